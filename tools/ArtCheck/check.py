@@ -13,7 +13,7 @@ ART = Path(__file__).resolve().parents[2] / "assets" / "art"
 MAX_BYTES = 6000
 ELEMENTS = {"svg", "defs", "g", "path", "circle", "ellipse", "rect",
             "linearGradient", "radialGradient", "stop", "clipPath"}
-SIZES = {"food-": (128, 128), "avatar-": (260, 230), "frame-": (260, 260), "grill-": (340, 240)}
+SIZES = {"food-": (128, 128), "avatar-": (260, 230), "frame-": (260, 260)}
 
 
 def faults(file: Path):
