@@ -1,0 +1,1 @@
+Console.WriteLine("The stall is not open yet.");

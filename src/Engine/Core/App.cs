@@ -1,0 +1,77 @@
+namespace Engine;
+
+/// <summary>
+/// The whole frame on one page. A host starts the app, calls <see cref="Frame"/> for each frame and draws; the game
+/// runs the same in a window and headless.
+/// </summary>
+public static class App
+{
+    internal static IHost? Host { get; private set; }
+    public static bool IsRunning => Host != null;
+
+    /// <summary>Empties every room and starts the clocks at zero.</summary>
+    internal static void Start(IHost host, bool manualClock)
+    {
+        Stop();
+        Host = host;
+        MainThread.Take();
+        Culture.Fix();
+        Time.Reset(manualClock);
+    }
+
+    internal static void Stop()
+    {
+        if (Host == null) return;
+        Scenes.Clear();
+        Tweens.Clear();
+        Frames.Clear();
+        Routines.Clear();
+        DelayedCalls.Clear();
+        HookLists.Clear();
+        LayoutQueue.Clear();
+        ServiceRegistry.Clear();
+        Assets.Clear();
+        MainThread.Clear();
+        Screen.Clear();
+        Application.Clear();
+        Host = null;
+    }
+
+    /// <summary>One frame, all but the drawing.</summary>
+    internal static void Frame(float seconds)
+    {
+        Time.Advance(seconds);
+        Guard.Run(Scenes.Change, "Scene change");
+        HookLists.Start();
+        Input.Route();
+        Time.RunFixedSteps(FixedStep);
+        HookLists.Start();
+        HookLists.Frame();
+        MainThread.Drain();
+        DelayedCalls.Step();
+        Frames.Step();
+        Routines.StepAll();
+        Tweens.Advance(TweenStep.Normal);
+        Animations.Step();
+        HookLists.Late();
+        Tweens.Advance(TweenStep.Late);
+        PositionConstraint.ApplyAll();
+        LayoutQueue.Place();
+        Graveyard.Sweep();
+        Input.EndFrame();
+    }
+
+    private static void FixedStep()
+    {
+        HookLists.Fixed();
+        Frames.StepFixed();
+        Tweens.Advance(TweenStep.Fixed);
+    }
+}
+
+/// <summary>What the app needs from the thing that runs it.</summary>
+internal interface IHost
+{
+    void OpenUrl(string address);
+    void SetClipboard(string text);
+}

@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>Facts about the program, and the three notices that its window gives.</summary>
+public static class Application
+{
+    public static string Version { get; set; } = "1.0.0";
+    public static int VersionCode { get; set; } = 1;
+    public static string ProductName { get; set; } = "Grill Market";
+    public static string PackageId { get; set; } = "com.grillmarket.puzzle";
+    public static bool IsPaused { get; private set; }
+    public static bool IsFocused { get; private set; } = true;
+
+    /// <summary>Minimised or restored; doubles are possible.</summary>
+    public static event Action<bool>? Paused;
+    public static event Action<bool>? Focused;
+    /// <summary>The last moment to save; the program ends when all listeners are done.</summary>
+    public static event Action? Quitting;
+
+    /// <summary>Ends the program after the same notices as a closed window.</summary>
+    public static void Quit() => QuitAsked = true;
+    public static bool QuitAsked { get; internal set; }
+
+    /// <summary>Opens a web, mail or store address, silently when nothing takes it.</summary>
+    public static void OpenUrl(string address) => App.Host?.OpenUrl(address);
+    public static string Clipboard { set => App.Host?.SetClipboard(value); }
+
+    internal static void NoticePause(bool paused)
+    {
+        IsPaused = paused;
+        Tell(c => c.OnPause(paused));
+        Raise(Paused, paused);
+        if (paused) Preferences.Save();
+    }
+
+    internal static void NoticeFocus(bool focused)
+    {
+        IsFocused = focused;
+        Tell(c => c.OnFocus(focused));
+        Raise(Focused, focused);
+    }
+
+    internal static void NoticeQuit()
+    {
+        Tell(c => c.OnQuit());
+        if (Quitting != null)
+            foreach (var listener in Quitting.GetInvocationList().Cast<Action>()) Guard.Run(listener, "Quitting");
+        Preferences.Save();
+    }
+
+    private static void Raise(Action<bool>? notice, bool value)
+    {
+        if (notice == null) return;
+        foreach (var listener in notice.GetInvocationList().Cast<Action<bool>>()) Guard.Run(() => listener(value), "Notice");
+    }
+
+    private static void Tell(Action<Component> hook)
+    {
+        foreach (var component in Scenes.FindAll<Component>(includeInactive: true))
+            if (component is { Created: true, Hooks.AppNotices: true }) Guard.Run(component, hook);
+    }
+
+    internal static void Clear()
+    {
+        (Paused, Focused, Quitting, QuitAsked, IsPaused, IsFocused) = (null, null, null, false, false, true);
+    }
+}

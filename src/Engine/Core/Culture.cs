@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>One culture for all threads: texts and numbers look the same on every machine.</summary>
+internal static class Culture
+{
+    public static void Fix()
+    {
+        CultureInfo culture;
+        try { culture = new CultureInfo("en-US"); }
+        catch (CultureNotFoundException) { culture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); }
+        culture.DateTimeFormat.ShortDatePattern = "dd-MM-yyyy";
+        culture.DateTimeFormat.LongTimePattern = "HH:mm:ss";
+        culture.DateTimeFormat.ShortTimePattern = "HH:mm";
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = culture;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>The engine's log: always on, to the console and to whoever listens. Rich-text tags pass through.</summary>
+public static class Log
+{
+    /// <summary>Every line with its level, after it went to the console.</summary>
+    public static event Action<LogLevel, string>? Written;
+
+    /// <summary>Lines below this level stay off the console; listeners still get them.</summary>
+    public static LogLevel ConsoleLevel { get; set; } = LogLevel.Info;
+
+    public static void Info(string message) => Write(LogLevel.Info, message);
+    public static void Warning(string message) => Write(LogLevel.Warning, message);
+    public static void Error(string message) => Write(LogLevel.Error, message);
+    public static void Exception(Exception error, string where = "") =>
+        Write(LogLevel.Error, where.Length == 0 ? error.ToString() : where + ": " + error);
+
+    private static void Write(LogLevel level, string message)
+    {
+        if (level >= ConsoleLevel)
+            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(level == LogLevel.Info ? message : level + ": " + message);
+        Written?.Invoke(level, message);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>
+/// The three clocks. Scaled time stands still at <see cref="Scale"/> 0, unscaled time runs on, and real time
+/// also runs while the application is paused.
+/// </summary>
+public static class Time
+{
+    private const float LongestFrame = 1 / 3f;
+    private static readonly Stopwatch s_watch = Stopwatch.StartNew();
+    private static float s_scale = 1;
+    private static double s_now, s_unscaledNow, s_realOffset;
+
+    /// <summary>Scaled seconds since start, and the length of this frame. Inside a fixed step the length is the step's.</summary>
+    public static float Now => (float)s_now;
+    public static float Delta { get; private set; }
+
+    public static float UnscaledNow => (float)s_unscaledNow;
+    public static float UnscaledDelta { get; private set; }
+
+    /// <summary>Seconds since start, pauses included.</summary>
+    public static double RealNow => Manual ? s_realOffset : s_watch.Elapsed.TotalSeconds + s_realOffset;
+
+    /// <summary>Frame length averaged over the last frames; never 0 while time runs.</summary>
+    public static float SmoothDelta { get; private set; } = 1 / 60f;
+    public static int FrameNumber { get; private set; }
+    public static float FixedDelta => 0.02f;
+
+    /// <summary>Speed of scaled time, 0 to 8.</summary>
+    public static float Scale
+    {
+        get => s_scale;
+        set => s_scale = Math.Clamp(value, 0, 8);
+    }
+
+    /// <summary>True when a caller moves the clock (headless): real time then follows the frames.</summary>
+    internal static bool Manual { get; private set; }
+
+    internal static void Reset(bool manual)
+    {
+        Manual = manual;
+        s_now = s_unscaledNow = s_fixedRest = 0;
+        s_realOffset = manual ? 0 : -s_watch.Elapsed.TotalSeconds;
+        (Delta, UnscaledDelta, SmoothDelta, FrameNumber, s_scale) = (0, 0, 1 / 60f, 0, 1);
+    }
+
+    internal static void Advance(float seconds)
+    {
+        if (Manual) s_realOffset += seconds;
+        seconds = Math.Clamp(seconds, 0, LongestFrame);
+        FrameNumber++;
+        UnscaledDelta = seconds;
+        Delta = seconds * s_scale;
+        s_unscaledNow += UnscaledDelta;
+        s_now += Delta;
+        if (Delta > 0) SmoothDelta += (Delta - SmoothDelta) * .2f;
+    }
+
+    /// <summary>A pause that only real time sees.</summary>
+    internal static void SkipReal(double seconds)
+    {
+        if (Manual) s_realOffset += seconds;
+    }
+
+    private static double s_fixedRest;
+
+    internal static void RunFixedSteps(Action step)
+    {
+        s_fixedRest += Delta;
+        var frame = Delta;
+        while (s_fixedRest >= FixedDelta)
+        {
+            s_fixedRest -= FixedDelta;
+            Delta = FixedDelta;
+            step();
+        }
+        Delta = frame;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>The folders that the game may write to.</summary>
+public static class Files
+{
+    /// <summary>Saved data of this player. Set before the start, or the system's usual place.</summary>
+    public static string DataFolder { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "GrillMarket");
+
+    public static string InData(string name) => Path.Combine(DataFolder, name);
+
+    /// <summary>Writes a whole text so that a crash leaves the old or the new one; missing folders are made.</summary>
+    public static void Replace(string path, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path + ".new", text);
+        File.Move(path + ".new", path, overwrite: true);
+    }
+
+    /// <summary>The path itself, or "name(1).ext" and so on when it is taken.</summary>
+    public static string FreeName(string path)
+    {
+        if (!File.Exists(path)) return path;
+        var stem = Path.Combine(Path.GetDirectoryName(path) ?? "", Path.GetFileNameWithoutExtension(path));
+        for (var i = 1; ; i++)
+            if ($"{stem}({i}){Path.GetExtension(path)}" is var free && !File.Exists(free)) return free;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>
+/// Small values by key that outlive the program. A write is visible at once and reaches the disk at <see cref="Save"/>,
+/// at pause and at quit, all of it or nothing of it.
+/// </summary>
+public static partial class Preferences
+{
+    private static readonly Dictionary<string, object> s_values = [];
+
+    public static bool Has(string key) => s_values.ContainsKey(key);
+    public static int GetInt(string key, int otherwise = 0) => s_values.GetValueOrDefault(key) is int value ? value : otherwise;
+    public static float GetFloat(string key, float otherwise = 0) => s_values.GetValueOrDefault(key) is float value ? value : otherwise;
+    public static string GetText(string key, string otherwise = "") => s_values.GetValueOrDefault(key) as string ?? otherwise;
+    public static bool GetBool(string key, bool otherwise = false) => GetInt(key, otherwise ? 1 : 0) != 0;
+
+    public static void Set(string key, int value) => Put(key, value);
+    public static void Set(string key, float value) => Put(key, value);
+    public static void Set(string key, string value) => Put(key, value);
+    public static void Set(string key, bool value) => Put(key, value ? 1 : 0);
+    public static void Delete(string key) => Remove(key);
+    public static void DeleteAll() => RemoveAll();
+}

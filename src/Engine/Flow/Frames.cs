@@ -1,0 +1,121 @@
+namespace Engine;
+
+/// <summary>
+/// Waits for tasks on the frame loop. A task runs at once up to its first wait, resumes in the update step, and goes
+/// on while its object is inactive: test your objects after a wait, or pass a token.
+/// </summary>
+public static class Frames
+{
+    private static readonly List<Wait> s_waits = [];
+
+    public static Task Next(CancellationToken token = default) => Count(1, token);
+
+    /// <summary>Waits for n frames.</summary>
+    public static Task Count(int frames, CancellationToken token = default)
+    {
+        var last = Time.FrameNumber + Math.Max(1, frames);
+        return Add(() => Time.FrameNumber >= last, token);
+    }
+
+    /// <summary>Scaled seconds, cut to whole milliseconds; ends in a later frame.</summary>
+    public static Task Seconds(float seconds, CancellationToken token = default) => Milliseconds((int)(seconds * 1000), token);
+
+    public static Task Milliseconds(int milliseconds, CancellationToken token = default)
+    {
+        var end = Time.Now + milliseconds / 1000f - 1e-5f;
+        return Add(() => Time.Now >= end, token);
+    }
+
+    public static Task UnscaledSeconds(float seconds, CancellationToken token = default)
+    {
+        var end = Time.UnscaledNow + seconds - 1e-5f;
+        return Add(() => Time.UnscaledNow >= end, token);
+    }
+
+    public static Task RealSeconds(double seconds, CancellationToken token = default)
+    {
+        var end = Time.RealNow + seconds;
+        return Add(() => Time.RealNow >= end, token);
+    }
+
+    /// <summary>Tested at once, then once a frame.</summary>
+    public static Task Until(Func<bool> condition, CancellationToken token = default)
+    {
+        if (token.IsCancellationRequested) return Task.FromCanceled(token);
+        return condition() ? Task.CompletedTask : Add(condition, token);
+    }
+
+    /// <summary>Like <see cref="Until"/>, for at most this many unscaled seconds. Tells whether the condition came true.</summary>
+    public static async Task<bool> UntilOrTimeout(Func<bool> condition, float seconds, CancellationToken token = default)
+    {
+        var (met, waited) = (false, 0f);
+        await Until(() => (met = condition()) || (waited += Time.UnscaledDelta) >= seconds, token);
+        return met;
+    }
+
+    /// <summary>The next fixed step.</summary>
+    public static Task NextFixedStep(CancellationToken token = default)
+    {
+        if (token.IsCancellationRequested) return Task.FromCanceled(token);
+        var wait = new Wait(null, token);
+        s_fixed.Add(wait);
+        return wait.Done.Task;
+    }
+
+    private static readonly List<Wait> s_fixed = [];
+
+    private static Task Add(Func<bool> over, CancellationToken token)
+    {
+        if (token.IsCancellationRequested) return Task.FromCanceled(token);
+        var wait = new Wait(over, token);
+        s_waits.Add(wait);
+        return wait.Done.Task;
+    }
+
+    internal static void Step() => Run(s_waits);
+    internal static void StepFixed() => Run(s_fixed);
+
+    private static void Run(List<Wait> waits)
+    {
+        var count = waits.Count;
+        for (var i = 0; i < count; i++) waits[i].Test();
+        waits.RemoveAll(static w => w.Done.Task.IsCompleted);
+    }
+
+    internal static void Clear()
+    {
+        s_waits.Clear();
+        s_fixed.Clear();
+    }
+
+    private sealed class Wait(Func<bool>? over, CancellationToken token)
+    {
+        public readonly TaskCompletionSource Done = new();
+
+        public void Test()
+        {
+            if (Done.Task.IsCompleted) return;
+            if (token.IsCancellationRequested)
+            {
+                Done.TrySetCanceled(token);
+                return;
+            }
+            try
+            {
+                if (over == null || over()) Done.TrySetResult();
+            }
+            catch (Exception error) { Done.TrySetException(error); }
+        }
+    }
+}
+
+public static class TaskExtensions
+{
+    /// <summary>Lets a task run on its own: a failure is logged once, a cancellation is not.</summary>
+    public static async void Forget(this Task task, string where = "")
+    {
+        try { await task; }
+        catch (OperationCanceledException) { }
+        catch (Exception error) { Log.Exception(error, where); }
+    }
+}

@@ -1,0 +1,130 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>
+/// A run of steps spread over frames. A step may yield nothing (next frame), a <see cref="Pause"/>, a task, another
+/// routine, or inner steps, which run to their end in place: inner steps that end at once cost no frame.
+/// </summary>
+public sealed class Routine : IStaysBehind
+{
+    private readonly Stack<IEnumerator> _steps = new();
+    private Pause? _pause;
+    private Routine? _other;
+    private Task? _task;
+    private TaskCompletionSource? _ended;
+
+    internal Routine(Component host, IEnumerator steps)
+    {
+        Host = host;
+        _steps.Push(steps);
+    }
+
+    public Component Host { get; }
+    public bool IsDone { get; private set; }
+
+    /// <summary>Ends when the routine does, also when it is stopped; at the earliest in the next frame.</summary>
+    public Task AsTask() => IsDone ? Frames.Next() : (_ended ??= new()).Task;
+
+    public void Stop()
+    {
+        if (IsDone) return;
+        IsDone = true;
+        while (_steps.TryPop(out var steps)) (steps as IDisposable)?.Dispose();
+        _ended?.SetResult();
+    }
+
+    /// <summary>One frame's share of the work.</summary>
+    internal void Step()
+    {
+        if (IsDone || StillWaiting()) return;
+        while (!IsDone && _steps.TryPeek(out var steps))
+        {
+            bool more;
+            try { more = steps.MoveNext(); }
+            catch (Exception error)
+            {
+                if (error is not OperationCanceledException) Log.Exception(error, Host.ToString());
+                Stop();
+                return;
+            }
+            if (IsDone) return; // it stopped itself
+            if (!more)
+            {
+                _steps.Pop();
+                continue;
+            }
+            if (steps.Current is IEnumerator inner)
+            {
+                _steps.Push(inner);
+                continue;
+            }
+            if (WaitFor(steps.Current)) return;
+        }
+        Stop();
+    }
+
+    private bool StillWaiting()
+    {
+        if (_pause != null && !_pause.IsOver()) return true;
+        if (_other is { IsDone: false }) return true;
+        if (_task is { IsCompleted: false }) return true;
+        if (_task is { IsFaulted: true }) Log.Exception(_task.Exception!.InnerException!, Host.ToString());
+        (_pause, _other, _task) = (null, null, null);
+        return false;
+    }
+
+    private bool WaitFor(object? what)
+    {
+        switch (what)
+        {
+            case null: return true;
+            case Pause pause:
+                pause.Begin();
+                _pause = pause;
+                return !pause.MayEndAtOnce || !pause.IsOver();
+            case Routine other:
+                _other = other;
+                return !other.IsDone;
+            case Task task:
+                _task = task;
+                return !task.IsCompleted;
+            default: throw new InvalidOperationException($"A routine cannot wait for {what.GetType().Name}");
+        }
+    }
+}
+
+/// <summary>Steps all running routines, in the order of their start.</summary>
+internal static class Routines
+{
+    private static readonly List<Routine> s_running = [];
+
+    public static Routine Start(Component host, IEnumerator steps)
+    {
+        var routine = new Routine(host, steps);
+        if (host.Owner is not { ActiveInHierarchy: true })
+        {
+            Log.Error($"{host} is not active: its routine does not start");
+            routine.Stop();
+            return routine;
+        }
+        routine.Step();
+        if (!routine.IsDone) s_running.Add(routine);
+        return routine;
+    }
+
+    public static void StopAllOf(Component host)
+    {
+        for (var i = 0; i < s_running.Count; i++)
+            if (s_running[i].Host == host) s_running[i].Stop();
+    }
+
+    public static void StepAll()
+    {
+        var count = s_running.Count;
+        for (var i = 0; i < count; i++) s_running[i].Step();
+        s_running.RemoveAll(static r => r.IsDone);
+    }
+
+    public static void Clear() => s_running.Clear();
+}

@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>
+/// The game without window, sound card or waiting: the caller moves the clock. Taps, drags and keys take the same way
+/// as real ones, and any frame can be saved as a picture.
+/// </summary>
+public sealed class HeadlessApp : IDisposable, IHost
+{
+    public const float FrameTime = 1 / 60f;
+
+    public HeadlessApp(int width = 1080, int height = 1920)
+    {
+        Screen.Resize(width, height);
+        App.Start(this, manualClock: true);
+    }
+
+    /// <summary>Addresses that the game asked to open.</summary>
+    public List<string> OpenedUrls { get; } = [];
+    public string ClipboardText { get; private set; } = "";
+
+    /// <summary>One frame.</summary>
+    public void Step(float seconds = FrameTime) => App.Frame(seconds);
+
+    /// <summary>Frames for this long.</summary>
+    public void Run(float seconds)
+    {
+        for (var end = Time.RealNow + seconds - 1e-4; Time.RealNow < end;) Step();
+    }
+
+    /// <summary>Frames until the condition holds; an error after so many seconds of play.</summary>
+    public void RunUntil(Func<bool> condition, float limit = 30, string what = "the condition")
+    {
+        for (var end = Time.RealNow + limit; !condition(); Step())
+            if (Time.RealNow > end) throw new TimeoutException($"Waited {limit} s for {what}");
+    }
+
+    /// <summary>Lets an asynchronous piece of game code run to its end.</summary>
+    public T Await<T>(Task<T> task, float limit = 30)
+    {
+        RunUntil(() => task.IsCompleted, limit, "a task");
+        return task.GetAwaiter().GetResult();
+    }
+
+    public void Await(Task task, float limit = 30)
+    {
+        RunUntil(() => task.IsCompleted, limit, "a task");
+        task.GetAwaiter().GetResult();
+    }
+
+    public void SetPaused(bool paused) => Application.NoticePause(paused);
+    public void SetFocused(bool focused) => Application.NoticeFocus(focused);
+    public void Quit() => Application.NoticeQuit();
+
+    void IHost.OpenUrl(string address) => OpenedUrls.Add(address);
+    void IHost.SetClipboard(string text) => ClipboardText = text;
+
+    public void Dispose() => App.Stop();
+}

@@ -1,0 +1,60 @@
+namespace Engine;
+
+/// <summary>Something drawn inside a rectangle of a canvas, in the order of the tree.</summary>
+public abstract partial class Graphic : Component, INeedsRect, ITinted
+{
+    public Color Color { get; set; } = Color.White;
+    /// <summary>Whether it stops pointers; also while its alpha is 0.</summary>
+    public virtual bool CatchesPointer { get; set; }
+    /// <summary>Greyed, as for things that are locked.</summary>
+    public Look Look { get; set; }
+}
+
+public enum Look { Default, Grayscale, Shiny }
+public enum ImageKind { Simple, Sliced, Tiled, Filled }
+public enum FillOrigin { Left, Right, Down, Up, Radial }
+
+/// <summary>A picture in a rectangle. A sprite with borders is sliced unless told otherwise.</summary>
+public partial class Image : Graphic
+{
+    public Image() => CatchesPointer = true;
+    public Image(string art) : this() => Sprite = Art.Get(art);
+
+    public Sprite? Sprite { get; set; }
+    public ImageKind Kind { get; set; }
+    /// <summary>The visible share of a filled image, 0 to 1.</summary>
+    public float FillAmount { get; set; } = 1;
+    public FillOrigin FillOrigin { get; set; }
+    /// <summary>Size of a sliced image's corners: 2 makes them half as large.</summary>
+    public float PixelsPerUnitMultiplier { get; set; } = 1;
+    /// <summary>Keeps the picture's proportions inside the rectangle.</summary>
+    public bool KeepAspect { get; set; }
+    /// <summary>Off: children are drawn, the picture is not.</summary>
+    public bool Visible { get; set; } = true;
+
+    /// <summary>Takes the sprite's own size.</summary>
+    public void SetNativeSize()
+    {
+        if (Sprite != null) Rect.Size = Sprite.Size;
+    }
+}
+
+/// <summary>
+/// Text in a rectangle, with the tags b, i, u, color, size and br. Long texts shrink to <see cref="MinSize"/>, then wrap.
+/// </summary>
+public partial class Label : Graphic
+{
+    public string Text { get; set; } = "";
+    public TextStyle Style { get; set; } = TextStyle.Label;
+    public float FontSize { get; set; } = 40;
+    /// <summary>The smallest share of <see cref="FontSize"/> that a text may shrink to so that it fits.</summary>
+    public float MinSize { get; set; } = .7f;
+    public TextAlign Align { get; set; } = TextAlign.Center;
+    /// <summary>Off draws tags as they stand: names of other players.</summary>
+    public bool RichText { get; set; } = true;
+    public bool Wrap { get; set; } = true;
+    /// <summary>Room between lines, as a share of the letter size.</summary>
+    public float LineSpacing { get; set; } = 1.15f;
+    /// <summary>The shown number of letters, for typewriters; negative shows all.</summary>
+    public int VisibleLetters { get; set; } = -1;
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Order among created and start hooks: lower runs first, the default is 0.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class HookOrderAttribute(int order) : Attribute
+{
+    public int Order { get; } = order;
+}
+
+/// <summary>
+/// A piece of behaviour on a <see cref="SceneObject"/>. Override the hooks you need; the others cost nothing.
+/// Order: created (once, at first activation) → enabled (every activation) → start (once, before the first
+/// frame hook) → frame → late → disabled → destroyed.
+/// </summary>
+public abstract class Component
+{
+    private int _id;
+    private bool _enabled = true;
+    internal HookTable Hooks;
+    internal bool Created, Started, HooksEnabled, Dead;
+    internal byte Phases;
+
+    protected Component() => Hooks = HookTable.Of(GetType());
+
+    /// <summary>The object that carries this component; set before any hook runs.</summary>
+    public SceneObject Owner { get; internal set; } = null!;
+    public Transform Transform => Owner.Transform;
+    /// <summary>The rectangle of an interface object; asking for it turns a plain object into one.</summary>
+    public UiRect Rect => Owner.Rect;
+    public string Name { get => Owner.Name; set => Owner.Name = value; }
+    /// <summary>Unique in the run, never 0.</summary>
+    public int InstanceId => _id != 0 ? _id : _id = Ids.Next();
+
+    /// <summary>Off means no frame, late or pointer step; routines go on.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value) return;
+            _enabled = value;
+            if (Owner is { ActiveInHierarchy: true } && Created) Activation.Switch(this, value);
+        }
+    }
+
+    public bool IsActiveAndEnabled => _enabled && !Dead && Owner is { ActiveInHierarchy: true };
+
+    protected internal virtual void OnCreated() { }
+    protected internal virtual void OnEnabled() { }
+    protected internal virtual void OnStart() { }
+    protected internal virtual void OnFixedStep() { }
+    protected internal virtual void OnFrame() { }
+    protected internal virtual void OnLateFrame() { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void OnDestroyed() { }
+    protected internal virtual void OnParentChanged() { }
+    /// <summary>The application was minimised or came back; switched-off components hear it too.</summary>
+    protected internal virtual void OnPause(bool paused) { }
+    protected internal virtual void OnFocus(bool focused) { }
+    protected internal virtual void OnQuit() { }
+
+    public T? Get<T>() where T : class => Owner.Get<T>();
+    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Owner.Get<T>()) != null;
+
+    /// <summary>Runs at once up to its first wait, then once a frame, until it ends or its object is deactivated.</summary>
+    public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+    public void StopAllRoutines() => Routines.StopAllOf(this);
+
+    /// <summary>Calls once after scaled seconds, also while the object is inactive; dropped at destruction.</summary>
+    public DelayedCall After(float seconds, Action call) => DelayedCalls.Add(this, seconds, call);
+
+    public override string ToString() => $"{Owner?.Name ?? "?"} ({GetType().Name})";
+}
+
+/// <summary>Ids in steps of 1,024: callers build tween ids by adding small numbers to them.</summary>
+internal static class Ids
+{
+    private static int s_last = 1_000_000;
+    public static int Next() => s_last += 1024;
+}

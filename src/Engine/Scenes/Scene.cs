@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>A named set of root objects. Everything live belongs to one.</summary>
+public sealed class Scene
+{
+    internal readonly List<SceneObject> RootList = [];
+
+    internal Scene(string name, int buildIndex) => (Name, BuildIndex) = (name, buildIndex);
+
+    public string Name { get; }
+    /// <summary>A fixed number per scene name; −1 for scenes that were not defined.</summary>
+    public int BuildIndex { get; }
+    public IReadOnlyList<SceneObject> Roots => RootList;
+
+    /// <summary>Wakes an object built with <c>new</c> at this scene's root.</summary>
+    public SceneObject Add(SceneObject root)
+    {
+        if (root.Scene == null && root.Parent == null)
+        {
+            root.MoveToScene(this);
+            RootList.Add(root);
+            Activation.Refresh(root);
+        }
+        else
+        {
+            root.SetParent(null);
+        }
+        return root;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Engine;
+
+/// <summary>The scenes that the game defines, the active one, and searches through all live objects.</summary>
+public static class Scenes
+{
+    private static readonly Dictionary<string, (int Index, Action<Scene> Build)> s_defined = [];
+
+    public static Scene Active { get; private set; } = new("Empty", -1);
+    /// <summary>Home of objects that survive scene loads.</summary>
+    public static Scene Kept { get; private set; } = new("Kept", -1);
+
+    /// <summary>Raised when the new scene's objects are awake.</summary>
+    public static event Action<Scene>? Loaded;
+
+    public static void Define(string name, int buildIndex, Action<Scene> build) => s_defined[name] = (buildIndex, build);
+    public static bool IsDefined(string name) => s_defined.ContainsKey(name);
+
+    /// <summary>Ends the active scene's objects, then builds and wakes the new ones, between two frames.</summary>
+    public static Task LoadAsync(string name)
+    {
+        if (!s_defined.ContainsKey(name)) throw new ArgumentException("No such scene: " + name);
+        var done = new TaskCompletionSource();
+        s_waiting = (name, done);
+        return done.Task;
+    }
+
+    private static (string Name, TaskCompletionSource Done)? s_waiting;
+
+    /// <summary>Called by the loop where no hook is running.</summary>
+    internal static void Change()
+    {
+        if (s_waiting is not { } wanted) return;
+        s_waiting = null;
+        // Old objects hear their last hooks while their scene is still the active one.
+        foreach (var root in Active.RootList.ToArray()) root.DestroyNow();
+        var (index, build) = s_defined[wanted.Name];
+        Active = new Scene(wanted.Name, index);
+        Guard.Run(() => build(Active), "Scene " + wanted.Name);
+        Guard.Run(() => Loaded?.Invoke(Active), "Scene " + wanted.Name);
+        wanted.Done.SetResult();
+    }
+
+    internal static void Clear()
+    {
+        s_waiting = null;
+        foreach (var scene in (Scene[])[Active, Kept])
+            foreach (var root in scene.RootList.ToArray()) root.DestroyNow();
+        (Active, Kept) = (new("Empty", -1), new("Kept", -1));
+        s_defined.Clear();
+        Loaded = null;
+    }
+
+    /// <summary>All roots: the active scene's first, then the kept ones.</summary>
+    public static IEnumerable<SceneObject> Roots => Active.RootList.Concat(Kept.RootList);
+
+    /// <summary>The first active component of a type, or none.</summary>
+    public static T? FindFirst<T>(bool includeInactive = false) where T : class
+    {
+        foreach (var scene in (ReadOnlySpan<Scene>)[Active, Kept])
+            foreach (var root in scene.RootList)
+                if (root.GetInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>All components of a type, the oldest first.</summary>
+    public static List<T> FindAll<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in Roots) root.Collect(found, includeInactive);
+        return [.. found.OrderBy(c => (c as Component)?.InstanceId ?? 0)];
+    }
+
+    public static SceneObject? FindByTag(string tag)
+    {
+        foreach (var root in Roots)
+            if (ByTag(root) is { } found) return found;
+        return null;
+
+        SceneObject? ByTag(SceneObject o)
+        {
+            if (!o.ActiveInHierarchy) return null;
+            if (o.Tag == tag) return o;
+            foreach (var child in o.Children)
+                if (ByTag(child) is { } found) return found;
+            return null;
+        }
+    }
+}

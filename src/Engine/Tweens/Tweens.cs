@@ -1,0 +1,59 @@
+namespace Engine;
+
+/// <summary>Moves all running tweens in the order of their making.</summary>
+internal static class Tweens
+{
+    private static readonly List<Tween> s_running = new(500);
+
+    public static Tween Add(Tween tween)
+    {
+        s_running.Add(tween);
+        return tween;
+    }
+
+    public static void Remove(Tween tween) => s_running.Remove(tween);
+    public static int Count => s_running.Count;
+
+    public static void Advance(TweenStep step)
+    {
+        var count = s_running.Count; // those made now move from the next step on
+        for (var i = 0; i < count; i++)
+        {
+            var tween = s_running[i];
+            if (tween.Step != step || !tween.IsActive) continue;
+            var seconds = step == TweenStep.Fixed ? Time.FixedDelta : tween.IsUnscaled ? Time.UnscaledDelta : Time.Delta;
+            try { tween.Advance(seconds); }
+            catch (Exception error)
+            {
+                Log.Exception(error, "Tween of " + tween.Target);
+                tween.Kill();
+            }
+        }
+        if (step != TweenStep.Late) return;
+        s_running.RemoveAll(static t => !t.IsActive);
+    }
+
+    public static int KillAll(object key, bool complete)
+    {
+        var killed = 0;
+        for (var i = 0; i < s_running.Count; i++)
+        {
+            var tween = s_running[i];
+            if (!tween.IsActive || !Matches(tween, key)) continue;
+            tween.Kill(complete);
+            killed++;
+        }
+        return killed;
+    }
+
+    public static bool Any(object key)
+    {
+        foreach (var tween in s_running)
+            if (tween.IsActive && Matches(tween, key)) return true;
+        return false;
+    }
+
+    private static bool Matches(Tween tween, object key) => Equals(tween.Tag, key) || ReferenceEquals(tween.Target, key);
+
+    public static void Clear() => s_running.Clear();
+}

@@ -1,0 +1,2 @@
+// The engine has one app per process, so these tests take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -1,0 +1,7 @@
+namespace Stages;
+
+[Stages]
+public static class TweenStages
+{
+    public static Stage Nothing => new(() => { });
+}

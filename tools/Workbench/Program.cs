@@ -1,0 +1,1 @@
+Console.WriteLine("stages, shots, bench");
