@@ -21,6 +21,7 @@ public abstract class Visual : Component, ITinted
     public bool Visible { get; set; } = true;
     /// <summary>The box around it in world units.</summary>
     public abstract Area Bounds { get; }
+    protected internal abstract void Draw(DrawContext context);
 }
 
 /// <summary>A sprite in the world.</summary>
@@ -43,6 +44,8 @@ public sealed partial class SpriteRenderer : Visual
             return Transform.WorldBounds(new(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y));
         }
     }
+
+    protected internal override void Draw(DrawContext context) { }
 }
 
 /// <summary>A shape that lets masked sprites through whose order lies between its back and front order.</summary>
@@ -71,6 +74,7 @@ public sealed partial class WorldText : Visual
     public float FontSize { get; set; } = 40;
     public TextAlign Align { get; set; } = TextAlign.Center;
     public override Area Bounds => Transform.WorldBounds(default);
+    protected internal override void Draw(DrawContext context) { }
 }
 
 public static class BoundsExtensions

@@ -8,6 +8,8 @@ public abstract partial class Graphic : Component, INeedsRect, ITinted
     public virtual bool CatchesPointer { get; set; }
     /// <summary>Greyed, as for things that are locked.</summary>
     public Look Look { get; set; }
+    /// <summary>Draws inside <see cref="UiRect.LocalArea"/>, turned upside down as the context says.</summary>
+    protected internal virtual void Draw(DrawContext context) { }
 }
 
 public enum Look { Default, Grayscale, Shiny }
