@@ -1,3 +1,8 @@
+using System.Buffers;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
 namespace Engine;
 
 /// <summary>
@@ -5,16 +10,42 @@ namespace Engine;
 /// order, base class first; never properties, statics or maps. Absent lists are written as [] and absent texts as "".
 /// Reading goes into an existing object: present members replace, lists too; absent ones stay; unknown ones are ignored.
 /// </summary>
-public static partial class FieldJson
+public static class FieldJson
 {
-    public static string Write(object value, bool indented = false) => throw new NotImplementedException();
-    /// <summary>Raises <see cref="FormatException"/> for bad text.</summary>
-    public static void ReadInto(string json, object target) => throw new NotImplementedException();
+    // Letters of all languages stay readable; depth is limited so that a record that leads back to itself is an error.
+    private static readonly JsonWriterOptions s_tight = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, MaxDepth = 64 };
+    private static readonly JsonWriterOptions s_indented = s_tight with { Indented = true, NewLine = "\n" };
+
+    public static string Write(object value, bool indented = false)
+    {
+        var bytes = new ArrayBufferWriter<byte>(1024);
+        using (var writer = new Utf8JsonWriter(bytes, indented ? s_indented : s_tight))
+            FieldTable.Of(value.GetType()).Write(writer, value);
+        return Encoding.UTF8.GetString(bytes.WrittenSpan);
+    }
+
+    /// <summary>Raises <see cref="FormatException"/> for bad text, before anything of the target has changed.</summary>
+    public static void ReadInto(string json, object target)
+    {
+        var changes = new FieldChanges();
+        try
+        {
+            using var document = JsonDocument.Parse(json);
+            FieldTable.Of(target.GetType()).Read(document.RootElement, target, isNew: false, changes);
+        }
+        // A text with half an emoji, which no UTF-8 can hold, is refused with the second or third kind.
+        catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException)
+        {
+            throw new FormatException($"Unreadable {target.GetType().Name}: {error.Message}", error);
+        }
+        changes.Apply();
+    }
+
     public static T Read<T>(string json) where T : new()
     {
-        var target = new T();
+        object target = new T();
         ReadInto(json, target);
-        return target;
+        return (T)target;
     }
 }
 
@@ -31,4 +62,11 @@ public sealed class NotSavedAttribute : Attribute;
 public sealed class FormerNameAttribute(string name) : Attribute
 {
     public string Name { get; } = name;
+}
+
+/// <summary>A record whose saved fields mirror something else, such as the entries of a map.</summary>
+public interface ISavedMirror
+{
+    void BeforeWrite();
+    void AfterRead();
 }

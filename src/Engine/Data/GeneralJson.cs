@@ -1,25 +1,69 @@
+using System.Globalization;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
+[Flags]
+public enum JsonOptions
+{
+    None = 0,
+    Indented = 1,
+    /// <summary>Members that are none are left out.</summary>
+    NoNulls = 2,
+    /// <summary>Members that equal their type's default are left out.</summary>
+    NoDefaults = 4,
+    /// <summary>A member that leads back to an object being written is left out; otherwise it is an error.</summary>
+    SkipLoops = 8,
+    /// <summary>Reading puts new lists in the place of those that a constructor made.</summary>
+    ReplaceLists = 16,
+}
+
 /// <summary>
 /// The JSON of remote values, exports and server records: fields and properties, maps as objects, nulls written,
-/// enumerations as numbers. Reading fills lists that a constructor made; missing members keep their values.
+/// enumerations as numbers; <c>[JsonIgnore]</c> leaves a member out. Reading fills lists that a constructor made; missing
+/// members keep their values.
 /// </summary>
 public static class GeneralJson
 {
-    public static string Write(object? value, bool indented = false) =>
-        JsonConvert.SerializeObject(value, indented ? Formatting.Indented : Formatting.None);
+    public static string Write(object? value, JsonOptions options = JsonOptions.None)
+    {
+        var text = new StringWriter(CultureInfo.InvariantCulture) { NewLine = "\n" };
+        using (var writer = new JsonTextWriter(text)) Serializer(options).Serialize(writer, value);
+        return text.ToString();
+    }
 
     /// <summary>None for the literal null; raises <see cref="JsonException"/> for bad text.</summary>
-    public static T? Read<T>(string json) => JsonConvert.DeserializeObject<T>(json);
+    public static T? Read<T>(string json, JsonOptions options = JsonOptions.None)
+    {
+        using var reader = new JsonTextReader(new StringReader(json));
+        if (!reader.Read()) throw new JsonReaderException("There is no JSON in an empty text");
+        return Serializer(options).Deserialize<T>(reader);
+    }
 
+    /// <summary>False, with a warning, for bad text; false without one for none.</summary>
     public static bool TryRead<T>(string? json, [NotNullWhen(true)] out T? value)
     {
         value = default;
         if (string.IsNullOrWhiteSpace(json)) return false;
         try { value = Read<T>(json); }
-        catch (JsonException error) { Log.Warning("Unreadable JSON: " + error.Message); }
+        catch (JsonException error) { Log.Warning($"Unreadable {typeof(T).Name}: {error.Message}"); }
         return value != null;
     }
+
+    /// <summary>The text as a tree, for members whose form is not known beforehand.</summary>
+    public static JToken Parse(string json) => Read<JToken>(json) ?? JValue.CreateNull();
+
+    // Texts that look like dates stay as they are, and no text can choose the types that are made from it.
+    private static JsonSerializer Serializer(JsonOptions options) => JsonSerializer.Create(new()
+    {
+        Formatting = options.HasFlag(JsonOptions.Indented) ? Formatting.Indented : Formatting.None,
+        NullValueHandling = options.HasFlag(JsonOptions.NoNulls) ? NullValueHandling.Ignore : NullValueHandling.Include,
+        DefaultValueHandling = options.HasFlag(JsonOptions.NoDefaults) ? DefaultValueHandling.Ignore : DefaultValueHandling.Include,
+        ReferenceLoopHandling = options.HasFlag(JsonOptions.SkipLoops) ? ReferenceLoopHandling.Ignore : ReferenceLoopHandling.Error,
+        ObjectCreationHandling = options.HasFlag(JsonOptions.ReplaceLists) ? ObjectCreationHandling.Replace : ObjectCreationHandling.Auto,
+        DateParseHandling = DateParseHandling.None,
+        MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
+        CheckAdditionalContent = true,
+    });
 }

@@ -1,0 +1,82 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The saved fields of one record type, looked up once.</summary>
+internal sealed class FieldTable
+{
+    private static readonly ConcurrentDictionary<Type, FieldTable> s_tables = [];
+    private readonly List<SavedField> _fields = [];
+    private readonly Dictionary<string, SavedField> _byName = [];
+
+    private sealed record SavedField(FieldInfo Info, JsonEncodedText Name, FieldForm Form);
+
+    public static FieldTable Of(Type type) => s_tables.GetOrAdd(type, static t => new FieldTable(t));
+
+    private FieldTable(Type type)
+    {
+        var line = new Stack<Type>();
+        for (var t = type; t != null && t != typeof(object); t = t.BaseType) line.Push(t);
+        foreach (var declaring in line)
+            foreach (var field in declaring.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (IsSaved(field) && FieldForm.Of(field.FieldType) is { } form)
+                    _fields.Add(new(field, JsonEncodedText.Encode(field.Name), form));
+        foreach (var field in _fields) _byName[field.Info.Name] = field;
+        foreach (var field in _fields)
+            foreach (var former in field.Info.GetCustomAttributes<FormerNameAttribute>()) _byName.TryAdd(former.Name, field);
+    }
+
+    private static bool IsSaved(FieldInfo field) =>
+        !field.IsInitOnly && (field.IsPublic ? !field.IsDefined(typeof(NotSavedAttribute)) : field.IsDefined(typeof(SavedAttribute)));
+
+    public void Write(Utf8JsonWriter to, object record)
+    {
+        (record as ISavedMirror)?.BeforeWrite();
+        to.WriteStartObject();
+        foreach (var field in _fields)
+        {
+            to.WritePropertyName(field.Name);
+            field.Form.WriteObject(to, field.Info.GetValue(record));
+        }
+        to.WriteEndObject();
+    }
+
+    /// <summary>Fills a new record at once; changes to one that is in use wait until the whole text has proved good.</summary>
+    public void Read(JsonElement json, object record, bool isNew, FieldChanges changes)
+    {
+        if (json.ValueKind != JsonValueKind.Object) throw new JsonException($"{record.GetType().Name} needs an object, not {json.ValueKind}");
+        foreach (var member in json.EnumerateObject())
+        {
+            if (!_byName.TryGetValue(member.Name, out var field)) continue;
+            object? value;
+            try { value = field.Form.ReadObject(member.Value, field.Info.GetValue(record), changes); }
+            catch (Exception error) when (error is FormatException or OverflowException or InvalidOperationException)
+            {
+                throw new JsonException($"{record.GetType().Name}.{member.Name} cannot be {Short(member.Value)}", error);
+            }
+            if (isNew) field.Info.SetValue(record, value);
+            else changes.Set(record, field.Info, value);
+        }
+        if (record is ISavedMirror mirror) changes.Told(mirror);
+    }
+
+    private static string Short(JsonElement json) => json.GetRawText() is { Length: > 40 } text ? text[..40] + "…" : json.GetRawText();
+}
+
+/// <summary>What reading will do to records that are in use.</summary>
+internal sealed class FieldChanges
+{
+    private readonly List<(object Record, FieldInfo Field, object? Value)> _values = [];
+    private readonly List<ISavedMirror> _mirrors = [];
+
+    public void Set(object record, FieldInfo field, object? value) => _values.Add((record, field, value));
+    public void Told(ISavedMirror mirror) => _mirrors.Add(mirror);
+
+    public void Apply()
+    {
+        foreach (var (record, field, value) in _values) field.SetValue(record, value);
+        foreach (var mirror in _mirrors) mirror.AfterRead();
+    }
+}

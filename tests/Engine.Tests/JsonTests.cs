@@ -1,0 +1,159 @@
+using Engine;
+using Newtonsoft.Json;
+
+namespace EngineTests;
+
+public sealed class JsonTests
+{
+    public enum Heat { Cold, Warm = 5 }
+
+    public class Base
+    {
+        public int first = 1;
+        [Saved] private string _hidden = "h";
+        [NotSaved] public int skipped = 3;
+        public static int Shared = 4;
+        public int Property { get; set; } = 5;
+        public string Hidden => _hidden;
+    }
+
+    public struct Spot
+    {
+        public int x;
+        public List<int> items;
+    }
+
+    public sealed class Inner
+    {
+        public int a = 7, b = 8;
+    }
+
+    public sealed class Record : Base
+    {
+        public float share = .1f;
+        public double large = 1e21;
+        public long number = 1L << 60;
+        public bool on = true;
+        public Heat heat = Heat.Warm;
+        public string? text;
+        public List<string>? names;
+        public Spot[] spots = [new() { x = 2 }];
+        public Inner inner = new();
+        public Inner? absent;
+        public Dictionary<string, int> map = new() { ["a"] = 1 };
+        public Action? call;
+        public SceneObject? thing;
+        [FormerName("level")] public int m_level;
+    }
+
+    private const string Written = """{"first":1,"_hidden":"h","share":0.1,"large":1E+21,"number":1152921504606846976,"on":true,"heat":5,"text":"","names":[],"spots":[{"x":2,"items":[]}],"inner":{"a":7,"b":8},"absent":null,"m_level":0}""";
+
+    [Fact]
+    public void FieldJsonWritesFieldsInOrderAndLeavesNothingOut()
+    {
+        Assert.Equal(Written, FieldJson.Write(new Record()));
+        Assert.Equal("{}", FieldJson.Write(new object()));
+        Assert.Equal(Written, FieldJson.Write(FieldJson.Read<Record>(Written)));
+    }
+
+    [Fact]
+    public void FieldJsonReadsIntoWhatIsThere()
+    {
+        var record = new Record { names = ["old"], text = "kept" };
+        var inner = record.inner;
+        FieldJson.ReadInto("""{"names":["new","two"],"inner":{"b":1},"level":3,"heat":"Cold","number":12.0,"share":2,"unknown":{"a":[1]},"Property":9}""", record);
+        Assert.Equal(["new", "two"], record.names);
+        Assert.Equal(("kept", 3, Heat.Cold, 12L, 2f, 5), (record.text, record.m_level, record.heat, record.number, record.share, record.Property));
+        Assert.Same(inner, record.inner);
+        Assert.Equal((7, 1), (inner.a, inner.b));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[1]")]
+    [InlineData("null")]
+    [InlineData("{\"first\":9,")]
+    [InlineData("{\"first\":9,\"names\":{}}")]
+    [InlineData("{\"first\":9,\"inner\":{\"a\":0,\"b\":\"many\"}}")]
+    [InlineData("{\"first\":99999999999}")]
+    public void BadFieldJsonRaisesAndChangesNothing(string json)
+    {
+        var record = new Record();
+        Assert.Throws<FormatException>(() => FieldJson.ReadInto(json, record));
+        Assert.Equal(Written, FieldJson.Write(record));
+    }
+
+    [Theory]
+    [InlineData("Phở \"bò\" \\ / <b>\n\t\u0001")]
+    [InlineData("🍡 skewer")]
+    public void TextsReadBackEqualInBothKinds(string text)
+    {
+        Assert.Equal(text, FieldJson.Read<Record>(FieldJson.Write(new Record { text = text })).text);
+        Assert.Equal(text, GeneralJson.Read<string>(GeneralJson.Write(text)));
+    }
+
+    [Fact]
+    public void HalfAnEmojiDoesNotSpoilASave() =>
+        Assert.Equal("cut \uFFFD", FieldJson.Read<Record>(FieldJson.Write(new Record { text = "cut \uD83C" })).text);
+
+    [Theory]
+    [InlineData(0f, 1.5f, 100f, .1f, 1e-7f, float.MaxValue, float.NaN)]
+    public void FloatsReadBackEqual(params float[] values)
+    {
+        foreach (var value in values)
+            Assert.Equal(value, FieldJson.Read<Record>(FieldJson.Write(new Record { share = value })).share);
+    }
+
+    public sealed class Remote
+    {
+        public List<int> levels = [1];
+        public int[] fixedOnes = [1];
+        public float rate = 1;
+        public string? name;
+        public Heat heat = Heat.Warm;
+        public bool Enabled { get; set; }
+        [JsonIgnore] public int Ignored => 3;
+        public Remote? self;
+    }
+
+    public static TheoryData<object?, JsonOptions, string> Forms => new()
+    {
+        { new Remote(), JsonOptions.None, """{"levels":[1],"fixedOnes":[1],"rate":1.0,"name":null,"heat":5,"self":null,"Enabled":false}""" },
+        { new Remote { heat = Heat.Cold }, JsonOptions.NoNulls | JsonOptions.NoDefaults, """{"levels":[1],"fixedOnes":[1],"rate":1.0}""" },
+        { new Dictionary<string, object?> { ["a"] = 1, ["b"] = null }, JsonOptions.None, """{"a":1,"b":null}""" },
+        { new Dictionary<string, int> { ["a"] = 1 }, JsonOptions.Indented, "{\n  \"a\": 1\n}" },
+        { new DateTime(2024, 3, 5, 14, 7, 9, DateTimeKind.Utc), JsonOptions.None, "\"2024-03-05T14:07:09Z\"" },
+        { new DateTime(2024, 3, 5, 14, 7, 9, 500), JsonOptions.None, "\"2024-03-05T14:07:09.5\"" },
+        { double.MinValue, JsonOptions.None, "-1.7976931348623157E+308" },
+        { null, JsonOptions.None, "null" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Forms))]
+    public void GeneralJsonWritesTheseForms(object? value, JsonOptions options, string json) => Assert.Equal(json, GeneralJson.Write(value, options));
+
+    [Fact]
+    public void GeneralJsonFillsListsUnlessToldOtherwise()
+    {
+        const string json = """{"LEVELS":[2],"fixedOnes":[2],"heat":"Cold","enabled":true,"more":1}""";
+        var (filled, replaced) = (GeneralJson.Read<Remote>(json)!, GeneralJson.Read<Remote>(json, JsonOptions.ReplaceLists)!);
+        Assert.Equal([1, 2], filled.levels);
+        Assert.Equal([2], replaced.levels);
+        Assert.Equal([2], filled.fixedOnes);
+        Assert.Equal((1f, Heat.Cold, true), (filled.rate, filled.heat, filled.Enabled));
+    }
+
+    [Fact]
+    public void GeneralJsonTellsBadTextFromNone()
+    {
+        Assert.Null(GeneralJson.Read<Remote>("null"));
+        foreach (var bad in (string[])["", "{", "{} x", "{\"rate\":\"fast\"}"])
+            Assert.ThrowsAny<JsonException>(() => GeneralJson.Read<Remote>(bad));
+        Assert.False(GeneralJson.TryRead<Remote>("{", out _));
+        Assert.Equal(double.MinValue, GeneralJson.Read<double>(GeneralJson.Write(double.MinValue)));
+        Assert.Equal("2024-03-05T14:07:09Z", (string?)GeneralJson.Parse("""{"at":"2024-03-05T14:07:09Z"}""")["at"]);
+        var loop = new Remote();
+        loop.self = loop;
+        Assert.DoesNotContain("self", GeneralJson.Write(loop, JsonOptions.SkipLoops));
+    }
+}
