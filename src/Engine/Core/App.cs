@@ -9,14 +9,18 @@ public static class App
     internal static IHost? Host { get; private set; }
     public static bool IsRunning => Host != null;
 
-    /// <summary>Empties every room and starts the clocks at zero.</summary>
-    internal static void Start(IHost host, bool manualClock)
+    /// <summary>Raised after the rooms were emptied: code that keeps static state for one run drops it here.</summary>
+    public static event Action? Stopped;
+
+    /// <summary>Empties every room and starts the clocks at zero. A start date means that the host moves the clocks.</summary>
+    internal static void Start(IHost host, int seed, DateTime? manualClock)
     {
         Stop();
         Host = host;
         MainThread.Take();
         Culture.Fix();
         Time.Reset(manualClock);
+        Dice.Start(seed);
     }
 
     internal static void Stop()
@@ -35,6 +39,7 @@ public static class App
         Screen.Clear();
         Application.Clear();
         Host = null;
+        Stopped?.Invoke();
     }
 
     /// <summary>One frame, all but the drawing.</summary>

@@ -23,6 +23,10 @@ public static class Time
     /// <summary>Seconds since start, pauses included.</summary>
     public static double RealNow => Manual ? s_realOffset : s_watch.Elapsed.TotalSeconds + s_realOffset;
 
+    /// <summary>The device's clock. Headless it starts where the host says, and follows the frames.</summary>
+    public static DateTime UtcNow => Manual ? s_start.AddSeconds(RealNow) : DateTime.UtcNow;
+    private static DateTime s_start;
+
     /// <summary>Frame length averaged over the last frames; never 0 while time runs.</summary>
     public static float SmoothDelta { get; private set; } = 1 / 60f;
     public static int FrameNumber { get; private set; }
@@ -38,9 +42,10 @@ public static class Time
     /// <summary>True when a caller moves the clock (headless): real time then follows the frames.</summary>
     internal static bool Manual { get; private set; }
 
-    internal static void Reset(bool manual)
+    internal static void Reset(DateTime? start)
     {
-        Manual = manual;
+        var manual = Manual = start != null;
+        s_start = start ?? default;
         s_now = s_unscaledNow = s_fixedRest = 0;
         s_realOffset = manual ? 0 : -s_watch.Elapsed.TotalSeconds;
         (Delta, UnscaledDelta, SmoothDelta, FrameNumber, s_scale) = (0, 0, 1 / 60f, 0, 1);

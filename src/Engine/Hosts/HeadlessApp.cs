@@ -8,11 +8,15 @@ public sealed class HeadlessApp : IDisposable, IHost
 {
     public const float FrameTime = 1 / 60f;
 
-    public HeadlessApp(int width = 1080, int height = 1920)
+    /// <summary>A Wednesday morning, unless told otherwise. The same seed gives the same game.</summary>
+    public HeadlessApp(int width = 1080, int height = 1920, int seed = 1, DateTime? date = null)
     {
         Screen.Resize(width, height);
-        App.Start(this, manualClock: true);
+        App.Start(this, seed, date ?? new DateTime(2025, 3, 5, 9, 0, 0, DateTimeKind.Utc));
     }
+
+    /// <summary>The program was away for this long: only the real clock and the date see it.</summary>
+    public void Skip(double seconds) => Time.SkipReal(seconds);
 
     /// <summary>Addresses that the game asked to open.</summary>
     public List<string> OpenedUrls { get; } = [];
