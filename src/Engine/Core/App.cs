@@ -21,6 +21,8 @@ public static class App
         Culture.Fix();
         Time.Reset(manualClock);
         Dice.Start(seed);
+        if (manualClock != null) Preferences.UseMemory();
+        else Preferences.Open(Files.DataFolder);
     }
 
     internal static void Stop()
@@ -38,6 +40,7 @@ public static class App
         MainThread.Clear();
         Screen.Clear();
         Application.Clear();
+        Preferences.UseMemory();
         Host = null;
         Stopped?.Invoke();
     }

@@ -8,11 +8,16 @@ public sealed class HeadlessApp : IDisposable, IHost
 {
     public const float FrameTime = 1 / 60f;
 
-    /// <summary>A Wednesday morning, unless told otherwise. The same seed gives the same game.</summary>
-    public HeadlessApp(int width = 1080, int height = 1920, int seed = 1, DateTime? date = null)
+    /// <summary>
+    /// A Wednesday morning, unless told otherwise. The same seed gives the same game. Preferences live in memory, or in a
+    /// data folder: a second app on the same one is a player's second session.
+    /// </summary>
+    public HeadlessApp(int width = 1080, int height = 1920, int seed = 1, DateTime? date = null, string? dataFolder = null)
     {
         Screen.Resize(width, height);
+        Files.DataFolder = dataFolder ?? Path.Combine(Path.GetTempPath(), "headless-" + Environment.ProcessId);
         App.Start(this, seed, date ?? new DateTime(2025, 3, 5, 9, 0, 0, DateTimeKind.Utc));
+        if (dataFolder != null) Preferences.Open(dataFolder);
     }
 
     /// <summary>The program was away for this long: only the real clock and the date see it.</summary>
@@ -58,5 +63,6 @@ public sealed class HeadlessApp : IDisposable, IHost
     void IHost.OpenUrl(string address) => OpenedUrls.Add(address);
     void IHost.SetClipboard(string text) => ClipboardText = text;
 
+    /// <summary>Ends without notices, like a crash: what was not saved is gone. <see cref="Quit"/> saves.</summary>
     public void Dispose() => App.Stop();
 }

@@ -1,0 +1,21 @@
+using Engine;
+
+namespace EngineTests;
+
+/// <summary>A process that saves without end, for a test that kills it.</summary>
+public static class SavingProgram
+{
+    public static void Main(string[] args)
+    {
+        using var app = new HeadlessApp(dataFolder: args[0]);
+        var filler = new string('x', 20_000);
+        for (var round = Preferences.GetInt("first") + 1; ; round++)
+        {
+            Preferences.Set("first", round);
+            Preferences.Set("text", round + filler);
+            Preferences.Set("last", round);
+            Preferences.Save();
+            Console.WriteLine(round);
+        }
+    }
+}
