@@ -1,0 +1,35 @@
+namespace Runtime.Extensions;
+
+/// <summary>Random picks from lists. Each says which chance it draws from: the shared sequence decides how levels turn out.</summary>
+public static class ListExtensions
+{
+    private const int EvenSeed = 289;
+
+    /// <summary>One element by the shared chance; the default of an empty list.</summary>
+    public static T? GetRandomFromList<T>(this IReadOnlyList<T> list) => list.Count == 0 ? default : list[Dice.Range(0, list.Count)];
+
+    /// <summary>A random subset in random order. Leaves the shared chance alone.</summary>
+    public static List<T> GetRandomElements<T>(this IEnumerable<T> list, int elementsCount)
+    {
+        var chance = new RandomSource(Dice.NewSeed());
+        return [.. list.OrderBy(_ => chance.NextBits()).Take(elementsCount)];
+    }
+
+    /// <summary>
+    /// One element from each of so many equal slices, the same ones for the same list at every call: the shared chance
+    /// is seeded anew before the picks.
+    /// </summary>
+    public static List<T> GetEvenlyDistributedRandomElements<T>(this IReadOnlyList<T> list, int elementsCount)
+    {
+        Dice.Seed(EvenSeed);
+        if (elementsCount >= list.Count) return [.. list];
+        var picks = new List<T>(Math.Max(0, elementsCount));
+        var slice = list.Count / (float)elementsCount;
+        for (var i = 0; i < elementsCount; i++)
+        {
+            var end = i == elementsCount - 1 ? list.Count : (int)(slice * (i + 1));
+            picks.Add(list[Dice.Range((int)(slice * i), end)]);
+        }
+        return picks;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Runtime.Utilities;
+
+/// <summary>A component whose work is needed only every so often: when it is enabled, then once an interval.</summary>
+public abstract class UpdateOptimizeComponent : Component
+{
+    private float _lastTimeUpdate;
+
+    protected abstract void DoUpdate();
+    /// <summary>Least unscaled seconds between two runs.</summary>
+    protected virtual float GetTimeInterval() => 1;
+
+    protected override void OnEnabled() => DoUpdate();
+
+    protected override void OnFrame()
+    {
+        if (Time.UnscaledNow <= _lastTimeUpdate + GetTimeInterval()) return;
+        _lastTimeUpdate = Time.UnscaledNow;
+        DoUpdate();
+    }
+}
