@@ -35,6 +35,7 @@ public static class App
         DelayedCalls.Clear();
         HookLists.Clear();
         LayoutQueue.Clear();
+        Input.Clear();
         ServiceRegistry.Clear();
         Assets.Clear();
         MainThread.Clear();
@@ -63,6 +64,7 @@ public static class App
         Animations.Step();
         HookLists.Late();
         Tweens.Advance(TweenStep.Late);
+        Canvas.FitAll();
         PositionConstraint.ApplyAll();
         LayoutQueue.Place();
         Graveyard.Sweep();

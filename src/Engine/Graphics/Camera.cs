@@ -16,6 +16,7 @@ public static class Screen
     {
         if ((width, height) == (Width, Height)) return;
         (Width, Height) = (width, height);
+        Canvas.FitAll();
         Resized?.Invoke();
     }
 

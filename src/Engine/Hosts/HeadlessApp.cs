@@ -4,7 +4,7 @@ namespace Engine;
 /// The game without window, sound card or waiting: the caller moves the clock. Taps, drags and keys take the same way
 /// as real ones, and any frame can be saved as a picture.
 /// </summary>
-public sealed class HeadlessApp : IDisposable, IHost
+public sealed partial class HeadlessApp : IDisposable, IHost
 {
     public const float FrameTime = 1 / 60f;
 
@@ -56,6 +56,8 @@ public sealed class HeadlessApp : IDisposable, IHost
         task.GetAwaiter().GetResult();
     }
 
+    /// <summary>The player pulls at the window's edge.</summary>
+    public void Resize(int width, int height) => Screen.Resize(width, height);
     public void SetPaused(bool paused) => Application.NoticePause(paused);
     public void SetFocused(bool focused) => Application.NoticeFocus(focused);
     public void Quit() => Application.NoticeQuit();

@@ -17,34 +17,24 @@ public enum CanvasKind
 public sealed partial class Canvas : Component, INeedsRect
 {
     public static readonly Vector2 Reference = new(1080, 2340);
+    private string _layer = "UI";
 
     public CanvasKind Kind { get; set; } = CanvasKind.Overlay;
     /// <summary>The camera of a camera canvas; the main one when unset.</summary>
     public Camera? Camera { get; set; }
-    public string SortingLayer { get; set; } = "UI";
+    public string SortingLayer { get => _layer; set => (_layer, LayerIndex) = (value, SortingLayers.IndexOf(value)); }
+    internal int LayerIndex { get; private set; } = SortingLayers.IndexOf("UI");
     public int SortingOrder { get; set; }
     /// <summary>A nested canvas that is drawn by its own layer and order instead of its place in the tree.</summary>
     public bool OverrideSorting { get; set; }
 
-    public bool IsRoot => Owner.Parent?.GetInParents<Canvas>() == null;
-    public Canvas Root => Owner.Parent?.GetInParents<Canvas>() is { } above ? above.Root : this;
+    public bool IsRoot => Above == null;
+    public Canvas Root => Above is { } above ? above.Root : this;
+    private Canvas? Above => Owner.Parent?.GetInParents<Canvas>();
+
+    /// <summary>The camera that sees this canvas; none for overlays.</summary>
+    public Camera? ViewCamera => Root is { Kind: not CanvasKind.Overlay } root ? root.Camera ?? Camera.Main : null;
 
     /// <summary>Screen pixels to one canvas unit.</summary>
     public static float ScaleFactor => MathF.Max(1e-4f, MathF.Min(Screen.Width / Reference.X, Screen.Height / Reference.Y));
-}
-
-/// <summary>Fades, disables or lets taps through for a whole subtree.</summary>
-public sealed class CanvasGroup : Component, IFaded
-{
-    public float Alpha { get; set; } = 1;
-    public bool Interactable { get; set; } = true;
-    /// <summary>Off: taps reach nothing below it.</summary>
-    public bool BlocksPointer { get; set; } = true;
-}
-
-/// <summary>Lets nothing below it be seen or tapped outside its rectangle.</summary>
-public sealed class ClipRect : Component, INeedsRect
-{
-    /// <summary>Radius of the clip's corners.</summary>
-    public float Radius { get; set; }
 }

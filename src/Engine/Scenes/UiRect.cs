@@ -18,12 +18,12 @@ public sealed class UiRect : Transform
         _z = old.LocalPosition.Z;
     }
 
-    public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
-    public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
+    public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value, resized: true); }
+    public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value, resized: true); }
     /// <summary>Both anchors at one point.</summary>
     public Vector2 Anchor { set { AnchorMin = value; AnchorMax = value; } }
     /// <summary>The point of the rectangle that sits at its position; setting it alone moves the rectangle.</summary>
-    public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
+    public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value, resized: true); }
     /// <summary>The pivot's place relative to the anchors.</summary>
     public Vector2 AnchoredPosition { get => _place; set => Set(ref _place, value); }
     public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value, resized: true); }
@@ -125,7 +125,7 @@ public sealed class UiRect : Transform
     {
         if (field == value) return;
         field = value;
-        Changed(resized || _anchorMin != _anchorMax);
+        Changed(resized);
     }
 
     private void Changed(bool resized)

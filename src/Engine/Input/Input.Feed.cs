@@ -1,0 +1,88 @@
+namespace Engine;
+
+// Hosts tell what happens here, between frames; the next frame hands it out in the same order.
+public static partial class Input
+{
+    private enum Happening { PointerMoved, PointerDown, PointerUp, Wheel, KeyDown, KeyUp, Text }
+    private readonly record struct Fed(Happening What, Vector2 Pixel = default, Key Key = default, string Text = "");
+
+    private static readonly List<Fed> s_fed = [];
+
+    internal static void FeedPointerMoved(Vector2 pixel) => s_fed.Add(new(Happening.PointerMoved, pixel));
+    internal static void FeedPointerDown(Vector2 pixel) => s_fed.Add(new(Happening.PointerDown, pixel));
+    internal static void FeedPointerUp(Vector2 pixel) => s_fed.Add(new(Happening.PointerUp, pixel));
+    /// <summary>Turns of the wheel, away from the user being positive.</summary>
+    internal static void FeedWheel(float turns) => s_fed.Add(new(Happening.Wheel, new(0, turns)));
+    /// <summary>Repeats of a held key are fed too.</summary>
+    internal static void FeedKeyDown(Key key) => s_fed.Add(new(Happening.KeyDown, Key: key));
+    internal static void FeedKeyUp(Key key) => s_fed.Add(new(Happening.KeyUp, Key: key));
+    internal static void FeedText(string text) => s_fed.Add(new(Happening.Text, Text: text));
+
+    /// <summary>Hands out what was fed since the last frame.</summary>
+    internal static void Route()
+    {
+        foreach (var fed in s_fed) Take(fed);
+        s_fed.Clear();
+    }
+
+    private static void Take(Fed fed)
+    {
+        switch (fed.What)
+        {
+            case Happening.PointerMoved:
+                MovePointer(fed.Pixel);
+                break;
+            case Happening.PointerDown:
+                MovePointer(fed.Pixel);
+                if (PointerIsDown) break;
+                PointerIsDown = PointerWentDown = true;
+                PointerPress.Begin(fed.Pixel);
+                break;
+            case Happening.PointerUp:
+                MovePointer(fed.Pixel);
+                if (!PointerIsDown) break;
+                PointerIsDown = false;
+                PointerWentUp = true;
+                PointerPress.End(fed.Pixel);
+                break;
+            case Happening.Wheel:
+                if (HitTest.Top(PointerPosition) is { } under)
+                    under.Notify<IScrollWheel>(new() { Position = PointerPosition, ScrollDelta = fed.Pixel.Y }, static (h, e) => h.OnScrollWheel(e));
+                break;
+            case Happening.KeyDown:
+                if (s_held.Add(fed.Key)) s_went.Add(fed.Key);
+                s_typed.Add(fed.Key);
+                break;
+            case Happening.KeyUp:
+                s_held.Remove(fed.Key);
+                break;
+            case Happening.Text:
+                Typed += fed.Text;
+                break;
+        }
+    }
+
+    private static void MovePointer(Vector2 pixel)
+    {
+        if (pixel == PointerPosition) return;
+        PointerPosition = pixel;
+        if (PointerIsDown) PointerPress.Move(pixel);
+    }
+
+    internal static void EndFrame()
+    {
+        s_went.Clear();
+        s_typed.Clear();
+        Typed = "";
+        (PointerWentDown, PointerWentUp) = (false, false);
+    }
+
+    internal static void Clear()
+    {
+        EndFrame();
+        s_fed.Clear();
+        s_held.Clear();
+        (PointerPosition, PointerIsDown) = (default, false);
+        PointerPress.Clear();
+    }
+}

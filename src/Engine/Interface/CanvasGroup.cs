@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>Fades, disables or lets taps through for a whole subtree.</summary>
+public sealed class CanvasGroup : Component, IFaded
+{
+    public float Alpha { get; set; } = 1;
+    public bool Interactable { get; set; } = true;
+    /// <summary>Off: taps reach nothing below it.</summary>
+    public bool BlocksPointer { get; set; } = true;
+}

@@ -1,0 +1,66 @@
+namespace Engine;
+
+public sealed partial class Canvas
+{
+    private static readonly List<Canvas> s_order = [];
+    private bool _overlay;
+
+    /// <summary>
+    /// All active canvases with a place of their own in the drawing order (roots, and nested ones that override it), the
+    /// lowest first: those that share the world with sprites by layer and order, then the overlays. Equal ones follow
+    /// the object tree. Drawing walks this list up, pointers walk it down. Valid until the next call.
+    /// </summary>
+    internal static IReadOnlyList<Canvas> InDrawOrder()
+    {
+        // The order hardly ever changes, so the last one is the best start for the new one.
+        s_order.RemoveAll(static c => !c.IsActiveAndEnabled || !c.IsDrawnAlone);
+        foreach (var canvas in s_active)
+            if (canvas.IsDrawnAlone && !s_order.Contains(canvas)) s_order.Add(canvas);
+        foreach (var canvas in s_order) canvas._overlay = canvas.IsOverlay;
+        for (var i = 1; i < s_order.Count; i++)
+        {
+            var canvas = s_order[i];
+            var at = i;
+            for (; at > 0 && Compare(s_order[at - 1], canvas) > 0; at--) s_order[at] = s_order[at - 1];
+            s_order[at] = canvas;
+        }
+        return s_order;
+    }
+
+    /// <summary>Whether it, or the root it belongs to, lies above the world.</summary>
+    internal bool IsOverlay => Root.Kind == CanvasKind.Overlay;
+
+    /// <summary>Whether the walk through the canvas above must leave this one out.</summary>
+    internal bool IsDrawnAlone => OverrideSorting || IsRoot;
+
+    private static int Compare(Canvas a, Canvas b)
+    {
+        if (a._overlay != b._overlay) return a._overlay ? 1 : -1;
+        if (a.LayerIndex != b.LayerIndex) return a.LayerIndex - b.LayerIndex;
+        return a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : TreeOrder.Compare(a.Owner, b.Owner);
+    }
+}
+
+/// <summary>Which of two objects comes first when the tree is read from top to bottom, parents before children.</summary>
+internal static class TreeOrder
+{
+    public static int Compare(SceneObject a, SceneObject b)
+    {
+        if (a == b) return 0;
+        var (depthA, depthB) = (Depth(a), Depth(b));
+        var (atA, atB) = (a, b);
+        for (var i = depthA; i > depthB; i--) atA = atA.Parent!;
+        for (var i = depthB; i > depthA; i--) atB = atB.Parent!;
+        if (atA == atB) return depthA - depthB;
+        while (atA.Parent != atB.Parent) (atA, atB) = (atA.Parent!, atB.Parent!);
+        if (atA.Parent == null && atA.Scene != atB.Scene) return atA.Scene == Scenes.Kept ? 1 : -1;
+        return atA.SiblingIndex - atB.SiblingIndex;
+    }
+
+    private static int Depth(SceneObject o)
+    {
+        var depth = 0;
+        for (var p = o.Parent; p != null; p = p.Parent) depth++;
+        return depth;
+    }
+}
