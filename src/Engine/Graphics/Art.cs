@@ -1,7 +1,10 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Engine;
 
 /// <summary>The pictures in <c>assets/art</c>, by file name without extension.</summary>
-public static class Art
+public static partial class Art
 {
     private static readonly Dictionary<string, Sprite> s_sprites = [];
 
@@ -9,8 +12,40 @@ public static class Art
     public static Sprite Get(string name)
     {
         if (s_sprites.TryGetValue(name, out var sprite)) return sprite;
-        return s_sprites[name] = new Sprite(name, new Vector2(100, 100));
+        return s_sprites[name] = Read(name);
     }
 
-    public static bool Has(string name) => File.Exists(Path.Combine(Assets.Folder, "art", name + ".svg"));
+    public static bool Has(string name) => File.Exists(FileOf(name));
+
+    private static string FileOf(string name) => Path.Combine(Assets.Folder, "art", name + ".svg");
+
+    private static Sprite Read(string name)
+    {
+        if (!Has(name))
+        {
+            Log.Error($"There is no picture \"{name}\"");
+            return new Sprite(name, new(100));
+        }
+        var svg = File.ReadAllText(FileOf(name));
+        var box = ViewBox.Match(svg);
+        var size = new Vector2(Number(box.Groups[1]), Number(box.Groups[2]));
+        return new Sprite(name, size) { Source = new SvgPicture(name, svg, size), Border = BorderOf(Corners.Match(svg)) };
+    }
+
+    /// <summary>Stretchable pictures name their corners: "Sliced: corners 37." or "Sliced: corners 60 wide, 40 high."</summary>
+    private static Insets BorderOf(Match corners)
+    {
+        if (!corners.Success) return default;
+        var wide = Number(corners.Groups[1]);
+        var high = corners.Groups[2].Success ? Number(corners.Groups[2]) : wide;
+        return new(wide, high, wide, high);
+    }
+
+    private static float Number(Group text) => float.Parse(text.ValueSpan, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex("""viewBox="0 0 ([\d.]+) ([\d.]+)["]""")]
+    private static partial Regex ViewBox { get; }
+
+    [GeneratedRegex(@"<!-- Sliced: corners (\d+)(?: wide,?(?: and)? (\d+) high)?")]
+    private static partial Regex Corners { get; }
 }

@@ -6,11 +6,77 @@ namespace Engine;
 /// What things draw themselves with. The canvas is placed so that the object's position is (0, 0), one unit is one of
 /// the object's own, and y points DOWN, as Skia likes it.
 /// </summary>
-public sealed class DrawContext
+public sealed partial class DrawContext
 {
-    public SKCanvas Canvas { get; internal set; } = null!;
+    private View _view;
+    private SKMatrix _matrix = SKMatrix.Identity;
+
+    public SKCanvas Canvas { get; private set; } = null!;
     /// <summary>Alpha of all groups above, to be multiplied with the thing's own.</summary>
     public float Alpha { get; internal set; } = 1;
     /// <summary>Device pixels to one unit here: pictures and letters are made for this size and kept.</summary>
-    public float PixelScale { get; internal set; } = 1;
+    public float PixelScale { get; private set; } = 1;
+    /// <summary>The same along each axis, for things that are stretched.</summary>
+    internal Vector2 PixelScales { get; private set; } = Vector2.One;
+
+    internal void Begin(SKCanvas canvas)
+    {
+        Canvas = canvas;
+        _saved = canvas.SaveCount;
+        _seen = new(0, 0, Screen.Width, Screen.Height);
+    }
+
+    /// <summary>From now on things are seen through this view.</summary>
+    internal void Look(in View view) => _view = view;
+
+    /// <summary>Puts the canvas to an object's place.</summary>
+    internal void Place(Transform thing)
+    {
+        var w = thing.World;
+        var k = _view.Scale;
+        _matrix = new SKMatrix(
+            k * w.M11, -k * w.M21, k * (w.M41 - _view.Left),
+            -k * w.M12, k * w.M22, k * (_view.Top - w.M42),
+            0, 0, 1);
+        Canvas.SetMatrix(in _matrix);
+        PixelScales = new(Length(_matrix.ScaleX, _matrix.SkewY), Length(_matrix.SkewX, _matrix.ScaleY));
+        PixelScale = MathF.Sqrt(PixelScales.X * PixelScales.Y);
+
+        static float Length(float x, float y) => y == 0 ? MathF.Abs(x) : x == 0 ? MathF.Abs(y) : MathF.Sqrt(x * x + y * y);
+    }
+
+    /// <summary>Swaps left and right about the object's position.</summary>
+    internal void Mirror()
+    {
+        (_matrix.ScaleX, _matrix.SkewY) = (-_matrix.ScaleX, -_matrix.SkewY);
+        Canvas.SetMatrix(in _matrix);
+    }
+
+    /// <summary>Drawing failed: it is told once, and the thing is left out from now on.</summary>
+    internal void Broke(Component thing, Exception error)
+    {
+        Canvas.RestoreToCount(_saved);
+        Log.Exception(error, thing.ToString());
+        thing.Enabled = false;
+    }
+}
+
+/// <summary>Where the picture's upper left corner lies in the seen space, and the pixels to one unit of it.</summary>
+internal readonly record struct View(float Left, float Top, float Scale)
+{
+    /// <summary>Overlay canvases live in screen pixels.</summary>
+    public static View OfScreen => new(0, Screen.Height, 1);
+
+    public static View Of(Camera camera)
+    {
+        var seen = camera.View;
+        return new(seen.X, seen.Y + seen.Height, Screen.Height / seen.Height);
+    }
+}
+
+internal static class SkiaConversions
+{
+    /// <summary>The same rectangle with y pointing down, for drawing.</summary>
+    public static SKRect Turned(this Area a) => new(a.X, -a.Y - a.Height, a.X + a.Width, -a.Y);
+    public static SKColor ToSkia(this Color c) => new(Color.Byte(c.R), Color.Byte(c.G), Color.Byte(c.B), Color.Byte(c.A));
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>
@@ -14,14 +16,28 @@ public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
     public Vector2 Pivot { get; init; } = new(.5f, .5f);
     /// <summary>Sides that keep their width when the picture is stretched as nine slices.</summary>
     public Insets Border { get; init; }
+    public bool IsSliced => Border != default;
 
     internal PictureSource? Source { get; init; }
     public override string ToString() => Name;
 }
 
-/// <summary>Where a sprite's pixels come from; filled by the asset room.</summary>
+/// <summary>Where a sprite's pixels come from.</summary>
 internal abstract class PictureSource
 {
-    /// <summary>The picture at this many pixels to a picture unit, drawn once and kept.</summary>
-    public abstract SkiaSharp.SKImage? At(float scale);
+    /// <summary>The picture for about this many pixels to a picture unit, drawn once and kept.</summary>
+    public abstract Raster At(float scale);
+}
+
+/// <summary>
+/// Pixels of a picture at one scale. They have an empty rim of <see cref="Rim"/> pixels, which keeps turned and shifted
+/// edges smooth.
+/// </summary>
+internal sealed class Raster(SKImage image, float scale)
+{
+    public const int Rim = 1;
+    public SKImage Image { get; } = image;
+    public float Scale { get; } = scale;
+    public long Bytes { get; } = image.Info.BytesSize64;
+    public int LastUsed { get; set; }
 }

@@ -19,50 +19,10 @@ public abstract class Visual : Component, ITinted
     public Color Color { get; set; } = Color.White;
     /// <summary>Hidden without being switched off.</summary>
     public bool Visible { get; set; } = true;
+    [field: NotCopied] internal bool IsInDrawOrder { get; set; }
     /// <summary>The box around it in world units.</summary>
     public abstract Area Bounds { get; }
     protected internal abstract void Draw(DrawContext context);
-}
-
-/// <summary>A sprite in the world.</summary>
-public sealed partial class SpriteRenderer : Visual
-{
-    public Sprite? Sprite { get; set; }
-    /// <summary>World units at scale one; none shows the sprite's own size. A sprite with borders is sliced to it.</summary>
-    public Vector2? Size { get; set; }
-    public bool FlipX { get; set; }
-    /// <summary>Only drawn where a <see cref="SpriteMask"/> that spans its order lies.</summary>
-    public bool Masked { get; set; }
-
-    public Vector2 NaturalSize => Size ?? (Sprite is { } s ? s.Size / s.PixelsPerUnit : Vector2.Zero);
-
-    public override Area Bounds
-    {
-        get
-        {
-            var (size, pivot) = (NaturalSize, Sprite?.Pivot ?? new(.5f, .5f));
-            return Transform.WorldBounds(new(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y));
-        }
-    }
-
-    protected internal override void Draw(DrawContext context) { }
-}
-
-/// <summary>A shape that lets masked sprites through whose order lies between its back and front order.</summary>
-public sealed class SpriteMask : Component
-{
-    public Sprite? Sprite { get; set; }
-    public Vector2? Size { get; set; }
-    public string SortingLayer { get; set; } = "Default";
-    public int BackOrder { get; set; }
-    public int FrontOrder { get; set; }
-}
-
-/// <summary>Draws all below it as one unit, sorted by this layer and order.</summary>
-public sealed class SortingGroup : Component
-{
-    public string SortingLayer { get; set; } = "Default";
-    public int SortingOrder { get; set; }
 }
 
 /// <summary>Text in the world, sorted like a sprite.</summary>

@@ -21,6 +21,9 @@ public abstract class Component
     internal HookTable Hooks;
     internal bool Created, Started, HooksEnabled, Dead;
     internal byte Phases;
+    /// <summary>Rises with each component made.</summary>
+    internal readonly uint Age = ++s_made;
+    private static uint s_made;
 
     protected Component() => Hooks = HookTable.Of(GetType());
 

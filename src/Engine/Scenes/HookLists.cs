@@ -14,6 +14,7 @@ internal static class HookLists
         s_fixed.Clear();
         s_frame.Clear();
         s_late.Clear();
+        DrawOrder.Clear();
     }
 
     public static void Enter(Component component)
@@ -22,6 +23,7 @@ internal static class HookLists
         if (component.Hooks.FixedStep) s_fixed.Add(component);
         if (component.Hooks.Frame) s_frame.Add(component);
         if (component.Hooks.LateFrame) s_late.Add(component);
+        if (component is Visual visual) DrawOrder.Enter(visual);
     }
 
     /// <summary>Start hooks of everything enabled since the last frame; those they enable start in the same pass.</summary>

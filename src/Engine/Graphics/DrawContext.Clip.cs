@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace Engine;
+
+// What can be seen at all: the window, narrowed by the clips above.
+public sealed partial class DrawContext
+{
+    private static readonly SKRoundRect s_round = new();
+    private SKRect _seen;
+    private int _saved;
+
+    /// <summary>Whether any of this rectangle, in the thing's own units, may be seen. Ask before costly work.</summary>
+    internal bool Sees(SKRect area)
+    {
+        var at = OnDevice(area);
+        return at.Left < _seen.Right && at.Right > _seen.Left && at.Top < _seen.Bottom && at.Bottom > _seen.Top;
+    }
+
+    /// <summary>Narrows all drawing until <see cref="Unclip"/> gets the answer back.</summary>
+    internal (SKRect Seen, int Saved) Clip(ClipRect clip)
+    {
+        var before = (_seen, _saved);
+        Place(clip.Transform);
+        var area = clip.Rect.LocalArea.Turned();
+        Canvas.Save();
+        if (clip.Radius > 0)
+        {
+            s_round.SetRect(area, clip.Radius, clip.Radius);
+            Canvas.ClipRoundRect(s_round, antialias: true);
+        }
+        else Canvas.ClipRect(area, antialias: true);
+        _saved = Canvas.SaveCount;
+        if (!_seen.IntersectsWithInclusive(OnDevice(area))) _seen = SKRect.Empty;
+        else _seen.Intersect(OnDevice(area));
+        return before;
+    }
+
+    internal void Unclip((SKRect Seen, int Saved) before)
+    {
+        (_seen, _saved) = before;
+        Canvas.RestoreToCount(_saved);
+    }
+
+    /// <summary>The upright box around a rectangle, in pixels.</summary>
+    private SKRect OnDevice(SKRect area)
+    {
+        var (x, y, halfWidth, halfHeight) = (area.MidX, area.MidY, MathF.Abs(area.Width) / 2, MathF.Abs(area.Height) / 2);
+        var (middleX, middleY) = (_matrix.ScaleX * x + _matrix.SkewX * y + _matrix.TransX, _matrix.SkewY * x + _matrix.ScaleY * y + _matrix.TransY);
+        var reachX = MathF.Abs(_matrix.ScaleX) * halfWidth + MathF.Abs(_matrix.SkewX) * halfHeight;
+        var reachY = MathF.Abs(_matrix.SkewY) * halfWidth + MathF.Abs(_matrix.ScaleY) * halfHeight;
+        return new(middleX - reachX, middleY - reachY, middleX + reachX, middleY + reachY);
+    }
+}

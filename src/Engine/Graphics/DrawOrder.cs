@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>All visible things of the world, from back to front: by layer, then order, then age.</summary>
+internal static class DrawOrder
+{
+    private static readonly List<Entry> s_entries = [];
+
+    /// <summary>The place of a thing; those in a sorting group stand together at the group's place.</summary>
+    private readonly record struct Entry(Visual Thing, ulong Group, ulong Place);
+
+    public static int Count => s_entries.Count;
+    public static Visual At(int index) => s_entries[index].Thing;
+
+    /// <summary>Comparable with the place of other things, as long as age does not matter.</summary>
+    public static ulong GroupPlace(int index) => s_entries[index].Group;
+
+    /// <summary>Called when a thing is enabled; it stays until the first sorting after it was disabled.</summary>
+    public static void Enter(Visual thing)
+    {
+        if (thing.IsInDrawOrder) return;
+        thing.IsInDrawOrder = true;
+        s_entries.Add(new(thing, 0, 0));
+    }
+
+    public static void Sort()
+    {
+        s_entries.RemoveAll(static e => Leaves(e.Thing));
+        var entries = CollectionsMarshal.AsSpan(s_entries);
+        var sorted = true;
+        for (var i = 0; i < entries.Length; i++)
+        {
+            var thing = entries[i].Thing;
+            var place = PlaceOf(thing.LayerIndex, thing.SortingOrder, thing.Age);
+            var group = SortingGroup.Around(thing) is { } around ? PlaceOf(around.LayerIndex, around.SortingOrder, around.Age) : place;
+            entries[i] = new(thing, group, place);
+            sorted = sorted && (i == 0 || Compare(entries[i - 1], entries[i]) < 0);
+        }
+        if (!sorted) entries.Sort(static (a, b) => Compare(a, b));
+    }
+
+    public static ulong PlaceOf(int layer, int order, uint age) =>
+        (ulong)layer << 56 | (ulong)(Math.Clamp(order, -0x7FFFFF, 0x7FFFFF) + 0x800000) << 32 | age;
+
+    private static int Compare(in Entry a, in Entry b) => a.Group != b.Group ? a.Group.CompareTo(b.Group) : a.Place.CompareTo(b.Place);
+
+    private static bool Leaves(Visual thing)
+    {
+        if (thing.HooksEnabled) return false;
+        thing.IsInDrawOrder = false;
+        return true;
+    }
+
+    public static void Clear() => s_entries.RemoveAll(static e => { e.Thing.IsInDrawOrder = false; return true; });
+}

@@ -1,0 +1,71 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public partial class Image
+{
+    protected internal override void Draw(DrawContext context)
+    {
+        if (!Visible || (Kind == ImageKind.Filled && FillAmount <= 0)) return;
+        var paint = Sprite == null ? Tint.Solid(Color, context.Alpha) : Tint.Paint(Color, context.Alpha, Look);
+        if (paint == null) return;
+        var to = Rect.LocalArea.Turned();
+        if (Kind != ImageKind.Filled || FillAmount >= 1) DrawWhole(context, to, paint);
+        else if (Sprite is { IsSliced: true } && FillOrigin != FillOrigin.Radial) DrawWhole(context, Share(to), paint); // a bar keeps its round end
+        else
+        {
+            var saved = context.Canvas.Save();
+            ClipToShare(context.Canvas, to);
+            DrawWhole(context, to, paint);
+            context.Canvas.RestoreToCount(saved);
+        }
+    }
+
+    private void DrawWhole(DrawContext context, SKRect to, SKPaint paint)
+    {
+        if (Sprite is not { } sprite) context.Canvas.DrawRect(to, paint);
+        else if (Kind == ImageKind.Tiled) SpritePainter.Tiled(context, sprite, to, paint);
+        else if (sprite.IsSliced && !KeepAspect) SpritePainter.Sliced(context, sprite, to, 1 / PixelsPerUnitMultiplier, paint);
+        else SpritePainter.Simple(context, sprite, KeepAspect ? Fitted(sprite.Size, to) : to, paint);
+    }
+
+    private static SKRect Fitted(Vector2 size, SKRect into)
+    {
+        var scale = MathF.Min(into.Width / size.X, into.Height / size.Y);
+        return SKRect.Create(into.MidX - size.X * scale / 2, into.MidY - size.Y * scale / 2, size.X * scale, size.Y * scale);
+    }
+
+    private void ClipToShare(SKCanvas canvas, SKRect r)
+    {
+        if (FillOrigin != FillOrigin.Radial)
+        {
+            canvas.ClipRect(Share(r), antialias: true);
+            return;
+        }
+        using var pie = Pie(r);
+        canvas.ClipPath(pie, antialias: true);
+    }
+
+    private SKRect Share(SKRect r)
+    {
+        var (w, h) = (r.Width * FillAmount, r.Height * FillAmount);
+        return FillOrigin switch
+        {
+            FillOrigin.Left => r with { Right = r.Left + w },
+            FillOrigin.Right => r with { Left = r.Right - w },
+            FillOrigin.Up => r with { Bottom = r.Top + h },
+            _ => r with { Top = r.Bottom - h },
+        };
+    }
+
+    /// <summary>Clockwise from the top, as clocks run.</summary>
+    private SKPath Pie(SKRect r)
+    {
+        var reach = r.Width + r.Height;
+        using var outline = new SKPathBuilder();
+        outline.MoveTo(r.MidX, r.MidY);
+        outline.ArcTo(SKRect.Create(r.MidX - reach, r.MidY - reach, 2 * reach, 2 * reach), -90, 360 * FillAmount, false);
+        outline.Close();
+        return outline.Detach();
+    }
+}

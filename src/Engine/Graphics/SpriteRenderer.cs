@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>A sprite in the world.</summary>
+public sealed class SpriteRenderer : Visual
+{
+    public Sprite? Sprite { get; set; }
+    /// <summary>World units at scale one; none shows the sprite's own size. A sprite with borders is sliced to it.</summary>
+    public Vector2? Size { get; set; }
+    public bool FlipX { get; set; }
+    /// <summary>Greyed, as for things that are locked.</summary>
+    public Look Look { get; set; }
+    /// <summary>Only drawn where a <see cref="SpriteMask"/> that spans its order lies.</summary>
+    public bool Masked { get; set; }
+
+    public Vector2 NaturalSize => Size ?? (Sprite is { } s ? s.Size / s.PixelsPerUnit : Vector2.Zero);
+
+    private Area LocalArea
+    {
+        get
+        {
+            var (size, pivot) = (NaturalSize, Sprite?.Pivot ?? new(.5f, .5f));
+            return new(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y);
+        }
+    }
+
+    public override Area Bounds => Transform.WorldBounds(LocalArea);
+
+    protected internal override void Draw(DrawContext context)
+    {
+        if (Sprite is not { } sprite || Tint.Paint(Color, context.Alpha, Look) is not { } paint) return;
+        var to = LocalArea.Turned();
+        if (sprite.IsSliced && Size != null) SpritePainter.Sliced(context, sprite, to, 1 / sprite.PixelsPerUnit, paint);
+        else
+        {
+            if (FlipX) context.Mirror();
+            SpritePainter.Simple(context, sprite, to, paint);
+        }
+    }
+}

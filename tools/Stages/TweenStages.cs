@@ -1,7 +1,0 @@
-namespace Stages;
-
-[Stages]
-public static class TweenStages
-{
-    public static Stage Nothing => new(() => { });
-}
