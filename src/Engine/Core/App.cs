@@ -66,7 +66,7 @@ public static class App
         Tweens.Advance(TweenStep.Late);
         Canvas.FitAll();
         PositionConstraint.ApplyAll();
-        LayoutQueue.Place();
+        LayoutQueue.RebuildAll();
         Graveyard.Sweep();
         Input.EndFrame();
     }

@@ -6,6 +6,7 @@ public sealed partial class SceneObject
     public void Destroy()
     {
         if (IsDestroyed) return;
+        Transform.LayoutChanged();
         MarkDestroyed();
         Graveyard.Bury(this);
     }

@@ -41,6 +41,7 @@ public sealed partial class SceneObject
             if (p == this) throw new InvalidOperationException($"{Name} cannot become a child of its own child");
 
         var placement = keepWorldPlacement ? Transform.TakeWorldPlacement() : default;
+        Transform.LayoutChanged(); // the old parent closes the gap
         Siblings?.Remove(this);
         Parent = parent;
         MoveToScene(parent != null ? parent.Scene : Scene ?? Scenes.Active);

@@ -113,6 +113,34 @@ public sealed class UiRect : Transform
         return this;
     }
 
+    /// <summary>The size along one axis, keeping the anchors.</summary>
+    internal void SetSize(Axis axis, float value)
+    {
+        var size = Size;
+        if (size[(int)axis] == value) return;
+        size[(int)axis] = value;
+        Size = size;
+    }
+
+    /// <summary>
+    /// Places the lower or left side in the parent's space, and sizes the rectangle, along one axis. What was stretched
+    /// between two anchors hangs from their middle then, or it would change with the parent once more.
+    /// </summary>
+    internal void Put(Axis axis, float start, float size)
+    {
+        var i = (int)axis;
+        if (_anchorMin[i] != _anchorMax[i])
+        {
+            var (min, max) = (_anchorMin, _anchorMax);
+            min[i] = max[i] = (min[i] + max[i]) / 2;
+            (AnchorMin, AnchorMax) = (min, max);
+        }
+        SetSize(axis, size);
+        var place = _place;
+        place[i] = start + size * _pivot[i] - Origin[i];
+        AnchoredPosition = place;
+    }
+
     /// <summary>A size given from outside: the screen's for a root canvas.</summary>
     internal void Drive(Vector2? size)
     {

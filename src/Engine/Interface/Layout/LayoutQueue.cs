@@ -1,0 +1,74 @@
+namespace Engine;
+
+/// <summary>Rectangles below which something changed its size, so that layout groups must place their children anew.</summary>
+public static class LayoutQueue
+{
+    private static readonly HashSet<UiRect> s_waiting = [], s_roots = [];
+    private static bool s_placing;
+
+    internal static void Add(UiRect rect)
+    {
+        // What layout itself changes lies below the rectangle it works on, and has its turn anyway.
+        if (s_placing || rect.Owner.Scene == null) return;
+        s_waiting.Add(GroupAbove(rect) ?? rect);
+    }
+
+    /// <summary>Everything that waits, now: sizes are right afterwards.</summary>
+    public static void RebuildAll()
+    {
+        if (s_waiting.Count == 0) return;
+        foreach (var rect in s_waiting)
+        {
+            var top = rect;
+            while (GroupAbove(top) is { } above) top = above;
+            if (top.Owner.ActiveInHierarchy) s_roots.Add(top);
+        }
+        s_waiting.Clear();
+        foreach (var root in s_roots)
+            if (!LiesBelowAnother(root)) Rebuild(root);
+        s_roots.Clear();
+    }
+
+    /// <summary>One rectangle and all below it, now.</summary>
+    public static void Rebuild(UiRect rect)
+    {
+        var outer = s_placing;
+        s_placing = true;
+        try
+        {
+            Arrange(rect, Axis.Horizontal);
+            Arrange(rect, Axis.Vertical);
+        }
+        finally { s_placing = outer; }
+    }
+
+    private static void Arrange(UiRect rect, Axis axis)
+    {
+        var o = rect.Owner;
+        if (o.Get<FitContent>()?.Fits(axis) == true && (GroupAbove(rect) == null || o.Get<LayoutSize>() is { Ignore: true }))
+            rect.SetSize(axis, ContentSize.Asked(rect, axis));
+        if (o.Get<LayoutGroup>() is { Enabled: true } group)
+        {
+            try { group.Place(axis); }
+            catch (Exception error) { Log.Exception(error, group.ToString()); }
+        }
+        foreach (var child in o.ChildList)
+            if (child is { ActiveSelf: true, IsDestroyed: false, Transform: UiRect inner }) Arrange(inner, axis);
+    }
+
+    private static UiRect? GroupAbove(UiRect rect) =>
+        rect.Owner.Parent is { } parent && parent.Get<LayoutGroup>() is { Enabled: true } ? parent.Rect : null;
+
+    private static bool LiesBelowAnother(UiRect root)
+    {
+        for (var o = root.Owner.Parent; o != null; o = o.Parent)
+            if (o.Transform is UiRect rect && s_roots.Contains(rect)) return true;
+        return false;
+    }
+
+    internal static void Clear()
+    {
+        s_waiting.Clear();
+        s_roots.Clear();
+    }
+}
