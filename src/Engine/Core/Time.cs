@@ -45,7 +45,7 @@ public static class Time
     internal static void Reset(DateTime? start)
     {
         var manual = Manual = start != null;
-        s_start = start ?? default;
+        s_start = DateTime.SpecifyKind(start ?? default, DateTimeKind.Utc);
         s_now = s_unscaledNow = s_fixedRest = 0;
         s_realOffset = manual ? 0 : -s_watch.Elapsed.TotalSeconds;
         (Delta, UnscaledDelta, SmoothDelta, FrameNumber, s_scale) = (0, 0, 1 / 60f, 0, 1);

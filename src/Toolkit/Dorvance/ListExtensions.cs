@@ -26,4 +26,28 @@ public static class ListExtensions
         matchedAnyPrediactes = ranks.Length > 0 && best < predicates.Length;
         return list.Where((_, i) => ranks[i] == best).ToList().GetRandomFromList();
     }
+
+    /// <summary>Whole groups in random order, until there are enough elements; the last group may be taken in part.</summary>
+    public static List<T> GetRandomElementsInGroups<T, TKeySelector>(this IEnumerable<T> list, int elementsCount, Func<T, TKeySelector> keySelector)
+    {
+        var all = list.ToList();
+        if (elementsCount >= all.Count) return all;
+        var source = new RandomSource(Dice.NewSeed());
+        return [.. all.GroupBy(keySelector).OrderBy(_ => source.NextBits()).SelectMany(static group => group).Take(elementsCount)];
+    }
+
+    /// <summary>Consecutive runs of almost the same length, the longer ones first.</summary>
+    public static List<List<T>> DivideEqually<T>(this IReadOnlyList<T>? list, int numberOfSubLists)
+    {
+        if (list is not { Count: > 0 } || numberOfSubLists <= 0) return [];
+        var (length, longer) = Math.DivRem(list.Count, numberOfSubLists);
+        var (runs, at) = (new List<List<T>>(), 0);
+        for (var i = 0; i < numberOfSubLists; i++)
+        {
+            var end = at + length + (i < longer ? 1 : 0);
+            runs.Add([.. list.Skip(at).Take(end - at)]);
+            at = end;
+        }
+        return runs;
+    }
 }

@@ -8,6 +8,12 @@ public static class ListExtensions
     /// <summary>One element by the shared chance; the default of an empty list.</summary>
     public static T? GetRandomFromList<T>(this IReadOnlyList<T> list) => list.Count == 0 ? default : list[Dice.Range(0, list.Count)];
 
+    public static T GetRandomFromArray<T>(this T[] array) => array[Dice.Range(0, array.Length)];
+
+    /// <summary>The first of those with the smallest value, or none.</summary>
+    public static T? ElementWithMin<T>(this IReadOnlyList<T> list, Func<T, float> selector) => list.Count == 0 ? default : list.MinBy(selector);
+    public static T? ElementWithMax<T>(this IReadOnlyList<T> list, Func<T, float> selector) => list.Count == 0 ? default : list.MaxBy(selector);
+
     /// <summary>A random subset in random order. Leaves the shared chance alone.</summary>
     public static List<T> GetRandomElements<T>(this IEnumerable<T> list, int elementsCount)
     {

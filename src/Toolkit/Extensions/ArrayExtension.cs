@@ -1,0 +1,7 @@
+namespace Runtime.Extensions;
+
+public static class ArrayExtension
+{
+    /// <summary>No slot holds anything.</summary>
+    public static bool IsEmpty<T>(this T?[] array) => Array.TrueForAll(array, static slot => slot is null);
+}

@@ -1,0 +1,42 @@
+namespace Runtime.Utilities;
+
+/// <summary>Countdown texts, and whether the time is running out.</summary>
+public static class TimeUtility
+{
+    public static (string Text, bool Warning) FormatTimeDuration(long duration, TimeFormatType formatType, int hoursWarning)
+    {
+        if (duration <= 0) return (Zero(formatType), true);
+        var d = TimeSpan.FromSeconds(duration);
+        var soon = duration <= hoursWarning * 3600L;
+        var clock = $"{duration / 3600:00}:{d:mm\\:ss}";
+        var dated = $"{d.Days}d {d:hh\\:mm\\:ss}";
+        return formatType switch
+        {
+            TimeFormatType.AutoDetectNoWarning => (d.Days == 0 ? clock : dated, false),
+            TimeFormatType.AutoDetect or TimeFormatType.AutoDetectHideLongDays when d.Days == 0 => (clock, soon),
+            TimeFormatType.AutoDetect => (dated, false),
+            TimeFormatType.AutoDetectHideLongDays => ($"{d.Days}d {d:hh}h", false),
+            TimeFormatType.Hhmmss => (clock, soon),
+            TimeFormatType.Ddhhmmss => (dated, soon),
+            TimeFormatType.Mmss => ($"{d:mm\\:ss}", soon),
+            TimeFormatType.DdHh => ($"{d.Days}d {d:hh}h", soon),
+            _ => (Short(duration), false),
+        };
+    }
+
+    private static string Zero(TimeFormatType formatType) => formatType switch
+    {
+        TimeFormatType.Hhmmss => "00:00:00",
+        TimeFormatType.Short => "0m 0s",
+        TimeFormatType.Mmss => "00:00",
+        TimeFormatType.DdHh => "0d 0h",
+        _ => "0d:00:00:00",
+    };
+
+    private static string Short(long duration) => Math.DivRem(duration, 60) switch
+    {
+        (0, var seconds) => $"{seconds}s",
+        (var minutes, 0) => $"{minutes}m",
+        var (minutes, seconds) => $"{minutes}m {seconds}s",
+    };
+}

@@ -1,0 +1,46 @@
+namespace Vantle;
+
+/// <summary>Hashes, picks and versions that must come out the same everywhere.</summary>
+public static partial class RUtil
+{
+    /// <summary>The same on every machine and in every run, unlike the runtime's own: ids and stored keys are made of it.</summary>
+    public static int GetStableHashCode(string str)
+    {
+        var (even, odd) = (5381, 5381);
+        for (var i = 0; i < str.Length; i++)
+            if (i % 2 == 0) even = unchecked(even * 33 ^ str[i]);
+            else odd = unchecked(odd * 33 ^ str[i]);
+        return unchecked(even + odd * 1566083941);
+    }
+
+    /// <summary>An index drawn by weight. Weights of 0 or less are never drawn, unless there is nothing else: then 0.</summary>
+    public static int GetRandomIndexOfChances(IReadOnlyList<int> chances)
+    {
+        var draw = Dice.Range(0, chances.Sum());
+        for (var i = 0; i < chances.Count; i++)
+            if (chances[i] > 0 && (draw -= chances[i]) < 0) return i;
+        return 0;
+    }
+
+    /// <summary>Points in a circle about the origin that keep a distance, as far as so many tries for each allow.</summary>
+    public static List<Vector2> GetRandomPositions(int count, float radius, float minDistance, int safeLoops = 100)
+    {
+        var points = new List<Vector2>();
+        for (var i = 0; i < count; i++)
+            for (var tries = Math.Max(0, safeLoops); tries >= 0; tries--)
+            {
+                var point = Dice.InsideCircle() * radius;
+                if (points.Exists(p => Vector2.Distance(p, point) < minDistance)) continue;
+                points.Add(point);
+                break;
+            }
+        while (points.Count < count) points.Add(Dice.InsideCircle() * radius);
+        return points;
+    }
+
+    /// <summary>1.2.3 as 10203. A letter at the end is dropped.</summary>
+    public static int GetVersionInt(string version) =>
+        (char.IsDigit(version[^1]) ? version : version[..^1]).Split('.').Aggregate(0, static (sum, part) => sum * 100 + int.Parse(part));
+
+    public static int GetVersionCode() => Application.VersionCode;
+}

@@ -1,0 +1,10 @@
+namespace Vantle;
+
+/// <summary>The searches of lists, for arrays.</summary>
+public static class RUtilExtension
+{
+    public static T? Find<T>(this T[] pArray, Predicate<T> match) => Array.Find(pArray, match);
+    public static T[] FindAll<T>(this T[] pArray, Predicate<T> match) => Array.FindAll(pArray, match);
+    public static bool Exists<T>(this T[] pArray, Predicate<T> match) => Array.Exists(pArray, match);
+    public static int IndexOf<T>(this T[] pArray, T pObj) => Array.IndexOf(pArray, pObj);
+}

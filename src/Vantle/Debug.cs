@@ -1,0 +1,42 @@
+namespace Vantle;
+
+/// <summary>The framework's log lines. One stored switch turns them all on, errors included; they are off for players.</summary>
+public static class Debug
+{
+    private const string Key = "EnabledLog";
+    private static bool? s_enabled;
+
+    static Debug() => App.Stopped += static () => s_enabled = null;
+
+    public static bool Enabled
+    {
+        get => s_enabled ??= Engine.Preferences.GetInt(Key) == 1;
+        set
+        {
+            if (Enabled == value) return;
+            s_enabled = value;
+            Engine.Preferences.Set(Key, value);
+        }
+    }
+
+    /// <param name="message">Anything with a text form.</param>
+    /// <param name="pShowTime">Begins the line with the local date and time.</param>
+    public static void Log(object? message, bool pShowTime = false)
+    {
+        if (Enabled) Engine.Log.Info(Prefix(pShowTime) + message);
+    }
+
+    public static void LogWarning(object? message, bool pShowTime = false)
+    {
+        if (Enabled) Engine.Log.Warning(Prefix(pShowTime) + message);
+    }
+
+    public static void LogError(object? message, bool pShowTime = false)
+    {
+        if (Enabled) Engine.Log.Error(Prefix(pShowTime) + message);
+    }
+
+    public static void LogException(Exception e, bool pShowTime = false) => LogError(e, pShowTime);
+
+    private static string Prefix(bool showTime) => showTime ? $"[{Time.UtcNow.ToLocalTime()}] " : "[H] ";
+}

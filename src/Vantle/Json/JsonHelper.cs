@@ -1,0 +1,27 @@
+namespace Vantle;
+
+/// <summary>Lists as bare JSON arrays, the form in which they are stored.</summary>
+public static class JsonHelper
+{
+    private sealed class ListWrapper<T>
+    {
+        public List<T>? list;
+    }
+
+    private const string Head = "{\"list\":";
+
+    public static string ToJson<T>(List<T> list) => FieldJson.Write(new ListWrapper<T> { list = list })[Head.Length..^1];
+
+    /// <summary>None, with a logged error, for a text that is no such list.</summary>
+    public static List<T>? ToList<T>(string? json)
+    {
+        try { return FieldJson.Read<ListWrapper<T>>(Head + json + "}").list; }
+        catch (FormatException)
+        {
+            Debug.LogError(typeof(T).Name);
+            return null;
+        }
+    }
+
+    public static T[]? ToArray<T>(string? json) => ToList<T>(json)?.ToArray();
+}

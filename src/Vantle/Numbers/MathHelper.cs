@@ -1,0 +1,11 @@
+namespace Vantle;
+
+public static class MathHelper
+{
+    /// <summary>To so many decimals; exact halves go to the even neighbour.</summary>
+    public static float Round(float pValue, int pDecimal)
+    {
+        var power = MathF.Pow(10, pDecimal);
+        return MathF.Round(pValue * power) / power;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Vantle;
+
+/// <summary>A value that lives under one key of the preferences. It is read once, changed in memory, and written with all others at the next save.</summary>
+public abstract class RPlayerPref
+{
+    public readonly string key;
+    protected bool changed;
+
+    protected RPlayerPref(string pKey)
+    {
+        key = pKey;
+        RPlayerPrefContainer.Register(this);
+    }
+
+    public void SaveChange()
+    {
+        if (!changed) return;
+        changed = false;
+        Write();
+    }
+
+    protected abstract void Write();
+}

@@ -1,0 +1,41 @@
+namespace Vantle;
+
+/// <summary>A stored list of numbers or records. An emptied list comes back as its default at the next start.</summary>
+public sealed class RPlayerPrefList<T> : RPlayerPref
+{
+    private List<T> m_values;
+
+    public RPlayerPrefList(string pKey, List<T>? pDefaultValues = null) : base(pKey)
+    {
+        m_values = pDefaultValues ?? [];
+        // An unreadable text stays in the store until the list changes.
+        if (Engine.Preferences.Has(pKey)) m_values = JsonHelper.ToList<T>(Engine.Preferences.GetText(pKey)) ?? m_values;
+    }
+
+    /// <summary>Changes made inside the list itself go unnoticed: use the operations below.</summary>
+    public List<T> Values
+    {
+        get => m_values;
+        set => (m_values, changed) = (value, true);
+    }
+
+    public void Add(T pValue)
+    {
+        m_values.Add(pValue);
+        changed = true;
+    }
+
+    public void Clear()
+    {
+        m_values.Clear();
+        changed = true;
+    }
+
+    public bool Contain(T value) => m_values.Contains(value);
+
+    protected override void Write()
+    {
+        if (m_values.Count == 0) Engine.Preferences.Delete(key);
+        else Engine.Preferences.Set(key, JsonHelper.ToJson(m_values));
+    }
+}

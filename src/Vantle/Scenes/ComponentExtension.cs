@@ -1,0 +1,53 @@
+namespace Vantle;
+
+/// <summary>
+/// List pools for screens: the first element of a list is laid out by hand, a refresh frees all and obtains one for each
+/// thing to show. What <c>Obtain</c> gives is switched off: fill it, then switch it on.
+/// </summary>
+public static class ComponentExtension
+{
+    /// <summary>Switches the component's object on or off; a missing one is logged.</summary>
+    public static void SetActive(this Component? target, bool value)
+    {
+        if (target.IsAlive()) target.Owner.SetActive(value);
+        else Debug.LogError("A missing component cannot be switched");
+    }
+
+    /// <summary>A free element, or else a copy of the first one.</summary>
+    public static T Obtain<T>(this List<T> pool, SceneObject parent, string? name = null) where T : Component
+    {
+        var item = pool.TakeFree(parent) ?? pool.AddCopy(pool[0], parent, name ?? $"{pool[0].Name}_{pool.Count + 1}");
+        item.Transform.LocalPosition = Vector3.Zero;
+        return item;
+    }
+
+    /// <summary>A free element, or else a copy of the template.</summary>
+    public static T Obtain<T>(this List<T> pool, T template, SceneObject parent) where T : Component =>
+        pool.TakeFree(parent) ?? pool.AddCopy(template, parent, template.Name);
+
+    public static void Free<T>(this List<T> pool) where T : Component
+    {
+        foreach (var item in pool) item.Owner.SetActive(false);
+    }
+
+    /// <summary>Adds switched-off copies, so that the first refresh makes none.</summary>
+    public static void Prepare<T>(this List<T> pool, T template, SceneObject parent, int count, string name = "") where T : Component
+    {
+        for (var i = 0; i < count; i++) pool.AddCopy(template, parent, name.Length > 0 ? name : template.Name);
+    }
+
+    private static T? TakeFree<T>(this List<T> pool, SceneObject parent) where T : Component
+    {
+        var item = pool.Find(static i => !i.Owner.ActiveSelf);
+        item?.Owner.SetParent(parent);
+        return item;
+    }
+
+    private static T AddCopy<T>(this List<T> pool, T template, SceneObject parent, string name) where T : Component
+    {
+        var copy = template.Copy(parent, active: false);
+        copy.Name = name;
+        pool.Add(copy);
+        return copy;
+    }
+}

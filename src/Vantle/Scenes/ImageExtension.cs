@@ -1,0 +1,46 @@
+namespace Vantle;
+
+/// <summary>Sizes images after their sprites. An image without a sprite keeps its size.</summary>
+public static class ImageExtension
+{
+    /// <summary>For sprites, images and texts alike.</summary>
+    public static void SetAlpha(this ITinted thing, float alpha) => thing.Color = thing.Color.WithAlpha(alpha);
+
+    /// <summary>Fits the width and keeps the proportions; a smaller picture may keep its own size. Gives the new size.</summary>
+    public static Vector2 SketchByWidth(this Image pImage, float pPreferredWith, bool pPreferNative = false)
+    {
+        if (pImage.Sprite?.Size is not { } native) return new(pPreferredWith);
+        var scale = pPreferNative && native.X < pPreferredWith ? 1 : pPreferredWith / native.X;
+        return pImage.Rect.SizeDelta = native * scale;
+    }
+
+    /// <summary>The same for the height.</summary>
+    public static Vector2 SketchByHeight(this Image pImage, float pPreferredHeight, bool pPreferNative = false)
+    {
+        if (pImage.Sprite?.Size is not { } native) return new(pPreferredHeight);
+        var scale = pPreferNative && native.Y < pPreferredHeight ? 1 : pPreferredHeight / native.Y;
+        return pImage.Rect.SizeDelta = native * scale;
+    }
+
+    /// <summary>The picture's own size, cut to a largest one on each side.</summary>
+    public static Vector2 SetNativeSize(this Image pImage, Vector2 pMaxSize) =>
+        pImage.Rect.SizeDelta = pImage.Sprite is { } sprite ? Vector2.Min(pMaxSize, sprite.Size) : pMaxSize;
+
+    /// <summary>Gives a sliced image corners that fit its height, and any other image its picture's proportions by growing one side.</summary>
+    public static void PerfectRatio(this Image? image)
+    {
+        if (image?.Sprite?.Size is not { } native) return;
+        var size = image.Rect.Size;
+        if (image.Kind == ImageKind.Sliced || image.Sprite.Border != default)
+        {
+            image.PixelsPerUnitMultiplier =
+                size.Y > 0 && native.Y > size.Y ? native.Y / size.Y :
+                size.X > 0 && native.X > size.X ? native.X / size.X : 1;
+            return;
+        }
+        var ratio = native.X / native.Y;
+        if (ratio > size.X / size.Y) size.X = size.Y * ratio;
+        else size.Y = size.X / ratio;
+        image.Rect.SizeDelta = size;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Vantle;
+
+public delegate bool ConditionalDelegate();
+
+/// <summary>A call that waits until something is true. A new one with the same id takes its place.</summary>
+public sealed class ConditionEvent(int pId = 0) : ITimedEvent
+{
+    /// <summary>0 for none.</summary>
+    public int id { get; } = pId;
+    public required ConditionalDelegate triggerCondition;
+    public Action? onTrigger;
+}
+
+internal interface ITimedEvent
+{
+    int id { get; }
+}

@@ -1,0 +1,68 @@
+namespace Vantle;
+
+/// <summary>
+/// Calls back after a time or once a condition holds, late in each frame. It also hosts routines that must outlive the
+/// object that started them. While nothing waits it is switched off.
+/// </summary>
+public abstract class TimerEvents : Component
+{
+    private readonly List<CountdownEvent> m_countdownEvents = [];
+    private readonly List<ConditionEvent> m_conditionEvents = [];
+
+    public CountdownEvent WaitForSeconds(CountdownEvent pEvent) => Register(m_countdownEvents, pEvent);
+    public CountdownEvent WaitForSeconds(float pTime, Action onTimeOut) =>
+        WaitForSeconds(new CountdownEvent { waitTime = pTime, onTimeOut = _ => onTimeOut() });
+
+    public ConditionEvent WaitForCondition(ConditionEvent pEvent) => Register(m_conditionEvents, pEvent);
+    public ConditionEvent WaitForCondition(ConditionalDelegate pTriggerCondition, Action onTrigger) =>
+        WaitForCondition(new ConditionEvent { triggerCondition = pTriggerCondition, onTrigger = onTrigger });
+
+    private T Register<T>(List<T> waiting, T newcomer) where T : ITimedEvent
+    {
+        var place = waiting.FindIndex(e => newcomer.id != 0 ? e.id == newcomer.id : ReferenceEquals(e, newcomer));
+        if (place >= 0) waiting[place] = newcomer;
+        else waiting.Add(newcomer);
+        Enabled = true;
+        return newcomer;
+    }
+
+    protected override void OnLateFrame()
+    {
+        // An entry leaves before its call: the call may fail, or register the same id anew. Newcomers stand behind the walk.
+        for (var i = m_countdownEvents.Count - 1; i >= 0; i--)
+        {
+            var countdown = m_countdownEvents[i];
+            countdown.AddElapsedTime(countdown.unscaledTime ? Time.UnscaledDelta : Time.Delta);
+            if (!countdown.IsTimeOut) continue;
+            m_countdownEvents.RemoveAt(i);
+            Try(countdown, static c => c.onTimeOut?.Invoke(c.Elapsed - c.waitTime));
+        }
+        for (var i = m_conditionEvents.Count - 1; i >= 0; i--)
+        {
+            var condition = m_conditionEvents[i];
+            var met = false;
+            try { met = condition.triggerCondition(); }
+            catch (Exception error) { Log.Exception(error, ToString()); }
+            if (!met) continue;
+            m_conditionEvents.RemoveAt(i);
+            Try(condition, static c => c.onTrigger?.Invoke());
+        }
+        Enabled = m_countdownEvents.Count > 0 || m_conditionEvents.Count > 0;
+    }
+
+    private void Try<T>(T waited, Action<T> call)
+    {
+        try { call(waited); }
+        catch (Exception error) { Log.Exception(error, ToString()); }
+    }
+
+    private double m_pausedAt = -1;
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && m_pausedAt >= 0)
+            foreach (var countdown in m_countdownEvents)
+                if (countdown.unscaledTime) countdown.AddElapsedTime((float)(Time.RealNow - m_pausedAt));
+        m_pausedAt = paused ? Time.RealNow : -1;
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Vantle;
+
+namespace VantleTests;
+
+public sealed class RPlayerPrefTests : IDisposable
+{
+    private sealed class Row { public string name = ""; public int score; }
+
+    private readonly HeadlessApp _app = new();
+    public void Dispose() => _app.Dispose();
+
+    [Fact]
+    public void ValuesReachTheStoreAtTheNextSaveOnly()
+    {
+        var (flag, number) = (new RPlayerPrefBool("flag", true), new RPlayerPrefInt("number", 3));
+        var (list, table) = (new RPlayerPrefList<Row>("list"), new RPlayerPrefDict<string, string>("table"));
+        (flag.Value, number.Value) = (false, 3);
+        list.Add(new Row { name = "Ann", score = 7 });
+        table.Add("a", "b");
+        Assert.False(Preferences.Has("flag"));
+        RPlayerPrefContainer.SaveChanges();
+        Assert.Equal((0, false), (Preferences.GetInt("flag"), Preferences.Has("number")));
+        Assert.Equal(("""[{"name":"Ann","score":7}]""", """{"a":"b"}"""), (Preferences.GetText("list"), Preferences.GetText("table")));
+        Assert.Equal(7, new RPlayerPrefList<Row>("list").Values[0].score);
+        Assert.Equal("b", new RPlayerPrefDict<string, string>("table")["a"]);
+    }
+
+    [Fact]
+    public void ASecondValueOfAKeySeesWhatTheFirstHadNotSaved()
+    {
+        new RPlayerPrefInt("number").Value = 5;
+        Assert.Equal(5, new RPlayerPrefInt("number").Value);
+    }
+
+    [Fact]
+    public void AnUnreadableListStaysUntilItIsChanged()
+    {
+        Preferences.Set("list", "[1,2");
+        var list = new RPlayerPrefList<int>("list", [9]);
+        Assert.Equal([9], list.Values);
+        RPlayerPrefContainer.SaveChanges();
+        Assert.Equal("[1,2", Preferences.GetText("list"));
+        list.Clear();
+        RPlayerPrefContainer.SaveChanges();
+        Assert.False(Preferences.Has("list"));
+    }
+}

@@ -1,0 +1,107 @@
+using Engine;
+using Vantle;
+
+namespace VantleTests;
+
+public sealed class TimeHelperTests : IDisposable
+{
+    private readonly HeadlessApp _app = new(date: new DateTime(2025, 3, 5, 12, 0, 0)); // a Wednesday
+    private readonly Func<string, Task<HttpResult>> _get = WebRequestHelper.Get;
+
+    public void Dispose()
+    {
+        WebRequestHelper.Get = _get;
+        _app.Dispose();
+    }
+
+    [Theory]
+    [InlineData(.5, 2, "")]
+    [InlineData(59.9996, 2, "1m")]
+    [InlineData(3600, 4, "1h")]
+    [InlineData(3601, 1, "1h")]
+    [InlineData(3601, 2, "1h 0m")]
+    [InlineData(7325, 3, "2h 2m 5s")]
+    [InlineData(90061, 2, "1d 1h")]
+    public void CountdownsNameTheirLargestUnits(double seconds, int parts, string text) => Assert.Equal(text, TimeHelper.FormatDHMs(seconds, parts));
+
+    [Theory]
+    [InlineData(0, 3, "0:00")]
+    [InlineData(59, 3, "0:59")]
+    [InlineData(90061, 4, "1d1:01:01")]
+    [InlineData(90061, 3, "25:01:01")]
+    [InlineData(90061, 2, "25:01")]
+    [InlineData(1.5, 1, "1.5")]
+    public void CountdownsLookLikeClocks(double seconds, int parts, string text) => Assert.Equal(text, TimeHelper.FormatHhMmSs(seconds, parts));
+
+    [Fact]
+    public void TheClockMovesWithFramesOffsetAndServer()
+    {
+        var start = TimeHelper.GetNowTimestamp(true);
+        Assert.Equal(new DateTime(2025, 3, 5, 12, 0, 0), TimeHelper.UnixTimestampToDateTime(start));
+        _app.Run(.5f);
+        Assert.Equal(start, TimeHelper.GetNowTimestamp(true));
+        _app.Run(2.5f);
+        Assert.Equal(start + 3, TimeHelper.GetNowTimestamp(true));
+
+        (TimeHelper.DayCheat.Value, TimeHelper.MinuteCheat.Value) = (1, 3);
+        TimeHelper.ResetCache();
+        Assert.Equal(start + 3, TimeHelper.GetNowTimestamp(true));
+        TimeHelper.Cheat.Value = true;
+        TimeHelper.ResetCache();
+        Assert.Equal(start + 3 + 86400 + 180, TimeHelper.GetNowTimestamp(true));
+        TimeHelper.Cheat.Value = false;
+
+        WebRequestHelper.Get = _ => Task.FromResult(new HttpResult(200, "1000000000", null, new Dictionary<string, string>()));
+        WebRequestHelper.Initialize();
+        _app.Run(10.5f);
+        Assert.Equal(1000000010, TimeHelper.GetNowTimestamp(true));
+    }
+
+    [Fact]
+    public void OnlyAnswersEndTheQuestions()
+    {
+        var (asked, answers) = (0, new Queue<string>(["", "not a number", "0", "1000000000"]));
+        WebRequestHelper.IpInfoAddress = "ip";
+        WebRequestHelper.Get = async address =>
+        {
+            await Frames.Next();
+            if (address == "ip") return new HttpResult(200, """{"ip":"1.2.3.4","country":"DE","more":1}""", null, new Dictionary<string, string>());
+            asked++;
+            var answer = answers.Dequeue();
+            return new HttpResult(answer == "" ? 0 : 200, answer, answer == "" ? "no route" : null, new Dictionary<string, string>());
+        };
+        WebRequestHelper.Initialize();
+        Assert.False(WebRequestHelper.IsOnline);
+        _app.Run(1);
+        Assert.True(WebRequestHelper.IsOnline);
+        Assert.Equal("DE", WebRequestHelper.ipInfo.country);
+        Assert.Null(TimeHelper.GetServerTimeUtc());
+        _app.Run(20);
+        Assert.Equal(4, asked);
+        Assert.NotNull(TimeHelper.GetServerTimeUtc());
+    }
+
+    [Fact]
+    public void DaysAreCountedFromMidnightToMidnight()
+    {
+        var noon = new DateTime(2025, 3, 5, 12, 0, 0);
+        Assert.Equal(6.5 * 86400, TimeHelper.GetSecondsTillDayOfWeek(DayOfWeek.Wednesday, noon));
+        Assert.Equal(.5 * 86400, TimeHelper.GetSecondsTillEndDayOfWeek(DayOfWeek.Wednesday, noon));
+        Assert.Equal(.5 * 86400, TimeHelper.GetSecondsTillDayOfWeek(DayOfWeek.Thursday, noon));
+        Assert.Equal(86400, TimeHelper.GetSecondsTillTargetHour(noon, 12));
+        Assert.Equal(10, TimeHelper.GetCurrentWeekNumber(noon));
+        Assert.Equal(53, TimeHelper.GetCurrentWeekNumber(new DateTime(2021, 1, 2)));
+        Assert.Equal(5400, TimeHelper.CalcSecondsPassed(noon.AddMinutes(-30), noon.AddDays(1), [DayOfWeek.Wednesday], [11, 12]));
+    }
+
+    [Theory]
+    [InlineData(0, 60, 0, 60)]
+    [InlineData(125, 60, 2, 5)]
+    [InlineData(16777259, 1, 16777259, 0)] // half a year of seconds is more than a float can count
+    [InlineData(5, 0, 0, 0)]
+    public void StepsPassed(int total, int interval, int steps, int rest)
+    {
+        Assert.Equal(steps, TimeHelper.CalcStepsPassed(total, interval, out var left));
+        Assert.Equal(rest, left);
+    }
+}

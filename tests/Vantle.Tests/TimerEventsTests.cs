@@ -1,0 +1,78 @@
+using Engine;
+using Vantle;
+using CountdownEvent = Vantle.CountdownEvent;
+
+namespace VantleTests;
+
+public sealed class TimerEventsTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly List<string> _heard = [];
+    public void Dispose() => _app.Dispose();
+
+    private static TimerEvents Timer => TimerEventsGlobal.Instance;
+    private CountdownEvent Countdown(string name, float seconds, int id = 0, bool unscaled = false) =>
+        Timer.WaitForSeconds(new CountdownEvent(id) { waitTime = seconds, unscaledTime = unscaled, onTimeOut = _ => _heard.Add(name) });
+
+    [Fact]
+    public void AFailingCallStopsNoTimerAndComesOnce()
+    {
+        var (errors, open) = (0, false);
+        Log.Written += Count;
+        Countdown("before", .2f);
+        Timer.WaitForSeconds(.1f, () => throw new InvalidOperationException("countdown"));
+        Timer.WaitForCondition(() => true, () => throw new InvalidOperationException("condition"));
+        Timer.WaitForCondition(() => open, () => _heard.Add("opened"));
+        _app.Run(.5f);
+        open = true;
+        _app.Step();
+        Log.Written -= Count;
+        Assert.Equal(["before", "opened"], _heard);
+        Assert.Equal(2, errors);
+
+        void Count(LogLevel level, string _) => errors += level == LogLevel.Error ? 1 : 0;
+    }
+
+    [Fact]
+    public void ACallMayRegisterItsOwnIdAgain()
+    {
+        var rounds = 0;
+        Again();
+        _app.Run(1.05f);
+        Assert.Equal(5, rounds);
+
+        void Again() => Timer.WaitForSeconds(new CountdownEvent(7) { waitTime = .2f, onTimeOut = _ => { rounds++; Again(); } });
+    }
+
+    [Fact]
+    public void ANewCountdownTakesThePlaceOfItsId()
+    {
+        Countdown("old", .2f, id: 7);
+        _app.Run(.1f);
+        Countdown("new", .2f, id: 7);
+        Countdown("stopped", 9).Stop();
+        _app.Run(.15f);
+        Assert.Equal(["stopped"], _heard);
+        _app.Run(.1f);
+        Assert.Equal(["stopped", "new"], _heard);
+        Assert.False(Timer.Enabled);
+    }
+
+    [Fact]
+    public void OnlyUnscaledCountdownsSeeStandingTimeAndPauses()
+    {
+        Time.Scale = 0;
+        Countdown("scaled", .1f);
+        Countdown("unscaled", .1f, unscaled: true);
+        Countdown("long", 30, unscaled: true);
+        _app.Run(.2f);
+        Assert.Equal(["unscaled"], _heard);
+        _app.SetPaused(true);
+        _app.Skip(60);
+        _app.SetPaused(false);
+        var late = Countdown("afterwards", 5, unscaled: true);
+        _app.Step();
+        Assert.Equal(["unscaled", "long"], _heard);
+        Assert.InRange(late.RemainSeconds(), 4.9f, 5);
+    }
+}
