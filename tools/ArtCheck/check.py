@@ -9,11 +9,13 @@ import sys
 import xml.etree.ElementTree as ET
 from pathlib import Path
 
+import one_colour
+
 ART = Path(__file__).resolve().parents[2] / "assets" / "art"
 MAX_BYTES = 6000
 ELEMENTS = {"svg", "defs", "g", "path", "circle", "ellipse", "rect",
             "linearGradient", "radialGradient", "stop", "clipPath"}
-SIZES = {"food-": (128, 128), "avatar-": (260, 230), "frame-": (260, 260)}
+SIZES = {"food-": (128, 128), "set-": (128, 128), "token-": (128, 128), "avatar-": (260, 230), "frame-": (260, 260)}
 
 
 def faults(file: Path):
@@ -37,6 +39,9 @@ def faults(file: Path):
         yield "class, style or link"
     if re.search(r"\d\.\d{3}", text):
         yield "numbers with more than two decimals"
+    # The engine reads the corners of stretchable pictures from their first comment.
+    if "liced" in text and not re.search(r"<!-- Sliced: corners \d+( wide,?( and)? \d+ high)?\b", text):
+        yield "corners that the engine cannot read"
     # Our outlines are ink: plain black looks like a hole beside them.
     if re.search(r'"(#000|#000000|black)"', text):
         yield "pure black"
@@ -63,9 +68,12 @@ def faults(file: Path):
 
 def main():
     files = sorted(ART.glob("*.svg"))
+    sets = dict(one_colour.pictures())
     bad = 0
     for file in files:
         found = list(faults(file))
+        if file.stem in sets and file.read_text(encoding="utf-8") != sets[file.stem]:
+            found.append("older than its food, run one_colour.py")
         if found:
             bad += 1
             print(f"{file.name}: {'; '.join(found)}")
