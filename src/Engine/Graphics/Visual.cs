@@ -25,18 +25,6 @@ public abstract class Visual : Component, ITinted
     protected internal abstract void Draw(DrawContext context);
 }
 
-/// <summary>Text in the world, sorted like a sprite.</summary>
-public sealed partial class WorldText : Visual
-{
-    public string Text { get; set; } = "";
-    public TextStyle Style { get; set; } = TextStyle.Label;
-    /// <summary>Letter size in picture units; 100 of them are one world unit.</summary>
-    public float FontSize { get; set; } = 40;
-    public TextAlign Align { get; set; } = TextAlign.Center;
-    public override Area Bounds => Transform.WorldBounds(default);
-    protected internal override void Draw(DrawContext context) { }
-}
-
 public static class BoundsExtensions
 {
     /// <summary>The upright box around a local rectangle, in world units.</summary>

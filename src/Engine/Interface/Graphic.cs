@@ -40,23 +40,3 @@ public partial class Image : Graphic
         if (Sprite != null) Rect.Size = Sprite.Size;
     }
 }
-
-/// <summary>
-/// Text in a rectangle, with the tags b, i, u, color, size and br. Long texts shrink to <see cref="MinSize"/>, then wrap.
-/// </summary>
-public partial class Label : Graphic
-{
-    public string Text { get; set; } = "";
-    public TextStyle Style { get; set; } = TextStyle.Label;
-    public float FontSize { get; set; } = 40;
-    /// <summary>The smallest share of <see cref="FontSize"/> that a text may shrink to so that it fits.</summary>
-    public float MinSize { get; set; } = .7f;
-    public TextAlign Align { get; set; } = TextAlign.Center;
-    /// <summary>Off draws tags as they stand: names of other players.</summary>
-    public bool RichText { get; set; } = true;
-    public bool Wrap { get; set; } = true;
-    /// <summary>Room between lines, as a share of the letter size.</summary>
-    public float LineSpacing { get; set; } = 1.15f;
-    /// <summary>The shown number of letters, for typewriters; negative shows all.</summary>
-    public int VisibleLetters { get; set; } = -1;
-}

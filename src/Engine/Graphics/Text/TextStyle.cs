@@ -17,6 +17,8 @@ public sealed record TextStyle
     public float Fat { get; init; } = .035f;
     public float Drop { get; init; } = .07f;
     public FontWeight Weight { get; init; } = FontWeight.Black;
+    /// <summary>Running text: it wraps at full size before it shrinks, where headings shrink before they wrap.</summary>
+    public bool WrapsFirst { get; init; }
 
     public static readonly TextStyle Title = new() { FillBottom = "#FFE9A8", Outline = "#74143A" };
     public static readonly TextStyle Play = new() { FillBottom = "#FFF3B0", Outline = "#14562F" };
@@ -26,5 +28,5 @@ public sealed record TextStyle
     public static readonly TextStyle Gold = new() { Fill = "#FFF6D8", FillBottom = "#FFD25A" };
     public static readonly TextStyle Label = new() { OutlineWidth = .155f };
     public static readonly TextStyle Badge = new() { Outline = null, Drop = 0 };
-    public static readonly TextStyle Body = new() { Fill = "#6A3048", Outline = null, Drop = 0, Fat = 0, Weight = FontWeight.Bold };
+    public static readonly TextStyle Body = new() { Fill = "#6A3048", Outline = null, Drop = 0, Fat = 0, Weight = FontWeight.Bold, WrapsFirst = true };
 }

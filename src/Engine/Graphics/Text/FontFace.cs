@@ -1,0 +1,86 @@
+using HarfBuzzSharp;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Engine;
+
+/// <summary>
+/// One font file: turns characters into placed letters, and keeps their shapes. Only our own faces are shaped with
+/// kerning and marks; what we take from the system are scripts and signs that stand one beside the other.
+/// </summary>
+internal sealed class FontFace
+{
+    /// <summary>The letter size that shapes are made at; they are scaled from there.</summary>
+    public const float Em = 100;
+    private const int ShaperUnits = 2048;
+
+    private static readonly Buffer s_buffer = new();
+    private readonly SKFont _font;
+    private readonly Font? _shaper;
+    private readonly Dictionary<(ushort Glyph, LetterStrokes Strokes), LetterShape> _shapes = [];
+
+    public FontFace(SKTypeface typeface, bool ownShaping)
+    {
+        _font = new SKFont(typeface, Em) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        if (!ownShaping) return;
+        using var blob = typeface.OpenStream(out var index).ToHarfBuzzBlob();
+        using var face = new Face(blob, index);
+        _shaper = new Font(face);
+        _shaper.SetScale(ShaperUnits, ShaperUnits);
+        _shaper.SetFunctionsOpenType();
+    }
+
+    public bool Has(int letter) => _font.ContainsGlyph(letter);
+
+    /// <summary>Adds the letters of a piece of text, measured in letter sizes.</summary>
+    public void Shape(string text, int start, int length, float size, int format, List<Letter> letters)
+    {
+        if (_shaper == null)
+        {
+            Place(text, start, length, size, format, letters);
+            return;
+        }
+        s_buffer.ClearContents();
+        s_buffer.AddUtf16(text, start, length);
+        s_buffer.GuessSegmentProperties();
+        _shaper.Shape(s_buffer);
+        var glyphs = s_buffer.GetGlyphInfoSpan();
+        var places = s_buffer.GetGlyphPositionSpan();
+        var unit = size / ShaperUnits;
+        for (var i = 0; i < glyphs.Length; i++)
+            letters.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, format, size,
+                places[i].XAdvance * unit, places[i].XOffset * unit, -places[i].YOffset * unit));
+    }
+
+    private void Place(string text, int start, int length, float size, int format, List<Letter> letters)
+    {
+        Span<ushort> glyph = stackalloc ushort[1];
+        Span<float> width = stackalloc float[1];
+        for (var i = start; i < start + length; i++)
+        {
+            var letter = char.IsHighSurrogate(text[i]) && i + 1 < text.Length ? char.ConvertToUtf32(text, i) : text[i];
+            glyph[0] = _font.GetGlyph(letter);
+            _font.GetGlyphWidths(glyph, width, default);
+            letters.Add(new(this, glyph[0], i, format, size, width[0] / Em * size, 0, 0));
+            if (letter > char.MaxValue) i++;
+        }
+    }
+
+    /// <summary>A letter's outlines, made once for each way of stroking.</summary>
+    public LetterShape ShapeOf(ushort glyph, LetterStrokes strokes)
+    {
+        if (_shapes.TryGetValue((glyph, strokes), out var shape)) return shape;
+        if (_shapes.Count >= 2000)
+        {
+            foreach (var old in _shapes.Values) old.Dispose();
+            _shapes.Clear();
+        }
+        return _shapes[(glyph, strokes)] = new LetterShape(_font, glyph, strokes);
+    }
+}
+
+/// <summary>A shaped letter. Measures are shares of the text's letter size, y down.</summary>
+/// <param name="Index">Its first character in the text.</param>
+/// <param name="Size">Its own size, where a tag changed it.</param>
+internal readonly record struct Letter(FontFace Face, ushort Glyph, int Index, int Format, float Size, float Advance, float X, float Y);

@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// The faces that letters come from: our own for Latin, Cyrillic and Vietnamese, the heaviest of the system's for all
+/// others.
+/// </summary>
+public static class Fonts
+{
+    private static readonly FontFace?[] s_own = new FontFace?[3];
+    private static readonly Dictionary<(int Letter, FontWeight Weight), FontFace> s_found = [];
+    private static readonly Dictionary<string, FontFace> s_system = [];
+    private static readonly HashSet<string> s_reported = [];
+    private static string s_language = "en";
+
+    /// <summary>The game's language, as "ja": Chinese and Japanese share letters but shape them differently.</summary>
+    public static string Language
+    {
+        get => s_language;
+        set
+        {
+            if (s_language == value) return;
+            s_language = value;
+            s_found.Clear();
+            s_reported.Clear();
+            TextPictures.Clear();
+        }
+    }
+
+    internal static FontFace Own(FontWeight weight) => s_own[(int)weight] ??= Open(weight);
+
+    /// <summary>The face that has this letter; our own one, with its empty box, where no font has it.</summary>
+    internal static FontFace For(int letter, FontWeight weight)
+    {
+        var own = Own(weight);
+        if (letter < 0x250 || own.Has(letter)) return own;
+        if (!s_found.TryGetValue((letter, weight), out var face)) s_found[(letter, weight)] = face = Search(letter, weight) ?? own;
+        return face;
+    }
+
+    private static FontFace Open(FontWeight weight)
+    {
+        using var file = typeof(Fonts).Assembly.GetManifestResourceStream($"Roboto-{weight}.ttf")!;
+        return new FontFace(SKTypeface.FromStream(file), ownShaping: true);
+    }
+
+    private static FontFace? Search(int letter, FontWeight weight)
+    {
+        var wanted = new SKFontStyle((int)Weight(weight), (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        if (SKFontManager.Default.MatchCharacter(null, wanted, [s_language], letter) is { } typeface)
+        {
+            var name = $"{typeface.FamilyName} {typeface.FontWeight}";
+            if (!s_system.TryGetValue(name, out var face)) s_system[name] = face = new FontFace(typeface, ownShaping: false);
+            if (face.Has(letter)) return face;
+        }
+        if (s_reported.Add(ScriptOf(letter)))
+            Log.Warning($"No font on this computer has {ScriptOf(letter)}, as {char.ConvertFromUtf32(letter)}: texts show boxes in their place");
+        return null;
+    }
+
+    internal static SKFontStyleWeight Weight(FontWeight weight) => weight switch
+    {
+        FontWeight.Regular => SKFontStyleWeight.Normal,
+        FontWeight.Bold => SKFontStyleWeight.Bold,
+        _ => SKFontStyleWeight.Black,
+    };
+
+    private static string ScriptOf(int letter) => letter switch
+    {
+        >= 0x3040 and < 0x3100 => "Japanese letters",
+        >= 0xAC00 and < 0xD7B0 or >= 0x1100 and < 0x1200 => "Korean letters",
+        >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0x20000 and < 0x32000 => "Chinese letters",
+        >= 0x2000 and < 0x2E80 or >= 0x1F000 and < 0x20000 => "these signs",
+        _ => "the letters of this script",
+    };
+}

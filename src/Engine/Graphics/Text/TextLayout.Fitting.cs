@@ -1,0 +1,86 @@
+namespace Engine;
+
+/// <summary>Automatic size.</summary>
+internal sealed partial class TextLayout
+{
+    private const float Smallest = .3f, Step = .05f, Tolerance = .01f;
+
+    /// <summary>The share of the asked letter size that was found to fit.</summary>
+    public float Scale { get; private set; } = 1;
+    /// <summary>The line width that was broken to, in letter sizes; 0 where only the text's own breaks count.</summary>
+    public float Limit { get; private set; }
+    /// <summary>Whether all letters lie inside the box without being smaller than allowed.</summary>
+    public bool Fits { get; private set; }
+
+    /// <summary>
+    /// Headings shrink a little before they wrap, running text wraps at full size; both shrink further only when
+    /// nothing else helps.
+    /// </summary>
+    private void Fit()
+    {
+        var box = _request.Box / _request.FontSize;
+        (Scale, Limit) = (1, 0);
+        Break(0);
+        var single = MathF.Max(Smallest, Shrink(box));
+        if (single < 1 && (!_request.Wrap || box.X <= 0 || !_request.Style.WrapsFirst && single >= _request.MinSize)) Scale = single;
+        else if (single < 1)
+        {
+            Wrap(box);
+            if (single >= Scale)
+            {
+                (Scale, Limit) = (single, 0);
+                Break(0);
+            }
+        }
+        Fits = Scale >= _request.MinSize - Tolerance && Shrink(box / Scale) >= 1;
+    }
+
+    /// <summary>The room that the text asks for at full size, in lines no wider than this; 0 leaves them as they are.</summary>
+    public Vector2 Measure(float maxWidth)
+    {
+        Break(maxWidth / _request.FontSize);
+        return Size * _request.FontSize;
+    }
+
+    /// <summary>The scale at which the present lines fit a box.</summary>
+    private float Shrink(Vector2 box)
+    {
+        var size = Size;
+        // The room between lines is not needed above the first and below the last.
+        var height = size.Y - LineHeight(_lines[0]) + _lines[0].Size * .95f;
+        var scale = 1f;
+        if (box.X > 0) scale = MathF.Min(scale, (box.X + Tolerance) / size.X);
+        if (box.Y > 0) scale = MathF.Min(scale, (box.Y + Tolerance) / height);
+        return scale;
+    }
+
+    private void Wrap(Vector2 box)
+    {
+        for (Scale = 1; Scale > Smallest; Scale -= Step)
+        {
+            Limit = box.X / Scale;
+            Break(Limit);
+            if (Shrink(box / Scale) < 1) continue;
+            if (!_request.Style.WrapsFirst) Balance();
+            return;
+        }
+        Scale = Smallest;
+        Limit = box.X / Scale;
+        Break(Limit, anywhere: true);
+    }
+
+    /// <summary>Makes the lines of a wrapped heading about equally long.</summary>
+    private void Balance()
+    {
+        var (lines, low, high) = (_lines.Count, Limit / 2, Limit);
+        while (high - low > .1f)
+        {
+            var middle = (low + high) / 2;
+            Break(middle);
+            if (_lines.Count == lines && Size.X <= middle + Tolerance) high = middle;
+            else low = middle;
+        }
+        Limit = high;
+        Break(Limit);
+    }
+}

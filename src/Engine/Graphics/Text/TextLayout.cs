@@ -1,0 +1,91 @@
+namespace Engine;
+
+/// <summary>A line of letters. Width and size are shares of the text's letter size.</summary>
+internal readonly record struct TextLine(int Start, int End, float Width, float Size);
+
+/// <summary>
+/// A text's letters and lines. All measures are shares of the letter size, so that other sizes and widths are tried
+/// out without shaping anew. The lists are used again when the text changes.
+/// </summary>
+internal sealed partial class TextLayout
+{
+    private readonly TextMarkup _markup = new();
+    private readonly List<Letter> _letters = [];
+    private readonly List<TextLine> _lines = [];
+    private TextRequest _request;
+
+    /// <summary>The text without tags.</summary>
+    public string Text { get; private set; } = "";
+    public IReadOnlyList<Letter> Letters => _letters;
+    public IReadOnlyList<TextLine> Lines => _lines;
+    public TextFormat FormatAt(int run) => _markup.Runs[run].Format;
+    public TextFormat FormatOf(in Letter letter) => FormatAt(letter.Format);
+
+    /// <summary>Finds letters, size and lines for a request; cheap when little or nothing changed.</summary>
+    public void Set(in TextRequest request)
+    {
+        if (_request == request) return;
+        var same = _request.SameLetters(request);
+        _request = request;
+        if (!same) ShapeLetters();
+        Fit();
+    }
+
+    private void ShapeLetters()
+    {
+        _letters.Clear();
+        Text = _markup.Read(_request.Text, _request.Rich, _request.FontSize);
+        for (var run = 0; run < _markup.Runs.Count; run++)
+        {
+            var (start, format) = _markup.Runs[run];
+            var end = run + 1 < _markup.Runs.Count ? _markup.Runs[run + 1].Start : Text.Length;
+            ShapeRun(start, end, format, run);
+        }
+    }
+
+    /// <summary>Splits a run where another font must help out.</summary>
+    private void ShapeRun(int start, int end, TextFormat format, int run)
+    {
+        var weight = format.WeightIn(_request.Style);
+        FontFace? face = null;
+        for (var i = start; i < end; i++)
+        {
+            var letter = char.IsHighSurrogate(Text[i]) && i + 1 < end ? char.ConvertToUtf32(Text, i) : Text[i];
+            var wanted = JoinsTheLast(letter) && face != null ? face : Fonts.For(letter, weight);
+            if (face != null && wanted != face)
+            {
+                face.Shape(Text, start, i - start, format.Size, run, _letters);
+                start = i;
+            }
+            face = wanted;
+            if (letter > char.MaxValue) i++;
+        }
+        face?.Shape(Text, start, end - start, format.Size, run, _letters);
+    }
+
+    /// <summary>Marks over letters, and signs that only change the one before.</summary>
+    private static bool JoinsTheLast(int letter) =>
+        letter is >= 0x300 and < 0x370 or >= 0x200B and < 0x2010 or >= 0xFE00 and < 0xFE10;
+
+    /// <summary>The width that the outline adds to every line.</summary>
+    private float Edge => _request.Style.Outline == null ? 0 : _request.Style.OutlineWidth;
+    public float LineHeight(in TextLine line) => line.Size * _request.LineSpacing;
+
+    /// <summary>Width and height of all lines, in letter sizes.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            var size = Vector2.Zero;
+            foreach (var line in _lines) size = new(MathF.Max(size.X, line.Width + Edge), size.Y + LineHeight(line));
+            return size;
+        }
+    }
+
+    /// <summary>Where a line's first letter starts, for a block as wide as its widest line.</summary>
+    public float StartOf(in TextLine line, float blockWidth)
+    {
+        var align = line.End > line.Start ? FormatOf(_letters[line.Start]).Align ?? _request.Align : _request.Align;
+        return Edge / 2 + (blockWidth - Edge - line.Width) * (align == TextAlign.Left ? 0 : align == TextAlign.Center ? .5f : 1);
+    }
+}

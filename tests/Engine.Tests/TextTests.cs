@@ -1,0 +1,159 @@
+using Engine;
+using SkiaSharp;
+
+namespace EngineTests;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly HeadlessApp _app = new(540, 1170);
+    private readonly SceneObject _canvas = new("Canvas") { new Canvas() };
+
+    public TextTests() => Scenes.Active.Add(_canvas);
+    public void Dispose() => _app.Dispose();
+
+    private Label Show(string text, float width = 500, float height = 200, TextStyle? style = null)
+    {
+        var label = _canvas.Add(new SceneObject("Text")).Add(new Label { Text = text, Style = style ?? TextStyle.Button });
+        label.Rect.Size = new(width, height);
+        return label;
+    }
+
+    private void Draw()
+    {
+        _app.Step();
+        _app.Picture().Dispose();
+    }
+
+    private int CountPixels(Func<SKColor, bool> which)
+    {
+        using var picture = _app.Picture();
+        return picture.Pixels.Count(which);
+    }
+
+    [Theory]
+    [InlineData("PLAY", 300, 60, "PLAY", 40, 40)]
+    [InlineData("CLAIM REWARD", 280, 60, "CLAIM REWARD", 30, 39)] // a heading shrinks before it wraps
+    [InlineData("CLAIM YOUR GREAT REWARD NOW", 330, 110, "CLAIM YOUR GREAT|REWARD NOW", 28, 40)]
+    [InlineData("CLAIM YOUR GREAT REWARD NOW", 330, 40, "CLAIM YOUR GREAT REWARD NOW", 12, 27)]
+    [InlineData("one\ntwo<br><br>four", 300, 300, "one|two||four", 40, 40)]
+    public void HeadingsShrinkThenWrap(string text, float width, float height, string lines, float smallest, float largest)
+    {
+        var label = Show(text, width, height);
+        Assert.Equal(lines, string.Join("|", label.Lines));
+        Assert.InRange(label.ShownSize, smallest, largest);
+    }
+
+    [Fact]
+    public void RunningTextWrapsAtFullSizeAndShrinksOnlyWhenItMust()
+    {
+        var label = Show("Serve the guests before their patience is at an end.", 460, 300, TextStyle.Body);
+        Assert.Equal(["Serve the guests before", "their patience is at an", "end."], label.Lines);
+        Assert.Equal((40, true), (label.ShownSize, label.Fits));
+        label.Rect.Height = 90;
+        Assert.InRange(label.ShownSize, 28, 39);
+        label.Rect.Size = new(160, 40);
+        Assert.False(label.Fits);
+    }
+
+    [Fact]
+    public void LinesWithoutSpacesBreakBetweenLettersButNotBeforeAComma()
+    {
+        var label = Show("炭火の屋台へようこそ、おいしい串焼き。", 200, 800, TextStyle.Body);
+        for (; label.Rect.Width > 100; label.Rect.Width -= 10)
+        {
+            Assert.True(label.Lines.Count() > 1);
+            Assert.DoesNotContain(label.Lines, static l => l[0] is '、' or '。');
+        }
+    }
+
+    [Fact]
+    public void ALabelFitsTheSizeItPrefers()
+    {
+        var label = Show("A text of several words, some of them long", style: TextStyle.Body);
+        foreach (var width in new[] { 0f, 300, 450 })
+        {
+            label.Rect.Size = label.PreferredSize(width);
+            Assert.Equal((40, true), (label.ShownSize, label.Fits));
+            Assert.True(width == 0 || label.Rect.Width <= width);
+        }
+        Assert.Equal(Vector2.Zero, Show("").PreferredSize());
+    }
+
+    [Theory]
+    [InlineData("a<b>b</b><i>c</i><u>d</u><s>e</s>", "abcde")]
+    [InlineData("<color=#FF0000>x</color> <size=50%>y</size><SIZE=+4>z", "x yz")]
+    [InlineData("1 < 2 <3 <unknown> </div> <size=big>", "1 < 2 <3 <unknown> </div> <size=big>")]
+    [InlineData("<b><i>crossed</b></i>", "crossed")]
+    public void TagsAreTakenOutAndTheRestStands(string text, string letters)
+    {
+        var label = Show(text, 2000);
+        Assert.Equal([letters], label.Lines);
+        label.RichText = false;
+        Assert.Equal([text], label.Lines);
+    }
+
+    [Fact]
+    public void TagsAndTintsColourTheLetters()
+    {
+        Show("<color=red>MM</color>MM", style: TextStyle.Badge);
+        Assert.InRange(CountPixels(static c => c == SKColors.Red), 100, 5000);
+        var label = Show("MM", style: TextStyle.Body);
+        label.Rect.AnchoredPosition = new(0, 300);
+        label.Color = "#00FF0080";
+        Assert.InRange(CountPixels(static c => c is { Red: 0, Green: 128, Blue: 0 }), 100, 5000);
+    }
+
+    [Fact]
+    public void LettersAreDrawnOnceForPulsesFadesAndEqualTexts()
+    {
+        var label = Show("PULSE");
+        Draw();
+        var painted = TextPictures.Painted;
+        foreach (var scale in new[] { 1.05f, 1.1f, 1.15f, .9f, .3f, 1 })
+        {
+            label.Transform.LocalScale = new(scale, scale, 1);
+            Draw();
+        }
+        label.Color = label.Color.WithAlpha(.3f);
+        Show("PULSE");
+        Draw();
+        Assert.Equal(painted, TextPictures.Painted);
+        // What rests at another size gets letters of that size.
+        label.Transform.LocalScale = new(1.5f, 1.5f, 1);
+        for (var i = 0; i < 5; i++) Draw();
+        Assert.Equal(painted + 1, TextPictures.Painted);
+    }
+
+    [Fact]
+    public void KeptPicturesStayBelowTheirBoundAndRunningNumbersLeaveAtOnce()
+    {
+        var label = Show("");
+        var before = TextPictures.Bytes;
+        for (var i = 0; i < 100; i++)
+        {
+            label.Text = $"{i:N0}";
+            Draw();
+        }
+        Assert.InRange(TextPictures.Bytes - before, 0, 50_000);
+
+        var most = TextPictures.MostBytes;
+        TextPictures.MostBytes = 300_000;
+        for (var i = 0; i < 30; i++) Show($"Text number {i}");
+        Draw();
+        Assert.InRange(TextPictures.Bytes, 1, 300_000);
+        TextPictures.MostBytes = most;
+    }
+
+    [Fact]
+    public void AScriptWithoutFontIsReportedAtMostOnce()
+    {
+        var lines = new List<string>();
+        void Note(LogLevel level, string line) => lines.Add(line);
+        Log.Written += Note;
+        Show("\u16A0\u16A1\u16A2 \u16A3");
+        Show("\u16A4\u16A5");
+        Draw();
+        Log.Written -= Note;
+        Assert.InRange(lines.Count, 0, 1);
+    }
+}
