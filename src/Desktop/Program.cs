@@ -1,1 +1,3 @@
-Console.WriteLine("The stall is not open yet.");
+using Engine;
+
+WindowApp.Run(Desktop.Opening.Show);

@@ -1,0 +1,131 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Brings drawn frames into a window: by OpenGL, or as plain pixels where there is none.</summary>
+internal abstract unsafe class Display : IDisposable
+{
+    private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+    private SKSurface? _surface;
+    private int _width, _height;
+
+    public static Display Open(string title, int width, int height, out SDL_Window* window)
+    {
+        window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window != null && GlDisplay.TryOpen(window) is { } fast) return fast;
+        if (window != null) SDL_DestroyWindow(window);
+        Log.Warning("There is no OpenGL here: pictures are drawn by the processor alone");
+        window = SDL_CreateWindow(title, width, height, Flags);
+        if (window == null) throw new InvalidOperationException("The window cannot be opened: " + SDL_GetError());
+        return new PixelDisplay(window);
+    }
+
+    /// <summary>Draws the present frame and shows it.</summary>
+    public void Show()
+    {
+        if (_surface == null || (_width, _height) != (Screen.Width, Screen.Height))
+        {
+            _surface?.Dispose();
+            (_width, _height) = (Screen.Width, Screen.Height);
+            _surface = Resize(_width, _height);
+        }
+        Renderer.Draw(_surface.Canvas);
+        Present(_surface);
+    }
+
+    protected abstract SKSurface Resize(int width, int height);
+    protected abstract void Present(SKSurface surface);
+    public virtual void Dispose() => _surface?.Dispose();
+}
+
+/// <summary>Skia draws with OpenGL straight into the window.</summary>
+internal sealed unsafe class GlDisplay : Display
+{
+    private const uint Rgba8 = 0x8058;
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _gl;
+    private readonly GRContext _skia;
+    private GRBackendRenderTarget? _target;
+
+    private GlDisplay(SDL_Window* window, SDL_GLContextState* gl, GRContext skia)
+    {
+        _window = window;
+        _gl = gl;
+        _skia = skia;
+    }
+
+    public static GlDisplay? TryOpen(SDL_Window* window)
+    {
+        var gl = SDL_GL_CreateContext(window);
+        if (gl == null) return null;
+        // With a callback for the functions this crashes; on its own it finds the current context.
+        if (GRGlInterface.Create() is { } functions && GRContext.CreateGl(functions) is { } skia)
+        {
+            SDL_GL_SetSwapInterval(1);
+            return new(window, gl, skia);
+        }
+        SDL_GL_DestroyContext(gl);
+        return null;
+    }
+
+    protected override SKSurface Resize(int width, int height)
+    {
+        _target?.Dispose();
+        _target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        return SKSurface.Create(_skia, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException($"OpenGL cannot draw {width} × {height} pixels");
+    }
+
+    protected override void Present(SKSurface surface)
+    {
+        _skia.Flush();
+        SDL_GL_SwapWindow(_window);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _target?.Dispose();
+        _skia.Dispose();
+        SDL_GL_DestroyContext(_gl);
+    }
+}
+
+/// <summary>Skia draws into memory, and the window shows it as one texture.</summary>
+internal sealed unsafe class PixelDisplay : Display
+{
+    private readonly SDL_Renderer* _renderer;
+    private SDL_Texture* _texture;
+
+    public PixelDisplay(SDL_Window* window)
+    {
+        _renderer = SDL_CreateRenderer(window, (Utf8String)null);
+        if (_renderer == null) throw new InvalidOperationException("Nothing can be drawn into the window: " + SDL_GetError());
+        SDL_SetRenderVSync(_renderer, 1);
+    }
+
+    protected override SKSurface Resize(int width, int height)
+    {
+        if (_texture != null) SDL_DestroyTexture(_texture);
+        _texture = SDL_CreateTexture(_renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
+        return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888));
+    }
+
+    protected override void Present(SKSurface surface)
+    {
+        using var pixels = surface.PeekPixels();
+        SDL_UpdateTexture(_texture, null, pixels.GetPixels(), pixels.RowBytes);
+        SDL_RenderTexture(_renderer, _texture, null, null);
+        SDL_RenderPresent(_renderer);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        if (_texture != null) SDL_DestroyTexture(_texture);
+        SDL_DestroyRenderer(_renderer);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The game in a window of its own, at up to 60 frames a second, until the player closes it.</summary>
+public sealed unsafe partial class WindowApp : IHost
+{
+    private static readonly Vector2 s_smallest = new(270, 480);
+    private readonly SDL_Window* _window;
+    private readonly Display _display;
+    private readonly FramePace _pace = new();
+
+    /// <summary>Opens the window, runs <paramref name="start"/> once and then frames; returns after the last save.</summary>
+    public static void Run(Action start)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException("There is no display to open a window on: " + SDL_GetError());
+        try { new WindowApp().Play(start); }
+        finally { SDL_Quit(); }
+    }
+
+    private WindowApp()
+    {
+        SDL_DisableScreenSaver();
+        var (width, height) = FittingSize();
+        _display = Display.Open(Application.ProductName, width, height, out _window);
+        SDL_SetWindowMinimumSize(_window, (int)s_smallest.X, (int)s_smallest.Y);
+        SDL_StartTextInput(_window);
+        SeeSize();
+    }
+
+    private void Play(Action start)
+    {
+        App.Start(this, Environment.TickCount, manualClock: null);
+        using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndSoftly);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndSoftly);
+        try
+        {
+            Guard.Run(start, "Start");
+            WatchResizing();
+            ShowFrame();
+            ShowIcon();
+            while (ReadEvents())
+            {
+                if (Application.IsPaused) SDL_WaitEventTimeout(null, 100);
+                else ShowFrame();
+            }
+            Application.NoticeQuit();
+        }
+        finally
+        {
+            App.Stop();
+            _display.Dispose();
+            SDL_DestroyWindow(_window);
+        }
+    }
+
+    /// <summary>The system asks to end: there is still time to save.</summary>
+    private static void EndSoftly(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        MainThread.Post(Application.Quit);
+    }
+
+    private void ShowFrame()
+    {
+        App.Frame(_pace.SinceLastFrame());
+        _display.Show();
+        _pace.Wait();
+    }
+
+    /// <summary>Most of the screen's height, in the shape of a phone.</summary>
+    private static (int Width, int Height) FittingSize()
+    {
+        SDL_Rect usable;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable)) return (540, 960);
+        var height = Math.Max(s_smallest.Y, usable.h * .9f);
+        return ((int)Math.Min(height * 9 / 16, usable.w), (int)height);
+    }
+
+    /// <summary>Takes over the window's present size in pixels.</summary>
+    private void SeeSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        if (width <= 0 || height <= 0) return; // minimised
+        Screen.DotsPerInch = 96 * SDL_GetWindowDisplayScale(_window);
+        Screen.Resize(width, height);
+    }
+
+    void IHost.OpenUrl(string address) => SDL_OpenURL(address);
+    void IHost.SetClipboard(string text) => SDL_SetClipboardText(text);
+}
+
+/// <summary>Measures frames, and holds them to 60 a second on faster screens.</summary>
+internal sealed class FramePace
+{
+    private static readonly long s_frame = Stopwatch.Frequency / 60;
+    private long _last = Stopwatch.GetTimestamp(), _due = Stopwatch.GetTimestamp();
+
+    public float SinceLastFrame()
+    {
+        var now = Stopwatch.GetTimestamp();
+        var seconds = Stopwatch.GetElapsedTime(_last, now).TotalSeconds;
+        _last = now;
+        return (float)seconds;
+    }
+
+    /// <summary>Leaves out the time since the last frame.</summary>
+    public void Skip() => _last = Stopwatch.GetTimestamp();
+
+    /// <summary>Waits for the next frame's turn. A little early is fine: the screen's own rhythm is smoother than ours.</summary>
+    public void Wait()
+    {
+        var now = Stopwatch.GetTimestamp();
+        _due = Math.Max(_due + s_frame, now - s_frame);
+        var early = Stopwatch.GetElapsedTime(now, _due);
+        if (early.TotalMilliseconds > 2) SDL_DelayPrecise((ulong)early.TotalNanoseconds);
+    }
+}
