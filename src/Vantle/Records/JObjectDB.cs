@@ -1,0 +1,20 @@
+namespace Vantle.Data.JObject;
+
+/// <summary>Brings records out of the preferences, and keeps the list of all keys that were ever used.</summary>
+public static class JObjectDB
+{
+    private const string COLLECTIONS = "JObjectDB";
+
+    /// <summary>The stored record, or a new one.</summary>
+    public static T CreateCollection<T>(string key) where T : JObjectData, new()
+    {
+        var record = new T { key = key };
+        record.Load();
+        var keys = GetSavedCollectionKeys();
+        if (!keys.Contains(key)) Engine.Preferences.Set(COLLECTIONS, JsonHelper.ToJson([.. keys, key]));
+        return record;
+    }
+
+    public static List<string> GetSavedCollectionKeys() =>
+        Engine.Preferences.Has(COLLECTIONS) ? JsonHelper.ToList<string>(Engine.Preferences.GetText(COLLECTIONS)) ?? [] : [];
+}

@@ -1,0 +1,85 @@
+using Vantle.Service;
+
+namespace Vantle.Data.JObject;
+
+/// <summary>
+/// Brings a game's saved models to life and decides when they are written: a few seconds after a change, and whenever the
+/// player may leave.
+/// </summary>
+public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCollection, new()
+{
+    private const float ShortestGap = .2f;
+
+    protected readonly T m_dataCollection = new();
+    /// <summary>Off: nothing is written at pause and quit, for example while the profile is being deleted.</summary>
+    public bool m_enableAutoSave = true;
+    /// <summary>Seconds from a change to its save, so that several changes become one.</summary>
+    protected float m_saveDelay = 3;
+
+    private bool m_initialized;
+    private bool? m_paused;
+    private float m_saveCountdown, m_saveDelayCustom, m_lastSave = float.MinValue;
+
+    public bool Initialzied => m_initialized;
+    public T DataCollection => m_dataCollection;
+
+    public virtual void Init()
+    {
+        if (m_initialized) return;
+        m_dataCollection.Load();
+        m_dataCollection.InjectDependencies();
+        m_dataCollection.PostLoad();
+        m_initialized = true;
+        RFirebaseRemote.OnFetched += m_dataCollection.OnRemoteConfigFetched;
+    }
+
+    protected override void OnDestroyed() => RFirebaseRemote.OnFetched -= m_dataCollection.OnRemoteConfigFetched;
+
+    /// <summary>
+    /// Asks for a save: at once, or a while after the last of these calls. A custom delay can only shorten that while.
+    /// </summary>
+    /// <returns>Whether everything was written in this call. When the last save was only a moment ago, it follows soon.</returns>
+    public virtual bool Save(bool now, float saveDelayCustom = 0)
+    {
+        if (!m_initialized) return false;
+        if (now && Time.UnscaledNow - m_lastSave >= ShortestGap)
+        {
+            m_dataCollection.Save();
+            (m_saveCountdown, m_saveDelayCustom, m_lastSave) = (0, 0, Time.UnscaledNow);
+            return true;
+        }
+        if (now) saveDelayCustom = ShortestGap;
+        m_saveCountdown = m_saveDelay;
+        if (saveDelayCustom <= 0) return false;
+        m_saveDelayCustom = m_saveDelayCustom > 0 ? MathF.Min(m_saveDelayCustom, saveDelayCustom) : saveDelayCustom;
+        m_saveCountdown = MathF.Min(m_saveDelay, m_saveDelayCustom);
+        return false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_initialized) return;
+        m_dataCollection.OnUpdate(Time.Delta);
+        if (m_saveCountdown > 0 && (m_saveCountdown -= Time.Delta) <= 0) Save(now: true);
+    }
+
+    protected override void OnPause(bool pause)
+    {
+        if (!m_initialized || m_paused == pause) return;
+        m_paused = pause;
+        TimeHelper.ResetCache();
+        m_dataCollection.OnPause(pause);
+        if (pause) SaveBeforeLeaving();
+    }
+
+    // Who looks at another window may never come back.
+    protected override void OnFocus(bool hasFocus) => OnPause(!hasFocus);
+    protected override void OnQuit() => SaveBeforeLeaving();
+
+    private void SaveBeforeLeaving()
+    {
+        if (!m_enableAutoSave) return;
+        m_lastSave = float.MinValue; // there may be no later chance, however recent the last save was
+        Save(now: true);
+    }
+}

@@ -1,0 +1,50 @@
+using Newtonsoft.Json;
+
+namespace Vantle.Data.JObject;
+
+/// <summary>
+/// A saved record: its public fields are one JSON text in the preferences. Give every field its first value in the
+/// constructor; that is also what it keeps when an older text lacks it.
+/// </summary>
+public abstract class JObjectData
+{
+    /// <summary>Where the record is stored; no part of its text.</summary>
+    [JsonIgnore] public string key { get; internal set; } = "";
+
+    public string ToJson() => FieldJson.Write(this);
+    public void Save() => Engine.Preferences.Set(key, ToJson());
+
+    /// <summary>False when nothing readable is stored. An unreadable text is kept beside the record, which would be written over it.</summary>
+    public virtual bool Load()
+    {
+        var text = Engine.Preferences.GetText(key);
+        if (text.Length == 0) return false;
+        if (Load(text)) return true;
+        var aside = SideKey();
+        Engine.Preferences.Set(aside, text);
+        Engine.Log.Error($"The saved {key} cannot be read. Its text is kept as {aside}");
+        return false;
+    }
+
+    /// <summary>Takes over what the text holds; a bad text changes nothing.</summary>
+    public bool Load(string json)
+    {
+        try
+        {
+            FieldJson.ReadInto(json, this);
+            return true;
+        }
+        catch (FormatException error)
+        {
+            Debug.LogError($"Error loading JSON for key '{key}': {error.Message}");
+            return false;
+        }
+    }
+
+    private string SideKey()
+    {
+        var side = key + ".Damaged";
+        for (var i = 2; Engine.Preferences.Has(side); i++) side = $"{key}.Damaged{i}";
+        return side;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Vantle.Data.JObject;
+
+/// <summary>Owns one saved record and the rules that change it. Override what the model has to do.</summary>
+public abstract class JObjectModel<T> : IJObjectModel where T : JObjectData
+{
+    public T data { get; internal set; } = null!;
+    public string Key => data.key;
+    JObjectData IJObjectModel.Data => data;
+
+    /// <summary>The record is loaded; other models may not exist yet.</summary>
+    protected internal virtual void Init() { }
+    public virtual void OnPostLoad(int utcNowTimestamp, int offlineSeconds) { }
+    public virtual void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds) { }
+    public virtual void OnUpdate(float deltaTime) { }
+    public virtual void OnPreSave(int utcNowTimestamp) { }
+    public virtual void OnRemoteConfigFetched() { }
+
+    /// <summary>Raises an event at once, or only the last of a burst, so many real seconds after it.</summary>
+    protected static void DispatchEvent<TEvent>(TEvent e, float pDeBounce = 0) where TEvent : BaseEvent
+    {
+        if (pDeBounce <= 0) EventDispatcher.Raise(e);
+        else
+            TimerEventsGlobal.Instance.WaitForSeconds(new CountdownEvent(RUtil.GetStableHashCode(typeof(TEvent).Name))
+            {
+                waitTime = pDeBounce,
+                unscaledTime = true,
+                onTimeOut = _ => EventDispatcher.Raise(e),
+            });
+    }
+}

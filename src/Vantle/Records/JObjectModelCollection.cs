@@ -1,0 +1,78 @@
+using System.Reflection;
+
+namespace Vantle.Data.JObject;
+
+/// <summary>
+/// All saved models of a game. Override <see cref="Load"/> to create them; they are told everything in that order, the
+/// session first. One that fails is logged, and the others go on.
+/// </summary>
+public abstract class JObjectModelCollection
+{
+    private readonly List<IJObjectModel> m_models = [];
+
+    public readonly SessionModel session = new();
+
+    /// <summary>Creates the models with their records.</summary>
+    public virtual void Load()
+    {
+        m_models.Clear();
+        CreateModel(session, "SessionData");
+    }
+
+    protected void CreateModel<TData>(JObjectModel<TData> model, string key) where TData : JObjectData, new()
+    {
+        model.data = JObjectDB.CreateCollection<TData>(key);
+        model.Init();
+        m_models.Add(model);
+    }
+
+    /// <summary>Fills the fields marked with <see cref="InjectAttribute"/>.</summary>
+    public void InjectDependencies()
+    {
+        foreach (var model in m_models)
+            foreach (var field in model.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+                if (field.IsDefined(typeof(InjectAttribute)))
+                    field.SetValue(model, Resolve(field.FieldType) ?? throw new InvalidOperationException(
+                        $"[Inject] Cannot resolve '{field.FieldType.Name}' for '{model.GetType().Name}.{field.Name}'. Currently registered: "
+                        + string.Join(", ", m_models.Select(static m => m.GetType().Name))));
+    }
+
+    private object? Resolve(Type type) =>
+        (object?)m_models.Find(type.IsInstanceOfType) ?? m_models.Find(m => type.IsInstanceOfType(m.Data))?.Data;
+
+    public void PostLoad() => Tell((Now: UtcNow, Offline: session.GetOfflineSeconds()), static (m, t) => m.OnPostLoad(t.Now, t.Offline));
+    public void OnUpdate(float deltaTime) => Tell(deltaTime, static (m, dt) => m.OnUpdate(dt));
+    public void OnRemoteConfigFetched() => Tell(0, static (m, _) => m.OnRemoteConfigFetched());
+
+    public void OnPause(bool pause) => Tell((Pause: pause, Now: UtcNow, Offline: pause ? 0 : session.GetOfflineSeconds()),
+        static (m, t) => m.OnPause(t.Pause, t.Now, t.Offline));
+
+    /// <summary>Writes all records and every other preference to the disk.</summary>
+    public void Save()
+    {
+        Tell(UtcNow, static (m, now) => m.OnPreSave(now));
+        Tell(0, static (m, _) => m.Data.Save());
+        RPlayerPrefContainer.SaveChanges();
+        Engine.Preferences.Save();
+    }
+
+    /// <summary>Takes over records from elsewhere, by key. Keys that belong to no model are left alone.</summary>
+    public void Import(IReadOnlyDictionary<string, object> data)
+    {
+        foreach (var model in m_models)
+            if (data.TryGetValue(model.Key, out var record)) model.Data.Load(GeneralJson.Write(record));
+        PostLoad();
+    }
+
+    /// <summary>The live records by key.</summary>
+    public Dictionary<string, object> GetData() => m_models.ToDictionary(static m => m.Key, static object (m) => m.Data);
+
+    private static int UtcNow => TimeHelper.GetNowTimestamp(true);
+
+    private void Tell<T>(T what, Action<IJObjectModel, T> call)
+    {
+        foreach (var model in m_models)
+            try { call(model, what); }
+            catch (Exception error) { Engine.Log.Exception(error, model.GetType().Name); }
+    }
+}

@@ -1,0 +1,28 @@
+using Newtonsoft.Json;
+
+namespace Vantle.Data.JObject;
+
+/// <summary>How often and how long somebody has played.</summary>
+public sealed class SessionData : JObjectData
+{
+    /// <summary>In all, today, this week, this month.</summary>
+    public int[] sessions = new int[4];
+    /// <summary>Days with play, and the run of such days up to now.</summary>
+    public int days, daysStreak;
+    /// <summary>Seconds.</summary>
+    public float activeTime;
+    public int lastActive, firstActive;
+    public string installVersion = "", updateVersion = "";
+
+    [JsonIgnore] public int SessionsTotal { get => sessions[0]; set => sessions[0] = value; }
+    [JsonIgnore] public int SessionsDaily { get => sessions[1]; set => sessions[1] = value; }
+    [JsonIgnore] public int SessionsWeekly { get => sessions[2]; set => sessions[2] = value; }
+    [JsonIgnore] public int SessionsMonthly { get => sessions[3]; set => sessions[3] = value; }
+
+    public override bool Load()
+    {
+        var loaded = base.Load();
+        if (sessions is not { Length: >= 4 }) sessions = new int[4];
+        return loaded;
+    }
+}

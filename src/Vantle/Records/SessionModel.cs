@@ -1,0 +1,75 @@
+namespace Vantle.Data.JObject;
+
+/// <summary>Counts days, sessions and playing time, by the player's own calendar, and notices when a new day begins.</summary>
+public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
+{
+    /// <summary>Until the player's next midnight.</summary>
+    public float secondsTillNextDay { get; private set; }
+
+    public int Days => data.days;
+    public int DaysStreak => data.daysStreak;
+    public float ActiveTime => data.activeTime;
+    public int LastActive => data.lastActive;
+    public int SessionsTotal => data.SessionsTotal;
+    public int SessionsDaily => data.SessionsDaily;
+
+    /// <summary>A start of the program is a new session.</summary>
+    public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds)
+    {
+        if (data.firstActive == 0) data.firstActive = utcNowTimestamp;
+        if (TurnCalendar(first: 0)) CountDay(first: 0);
+        for (var i = 0; i < data.sessions.Length; i++) data.sessions[i]++;
+    }
+
+    public override void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds)
+    {
+        if (pause) data.lastActive = utcNowTimestamp;
+        else CheckNewDay();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        data.activeTime += deltaTime;
+        if (secondsTillNextDay > 0 && (secondsTillNextDay -= deltaTime) <= 0) CheckNewDay();
+    }
+
+    public override void OnPreSave(int utcNowTimestamp)
+    {
+        data.lastActive = utcNowTimestamp;
+        data.updateVersion = $"{Application.Version}.{Application.VersionCode}";
+        if (data.installVersion.Length == 0) data.installVersion = data.updateVersion;
+    }
+
+    /// <summary>Seconds since the player was last seen; 0 at the first start and when the clock went back.</summary>
+    public int GetOfflineSeconds() => data.lastActive < 1 ? 0 : Math.Max(0, TimeHelper.GetNowTimestamp(true) - data.lastActive);
+
+    public void AddOneDay()
+    {
+        CountDay(first: 1);
+        DispatchEvent(new NewDayStartedEvent());
+    }
+
+    private void CheckNewDay()
+    {
+        if (TurnCalendar(first: 1)) AddOneDay();
+        data.lastActive = TimeHelper.GetNowTimestamp(true);
+    }
+
+    private void CountDay(int first)
+    {
+        data.days++;
+        data.daysStreak++;
+        data.SessionsDaily = first;
+    }
+
+    /// <summary>Begins what has ended since the last activity, counting this session or not. Tells whether the day is new.</summary>
+    private bool TurnCalendar(int first)
+    {
+        var (last, now) = (TimeHelper.UnixTimestampToDateTime(data.lastActive).ToLocalTime(), TimeHelper.GetNow(false));
+        secondsTillNextDay = (float)(now.Date.AddDays(1) - now).TotalSeconds;
+        if ((now.Date - last.Date).Days > 1) data.daysStreak = 0;
+        if (last.Year != now.Year || TimeHelper.GetCurrentWeekNumber(last) != TimeHelper.GetCurrentWeekNumber(now)) data.SessionsWeekly = first;
+        if (last.Year != now.Year || last.Month != now.Month) data.SessionsMonthly = first;
+        return last.Date != now.Date;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Vantle.Service;
+
+/// <summary>A value that ships with the game and may be replaced by a remote one.</summary>
+public sealed class ABConfig<T>(T initialValue)
+{
+    /// <summary>Off: the shipped value stays, whatever the service says.</summary>
+    public bool allowFetching = true;
+    public T value = initialValue;
+
+    public void FetchValue(string key)
+    {
+        if (allowFetching) value = RFirebaseRemote.GetGenericValue(key, value);
+    }
+
+    public static implicit operator T(ABConfig<T> config) => config.value;
+}

@@ -1,0 +1,20 @@
+namespace Vantle.Service;
+
+/// <summary>What the app store offers inside the game.</summary>
+public static class GameServices
+{
+    static GameServices() => App.Stopped += static () => (Review, StorePage) = (null, "");
+
+    public static IStoreReview? Review { get; set; }
+    /// <summary>The game's own page in the store.</summary>
+    public static string StorePage { get; set; } = "";
+
+    /// <summary>Asks for a rating in the store's dialog, or else opens the store page.</summary>
+    public static async void ShowInAppReview()
+    {
+        var shown = false;
+        try { shown = Review != null && await Review.ShowAsync(); }
+        catch (Exception error) { Engine.Log.Exception(error, nameof(GameServices)); }
+        if (!shown && StorePage.Length > 0) Application.OpenUrl(StorePage);
+    }
+}

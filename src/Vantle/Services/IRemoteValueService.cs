@@ -1,0 +1,19 @@
+namespace Vantle.Service;
+
+/// <summary>The outside service for values that change without a new version of the game. It keeps what it once activated.</summary>
+public interface IRemoteValueService
+{
+    /// <summary>Asks for fresh values; false when there is no answer.</summary>
+    Task<bool> FetchAsync();
+    /// <summary>Lets the fetched values take the place of the old ones.</summary>
+    Task ActivateAsync();
+    /// <summary>The value's text, or none for a key that the service does not know.</summary>
+    string? Find(string key);
+    IEnumerable<string> Keys { get; }
+}
+
+/// <summary>A set of values that reads itself anew when the service has answered.</summary>
+public interface IRemoteConfig
+{
+    void LoadRemoteValues();
+}

@@ -1,0 +1,31 @@
+namespace Vantle.Service;
+
+/// <summary>Starts the outside service behind analytics.</summary>
+public static class RFirebase
+{
+    static RFirebase() => App.Stopped += static () => (Service, Initialized, InstallationID) = (null, false, "");
+
+    /// <summary>Set before <see cref="Init"/>; without one, starting fails and nothing is counted.</summary>
+    public static IAnalyticsService? Service { get; set; }
+    public static bool Initialized { get; private set; }
+    /// <summary>Empty until the service has told it.</summary>
+    public static string InstallationID { get; private set; } = "";
+
+    /// <summary>Calls back once, with whether it worked; at once when it already runs.</summary>
+    public static async void Init(Action<bool>? pOnFinished = null)
+    {
+        if (!Initialized)
+        {
+            try { Initialized = Service != null && await Service.StartAsync(); }
+            catch (Exception error) { Debug.LogException(error); }
+            if (Initialized)
+            {
+                RFirebaseAnalytics.LogEvent("login");
+                AskInstallationId().Forget(nameof(RFirebase));
+            }
+        }
+        pOnFinished?.Invoke(Initialized);
+    }
+
+    private static async Task AskInstallationId() => InstallationID = await Service!.GetInstallationIdAsync();
+}

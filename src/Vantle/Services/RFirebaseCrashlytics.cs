@@ -1,0 +1,11 @@
+namespace Vantle.Service;
+
+/// <summary>Notes for crash reports.</summary>
+public static class RFirebaseCrashlytics
+{
+    static RFirebaseCrashlytics() => App.Stopped += static () => Service = null;
+
+    public static ICrashService? Service { get; set; }
+    public static void Log(string message) => Service?.Log(message);
+    public static void SetCustomKey(string key, string value) => Service?.SetCustomKey(key, value);
+}

@@ -1,0 +1,149 @@
+using Engine;
+using Vantle;
+using Vantle.Data.JObject;
+
+namespace VantleTests;
+
+public sealed class RecordStoreTests : IDisposable
+{
+    private sealed class PurseData : JObjectData { public int coins = 5; public string owner = ""; }
+    private sealed class PurseModel : JObjectModel<PurseData>
+    {
+        [Inject] public ISessionModel session = null!;
+        [Inject] public SessionData record = null!;
+        public int Offline = -1;
+        public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds) => Offline = offlineSeconds;
+        public override void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds) => Offline = offlineSeconds;
+        public override void OnUpdate(float deltaTime) => throw new InvalidOperationException("others go on");
+    }
+
+    private sealed class Models : JObjectModelCollection
+    {
+        public readonly PurseModel purse = new();
+        public override void Load()
+        {
+            base.Load();
+            CreateModel(purse, "Purse");
+        }
+    }
+
+    private sealed class Store : JObjectDBManagerV2<Models>;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("records").FullName;
+    private HeadlessApp _app = null!;
+    private Store _store = null!;
+    private PurseData Purse => _store.DataCollection.purse.data;
+
+    public RecordStoreTests()
+    {
+        Log.ConsoleLevel = LogLevel.Error + 1;
+        Restart(new(2025, 3, 5, 12, 0, 0));
+    }
+
+    public void Dispose()
+    {
+        _app.Dispose();
+        Log.ConsoleLevel = LogLevel.Info;
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>As if the process had been killed: only what was written comes back.</summary>
+    private void Restart(DateTime? date = null)
+    {
+        var now = date ?? Time.UtcNow;
+        _app?.Dispose();
+        _app = new(dataFolder: _folder, date: now);
+        _store = Scenes.Kept.Add(new SceneObject("Data") { new Store() }).Get<Store>()!;
+        _store.Init();
+    }
+
+    [Fact]
+    public void AChangeIsWrittenThreeSecondsAfterTheLastOne()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Purse.coins++;
+            Assert.False(_store.Save(now: false));
+            _app.Run(1);
+        }
+        Assert.Equal("", Preferences.GetText("Purse"));
+        _app.Run(2.1f);
+        Restart();
+        Assert.Equal(8, Purse.coins);
+        Assert.Equal(["SessionData", "Purse"], JObjectDB.GetSavedCollectionKeys());
+    }
+
+    [Fact]
+    public void WhoeverLeavesFindsEverythingAgain()
+    {
+        Action[] exits = [() => _app.SetPaused(true), () => _app.SetFocused(false), () => _app.Quit()];
+        for (var i = 0; i < exits.Length; i++)
+        {
+            _store.Save(now: true); // a moment ago: no reason to lose what follows
+            Purse.coins = 100 + i;
+            exits[i]();
+            Restart();
+            Assert.Equal(100 + i, Purse.coins);
+        }
+    }
+
+    [Fact]
+    public void ASaveRightAfterAnotherFollowsSoon()
+    {
+        Assert.True(_store.Save(now: true));
+        Purse.coins = 9;
+        Assert.False(_store.Save(now: true));
+        _app.Run(.3f);
+        Restart();
+        Assert.Equal(9, Purse.coins);
+    }
+
+    [Fact]
+    public void ADamagedTextIsKeptBesideTheNewRecord()
+    {
+        foreach (var text in (string[])["""{"coins":900,"owner":"An""", """{"coins":"""])
+        {
+            Preferences.Set("Purse", text);
+            Preferences.Save();
+            Restart();
+            Assert.Equal(5, Purse.coins);
+            _store.Save(now: true);
+        }
+        Restart();
+        Assert.Equal(5, Purse.coins);
+        Assert.Equal("""{"coins":900,"owner":"An""", Preferences.GetText("Purse.Damaged"));
+        Assert.Equal("""{"coins":""", Preferences.GetText("Purse.Damaged2"));
+    }
+
+    [Fact]
+    public void DaysAndAbsencesAreCounted()
+    {
+        var days = 0;
+        var model = _store.DataCollection.purse;
+        Assert.Equal((1, 1, 0), (model.session.Days, model.session.SessionsDaily, model.Offline));
+        Assert.Same(_store.DataCollection.session.data, model.record);
+        _store.Save(now: true);
+
+        Restart(new(2025, 3, 6, 11, 0, 0));
+        model = _store.DataCollection.purse;
+        Assert.Equal((2, 2, 1, 2), (model.session.Days, model.session.DaysStreak, model.session.SessionsDaily, model.session.SessionsTotal));
+        Assert.Equal(23 * 3600, model.Offline);
+
+        EventDispatcher.AddListener<NewDayStartedEvent>(_ => days++);
+        _app.SetPaused(true);
+        _app.Skip(3 * 86400);
+        _app.SetPaused(false);
+        Assert.Equal((1, 3, 1), (days, model.session.Days, model.session.DaysStreak));
+        Assert.Equal(3 * 86400, model.Offline);
+    }
+
+    [Fact]
+    public void RecordsFromElsewhereReplaceOnlyTheirOwn()
+    {
+        var elsewhere = GeneralJson.Read<Dictionary<string, object>>("""{"Purse":{"coins":77},"EnabledLog":1}""")!;
+        _store.DataCollection.Import(elsewhere);
+        Assert.Equal(77, Purse.coins);
+        Assert.False(Preferences.Has("EnabledLog"));
+        Assert.Same(Purse, _store.DataCollection.GetData()["Purse"]);
+    }
+}

@@ -1,0 +1,82 @@
+using Engine;
+using Vantle.Service;
+
+namespace VantleTests;
+
+public sealed class RemoteValueTests : IDisposable
+{
+    private record struct Switch(bool Enabled, int[] Levels);
+
+    private sealed class Values : IRemoteConfig
+    {
+        public readonly ABConfig<int> price = new(190);
+        public readonly ABConfig<string> title = new("Hello");
+        public readonly ABConfig<bool> open = new(true);
+        public readonly ABConfig<Switch> levels = new(new Switch(true, [1]));
+        public int Reads;
+
+        public void LoadRemoteValues()
+        {
+            Reads++;
+            price.FetchValue("price");
+            title.FetchValue("title");
+            open.FetchValue("open");
+            levels.FetchValue("levels");
+        }
+    }
+
+    private sealed class Server(Dictionary<string, string> values, bool answers = true) : IRemoteValueService
+    {
+        public async Task<bool> FetchAsync()
+        {
+            await Frames.Seconds(1);
+            return answers ? true : throw new TimeoutException();
+        }
+
+        public Task ActivateAsync() => Task.CompletedTask;
+        public string? Find(string key) => values.GetValueOrDefault(key);
+        public IEnumerable<string> Keys => values.Keys;
+    }
+
+    private readonly HeadlessApp _app = new();
+    public void Dispose() => _app.Dispose();
+
+    private Values Start(IRemoteValueService? service)
+    {
+        var values = new Values();
+        RFirebaseRemote.Service = service;
+        RFirebaseRemote.Init(values);
+        _app.Run(1.1f);
+        Assert.Equal(1, values.Reads);
+        return values;
+    }
+
+    [Fact]
+    public void ValuesThatNeverCameKeepWhatShips()
+    {
+        foreach (var service in (IRemoteValueService?[])[null, new Server([], answers: false), new Server(new() { ["price"] = "cheap", ["levels"] = "{", ["open"] = "" })])
+        {
+            var values = Start(service);
+            Assert.Equal((190, "Hello", true, true), (values.price.value, values.title.value, values.open.value, values.levels.value.Enabled));
+        }
+    }
+
+    [Fact]
+    public void FetchedValuesArriveAndOutliveTheNetwork()
+    {
+        var fetched = 0;
+        RFirebaseRemote.OnFetched += () => fetched++;
+        var values = Start(new Server(new() { ["price"] = "2.5", ["open"] = "false", ["levels"] = """{"Enabled":true,"Levels":[4,5]}""" }));
+        Assert.Equal((2, false, "Hello", 1), (values.price.value, values.open.value, values.title.value, fetched));
+        Assert.Equal([4, 5], values.levels.value.Levels);
+        _app.SetFocused(false);
+
+        var stored = Preferences.GetText("RemoteConfig.BackUp");
+        using var next = new HeadlessApp();
+        Preferences.Set("RemoteConfig.BackUp", stored);
+        var later = new Values();
+        RFirebaseRemote.Init(later);
+        next.Step();
+        Assert.Equal((2, false, "Hello"), (later.price.value, later.open.value, later.title.value));
+    }
+}
