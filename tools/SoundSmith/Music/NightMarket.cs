@@ -31,7 +31,7 @@ public static class NightMarket
         new(Strummer, ". . 2+3 . . (3+4) . . | . . 2+4 . . . (3) (4)"),
         new(Bass, """
             C2 . . . . G2 C3 . | A2 . . . . E2 . G2 | D2 . . . . A2 D3 . | G2 . . . . D2 . G2
-            | C2 . . . . G2 C3 . | A2 . . . . E2 . G2 | F2 . . . . C3 . F2 | G2 . . . . G2 A2 B2
+            | C2 . . . . G2 C3 . | A2 . . . . E2 . G2 | F2 . . . . C3 . F2 | G2 . . . . G2 D2 .
             """),
         new(Pad, "1+2+3"),
         new(Shaker, "(x) . x (x) (x) . x (x) (x) . x (x) (x) (x) x (x)"),
@@ -53,7 +53,7 @@ public static class NightMarket
         new(Strummer, ". . 2+3 . . (3+4) . . | . . 2+4 . . . (3) (4)"),
         new(Bass, """
             C2 . . C2 . G2 C3 . | A2 . . A2 . E2 . G2 | D2 . . D2 . A2 D3 . | G2 . . G2 . D2 . G2
-            | C2 . . C2 . G2 C3 . | A2 . . A2 . E2 . G2 | F2 . . F2 . C3 . F2 | G2 . . . D2 . E2 .
+            | C2 . . C2 . G2 C3 . | A2 . . A2 . E2 . G2 | F2 . . F2 . C3 . F2 | G2 . . G2 . D2 G2 .
             """),
         new(Pad, "1+2+3"),
         new(Shaker, "(x) (x) x (x) (x) (x) x (x) (x) (x) x (x) (x) (x) x (x)"),
@@ -64,7 +64,7 @@ public static class NightMarket
     /// <summary>The drums step back and the thumb piano looks up at the lights.</summary>
     private static readonly Section Lanterns = new("F Em Dm C F Em Dm G",
         new(ThumbPiano, """
-            A5 . . G5 . . E5 . | . . G5 . . . (E5) D5 | F5 . . E5 . . D5 . | . . E5 . . . . .
+            A5 . . G5 . . E5 . | . . G5 . . . (E5) D5 | E5 . . D5 . . C5 . | . . E5 . . . . .
             | A5 . . G5 . . C6 . | . . B5 . . . G5 . | A5 . . G5 . E5 D5 . | . . D5 . . . (E5) (G5)
             """),
         new(BackMarimba, "1 . (3) . 4 (3) . (2) | 1 . (3) . 5 (4) . (3)"),
@@ -101,7 +101,7 @@ public static class NightMarket
     private static readonly Section Teahouse = new("Am Em F C Am Em Dm G",
         new(Lute, """
             A4 . . C5 D5 . E5 . | . . . . D5 . E5 . D5 . B4 . G4 . . . | A4 . C5 . . D5 C5 A4 | G4 . . . . . E4 G4
-            | A4 . . C5 D5 . E5 G5 | . . E5 . D5 . B4 . | A4 . D5 . . . E5 F5 . E5 . D5 . . C5 . | D5 . . . . . . .
+            | A4 . . C5 D5 . E5 G5 | . . E5 . D5 . B4 . | A4 . D5 . . . E5 G5 . E5 . D5 . . C5 . | D5 . . . . . . .
             """),
         new(ThumbPiano, "(3) . (5) . . (4) . . | . . (5) . (4) . (3) ."),
         new(LeadMarimba, ". | . | . | . . . . (C5) (D5) E5 . | . | . | . | . . . (A4) (C5) . D5 ."),
