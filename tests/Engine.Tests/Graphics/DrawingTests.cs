@@ -9,7 +9,7 @@ public sealed class DrawingTests : IDisposable
     private readonly HeadlessApp _app = new(100, 100);
     public void Dispose() => _app.Dispose();
 
-    private static readonly Color Red = "#FF0000", Green = "#00FF00", Blue = "#0000FF", Night = "#1B1450";
+    private static readonly Color Red = "#FF0000", Green = "#00FF00", Blue = "#0000FF";
 
     public DrawingTests() => Scenes.Active.Add(new SceneObject("Camera") { new Camera { OrthographicSize = 5 } });
 
@@ -115,10 +115,10 @@ public sealed class DrawingTests : IDisposable
         Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), new SceneObject("Group") { group, clip } });
         clip.Rect.SizeDelta = new(1000, 1000); // 1000 units are 42 pixels here
         var colors = Look((50, 50), (32, 50), (26, 50));
-        Assert.Equal((1 + Night.R) / 2, colors[0].R, .01f);
-        Assert.Equal([colors[0], Night], colors[1..]);
+        Assert.Equal((1 + Camera.Night.R) / 2, colors[0].R, .01f);
+        Assert.Equal([colors[0], Camera.Night], colors[1..]);
         group.Alpha = 0;
-        Assert.Equal(Night, Middle);
+        Assert.Equal(Camera.Night, Middle);
     }
 
     [Theory]

@@ -6,6 +6,8 @@ namespace EngineTests;
 /// <summary>How pictures fill their rectangles.</summary>
 public sealed class PictureTests
 {
+    private static readonly SKColor s_night = SKColor.Parse(Camera.Night.ToHex());
+
     /// <summary>The interface's area of 1080 × 2340 always fits, in the middle, and gains units where there is room.</summary>
     [Theory]
     [InlineData(108, 234, 10, 10)]
@@ -22,7 +24,7 @@ public sealed class PictureTests
         app.Step();
         using var picture = app.Picture();
         var (inside, outside) = (picture.GetPixel(width - boxWidth + 2, boxHeight - 2), picture.GetPixel(width - boxWidth - 2, boxHeight + 2));
-        Assert.Equal((SKColors.Red, SKColors.Black), (inside, outside));
+        Assert.Equal((SKColors.Red, s_night), (inside, outside));
         Assert.Equal(SKColors.Red, picture.GetPixel(width - 1, 0));
     }
 
@@ -96,7 +98,7 @@ public sealed class PictureTests
         app.Step();
         using var picture = app.Picture();
         Log.Written -= Hear;
-        Assert.Equal((1, SKColors.Black), (told, picture.GetPixel(50, 50)));
+        Assert.Equal((1, s_night), (told, picture.GetPixel(50, 50)));
 
         void Hear(LogLevel level, string line) => told += line.Contains("no-such-thing") ? 1 : 0;
     }
