@@ -1,0 +1,29 @@
+namespace Vantle.UI;
+
+/// <summary>An icon with a caption, both found among its children: a reward, a line of a toast.</summary>
+public class ImageWithTextLabel : Component, INeedsRect
+{
+    [NotCopied] private Image? m_Img;
+    [NotCopied] private Label? m_Txt;
+
+    public Image image => m_Img ??= Owner.GetInChildren<Image>(includeInactive: true)!;
+    public Label label => m_Txt ??= Owner.GetInChildren<Label>(includeInactive: true)!;
+
+    /// <summary>The box that icons of all proportions are fitted into; 0 leaves a side free, and both leave the image as it is.</summary>
+    public Vector2 fixedSize { get; set; }
+
+    public Sprite? sprite
+    {
+        get => image.Sprite;
+        set
+        {
+            if (image.Sprite == value) return;
+            image.Sprite = value;
+            if (value == null || fixedSize == Vector2.Zero) return;
+            var scale = MathF.Min(Share(fixedSize.X, value.Size.X), Share(fixedSize.Y, value.Size.Y));
+            image.Rect.SizeDelta = value.Size * scale;
+
+            static float Share(float room, float size) => room > 0 ? room / size : float.MaxValue;
+        }
+    }
+}

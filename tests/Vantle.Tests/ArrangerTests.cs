@@ -1,0 +1,97 @@
+using Engine;
+using Vantle;
+using Vantle.UI;
+
+namespace VantleTests;
+
+public sealed class ArrangerTests : IDisposable
+{
+    private sealed class Item : Component, ITweenItem
+    {
+        public string Heard = "";
+        void ITweenItem.OnStart() => Heard += "start ";
+        public void OnFinish() => Heard += "finish";
+    }
+
+    private readonly HeadlessApp _app = new();
+    public void Dispose() => _app.Dispose();
+
+    private static T Fill<T>(T arranger, int children) where T : AlignmentUI
+    {
+        var o = new SceneObject("Arranger") { arranger };
+        for (var i = 0; i < children; i++)
+        {
+            var child = new SceneObject("Child" + i) { new Item() };
+            child.Rect.SizeDelta = new(50, 40);
+            o.Add(child);
+        }
+        Scenes.Active.Add(new SceneObject("UI") { new Canvas(), o });
+        return arranger;
+    }
+
+    private static Vector2[] Places(Component arranger) => [.. arranger.Owner.Children.Select(c => Vector2.Round(c.Rect.AnchoredPosition))];
+
+    [Fact]
+    public void RowsAndTablesCentreWhatTheyHold()
+    {
+        var row = Fill(new HorizontalAlignmentUI { archHeight = 30 }, 4);
+        row.Owner.Children[3].SetActive(false);
+        row.Align();
+        Assert.Equal([new(-100, 0), new(0, 30), new(100, 0)], Places(row)[..3]);
+
+        var table = Fill(new TableAlignmentUI { maxColumn = 3, rowDistance = 60, resizeBonus = new(20, 10) }, 5);
+        table.Align();
+        Assert.Equal([new(-100, 30), new(0, 30), new(100, 30), new(-50, -30), new(50, -30)], Places(table));
+        Assert.Equal(new Vector2(270, 110), table.Rect.Size);
+        table.maxRow = 1;
+        table.Align();
+        Assert.Equal(new Vector2(470, 50), table.Rect.Size);
+    }
+
+    [Fact]
+    public void ItemsHearOfTheirWayAlsoWhileTimeStands()
+    {
+        Time.Scale = 0;
+        var done = 0;
+        var table = Fill(new TableAlignmentUI { maxColumn = 2 }, 2);
+        table.AlignByTweener(() => done = 1);
+        table.AlignByTweener(() => done += 10);
+        _app.Run(.1f);
+        Assert.InRange(table.Owner.Children[1].Rect.AnchoredPosition.X, 1, 49);
+        _app.Run(.2f);
+        Assert.Equal((10, "start finish", new Vector2(50, 0)), (done, table.Owner.Children[0].Get<Item>()!.Heard, Places(table)[1]));
+    }
+
+    [Fact]
+    public void RewardsFanOutOnTwoArcs()
+    {
+        var arcs = Fill(new UICircleArranger(), 7);
+        arcs.Align();
+        Assert.Equal([new(354, 354), new(191, 462), new(0, 500), new(-191, 462), new(-354, 354), new(78, 290), new(-78, 290)], Places(arcs));
+
+        var landed = 0f;
+        arcs.ArrangeFromCenterWithTween(() => landed = Time.UnscaledNow);
+        Assert.Equal(Vector3.Zero, arcs.Owner.Children[0].Transform.LocalScale);
+        _app.Run(1);
+        Assert.InRange(landed, .57f, .62f);
+        Assert.Equal((Vector3.One, new Vector2(-78, 290)), (arcs.Owner.Children[6].Transform.LocalScale, Places(arcs)[6]));
+    }
+
+    [Fact]
+    public void TemplatesAreLoadedOnceAndMissingOnesMayComeLater()
+    {
+        var made = 0;
+        var parent = Scenes.Active.Add(new SceneObject("Parent"));
+        var wrap = new AssetBundleWrap<Item>("Offer", parent);
+        Assert.Throws<FileNotFoundException>(() => _app.Await(wrap.InstantiateAsync()));
+        Assets.Register("Offer", () => { made++; return new SceneObject("Offer") { new Item() }; });
+        var both = Task.WhenAll(wrap.InstantiateAsync(), wrap.InstantiateAsync(true));
+        Assert.True(wrap.IsLoading);
+        var instances = _app.Await(both);
+        Assert.Same(instances[0], instances[1]);
+        Assert.Equal((1, "Parent/Offer", false), (made, wrap.instance!.Owner.Path, wrap.instance.Owner.ActiveSelf));
+        wrap.Unload();
+        _app.Step();
+        Assert.Empty(parent.Children);
+    }
+}
