@@ -31,13 +31,18 @@ public static class Scenes
     {
         if (s_waiting is not { } wanted) return;
         s_waiting = null;
+        Change(wanted.Name);
+        wanted.Done.SetResult();
+    }
+
+    private static void Change(string name)
+    {
         // Old objects hear their last hooks while their scene is still the active one.
         foreach (var root in Active.RootList.ToArray()) root.DestroyNow();
-        var (index, build) = s_defined[wanted.Name];
-        Active = new Scene(wanted.Name, index);
-        Guard.Run(() => build(Active), "Scene " + wanted.Name);
-        Guard.Run(() => Loaded?.Invoke(Active), "Scene " + wanted.Name);
-        wanted.Done.SetResult();
+        var (index, build) = s_defined[name];
+        Active = new Scene(name, index);
+        Guard.Run(() => build(Active), "Scene " + name);
+        Guard.Run(() => Loaded?.Invoke(Active), "Scene " + name);
     }
 
     internal static void Clear()
