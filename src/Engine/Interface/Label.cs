@@ -47,6 +47,18 @@ public partial class Label : Graphic
     public Vector2 PreferredSize(float maxWidth = 0) =>
         Text.Length == 0 || FontSize <= 0 ? Vector2.Zero : _block.Measure(Request with { Box = default, Visible = -1 }, Wrap ? maxWidth : 0);
 
+    /// <summary>Where a letter of a single line begins, or the line ends, from the rectangle's pivot.</summary>
+    internal float PlaceOf(int index)
+    {
+        var (request, layout) = (Request, _block.Lay(Request));
+        var block = _block.Place(request, Rect.LocalArea, VerticalAlign);
+        var letterSize = FontSize * layout.Scale;
+        var place = layout.Lines.Count > 0 ? layout.StartOf(layout.Lines[0], layout.Size.X) : 0;
+        foreach (var letter in layout.Letters)
+            if (letter.Index < index) place += letter.Advance;
+        return block.X + place * letterSize;
+    }
+
     private TextRequest Request => new(Text, Style, FontSize)
     {
         Rich = RichText, Align = Align, LineSpacing = LineSpacing, Wrap = Wrap, MinSize = MinSize, Visible = VisibleLetters,

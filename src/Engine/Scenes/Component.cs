@@ -14,7 +14,7 @@ public sealed class HookOrderAttribute(int order) : Attribute
 /// Order: created (once, at first activation) → enabled (every activation) → start (once, before the first
 /// frame hook) → frame → late → disabled → destroyed.
 /// </summary>
-public abstract class Component
+public abstract class Component : IPlaced
 {
     private int _id;
     private bool _enabled = true;

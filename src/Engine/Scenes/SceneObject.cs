@@ -7,7 +7,7 @@ namespace Engine;
 /// scene: it sleeps, and serves as a template or waits to be added. It wakes when it joins a scene.
 /// </summary>
 /// <example><code>new SceneObject("Lamp") { new SpriteRenderer { Sprite = lamp }, new SceneObject("Glow") { … } }</code></example>
-public sealed partial class SceneObject : IEnumerable<Component>
+public sealed partial class SceneObject : IEnumerable<Component>, IPlaced
 {
     internal readonly List<Component> ComponentList = [];
     internal readonly List<SceneObject> ChildList = [];
@@ -60,9 +60,17 @@ public sealed partial class SceneObject : IEnumerable<Component>
 
     public bool HasRect => Transform is UiRect;
 
-    /// <summary>Adds a component; on a live object its created and enabled hooks run inside this call.</summary>
+    /// <summary>
+    /// Adds a component; on a live object its created and enabled hooks run inside this call. A new component that already
+    /// stands on an object of its own brings it along as a child.
+    /// </summary>
     public T Add<T>(T component) where T : Component
     {
+        if (component.Owner is { Parent: null, Scene: null } own && own != this)
+        {
+            Add(own);
+            return component;
+        }
         if (component.Owner != null) throw new InvalidOperationException($"{component} already has an owner");
         component.Owner = this;
         ComponentList.Add(component);

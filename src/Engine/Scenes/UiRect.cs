@@ -4,7 +4,7 @@ namespace Engine;
 /// The transform of an interface object: a rectangle hung to its parent's rectangle by two anchors (0 to 1, y up).
 /// Size = parent size × (anchor max − anchor min) + <see cref="SizeDelta"/>.
 /// </summary>
-public sealed class UiRect : Transform
+public sealed partial class UiRect : Transform
 {
     private static readonly Vector2 s_middle = new(.5f, .5f);
     private Vector2 _anchorMin = s_middle, _anchorMax = s_middle, _pivot = s_middle, _place, _sizeDelta = new(100, 100);
@@ -111,34 +111,6 @@ public sealed class UiRect : Transform
         OffsetMin = new(margin.Left, margin.Bottom);
         OffsetMax = new(-margin.Right, -margin.Top);
         return this;
-    }
-
-    /// <summary>The size along one axis, keeping the anchors.</summary>
-    internal void SetSize(Axis axis, float value)
-    {
-        var size = Size;
-        if (size[(int)axis] == value) return;
-        size[(int)axis] = value;
-        Size = size;
-    }
-
-    /// <summary>
-    /// Places the lower or left side in the parent's space, and sizes the rectangle, along one axis. What was stretched
-    /// between two anchors hangs from their middle then, or it would change with the parent once more.
-    /// </summary>
-    internal void Put(Axis axis, float start, float size)
-    {
-        var i = (int)axis;
-        if (_anchorMin[i] != _anchorMax[i])
-        {
-            var (min, max) = (_anchorMin, _anchorMax);
-            min[i] = max[i] = (min[i] + max[i]) / 2;
-            (AnchorMin, AnchorMax) = (min, max);
-        }
-        SetSize(axis, size);
-        var place = _place;
-        place[i] = start + size * _pivot[i] - Origin[i];
-        AnchoredPosition = place;
     }
 
     /// <summary>A size given from outside: the screen's for a root canvas.</summary>

@@ -46,7 +46,7 @@ public static class LayoutQueue
     {
         var o = rect.Owner;
         if (o.Get<FitContent>()?.Fits(axis) == true && (GroupAbove(rect) == null || o.Get<LayoutSize>() is { Ignore: true }))
-            rect.SetSize(axis, ContentSize.Asked(rect, axis));
+            rect.Grow(axis, ContentSize.Asked(rect, axis));
         if (o.Get<LayoutGroup>() is { Enabled: true } group)
         {
             try { group.Place(axis); }

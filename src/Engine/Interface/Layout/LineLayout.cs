@@ -34,17 +34,21 @@ public abstract class LineLayout(Axis along) : LayoutGroup
     private void PlaceAlong(Axis axis)
     {
         var items = Items;
-        var (free, weights) = (RoomAlong(axis) - Spacing * (items.Count - 1), 0f);
+        var (free, weights, texts) = (RoomAlong(axis) - Spacing * (items.Count - 1), 0f, 0f);
         foreach (var child in items)
         {
-            free -= SizeAlong(child, axis);
+            var size = SizeAlong(child, axis);
+            free -= size;
             weights += WeightOf(child, axis);
+            if (ContentSize.IsText(child)) texts += size;
         }
         var share = weights > 0 ? MathF.Max(0, free) / weights : 0;
+        var squeeze = free < 0 && texts > 0 ? MathF.Max(.2f, 1 + free / texts) : 1;
+        if (squeeze < 1) free += texts * (1 - squeeze);
         var at = share > 0 ? 0 : free * Alignment.Before(axis);
         foreach (var child in items)
         {
-            var size = SizeAlong(child, axis) + WeightOf(child, axis) * share;
+            var size = SizeAlong(child, axis) * (ContentSize.IsText(child) ? squeeze : 1) + WeightOf(child, axis) * share;
             Put(child, axis, at, size);
             at += size + Spacing;
         }
@@ -56,6 +60,7 @@ public abstract class LineLayout(Axis along) : LayoutGroup
         foreach (var child in Items)
         {
             var size = FillAcross || FlexibleOf(child, axis) > 0 ? room : SizeOf(child, axis);
+            if (size > room && ContentSize.IsText(child)) size = room;
             Put(child, axis, (room - size) * Alignment.Before(axis), size);
         }
     }

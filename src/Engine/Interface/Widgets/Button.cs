@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>Something to press. Click handlers run in the order they were added.</summary>
+public class Button : Control, IPointerDown, IPointerUp, IPointerClick
+{
+    /// <summary>Called after each click. Listeners added by code are not copied with the object.</summary>
+    public Action? Clicked { get; set; }
+
+    public virtual void OnPointerDown(PointerEvent e) { }
+    public virtual void OnPointerUp(PointerEvent e) { }
+    public virtual void OnPointerClick(PointerEvent e) => Click();
+
+    /// <summary>What a tap does, for code.</summary>
+    public virtual void Click()
+    {
+        if (IsInteractable) Clicked?.Invoke();
+    }
+}

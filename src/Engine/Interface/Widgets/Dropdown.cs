@@ -1,0 +1,76 @@
+namespace Engine;
+
+/// <summary>Shows one of several texts; a click opens the list of them.</summary>
+public class Dropdown : Button
+{
+    private const int AboveAll = 30000;
+    [NotCopied] private SceneObject? _list;
+    private IReadOnlyList<string> _options = [];
+    private int _index;
+
+    /// <summary>Shows the chosen text.</summary>
+    public Label? Caption { get; set; }
+    /// <summary>Copied for each line of the list; its label shows the text.</summary>
+    public SceneObject? Line { get; set; }
+    /// <summary>Longer lists scroll.</summary>
+    public float MaxHeight { get; set; } = 600;
+    public Action<int>? Changed { get; set; }
+
+    public IReadOnlyList<string> Options { get => _options; set { _options = value; SetSilently(_index); } }
+    public int Index { get => _index; set => Set(value, notify: true); }
+    public void SetSilently(int index) => Set(index, notify: false);
+    public bool IsOpen => _list.IsAlive();
+
+    public override void Click()
+    {
+        if (!IsInteractable) return;
+        base.Click();
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    protected internal override void OnDisabled() => Close();
+
+    public void Close()
+    {
+        _list?.Destroy();
+        _list = null;
+    }
+
+    private void Open()
+    {
+        var width = Rect.Width;
+        var lines = Ui.Column("Lines");
+        for (var i = 0; i < _options.Count; i++) lines.Add(MakeLine(i, width));
+        LayoutQueue.Rebuild(lines.Rect);
+        var height = MathF.Min(MaxHeight, lines.Rect.Height);
+        _list = Ui.Box("List").With([
+            new Canvas { OverrideSorting = true, SortingLayer = "Tutorial", SortingOrder = AboveAll },
+            Ui.Box("Outside", 10000, 10000).With([new Image { Color = Color.Clear }, new Button { Clicked = Close }]),
+            Ui.Scroll(lines, width, height).Bottom(-height),
+        ]);
+        Owner.Add(_list);
+    }
+
+    private SceneObject MakeLine(int index, float width)
+    {
+        var line = Line?.CopyDetached() ?? Ui.Box("Line", width, 70).With([new Image { Color = "#FFF3D6" }, Ui.Text("", 38, TextStyle.Body)]);
+        line.SetActive(true);
+        if (line.GetInChildren<Label>(includeInactive: true) is { } label) label.Text = _options[index];
+        line.GetOrAdd<Button>().Clicked += () =>
+        {
+            Index = index;
+            Close();
+        };
+        return line;
+    }
+
+    private void Set(int index, bool notify)
+    {
+        index = Math.Clamp(index, 0, Math.Max(0, _options.Count - 1));
+        var changed = index != _index;
+        _index = index;
+        if (Caption != null) Caption.Text = index < _options.Count ? _options[index] : "";
+        if (changed && notify) Changed?.Invoke(index);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Engine;
+
+/// <summary>What happens at the ends of a scroll view's content.</summary>
+public enum ScrollEnds
+{
+    /// <summary>It gives way and springs back.</summary>
+    Elastic,
+    Clamped,
+    /// <summary>Nothing: someone else takes care.</summary>
+    Free,
+}
+
+/// <summary>
+/// A window onto content larger than itself, moved by dragging, by the wheel and by code. Moves in real time, so that
+/// lists also scroll while the game stands still.
+/// </summary>
+public partial class ScrollView : Component, INeedsRect
+{
+    private UiRect? _viewport;
+    private Vector2 _lastPlace, _lastSize;
+    private int _settling;
+
+    /// <summary>The visible part: this object unless another one is given. The content is its child.</summary>
+    public UiRect Viewport { get => _viewport ?? Rect; set => _viewport = value; }
+    public UiRect? Content { get; set; }
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+    public ScrollEnds Ends { get; set; }
+    /// <summary>Glides on after the finger has left.</summary>
+    public bool Inertia { get; set; } = true;
+    /// <summary>The share of its speed that gliding content keeps in a second.</summary>
+    public float Glide { get; set; } = .135f;
+    /// <summary>Units for one turn of the wheel; 0 leaves the wheel to the view around this one.</summary>
+    public float WheelStep { get; set; } = 220;
+
+    /// <summary>Content units in a second.</summary>
+    public Vector2 Velocity { get; set; }
+    public bool IsDragging { get; private set; }
+    /// <summary>Told the position after every movement, whoever made it.</summary>
+    public Action<Vector2>? Moved { get; set; }
+
+    /// <summary>Ends gliding and springing.</summary>
+    public void Stop() => (Velocity, _wheel) = (Vector2.Zero, Vector2.Zero);
+
+    /// <summary>How far the content is scrolled, 0 to 1 on each axis: x 0 is left, y 1 is the top.</summary>
+    public Vector2 Position
+    {
+        get => new(ShareAlong(0, 0), ShareAlong(1, 1));
+        set
+        {
+            if (Content == null) return;
+            var (place, range, shown) = (Content.AnchoredPosition, Range, Shown);
+            for (var i = 0; i < 2; i++)
+                if (range[i] > 0) place[i] += Viewport.LocalArea.Min[i] - value[i] * range[i] - shown.Min[i];
+            Content.AnchoredPosition = place;
+        }
+    }
+
+    /// <summary>How much longer the content is than the view.</summary>
+    public Vector2 Range => Vector2.Max(Vector2.Zero, Shown.Size - Viewport.Size);
+
+    /// <summary>The content's rectangle in the viewport's space.</summary>
+    private Area Shown
+    {
+        get
+        {
+            if (Content == null) return default;
+            var (area, scale) = (Content.LocalArea, Content.LocalScale.XY());
+            return Area.FromCorners(Content.LocalPosition.XY() + area.Min * scale, Content.LocalPosition.XY() + area.Max * scale);
+        }
+    }
+
+    private float ShareAlong(int axis, float whenAllFits)
+    {
+        var range = Range[axis];
+        return range > 0 ? (Viewport.LocalArea.Min[axis] - Shown.Min[axis]) / range : whenAllFits;
+    }
+
+    protected internal override void OnEnabled() => _settling = 2;
+
+    protected internal override void OnDisabled()
+    {
+        Stop();
+        IsDragging = false;
+    }
+
+    protected internal override void OnLateFrame()
+    {
+        if (Content == null) return;
+        if (_settling > 0) Settle();
+        else GoOn();
+        var (place, size) = (Content.AnchoredPosition, Content.Size);
+        if (place == _lastPlace && size == _lastSize) return;
+        (_lastPlace, _lastSize) = (place, size);
+        Moved?.Invoke(Position);
+    }
+
+    /// <summary>Until its content has been laid out, a view that opens jumps to its place instead of springing there.</summary>
+    private void Settle()
+    {
+        _settling--;
+        if (Ends != ScrollEnds.Free) Content!.AnchoredPosition += WayBack(Vector2.Zero);
+    }
+}

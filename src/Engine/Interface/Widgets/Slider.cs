@@ -1,0 +1,62 @@
+namespace Engine;
+
+/// <summary>A value between two ends, dragged by its handle or only shown as a bar. Listeners hear real changes.</summary>
+public class Slider : Control, IPointerDown, IDrag
+{
+    private float _minimum, _maximum = 1, _value;
+    private Image? _fill;
+    private Image? _handle;
+
+    public Action<float>? Changed { get; set; }
+    /// <summary>A filled picture that shows the value's share of the way.</summary>
+    public Image? Fill { get => _fill; set { _fill = value; Show(); } }
+    /// <summary>Runs across its parent as the value grows.</summary>
+    public Image? Handle
+    {
+        get => _handle;
+        set
+        {
+            _handle = value;
+            if (value != null) value.CatchesPointer = true; // it stands out from the track
+            Show();
+        }
+    }
+    public bool WholeNumbers { get; set; }
+
+    public float Minimum { get => _minimum; set { _minimum = value; Value = _value; Show(); } }
+    public float Maximum { get => _maximum; set { _maximum = value; Value = _value; Show(); } }
+    public float Value { get => _value; set => Set(value, notify: true); }
+    public void SetSilently(float value) => Set(value, notify: false);
+
+    /// <summary>How far the value lies between the ends, 0 to 1.</summary>
+    public float Share
+    {
+        get => _maximum > _minimum ? (_value - _minimum) / (_maximum - _minimum) : 0;
+        set => Value = _minimum + value * (_maximum - _minimum);
+    }
+
+    public virtual void OnPointerDown(PointerEvent e) => Follow(e);
+    public virtual void OnDrag(PointerEvent e) => Follow(e);
+
+    private void Follow(PointerEvent e)
+    {
+        if (!IsInteractable || (_handle?.Transform.Parent as UiRect ?? Rect) is not { Width: > 0 } track) return;
+        Share = (WorldPoint.ToLocal(track, e.Position).X - track.LocalArea.X) / track.Width;
+    }
+
+    private void Set(float value, bool notify)
+    {
+        value = Math.Clamp(value, _minimum, MathF.Max(_minimum, _maximum));
+        if (WholeNumbers) value = MathF.Round(value);
+        if (value == _value) return;
+        _value = value;
+        Show();
+        if (notify) Changed?.Invoke(value);
+    }
+
+    private void Show()
+    {
+        if (_fill != null) (_fill.Kind, _fill.FillAmount) = (ImageKind.Filled, Share);
+        if (_handle?.Rect is { } rect) (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = Share }, rect.AnchorMax with { X = Share });
+    }
+}

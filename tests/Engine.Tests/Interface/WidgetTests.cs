@@ -1,0 +1,122 @@
+using Engine;
+using Stages;
+
+namespace EngineTests;
+
+/// <summary>Uses the widgets on the stages that developers look at.</summary>
+public sealed class WidgetTests : IDisposable
+{
+    private readonly HeadlessApp _app = new(1080, 2340);
+    public void Dispose() => _app.Dispose();
+
+    private void Show(Stage stage)
+    {
+        stage.Show();
+        _app.Run(.1f);
+    }
+
+    [Fact]
+    public void OneTabIsAlwaysOnAndTheOldOneHearsFirst()
+    {
+        Show(InterfaceStages.Switches);
+        var heard = new List<string>();
+        foreach (var toggle in Scenes.FindAll<Toggle>()) toggle.Changed += on => heard.Add(toggle.Name + (on ? "+" : "-"));
+        _app.Tap("tab-shop");
+        _app.Tap("tab-shop");
+        Scenes.FindFirst<ToggleGroup>()!.Members[2].IsOn = true;
+        _app.Tap("Music");
+        Assert.Equal("tab-home- tab-shop+ tab-shop- tab-rank+ Music-", string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void SlidersFollowTheFinger()
+    {
+        Show(InterfaceStages.Switches);
+        var slider = Scenes.FindFirst<Slider>()!;
+        _app.DragBy(slider.Handle!.Owner, new(-70, 0));
+        Assert.Equal(55, slider.Value);
+        Assert.Equal(.55f, slider.Fill!.FillAmount, .001f);
+        _app.DragBy(slider.Handle!.Owner, new(900, 0));
+        Assert.Equal(100, slider.Value);
+        slider.Owner.Add(new CanvasGroup { Interactable = false });
+        _app.DragBy(slider.Handle!.Owner, new(-70, 0));
+        Assert.Equal(100, slider.Value);
+    }
+
+    [Fact]
+    public void DropdownsOpenChooseAndClose()
+    {
+        Show(InterfaceStages.Switches);
+        var choice = Scenes.FindFirst<Dropdown>()!;
+        _app.Tap(choice);
+        _app.Tap(_app.Find("Lines").Children[2]);
+        Assert.Equal((2, "Tiếng Việt", false), (choice.Index, choice.Caption!.Text, choice.IsOpen));
+        _app.Tap(choice);
+        _app.Tap(new Vector2(20, 20));
+        Assert.Equal((2, false), (choice.Index, choice.IsOpen));
+    }
+
+    [Fact]
+    public void FieldsTakeWhatIsTyped()
+    {
+        Show(InterfaceStages.Writing);
+        var (field, submitted) = (Scenes.FindFirst<TextField>()!, "");
+        field.Submitted = text => submitted = text;
+        field.Text = "";
+        _app.TypeText("M😀x");
+        foreach (var key in (Key[])[Key.Left, Key.Backspace, Key.Backspace, Key.Backspace, Key.End]) _app.PressKey(key);
+        _app.TypeText(" <b>a longer name</b>");
+        Assert.Equal("x <b>a longer na", field.Text);
+        Assert.Equal("Hello, x <b>a longer na!", _app.Find("Greeting").Get<Label>()!.Text);
+        _app.PressKey(Key.Enter);
+        Assert.Equal((field.Text, null), (submitted, TextField.Focused));
+        _app.TypeText("?");
+        _app.Tap(field);
+        _app.PressKey(Key.Backspace);
+        _app.Tap(new Vector2(20, 20));
+        _app.TypeText("?");
+        Assert.Equal("x <b>a longer n", field.Text);
+    }
+
+    [Fact]
+    public void ListsGlideAndSpringBack()
+    {
+        Show(InterfaceStages.List);
+        var (view, heard) = (Scenes.FindFirst<ScrollView>()!, 0);
+        view.Moved += _ => heard++;
+        _app.Run(.2f);
+        Assert.Equal((1, 0), (view.Position.Y, heard));
+
+        _app.DragBy(_app.Find("Row 4"), new(0, 300));
+        var letGo = view.Position.Y;
+        Assert.InRange(letGo, .8f, .95f);
+        _app.Run(1);
+        Assert.InRange(view.Position.Y, .3f, letGo - .03f);
+        Assert.All(Scenes.FindAll<Button>(), b => Assert.Equal(Color.White, b.Get<Image>()!.Color));
+
+        view.Stop();
+        view.Position = new(0, 1);
+        _app.Drag(new Vector2(540, 1170), new Vector2(540, 770), .1f);
+        Assert.InRange(view.Position.Y, 1.01f, 1.2f);
+        _app.Run(1);
+        Assert.Equal(1, view.Position.Y, .0001f);
+        _app.Wheel(new(540, 1170), -2);
+        _app.Run(1);
+        Assert.Equal(view.WheelStep * 2, (1 - view.Position.Y) * view.Range.Y, .5f);
+        heard = 0;
+        _app.Run(.5f);
+        Assert.Equal(0, heard);
+        _app.Tap("Row 4");
+        Assert.NotEqual(Color.White, _app.Find("Row 4").Get<Image>()!.Color);
+    }
+
+    [Fact]
+    public void RestingScreensAllocateNothing()
+    {
+        foreach (var stage in (Stage[])[InterfaceStages.Popup, InterfaceStages.List, InterfaceStages.Switches, InterfaceStages.Curtain]) stage.Show();
+        _app.Run(2);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) _app.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
