@@ -21,6 +21,7 @@ public static class App
         Culture.Fix();
         Time.Reset(manualClock);
         Dice.Start(seed);
+        Http.Reset(headless: manualClock != null);
         if (manualClock != null) Preferences.UseMemory();
         else Preferences.Open(Files.DataFolder);
     }
