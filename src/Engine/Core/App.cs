@@ -42,6 +42,7 @@ public static class App
         MainThread.Clear();
         Screen.Clear();
         Application.Clear();
+        Mixer.Clear();
         Preferences.UseMemory();
         Host = null;
         Stopped?.Invoke();
@@ -63,6 +64,7 @@ public static class App
         Routines.StepAll();
         Tweens.Advance(TweenStep.Normal);
         Animations.Step();
+        Mixer.Step();
         HookLists.Late();
         Tweens.Advance(TweenStep.Late);
         Canvas.FitAll();

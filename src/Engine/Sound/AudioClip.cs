@@ -1,29 +1,38 @@
 namespace Engine;
 
-/// <summary>Decoded sound; the same name always gives the same object.</summary>
-public sealed partial class AudioClip
+/// <summary>
+/// A sound from <c>assets/sounds</c> (.ogg or .wav). Its length is known at once; its samples arrive from another thread,
+/// and playing may begin with the first of them.
+/// </summary>
+public sealed class AudioClip
 {
-    internal AudioClip(string name, float[] samples, int channels, int rate) =>
-        (Name, Samples, Channels, Rate) = (name, samples, channels, rate);
+    private static readonly Dictionary<string, AudioClip?> s_clips = [];
+
+    internal AudioClip(string name, int channels, int rate, int frames)
+    {
+        (Name, Channels, Rate, Frames) = (name, channels, rate, frames);
+        Samples = [];
+    }
+
+    /// <summary>The sound of this file name without extension, always the same object. A missing one is none, with one warning.</summary>
+    public static AudioClip? Get(string name)
+    {
+        if (s_clips.TryGetValue(name, out var clip)) return clip;
+        clip = SoundFile.Open(Path.Combine(Assets.Folder, "sounds", name));
+        if (clip == null) Log.Warning("There is no readable sound called " + name);
+        return s_clips[name] = clip;
+    }
 
     public string Name { get; }
-    public float Length => Samples.Length / (float)Math.Max(1, Channels * Rate);
-    internal float[] Samples { get; }
+    /// <summary>Seconds at normal pitch.</summary>
+    public float Length => Frames / (float)Rate;
     internal int Channels { get; }
     internal int Rate { get; }
-    public override string ToString() => Name;
-}
+    internal int Frames { get; }
 
-/// <summary>
-/// A place that sounds come from. One source serves many overlapping one-shots; its volume and mute act at once on all
-/// that it plays.
-/// </summary>
-public sealed partial class AudioSource : Component
-{
-    public AudioClip? Clip { get; set; }
-    public float Volume { get; set; } = 1;
-    public float Pitch { get; set; } = 1;
-    public bool Mute { get; set; }
-    public bool Loop { get; set; }
-    public bool PlayOnAwake { get; set; }
+    /// <summary>Room for the whole sound, interleaved; only the first <see cref="ReadyFrames"/> frames are there yet.</summary>
+    internal short[] Samples { get; set; }
+    internal volatile int ReadyFrames;
+
+    public override string ToString() => Name;
 }

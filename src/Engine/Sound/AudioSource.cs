@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// <summary>
+/// A place that sounds come from. One source serves many overlapping one-shots; its volume and mute act at once on all
+/// that it plays, and giving it another clip cuts none of them off.
+/// </summary>
+public sealed class AudioSource : Component
+{
+    [NotCopied] private Voice? _main;
+
+    public AudioClip? Clip { get; set; }
+    public float Volume { get; set; } = 1;
+    /// <summary>Speed and height: 2 is an octave up. A one-shot keeps the pitch that it began with.</summary>
+    public float Pitch { get; set; } = 1;
+    public bool Mute { get; set; }
+    /// <summary>Counts for <see cref="Play"/>; one-shots sound once.</summary>
+    public bool Loop { get; set; }
+    public bool PlayOnAwake { get; set; }
+
+    /// <summary>Whether anything of it still sounds, one-shots included.</summary>
+    public bool IsPlaying => Mixer.IsPlaying(this);
+
+    /// <summary>Plays the clip from its start, in place of an earlier play.</summary>
+    public void Play()
+    {
+        _main?.Stop();
+        _main = Start(Clip, isMain: true);
+    }
+
+    /// <summary>Plays a clip once over whatever else sounds here.</summary>
+    public void PlayOneShot(AudioClip? clip) => Start(clip, isMain: false);
+
+    /// <summary>Ends all that it plays.</summary>
+    public void Stop() => Mixer.StopAll(this);
+
+    private Voice? Start(AudioClip? clip, bool isMain) => clip != null && IsActiveAndEnabled ? Mixer.Play(new Voice(this, clip, isMain)) : null;
+
+    protected internal override void OnEnabled()
+    {
+        if (PlayOnAwake) Play();
+    }
+
+    protected internal override void OnDisabled() => Stop();
+}

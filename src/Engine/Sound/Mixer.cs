@@ -1,0 +1,72 @@
+namespace Engine;
+
+/// <summary>
+/// Adds up all voices. A sound device calls <see cref="Fill"/> from its own thread; without one the frames move the
+/// voices on, so that the game sees the same ends of sounds.
+/// </summary>
+public static class Mixer
+{
+    /// <summary>Frames a second that <see cref="Fill"/> gives.</summary>
+    public const int Rate = 48000;
+
+    // Only the game's thread puts voices in and takes them out, only the sound thread plays them: no lock is needed.
+    private static readonly Voice?[] s_voices = new Voice?[64];
+
+    /// <summary>Set by the host whose device calls <see cref="Fill"/>.</summary>
+    internal static bool HasOutput { get; set; }
+
+    internal static Voice? Play(Voice voice)
+    {
+        for (var i = 0; i < s_voices.Length; i++)
+        {
+            if (s_voices[i] is { HasEnded: false }) continue;
+            Volatile.Write(ref s_voices[i], voice);
+            return voice;
+        }
+        return null; // nobody would hear one more
+    }
+
+    internal static bool IsPlaying(AudioSource source)
+    {
+        foreach (var voice in s_voices)
+            if (voice is { IsPlaying: true } && voice.Source == source) return true;
+        return false;
+    }
+
+    internal static void StopAll(AudioSource source)
+    {
+        foreach (var voice in s_voices)
+            if (voice?.Source == source) voice.Stop();
+    }
+
+    /// <summary>Once a frame.</summary>
+    internal static void Step()
+    {
+        for (var i = 0; i < s_voices.Length; i++)
+        {
+            if (s_voices[i] is not { } voice) continue;
+            if (!HasOutput) voice.Skip(Time.UnscaledDelta);
+            if (voice.HasEnded) s_voices[i] = null;
+        }
+    }
+
+    /// <summary>The next piece of sound, as interleaved stereo between −1 and 1. Never waits and makes no garbage.</summary>
+    public static void Fill(Span<float> output)
+    {
+        output.Clear();
+        if (Application.IsPaused) return;
+        for (var i = 0; i < s_voices.Length; i++)
+            if (Volatile.Read(ref s_voices[i]) is { HasEnded: false } voice) voice.Mix(output, Rate);
+        foreach (ref var sample in output) sample = Soften(sample);
+    }
+
+    /// <summary>Loud moments are pressed together instead of cut off.</summary>
+    private static float Soften(float x)
+    {
+        const float Knee = .75f;
+        var loud = MathF.Abs(x);
+        return loud <= Knee ? x : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((loud - Knee) / (1 - Knee)), x);
+    }
+
+    internal static void Clear() => Array.Clear(s_voices);
+}

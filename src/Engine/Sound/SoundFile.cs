@@ -1,0 +1,83 @@
+using System.Buffers.Binary;
+using NVorbis;
+
+namespace Engine;
+
+/// <summary>Reads sound files: the header at once, the samples on another thread unless nobody can hear them.</summary>
+internal static class SoundFile
+{
+    /// <summary>The path is without extension.</summary>
+    public static AudioClip? Open(string path)
+    {
+        try
+        {
+            if (File.Exists(path + ".ogg")) return OpenOgg(path + ".ogg");
+            if (File.Exists(path + ".wav")) return ReadWave(path + ".wav");
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path}: {error.Message}");
+        }
+        return null;
+    }
+
+    private static AudioClip OpenOgg(string file)
+    {
+        var reader = new VorbisReader(file);
+        var clip = new AudioClip(Path.GetFileNameWithoutExtension(file), reader.Channels, reader.SampleRate, (int)reader.TotalSamples);
+        if (Mixer.HasOutput) Task.Run(() => Decode(reader, clip));
+        else reader.Dispose();
+        return clip;
+    }
+
+    private static void Decode(VorbisReader reader, AudioClip clip)
+    {
+        using (reader)
+        {
+            try
+            {
+                clip.Samples = new short[clip.Frames * clip.Channels];
+                var part = new float[clip.Rate / 4 * clip.Channels];
+                for (var at = 0; at < clip.Samples.Length;)
+                {
+                    var count = Math.Min(reader.ReadSamples(part, 0, part.Length), clip.Samples.Length - at);
+                    if (count <= 0) break;
+                    for (var i = 0; i < count; i++) clip.Samples[at + i] = (short)(Math.Clamp(part[i], -1, 1) * short.MaxValue);
+                    at += count;
+                    clip.ReadyFrames = at / clip.Channels;
+                }
+            }
+            catch (Exception error)
+            {
+                MainThread.Post(() => Log.Exception(error, "Sound " + clip.Name));
+            }
+            clip.ReadyFrames = clip.Frames; // what could not be read stays silent, and players do not wait for it
+        }
+    }
+
+    /// <summary>Plain 16-bit samples.</summary>
+    private static AudioClip ReadWave(string file)
+    {
+        var bytes = File.ReadAllBytes(file);
+        var (channels, rate) = (0, 0);
+        for (var at = 12; at + 8 <= bytes.Length;)
+        {
+            var size = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(at + 4));
+            var data = bytes.AsSpan(at + 8, Math.Min(size, bytes.Length - at - 8));
+            if (bytes.AsSpan(at, 4).SequenceEqual("fmt "u8))
+            {
+                if (BinaryPrimitives.ReadInt16LittleEndian(data[14..]) != 16) throw new InvalidDataException("Only 16-bit sounds can be played");
+                (channels, rate) = (BinaryPrimitives.ReadInt16LittleEndian(data[2..]), BinaryPrimitives.ReadInt32LittleEndian(data[4..]));
+            }
+            else if (bytes.AsSpan(at, 4).SequenceEqual("data"u8) && channels > 0)
+            {
+                var frames = data.Length / 2 / channels;
+                var samples = new short[frames * channels];
+                for (var i = 0; i < samples.Length; i++) samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(i * 2)..]);
+                return new(Path.GetFileNameWithoutExtension(file), channels, rate, frames) { Samples = samples, ReadyFrames = frames };
+            }
+            at += 8 + size + (size & 1);
+        }
+        throw new InvalidDataException("The file holds no sound");
+    }
+}

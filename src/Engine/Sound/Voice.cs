@@ -1,0 +1,72 @@
+namespace Engine;
+
+/// <summary>
+/// One sounding clip. The game's thread starts and stops it; the sound thread moves it on and says when it has ended.
+/// </summary>
+internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
+{
+    private readonly float _pitch = source.Pitch;
+    private double _at;
+    private float _gain = -1;
+    private volatile bool _stopped, _ended;
+
+    public AudioSource Source => source;
+    /// <summary>Nothing more will be heard of it.</summary>
+    public bool HasEnded => _ended;
+    public bool IsPlaying => !_stopped && !_ended;
+    public void Stop() => _stopped = true;
+
+    private double Step(int rate) => Math.Clamp(isMain ? source.Pitch : _pitch, .01f, 100) * (double)clip.Rate / rate;
+    private bool Loops => isMain && source.Loop;
+
+    /// <summary>Moves on without a sound.</summary>
+    public void Skip(double seconds)
+    {
+        _at += seconds * Step(1);
+        if (Loops && clip.Frames > 0) _at %= clip.Frames;
+        else if (_at >= clip.Frames) _ended = true;
+        if (_stopped) _ended = true;
+    }
+
+    /// <summary>Adds its share to interleaved stereo.</summary>
+    public void Mix(Span<float> output, int rate)
+    {
+        var target = _stopped || source.Mute ? 0 : Math.Max(0, source.Volume) / short.MaxValue;
+        if (_gain < 0) _gain = target;
+        var (step, loops, frames, count) = (Step(rate), Loops, clip.Frames, output.Length / 2);
+        if (clip.ReadyFrames < Math.Min(frames, _at + count * step + 3)) // its samples are still being read
+        {
+            if (_stopped) _ended = true;
+            return;
+        }
+        // Changes of volume glide over one buffer: a jump would click.
+        var slide = (target - _gain) / count;
+        var (samples, right) = (clip.Samples, clip.Channels > 1 ? 1 : 0);
+        for (var i = 0; i < count; i++, _at += step)
+        {
+            if (_at >= frames)
+            {
+                if (!loops || frames == 0)
+                {
+                    _ended = true;
+                    return;
+                }
+                _at -= frames;
+            }
+            var first = (int)_at;
+            var part = (float)(_at - first);
+            _gain += slide;
+            int a = Frame(first - 1), b = Frame(first), c = Frame(first + 1), d = Frame(first + 2);
+            output[i * 2] += _gain * Between(samples[a], samples[b], samples[c], samples[d], part);
+            output[i * 2 + 1] += _gain * Between(samples[a + right], samples[b + right], samples[c + right], samples[d + right], part);
+        }
+        _gain = target;
+        if (_stopped) _ended = true;
+
+        int Frame(int frame) => clip.Channels * (loops ? (frame + frames) % frames : Math.Clamp(frame, 0, frames - 1));
+    }
+
+    /// <summary>The soft curve through b and c; straight lines would make other pitches sound rough.</summary>
+    private static float Between(float a, float b, float c, float d, float t) =>
+        b + .5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+}
