@@ -95,6 +95,7 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void TagsAndTintsColourTheLetters()
     {
+        Scenes.Active.Add(new SceneObject("Camera") { new Camera { Background = Color.Black } });
         Show("<color=red>MM</color>MM", style: TextStyle.Badge);
         Assert.InRange(CountPixels(static c => c == SKColors.Red), 100, 5000);
         var label = Show("MM", style: TextStyle.Body);

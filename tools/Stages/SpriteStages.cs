@@ -24,6 +24,21 @@ public static class SpriteStages
         Scenes.Active.Add(grill);
     });
 
+    /// <summary>Light runs over a full box and is seen only inside the box's shape.</summary>
+    public static Stage MaskedShine => new(() =>
+    {
+        Scenes.Active.Add(new SceneObject("Camera") { new Camera { OrthographicSize = 3 } });
+        var shine = Sprite("box-shine", 6000);
+        shine.Get<SpriteRenderer>()!.Masked = true;
+        shine.Transform.LocalPosition = new(.9f, 0, 0);
+        Scenes.Active.Add(new SceneObject("Box")
+        {
+            Sprite("box-teal-closed", 5990),
+            new SceneObject("Shape") { new SpriteMask { Sprite = Art.Get("box-teal-closed"), SortingLayer = "Shelves", BackOrder = 5999, FrontOrder = 6001 } },
+            shine,
+        });
+    });
+
     private static SceneObject Sprite(string art, int order, Vector2? size = null, string color = "#FFFFFF") => new(art)
     {
         new SpriteRenderer { Sprite = Art.Get(art), SortingLayer = "Shelves", SortingOrder = order, Size = size, Color = color },

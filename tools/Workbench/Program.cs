@@ -7,8 +7,12 @@ switch (args)
 {
     case ["shots", var folder, .. var names]:
         return Shots.Save(stages, folder, names.FirstOrDefault() ?? "");
+    case ["stages", .. var names]:
+        Browser.Open(stages, names.FirstOrDefault() ?? "");
+        return 0;
     default:
         Console.WriteLine("""
+            stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
             shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME
             """);
         return 1;

@@ -32,7 +32,9 @@ public sealed class Camera : Component
 
     /// <summary>Half the visible height in world units.</summary>
     public float OrthographicSize { get; set; } = 10;
-    public Color Background { get; set; } = "#1B1450";
+    public Color Background { get; set; } = Night;
+    /// <summary>Seen behind everything, unless a camera shows another colour.</summary>
+    public static readonly Color Night = "#1B1450";
     public float NearClip { get; set; } = .3f;
     public float Aspect => Screen.Width / (float)Math.Max(1, Screen.Height);
 

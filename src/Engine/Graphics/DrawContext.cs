@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// What things draw themselves with. The canvas is placed so that the object's position is (0, 0), one unit is one of
-/// the object's own, and y points DOWN, as Skia likes it.
+/// the object's own, and y points DOWN, as Skia likes it. Whoever clips the canvas saves and restores it; its place may
+/// be changed freely.
 /// </summary>
 public sealed partial class DrawContext
 {

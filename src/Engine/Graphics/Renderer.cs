@@ -15,7 +15,7 @@ internal static class Renderer
         Rasters.NextFrame();
         DrawOrder.Sort();
         s_context.Begin(canvas);
-        canvas.Clear((Camera.Main?.Background ?? Color.Black).ToSkia());
+        canvas.Clear((Camera.Main?.Background ?? Camera.Night).ToSkia());
         var sprites = 0;
         var canvases = Canvas.InDrawOrder();
         for (var i = 0; i < canvases.Count; i++)

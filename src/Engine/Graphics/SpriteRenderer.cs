@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>A sprite in the world.</summary>
@@ -29,11 +31,21 @@ public sealed class SpriteRenderer : Visual
     {
         if (Sprite is not { } sprite || Tint.Paint(Color, context.Alpha, Look) is not { } paint) return;
         var to = LocalArea.Turned();
-        if (sprite.IsSliced && Size != null) SpritePainter.Sliced(context, sprite, to, 1 / sprite.PixelsPerUnit, paint);
-        else
+        if (Masked)
         {
-            if (FlipX) context.Mirror();
-            SpritePainter.Simple(context, sprite, to, paint);
+            if (!SpriteMask.Shows(this) || !context.Sees(to)) return;
+            var layer = context.Canvas.SaveLayer(to, null);
+            Fill(context, sprite, to, paint);
+            SpriteMask.Cut(context, this);
+            context.Canvas.RestoreToCount(layer);
         }
+        else Fill(context, sprite, to, paint);
+    }
+
+    private void Fill(DrawContext context, Sprite sprite, SKRect to, SKPaint paint)
+    {
+        if (FlipX) context.Mirror();
+        if (sprite.IsSliced && Size != null) SpritePainter.Sliced(context, sprite, to, 1 / sprite.PixelsPerUnit, paint);
+        else SpritePainter.Simple(context, sprite, to, paint);
     }
 }

@@ -9,6 +9,7 @@ namespace Engine;
 public sealed unsafe partial class WindowApp : IHost
 {
     private static readonly Vector2 s_smallest = new(270, 480);
+    private static Action? s_next;
     private readonly SDL_Window* _window;
     private readonly Display _display;
     private readonly FramePace _pace = new();
@@ -31,14 +32,16 @@ public sealed unsafe partial class WindowApp : IHost
         SeeSize();
     }
 
+    /// <summary>Ends everything in the window after this frame and starts anew in it: how developers go from stage to stage.</summary>
+    public static void Restart(Action start) => s_next = start;
+
     private void Play(Action start)
     {
-        App.Start(this, Environment.TickCount, manualClock: null);
         using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndSoftly);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndSoftly);
         try
         {
-            Guard.Run(start, "Start");
+            Begin(start);
             WatchResizing();
             ShowFrame();
             ShowIcon();
@@ -46,6 +49,7 @@ public sealed unsafe partial class WindowApp : IHost
             {
                 if (Application.IsPaused) SDL_WaitEventTimeout(null, 100);
                 else ShowFrame();
+                if (s_next is { } next) Begin(next);
             }
             Application.NoticeQuit();
         }
@@ -55,6 +59,13 @@ public sealed unsafe partial class WindowApp : IHost
             _display.Dispose();
             SDL_DestroyWindow(_window);
         }
+    }
+
+    private void Begin(Action start)
+    {
+        s_next = null;
+        App.Start(this, Environment.TickCount, manualClock: null);
+        Guard.Run(start, "Start");
     }
 
     /// <summary>The system asks to end: there is still time to save.</summary>

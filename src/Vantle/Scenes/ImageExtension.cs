@@ -31,7 +31,7 @@ public static class ImageExtension
     {
         if (image?.Sprite?.Size is not { } native) return;
         var size = image.Rect.Size;
-        if (image.Kind == ImageKind.Sliced || image.Sprite.Border != default)
+        if (image.Sprite.IsSliced)
         {
             image.PixelsPerUnitMultiplier =
                 size.Y > 0 && native.Y > size.Y ? native.Y / size.Y :

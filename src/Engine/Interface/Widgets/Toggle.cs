@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A switch. Listeners hear real changes only, also those made by code.</summary>
-public class Toggle : Control, IPointerDown, IPointerUp, IPointerClick
+public class Toggle : Control, IPointerClick
 {
     private bool _isOn;
     private ToggleGroup? _group;
@@ -24,9 +24,6 @@ public class Toggle : Control, IPointerDown, IPointerUp, IPointerClick
 
     protected internal override void OnEnabled() => Group?.Register(this);
     protected internal override void OnDisabled() => Group?.Unregister(this);
-
-    public virtual void OnPointerDown(PointerEvent e) { }
-    public virtual void OnPointerUp(PointerEvent e) { }
 
     public virtual void OnPointerClick(PointerEvent e)
     {

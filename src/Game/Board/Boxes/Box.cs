@@ -1,0 +1,79 @@
+using LiveOps.Data;
+using Runtime.Gameplay.Manager;
+using Runtime.Manager.Pool;
+
+namespace Runtime.Gameplay;
+
+/// <summary>
+/// A box of one colour. When every hole holds an item its lid falls, the items are done, and the box flies away and
+/// leaves its slot to the next one.
+/// </summary>
+public abstract class Box : HoleContainer<BoxHole>
+{
+    /// <summary>The box has flown off.</summary>
+    public event Action<Box>? OnBoxCompleted;
+
+    public required BoxAnimation Animation { get; init; }
+    /// <summary>Where praise pops up.</summary>
+    public required Transform ComboSpawn { get; init; }
+
+    /// <summary>The colour id of the items it takes.</summary>
+    public int ID { get; private set; }
+    /// <summary>It closes, or has closed.</summary>
+    public bool IsCompleted { get; private set; }
+    public bool IsAnimating => Animation.IsAnimating;
+    public int SlotCount => _holes.Length;
+    public int AvailableSlotCount => _holes.Count(static hole => hole.IsFree);
+
+    public virtual void InitBox(int color) => ID = color;
+    /// <summary>Boxes further left lie above those further right.</summary>
+    public abstract void InitSortingLayers(int slotId);
+
+    public Hole? GetFreeHole(int color) => color == ID ? Array.Find(_holes, static hole => hole.IsFree) : null;
+
+    /// <summary>The first boxes of a level come in with their whole row.</summary>
+    public void OnLevelStart() => Animation.ResetAnimationState();
+
+    /// <summary>Later ones come in alone, and take items once they stand.</summary>
+    public void Arrive() => Animation.PlayAppear(Life).Forget(ToString());
+
+    protected override void OnChildHoleChange(bool isLinking)
+    {
+        if (isLinking) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_receive);
+        if (!IsCompleted && Array.TrueForAll(_holes, static hole => hole.IsLinked)) CompletedBox().Forget(ToString());
+    }
+
+    private async Task CompletedBox()
+    {
+        IsCompleted = true;
+        await Animation.PlayDisappear(OnLidHitBox, Life);
+        OnBoxCompleted?.Invoke(this);
+        Dispose();
+    }
+
+    private void OnLidHitBox()
+    {
+        GameDirector.EventDispatcher.BoxCompleted?.Invoke(ID);
+        foreach (var hole in _holes) hole.LinkingItem?.CompleteItem();
+        if (!DataManager.Instance.NoCompliment) SpawnComboText();
+    }
+
+    private void SpawnComboText()
+    {
+        var combo = GameDirector.Instance.CurrentComboNumber;
+        if (combo <= 0) return;
+        PoolManager.Instance.SpawnBoxComboText(null, ComboSpawn.Position).PlayCombo(combo);
+        if (combo == 1) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_complete);
+        else AudioPlayer.Instance.PlaySFX("sfx_box_combo" + Math.Min(combo, 6));
+    }
+
+    public override void Dispose()
+    {
+        EndLife();
+        base.Dispose();
+        Animation.Dispose();
+        OnBoxCompleted = null;
+        IsCompleted = false;
+        PoolManager.Instance.Return(Owner);
+    }
+}

@@ -1,0 +1,26 @@
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Gameplay;
+
+public sealed partial class BoxesContainer
+{
+    /// <summary>Every box in the row, closing ones included.</summary>
+    public List<Box> ActiveBoxes => [.. _slots.Select(static slot => slot.Box).OfType<Box>()];
+    /// <summary>Those that still take items, or will.</summary>
+    public List<Box> ActualPlayingBoxes => ActiveBoxes.FindAll(static box => !box.IsCompleted);
+    /// <summary>No slot is left to open.</summary>
+    public bool IsFullSlot => _slots.TrueForAll(static slot => slot.IsUnlocked);
+
+    /// <summary>Moves that the nearest box still asks for.</summary>
+    public int RequiredMovesToCompleteAnyBox => ActualPlayingBoxes
+        .Select(static box => GameDirector.Instance.GameDifficultyManager.ComputeDirariTypePoint(box.ID, box.AvailableSlotCount))
+        .DefaultIfEmpty().Min();
+
+    /// <summary>Where an item of this colour can go now. Boxes that arrive or close take nothing.</summary>
+    public Hole? GetFreeHole(int color)
+    {
+        foreach (var slot in _slots)
+            if (slot.Box is { IsAnimating: false } box && box.GetFreeHole(color) is { } hole) return hole;
+        return null;
+    }
+}

@@ -1,0 +1,85 @@
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Extensions;
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+using Runtime.Manager.Pool;
+
+namespace Runtime.Manager;
+
+/// <summary>Makes every piece of the board and remembers those of the running level.</summary>
+public sealed class EntitiesManager : BaseManager
+{
+    private const int RANDOM_SEED = 1000;
+
+    /// <summary>In the order in which they were made; empty ones that went back stay in it.</summary>
+    public List<Shelf> Shelves { get; } = [];
+    public List<GoodsItem> GoodsItems { get; } = [];
+    public List<GoldenItem> GoldenItems { get; } = [];
+    /// <summary>The picture that this level gives each colour.</summary>
+    public Dictionary<int, Sprite> CurrentSpriteConfigDictionary { get; } = [];
+
+    /// <summary>Items on their shelves that are in play.</summary>
+    public List<GoodsItem> ActiveItems => GoodsItems.FindAll(static item => item is { ID: >= 1, State: eScrewState.InShelf, HasGeneratedColor: true });
+    public List<GoodsItem> FrontLayerItems => [.. ShelvesInReach.SelectMany(static s => s.FrontLayerItems).Where(static i => i.State == eScrewState.InShelf)];
+    public List<GoodsItem> BackLayerItems => [.. ShelvesInReach.SelectMany(static s => s.BackLayerItems).Where(static i => i.State == eScrewState.InShelf)];
+
+    /// <summary>Colours that covered shelves wait for.</summary>
+    public List<int> OrderedDirariIDs =>
+        [.. Shelves.OfType<NormalShelf>().Where(static s => s.ShelfMechanicType == eShelfMechanicType.RequiredDirari).Select(static s => s.OrderedDirariID)];
+
+    private IEnumerable<Shelf> ShelvesInReach
+    {
+        get
+        {
+            var highest = GameDirector.Instance.GameDifficultyManager.LevelFallingThreshold;
+            return Shelves.Where(shelf => !shelf.IsEmpty && shelf.CurrentFloor <= highest);
+        }
+    }
+
+    /// <summary>Any front item of a colour, or none.</summary>
+    public GoodsItem? GetHighestItem(int color) =>
+        Shelves.SelectMany(static s => s.FrontLayerItems).Where(i => i.State == eScrewState.InShelf && i.ID == color).ToList().GetRandomFromList();
+
+    public Task<NormalShelf> CreateNormalShelf(SceneObject parent) => Create<Shelf, NormalShelf>(Constant.GetShelfAddressableId(ShelfType.Normal), parent, Shelves);
+    public Task<GoodsItem> CreateGoodsItem(SceneObject parent) => Create<GoodsItem, GoodsItem>(Constant.ADDRESSABLE_ID_GOODS_ITEM, parent, GoodsItems);
+
+    public async Task<Box> CreateSpriteBox(int size, SceneObject parent, CancellationToken token) =>
+        (await CreateSceneObject(Constant.GetSpriteBoxAddressableId(size), parent, token)).Get<Box>()!;
+
+    private async Task<T> Create<TBase, T>(string id, SceneObject parent, List<TBase> register) where T : class, TBase
+    {
+        var made = (await CreateSceneObject(id, parent, GameFlowCancellationToken)).Get<T>()!;
+        register.Add(made);
+        return made;
+    }
+
+    public async Task<SceneObject> CreateSceneObject(string id, SceneObject parent, CancellationToken token, int initialPoolSize = 1)
+    {
+        var made = await PoolManager.Instance.Get(id, null, token, initialPoolSize: initialPoolSize);
+        made.SetParent(parent);
+        return made;
+    }
+
+    /// <summary>Chooses the level's pictures: the same ones whenever the same player level is played.</summary>
+    public void GetNewSpritesForEachID(IEnumerable<int> uniqueItemIdList)
+    {
+        Dice.Seed(DataManager.Instance.PlayerData.level + RANDOM_SEED);
+        CurrentSpriteConfigDictionary.Clear();
+        foreach (var id in uniqueItemIdList)
+            if (ItemSpriteManager.GetSpriteWithID(id, CurrentSpriteConfigDictionary.Values) is { } sprite) CurrentSpriteConfigDictionary[id] = sprite;
+    }
+
+    public override void HandleItemCompleted(GoodsItem item) => GoodsItems.Remove(item);
+
+    public override void HandleLevelDisposed()
+    {
+        // Items of hidden layers sleep, and must go back all the same.
+        foreach (var item in GoodsItems) item.Dispose();
+        foreach (var item in GoldenItems) item.Dispose();
+        foreach (var shelf in Shelves) shelf.Dispose();
+        GoodsItems.Clear();
+        GoldenItems.Clear();
+        Shelves.Clear();
+    }
+}

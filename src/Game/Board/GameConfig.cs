@@ -1,0 +1,11 @@
+namespace Runtime.Gameplay;
+
+/// <summary>Fixed numbers of the board.</summary>
+public static class GameConfig
+{
+    /// <summary>Height of an item's arc in world units, for ordinary force.</summary>
+    public const float ITEM_JUMP_POWER = 4;
+    public const float SCREW_MOVE_DURATION = .5f;
+    /// <summary>Sorting orders that one box takes up.</summary>
+    public const int TOTAL_SORTING_LAYERS_IN_A_BOX = 10;
+}

@@ -1,0 +1,76 @@
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Gameplay;
+
+public partial class GoodsItem
+{
+    public required IceOnDirari iceOnDirari { get; init; }
+    public required FoilOnDirari foilOnDirari { get; init; }
+
+    public eGoodMechanicType GoodMechanicType { get; private set; }
+    public bool HasMechanic => GoodMechanicType != eGoodMechanicType.None;
+    /// <summary>Ice keeps it from being tapped.</summary>
+    public bool IsIced => GoodMechanicType.HasFlag(eGoodMechanicType.Ice);
+
+    public int IcePoint => IsIced ? 3 * iceOnDirari.IceHitRemaining : 0;
+
+    /// <summary>How far it is from being tapped: its ice, and what stands before it in other colours or under ice.</summary>
+    public int DirariPoint
+    {
+        get
+        {
+            var points = IcePoint;
+            foreach (var item in _blockingItems)
+                if (item.ID != -1) points += (item.ID != ID ? 1 : 0) + item.IcePoint;
+            return points;
+        }
+    }
+
+    public void SetupIceMechanic()
+    {
+        GameDirector.Instance.GameDifficultyManager.IcedItems.Add(this);
+        GoodMechanicType |= eGoodMechanicType.Ice;
+        iceOnDirari.Setup();
+    }
+
+    public void SetupFoilMechanic()
+    {
+        GameDirector.Instance.GameDifficultyManager.FoilItems.Add(this);
+        GoodMechanicType |= eGoodMechanicType.Foil;
+        foilOnDirari.Setup();
+    }
+
+    /// <summary>Each closing box cracks the ice of front items.</summary>
+    private void OnAnyBoxCompleted(int idx)
+    {
+        if (IsIced && LayerNumber == 0 && iceOnDirari.OnHit()) LoseIce();
+    }
+
+    public void BreakIceImmediately()
+    {
+        if (!IsIced) return;
+        iceOnDirari.BreakIceImmediately();
+        LoseIce();
+    }
+
+    private void LoseIce()
+    {
+        GoodMechanicType &= ~eGoodMechanicType.Ice;
+        GameDirector.Instance.GameDifficultyManager.IcedItems.Remove(this);
+    }
+
+    public void CheckToTearFoil()
+    {
+        if (!GoodMechanicType.HasFlag(eGoodMechanicType.Foil)) return;
+        GameDirector.Instance.GameDifficultyManager.FoilItems.Remove(this);
+        foilOnDirari.Deactivate(withAnim: true);
+        GoodMechanicType &= ~eGoodMechanicType.Foil;
+    }
+
+    public void DisableMechanics()
+    {
+        GoodMechanicType = eGoodMechanicType.None;
+        iceOnDirari.Deactivate();
+        foilOnDirari.Deactivate(withAnim: false);
+    }
+}

@@ -1,0 +1,67 @@
+using LiveOps.Data;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Gameplay;
+
+public partial class GoodsItem
+{
+    private const int HighestFloorInReach = 4;
+    private const float PressTime = .15f;
+    private static readonly Vector3 s_squashed = new(1.2f, .8f, 1);
+
+    private Tween? _pointerDownTween;
+
+    private bool IsOutOfReach => DataManager.Instance.RemoteConfig.enable_new_falling_lv_algo.value && Shelf?.CurrentFloor > HighestFloorInReach;
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        if (IsIced || State != eScrewState.InShelf || Shelf == null) return;
+        if (IsOutOfReach || Shelf.IsShelfAnimating || !GameDirector.Instance.HasAllowLevelInteraction) return;
+        _pointerDownTween = Renderer.Transform.TweenScale(s_squashed, PressTime);
+    }
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        if (_pointerDownTween == null) return;
+        _pointerDownTween.Complete();
+        _pointerDownTween = null;
+        Renderer.Transform.TweenScale(Vector3.One, PressTime).SetEase(Ease.OutBack);
+    }
+
+    /// <summary>A full tray refuses every tap, also one that a box could take: that is the moment to use a booster.</summary>
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (IsOutOfReach || Shelf is not { IsLocked: false, IsShelfAnimating: false } || IsIced) return;
+        if (!GameDirector.Instance.HasAllowLevelInteraction || GameDirector.Instance.CacheHoles.IsFullHoleOccupied) return;
+        if (State != eScrewState.InShelf) return;
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_item);
+        CheckMove();
+    }
+
+    /// <summary>Sends the item to a box of its colour, or from a shelf into the tray. Without room it stays.</summary>
+    public virtual void CheckMove()
+    {
+        if (IsAnimating) return;
+        switch (State)
+        {
+            case eScrewState.InCache:
+                CheckMoveBox();
+                break;
+            case eScrewState.InShelf when !CheckMoveBox():
+                CheckMoveCache();
+                break;
+        }
+    }
+
+    private bool CheckMoveBox()
+    {
+        if (GameDirector.Instance.BoxesContainer.GetFreeHole(ID) is not { } hole) return false;
+        MoveToBoxAsync(hole, refillShelfImmediate: true).Forget(ToString());
+        return true;
+    }
+
+    private void CheckMoveCache()
+    {
+        if (GameDirector.Instance.CacheHoles.GetFreeHole(Position) is { } hole) MoveToCache(hole).Forget(ToString());
+    }
+}

@@ -1,0 +1,76 @@
+namespace Runtime.Gameplay;
+
+/// <summary>The queue of layers that all kinds of shelves have.</summary>
+public abstract class Shelf<TLayerType> : Shelf where TLayerType : ShelfLayer, new()
+{
+    /// <summary>The layers behind the front, in order.</summary>
+    [NotCopied] protected readonly List<TLayerType> _itemLayers = [];
+    /// <summary>None before the level starts, and while the shelf is locked.</summary>
+    [NotCopied] protected TLayerType? _frontLayer;
+
+    public override bool IsEmpty => _itemLayers.Count == 0 && _frontLayer is null or { IsEmpty: true };
+    public override int LayerAmount => _itemLayers.Count;
+    public override IReadOnlyList<GoodsItem> FrontLayerItems => _frontLayer?.Items ?? [];
+
+    public override void Init()
+    {
+        _itemLayers.Clear();
+        _frontLayer = null;
+    }
+
+    public override void AddItemToLayer(GoodsItem item, int layerIndex, int itemIndex)
+    {
+        // The first item of a layer stands anywhere: so the same level looks a little different each time.
+        if (layerIndex >= _itemLayers.Count) (layerIndex, itemIndex) = (_itemLayers.Count, -1);
+        if (layerIndex == _itemLayers.Count) _itemLayers.Add(new());
+        if (_itemLayers[layerIndex].AddItemToLayer(item, itemIndex)) item.Shelf = this;
+    }
+
+    public override int FindItemLayerNumber(GoodsItem item) =>
+        _frontLayer?.Contains(item) == true ? 0 : _itemLayers.FindIndex(l => l.Contains(item)) is >= 0 and var index ? index + 1 : -1;
+
+    /// <summary>
+    /// Brings one more layer into play, the first behind all that are. Colours are thus chosen late, a fixed number of
+    /// layers ahead of the player.
+    /// </summary>
+    public override void GenerateItemColorOnNextLayer() => GenerateItemColorOnNextLayer(_itemLayers);
+
+    private void GenerateItemColorOnNextLayer(List<TLayerType> layers)
+    {
+        var before = new List<GoodsItem>(FrontLayerItems);
+        foreach (var layer in layers)
+        {
+            if (!layer.HasGeneratedColor)
+            {
+                layer.GenerateItemColorsAndBlockList(before);
+                return;
+            }
+            before.AddRange(layer.Items);
+        }
+    }
+
+    protected TLayerType TakeNextLayer()
+    {
+        var next = _itemLayers[0];
+        _itemLayers.RemoveAt(0);
+        return _frontLayer = next;
+    }
+
+    /// <summary>Removes layers that boosters have emptied. True when the one that shows behind the front was among them.</summary>
+    protected bool CleanEmptyItemLayers()
+    {
+        var backRowGone = _itemLayers is [{ IsEmpty: true }, ..];
+        var removed = _itemLayers.Count(static l => l.IsEmpty);
+        for (var i = 0; i < removed; i++) GenerateItemColorOnNextLayer();
+        _itemLayers.RemoveAll(static l => l.IsEmpty);
+        return backRowGone;
+    }
+
+    public override void Dispose()
+    {
+        _frontLayer?.Dispose();
+        foreach (var layer in _itemLayers) layer.Dispose();
+        Init();
+        base.Dispose();
+    }
+}

@@ -1,0 +1,99 @@
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Gameplay;
+
+/// <summary>
+/// The tray: items that no box wants yet wait in its holes. When no hole is free, nothing can be tapped any more.
+/// </summary>
+public sealed partial class CacheHoles : BaseManager, IAnimate
+{
+    [NotCopied] private CacheHole[] _holes = [];
+    private HorizontalGrid _horizontalGrid = null!;
+    private int _activeHoleAmount;
+    private bool _isWarningPlaying;
+
+    /// <summary>Free holes, after an item from a shelf has landed.</summary>
+    public event Action<int>? OnFreeCacheHoleCountChanged;
+
+    public CacheLayoutMode CurrentLayoutMode { get; private set; }
+    public bool IsAnimating { get; private set; }
+
+    public override void Initialize(CancellationToken cancellationToken)
+    {
+        base.Initialize(cancellationToken);
+        _holes = [.. Owner.GetAllInChildren<CacheHole>(includeInactive: true)];
+        for (var i = 0; i < _holes.Length; i++)
+        {
+            _holes[i].Name = "Hole " + i;
+            _holes[i].OnCacheReceiveItem += HandleOnCacheReceiveItem;
+            _holes[i].RegisterOnChange(HandleOnHoleChanged);
+        }
+        _horizontalGrid = Get<HorizontalGrid>()!;
+        GameDirector.Instance.AnimatingSystem.Register(this);
+    }
+
+    /// <summary>Opens the first holes for a new level and lays them out.</summary>
+    public void SetupCaches(int amount, HollberdJamLevelInfo hollberdJamLevelInfo)
+    {
+        CurrentLayoutMode = hollberdJamLevelInfo.cacheLayoutMode;
+        _activeHoleAmount = amount;
+        for (var i = 0; i < _holes.Length; i++)
+        {
+            _holes[i].SetLockedStatus(i >= amount);
+            _holes[i].InitCacheHole(CurrentLayoutMode);
+        }
+        _horizontalGrid.RepositionNow();
+    }
+
+    public override void HandleLevelDisposed()
+    {
+        foreach (var hole in _holes) hole.ResetHole();
+        IsAnimating = false;
+        StopAllWarningAnimations();
+    }
+
+    protected override void OnDisabled() => OnFreeCacheHoleCountChanged = null;
+
+    /// <summary>A new box is there: items that it wants leave the tray one after the other.</summary>
+    public async Task HandleOnNewBoxAppear()
+    {
+        foreach (var hole in _holes) await hole.CheckMove(GameFlowCancellationToken);
+    }
+
+    /// <summary>The tray booster: one more hole for this level.</summary>
+    public async Task AddMoreHole()
+    {
+        if (NextLockedHole is not { } hole) return;
+        IsAnimating = true;
+        GameDirector.Instance.HasAllowLevelInteraction = false;
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_tray);
+        hole.SetLockedStatus(false);
+        _activeHoleAmount++;
+        await _horizontalGrid.RepositionSmooth().Wait(GameFlowCancellationToken);
+        await hole.PlayPopOutAnimation().Wait(GameFlowCancellationToken);
+        GameDirector.Instance.HasAllowLevelInteraction = true;
+        IsAnimating = false;
+    }
+
+    private void HandleOnCacheReceiveItem()
+    {
+        var free = FreeHolesCount;
+        if (free <= 1 && !_isWarningPlaying)
+        {
+            _isWarningPlaying = true;
+            GetFreeHole()?.FlashWarning();
+        }
+        OnFreeCacheHoleCountChanged?.Invoke(free);
+    }
+
+    private void HandleOnHoleChanged(bool isLinked)
+    {
+        if (!isLinked && _isWarningPlaying && FreeHolesCount > 1) StopAllWarningAnimations();
+    }
+
+    private void StopAllWarningAnimations()
+    {
+        _isWarningPlaying = false;
+        foreach (var hole in _holes) hole.StopFlashWarning();
+    }
+}

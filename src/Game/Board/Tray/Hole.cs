@@ -1,0 +1,53 @@
+namespace Runtime.Gameplay;
+
+/// <summary>
+/// A place for exactly one item. An item on its way claims the hole in the frame in which it chooses it, so that two
+/// never fly to the same one.
+/// </summary>
+public class Hole : Component
+{
+    private Action<bool>? _onChange;
+    private GoodsItem? _moving, _linking;
+
+    /// <summary>The item that is flying here.</summary>
+    public GoodsItem? MovingItem { get => _moving.IsAlive() ? _moving : null; set => _moving = value; }
+    /// <summary>The item that rests here.</summary>
+    public GoodsItem? LinkingItem { get => _linking.IsAlive() ? _linking : null; set => _linking = value; }
+    /// <summary>The scale of an item's picture while it rests here.</summary>
+    public Vector3 TargetItemLocalScale { get; set; } = Vector3.One;
+
+    public bool IsFree => IsActiveAndEnabled && MovingItem == null && LinkingItem == null;
+    public bool IsLinked => LinkingItem != null;
+    public virtual bool IsCacheHole => false;
+
+    /// <summary>Tells the owner whenever an item came to rest here (true) or left (false).</summary>
+    public void RegisterOnChange(Action<bool> callback) => _onChange += callback;
+
+    public virtual void LinkItem(GoodsItem item)
+    {
+        LinkingItem = item;
+        _onChange?.Invoke(true);
+    }
+
+    public void UnlinkItem()
+    {
+        LinkingItem = null;
+        _onChange?.Invoke(false);
+    }
+
+    public virtual void EndMoveItem(GoodsItem item) => MovingItem = null;
+
+    /// <summary>Forgets its items without telling anybody.</summary>
+    public virtual void ResetHole() => LinkingItem = MovingItem = null;
+
+    /// <summary>An item leaves for the shopping cart.</summary>
+    public virtual void PlayPoofVFX() { }
+
+    /// <summary>Sends its item on when a box has room for it; the next hole's turn comes a moment later.</summary>
+    public async Task CheckMove(CancellationToken token)
+    {
+        if (LinkingItem is not { IsMoveableToBox: true } item) return;
+        item.CheckMove();
+        await Frames.Milliseconds(100, token);
+    }
+}

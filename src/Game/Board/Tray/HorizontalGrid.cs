@@ -1,0 +1,74 @@
+namespace Runtime.Gameplay;
+
+/// <summary>How a row of things is spaced and comes in at the start of a level.</summary>
+public interface IGameplayLayout
+{
+    Sequence SetSpaceAndRepositionSmooth(float newSpaceX);
+    Task SetSpaceAndPlayStartLevelAnimation(float newSpaceX, CancellationToken token);
+    Sequence RepositionSmooth();
+}
+
+/// <summary>Keeps its active children in a centred row. Its own object stands in the middle of the board.</summary>
+public sealed class HorizontalGrid : Component, IGameplayLayout
+{
+    private const float EntranceDistance = 15;
+
+    public float space { get; set; } = 1.5f;
+
+    private List<SceneObject> Placed => [.. Owner.Children.Where(static c => c is { ActiveSelf: true, IsDestroyed: false })];
+
+    private float PlaceOf(int index, int count) => Transform.Position.X - space * (count - 1) / 2 + space * index;
+
+    public void RepositionNow()
+    {
+        var placed = Placed;
+        for (var i = 0; i < placed.Count; i++) placed[i].Transform.LocalPosition = new(PlaceOf(i, placed.Count), 0, Transform.Position.Z);
+    }
+
+    public Sequence RepositionSmooth()
+    {
+        var sequence = Sequence.Create();
+        var placed = Placed;
+        for (var i = 0; i < placed.Count; i++)
+        {
+            // What is killed here may have been a spring on its way back up.
+            Tween.KillAll(placed[i]);
+            sequence.Insert(0, placed[i].Transform.TweenLocalMove(new(PlaceOf(i, placed.Count), 0, Transform.Position.Z), .2f));
+        }
+        return sequence;
+    }
+
+    public Sequence SetSpaceAndRepositionSmooth(float newSpaceX)
+    {
+        space = newSpaceX;
+        return RepositionSmooth();
+    }
+
+    /// <summary>The children come in from the right, one after the other.</summary>
+    public async Task SetSpaceAndPlayStartLevelAnimation(float newSpaceX, CancellationToken token)
+    {
+        space = newSpaceX;
+        RepositionNow();
+        await Frames.Count(2, token);
+        var placed = Placed;
+        var entrance = Sequence.Create();
+        for (var i = 0; i < placed.Count; i++)
+        {
+            var (child, x) = (placed[i], PlaceOf(i, placed.Count));
+            Tween.KillAll(child);
+            child.SetActive(false);
+            child.Transform.LocalPosition = child.Transform.LocalPosition with { X = x + EntranceDistance };
+            _ = entrance.Insert(0, child.Transform.TweenLocalMoveX(x, .3f).SetEase(Ease.OutCubic)
+                .SetDelay(.5f + .05f * i).OnStart(() => child.SetActive(true)));
+        }
+        await entrance.Wait(token);
+    }
+
+    protected override void OnStart() => PlaceSoon().Forget(ToString());
+
+    private async Task PlaceSoon()
+    {
+        await Frames.Count(2, Owner.DestroyToken);
+        RepositionNow();
+    }
+}

@@ -1,0 +1,67 @@
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Manager;
+
+/// <summary>What ice, foil and ordered shelves mean for the choice of colours.</summary>
+public sealed partial class GameDifficultyManager
+{
+    private readonly List<int> _orderedDirariIds = [];
+
+    /// <summary>Whether ice lies on or before one of the next items of a colour.</summary>
+    private bool IsDirariTypeBlockedByIce(int dirariType)
+    {
+        var next = GetMatchingItems(dirariType).Take(LargestBox).ToList();
+        return next.Exists(static item => item.IsIced || item.BlockingItems.Any(static b => b.IsAlive() && b.IsIced));
+    }
+
+    private int CountActiveBoxesHavingItemBlockedByIce() => Boxes.ActiveBoxes.Count(box => IsDirariTypeBlockedByIce(box.ID));
+
+    /// <summary>Colours whose boxes would clear the way to iced items of the second row.</summary>
+    private List<int> NonMechanicsDirariTypesBlockingIcedItems
+    {
+        get
+        {
+            var colors = new List<int>();
+            foreach (var blocker in IcedItems.Where(static item => item.LayerNumber == 1).SelectMany(static item => item.BlockingItems))
+            {
+                if (blocker.HasMechanic) colors.Remove(blocker.ID);
+                else if (!colors.Contains(blocker.ID)) colors.Add(blocker.ID);
+            }
+            return colors;
+        }
+    }
+
+    private bool IsDirariTypeHasAnyFoilItemsInBackRow(int dirariType) =>
+        FoilItems.Exists(item => item.ID == dirariType && item.LayerNumber == 1);
+
+    /// <summary>When ice blocks every box in the row, nothing could ever break it: so it breaks by itself.</summary>
+    public void TerminateIcedItemDeadlockAfterGenBox()
+    {
+        if (IcedItems.Count == 0 || CountActiveBoxesHavingItemBlockedByIce() != Boxes.ActiveBoxes.Count) return;
+        Log.Info("[Ice Deadlock] TRIGGERED! Breaking ice for all boxes with iced items");
+        foreach (var item in Boxes.ActiveBoxes.SelectMany(box => GetMatchingItems(box.ID)))
+        {
+            item.BreakIceImmediately();
+            foreach (var blocker in item.BlockingItems)
+                if (blocker.IsAlive()) blocker.BreakIceImmediately();
+        }
+    }
+
+    /// <summary>Items of the second row by colour, those that fill a box.</summary>
+    private static IEnumerable<IGrouping<int, GoodsItem>> OrderCandidates(bool withIced) => GameDirector.Instance.EntitiesManager.GoodsItems
+        .Where(item => item is { ID: >= 1, State: eScrewState.InShelf, LayerNumber: 1, Shelf.IsLocked: false } && (withIced || !item.IsIced))
+        .GroupBy(static item => item.ID).Where(static group => group.Count() > 2);
+
+    public int GetMaxPossibleOrderedDirariShelvesAmount() => OrderCandidates(withIced: true).Count();
+
+    /// <summary>A colour for the next ordered shelf, the nearest first and each only once a level; −1 when none is left.</summary>
+    public int FindOrderedDirariType()
+    {
+        var free = OrderCandidates(withIced: false).OrderBy(static group => group.Sum(static item => item.DirariPoint))
+            .FirstOrDefault(group => !_orderedDirariIds.Contains(group.Key));
+        if (free == null) return -1;
+        _orderedDirariIds.Add(free.Key);
+        return free.Key;
+    }
+}

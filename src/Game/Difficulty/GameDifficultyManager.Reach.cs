@@ -1,0 +1,46 @@
+using Runtime.Gameplay;
+
+namespace Runtime.Manager;
+
+/// <summary>How many moves away a colour is.</summary>
+public sealed partial class GameDifficultyManager
+{
+    /// <summary>Items in play of a colour that can be reached, the nearest first. Waiting items come first and cost nothing.</summary>
+    private List<GoodsItem> GetMatchingItems(int dirariType)
+    {
+        var highest = LevelFallingThreshold;
+        var matching = _activeGoodsItems.Where(item => item.IsAlive() && item.ID == dirariType
+            && item.Shelf is { IsLocked: false } shelf && shelf.CurrentFloor <= highest);
+        return _isFallingLevel
+            ? [.. matching.OrderBy(static item => item.Shelf!.CurrentFloor)]
+            : [.. matching.OrderBy(static item => item.DirariPoint).ThenBy(static item => item.LayerNumber)];
+    }
+
+    /// <summary>Roughly the moves that it takes until the next few items of a colour can be tapped.</summary>
+    public int ComputeDirariTypePoint(int dirariType, int maxNumOfItems)
+    {
+        var holes = ActiveBoxColorsAndAmount;
+        var considered = GetMatchingItems(dirariType).Take(maxNumOfItems).ToList();
+        var blockers = new List<GoodsItem>();
+        var cost = 0;
+        foreach (var item in considered)
+        {
+            foreach (var blocker in item.BlockingItems)
+                if (blocker.IsAlive() && blocker.ID != -1 && !blockers.Contains(blocker) && IsInTheWay(blocker)) blockers.Add(blocker);
+            cost += Math.Max(0, 2 * item.LayerNumber - 2) + item.IcePoint;
+        }
+        foreach (var blocker in blockers)
+            cost += (blocker.ID != dirariType && holes.GetValueOrDefault(blocker.ID) < 1 ? 1 : 0) + blocker.IcePoint;
+        return cost;
+
+        // A bare item of this colour is wanted anyway, and one that an open box takes costs a hole instead of a move.
+        bool IsInTheWay(GoodsItem blocker)
+        {
+            if (blocker.HasMechanic) return true;
+            if (blocker.ID == dirariType) return false;
+            if (holes.GetValueOrDefault(blocker.ID) < 1) return true;
+            holes[blocker.ID]--;
+            return false;
+        }
+    }
+}

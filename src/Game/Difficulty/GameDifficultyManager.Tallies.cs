@@ -1,0 +1,55 @@
+using Runtime.Gameplay;
+
+namespace Runtime.Manager;
+
+/// <summary>Counts by colour, and the boxes that follow from them.</summary>
+public sealed partial class GameDifficultyManager
+{
+    private const int LargestBox = 3;
+
+    /// <summary>Colours of the boxes that still take items, with their free holes, in slot order.</summary>
+    private OrderedDictionary<int, int> ActiveBoxColorsAndAmount
+    {
+        get
+        {
+            var holes = new OrderedDictionary<int, int>();
+            foreach (var box in Boxes.ActualPlayingBoxes) holes[box.ID] = holes.GetValueOrDefault(box.ID) + box.AvailableSlotCount;
+            return holes;
+        }
+    }
+
+    /// <summary>Items in play by colour, those on locked shelves or out of reach left out. Waiting ones keep their shelf and count.</summary>
+    private OrderedDictionary<int, int> ItemColorDicts
+    {
+        get
+        {
+            var (counts, highest) = (new OrderedDictionary<int, int>(), LevelFallingThreshold);
+            foreach (var item in _activeGoodsItems)
+                if (item.Shelf is not { } shelf || !shelf.IsLocked && shelf.CurrentFloor <= highest)
+                    counts[item.ID] = counts.GetValueOrDefault(item.ID) + 1;
+            return counts;
+        }
+    }
+
+    /// <summary>Whether a box in the row has this colour, a closing one included.</summary>
+    private static bool IsActiveBoxesContainColor(int color) => Boxes.ActiveBoxes.Exists(box => box.ID == color);
+
+    /// <summary>Holes for a new box of this colour, 0 when its items have boxes already.</summary>
+    public int GetHoleNeedForBox(int color)
+    {
+        // An item that waits in the tray may have come from a shelf that is out of reach by now.
+        if (!ItemColorDicts.TryGetValue(color, out var items)) items = _activeGoodsItems.Count(item => item.ID == color);
+        var holes = Boxes.ActiveBoxes.Where(box => box.ID == color).Sum(static box => box.SlotCount);
+        return Math.Clamp(items - holes, 0, LargestBox);
+    }
+
+    /// <summary>Items that have no hole in any box yet.</summary>
+    public int GetHoleNeed() => _activeGoodsItems.Count + ScrewRemaining - Boxes.ActiveBoxes.Sum(static box => box.SlotCount);
+
+    /// <summary>How far the farthest item of a colour is from being tapped.</summary>
+    public int GetColorMaxPoint(int colorType) =>
+        _activeGoodsItems.Where(item => item.ID == colorType).Select(static item => item.DirariPoint).DefaultIfEmpty().Max();
+
+    public List<GoodsItem> GetActiveItemsInShelfWithColor(int color) =>
+        _activeGoodsItems.FindAll(item => item.ID == color && item.State == eScrewState.InShelf);
+}

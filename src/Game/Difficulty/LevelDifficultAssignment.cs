@@ -1,0 +1,25 @@
+namespace Runtime;
+
+/// <summary>Says which difficulty type each level has. The newer algorithm reads the second set.</summary>
+public abstract class LevelDifficultAssignmentConfigCollection
+{
+    public List<LevelDifficultAssignmentConfig> configs = [];
+
+    /// <summary>The type of a data level, counted from 1; none when the level is not listed.</summary>
+    public LevelDifficultTypeV1 GetDifficultType(int levelNumber) =>
+        configs.Find(c => c.levelNumber == levelNumber)?.Type ?? LevelDifficultTypeV1.None;
+}
+
+public sealed class LevelDifficultAssignmentConfigCollectionV1 : LevelDifficultAssignmentConfigCollection;
+
+public sealed class LevelDifficultAssignmentConfigCollectionV2 : LevelDifficultAssignmentConfigCollection;
+
+/// <summary>One level's difficulty type, by name.</summary>
+public sealed class LevelDifficultAssignmentConfig
+{
+    public int levelNumber;
+    public string difficultType = nameof(LevelDifficultTypeV1.None);
+
+    [Newtonsoft.Json.JsonIgnore]
+    public LevelDifficultTypeV1 Type => DifficultTypes.Parse(difficultType, "T");
+}

@@ -1,0 +1,32 @@
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Gameplay;
+
+/// <summary>Something whose movement must end before the level may go on.</summary>
+public interface IAnimate
+{
+    bool IsAnimating { get; }
+}
+
+/// <summary>Answers one question for the whole level: does anything still move?</summary>
+public sealed class AnimatingSystem : BaseManager
+{
+    private readonly List<IAnimate> _animates = [];
+
+    public void Register(IAnimate animate)
+    {
+        if (!_animates.Contains(animate)) _animates.Add(animate);
+    }
+
+    public void UnRegister(IAnimate animate) => _animates.Remove(animate);
+
+    public bool IsAnimating()
+    {
+        foreach (var animate in _animates)
+            if (animate.IsAnimating) return true;
+        return false;
+    }
+
+    public override void HandleLevelDisposed() => _animates.Clear();
+    protected override void OnDisabled() => _animates.Clear();
+}

@@ -1,0 +1,30 @@
+/// <summary>One cell of the board: its place, its kind, its movement and its layers of items, the front one first.</summary>
+public sealed class CellInfo
+{
+    /// <summary>Larger is further right.</summary>
+    public int posX;
+    /// <summary>Larger is higher. Rows −6 to 6 are the main board.</summary>
+    public int posY;
+    public CellType cellType;
+    public CellMoveType moveType;
+    public float speed;
+    public List<ItemsInLayerCell>? itemsLayer;
+
+    public bool IsMovingHorizontal => moveType is CellMoveType.LeftToRight or CellMoveType.RightToLeft;
+    public bool IsMovingVertical => moveType is CellMoveType.Up or CellMoveType.Down;
+    public bool IsFalling => moveType == CellMoveType.Falling;
+}
+
+public enum CellType { Normal, MoveVertical, Single, MoveHorizontal }
+
+public enum CellMoveType { None, Falling, LeftToRight, RightToLeft, Up, Down }
+
+/// <summary>
+/// The spots of one layer from left to right: above 0 an item of that colour group, 0 nothing, −1 a golden collection item.
+/// </summary>
+public sealed class ItemsInLayerCell
+{
+    public const int Vacant = 0, Golden = -1;
+
+    public List<int>? items;
+}

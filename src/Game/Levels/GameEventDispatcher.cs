@@ -1,0 +1,38 @@
+using LiveOps;
+using Runtime.Definition;
+
+namespace Runtime.Gameplay.Manager;
+
+/// <summary>
+/// What happens inside a level, told to whoever listens, in the order in which they came. Screens steer the level by
+/// raising game actions here. Listeners take themselves off when they end.
+/// </summary>
+public sealed class GameEventDispatcher
+{
+    public Action<IDs.Booster>? BoosterTriggered { get; set; }
+    /// <summary>A power-up, and how many times it acts.</summary>
+    public Action<IDs.PowerUp, int>? PowerUpTriggered { get; set; }
+    /// <summary>Coins or boosters changed by an amount: gained, or spent.</summary>
+    public Action<IDs.Currency, int, bool>? CurrencyUpdated { get; set; }
+
+    /// <summary>The lid fell on a box of this colour.</summary>
+    public Action<int>? BoxCompleted { get; set; }
+    /// <summary>The player paid for one more box.</summary>
+    public Action? AddMoreBox { get; set; }
+    public Action? NewBoxAppear { get; set; }
+
+    /// <summary>An item began a flight: off its shelf, out of the tray, or to the cart.</summary>
+    public Action<GoodsItem>? ItemPicked { get; set; }
+    public Action<GoldenItem>? GoldenItemPicked { get; set; }
+    /// <summary>An item left the board with its box.</summary>
+    public Action<GoodsItem>? ItemCompleted { get; set; }
+    /// <summary>An item began its flight into a box.</summary>
+    public Action<GoodsItem>? ItemMoveOnBox { get; set; }
+    public Action? ShelfCleared { get; set; }
+
+    public Action<GameActionType>? GameActionProceeded { get; set; }
+    /// <summary>The level was won, or lost.</summary>
+    public Action<bool>? GameEnded { get; set; }
+    /// <summary>The end of the level is recorded: screens may show it.</summary>
+    public Action<bool>? GameResultDisplayed { get; set; }
+}

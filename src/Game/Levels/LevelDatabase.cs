@@ -1,0 +1,52 @@
+using Dorvance.Extensions;
+using Vantle.Service;
+
+namespace Runtime.Config;
+
+/// <summary>Every level by name: the files in <c>assets/levels</c>, each read when it is first asked for.</summary>
+public sealed class LevelDatabase
+{
+    private static LevelDatabase? s_instance;
+    private readonly Dictionary<string, SOLevel?> _levelsDictionary = [];
+    private List<SOLevel>? _backupLevels;
+
+    public static LevelDatabase Instance => s_instance ??= new();
+
+    /// <summary>The level of this name, or one of the backup levels when there is none.</summary>
+    public SOLevel? GetLevelByName(string name)
+    {
+        if (Find(name) is { } level) return level;
+        RFirebaseCrashlytics.Log("Requesting non-existent level name : " + name);
+        return GetFallbackLevel();
+    }
+
+    public SOLevel? GetFallbackLevel()
+    {
+        _backupLevels ??= [.. ReadBackups()];
+        return _backupLevels.GetRandomFromList();
+    }
+
+    public List<SOLevel?> GetLevelList(IEnumerable<string> names) => [.. names.Select(GetLevelByName)];
+
+    private IEnumerable<SOLevel> ReadBackups()
+    {
+        for (var i = 1; Find("Backup" + i) is { } level; i++) yield return level;
+    }
+
+    private SOLevel? Find(string name)
+    {
+        if (_levelsDictionary.TryGetValue(name, out var known)) return known;
+        return _levelsDictionary[name] = Read(name);
+    }
+
+    private static SOLevel? Read(string name)
+    {
+        if (Assets.LoadText("levels/" + name) is not { } json) return null;
+        try { return new SOLevel(name, FieldJson.Read<LevelInfo>(json)); }
+        catch (FormatException error)
+        {
+            Log.Exception(error, "Level " + name);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Runtime.Definition;
+
+/// <summary>
+/// One level as designers make it, and as its file stands in <c>assets/levels</c>: which cells the board has and which
+/// items belong together. The colours that players see are chosen while the level runs.
+/// </summary>
+public sealed class LevelInfo
+{
+    /// <summary>Shelves that get a chain lock.</summary>
+    public int numberCellLock;
+    public int maxUniqueColors = Constant.BASE_MAX_NUMBER_OF_UNIQUE_IDS;
+    // Whether a mechanic appears at all; how often comes from the level's difficulty template.
+    public bool hasOrderedDirariShelves;
+    public bool hasIcedItems;
+    public bool hasFoilItems;
+    public HollberdJamLevelInfo hollberdJamLevelInfo;
+    public List<CellInfo> cells = [];
+
+    /// <summary>Columns and rows of the main board. Travelling lines and falling columns do not make it larger.</summary>
+    public Vector2 Size => new(CalculateWidth(), CalculateHeight());
+
+    public int CalculateWidth() => Span(cells.Where(c => c.cellType != CellType.MoveHorizontal).Select(c => c.posX));
+
+    public int CalculateHeight() => Span(cells
+        .Where(c => c.cellType != CellType.MoveVertical && !c.IsFalling && c.posY is >= -6 and <= 6)
+        .Select(c => c.posY));
+
+    private static int Span(IEnumerable<int> places)
+    {
+        var all = places.ToList();
+        return all.Count < 2 ? all.Count : all.Max() - all.Min() + 1;
+    }
+}

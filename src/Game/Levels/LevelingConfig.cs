@@ -1,0 +1,74 @@
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime.Config;
+using Runtime.Definition;
+
+namespace Runtime._Asssets.Scripts.Config.Dificulty;
+
+/// <summary>
+/// The order in which levels are played, by name, and the milestones that follow from it: the level at which each
+/// feature is met first. Remote values may replace the order.
+/// </summary>
+public sealed class LevelingConfig
+{
+    /// <summary>The order that ships with the game.</summary>
+    public static readonly IReadOnlyList<string> FallbackLevelIDs =
+    [
+        .. new[] { 1, 2, 14, 15, 13, 5, 6, 16, 24, 7, 8, 12, 3, 4, 9, 10, 11, 25, 17, 18, 20, 19, 21, 22, 23 }
+            .Concat(Enumerable.Range(26, Constant.CURRENT_LOOP_LEVEL - 25)).Select(n => "Lv" + n),
+    ];
+
+    [Saved] private List<string> levels = [];
+    private readonly List<FeatureMileStoneConfig> _cachedFeatureMileStoneConfigs = [];
+
+    public IReadOnlyList<string> Levels => levels.Count > 0 ? levels : FallbackLevelIDs;
+    public int LevelsAmount => Levels.Count;
+
+    /// <summary>The level at a place in the order, from 0. A place outside it gives a backup level.</summary>
+    public SOLevel? GetLevel(int index)
+    {
+        if (index >= 0 && index < LevelsAmount) return LevelDatabase.Instance.GetLevelByName(Levels[index]);
+        Log.Error($"Index {index} is out of range for LevelingConfig.");
+        return LevelDatabase.Instance.GetFallbackLevel();
+    }
+
+    /// <summary>Where each feature is met first, in level order.</summary>
+    public IReadOnlyList<FeatureMileStoneConfig> GetFeatureMileStoneConfigs()
+    {
+        if (_cachedFeatureMileStoneConfigs.Count > 0) return _cachedFeatureMileStoneConfigs;
+        var order = LevelDatabase.Instance.GetLevelList(Levels);
+        var newMechanics = DataConfigCollection.Instance.remote.enable_new_mechanics.value;
+        var found =
+            from feature in Enum.GetValues<FeatureAssetConfig.FeatureType>()
+            where newMechanics || !IsNewMechanic(feature)
+            let first = order.FindIndex(level => level != null && Shows(level.level, feature))
+            where first >= 0
+            orderby first
+            select new FeatureMileStoneConfig(first + 1, AssetsCollection.Instance.GetFeatureSprite(feature));
+        _cachedFeatureMileStoneConfigs.AddRange(found);
+        if (_cachedFeatureMileStoneConfigs.DistinctBy(m => m.levelMilestone).Count() < _cachedFeatureMileStoneConfigs.Count)
+            Log.Error("FeatureMileStoneConfigs are not unique.");
+        return _cachedFeatureMileStoneConfigs;
+    }
+
+    public static bool IsNewMechanic(FeatureAssetConfig.FeatureType type) => type
+        is FeatureAssetConfig.FeatureType.OrderedDirariShelves
+        or FeatureAssetConfig.FeatureType.FoilOnDirari
+        or FeatureAssetConfig.FeatureType.IceOnDirari;
+
+    private static bool Shows(LevelInfo level, FeatureAssetConfig.FeatureType feature) => feature switch
+    {
+        FeatureAssetConfig.FeatureType.VerticalMovingShelves => level.cells.Exists(c => c.IsMovingVertical),
+        FeatureAssetConfig.FeatureType.LockedShelves => level.numberCellLock > 0,
+        FeatureAssetConfig.FeatureType.SingleShelves => level.cells.Exists(c => c.cellType == CellType.Single),
+        FeatureAssetConfig.FeatureType.FallingShelves => level.cells.Exists(c => c.IsFalling),
+        FeatureAssetConfig.FeatureType.HorizontalMovingShelves => level.cells.Exists(c => c.IsMovingHorizontal),
+        FeatureAssetConfig.FeatureType.OrderedDirariShelves => level.hasOrderedDirariShelves,
+        FeatureAssetConfig.FeatureType.FoilOnDirari => level.hasFoilItems,
+        FeatureAssetConfig.FeatureType.IceOnDirari => level.hasIcedItems,
+        _ => false,
+    };
+}
+
+/// <summary>The first level, counted from 1, that shows a feature.</summary>
+public readonly record struct FeatureMileStoneConfig(int levelMilestone, Sprite icon);

@@ -1,0 +1,27 @@
+using Runtime.Gameplay.Manager;
+using Runtime.Utilities;
+
+namespace Runtime.Gameplay;
+
+/// <summary>Loses the level when the tray is full and nothing moves, twice in a row with a second between.</summary>
+public sealed class OutOfMoveUpdater : UpdateOptimizeComponent
+{
+    /// <summary>The first strike. It outlives a continue: a tray that is still full loses again at the next look.</summary>
+    public static bool isOutOfMove { get; set; }
+
+    protected override void OnStart() => isOutOfMove = false;
+
+    protected override void DoUpdate()
+    {
+        var director = GameDirector.Instance;
+        if (!director.LevelLoaded || director.IsGameEnded || director.IsBoosterBeingUsed) return;
+        var cache = director.CacheHoles;
+        if (cache.IsAnimating || cache.IsHoleAnimating || !cache.IsFullHoleOccupied || director.IsAnimationInProgress)
+        {
+            isOutOfMove = false;
+            return;
+        }
+        if (isOutOfMove) GameDirector.EventDispatcher.GameEnded?.Invoke(false);
+        isOutOfMove = true;
+    }
+}

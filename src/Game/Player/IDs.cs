@@ -1,0 +1,36 @@
+namespace LiveOps;
+
+/// <summary>
+/// The numbers under which saves, remote values and sheets know currencies, boosters and the like; they never change.
+/// No member is 0: that means none. Each member is also a plain constant, for code that keeps ids as numbers.
+/// </summary>
+public static partial class IDs
+{
+    public enum Currency { c_Coin = 1, c_Live, c_Booster }
+    public enum Booster { b_Tray = 1, b_Magnet, b_ShoppingCart, b_Shuffle }
+    public enum PowerUp { p_Hammer = 1, p_Wand }
+    /// <summary>Unlimited use for a time; amounts are seconds.</summary>
+    public enum InfDuration { inf_Live = 1, inf_Hammer, inf_Wand }
+
+    /// <summary>What a reward row gives. Its id is a member of the matching enumeration, or an avatar's number.</summary>
+    public enum RwType
+    {
+        r_Currency = 1, r_Booster, r_PowerUp, r_InfDuration, r_NoAds, r_RandomBooster, r_Avatar, r_AvatarFrame, r_MaxLive,
+    }
+
+    public enum UserSegment
+    {
+        us_Blended = 1, us_Ads, us_BldPurchaser, us_IAP, us_BlendedAds, us_GGHybrid, us_BlendedIAP, us_Moloco,
+    }
+
+    /// <summary>Events that a player's segment can switch on.</summary>
+    public enum Feature { f_Collection = 1, f_LevelChest, f_StarChest, f_Race, f_WinStreakRace }
+
+    public enum Offer
+    {
+        offer_Beginner = 1, offer_NoAdsBundle, offer_NoAdsBundle_Sale, offer_Booster, offer_Seasonal, offer_Weekend, offer_KeepUp,
+        offer_KeepUp_Sale, offer_NoAds, offer_NoAds_Sale, offer_Beginner_2, offer_KeepUp_2, offer_KeepUp_Sale_2,
+    }
+
+    public enum TaskType { Task_Collect_Item = 1 }
+}

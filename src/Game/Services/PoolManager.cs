@@ -1,0 +1,75 @@
+namespace Runtime.Manager.Pool;
+
+/// <summary>
+/// Lends out copies of templates by name and takes them back, so that levels reuse what earlier ones made. An object
+/// finds its pool by its name: leave that alone.
+/// </summary>
+public sealed class PoolManager : Component
+{
+    private readonly Dictionary<string, PoolObjectHolder> _poolObjectHoldersDictionary = [];
+    private readonly List<BoxComboText> m_boxComboTexts = [];
+
+    /// <summary>The first one; it outlives all scenes.</summary>
+    public static PoolManager Instance { get; private set; } = null!;
+
+    public required BoxComboText TemplateBoxComboText { get; init; }
+
+    /// <summary>Objects that are lent out, by template: a level that has ended leaves none.</summary>
+    public IReadOnlyDictionary<string, int> Lent => _poolObjectHoldersDictionary.ToDictionary(static p => p.Key, static p => p.Value.Lent);
+
+    protected override void OnCreated()
+    {
+        if (Instance.IsAlive())
+        {
+            Owner.Destroy();
+            return;
+        }
+        Instance = this;
+        Owner.KeepAcrossScenes();
+    }
+
+    /// <summary>A copy of the template of this name. Only the first request for a template may have to wait.</summary>
+    /// <param name="initialPoolSize">Copies that are made together whenever none is left.</param>
+    public async Task<SceneObject> Get(string id, SceneObject? parent, CancellationToken token, bool isActive = true, int initialPoolSize = 1)
+    {
+        if (!_poolObjectHoldersDictionary.TryGetValue(id, out var holder))
+        {
+            var template = await Load(id, token);
+            // Another request may have been quicker.
+            if (!_poolObjectHoldersDictionary.TryGetValue(id, out holder))
+                _poolObjectHoldersDictionary[id] = holder = new(template, parent ?? Owner, initialPoolSize);
+        }
+        var copy = holder.Get();
+        copy.SetActive(isActive);
+        return copy;
+    }
+
+    private static async Task<SceneObject> Load(string id, CancellationToken token)
+    {
+        try { return await Assets.LoadAsync<SceneObject>(id, token) ?? throw new InvalidOperationException($"No template is called {id}"); }
+        catch (OperationCanceledException)
+        {
+            Log.Error($"Failed to load prefab with id {id} for pooling due to cancellation.");
+            throw;
+        }
+    }
+
+    /// <summary>Takes an object back; a second return of the same one does nothing.</summary>
+    public void Return(SceneObject lent)
+    {
+        if (!lent.IsAlive()) return;
+        lent.SetActive(false);
+        if (!_poolObjectHoldersDictionary.TryGetValue(lent.Name, out var holder) || !holder.Return(lent)) return;
+        lent.SetParent(Owner);
+    }
+
+    public BoxComboText SpawnBoxComboText(SceneObject? parent, Vector3 position)
+    {
+        var text = m_boxComboTexts.Find(static t => !t.Owner.ActiveSelf);
+        if (text == null) m_boxComboTexts.Add(text = TemplateBoxComboText.Copy(parent ?? Owner));
+        else text.Owner.SetParent(parent ?? Owner);
+        text.Owner.SetActive(true);
+        text.Transform.Position = position;
+        return text;
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+
+namespace Vantle.UI;
+
+/// <summary>
+/// A screen or popup. It shows when it is pushed into a stack and hides when it leaves it; override the steps in between.
+/// Time scale 0 does not stop it.
+/// </summary>
+public abstract class PanelController : PanelStack
+{
+    /// <summary>Every push makes a fresh copy of the template, which ends after hiding.</summary>
+    public bool useOnce { get; set; }
+    /// <summary>Runs <see cref="IE_ShowFX"/> and <see cref="IE_HideFX"/>, and takes no taps meanwhile.</summary>
+    public bool enableFXTransition { get; set; }
+    /// <summary>Everything behind it gets dark. A tap there closes it.</summary>
+    public bool needDimmerOverlay { get; set; } = true;
+    public Button? btnBack { get; set; }
+    /// <summary>Called each time the panel is gone from the screen.</summary>
+    public Action? onDidHide { get; set; }
+
+    private bool m_visible, m_locked;
+
+    /// <summary>Shown or about to be; false from the moment it starts to hide.</summary>
+    public bool Displayed { get; private set; }
+    public bool Transiting { get; private set; }
+    public CanvasGroup CanvasGroup => Owner.GetOrAdd<CanvasGroup>();
+
+    /// <summary>A locked panel stays, whatever wants to close it.</summary>
+    public virtual void Lock(bool pLock) => m_locked = pLock;
+    public bool IsLocked => m_locked || Panels.Any(static p => p.IsLocked);
+    internal bool CanPop => !m_locked && !Transiting && Panels.All(static p => !p.m_locked && !p.Transiting);
+
+    /// <summary>Once, when the instance was made from its template and is still switched off.</summary>
+    protected internal virtual void Init() { }
+    protected virtual void BeforeShowing() { }
+    protected virtual void AfterShowing() { }
+    protected virtual void BeforeHiding() { }
+    protected virtual void AfterHiding() { }
+    protected virtual IEnumerator IE_ShowFX() { yield break; }
+    protected virtual IEnumerator IE_HideFX() { yield break; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (btnBack != null) btnBack.Clicked += BtnBack_Pressed;
+    }
+
+    protected virtual void BtnBack_Pressed() => Back();
+
+    /// <summary>Closes the panel, or first what stands on it.</summary>
+    public virtual void Back()
+    {
+        if (ParentPanel != null) ParentPanel.PopChildrenThenParent();
+        else TopPanel?.Back();
+    }
+
+    internal void Show() => Want(true);
+    internal void Hide() => Want(false);
+
+    private void Want(bool displayed)
+    {
+        if (Displayed == displayed) return;
+        Displayed = displayed;
+        if (displayed && ParentPanel != null) Owner.SetParent(ParentPanel.Owner, keepWorldPlacement: false);
+        if (!Transiting) Runner.StartRoutine(FollowWish());
+    }
+
+    /// <summary>Panels that outlive scenes need a runner that does so too.</summary>
+    private TimerEvents Runner => Owner.Scene == Scenes.Kept ? TimerEventsGlobal.Instance : TimerEventsInScene.Instance;
+
+    /// <summary>A wish that changes on the way is followed as soon as the present transition has ended.</summary>
+    private IEnumerator FollowWish()
+    {
+        while (m_visible != Displayed) yield return Displayed ? IE_Show() : IE_Hide();
+    }
+
+    private IEnumerator IE_Show()
+    {
+        SetTransiting(true);
+        Try(BeforeShowing);
+        Owner.SetAsLastSibling();
+        Owner.SetActive(true);
+        yield return enableFXTransition ? Effect(IE_ShowFX()) : null;
+        m_visible = true;
+        SetTransiting(false);
+        Try(AfterShowing);
+    }
+
+    private IEnumerator IE_Hide()
+    {
+        SetTransiting(true);
+        Try(BeforeHiding);
+        foreach (var child in RemoveChildren()) yield return Pause.While(() => child.Transiting);
+        yield return enableFXTransition ? Effect(IE_HideFX()) : null;
+        m_visible = false;
+        Owner.SetActive(false);
+        SetTransiting(false);
+        Try(AfterHiding);
+        if (onDidHide != null) Try(onDidHide);
+        ParentPanel?.OnAnyChildHide(this);
+        if (useOnce && !Displayed) Owner.Destroy();
+    }
+
+    private void SetTransiting(bool transiting)
+    {
+        Transiting = transiting;
+        if (enableFXTransition) CanvasGroup.Interactable = !transiting;
+    }
+
+    /// <summary>A routine of its own: when it fails, the panel still comes and goes.</summary>
+    private Routine Effect(IEnumerator steps) => Runner.StartRoutine(steps);
+
+    private void Try(Action step)
+    {
+        try { step(); }
+        catch (Exception error) { Log.Exception(error, ToString()); }
+    }
+}

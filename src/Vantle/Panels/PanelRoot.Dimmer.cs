@@ -1,0 +1,51 @@
+namespace Vantle.UI;
+
+public partial class PanelRoot
+{
+    private const float DimmerAlpha = .8f;
+    private static readonly Color s_dimmerColor = "#1A0C34";
+
+    /// <summary>Lies behind the highest panel that wants it. A tap closes that panel.</summary>
+    protected Button? m_dimmerOverlay { get; private set; }
+
+    private protected override void OnStackChanged()
+    {
+        var dimmed = HighestDimmed(this);
+        if (dimmed == null && m_dimmerOverlay == null) return;
+        m_dimmerOverlay ??= MakeDimmer();
+        var dimmer = m_dimmerOverlay.Owner;
+        var image = dimmer.Get<Image>()!;
+        Tween.KillAll(dimmer);
+        if (dimmed == null)
+        {
+            image.CatchesPointer = false;
+            image.TweenFade(0, .2f).SetUnscaled().SetTarget(dimmer).OnComplete(() => dimmer.SetActive(false));
+            return;
+        }
+        dimmer.SetParent(dimmed.Owner.Parent, keepWorldPlacement: false);
+        dimmer.SiblingIndex = dimmed.Owner.SiblingIndex - (dimmer.SiblingIndex < dimmed.Owner.SiblingIndex ? 1 : 0);
+        dimmer.SetActive(true);
+        image.CatchesPointer = true;
+        image.TweenFade(DimmerAlpha, .2f).SetUnscaled().SetTarget(dimmer);
+    }
+
+    private static PanelController? HighestDimmed(PanelStack stack)
+    {
+        for (var i = stack.Panels.Count - 1; i >= 0; i--)
+        {
+            var panel = stack.Panels[i];
+            if (HighestDimmed(panel) is { } above) return above;
+            if (panel is { needDimmerOverlay: true, Displayed: true }) return panel;
+        }
+        return null;
+    }
+
+    private Button MakeDimmer()
+    {
+        var button = new Button { Clicked = () => TopPanel?.Back() };
+        var dimmer = new SceneObject("Dimmer") { new Image { Color = s_dimmerColor.WithAlpha(0) }, button };
+        Owner.Add(dimmer);
+        dimmer.Rect.Fill(new Insets(0, -200, 0, -200)); // safe areas end before the screen does
+        return button;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Vantle.UI;
+
+public partial class PanelRoot
+{
+    private readonly List<PanelController> m_panelsInQueue = [];
+    private bool _blockQueue;
+
+    /// <summary>Holds queued panels back.</summary>
+    protected bool m_blockQueue
+    {
+        get => _blockQueue;
+        set
+        {
+            _blockQueue = value;
+            if (!value) PushPanelInQueue();
+        }
+    }
+
+    /// <summary>True while a panel is open, or waits if the queue counts.</summary>
+    public bool IsBusy(bool queueInvolved = false) => TopPanel != null || (queueInvolved && m_panelsInQueue.Count > 0);
+
+    /// <summary>Shows a panel now when nothing is open, otherwise when its turn comes.</summary>
+    public virtual T? AddPanelToQueue<T>(T pPanel) where T : PanelController
+    {
+        if (!IsBusy()) return PushPanelToTop(pPanel);
+        var panel = CreatePanel(pPanel);
+        if (panel != TopPanel && !m_panelsInQueue.Contains(panel)) m_panelsInQueue.Add(panel);
+        return panel;
+    }
+
+    private async void PushPanelInQueue()
+    {
+        if (m_panelsInQueue.Count == 0) return;
+        await Frames.Next(); // whoever closed the last panel may open another one first
+        if (!this.IsAlive() || IsBusy() || m_blockQueue || m_panelsInQueue.Count == 0) return;
+        var next = m_panelsInQueue[0];
+        m_panelsInQueue.RemoveAt(0);
+        PushPanelToTop(next);
+    }
+}

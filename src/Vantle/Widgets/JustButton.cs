@@ -1,0 +1,89 @@
+using Vantle.Audio;
+
+namespace Vantle.UI;
+
+/// <summary>
+/// The button of every screen: it bounces, sounds, and has an inactive state, which may answer a press too ("reach level
+/// 12 first").
+/// </summary>
+public class JustButton : Button
+{
+    private Action? m_inactionStateAction;
+    private bool m_active = true;
+    private Vector3 m_initialScale = Vector3.One;
+
+    public bool scaleBounceEffect { get; set; } = true;
+    /// <summary>An inactive button turns grey with all that is on it, unless it has a picture for that.</summary>
+    public bool greyscaleEffect { get; set; } = true;
+    /// <summary>The picture while inactive.</summary>
+    public Sprite? imgOff { get; set; }
+    /// <summary>The sound of a press; empty for none.</summary>
+    public string clickSfx { get; set; } = "button";
+
+    [NotCopied] private Sprite? m_imgOn;
+    public Image? img => Get<Image>();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_initialScale = Transform.LocalScale;
+        if (img?.Sprite is { IsSliced: true }) img.PerfectRatio();
+        if (!m_active) SetEnable(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (!scaleBounceEffect) return;
+        Tween.KillAll(InstanceId);
+        Transform.LocalScale = m_initialScale;
+    }
+
+    public bool IsEnabled => m_active && Enabled;
+
+    /// <summary>Switches between the active and the inactive state with their looks.</summary>
+    public virtual void SetEnable(bool pValue)
+    {
+        m_active = pValue;
+        if (img != null && imgOff != null)
+        {
+            m_imgOn ??= img.Sprite;
+            img.Sprite = pValue ? m_imgOn : imgOff;
+        }
+        else if (greyscaleEffect)
+            foreach (var graphic in Owner.GetAllInChildren<Graphic>(includeInactive: true)) graphic.Look = pValue ? Look.Default : Look.Grayscale;
+    }
+
+    /// <summary>What a press does while the button is inactive.</summary>
+    public void SetInactiveStateAction(Action? pAction) => m_inactionStateAction = pAction;
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        if (!IsInteractable || (!m_active && m_inactionStateAction == null)) return;
+        if (scaleBounceEffect) PressBounce.Press(this, m_initialScale);
+        if (!m_active) m_inactionStateAction!();
+        else if (clickSfx.Length > 0) EventDispatcher.Raise(new UISfxTriggeredEvent(clickSfx));
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        if (scaleBounceEffect) PressBounce.Release(this, m_initialScale);
+    }
+
+    public override void Click()
+    {
+        if (m_active) base.Click();
+    }
+
+    /// <summary>Swells and shrinks for about this long, to be noticed.</summary>
+    public void PlayBubbleEffect(float duration)
+    {
+        Tween.KillAll(InstanceId);
+        var pulses = Math.Max(1, (int)MathF.Round(duration / 1.2f));
+        Sequence.Create()
+            .Append(Transform.TweenScale(m_initialScale * .9f, .24f))
+            .Append(Transform.TweenScale(m_initialScale * 1.1f, .36f))
+            .SetEase(Ease.OutSine).SetLoops(pulses * 2, backAndForth: true).SetTag(InstanceId).SetTarget(Owner)
+            .OnComplete(() => Transform.LocalScale = m_initialScale);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantle.UI;
+
+/// <summary>How everything that can be pressed moves under the finger. Time scale 0 does not stop it.</summary>
+internal static class PressBounce
+{
+    public static void Press(Component pressed, Vector3 scale) => Start(pressed, scale * .92f, .08f, Ease.OutQuad);
+    public static void Release(Component pressed, Vector3 scale) => Start(pressed, scale, .18f, Ease.OutBack);
+
+    private static void Start(Component pressed, Vector3 scale, float seconds, Ease ease)
+    {
+        Tween.KillAll(pressed.InstanceId);
+        // On the way back it swings so far that it grows to 1.06 for a moment.
+        pressed.Transform.TweenScale(scale, seconds).SetEase(ease, 6.8f).SetUnscaled().SetTag(pressed.InstanceId);
+    }
+}

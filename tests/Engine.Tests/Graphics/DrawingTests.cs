@@ -1,0 +1,166 @@
+using Engine;
+using SkiaSharp;
+
+namespace EngineTests;
+
+/// <summary>Small pictures, looked at pixel by pixel. The world shows 10 × 10 units in 100 × 100 pixels.</summary>
+public sealed class DrawingTests : IDisposable
+{
+    private readonly HeadlessApp _app = new(100, 100);
+    public void Dispose() => _app.Dispose();
+
+    private static readonly Color Red = "#FF0000", Green = "#00FF00", Blue = "#0000FF";
+
+    public DrawingTests() => Scenes.Active.Add(new SceneObject("Camera") { new Camera { OrthographicSize = 5 } });
+
+    /// <summary>A plain square, two units wide.</summary>
+    private sealed class Patch : Visual
+    {
+        public override Area Bounds => Transform.WorldBounds(new(-1, -1, 2, 2));
+        protected override void Draw(DrawContext context)
+        {
+            using var paint = new SKPaint { Color = SKColor.Parse(Color.ToHex()) };
+            context.Canvas.DrawRect(-1, -1, 2, 2, paint);
+        }
+    }
+
+    private static SceneObject Square(Color color, string layer = "Default", int order = 0, float x = 0) =>
+        At(new SceneObject(color.ToHex()) { new Patch { Color = color, SortingLayer = layer, SortingOrder = order } }, x);
+
+    private static SceneObject At(SceneObject o, float x, float y = 0)
+    {
+        o.Transform.LocalPosition = new(x, y, 0);
+        return o;
+    }
+
+    private static SceneObject Plain(Color color, float width = 1000, float height = 1000)
+    {
+        var o = new SceneObject(color.ToHex()) { new Image { Color = color } };
+        o.Rect.SizeDelta = new(width, height);
+        return o;
+    }
+
+    /// <summary>Colours at pixels counted from the lower left corner.</summary>
+    private Color[] Look(params (int X, int Y)[] pixels)
+    {
+        _app.Step();
+        using var picture = _app.Picture();
+        return [.. pixels.Select(p => (Color)picture.GetPixel(p.X, picture.Height - 1 - p.Y).ToString()[3..])];
+    }
+
+    private Color Middle => Look((50, 50))[0];
+
+    [Fact]
+    public void LayersComeBeforeOrdersAndOrdersBeforeAge()
+    {
+        var first = Scenes.Active.Add(Square(Red, order: 5));
+        Scenes.Active.Add(Square(Green, order: 5));
+        Assert.Equal(Green, Middle);
+        first.Get<Patch>()!.SortingOrder = 6;
+        Assert.Equal(Red, Middle);
+        Scenes.Active.Add(Square(Blue, "Shelves", -100));
+        Assert.Equal(Blue, Middle);
+        first.Get<Patch>()!.SortingLayer = "Tutorial";
+        Assert.Equal(Red, Middle);
+        first.SetActive(false);
+        Assert.Equal(Blue, Middle);
+        first.SetActive(true);
+        Assert.Equal(Red, Middle);
+    }
+
+    [Fact]
+    public void AGroupStandsAtOnePlaceWithAllBelowIt()
+    {
+        var group = Scenes.Active.Add(new SceneObject("Group") { Square(Red, order: 100), Square(Green, order: 101) });
+        Scenes.Active.Add(Square(Blue, order: 50));
+        Assert.Equal(Green, Middle);
+        var sorting = group.Add(new SortingGroup { SortingOrder = 10 });
+        Assert.Equal(Blue, Middle);
+        sorting.SortingOrder = 60;
+        Assert.Equal(Green, Middle);
+        sorting.SortingOrder = 10;
+        sorting.Destroy();
+        _app.Step();
+        Assert.Equal(Green, Middle);
+    }
+
+    [Fact]
+    public void CameraCanvasesShareTheWorldsOrderAndOverlaysLieAboveIt()
+    {
+        Scenes.Active.Add(Square(Red, "UI", 5));
+        var canvas = new Canvas { Kind = CanvasKind.Camera, SortingLayer = "UI", SortingOrder = 4 };
+        Scenes.Active.Add(new SceneObject("Canvas") { canvas, Plain(Green) });
+        Assert.Equal([Red, Green], Look((50, 50), (35, 50)));
+        canvas.SortingOrder = 6;
+        Assert.Equal(Green, Middle);
+        Scenes.Active.Add(new SceneObject("Overlay") { new Canvas { SortingOrder = -1 }, Plain(Blue) });
+        Assert.Equal(Blue, Middle);
+    }
+
+    [Fact]
+    public void ANestedCanvasCanLeaveItsPlaceInTheTree()
+    {
+        var nested = new Canvas();
+        var below = new SceneObject("Below") { nested, Plain(Red) };
+        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), below, Plain(Green) });
+        Assert.Equal(Green, Middle);
+        (nested.OverrideSorting, nested.SortingOrder) = (true, 1);
+        Assert.Equal(Red, Middle);
+    }
+
+    [Fact]
+    public void GroupsFadeAndClipsCutAllBelowThem()
+    {
+        var (group, clip) = (new CanvasGroup { Alpha = .5f }, new SceneObject("Clip") { new ClipRect(), Plain(Red, 2000, 2000) });
+        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), new SceneObject("Group") { group, clip } });
+        clip.Rect.SizeDelta = new(1000, 1000); // 1000 units are 42 pixels here
+        var colors = Look((50, 50), (32, 50), (26, 50));
+        Assert.Equal((1 + Camera.Night.R) / 2, colors[0].R, .01f);
+        Assert.Equal([colors[0], Camera.Night], colors[1..]);
+        group.Alpha = 0;
+        Assert.Equal(Camera.Night, Middle);
+    }
+
+    [Theory]
+    [InlineData(5, 7, true)]
+    [InlineData(6, 7, false)]
+    [InlineData(5, 6, true)]
+    [InlineData(0, 5, false)]
+    public void MasksLetThroughWhatLiesBetweenTheirOrders(int back, int front, bool shown)
+    {
+        var dark = Look((50, 50), (70, 50));
+        Scenes.Active.Add(new SceneObject("Mask") { new SpriteMask { Size = new(2, 2), BackOrder = back, FrontOrder = front } });
+        Scenes.Active.Add(new SceneObject("Sprite") { new SpriteRenderer { Sprite = Art.Get("bg-home"), Masked = true, SortingOrder = 6 } });
+        var seen = Look((50, 50), (70, 50));
+        Assert.Equal(shown, seen[0] != dark[0]);
+        Assert.Equal(dark[1], seen[1]);
+    }
+
+    [Fact]
+    public void OneThatFailsIsToldOnceAndTheOthersAreDrawn()
+    {
+        var told = new List<string>();
+        Log.Written += Hear;
+        Scenes.Active.Add(new SceneObject("Broken") { new Faulty() });
+        Scenes.Active.Add(Square(Green));
+        Assert.Equal((Green, Green), (Middle, Middle));
+        Log.Written -= Hear;
+        Assert.Contains("Broken", Assert.Single(told));
+
+        void Hear(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error) told.Add(line);
+        }
+    }
+
+    private sealed class Faulty : Visual
+    {
+        public override Area Bounds => default;
+        protected override void Draw(DrawContext context)
+        {
+            context.Canvas.Save();
+            context.Canvas.ClipRect(default);
+            throw new InvalidOperationException("no ink");
+        }
+    }
+}

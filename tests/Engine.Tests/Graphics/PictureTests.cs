@@ -1,0 +1,105 @@
+using Engine;
+using SkiaSharp;
+
+namespace EngineTests;
+
+/// <summary>How pictures fill their rectangles.</summary>
+public sealed class PictureTests
+{
+    private static readonly SKColor s_night = SKColor.Parse(Camera.Night.ToHex());
+
+    /// <summary>The interface's area of 1080 × 2340 always fits, in the middle, and gains units where there is room.</summary>
+    [Theory]
+    [InlineData(108, 234, 10, 10)]
+    [InlineData(108, 192, 10, 8)]
+    [InlineData(400, 234, 10, 10)]
+    [InlineData(108, 400, 10, 10)]
+    [InlineData(216, 468, 20, 20)]
+    public void CanvasesFitEachWindow(int width, int height, int boxWidth, int boxHeight)
+    {
+        using var app = new HeadlessApp(width, height);
+        var corner = new SceneObject("Corner") { new Image { Color = "#FF0000" } };
+        (corner.Rect.Anchor, corner.Rect.Pivot, corner.Rect.SizeDelta) = (Vector2.One, Vector2.One, new(100, 100));
+        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), corner });
+        app.Step();
+        using var picture = app.Picture();
+        var (inside, outside) = (picture.GetPixel(width - boxWidth + 2, boxHeight - 2), picture.GetPixel(width - boxWidth - 2, boxHeight + 2));
+        Assert.Equal((SKColors.Red, s_night), (inside, outside));
+        Assert.Equal(SKColors.Red, picture.GetPixel(width - 1, 0));
+    }
+
+    /// <summary>A stretched button has the same corners as one of its own size.</summary>
+    [Fact]
+    public void SlicedPicturesKeepTheirCorners()
+    {
+        using var app = new HeadlessApp(1080, 2340);
+        var button = new SceneObject("Button") { new Image("btn-green") };
+        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), button });
+        var plain = Corner(new(160, 140));
+        Assert.Equal(plain, Corner(new(700, 140)));
+        Assert.Contains(plain, c => c.Alpha == 255 && c.Green > 150);
+
+        SKColor[] Corner(Vector2 size)
+        {
+            button.Rect.SizeDelta = size;
+            app.Step();
+            using var picture = app.Picture();
+            var (left, top) = (540 - (int)size.X / 2, 1170 - (int)size.Y / 2);
+            return [.. Enumerable.Range(0, 55).Select(i => picture.GetPixel(left + i, top + i))];
+        }
+    }
+
+    [Theory]
+    [InlineData(FillOrigin.Left, "10 10")]
+    [InlineData(FillOrigin.Right, "01 01")]
+    [InlineData(FillOrigin.Up, "11 00")]
+    [InlineData(FillOrigin.Down, "00 11")]
+    [InlineData(FillOrigin.Radial, "01 01")]
+    public void AShareIsFilledFromItsSide(FillOrigin origin, string upperThenLower)
+    {
+        using var app = new HeadlessApp(1080, 2340);
+        var image = new Image { Kind = ImageKind.Filled, FillAmount = .5f, FillOrigin = origin };
+        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), new SceneObject("Half") { image } });
+        app.Step();
+        using var picture = app.Picture();
+        Assert.Equal(upperThenLower, $"{At(-25, -25)}{At(25, -25)} {At(-25, 25)}{At(25, 25)}");
+
+        int At(int x, int y) => picture.GetPixel(540 + x, 1170 + y).Red / 255;
+    }
+
+    [Fact]
+    public void PicturesAreMadeAgainForAnotherWindow()
+    {
+        using var app = new HeadlessApp(270, 585);
+        var dish = new SceneObject("Dish") { new Image("food-02-corn") };
+        dish.Rect.SizeDelta = new(1000, 1000);
+        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), dish });
+        app.Step();
+        using (app.Picture()) { }
+        app.Resize(1080, 2340);
+        app.Step();
+        using var grown = app.Picture();
+        app.Step();
+        using var again = app.Picture();
+        Assert.Equal(again.Bytes, grown.Bytes);
+        // A sharp outline changes within two pixels; one blown up from a quarter of the size takes longer.
+        var steps = Enumerable.Range(40, 960).Select(x => Math.Abs(grown.GetPixel(x, 1170).Red - grown.GetPixel(x + 2, 1170).Red));
+        Assert.True(steps.Max() > 120);
+    }
+
+    [Fact]
+    public void AMissingPictureIsToldOnceAndDrawnAsNothing()
+    {
+        using var app = new HeadlessApp(100, 100);
+        var told = 0;
+        Log.Written += Hear;
+        Assert.Same(Art.Get("no-such-thing"), Art.Get("no-such-thing"));
+        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), new SceneObject("Nothing") { new Image("no-such-thing") } });
+        app.Step();
+        using var picture = app.Picture();
+        Log.Written -= Hear;
+        Assert.Equal((1, s_night), (told, picture.GetPixel(50, 50)));
+
+        void Hear(LogLevel level, string line) => told += line.Contains("no-such-thing") ? 1 : 0;
+    }
+}

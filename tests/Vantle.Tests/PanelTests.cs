@@ -1,0 +1,174 @@
+using System.Collections;
+using Engine;
+using Vantle.UI;
+
+namespace VantleTests;
+
+public sealed class PanelTests : IDisposable
+{
+    private sealed class Root : PanelRoot;
+    private class Popup : PanelController
+    {
+        public static readonly List<string> Heard = [];
+        public int Inits;
+        protected override void Init() => Inits++;
+        protected override void BeforeShowing() => Heard.Add("show " + Name);
+        protected override void AfterHiding() => Heard.Add("hid " + Name);
+    }
+
+    private sealed class SlowPopup : Popup
+    {
+        public SlowPopup() => enableFXTransition = true;
+        protected override IEnumerator IE_ShowFX() { yield return Pause.UnscaledSeconds(.2f); }
+        protected override IEnumerator IE_HideFX() { yield return Pause.UnscaledSeconds(.2f); }
+    }
+
+    private readonly HeadlessApp _app = new();
+    private readonly Root _root = new();
+
+    public PanelTests()
+    {
+        Popup.Heard.Clear();
+        Scenes.Active.Add(new SceneObject("UI") { new Canvas(), new SceneObject("Root") { _root } });
+        _root.Rect.Fill();
+        _app.Step();
+    }
+
+    public void Dispose() => _app.Dispose();
+
+    private static T Template<T>(string name, float size = 400) where T : PanelController, new()
+    {
+        var panel = new T();
+        var o = new SceneObject(name) { panel, new Image() };
+        o.Rect.SizeDelta = new(size, size);
+        return panel;
+    }
+
+    private static string Take()
+    {
+        var heard = string.Join(", ", Popup.Heard);
+        Popup.Heard.Clear();
+        return heard;
+    }
+
+    [Fact]
+    public void PanelsStackUpAndCloseFromTheTop()
+    {
+        var template = Template<Popup>("A");
+        var a = _root.PushPanelToTop(template)!;
+        Assert.True(a.Owner.ActiveInHierarchy);
+        Assert.Same(a, _root.PushPanelToTop(template));
+        _app.Step();
+        var b = a.PushPanelToTop(Template<Popup>("B"))!;
+        _app.Step();
+        Assert.Equal((b, _root, 1, "show A, show B"), (_root.GetHighestPanel(), b.GetRootPanel(), a.Inits, Take()));
+
+        a.Back(); // what stands on it goes first
+        _app.Run(.1f);
+        Assert.Equal((true, "hid B"), (a.Owner.ActiveInHierarchy, Take()));
+        a.Back();
+        _app.Run(.1f);
+        Assert.Equal((false, "hid A"), (_root.IsBusy(), Take()));
+        Assert.Same(a, _root.PushPanelToTop(template));
+    }
+
+    [Fact]
+    public void AReplacedPanelMayComeBack()
+    {
+        var a = _root.PushPanelToTop(Template<Popup>("A"))!;
+        _app.Step();
+        var b = PanelRoot.PushOuterPanel(typeof(Root), Template<Popup>("B"), PushMode.Replacement, pKeepCurrentAndReplace: true)!;
+        _app.Run(.1f);
+        Assert.Equal((false, true), (a.Owner.ActiveSelf, b.Owner.ActiveSelf));
+        b.Back();
+        _app.Run(.1f);
+        Assert.Equal((true, false), (a.Owner.ActiveSelf, b.Owner.ActiveSelf));
+        _root.PushPanel(Template<Popup>("C"));
+        _app.Run(.1f);
+        Assert.Equal("C", Assert.Single(_root.Panels).Name);
+        Assert.Null(PanelRoot.PushOuterPanel(typeof(PanelRoot), b));
+    }
+
+    [Fact]
+    public void QueuedPanelsComeOneAfterAnother()
+    {
+        string[] names = ["A", "B", "C"];
+        var panels = names.Select(n => PanelRoot.PushOuterPanel(typeof(Root), Template<Popup>(n), PushMode.Queued)!).ToArray();
+        foreach (var panel in panels)
+        {
+            _app.Run(.1f);
+            Assert.Same(panel, Assert.Single(_root.Panels));
+            panel.Back();
+        }
+        _app.Run(.1f);
+        Assert.False(_root.IsBusy(queueInvolved: true));
+    }
+
+    [Fact]
+    public void ALockedPanelStays()
+    {
+        var a = _root.PushPanelToTop(Template<Popup>("A"))!;
+        a.Lock(true);
+        _app.Step();
+        var b = _root.PushPanel(Template<Popup>("B")); // cannot take its place, so it stands on it
+        _app.Step();
+        _root.PopAllPanels();
+        _app.Run(.1f);
+        Assert.Equal((true, false), (a.Owner.ActiveSelf, b.Owner.ActiveSelf));
+        _app.PressKey(Key.Escape);
+        Assert.True(a.Displayed);
+        a.Lock(false);
+        _app.PressKey(Key.Escape);
+        Assert.False(a.Displayed);
+    }
+
+    [Fact]
+    public void WishesDuringATransitionAreFollowedAfterIt()
+    {
+        Time.Scale = 0;
+        var template = Template<SlowPopup>("A");
+        var a = _root.PushPanelToTop(template)!;
+        _root.PopAllPanels();
+        _app.Run(.1f);
+        Assert.Equal((true, false), (a.Owner.ActiveSelf, a.CanvasGroup.Interactable));
+        _app.Run(.4f);
+        Assert.False(a.Owner.ActiveSelf);
+
+        _root.PushPanelToTop(template);
+        _app.Run(.3f);
+        a.Back();
+        _app.Run(.1f);
+        _root.PushPanelToTop(template); // opened again while it closes
+        _app.Run(.5f);
+        Assert.Equal((true, true), (a.Owner.ActiveSelf, a.CanvasGroup.Interactable));
+        Assert.Single(_root.Panels);
+    }
+
+    [Fact]
+    public void ATapBesideThePanelClosesIt()
+    {
+        var a = _root.PushPanelToTop(Template<Popup>("A"))!;
+        _app.Run(.3f);
+        _app.Tap(new(540, 960)); // on it
+        Assert.True(a.Displayed);
+        _app.Tap("Dimmer", allowOthers: true);
+        Assert.True(a.Displayed);
+        _app.Tap(new(540, 1800));
+        _app.Run(.3f);
+        Assert.False(a.Displayed);
+        Assert.Null(Scenes.FindFirst<Button>()); // the dimmer is gone as well
+    }
+
+    [Fact]
+    public void OnceUsedPanelsEndAfterHiding()
+    {
+        var template = Template<Popup>("A");
+        template.useOnce = true;
+        var first = _root.PushPanelToTop(template)!;
+        _app.Step();
+        first.Back();
+        _app.Run(.1f);
+        Assert.False(first.IsAlive());
+        Assert.NotSame(first, _root.PushPanelToTop(template));
+    }
+}

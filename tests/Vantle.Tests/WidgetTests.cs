@@ -1,0 +1,101 @@
+using Engine;
+using Vantle;
+using Vantle.Audio;
+using Vantle.UI;
+
+namespace VantleTests;
+
+public sealed class WidgetTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly List<string> _sounds = [];
+    private readonly SceneObject _ui;
+
+    public WidgetTests()
+    {
+        _ui = Scenes.Active.Add(new SceneObject("UI") { new Canvas() });
+        EventDispatcher.AddListener<UISfxTriggeredEvent>(e => _sounds.Add(e.sfx));
+    }
+
+    public void Dispose() => _app.Dispose();
+
+    private T Add<T>(string name, T widget, float x = 0) where T : Component
+    {
+        var o = new SceneObject(name) { new Image(), widget };
+        o.Rect.SizeDelta = new(200, 100);
+        o.Rect.AnchoredPosition = new(x, 0);
+        _ui.Add(o);
+        return widget;
+    }
+
+    [Fact]
+    public void ButtonsSoundAndSpringBackAndAnswerWhileInactive()
+    {
+        var (clicks, refusals) = (0, 0);
+        var button = Add("Go", new JustButton());
+        button.Clicked += () => clicks++;
+        _app.PressAndHold(button.Owner, .1f);
+        Assert.Equal((1, "button"), (clicks, Assert.Single(_sounds)));
+        Assert.InRange(button.Transform.LocalScale.X, .9f, .99f);
+        _app.Run(.3f);
+        Assert.Equal(Vector3.One, button.Transform.LocalScale);
+
+        button.SetEnable(false);
+        _app.Tap(button);
+        button.SetInactiveStateAction(() => refusals++);
+        _app.Tap(button);
+        Assert.Equal((1, 1, 1, Look.Grayscale), (clicks, refusals, _sounds.Count, button.img!.Look));
+        button.SetEnable(true);
+        _app.Tap(button);
+        Assert.Equal((2, Look.Default), (clicks, button.img!.Look));
+    }
+
+    [Fact]
+    public void TabsSlideTheirGroundAndLockedOnesOnlyAnswer()
+    {
+        var (refusals, changes) = (0, new List<string>());
+        var ground = Add("Ground", new Image()).Rect;
+        var group = _ui.Add(new CustomToggleGroup { dynamicBackground = ground, resizeY = false });
+        var tabs = Enumerable.Range(0, 3).Select(i => Add("Tab" + i, new JustToggle { Group = group }, 250 * i - 250)).ToArray();
+        tabs[1].transitions.Add(new ColorTransition { target = tabs[1].Get<Image>(), off = Color.Black, on = Color.White });
+        tabs[0].IsOn = true;
+        _app.Run(.5f);
+        Assert.Equal(-250, ground.AnchoredPosition.X);
+        for (var i = 0; i < 3; i++)
+        {
+            var name = tabs[i].Name;
+            tabs[i].Changed += on => changes.Add(name + on);
+        }
+        (tabs[2].isLocked, tabs[2].onClickOnLock) = (true, () => refusals++);
+
+        _app.Tap(tabs[1]);
+        _app.Run(.1f);
+        Assert.InRange(tabs[1].Get<Image>()!.Color.R, .1f, .99f);
+        _app.Run(.4f);
+        _app.Tap(tabs[2]);
+        _app.Tap(tabs[1]);
+        Assert.Equal(["Tab0False", "Tab1True"], changes);
+        Assert.Equal((0, 1, 1f, 1), (ground.AnchoredPosition.X, refusals, tabs[1].Get<Image>()!.Color.R, _sounds.Count));
+    }
+
+    [Fact]
+    public void BarsShowTheirNumbers()
+    {
+        var fill = new Image { Kind = ImageKind.Filled };
+        var text = new Label();
+        var bar = Add("Bar", new ProgressBar { imgProgressValue = fill, txtValue = text, minFillRatio = .1f });
+        bar.Owner.Add(new SceneObject("Fill") { fill });
+        bar.Value = 5;
+        Assert.Equal((0, false), (fill.FillAmount, text.Enabled));
+        bar.Max = 10;
+        Assert.Equal((.55f, "5/10", true), (fill.FillAmount, text.Text, text.Enabled));
+        bar.isPercent = true;
+        bar.Value = 15;
+        Assert.Equal((1, "150%"), (fill.FillAmount, text.Text));
+        (bar.isPercent, bar.isTimeCountdown) = (false, true);
+        (bar.Max, bar.Value) = (3600, 3599);
+        Assert.Equal("0:01", text.Text);
+        bar.Value = 0;
+        Assert.Equal((0, "1:00:00"), (fill.FillAmount, text.Text));
+    }
+}

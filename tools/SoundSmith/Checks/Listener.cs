@@ -1,0 +1,77 @@
+namespace SoundSmith;
+
+/// <summary>Listens to the finished files by numbers, prints what it hears and complains about what a player would notice.</summary>
+public sealed class Listener(SoundFolder folder)
+{
+    private const double LoudestPeak = -1, Tolerance = 1;
+    private const double LongestEffect = 3;
+    private const double ClickLevel = 0.01, Offset = 0.002;
+    private const long LargestFolder = 4_000_000;
+
+    // Boxes that follow each other quickly must be heard to climb.
+    private static readonly string[] Climbing =
+        ["sfx_box_complete", "sfx_box_combo2", "sfx_box_combo3", "sfx_box_combo4", "sfx_box_combo5", "sfx_box_combo6"];
+
+    private readonly List<string> _faults = [];
+
+    /// <summary>Checks everything; true when nothing is wrong.</summary>
+    public bool Check()
+    {
+        Console.WriteLine($"{"clip",-32} {"seconds",8} {"peak dB",8} {"LUFS",7} {"centre Hz",9} {"tone Hz",8} {"start",7} {"end",7} {"offset",8}");
+        var tones = Effect.All.ToDictionary(effect => effect.Name, CheckEffect);
+        CheckMusic();
+
+        for (var i = 1; i < Climbing.Length; i++)
+            Expect(tones[Climbing[i]] > tones[Climbing[i - 1]] * 1.05, Climbing[i], $"is not higher than {Climbing[i - 1]}");
+        Expect(folder.ListIsCurrent, "clips.json", "does not fit the effects: run \"make\"");
+        Expect(folder.Bytes < LargestFolder, "the folder", $"holds {folder.Bytes} bytes, more than {LargestFolder}");
+
+        Console.WriteLine($"{folder.Bytes / 1000} kB in all");
+        foreach (var fault in _faults) Console.WriteLine("FAULT: " + fault);
+        return _faults.Count == 0;
+    }
+
+    private double CheckEffect(Effect effect)
+    {
+        var clip = folder.Read(effect.Name);
+        var loudness = Loudness.Loudest(clip);
+        var tone = Describe(effect.Name, clip, loudness);
+        Expect(clip.Length == 1, effect.Name, "is not mono");
+        Expect(clip[0].Length < Sound.Count(LongestEffect), effect.Name, "is too long");
+        Expect(Math.Abs(loudness - Finish.Lufs + effect.Softer) < Tolerance, effect.Name, "is not as loud as the others");
+        Expect(Math.Abs(clip[0][0]) < ClickLevel && Math.Abs(clip[0][^1]) < ClickLevel, effect.Name, "clicks at its start or end");
+        return tone;
+    }
+
+    private void CheckMusic()
+    {
+        var clip = folder.Read(SoundFolder.Music);
+        var loudness = Loudness.Overall(clip);
+        Describe(SoundFolder.Music, clip, loudness);
+        Expect(Math.Abs(loudness - Band.Lufs) < Tolerance, SoundFolder.Music, "has the wrong loudness");
+        Expect(clip[0].Length == Sound.Count(NightMarket.Seconds), SoundFolder.Music, "has lost or gained samples, so its loop stumbles");
+        foreach (var channel in clip)
+        {
+            var seam = new Seam(channel);
+            Console.WriteLine($"  loop seam: edge {seam.Edge:f2} of its surroundings, level {seam.Step:+0.0;-0.0} dB across");
+            Expect(seam.IsSmooth, SoundFolder.Music, "is heard to start over");
+        }
+    }
+
+    private double Describe(string name, double[][] clip, double loudness)
+    {
+        var peak = 20 * Math.Log10(clip.Max(channel => channel.Max(Math.Abs)));
+        var offset = clip.Max(channel => Math.Abs(channel.Average()));
+        var spectrum = new Spectrum(clip[0]);
+        Console.WriteLine($"{name,-32} {(double)clip[0].Length / Sound.Rate,8:f3} {peak,8:f1} {loudness,7:f1} {spectrum.Centroid,9:f0} "
+            + $"{spectrum.Peak,8:f0} {clip[0][0],7:f4} {clip[0][^1],7:f4} {offset,8:f5}");
+        Expect(peak <= LoudestPeak, name, "peaks too high");
+        Expect(offset < Offset, name, "does not swing around zero");
+        return spectrum.Peak;
+    }
+
+    private void Expect(bool good, string name, string fault)
+    {
+        if (!good) _faults.Add($"{name} {fault}");
+    }
+}
