@@ -45,6 +45,9 @@ public static class Assets
         return Load<T>(name);
     }
 
+    /// <summary>Begins a load to keep, ask and release.</summary>
+    public static AssetLoad<T> Begin<T>(string name) where T : class => new(name);
+
     /// <summary>A shipped text file of any of our text kinds, or none.</summary>
     public static string? LoadText(string path)
     {
