@@ -18,7 +18,7 @@ public static class DynamicDifficultyManager
     public static void PerformDynamicDifficultyCalculations(int level)
     {
         var data = DataManager.Instance;
-        var attempts = data.PlayerData.levelPlayResults[level];
+        var attempts = data.PlayerData.levelPlayResults.Entry(level)!.v;
         var player = data.PlayerData.skillRating;
         var opponent = level <= FixedLevels
             ? GetFixedFirst5LevelConfig(level)

@@ -18,7 +18,7 @@ public sealed class LevelingConfig
             .Concat(Enumerable.Range(26, Constant.CURRENT_LOOP_LEVEL - 25)).Select(n => "Lv" + n),
     ];
 
-    [Saved] private List<string> levels = [];
+    [Saved, Newtonsoft.Json.JsonProperty] private List<string> levels = [];
     private readonly List<FeatureMileStoneConfig> _cachedFeatureMileStoneConfigs = [];
 
     public IReadOnlyList<string> Levels => levels.Count > 0 ? levels : FallbackLevelIDs;

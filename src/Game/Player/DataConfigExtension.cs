@@ -1,8 +1,18 @@
+using Vantle;
+
 namespace LiveOps.Config;
 
-/// <summary>Names that reports use for identifiers.</summary>
+/// <summary>Questions about rewards, and the names that reports use for identifiers.</summary>
 public static class DataConfigExtension
 {
+    /// <summary>Holds more than coins, lives and unlimited use: that deserves a popup, the rest flies into its counter.</summary>
+    public static bool IsSpecialRewards(this IEnumerable<RewardConfig> rewards) =>
+        rewards.Any(static r => r.type is not (IDs.RwType.r_Currency or IDs.RwType.r_InfDuration));
+
+    /// <summary>One row by weight.</summary>
+    public static RandomRewardConfig GetRandomReward(this IReadOnlyList<RandomRewardConfig> rows) =>
+        rows[RUtil.GetRandomIndexOfChances([.. rows.Select(static r => r.weight)])];
+
     public static string GetName(this IDs.UserSegment id) => (int)id switch
     {
         IDs.us_Blended => "blended",

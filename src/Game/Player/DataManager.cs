@@ -1,87 +1,64 @@
 using LiveOps.Config;
-using Runtime.Definition;
 using Runtime.Manager.Data;
+using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
 
-/// <summary>Where screens and the level flow read and change the player's state.</summary>
-public sealed class DataManager
+/// <summary>
+/// The player's state for screens and the level flow. Coins, lives and boosters change only through here, so that every
+/// change is reported with its reason.
+/// </summary>
+public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
 {
     private static DataManager? s_instance;
+    private bool m_saveThisFrame;
 
     static DataManager() => App.Stopped += static () => (s_instance, Transitioned) = (null, new());
 
-    private DataManager() => PlayerModel = new(PlayerData);
+    /// <summary>Made when first asked for, with everything loaded; it outlives all scenes.</summary>
+    public static DataManager Instance => s_instance ?? Create();
 
-    public static DataManager Instance => s_instance ??= new();
+    /// <summary>What this launch remembers and never saves.</summary>
     public static TransitionedData Transitioned { get; private set; } = new();
 
-    public PlayerData PlayerData { get; } = new();
-    public PlayerModel PlayerModel { get; }
-    public RemoteConfigCollection RemoteConfig => DataConfigCollection.Instance.remote;
-    public UserSegmentConfig? UserSegmentConfig => null;
+    public PlayerModel PlayerModel => m_dataCollection.player;
+    public PlayerData PlayerData => m_dataCollection.player.data;
+    public RewardModel RewardModel => m_dataCollection.reward;
+    public MiscModel MiscModel => m_dataCollection.misc;
+    public QuestsModel QuestsModel => m_dataCollection.quest;
+    public QuestData QuestData => m_dataCollection.quest.data;
+    public CompetitionModel CompetitionModel => m_dataCollection.competition;
+    public StoreModel Store => m_dataCollection.store;
+    public BlitzModel BlitzModel => m_dataCollection.blitz;
+    public EndlessSaleModel EndlessSaleModel => m_dataCollection.endlessSale;
+    public DeliveryChampModel DeliveryChampModel => m_dataCollection.deliveryChamp;
 
-    // Developers' switches: items land at once, boxes close without praise.
+    public RemoteConfigCollection RemoteConfig => DataConfigCollection.Instance.remote;
+    /// <summary>How the game treats players like this one.</summary>
+    public UserSegmentConfig UserSegmentConfig => RemoteConfig.user_segment_config.value.GetUserSegmentConfig(PlayerData.currentUserSegmentGroupIndex);
+    public Sprite CurrentGoldenItemSprite => AssetsCollection.Instance.GetCollectionItemIcon(QuestData.collection.itemIdx);
+
+    // Developers' switches: items land at once, boxes close without praise, the pause popup opens the level editor.
     public bool FastPlayMode { get; set; }
     public bool NoJumpAnimation { get; set; }
     public bool NoCompliment { get; set; }
+    public bool EnabledMapEditor { get; set; }
 
-    public bool IsStarChestUnlocked => false;
-    public bool IsWinStreakActive => false;
-    public bool IsCollectionUnlocked => false;
-
-    /// <summary>The level of the order that the player's level plays: after the last one its later part starts over.</summary>
-    public int DataCurrentLevel
+    private static DataManager Create()
     {
-        get
-        {
-            var (level, amount) = (PlayerData.level, RemoteConfig.leveling_config.LevelsAmount);
-            if (level <= amount) return level;
-            var start = Math.Min(amount, Constant.LOOP_START_LEVEL);
-            return start + (level - start) % (amount - start + 1);
-        }
+        s_instance = new();
+        Scenes.Kept.Add(new SceneObject("DataManager") { s_instance });
+        s_instance.Init();
+        return s_instance;
     }
 
-    public double NextLevelRating => PlayerData.skillRating.rating + PlayerData.levelRatingDeficit;
+    /// <summary>What the player won or spent is on the disk before the next picture shows it, all changes of the frame together.</summary>
+    internal void SaveThisFrame() => m_saveThisFrame = true;
 
-    public void SendCrashlyticsLog() { }
-
-    public void RecordLevelPlayResult(bool isWin, float duration)
+    protected override void OnLateFrame()
     {
-        var attempt = new LevelPlayResultRating
-        {
-            isWonLevel = isWin,
-            amountBoosterUsed = Transitioned.AmountBoosterUsedInLevel,
-            amountReviveOrBoxUsed = Transitioned.AmountAddBoxOrRetryUsedInLevel,
-            duration = duration,
-        };
-        if (!PlayerData.levelPlayResults.TryGetValue(PlayerData.level, out var result))
-            PlayerData.levelPlayResults[PlayerData.level] = result = new() { firstAttemptRating = attempt };
-        if (isWin) result.lastAttemptRating = attempt;
-    }
-
-    public void UpdatePlayerRating(DynamicDifficultyRatingConfig newRating) => PlayerData.skillRating = newRating;
-
-    public void UpdateLevelRatingDeficit(LevelPlayResultRating lastAttemptOfLevel)
-    {
-        var easy = lastAttemptOfLevel.StressLevel < LevelPlayResultRating.MAX_STRESS_LEVEL;
-        PlayerData.levelRatingDeficit = easy && PlayerData.levelRatingDeficit < Runtime.Manager.DynamicDifficultyManager.MAX_DEFICIT_LEVEL
-            ? PlayerData.levelRatingDeficit + Runtime.Manager.DynamicDifficultyManager.DEFICIT_GAIN_EACH_WIN
-            : Runtime.Manager.DynamicDifficultyManager.DEFAULT_DEFICIT_LEVEL;
-    }
-
-    public void AddStars(int amount)
-    {
-        if (amount <= 0) return;
-        PlayerData.currentStars += amount;
-        Transitioned.StarsEarnedInLastPlaySession += amount;
-    }
-
-    public void AddReviveCount() => PlayerData.reviveCount++;
-    public void AddCollectionPoints(int amount) { }
-
-    public void AddWinStreakPoint()
-    {
-        if (IsWinStreakActive) PlayerData.winStreak++;
+        if (!m_saveThisFrame) return;
+        m_saveThisFrame = false;
+        Save(now: true);
     }
 }

@@ -1,19 +1,84 @@
 using LiveOps.Config;
 using Vantle;
+using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
 
-/// <summary>The rules around the player's saved record.</summary>
-public sealed class PlayerModel(PlayerData data)
+/// <summary>The only place where the player's coins, lives, boosters, looks and level change. Every change is told, reported and written.</summary>
+public sealed partial class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventory, IPlayerModelProfile, IPlayerModelProgress
 {
-    public bool IsUserSegmented => false;
+    /// <summary>Everybody has these frames.</summary>
+    private const int FreeFrames = 4;
+
+    private static DataManager Manager => DataManager.Instance;
+
+    public string UserId => data.userId;
+    public string UserName => data.userName;
+    public int Avatar => data.avatar;
+    public int AvatarFrame => data.avatarFrame;
+
+    public int Level => data.level;
+    public IDs.UserSegment UserSegmentation => data.UserSegmentation;
+    public bool IsUserSegmented => data.IsUserSegmented;
+    public double TotalIAPRevenue => data.totalIAPRevenue;
+    public int GetAvrLevelFinishTime() => data.GetAvrLevelFinishTime();
+
+    public int CurrentStars { get => data.currentStars; set => Keep(ref data.currentStars, value); }
+    public int LastIAPTimestamp { get => data.lastIAPTimestamp; set => Keep(ref data.lastIAPTimestamp, value); }
+    public bool NoAds { get => data.noAds; set => Keep(ref data.noAds, value); }
+    public void SetUpHasBoughtRemoveAds() => NoAds = true;
+
+    public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds)
+    {
+        if (offlineSeconds > 0) ProcessOfflineRegen(offlineSeconds);
+        data.unlockedAvatarFrames.AddRange(Enumerable.Range(0, FreeFrames).Except(data.unlockedAvatarFrames));
+        if (!data.ValidateTimedAvatars()) return;
+        DispatchEvent(new AvatarChangedEvent(data.avatar));
+        DispatchEvent(new AvatarFrameChangedEvent(data.avatarFrame));
+    }
+
+    public override void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds)
+    {
+        if (offlineSeconds > 0) ProcessOfflineRegen(offlineSeconds);
+    }
 
     public void SetLevel(int value)
     {
-        if (value == data.level && value > 0) return;
+        if (value > 0 && value == data.level) return;
         data.level = value;
-        EventDispatcher.Raise(new LevelChangedEvent(value));
+        Manager.Save(now: true);
+        DispatchEvent(new LevelChangedEvent(value));
     }
 
-    public void SetUserSegmentation(IDs.UserSegment value, bool start) => data.currentUserSegmentGroupIndex = value;
+    /// <param name="start">The segment was found at the start of the program: it is announced even when it is the old one.</param>
+    public void SetUserSegmentation(IDs.UserSegment value, bool start)
+    {
+        if (value == data.currentUserSegmentGroupIndex && !start) return;
+        if (value == IDs.UserSegment.us_BldPurchaser) data.noIAPLevels = 0;
+        data.currentUserSegmentGroupIndex = value;
+        data.segmented = true;
+        Manager.Save(now: false);
+        DispatchEvent(new UserSegmentChangedEvent(start));
+    }
+
+    public int GetLiveOpsAttemptNumber(LiveOpsFeature feature) => data.GetLiveOpsAttemptNumber(feature);
+
+    public void AddLiveOpsAttemptNumber(LiveOpsFeature feature)
+    {
+        var attempt = ++data.liveOpsAttemptNumbers.Entry(feature, 0).v;
+        Manager.Save(now: false);
+        Analytics.Tracker.LogEventLiveOps(new()
+        {
+            action_name = Analytics.Feature_EVENTS_TRACK.ACTION_NAME._joined,
+            event_liveops_name = feature.ToString(),
+            attempt_number = attempt.ToString(),
+        });
+    }
+
+    private static void Keep<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Manager.Save(now: false);
+    }
 }

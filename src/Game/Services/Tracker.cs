@@ -1,7 +1,7 @@
 namespace Analytics;
 
 /// <summary>Where all reports go out.</summary>
-public static class Tracker
+public static partial class Tracker
 {
     public static void LogEvent(object eventType) { }
     public static void LogEventLevelAnalysis(Feature_LEVEL_ANALYSIS eventType) { }

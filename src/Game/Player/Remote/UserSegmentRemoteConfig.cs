@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Config;
 
 namespace Runtime;
@@ -5,7 +6,7 @@ namespace Runtime;
 /// <summary>One row of settings for each user segment, and which rules may move a player to another segment.</summary>
 public sealed class UserSegmentRemoteConfig
 {
-    public UserSegmentConfig[]? configs;
+    public UserSegmentConfig[] configs = [];
     /// <summary>A hybrid player who buys more than once becomes a purchaser.</summary>
     public bool enableUserSegmentSwitchLogicNumber1;
     /// <summary>A blended player who stopped buying is shown ads again.</summary>
@@ -14,10 +15,8 @@ public sealed class UserSegmentRemoteConfig
     public bool enableUserSegmentSwitchLogicNumber3;
     /// <summary>A player with ads who buys becomes a purchaser.</summary>
     public bool enableUserSegmentSwitchLogicNumber4;
-}
 
-/// <summary>The rows of a reward table that remote values may replace.</summary>
-public abstract class RewardRemoteConfig<T>(T[] configs)
-{
-    public T[] configs = configs;
+    /// <summary>The segment's row; players without one, or with an unknown one, count as those who live with ads.</summary>
+    public UserSegmentConfig GetUserSegmentConfig(IDs.UserSegment segmentId) =>
+        Array.Find(configs, c => c.id == segmentId) ?? Array.Find(configs, static c => c.id == IDs.UserSegment.us_Ads) ?? configs.FirstOrDefault() ?? new();
 }

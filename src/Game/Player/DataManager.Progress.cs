@@ -1,0 +1,50 @@
+using LiveOps.Config;
+
+namespace LiveOps.Data;
+
+public sealed partial class DataManager
+{
+    public bool IsRemoveAds => PlayerData.noAds;
+    public void SetUpHasBoughtRemoveAds() => PlayerModel.SetUpHasBoughtRemoveAds();
+
+    public void AddStars(int amount)
+    {
+        if (amount < 1) return;
+        PlayerModel.CurrentStars += amount;
+        Transitioned.StarsEarnedInLastPlaySession += amount;
+    }
+
+    public void AddCollectionPoints(int amount) => QuestsModel.AddCollectionItem(amount);
+
+    public void AddWinStreakPoint()
+    {
+        if (IsWinStreakActive) Set(ref PlayerData.winStreak, PlayerData.winStreak + 1);
+    }
+
+    public void ResetWinStreakPoint() => Set(ref PlayerData.winStreak, 0);
+    public void AddReviveCount() => Set(ref PlayerData.reviveCount, PlayerData.reviveCount + 1);
+    public void ApplyRateUsGood() => Set(ref PlayerData.rated, true);
+
+    public void SetUpHasCompletedTutorial(LiveOpsFeature feature) => Remember(PlayerData.hasDoneTutorials, feature);
+    public void SetUpHasCompletedBoosterTutorial(IDs.Booster booster) => Remember(PlayerData.hasDoneBoosterTutorials, booster);
+
+    /// <summary>Counts what was paid for a product that the shop sells.</summary>
+    public void AddIAPRevenue(string productId)
+    {
+        if (DataConfigCollection.Instance.GetShopItem(productId) is { price: > 0 } item) Set(ref PlayerData.totalIAPRevenue, PlayerData.totalIAPRevenue + item.price);
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Save(now: false);
+    }
+
+    private void Remember<T>(List<T> done, T what)
+    {
+        if (done.Contains(what)) return;
+        done.Add(what);
+        Save(now: false);
+    }
+}

@@ -1,0 +1,44 @@
+using LiveOps.Config;
+using Vantle.Data.JObject;
+
+namespace LiveOps.Data;
+
+/// <summary>What is saved of the player's switches, and of facts that come once.</summary>
+public sealed class MiscData : JObjectData
+{
+    public bool musicOn = true, sfxOn = true, vibrationOn = true;
+    /// <summary>The reward for a visit to the social page was given.</summary>
+    public bool joinedSocial;
+    /// <summary>The advertisement that brought the player, and the id under which it was counted.</summary>
+    public string adjustCampaign = "", adjustAdId = "";
+    /// <summary>What the first advertisements have earned; 0 is not known yet.</summary>
+    public float firstInterValue, firstRewardValue;
+}
+
+/// <summary>The player's switches.</summary>
+public sealed class MiscModel : JObjectModel<MiscData>
+{
+    public void EnableMusic(bool pValue) => Switch(ref data.musicOn, pValue);
+    public void EnableSFX(bool pValue) => Switch(ref data.sfxOn, pValue);
+    public void EnableVibration(bool pValue) => Switch(ref data.vibrationOn, pValue);
+
+    /// <summary>True the first time.</summary>
+    public bool SetInterValue(float interValue) => Learn(ref data.firstInterValue, interValue);
+    public bool SetRewardValue(float rewardValue) => Learn(ref data.firstRewardValue, rewardValue);
+
+    private static void Switch(ref bool setting, bool value)
+    {
+        if (setting == value) return;
+        setting = value;
+        DataManager.Instance.Save(now: false);
+        DispatchEvent(new SettingChangedEvent());
+    }
+
+    private static bool Learn(ref float fact, float value)
+    {
+        if (fact > 0) return false;
+        fact = value;
+        DataManager.Instance.Save(now: false);
+        return true;
+    }
+}

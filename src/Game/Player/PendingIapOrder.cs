@@ -1,0 +1,20 @@
+namespace LiveOps.Data;
+
+/// <summary>A purchase on its way: written down before the store is asked, so that nothing paid for gets lost.</summary>
+public sealed class PendingIapOrder
+{
+    public string productId = "";
+    /// <summary>Empty until the store has reported the purchase.</summary>
+    public string transactionId = "";
+    public IapGrantKind kind;
+    public int shopItemId;
+    /// <summary>The offer, or the battle pass levels that come with it.</summary>
+    public int param;
+    public string placement = "", group_placement = "";
+    /// <summary>A local time.</summary>
+    public int startedAt;
+    public int attempts;
+}
+
+/// <summary>What a purchase is for.</summary>
+public enum IapGrantKind { ShopItem, SpecialOffer, BattlePass, EndlessSale, WeekendOffer }

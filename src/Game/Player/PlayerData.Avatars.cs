@@ -1,0 +1,65 @@
+using Vantle;
+
+namespace LiveOps.Data;
+
+public sealed partial class PlayerData
+{
+    private static int Now => TimeHelper.GetNowTimestamp(false);
+
+    /// <summary>For so many seconds, or for good. What is owned for good stays so.</summary>
+    public void UnlockAvatar(int id, int duration)
+    {
+        var end = duration < 1 ? TimedItem.Never : Now + duration;
+        if (timedAvatars.Find(a => a.id == id) is not { } owned) timedAvatars.Add(new() { id = id, endTime = end });
+        else if (owned.endTime != TimedItem.Never) owned.endTime = end;
+    }
+
+    public void UnlockAvatarFrame(int id, int duration)
+    {
+        if (unlockedAvatarFrames.Contains(id)) return;
+        var timed = timedAvatarFrames.Find(f => f.id == id);
+        if (duration < 1) unlockedAvatarFrames.Add(id);
+        else if (timed != null) timed.endTime = Now + duration;
+        else timedAvatarFrames.Add(new() { id = id, endTime = Now + duration });
+        if (timed == null && !newFrames.Contains(id)) newFrames.Add(id);
+    }
+
+    public void ExpireAvatar(int id) => timedAvatars.RemoveAll(a => a.id == id);
+
+    public void ExpireAvatarFrame(int id)
+    {
+        timedAvatarFrames.RemoveAll(f => f.id == id);
+        if (!IsAvatarFrameUnlocked(id)) newFrames.Remove(id);
+    }
+
+    public bool IsAvatarFrameUnlocked(int id) => unlockedAvatarFrames.Contains(id) || timedAvatarFrames.Exists(f => f.id == id && !f.IsExpired);
+
+    /// <summary>Drops what has run out. True when the player wore some of it.</summary>
+    public bool ValidateTimedAvatars()
+    {
+        var (face, frame) = (avatar, avatarFrame);
+        foreach (var item in timedAvatars.FindAll(static a => a.IsExpired))
+        {
+            ExpireAvatar(item.id);
+            if (avatar == item.id) avatar = 0;
+        }
+        foreach (var item in timedAvatarFrames.FindAll(static f => f.IsExpired))
+        {
+            ExpireAvatarFrame(item.id);
+            if (avatarFrame == item.id && !IsAvatarFrameUnlocked(item.id)) avatarFrame = 0;
+        }
+        return (avatar, avatarFrame) != (face, frame);
+    }
+}
+
+/// <summary>An avatar or frame that may be taken back by the clock.</summary>
+public sealed class TimedItem
+{
+    public const int Never = -1;
+
+    public int id;
+    /// <summary>A local time.</summary>
+    public int endTime;
+
+    public bool IsExpired => endTime >= 0 && TimeHelper.GetNowTimestamp(false) >= endTime;
+}

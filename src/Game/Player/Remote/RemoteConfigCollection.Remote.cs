@@ -1,0 +1,74 @@
+using Vantle.Service;
+
+namespace LiveOps.Config;
+
+public sealed partial class RemoteConfigCollection
+{
+    /// <summary>Comes after every fetch, also a failed one: values that nobody knows stay as they are.</summary>
+    public void LoadRemoteValues()
+    {
+        ads_interval = Remote("ads_interval", ads_interval);
+        enable_banner = Remote("enable_banner", enable_banner);
+        enable_interstitial = Remote("enable_interstitial", enable_interstitial);
+        enable_interstitial_on_level_lose = Remote("enable_interstitial_on_level_lose", enable_interstitial_on_level_lose);
+        banner_placements = Remote("banner_placements", banner_placements);
+        play_width_ad_boosters.FetchValue("play_width_ad_boosters");
+        show_menu_iap_popup_config = Remote("show_menu_iap_popup_config", show_menu_iap_popup_config);
+        more_offers_enabled = Remote("more_offers_enabled", more_offers_enabled);
+
+        coin_in_out_config.FetchValue("coin_in_out_config");
+        open_fanpage_coin = Remote("open_fanpage_coin", open_fanpage_coin);
+        daily_rewards_config.FetchValue("daily_rewards_config");
+        level_chests_config.FetchValue("level_chests_config");
+        star_chests_config.FetchValue("star_chests_config");
+        online_rewards_config.FetchValue("online_rewards_config");
+        free_rewards_config.FetchValue("free_rewards_config");
+        collection_rewards_config.FetchValue("collection_rewards_config");
+
+        enable_tracking_level_analysis = Remote("enable_tracking_level_analysis", enable_tracking_level_analysis);
+        user_segment_config.FetchValue("user_segment_config_v2");
+        LoadBalance();
+        show_popup_rating_level_interval = Remote("show_popup_rating_level_interval", show_popup_rating_level_interval);
+        clear_items_after_revive_feature = Remote("clear_items_after_revive_feature", clear_items_after_revive_feature);
+
+        enable_combo_v2 = Remote("enable_combo_v2", enable_combo_v2);
+        enable_spawn_rescue_box_after_booster.FetchValue("enable_spawn_rescue_box_after_booster");
+        enable_new_mechanics.FetchValue("enable_new_mechanics");
+        enable_new_items_order.FetchValue("enable_new_items_order");
+        enable_new_falling_lv_algo.FetchValue("enable_new_falling_lv_algo");
+        level_order_config.FetchValue("level_order_config");
+        falling_level_threshold.FetchValue("falling_level_threshold");
+        special_level_config.FetchValue("special_level_config");
+        difficultAlgorithm.FetchValue("difficult_algorithm_config");
+        levelDifficultAssignmentV1.FetchValue("level_difficult_assignment");
+        levelDifficultAssignmentV2.FetchValue("level_difficult_assignment_v3");
+        levelDifficultTemplatesV2.FetchValue("level_difficult_templates_v3");
+        leveling_config = Remote("leveling_config", leveling_config);
+
+        enable_halloween_event = Remote("enable_halloween_event", enable_halloween_event);
+        enable_noel_items.FetchValue("enable_noel_items");
+        enable_world_cup_bg.FetchValue("enable_world_cup_bg");
+        enable_darker_preview_item.FetchValue("enable_darker_preview_item");
+        enable_korea_theme.FetchValue("enable_korea_theme");
+        enable_korea_item.FetchValue("enable_korea_item");
+        LoadOperations();
+    }
+
+    private static T Remote<T>(string key, T present) => RFirebaseRemote.GetGenericValue(key, present);
+
+    /// <summary>Lives must grow back, whatever the remote text forgets.</summary>
+    private void LoadBalance()
+    {
+        var cooldown = balancing_config.value.liveCooldownTime;
+        balancing_config.FetchValue("balancing_config");
+        if (balancing_config.value.liveCooldownTime < 1) balancing_config.value.liveCooldownTime = cooldown;
+    }
+
+    /// <summary>A running sale goes on when the new text says nothing of it.</summary>
+    private void LoadOperations()
+    {
+        var sale = live_ops_operation.value.endlessSale;
+        live_ops_operation.FetchValue("live_ops_operation");
+        live_ops_operation.value.endlessSale ??= sale;
+    }
+}

@@ -1,0 +1,56 @@
+using LiveOps.Config;
+
+namespace LiveOps.Data;
+
+// Daily rewards: three groups of seven take turns. Online rewards: a day of gifts for time spent and videos watched.
+public sealed partial class RewardModel
+{
+    private const int DaysInGroup = 7, Groups = 3, FreeRewardPause = 3600;
+
+    private float m_elapsedTime;
+
+    public bool HasDailyReward() => data.dailyRw.dayClaimed < m_sessionModel.Days;
+
+    /// <summary>The group that is on, which of its days are claimed, and the one to claim today; no rows while the feature is closed.</summary>
+    public (List<DailyRewardConfig> Rows, bool[] Claimed, DailyRewardConfig? Today) GetDailyRewards()
+    {
+        if (!Manager.IsDailyRewardsActivated) return ([], [], null);
+        var (open, count) = (HasDailyReward(), data.dailyRw.days);
+        var rows = Remote.daily_rewards_config.value.GetDailyRewards(open ? count / DaysInGroup % Groups + 1 : data.dailyRw.group);
+        // Once the seventh is taken, the whole group stays marked until the next day.
+        var claimed = open || count % DaysInGroup > 0 ? count % DaysInGroup : DaysInGroup;
+        return (rows, [.. rows.Select(r => r.day <= claimed)], open ? rows.Find(r => r.day == claimed + 1) : null);
+    }
+
+    /// <summary>None when today's reward was already taken.</summary>
+    public RewardConfig[]? ClaimDailyReward(DailyRewardConfig dailyRewardConfig)
+    {
+        if (!HasDailyReward()) return null;
+        data.dailyRw = new() { days = data.dailyRw.days + 1, dayClaimed = m_sessionModel.Days, group = dailyRewardConfig.group };
+        var given = ClaimRewards("daily_bonus", "_event", dailyRewardConfig.GetRewards());
+        DispatchEvent(new DailyRewardChangedEvent());
+        return given;
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        m_elapsedTime += deltaTime;
+        if (m_elapsedTime <= 1) return;
+        m_elapsedTime--;
+        if (data.onlineRw.CountSecond()) DispatchEvent(new OnlineRewardChangedEvent());
+    }
+
+    /// <summary>The first is free, the others are for videos.</summary>
+    public OnlineRewardConfig[] GetOnlineReward(int group) => [.. Remote.online_rewards_config.value.configs.Where(r => r.group == group)];
+
+    public RewardConfig[] ClaimOnlineReward(int index)
+    {
+        var reward = GetOnlineReward(m_sessionModel.Days % Groups + 1)[index];
+        if (index == 0) data.onlineRw.CountdownFree = FreeRewardPause;
+        else (data.onlineRw.lastRwIdx, data.onlineRw.CountdownAd) = (index, 0);
+        var given = ClaimRewards("online_bonus", "_gift", reward);
+        Analytics.Tracker.LogEventLiveOpsRewards(given, "OnlineRewards", "_milestone", index.ToString(), 0, 0, 0);
+        DispatchEvent(new OnlineRewardChangedEvent());
+        return given;
+    }
+}

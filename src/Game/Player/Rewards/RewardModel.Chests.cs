@@ -1,0 +1,48 @@
+using LiveOps.Config;
+
+namespace LiveOps.Data;
+
+// One chest opens after so many won levels, the other for stars. Their buttons ask first whether a chest is there.
+public sealed partial class RewardModel
+{
+    private int LastWonLevel => m_playerProgress.Level - 1;
+
+    /// <summary>The milestones before and after the last claimed level.</summary>
+    public (int Last, int Next) GetCurrentLevelChests() =>
+        Remote.live_ops_operation.value.levelChests.GetNextLevelChestMilestone(data.levelChestsClaimed.DefaultIfEmpty().Max());
+
+    public bool CheckLevelChestAvailable() =>
+        Manager.IsLevelChestUnlocked && !data.levelChestsClaimed.Contains(LastWonLevel) && LastWonLevel >= GetCurrentLevelChests().Next;
+
+    /// <summary>None while the feature is closed, or when this level's chest was taken.</summary>
+    public RewardConfig[]? ClaimLevelChest()
+    {
+        if (!Manager.IsLevelChestUnlocked || data.levelChestsClaimed.Contains(LastWonLevel)) return null;
+        data.levelChestsClaimed.Add(LastWonLevel);
+        var levels = $"{m_playerProgress.Level}-{m_playerProgress.Level + 4}";
+        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = "Level Chest " + levels });
+        var given = ClaimRewards("level_chest", "_gift", Remote.level_chests_config.value.GetRandomReward().GetRewards());
+        Analytics.Tracker.LogEventLiveOpsRewards(given, "LevelChest", "_milestone", levels, 0, 0, 0);
+        DispatchEvent(new LevelChestChangedEvent());
+        return given;
+    }
+
+    /// <summary>What the next star chest costs.</summary>
+    public int GetCurrentStarChestGoal() =>
+        Remote.live_ops_operation.value.starChests.GetNextStarChestMilestone(data.starChestsClaimed.DefaultIfEmpty().Max());
+
+    public bool CheckStarChestAvailable() => Manager.IsStarChestUnlocked && m_playerProgress.CurrentStars >= GetCurrentStarChestGoal();
+
+    /// <summary>None while the feature is closed.</summary>
+    public RewardConfig[]? ClaimStarChest()
+    {
+        if (!Manager.IsStarChestUnlocked) return null;
+        var goal = GetCurrentStarChestGoal();
+        m_playerProgress.CurrentStars -= goal;
+        data.starChestsClaimed.Add(goal);
+        var given = ClaimRewards("star_chest", "_gift", Remote.star_chests_config.value.GetRandomReward().GetRewards());
+        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Star Chest {data.starChestsClaimed.Count}" });
+        DispatchEvent(new StarChestChangedEvent());
+        return given;
+    }
+}

@@ -1,0 +1,36 @@
+using LiveOps.Config;
+using LiveOps.UI;
+using Vantle;
+
+namespace LiveOps.Data;
+
+public sealed partial class RewardModel
+{
+    /// <summary>The shop items that do not make somebody a buyer.</summary>
+    private static readonly int[] s_smallItems = [7, 8];
+
+    /// <summary>Gives what was paid for. Ask the purchase ledger, which does it once for each payment.</summary>
+    public RewardConfig[] ClaimIAPRewards(int id, string placement, string group_placement, bool pShowToast)
+    {
+        var item = DataConfigCollection.Instance.GetShopItem(id) ?? throw new ArgumentException($"[IAP] không tìm thấy ShopItemConfig id={id}");
+        var given = ClaimRewards(placement, group_placement, item.GetRewards());
+        m_storeModel.IapIdsBought.Add(id);
+        CountAsBuyer();
+        if (pShowToast) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Purchase_Successful));
+        return given;
+    }
+
+    private void CountAsBuyer()
+    {
+        if (m_playerProgress.UserSegmentation <= 0) return;
+        var (bought, switches) = (m_storeModel.IapIdsBought.Count(static i => !s_smallItems.Contains(i)), Remote.user_segment_config.value);
+        var isBuyer = m_playerProgress.UserSegmentation switch
+        {
+            IDs.UserSegment.us_GGHybrid => bought >= 2 && switches.enableUserSegmentSwitchLogicNumber1,
+            IDs.UserSegment.us_BlendedAds => bought == 1 && switches.enableUserSegmentSwitchLogicNumber4,
+            _ => bought >= 1,
+        };
+        if (isBuyer) m_playerProgress.SetUserSegmentation(IDs.UserSegment.us_BldPurchaser, start: false);
+        m_playerProgress.LastIAPTimestamp = TimeHelper.GetNowTimestamp(true);
+    }
+}

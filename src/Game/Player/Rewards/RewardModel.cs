@@ -1,0 +1,64 @@
+using LiveOps.Config;
+using Runtime.Extensions;
+using Vantle.Data.JObject;
+
+namespace LiveOps.Data;
+
+/// <summary>Where all other rules give their rewards.</summary>
+public interface IRewardModel
+{
+    /// <param name="pPlacement">What gives the rewards.</param>
+    /// <param name="group_placement">The kind of thing that it is.</param>
+    /// <param name="rewards">Whoever shows them should show the result instead.</param>
+    /// <returns>What was given: random boosters are drawn.</returns>
+    RewardConfig[] ClaimRewards(string pPlacement, string group_placement, params RewardConfig[] rewards);
+}
+
+/// <summary>Gives rewards, those of the calendar, of the chests and of the shop among them.</summary>
+public sealed partial class RewardModel : JObjectModel<RewardData>, IRewardModel
+{
+    [Inject] private IPlayerModelInventory m_playerInventory = null!;
+    [Inject] private IPlayerModelProgress m_playerProgress = null!;
+    [Inject] private ISessionModel m_sessionModel = null!;
+    [Inject] private IStoreModel m_storeModel = null!;
+
+    private static DataManager Manager => DataManager.Instance;
+    private static RemoteConfigCollection Remote => Manager.RemoteConfig;
+
+    public RewardConfig[] ClaimRewards(string pPlacement, string group_placement, params RewardConfig[] rewards)
+    {
+        var drawn = new List<RewardConfig>();
+        foreach (var reward in rewards)
+            if (reward.type == IDs.RwType.r_RandomBooster) DrawBoosters((int)reward.value, drawn);
+        RewardConfig[] given = [.. rewards.Where(static r => r.type != IDs.RwType.r_RandomBooster), .. drawn];
+        foreach (var reward in given) Give(reward, pPlacement, group_placement);
+        DispatchEvent(new ClaimRewardsEvent(given));
+        return given;
+    }
+
+    private static void DrawBoosters(int count, List<RewardConfig> drawn)
+    {
+        for (; count > 0; count--)
+        {
+            var booster = (int)Enum.GetValues<IDs.Booster>().GetRandomFromArray();
+            if (drawn.Find(r => r.id == booster) is { } again) again.value++;
+            else drawn.Add(new(IDs.RwType.r_Booster, booster, 1));
+        }
+    }
+
+    private void Give(RewardConfig reward, string placement, string group)
+    {
+        var amount = (int)reward.value;
+        switch (reward.type)
+        {
+            case IDs.RwType.r_Currency: m_playerInventory.AddCurrency((IDs.Currency)reward.id, amount, group, placement); break;
+            case IDs.RwType.r_Booster: m_playerInventory.AddBooster((IDs.Booster)reward.id, amount, placement, group); break;
+            case IDs.RwType.r_PowerUp: m_playerInventory.AddPowerUp((IDs.PowerUp)reward.id, amount, placement, group); break;
+            case IDs.RwType.r_InfDuration: m_playerInventory.AddInfDuration((IDs.InfDuration)reward.id, (int)MathF.Round(reward.value), placement); break;
+            case IDs.RwType.r_NoAds: m_playerInventory.SetUpHasBoughtRemoveAds(); break;
+            case IDs.RwType.r_Avatar: m_playerInventory.UnlockAvatar(reward.id, 0); break;
+            case IDs.RwType.r_AvatarFrame: m_playerInventory.UnlockAvatarFrame(reward.id, 0); break;
+            // More lives come with the battle pass, which also takes them back.
+        }
+    }
+}

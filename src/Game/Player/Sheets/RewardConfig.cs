@@ -1,0 +1,34 @@
+using Vantle;
+
+namespace LiveOps.Config;
+
+/// <summary>One reward: the type says what id and value mean.</summary>
+public class RewardConfig
+{
+    public IDs.RwType type;
+    public int id;
+    /// <summary>An amount; seconds for unlimited use.</summary>
+    public float value;
+
+    public RewardConfig() { }
+    public RewardConfig(IDs.RwType pType, int pId, int pValue) => (type, id, value) = (pType, pId, pValue);
+
+    /// <summary>"x250", shortened on demand to "x1.2K", or a time such as "1h 30m".</summary>
+    public string GetRewardStrValue(bool useKKK = false) => type == IDs.RwType.r_InfDuration
+        ? TimeHelper.FormatDHMs(value, 2)
+        : "x" + (useKKK ? BigNumberHelper.ToKKKNumber(value, 3) : value.ToString());
+}
+
+/// <summary>A reward of the online calendar; the groups take turns from day to day.</summary>
+public sealed class OnlineRewardConfig : RewardConfig
+{
+    public int group;
+}
+
+/// <summary>A step of the weekly collection, which is its own reward.</summary>
+public sealed class CollectionMilestoneConfig : RewardConfig
+{
+    public int milestone;
+    /// <summary>Items that lead from the step before to this one.</summary>
+    public int requiredNumber;
+}

@@ -1,0 +1,34 @@
+using Engine;
+using LiveOps.Data;
+
+namespace GameTests;
+
+/// <summary>One player over several launches: what a launch did not write is gone in the next.</summary>
+public abstract class PlayerSession : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("player").FullName;
+    protected HeadlessApp App { get; private set; }
+
+    protected PlayerSession()
+    {
+        Log.ConsoleLevel = LogLevel.Error + 1;
+        App = new(dataFolder: _folder);
+    }
+
+    protected static DataManager Data => DataManager.Instance;
+
+    /// <summary>As if the process had been killed, and started again so much later (or earlier, by a clock set back).</summary>
+    protected void KillAndRestart(double secondsLater = 0)
+    {
+        var date = Time.UtcNow.AddSeconds(secondsLater);
+        App.Dispose();
+        App = new(dataFolder: _folder, date: date);
+    }
+
+    public virtual void Dispose()
+    {
+        App.Dispose();
+        Log.ConsoleLevel = LogLevel.Info;
+        Directory.Delete(_folder, recursive: true);
+    }
+}

@@ -1,0 +1,103 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime;
+using Vantle.Data.JObject;
+
+namespace GameTests;
+
+public sealed class RewardTests : PlayerSession
+{
+    private static LiveOpsOperationConfigCollection Operations => Data.RemoteConfig.live_ops_operation.value;
+    private static int Coins => Data.PlayerData.coins;
+
+    private static void Open(LiveOpsOperationConfig feature) => (feature.enabled, feature.teaseLevel, feature.unlockLevel) = (true, 1, 1);
+
+    private static void NextDay() => Data.DataCollection.session.AddOneDay();
+
+    [Fact]
+    public void EveryKindOfRewardArrives()
+    {
+        var given = Data.RewardModel.ClaimRewards("test", "_gift",
+            new(IDs.RwType.r_Currency, IDs.c_Coin, 30),
+            new(IDs.RwType.r_RandomBooster, 0, 3),
+            new(IDs.RwType.r_PowerUp, IDs.p_Wand, 2),
+            new(IDs.RwType.r_InfDuration, IDs.inf_Live, 900),
+            new(IDs.RwType.r_NoAds, 0, 0));
+        Assert.Equal(3, given.Where(static r => r.type == IDs.RwType.r_Booster).Sum(static r => r.value));
+        Assert.Equal(3, Data.PlayerData.boosters.Sum(static b => b.v));
+        Assert.Equal((30, 2, 900, true), (Coins, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Wand), Data.InfLiveTime, Data.IsRemoveAds));
+        Assert.DoesNotContain(given, static r => r.type == IDs.RwType.r_RandomBooster);
+    }
+
+    [Fact]
+    public void ThreeWeeksOfDailyRewardsTakeTurnsAndEachDayPaysOnce()
+    {
+        Assert.Null(Data.RewardModel.GetDailyRewards().Today);
+        Open(Operations.dailyRewards);
+        for (var claim = 0; claim < 22; claim++)
+        {
+            var (_, claimed, today) = Data.RewardModel.GetDailyRewards();
+            Assert.Equal((claim / 7 % 3 + 1, claim % 7 + 1), (today!.group, today.day));
+            Assert.Equal(claim % 7, claimed.Count(static c => c));
+            Assert.NotNull(Data.RewardModel.ClaimDailyReward(today));
+            Assert.Null(Data.RewardModel.ClaimDailyReward(today));
+            Assert.Equal(claim % 7 + 1, Data.RewardModel.GetDailyRewards().Claimed.Count(static c => c));
+            NextDay();
+        }
+    }
+
+    [Fact]
+    public void ChestsWaitForTheirMilestones()
+    {
+        Open(Operations.levelChests);
+        Open(Operations.starChests);
+        (Operations.levelChests.pointMilestones, Operations.levelChests.pointsInterval) = ([5, 10], 15);
+        (Operations.starChests.pointMilestones, Operations.starChests.pointsInterval) = ([30, 60], 100);
+        var rewards = Data.RewardModel;
+        var opened = new List<int>();
+        for (var level = 1; level <= 45; level++)
+        {
+            Data.PlayerModel.SetLevel(level);
+            if (rewards.CheckLevelChestAvailable() && rewards.ClaimLevelChest() != null) opened.Add(level - 1);
+            Assert.False(rewards.CheckLevelChestAvailable());
+        }
+        Assert.Equal([5, 10, 25, 40], opened);
+
+        Data.AddStars(195);
+        while (rewards.CheckStarChestAvailable()) rewards.ClaimStarChest();
+        Assert.Equal((5, 100), (Data.PlayerData.currentStars, rewards.GetCurrentStarChestGoal()));
+    }
+
+    [Fact]
+    public void GoldenItemsFillTheWeekAndAreForgottenOnMonday()
+    {
+        Data.AddCollectionPoints(5);
+        Assert.Equal(0, Data.QuestData.collection.itemCount);
+        Open(Operations.collection);
+        var (quests, steps) = (Data.QuestsModel, Data.RemoteConfig.collection_rewards_config.value.configs);
+        Data.AddCollectionPoints(steps[0].requiredNumber + 4);
+        Assert.NotNull(quests.ClaimCollectionReward());
+        Assert.Null(quests.ClaimCollectionReward());
+        Assert.Equal((4, steps[1].requiredNumber), quests.GetCollectionProgress());
+        Assert.Equal((1, steps[1].requiredNumber), quests.GetFakeCollectionProgress(3));
+
+        Data.AddCollectionPoints(10000);
+        foreach (var _ in steps[1..]) Assert.NotNull(quests.ClaimCollectionReward());
+        Assert.Equal((true, (0, 1)), (Data.QuestData.collection.end, quests.GetCollectionProgress()));
+        var item = Data.QuestData.collection.itemIdx;
+        Data.Save(now: true);
+        KillAndRestart(6 * 86400);
+        Assert.Equal((0, 1, false), (Data.QuestData.collection.itemCount, Data.QuestData.collection.milestone, Data.QuestData.collection.end));
+        Assert.NotEqual(item, Data.QuestData.collection.itemIdx);
+    }
+
+    [Fact]
+    public void WhoBuysIsABuyerButNotForFreedomFromAds()
+    {
+        Data.RewardModel.ClaimIAPRewards(7, "shop", "_iap", pShowToast: true);
+        Assert.Equal((true, IDs.UserSegment.us_Ads), (Data.IsRemoveAds, Data.PlayerData.UserSegmentation));
+        Data.RewardModel.ClaimIAPRewards(1, "shop", "_iap", pShowToast: true);
+        Assert.Equal((600, IDs.UserSegment.us_BldPurchaser), (Coins, Data.PlayerData.UserSegmentation));
+    }
+}

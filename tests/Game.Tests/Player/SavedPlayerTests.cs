@@ -1,0 +1,142 @@
+using Engine;
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
+using Vantle;
+using Vantle.Data.JObject;
+
+namespace GameTests;
+
+public sealed class SavedPlayerTests : PlayerSession
+{
+    private const int Cooldown = 1800;
+
+    [Fact]
+    public void WhatWasWonOrSpentIsOnTheDiskBeforeTheNextScreen()
+    {
+        Data.AddCoins(120, "_in_game", "_level_win");
+        Data.DeductLife(1, "_in_game", "_lose_level");
+        Data.AddBooster(IDs.Booster.b_Magnet, 2, "shop", "_iap");
+        App.Step();
+        KillAndRestart();
+        Assert.Equal((120, 4, 2), (Data.PlayerData.coins, Data.PlayerData.live, Data.GetBoosters(IDs.Booster.b_Magnet)));
+
+        Data.RecordLevelPlayResult(isWin: true, duration: 42);
+        Data.AddStars(7);
+        Data.PlayerModel.SetLevel(2);
+        KillAndRestart();
+        Assert.Equal((2, 7), (Data.PlayerData.level, Data.PlayerData.currentStars));
+        Assert.Equal(42, Data.PlayerData.levelPlayResults.Entry(1)!.v.lastAttemptRating!.duration);
+    }
+
+    [Fact]
+    public void ASwitchIsKeptSecondsLater()
+    {
+        Data.MiscModel.EnableMusic(false);
+        Data.SetUpHasCompletedBoosterTutorial(IDs.Booster.b_Tray);
+        App.Run(3.2f);
+        KillAndRestart();
+        Assert.False(Data.MiscModel.data.musicOn);
+        Assert.Equal([IDs.Booster.b_Tray], Data.PlayerData.hasDoneBoosterTutorials);
+    }
+
+    [Fact]
+    public void KeysAndTheirOrderStay()
+    {
+        Data.Save(now: true);
+        Assert.Equal(
+            ["SessionData", "Player", "DailyReward", "Settings", "Quests", "Competition", "Store", "BattlePass", "Blitz", "EndlessSale", "DeliveryChamp"],
+            JObjectDB.GetSavedCollectionKeys());
+    }
+
+    [Fact]
+    public void ADamagedRecordKeepsItsOldTextAndHarmsNoOther()
+    {
+        Data.AddCoins(50, "", "");
+        Data.AddStars(3);
+        Data.MiscModel.EnableSFX(false);
+        Data.Save(now: true);
+        var damaged = Preferences.GetText("Player")[..^20];
+        Preferences.Set("Player", damaged);
+        Preferences.Save();
+        KillAndRestart();
+        Assert.Equal((0, false), (Data.PlayerData.coins, Data.MiscModel.data.sfxOn));
+        Data.AddCoins(5, "", "");
+        App.Step();
+        KillAndRestart();
+        Assert.Equal((5, damaged), (Data.PlayerData.coins, Preferences.GetText("Player.Damaged")));
+    }
+
+    [Theory]
+    [InlineData(600, 3, Cooldown - 600)]
+    [InlineData(Cooldown, 4, Cooldown)]
+    [InlineData(Cooldown + 700, 4, Cooldown - 700)]
+    [InlineData(10 * Cooldown, 5, 0)]
+    [InlineData(-7200, 3, Cooldown)] // the clock was set back
+    public void LivesGrowBackWhileTheGameIsClosed(double away, int lives, int untilNext)
+    {
+        Data.DeductLife(2, "", "");
+        App.Step();
+        KillAndRestart(away);
+        Assert.Equal((lives, untilNext), (Data.PlayerData.live, Data.PlayerData.liveRegenTime));
+    }
+
+    [Fact]
+    public void LivesGrowBackWhileItRunsAlsoAfterTheClockWasSetBack()
+    {
+        Data.DeductLife(2, "", "");
+        App.Step();
+        KillAndRestart(-86400);
+        for (var i = 0; i <= Cooldown + 1; i++) Data.PlayerModel.OnUpdate(1.01f);
+        Assert.Equal(4, Data.PlayerData.live);
+        App.Step();
+        KillAndRestart(86400 + Cooldown); // and right again
+        Assert.Equal(5, Data.PlayerData.live);
+    }
+
+    [Fact]
+    public void UnlimitedLivesCostNothingAndRunDown()
+    {
+        Data.PlayerModel.AddInfDuration(IDs.InfDuration.inf_Live, 900, "");
+        Data.DeductLife(1, "", "");
+        Assert.Equal((5, true), (Data.PlayerData.live, Data.HasInfLives));
+        App.Step();
+        KillAndRestart(600);
+        Assert.Equal(300, Data.InfLiveTime);
+        KillAndRestart(600);
+        Assert.False(Data.HasInfLives);
+        Data.DeductLife(1, "", "");
+        Assert.Equal(4, Data.PlayerData.live);
+    }
+
+    [Fact]
+    public void ScreensHearWhatIsReallyThere()
+    {
+        var heard = new List<CurrencyChangedEvent>();
+        EventDispatcher.AddListener<CurrencyChangedEvent>(heard.Add);
+        Data.DeductLife(1, "", "");
+        Data.AddLives(3, "", "gift");
+        Data.DeductCoins(10, "", "");
+        Assert.Equal([(5, 4), (4, 5), (0, 0)], heard.Select(static e => (e.preValue, e.curValue)));
+    }
+
+    [Fact]
+    public void WhatIsOwnedForGoodIsNeverTakenBack()
+    {
+        var player = Data.PlayerModel;
+        player.UnlockAvatarFrame(6, 3600);
+        player.UnlockAvatarFrame(6, 0);
+        player.UnlockAvatarFrame(7, 3600);
+        player.UnlockAvatar(11, 0);
+        player.UnlockAvatar(11, 60);
+        player.SetAvatarFrame(6);
+        player.SetAvatar(11);
+        Data.Save(now: true);
+        KillAndRestart(7200);
+        Assert.Equal((11, 6), (Data.PlayerData.avatar, Data.PlayerData.avatarFrame));
+        Assert.Equal([true, true, false], new[] { 0, 6, 7 }.Select(Data.PlayerData.IsAvatarFrameUnlocked));
+
+        Data.PlayerModel.ExpireAvatar(11);
+        Assert.Equal(0, Data.PlayerData.avatar);
+    }
+}

@@ -1,0 +1,107 @@
+using Engine;
+using LiveOps;
+using LiveOps.Config;
+using Newtonsoft.Json.Linq;
+using Runtime;
+using Vantle.Service;
+
+namespace GameTests;
+
+public sealed class SheetTests : PlayerSession
+{
+    private static RemoteConfigCollection Remote => Data.RemoteConfig;
+
+    /// <summary>A misspelt column would silently count as 0.</summary>
+    [Theory]
+    [InlineData("RemoteConfigCollection", typeof(RemoteConfigCollection))]
+    [InlineData("UserSegments", typeof(UserSegmentConfig))]
+    [InlineData("ShopItems", typeof(ShopItemConfig))]
+    [InlineData("DailyRewards", typeof(DailyRewardConfig))]
+    [InlineData("OnlineRewards", typeof(OnlineRewardConfig))]
+    [InlineData("LevelChests", typeof(RandomRewardConfig))]
+    [InlineData("StarChests", typeof(RandomRewardConfig))]
+    [InlineData("FreeRewards", typeof(RandomRewardConfig))]
+    [InlineData("CollectionMilestones", typeof(CollectionMilestoneConfig))]
+    [InlineData("LevelDifficulties", typeof(LevelDifficultAssignmentConfig))]
+    [InlineData("DifficultyTemplates", typeof(LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>))]
+    public void EveryColumnIsKnown(string sheet, Type row)
+    {
+        var json = GeneralJson.Parse(Assets.LoadText("sheets/" + sheet)!);
+        Assert.NotEmpty(json);
+        Check(json, row, sheet);
+    }
+
+    private static void Check(JToken json, Type type, string where)
+    {
+        if (json is JArray list)
+            foreach (var item in list) Check(item, type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : type, where);
+        if (json is not JObject record) return;
+        foreach (var member in record.Properties())
+        {
+            const System.Reflection.BindingFlags Fields = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
+            var field = type.GetField(member.Name, Fields);
+            Assert.True(field != null, $"{where}: {type.Name} has no {member.Name}");
+            Check(member.Value, field.FieldType, where);
+        }
+    }
+
+    [Fact]
+    public void TablesGiveEveryDayAndTypeSomething()
+    {
+        Assert.Equal(Enumerable.Range(0, 21).Select(static i => (i / 7 + 1, i % 7 + 1)), Remote.daily_rewards_config.value.configs.Select(static r => (r.group, r.day)));
+        for (var group = 1; group <= 3; group++) Assert.True(Data.RewardModel.GetOnlineReward(group).Length > 1);
+        RewardConfig[] all =
+        [
+            .. Remote.daily_rewards_config.value.configs.SelectMany(static r => r.GetRewards()), .. Remote.online_rewards_config.value.configs,
+            .. Remote.level_chests_config.value.configs.SelectMany(static r => r.GetRewards()), .. Remote.star_chests_config.value.configs.SelectMany(static r => r.GetRewards()),
+            .. Remote.free_rewards_config.value.configs.SelectMany(static r => r.GetRewards()), .. Remote.collection_rewards_config.value.configs,
+            .. DataConfigCollection.Instance.shopItems.SelectMany(static r => r.GetRewards()),
+        ];
+        Assert.All(all, static r => Assert.True(AssetsCollection.Instance.GetRewardIcon(r) != null && (r.value > 0 || r.type == IDs.RwType.r_NoAds), $"{r.type} {r.id} {r.value}"));
+        for (var level = 1; level <= Remote.leveling_config.LevelsAmount; level++)
+            Assert.NotEmpty(Remote.levelDifficultTemplatesV2.value.GetTemplate(Remote.levelDifficultAssignmentV2.value.GetDifficultType(level)).configs);
+    }
+
+    /// <summary>The promise written beside the sheets: a booster costs four to five wins, a continue about six.</summary>
+    [Fact]
+    public void TheEconomyAddsUp()
+    {
+        var prices = Remote.coin_in_out_config.value;
+        var boosters = Enum.GetValues<IDs.Booster>().Average(prices.GetBoosterPrice) / prices.baseLevelRewardCoin;
+        Assert.InRange(boosters, 4, 5);
+        Assert.InRange(prices.revivePrice / (double)prices.baseLevelRewardCoin, 5.5, 6.5);
+    }
+
+    private sealed class Values(Dictionary<string, string> values) : IRemoteValueService
+    {
+        public Task<bool> FetchAsync() => Task.FromResult(true);
+        public Task ActivateAsync() => Task.CompletedTask;
+        public string? Find(string key) => values.GetValueOrDefault(key);
+        public IEnumerable<string> Keys => values.Keys;
+    }
+
+    [Fact]
+    public void RemoteValuesReplaceShippedOnesAndForgetfulOnesDoNoHarm()
+    {
+        RFirebaseRemote.Service = new Values(new()
+        {
+            ["ads_interval"] = "45",
+            ["coin_in_out_config"] = """{"baseLevelRewardCoin":77}""",
+            ["balancing_config"] = """{"isFirstReviveFree":false}""",
+            ["live_ops_operation"] = """{"blitz":{"enabled":true,"teaseLevel":1},"race":null}""",
+            ["leveling_config"] = """{"levels":["Lv3","Lv1"]}""",
+            ["clear_items_after_revive_feature"] = "nonsense",
+            ["special_level_config"] = "{broken",
+        });
+        var (sale, segments) = (Remote.live_ops_operation.value.endlessSale, Remote.user_segment_config.value);
+        RFirebaseRemote.Init(Remote);
+        App.Step();
+        Assert.Equal((45, 77, 2), (Remote.ads_interval, Remote.coin_in_out_config.value.baseLevelRewardCoin, Remote.leveling_config.LevelsAmount));
+        Assert.Equal((1800, false), (Remote.balancing_config.value.liveCooldownTime, Remote.balancing_config.value.isFirstReviveFree));
+        Assert.Equal((true, false, false), (Data.IsBlitzEnabled, Data.IsRaceEnabled, Data.IsDailyRewardsActivated));
+        Assert.Equal((false, 2), Remote.EnableClear3ItemsAfterRevive);
+        Assert.Same(sale, Remote.live_ops_operation.value.endlessSale);
+        Assert.Same(segments, Remote.user_segment_config.value);
+        Assert.False(Remote.IsSpecialLevel);
+    }
+}
