@@ -8,6 +8,8 @@ namespace LiveOps.Data;
 
 public sealed partial class DataManager
 {
+    private const int KeptPlayResults = 20;
+
     public int CurrentLevel => PlayerData.level;
 
     /// <summary>The level of the order that the player's level plays: after the last one its later part starts over.</summary>
@@ -22,7 +24,7 @@ public sealed partial class DataManager
         }
     }
 
-    /// <summary>The first attempt at a level is kept, and the last one that was won.</summary>
+    /// <summary>The first attempt at a level is kept, and the last one that was won. Nobody asks for levels long past.</summary>
     public void RecordLevelPlayResult(bool isWin, float duration)
     {
         var attempt = new LevelPlayResultRating
@@ -32,7 +34,9 @@ public sealed partial class DataManager
             amountReviveOrBoxUsed = Transitioned.AmountAddBoxOrRetryUsedInLevel,
             duration = duration,
         };
-        var result = PlayerData.levelPlayResults.Entry(PlayerData.level, new() { firstAttemptRating = attempt }).v;
+        var results = PlayerData.levelPlayResults;
+        var result = results.Entry(PlayerData.level, new() { firstAttemptRating = attempt }).v;
+        if (results.Count > KeptPlayResults) results.RemoveAt(0);
         if (isWin) result.lastAttemptRating = attempt;
         Save(now: false);
     }
