@@ -79,6 +79,16 @@ public sealed class TextTests : IDisposable
         Assert.Equal(Vector2.Zero, Show("").PreferredSize());
     }
 
+    [Fact]
+    public void AHeadingAsksForOneLineWhenShrinkingIsEnough()
+    {
+        var label = Show("CLAIM REWARD");
+        var free = label.PreferredSize();
+        label.Rect.Size = label.PreferredSize(free.X * .8f);
+        Assert.Equal((1, true), (label.Lines.Count(), label.Fits));
+        Assert.True(label.PreferredSize(free.X * .6f).Y > free.Y);
+    }
+
     [Theory]
     [InlineData("a<b>b</b><i>c</i><u>d</u><s>e</s>", "abcde")]
     [InlineData("<color=#FF0000>x</color> <size=50%>y</size><SIZE=+4>z", "x yz")]
@@ -156,5 +166,19 @@ public sealed class TextTests : IDisposable
         Draw();
         Log.Written -= Note;
         Assert.InRange(lines.Count, 0, 1);
+    }
+
+    [Fact]
+    public void ATypewriterShowsLettersOneByOneThenAll()
+    {
+        var label = Show("<b>Four</b> words");
+        var writer = label.Owner.Add(new Typewriter { LettersPerSecond = 10 });
+        Time.Scale = 0;
+        writer.Play();
+        Assert.Equal((0, 10), (label.VisibleLetters, label.LetterCount));
+        _app.Run(.55f);
+        Assert.Equal((5, true), (label.VisibleLetters, writer.IsWriting));
+        _app.Run(1);
+        Assert.Equal((-1, false), (label.VisibleLetters, writer.IsWriting));
     }
 }

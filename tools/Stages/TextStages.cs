@@ -37,17 +37,16 @@ public static class TextStages
         Put(canvas, "WIN <gradient=#FFF6B0,#FFB01E>500</gradient> COINS", TextStyle.Button, 72, 0, 440, 860, 100);
         Put(canvas, "<color=#FFD25A>GOLD</color> <size=60%>and</size> <color=#8FE4FF><i>ICE</i></color>", TextStyle.Button, 72, 0, 320, 860, 100);
         Put(canvas, "<align=left>left</align><br>middle<br><align=right>right</align>", TextStyle.Button, 48, 0, 120, 500, 200);
-        Put(canvas, "<b>xX_Griller_Xx</b> <3", TextStyle.Label, 40, 0, -40, 600, 60).RichText = false;
+        Put(canvas, "<b>xX_Griller_Xx</b> <3 🔥", TextStyle.Label, 40, 0, -40, 600, 60).RichText = false;
         Put(canvas, "✓ done   ✗ missed   • next", TextStyle.Label, 40, 0, -140, 600, 60);
         Scenes.Active.Add(canvas);
     });
 
-    /// <summary>Ever longer texts on equal buttons: they shrink, then wrap, then shrink further.</summary>
+    /// <summary>Ever longer texts on equal buttons: they shrink, then wrap.</summary>
     public static Stage LongTexts => new(() =>
     {
         var canvas = Paper();
-        string[] texts = ["CLAIM", "CLAIM REWARD", "CLAIM YOUR REWARD", "CLAIM YOUR GREAT REWARD", "CLAIM YOUR GREAT REWARD WITHOUT WAITING",
-            "BELOHNUNGSTRUHENSCHLÜSSEL", "BELOHNUNGSTRUHENSCHLÜSSEL KAUFEN"];
+        string[] texts = ["CLAIM", "CLAIM REWARD", "CLAIM YOUR REWARD", "BELOHNUNG ABHOLEN", "RÉCUPÉRER LA RÉCOMPENSE", "NHẬN PHẦN THƯỞNG NGAY"];
         for (var i = 0; i < texts.Length; i++)
         {
             Put(canvas, "btn-green", 0, 850 - i * 180, 520, 150);
@@ -91,6 +90,22 @@ public static class TextStages
         Tween.To(() => coins, v => label.Text = $"+{coins = v:N0}", 2450, 1.2f).SetEase(Ease.OutCubic)
             .OnComplete(() => label.Transform.TweenScale(1.15f, .12f).SetLoops(2, backAndForth: true));
     }) { LookAfter = .4f };
+
+    /// <summary>Text between sprites: a price tag on a leaning box, and points that fly off.</summary>
+    public static Stage InTheWorld => new(() =>
+    {
+        Scenes.Active.Add(new SceneObject("Camera") { new Camera { OrthographicSize = 3 } });
+        var box = new SceneObject("Box")
+        {
+            new SpriteRenderer { Sprite = Art.Get("box-teal-closed") },
+            new SceneObject("Count") { new WorldText { Text = "2/3", Style = TextStyle.Counter, FontSize = 60, SortingOrder = 1 } },
+        };
+        box.Transform.LocalAngle = 8;
+        var points = new SceneObject("Points") { new WorldText { Text = "+10", Style = TextStyle.Reward, FontSize = 50, SortingOrder = 2, Align = TextAlign.Left } };
+        points.Transform.LocalPosition = new(.6f, 1.2f, 0);
+        Scenes.Active.Add(box);
+        Scenes.Active.Add(points);
+    });
 
     private static SceneObject Paper()
     {

@@ -16,6 +16,8 @@ internal static class Shots
             var file = Path.Combine(folder, stage.Name.Replace('/', '-') + ".png");
             app.SavePicture(file);
             Console.WriteLine(file);
+            foreach (var label in Scenes.FindAll<Label>().Where(static l => !l.Fits))
+                Console.WriteLine($"    does not fit: \"{label.Text}\" ({label.Owner.Path})");
         }
         return chosen.Count > 0 ? 0 : 1;
     }

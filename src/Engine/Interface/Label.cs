@@ -8,20 +8,12 @@ public partial class Label : Graphic
 {
     [NotCopied] private readonly TextBlock _block = new();
     private string _text = "";
+    private TextStyle _style = TextStyle.Label;
+    private float _fontSize = 40;
 
-    public string Text
-    {
-        get => _text;
-        set
-        {
-            if (_text == value) return;
-            _text = value ?? "";
-            if (Owner is { HasRect: true }) Rect.LayoutChanged();
-        }
-    }
-
-    public TextStyle Style { get; set; } = TextStyle.Label;
-    public float FontSize { get; set; } = 40;
+    public string Text { get => _text; set => Set(ref _text, value ?? ""); }
+    public TextStyle Style { get => _style; set => Set(ref _style, value); }
+    public float FontSize { get => _fontSize; set => Set(ref _fontSize, value); }
     /// <summary>The smallest share of <see cref="FontSize"/> that a text may shrink to so that it fits.</summary>
     public float MinSize { get; set; } = .7f;
     public TextAlign Align { get; set; } = TextAlign.Center;
@@ -37,26 +29,30 @@ public partial class Label : Graphic
     public int VisibleLetters { get; set; } = -1;
 
     /// <summary>Whether the whole text is seen inside the rectangle, no smaller than allowed.</summary>
-    public bool Fits => Text.Length == 0 || _block.Lay(Request).Fits;
+    public bool Fits => Text.Length == 0 || Layout.Fits;
     /// <summary>The letter size that was found to fit.</summary>
-    public float ShownSize => FontSize * _block.Lay(Request).Scale;
+    public float ShownSize => FontSize * Layout.Scale;
+    /// <summary>The number of characters without tags, of which <see cref="VisibleLetters"/> are shown.</summary>
+    public int LetterCount => Layout.Text.Length;
     /// <summary>The lines as they are shown, without tags.</summary>
-    public IEnumerable<string> Lines => _block.Lay(Request).ReadLines();
+    public IEnumerable<string> Lines => Layout.ReadLines();
 
-    /// <summary>The room that the text needs at full size, wrapped to this width; 0 for one as wide as it likes.</summary>
+    /// <summary>The room that the text needs, no wider than this; 0 for as wide as it likes.</summary>
     public Vector2 PreferredSize(float maxWidth = 0) =>
-        Text.Length == 0 || FontSize <= 0 ? Vector2.Zero : _block.Measure(Request with { Box = default, Visible = -1 }, Wrap ? maxWidth : 0);
+        Text.Length == 0 || FontSize <= 0 ? Vector2.Zero : _block.Measure(Request with { Box = default, Visible = -1 }, maxWidth);
 
-    /// <summary>Where a letter of a single line begins, or the line ends, from the rectangle's pivot.</summary>
-    internal float PlaceOf(int index)
+    /// <summary>The middle of the gap before a character, from the rectangle's pivot.</summary>
+    internal Vector2 GapBefore(int index)
     {
-        var (request, layout) = (Request, _block.Lay(Request));
-        var block = _block.Place(request, Rect.LocalArea, VerticalAlign);
-        var letterSize = FontSize * layout.Scale;
-        var place = layout.Lines.Count > 0 ? layout.StartOf(layout.Lines[0], layout.Size.X) : 0;
-        foreach (var letter in layout.Letters)
-            if (letter.Index < index) place += letter.Advance;
-        return block.X + place * letterSize;
+        var (block, gap) = (BlockPlace, Layout.GapBefore(index) * ShownSize);
+        return new(block.X + gap.X, block.Y + block.Height - gap.Y);
+    }
+
+    /// <summary>The character before which a point of the rectangle lies.</summary>
+    internal int IndexAt(Vector2 point)
+    {
+        var block = BlockPlace;
+        return Layout.IndexAt(new Vector2(point.X - block.X, block.Y + block.Height - point.Y) / ShownSize);
     }
 
     private TextRequest Request => new(Text, Style, FontSize)
@@ -69,7 +65,18 @@ public partial class Label : Graphic
     protected internal override void Draw(DrawContext context)
     {
         if (Text.Length == 0 || FontSize <= 0) return;
-        var request = Request;
-        _block.Draw(context, request, _block.Place(request, Rect.LocalArea, VerticalAlign), Color.A, Look);
+        _block.Draw(context, Request, BlockPlace, Color.A, Look);
+    }
+
+    private TextLayout Layout => _block.Lay(Request);
+    /// <summary>Where the lines lie, in the rectangle's own space.</summary>
+    private Area BlockPlace => _block.Place(Request, Rect.LocalArea, VerticalAlign);
+
+    /// <summary>Groups around the label learn that it may want another size.</summary>
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        if (Owner is { HasRect: true }) Rect.LayoutChanged();
     }
 }

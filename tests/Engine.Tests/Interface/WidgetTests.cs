@@ -57,6 +57,23 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void LettersHaveLinesAndTheCaretGoesWhereOneTaps()
+    {
+        Show(InterfaceStages.WritingALetter);
+        var field = Scenes.FindFirst<TextField>()!;
+        field.Text = "WWWW";
+        _app.PressKey(Key.Enter);
+        _app.TypeText("👍🏽");
+        Assert.Equal("WWWW\n👍🏽", field.Text);
+        _app.PressKey(Key.Backspace);
+        // Between the second and the third letter of the first line.
+        var (label, width) = (field.Label!, field.Label!.PreferredSize().X);
+        _app.Tap(WorldPoint.ToScreen(label.Rect) + new Vector2(label.Rect.LocalArea.X + width / 2, label.Rect.LocalArea.Max.Y - 20) * Canvas.ScaleFactor);
+        _app.TypeText("-");
+        Assert.Equal("WW-WW\n", field.Text);
+    }
+
+    [Fact]
     public void FieldsTakeWhatIsTyped()
     {
         Show(InterfaceStages.Writing);
@@ -72,6 +89,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((field.Text, null), (submitted, TextField.Focused));
         _app.TypeText("?");
         _app.Tap(field);
+        _app.PressKey(Key.End);
         _app.PressKey(Key.Backspace);
         _app.Tap(new Vector2(20, 20));
         _app.TypeText("?");

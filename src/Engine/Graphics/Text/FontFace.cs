@@ -76,7 +76,7 @@ internal sealed class FontFace
             foreach (var old in _shapes.Values) old.Dispose();
             _shapes.Clear();
         }
-        return _shapes[(glyph, strokes)] = new LetterShape(_font, glyph, strokes);
+        return _shapes[(glyph, strokes)] = new LetterShape(_font, glyph, strokes, dense: _shaper == null);
     }
 }
 

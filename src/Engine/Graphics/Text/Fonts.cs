@@ -47,8 +47,13 @@ public static class Fonts
 
     private static FontFace? Search(int letter, FontWeight weight)
     {
-        var wanted = new SKFontStyle((int)Weight(weight), (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-        if (SKFontManager.Default.MatchCharacter(null, wanted, [s_language], letter) is { } typeface)
+        var wanted = new SKFontStyle(weight switch
+        {
+            FontWeight.Regular => SKFontStyleWeight.Normal,
+            FontWeight.Bold => SKFontStyleWeight.Bold,
+            _ => SKFontStyleWeight.Black,
+        }, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        if (SKFontManager.Default.MatchCharacter(null, wanted, [s_language == "zh" ? "zh-CN" : s_language], letter) is { } typeface)
         {
             var name = $"{typeface.FamilyName} {typeface.FontWeight}";
             if (!s_system.TryGetValue(name, out var face)) s_system[name] = face = new FontFace(typeface, ownShaping: false);
@@ -59,18 +64,11 @@ public static class Fonts
         return null;
     }
 
-    internal static SKFontStyleWeight Weight(FontWeight weight) => weight switch
-    {
-        FontWeight.Regular => SKFontStyleWeight.Normal,
-        FontWeight.Bold => SKFontStyleWeight.Bold,
-        _ => SKFontStyleWeight.Black,
-    };
-
     private static string ScriptOf(int letter) => letter switch
     {
         >= 0x3040 and < 0x3100 => "Japanese letters",
         >= 0xAC00 and < 0xD7B0 or >= 0x1100 and < 0x1200 => "Korean letters",
-        >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0x20000 and < 0x32000 => "Chinese letters",
+        >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x32000 => "Chinese letters",
         >= 0x2000 and < 0x2E80 or >= 0x1F000 and < 0x20000 => "these signs",
         _ => "the letters of this script",
     };

@@ -12,44 +12,53 @@ internal readonly record struct LetterStrokes(float Outline, float Fat, float Dr
 /// <summary>
 /// The two layers of a letter at the size <see cref="FontFace.Em"/>: the ground (the outline, and again shifted down)
 /// and the fill. Stroking gives paths of many overlapping pieces that are slow to draw; a letter that is drawn often,
-/// as digits in counters, gets its pieces merged.
+/// as digits in counters, gets its pieces merged. Dense letters do not: that takes longer than it ever saves.
 /// </summary>
 internal sealed class LetterShape : IDisposable
 {
     private const int OftenDrawn = 8;
     private readonly float _drop;
+    private readonly bool _dense;
     private SKPath? _outline, _fill;
+    private SKTextBlob? _picture;
     private int _draws;
     private bool _merged;
 
-    public LetterShape(SKFont font, ushort glyph, LetterStrokes strokes)
+    /// <param name="dense">From a script of many strokes to a letter, which close up when they are made softer and fatter.</param>
+    public LetterShape(SKFont font, ushort glyph, LetterStrokes strokes, bool dense)
     {
         using var plain = PlainShape(font, glyph, strokes);
-        if (plain.IsEmpty) return;
-        // A system font may have no heavy face: a wider stroke stands in for the missing weight.
-        var missing = Math.Max(0, (int)Fonts.Weight(strokes.Weight) - font.Typeface.FontWeight) * 8e-5f;
-        _drop = strokes.Drop * FontFace.Em;
-        _fill = Stroke(plain, strokes.Fat + missing);
-        if (strokes.Outline > 0) _outline = Stroke(plain, strokes.Outline + missing);
+        if (plain.IsEmpty)
+        {
+            (_picture, Bounds) = Picture(font, glyph);
+            return;
+        }
+        (_drop, _dense) = (strokes.Drop * FontFace.Em, dense);
+        _fill = Stroke(plain, dense ? strokes.Fat * .3f + MissingWeight(font, strokes.Weight) : strokes.Fat);
+        if (strokes.Outline > 0) _outline = Stroke(plain, strokes.Outline);
         Bounds = (_outline ?? _fill).Bounds;
         if (_outline != null) Bounds = SKRect.Union(Bounds, SKRect.Create(Bounds.Left, Bounds.Top + _drop, Bounds.Width, Bounds.Height));
     }
 
     public SKRect Bounds { get; }
-    public bool IsEmpty => _fill == null;
+    public bool IsEmpty => _fill == null && _picture == null;
 
     /// <summary>Moves the canvas.</summary>
     public void DrawGround(SKCanvas canvas, SKPaint paint)
     {
         if (_outline == null) return;
-        if (++_draws == OftenDrawn) Merge();
+        if (!_dense && ++_draws == OftenDrawn) Merge();
         canvas.DrawPath(_outline, paint);
         if (_merged || _drop == 0) return;
         canvas.Translate(0, _drop);
         canvas.DrawPath(_outline, paint);
     }
 
-    public void DrawFill(SKCanvas canvas, SKPaint paint) => canvas.DrawPath(_fill!, paint);
+    public void DrawFill(SKCanvas canvas, SKPaint paint)
+    {
+        if (_fill != null) canvas.DrawPath(_fill, paint);
+        else canvas.DrawText(_picture!, 0, 0, paint);
+    }
 
     private void Merge()
     {
@@ -78,6 +87,21 @@ internal sealed class LetterShape : IDisposable
         return shape.Detach();
     }
 
+    /// <summary>Emoji are pictures without outline.</summary>
+    private static (SKTextBlob?, SKRect) Picture(SKFont font, ushort glyph)
+    {
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        font.GetGlyphWidths([glyph], default, bounds);
+        if (bounds[0].IsEmpty) return (null, default);
+        using var builder = new SKTextBlobBuilder();
+        builder.AddRun([glyph], font);
+        return (builder.Build(), bounds[0]);
+    }
+
+    /// <summary>A system font may have no heavy face: a wider stroke stands in for it.</summary>
+    private static float MissingWeight(SKFont font, FontWeight weight) =>
+        weight == FontWeight.Regular ? 0 : Math.Max(0, (int)SKFontStyleWeight.Bold - font.Typeface.FontWeight) * 1e-4f;
+
     private static SKPath Stroke(SKPath plain, float width)
     {
         if (width <= 0) return new SKPath(plain);
@@ -93,5 +117,6 @@ internal sealed class LetterShape : IDisposable
     {
         _outline?.Dispose();
         _fill?.Dispose();
+        _picture?.Dispose();
     }
 }

@@ -4,6 +4,8 @@ namespace Engine;
 internal sealed partial class TextLayout
 {
     private const float Smallest = .3f, Step = .05f, Tolerance = .01f;
+    /// <summary>The height of capitals with their outline.</summary>
+    private const float OneLine = .95f;
 
     /// <summary>The share of the asked letter size that was found to fit.</summary>
     public float Scale { get; private set; } = 1;
@@ -32,22 +34,32 @@ internal sealed partial class TextLayout
                 Break(0);
             }
         }
-        Fits = Scale >= _request.MinSize - Tolerance && Shrink(box / Scale) >= 1;
+        Fits = Scale >= _request.MinSize - Tolerance && Shrink(box / Scale) >= 1 - Tolerance;
     }
 
-    /// <summary>The room that the text asks for at full size, in lines no wider than this; 0 leaves them as they are.</summary>
+    /// <summary>The room that the text takes in lines no wider than this; 0 for one as wide as it likes.</summary>
     public Vector2 Measure(float maxWidth)
     {
-        Break(maxWidth / _request.FontSize);
-        return Size * _request.FontSize;
+        Break(0);
+        var (size, limit) = (Size, maxWidth / _request.FontSize);
+        if (limit > 0 && size.X > limit)
+        {
+            if (!_request.Wrap || !_request.Style.WrapsFirst && size.X * _request.MinSize <= limit) size *= limit / size.X;
+            else
+            {
+                Break(limit);
+                size = Size;
+            }
+        }
+        return size * _request.FontSize;
     }
 
     /// <summary>The scale at which the present lines fit a box.</summary>
     private float Shrink(Vector2 box)
     {
         var size = Size;
-        // The room between lines is not needed above the first and below the last.
-        var height = size.Y - LineHeight(_lines[0]) + _lines[0].Size * .95f;
+        // The room between lines is not needed above the first and below the last. Accents of a single line may stick out.
+        var height = size.Y - LineHeight(_lines[0]) + _lines[0].Size * (_lines.Count > 1 ? OneLine + _accents : OneLine);
         var scale = 1f;
         if (box.X > 0) scale = MathF.Min(scale, (box.X + Tolerance) / size.X);
         if (box.Y > 0) scale = MathF.Min(scale, (box.Y + Tolerance) / height);

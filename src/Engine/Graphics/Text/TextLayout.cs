@@ -13,6 +13,7 @@ internal sealed partial class TextLayout
     private readonly List<Letter> _letters = [];
     private readonly List<TextLine> _lines = [];
     private TextRequest _request;
+    private float _accents;
 
     /// <summary>The text without tags.</summary>
     public string Text { get; private set; } = "";
@@ -41,7 +42,14 @@ internal sealed partial class TextLayout
             var end = run + 1 < _markup.Runs.Count ? _markup.Runs[run + 1].Start : Text.Length;
             ShapeRun(start, end, format, run);
         }
+        _accents = 0;
+        if (_request.Style.WrapsFirst) return;
+        foreach (var sign in Text) _accents = MathF.Max(_accents, AccentOf(sign));
     }
+
+    /// <summary>How far a letter rises above plain capitals: headings in capitals need room for it between their lines.</summary>
+    private static float AccentOf(char sign) =>
+        sign < 'À' ? 0 : char.IsUpper(sign) ? sign is >= '\u1EA0' and < '\u1F00' ? .25f : .2f : IsIdeograph(sign) ? .15f : 0;
 
     /// <summary>Splits a run where another font must help out.</summary>
     private void ShapeRun(int start, int end, TextFormat format, int run)
@@ -69,7 +77,10 @@ internal sealed partial class TextLayout
 
     /// <summary>The width that the outline adds to every line.</summary>
     private float Edge => _request.Style.Outline == null ? 0 : _request.Style.OutlineWidth;
-    public float LineHeight(in TextLine line) => line.Size * _request.LineSpacing;
+    public float LineHeight(in TextLine line) => line.Size * MathF.Max(_request.LineSpacing, _accents > 0 ? OneLine + _accents : 0);
+
+    /// <summary>From a line's top to the middle of its capitals: several lines with accents sit a little lower.</summary>
+    public float MiddleOf(in TextLine line) => LineHeight(line) / 2 + (_lines.Count > 1 ? _accents * line.Size * .35f : 0);
 
     /// <summary>Width and height of all lines, in letter sizes.</summary>
     public Vector2 Size

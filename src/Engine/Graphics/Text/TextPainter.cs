@@ -42,7 +42,7 @@ internal static class TextPainter
         var (top, bounds) = (0f, SKRect.Empty);
         foreach (var line in layout.Lines)
         {
-            var baseline = top + layout.LineHeight(line) / 2 + Baseline * line.Size;
+            var baseline = top + layout.MiddleOf(line) + Baseline * line.Size;
             top += layout.LineHeight(line);
             var x = layout.StartOf(line, width);
             for (var i = line.Start; i < line.End; i++)

@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace Engine;
 
-/// <summary>A line of text that the player writes. A tap takes it in hand; Enter, Escape or a tap elsewhere lets it go.</summary>
+/// <summary>Text that the player writes. A tap takes it in hand; Enter, Escape or a tap elsewhere lets it go.</summary>
 public class TextField : Control, IPointerDown
 {
     private string _text = "";
@@ -16,6 +18,8 @@ public class TextField : Control, IPointerDown
     /// <summary>Seen while there is no text.</summary>
     public Label? Hint { get; set; }
     public int MaxLength { get; set; } = 100;
+    /// <summary>Long texts wrap, and Enter starts a line.</summary>
+    public bool MultiLine { get; set; }
     /// <summary>Told the whole text after each change by the player.</summary>
     public Action<string>? Edited { get; set; }
     /// <summary>Told the text when the player confirms it with Enter.</summary>
@@ -36,8 +40,7 @@ public class TextField : Control, IPointerDown
     {
         if (!IsInteractable) return;
         Focused = this;
-        _caret = _text.Length;
-        Show();
+        MoveTo(Label != null && WorldPoint.Contains(Rect, e.Position) ? Label.IndexAt(WorldPoint.ToLocal(Label.Rect, e.Position)) : _text.Length);
     }
 
     public void LetGo()
@@ -66,8 +69,9 @@ public class TextField : Control, IPointerDown
         if (Input.WasTyped(Key.Right)) MoveTo(After(_caret));
         if (Input.WentDown(Key.Home)) MoveTo(0);
         if (Input.WentDown(Key.End)) MoveTo(_text.Length);
-        if (Input.WentDown(Key.Enter)) Submitted?.Invoke(_text);
-        if (Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape)) LetGo();
+        if (MultiLine && Input.WasTyped(Key.Enter)) Replace(_caret, _caret, "\n");
+        else if (Input.WentDown(Key.Enter)) Submitted?.Invoke(_text);
+        if (!MultiLine && Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape)) LetGo();
     }
 
     private void Replace(int from, int to, string with)
@@ -85,14 +89,22 @@ public class TextField : Control, IPointerDown
         Show();
     }
 
-    // Rare letters take two places in a text and must not be cut apart.
-    private int Before(int i) => i > 1 && char.IsLowSurrogate(_text[i - 1]) ? i - 2 : Math.Max(0, i - 1);
-    private int After(int i) => i < _text.Length - 1 && char.IsHighSurrogate(_text[i]) ? i + 2 : Math.Min(_text.Length, i + 1);
+    // A sign may take several places in a text, as emoji and some accents do, and must not be cut apart.
+    private int After(int i) => i < _text.Length ? i + StringInfo.GetNextTextElementLength(_text, i) : i;
+
+    private int Before(int i)
+    {
+        var before = 0;
+        for (var at = 0; at < i; at = After(at)) before = at;
+        return before;
+    }
 
     private static string Cut(string text, int length)
     {
         if (text.Length <= length) return text;
-        return text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
+        var end = 0;
+        while (end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= length) end = next;
+        return text[..end];
     }
 
     private void Show()
@@ -100,7 +112,7 @@ public class TextField : Control, IPointerDown
         _shownSince = Time.UnscaledNow;
         if (Hint != null) Hint.Enabled = _text.Length == 0 && Focused != this;
         if (Label == null) return;
-        (Label.RichText, Label.Wrap, Label.Text) = (false, false, _text);
+        (Label.RichText, Label.Wrap, Label.Text) = (false, MultiLine, _text);
         if (Focused != this)
         {
             _mark?.Owner.SetActive(false);
@@ -112,6 +124,6 @@ public class TextField : Control, IPointerDown
             Label.Owner.Add(_mark);
         }
         _mark.Owner.SetActive(true);
-        _mark.Rect.AnchoredPosition = new(Label.PlaceOf(_caret) + 3, 0);
+        _mark.Rect.AnchoredPosition = Label.GapBefore(_caret) + new Vector2(3, 0);
     }
 }

@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// <summary>Places between letters, for writing.</summary>
+internal sealed partial class TextLayout
+{
+    /// <summary>The middle of the gap before a character, from the block's upper left corner, in letter sizes, y down.</summary>
+    public Vector2 GapBefore(int index)
+    {
+        var (top, width) = (0f, Size.X);
+        for (var i = 0; ; i++)
+        {
+            var line = _lines[i];
+            var isLast = i + 1 == _lines.Count;
+            if (!isLast && index >= IndexOf(_lines[i + 1].Start))
+            {
+                top += LineHeight(line);
+                continue;
+            }
+            var x = StartOf(line, width);
+            for (var at = line.Start; at < line.End && _letters[at].Index < index; at++) x += _letters[at].Advance;
+            return new(x, top + MiddleOf(line));
+        }
+    }
+
+    /// <summary>The character whose gap lies nearest to a point of the block.</summary>
+    public int IndexAt(Vector2 point)
+    {
+        var (best, distance) = (0, float.MaxValue);
+        for (var index = 0; index <= Text.Length; index++)
+        {
+            var away = point - GapBefore(index);
+            // The line counts before the place in it.
+            var now = MathF.Round(MathF.Abs(away.Y) / _request.LineSpacing) * 1000 + MathF.Abs(away.X);
+            if (now < distance) (best, distance) = (index, now);
+        }
+        return best;
+    }
+}
