@@ -103,6 +103,23 @@ public static class InterfaceStages
         name.OnPointerDown(new());
     });
 
+    /// <summary>A box for a longer letter.</summary>
+    public static Stage WritingALetter => new(() =>
+    {
+        TextField letter;
+        Scenes.Active.Add(Ui.Screen("Screen").With([
+            new Image { Color = "#47248A" },
+            Ui.Box("Letter", 800, 420).With([
+                new Image("cell"),
+                letter = new TextField { MultiLine = true, MaxLength = 300 },
+                letter.Label = Ui.Text("", 44, TextStyle.Body).Fill(40),
+            ]),
+        ]));
+        (letter.Label.Align, letter.Label.VerticalAlign) = (TextAlign.Left, VerticalAlign.Top);
+        letter.Text = "I like the frog.\nPlease let the bear dance when a level is done, he looks as if he wanted to.";
+        letter.OnPointerDown(new());
+    });
+
     private static SceneObject Tab(string art, ToggleGroup group, bool on = false)
     {
         var tab = Ui.Box(art, 200, 200);
