@@ -55,11 +55,11 @@ public static class InterfaceStages
         }
     });
 
-    /// <summary>A group of which one is always on, a free switch, a slider and a list of choices.</summary>
+    /// <summary>A group of which one is always on, a free switch and a slider.</summary>
     public static Stage Switches => new(() =>
     {
         var tabs = new ToggleGroup();
-        Label value, caption;
+        Label value;
         Slider slider;
         Scenes.Active.Add(Ui.Screen("Screen").With([
             new Image { Color = "#47248A" },
@@ -72,14 +72,26 @@ public static class InterfaceStages
                 slider.Handle = Ui.Picture("icon-coin", 110),
                 value = Ui.Text("0", 48).Top(-100),
             ]),
-            Ui.Box("Language", 500, 100).At(0, -120).With([
-                new Image("pill"),
-                caption = Ui.Text("", 44),
-                new Dropdown { Caption = caption, Options = ["English", "Deutsch", "Tiếng Việt", "Русский"], Index = 1 },
-            ]),
         ]));
         slider.Changed = v => value.Text = v.ToString("0");
         slider.Value = 65;
+    });
+
+    /// <summary>An open list of choices over other things.</summary>
+    public static Stage Choice => new(() =>
+    {
+        Label caption;
+        Dropdown choice;
+        Scenes.Active.Add(Ui.Screen("Screen").With([
+            new Image { Color = "#47248A" },
+            Ui.Box("Under", 760, 170).At(0, -160).With([new Image("btn-green"), Ui.Text("PLAY", 80, TextStyle.Play)]),
+            Ui.Box("Language", 500, 100).At(0, 100).With([
+                new Image("pill"),
+                caption = Ui.Text("", 44),
+                choice = new Dropdown { Caption = caption, Ground = Art.Get("cell"), Options = ["English", "Deutsch", "Tiếng Việt", "Русский", "한국어"], Index = 1 },
+            ]),
+        ]));
+        choice.Click();
     });
 
     /// <summary>A field for a name, with the keys on it.</summary>

@@ -46,9 +46,8 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void DropdownsOpenChooseAndClose()
     {
-        Show(InterfaceStages.Switches);
+        Show(InterfaceStages.Choice);
         var choice = Scenes.FindFirst<Dropdown>()!;
-        _app.Tap(choice);
         _app.Tap(_app.Find("Lines").Children[2]);
         Assert.Equal((2, "Tiếng Việt", false), (choice.Index, choice.Caption!.Text, choice.IsOpen));
         _app.Tap(choice);

@@ -4,6 +4,7 @@ namespace Engine;
 public class Dropdown : Button
 {
     private const int AboveAll = 30000;
+    private const float Margin = 16;
     [NotCopied] private SceneObject? _list;
     private IReadOnlyList<string> _options = [];
     private int _index;
@@ -12,6 +13,8 @@ public class Dropdown : Button
     public Label? Caption { get; set; }
     /// <summary>Copied for each line of the list; its label shows the text.</summary>
     public SceneObject? Line { get; set; }
+    /// <summary>The picture behind the list.</summary>
+    public Sprite? Ground { get; set; }
     /// <summary>Longer lists scroll.</summary>
     public float MaxHeight { get; set; } = 600;
     public Action<int>? Changed { get; set; }
@@ -41,20 +44,24 @@ public class Dropdown : Button
     {
         var width = Rect.Width;
         var lines = Ui.Column("Lines");
-        for (var i = 0; i < _options.Count; i++) lines.Add(MakeLine(i, width));
+        for (var i = 0; i < _options.Count; i++) lines.Add(MakeLine(i, width - 2 * Margin));
         LayoutQueue.Rebuild(lines.Rect);
         var height = MathF.Min(MaxHeight, lines.Rect.Height);
         _list = Ui.Box("List").With([
             new Canvas { OverrideSorting = true, SortingLayer = "Tutorial", SortingOrder = AboveAll },
             Ui.Box("Outside", 10000, 10000).With([new Image { Color = Color.Clear }, new Button { Clicked = Close }]),
-            Ui.Scroll(lines, width, height).Bottom(-height),
+            Ui.Box("Ground", width, height + 2 * Margin).Bottom(-height - 2 * Margin).With([
+                new Image { Sprite = Ground, Color = Ground == null ? "#FFF3D6" : Color.White },
+                Ui.Scroll(lines, width - 2 * Margin, height),
+            ]),
         ]);
         Owner.Add(_list);
     }
 
     private SceneObject MakeLine(int index, float width)
     {
-        var line = Line?.CopyDetached() ?? Ui.Box("Line", width, 70).With([new Image { Color = "#FFF3D6" }, Ui.Text("", 38, TextStyle.Body)]);
+        var line = Line?.CopyDetached() ?? Ui.Box("Line", width, 76).With([
+            new Image { Color = index == _index ? "#FFC04A66" : Color.Clear }, Ui.Text("", 40, TextStyle.Body)]);
         line.SetActive(true);
         if (line.GetInChildren<Label>(includeInactive: true) is { } label) label.Text = _options[index];
         line.GetOrAdd<Button>().Clicked += () =>
