@@ -45,7 +45,7 @@ public static class InterfaceStages
             return row.With([
                 new Image("pill"),
                 new RowLayout { Padding = new(28, 0, 28, 0), Spacing = 20, Alignment = Alignment.MiddleLeft },
-                new Button { Clicked = () => row.Get<Image>()!.Color = "#FFC04A" },
+                new Button { Clicked = () => row.Get<Image>()!.Sprite = Art.Get("btn-amber") },
                 Ui.Text(place + ".", 44, TextStyle.Gold),
                 Ui.Picture(place % 2 == 0 ? "avatar-fox" : "avatar-panda", 100),
                 Ui.Text("Player with a name " + place, 40).FlexibleWidth(),

@@ -109,7 +109,7 @@ public sealed class WidgetTests : IDisposable
         Assert.InRange(letGo, .8f, .95f);
         _app.Run(1);
         Assert.InRange(view.Position.Y, .3f, letGo - .03f);
-        Assert.All(Scenes.FindAll<Button>(), b => Assert.Equal(Color.White, b.Get<Image>()!.Color));
+        Assert.All(Scenes.FindAll<Button>(), b => Assert.Equal("pill", b.Get<Image>()!.Sprite!.Name));
 
         view.Stop();
         view.Position = new(0, 1);
@@ -124,7 +124,7 @@ public sealed class WidgetTests : IDisposable
         _app.Run(.5f);
         Assert.Equal(0, heard);
         _app.Tap("Row 4");
-        Assert.NotEqual(Color.White, _app.Find("Row 4").Get<Image>()!.Color);
+        Assert.Equal("btn-amber", _app.Find("Row 4").Get<Image>()!.Sprite!.Name);
     }
 
     [Fact]
