@@ -2,3 +2,6 @@ global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Engine;
 global using CountdownEvent = Vantle.CountdownEvent;
+global using Toolkit;
+global using Vantle;
+global using Vantle.UI;

@@ -1,3 +1,6 @@
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Engine;
+global using Toolkit;
+global using Vantle;
+global using Vantle.UI;

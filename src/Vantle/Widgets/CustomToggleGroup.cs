@@ -3,6 +3,8 @@ namespace Vantle.UI;
 /// <summary>Tabs with a ground that slides to the one that is on.</summary>
 public class CustomToggleGroup : ToggleGroup
 {
+    /// <summary>The tabs in their order.</summary>
+    public List<JustToggle> toggles { get; set; } = [];
     public UiRect? dynamicBackground { get; set; }
     public bool resizeX { get; set; } = true;
     public bool resizeY { get; set; } = true;

@@ -1,13 +1,13 @@
 namespace Vantle.UI;
 
-/// <summary>An icon with a caption, both found among its children: a reward, a line of a toast.</summary>
+/// <summary>An icon with a caption; without being told, it finds them among its children: a reward, a line of a toast.</summary>
 public class ImageWithTextLabel : Component, INeedsRect
 {
-    [NotCopied] private Image? m_Img;
-    [NotCopied] private Label? m_Txt;
+    private Image? m_Img;
+    private Label? m_Txt;
 
-    public Image image => m_Img ??= Owner.GetInChildren<Image>(includeInactive: true)!;
-    public Label label => m_Txt ??= Owner.GetInChildren<Label>(includeInactive: true)!;
+    public Image image { get => m_Img ??= Owner.GetInChildren<Image>(includeInactive: true)!; set => m_Img = value; }
+    public Label label { get => m_Txt ??= Owner.GetInChildren<Label>(includeInactive: true)!; set => m_Txt = value; }
 
     /// <summary>The box that icons of all proportions are fitted into; 0 leaves a side free, and both leave the image as it is.</summary>
     public Vector2 fixedSize { get; set; }

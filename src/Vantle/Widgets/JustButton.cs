@@ -39,6 +39,10 @@ public class JustButton : Button
         Transform.LocalScale = m_initialScale;
     }
 
+    /// <summary>Pressed, or springing back.</summary>
+    public bool IsMoving => m_pressed || Tween.IsTweening(InstanceId);
+    private bool m_pressed;
+
     public bool IsEnabled => m_active && Enabled;
 
     /// <summary>Switches between the active and the inactive state with their looks.</summary>
@@ -60,6 +64,7 @@ public class JustButton : Button
     public override void OnPointerDown(PointerEvent e)
     {
         if (!IsInteractable || (!m_active && m_inactionStateAction == null)) return;
+        m_pressed = true;
         if (scaleBounceEffect) PressBounce.Press(this, m_initialScale);
         if (!m_active) m_inactionStateAction!();
         else if (clickSfx.Length > 0) EventDispatcher.Raise(new UISfxTriggeredEvent(clickSfx));
@@ -67,6 +72,7 @@ public class JustButton : Button
 
     public override void OnPointerUp(PointerEvent e)
     {
+        m_pressed = false;
         if (scaleBounceEffect) PressBounce.Release(this, m_initialScale);
     }
 

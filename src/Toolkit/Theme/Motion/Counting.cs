@@ -1,0 +1,17 @@
+namespace Toolkit;
+
+public static class Counting
+{
+    /// <summary>Lets a number run up or down to its new value, with a small pulse at the end.</summary>
+    public static Tween CountTo(this Label label, int from, int to, string format = "{0:N0}", float seconds = .6f)
+    {
+        Tween.KillAll(label.InstanceId);
+        return Tween.Share(seconds, share => label.Text = string.Format(format, (int)MathF.Round(float.Lerp(from, to, share))))
+            .SetEase(Ease.OutCubic).SetUnscaled().SetTag(label.InstanceId).SetTarget(label)
+            .OnComplete(() =>
+            {
+                label.Transform.LocalScale = Vector3.One;
+                label.Transform.TweenPunchScale(new(.15f, .15f, 0), .3f, 1, 0).SetUnscaled().SetTag(label.InstanceId);
+            });
+    }
+}

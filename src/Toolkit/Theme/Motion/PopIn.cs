@@ -1,0 +1,26 @@
+namespace Toolkit;
+
+/// <summary>Grows with a bounce whenever it is shown, also while the game stands still. Parts that follow each other have delays 0.08 apart.</summary>
+public sealed class PopIn : Component, INeedsRect
+{
+    public const float Seconds = .35f;
+    private Vector3 _scale = Vector3.One;
+
+    public float Delay { get; set; }
+    /// <summary>The share of its size that it begins with.</summary>
+    public float From { get; set; }
+
+    protected override void OnCreated() => _scale = Transform.LocalScale;
+
+    protected override void OnEnabled()
+    {
+        Transform.LocalScale = _scale * From;
+        Transform.TweenScale(_scale, Seconds).SetDelay(Delay).SetEase(Ease.OutBack).SetUnscaled().SetTag(InstanceId);
+    }
+
+    protected override void OnDisabled()
+    {
+        Tween.KillAll(InstanceId);
+        Transform.LocalScale = _scale;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Toolkit;
+
+/// <summary>
+/// The look of the house in short words: every screen is built from these parts, so that a change of style is one change.
+/// Each gives the part that matters, ready to be placed and kept in a field.
+/// </summary>
+public static partial class Theme
+{
+    /// <summary>A button with a word, and pictures before or behind it. Pictures are as high as the button lets them.</summary>
+    public static SimpleTextButton Button(string text, ButtonColor color = ButtonColor.Green, float width = 420, float height = 140,
+        string? before = null, string? behind = null)
+    {
+        var button = new SimpleTextButton { imgOff = Art.Get("btn-grey") };
+        ButtonBox(text, color, width, height).With([
+            button,
+            Face(height).With([
+                new RowLayout { Spacing = height * .12f },
+                before == null ? null : Ui.Picture(before, height: height * .62f),
+                Ui.Text(text, height * .43f, TextStyle.Button),
+                behind == null ? null : Ui.Picture(behind, height: height * .56f),
+            ]),
+        ]);
+        return button;
+    }
+
+    /// <summary>A button with a picture.</summary>
+    public static JustButton IconButton(string art, ButtonColor color = ButtonColor.Blue, float width = 104, float height = 98)
+    {
+        var button = new JustButton { imgOff = Art.Get("btn-grey") };
+        ButtonBox(art, color, width, height).With([button, Face(height).With([Ui.Picture(art, height: height * .68f)])]);
+        return button;
+    }
+
+    /// <summary>The way out of a popup, for its upper right corner.</summary>
+    public static JustButton CloseButton() => IconButton("icon-close", ButtonColor.Red, 112, 106).Named("Close");
+
+    private static SceneObject ButtonBox(string name, ButtonColor color, float width, float height) =>
+        Ui.Box(name, width, height).With([new Image("btn-" + color.ToString().ToLowerInvariant())]);
+
+    /// <summary>The upper surface of a button, without the lip below.</summary>
+    private static SceneObject Face(float height) => Ui.Box("Face").Fill(new Insets(height * .2f, height * .14f, height * .2f, height * .06f));
+}

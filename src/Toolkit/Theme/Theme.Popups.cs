@@ -1,0 +1,38 @@
+namespace Toolkit;
+
+public static partial class Theme
+{
+    /// <summary>
+    /// A popup in its frame, with a title on a ribbon and a way out. The parts lie in the frame, whose paper begins 44 from
+    /// its edges and 120 below its top.
+    /// </summary>
+    /// <example><code>Theme.Popup(new PausePanel(), "PAUSE", 900, 1000, [_resume = Theme.Button("RESUME").Bottom(110)])</code></example>
+    public static T Popup<T>(T panel, string title, float width, float height, params ReadOnlySpan<UiPart> parts) where T : PanelController
+    {
+        var close = CloseButton().Top(-30).Right(-26);
+        panel.btnBack = close;
+        Ui.Box(typeof(T).Name).With([panel, Frame(width, height).With(parts).With([Ribbon(title, width - 100).Top(-66), close])]);
+        close.Owner.Add(new PopIn { Delay = .16f });
+        return panel;
+    }
+
+    /// <summary>The frame alone; it pops in whenever it is shown.</summary>
+    public static SceneObject Frame(float width, float height) =>
+        Ui.Box("Frame", width, height).With([new Image("popup-frame"), new PopIn { From = .7f }]);
+
+    /// <summary>A title on red cloth.</summary>
+    public static Image Ribbon(string title, float width = 900)
+    {
+        var cloth = Ui.Box(new Image("ribbon") { PixelsPerUnitMultiplier = .8f }, width, 175).Named("Ribbon");
+        cloth.Owner.With([new PopIn { Delay = .08f }, Ui.Text(title, 80, TextStyle.Title).Height(110).Shift(0, 18).FillWidth(120)]);
+        return cloth;
+    }
+
+    /// <summary>Light that turns behind a prize.</summary>
+    public static Image Rays(float size = 1200)
+    {
+        var rays = Ui.Picture("rays", size);
+        rays.Owner.Add(new Turning());
+        return rays;
+    }
+}
