@@ -1,33 +1,106 @@
 namespace Engine;
 
-/// <summary>One value of an object that a clip changes, by the path of names from the animator down.</summary>
-public enum ClipChannel { X, Y, Angle, Scale, ScaleX, ScaleY, Alpha, Active, Width, Height }
-
-/// <summary>A curve for one channel of one object; an empty path is the animator's own object.</summary>
-public sealed record ClipTrack(string Path, ClipChannel Channel, Curve Curve);
-
-/// <summary>At this moment the animator's object hears a call by name.</summary>
-public sealed record ClipCall(float Time, string Method, string? Text = null);
-
-/// <summary>A named movement of an object and what hangs below it.</summary>
-public sealed record AnimationClip(string Name, float Length, IReadOnlyList<ClipTrack> Tracks)
-{
-    public bool Loops { get; init; }
-    public IReadOnlyList<ClipCall> Calls { get; init; } = [];
-    /// <summary>The clip that follows when this one has ended.</summary>
-    public string? Next { get; init; }
-}
-
 /// <summary>
-/// Plays named clips on its object: the first one when it is shown, others by trigger or name. Switched off, pose and
-/// state stay. Clips call public methods of the object's components by name.
+/// Plays named clips on its object: a default one whenever it is shown, others on demand. Switched off, pose and state
+/// stay.
 /// </summary>
-public sealed partial class Animator : Component
+public sealed class Animator : Component, IAnimated
 {
-    /// <summary>Each clip is also a trigger of its name.</summary>
+    private readonly List<PoseValue> _pose = [];
+    [NotCopied] private (PoseValue Value, Curve Curve)[] _moved = [];
+    [NotCopied] private AnimationClip? _clip;
+    [NotCopied] private float _time;
+    [NotCopied] private int _loops, _heardCalls, _startFrame;
+
     public List<AnimationClip> Clips { get; set; } = [];
     /// <summary>Played whenever the object is shown; none leaves it as built.</summary>
     public string? DefaultClip { get; set; }
+    /// <summary>Runs at time scale 0 too.</summary>
     public bool Unscaled { get; set; }
     public float Speed { get; set; } = 1;
+
+    /// <summary>The clip that plays or has ended last.</summary>
+    public string? Current => _clip?.Name;
+    /// <summary>Seconds that the current clip takes.</summary>
+    public float Length => (_clip?.Length ?? 0) / MathF.Max(Speed, 1e-6f);
+    /// <summary>1 at the end of the current clip; a looping one counts on.</summary>
+    public float NormalizedTime => _clip is { Length: > 0 } clip ? _loops + _time / clip.Length : 1;
+
+    public bool Has(string clip) => Find(clip) != null;
+    private AnimationClip? Find(string name) => Clips.Find(c => c.Name == name);
+
+    /// <summary>Plays a clip from its start; what it does not move goes back to its built place.</summary>
+    public void Play(string name)
+    {
+        if (Find(name) is { } clip) Start(clip);
+        else Log.Warning($"{this} has no clip {name}");
+    }
+
+    /// <summary>Back to the built pose, with no clip playing.</summary>
+    public void ResetPose()
+    {
+        (_clip, _moved) = (null, []);
+        foreach (var value in _pose) value.Rest();
+    }
+
+    private void Start(AnimationClip clip)
+    {
+        (_clip, _time, _loops, _heardCalls, _startFrame) = (clip, 0, 0, 0, Time.FrameNumber);
+        _moved = [.. clip.Tracks.Select(t => (ValueOf(t), t.Curve))];
+        foreach (var value in _pose)
+            if (!Array.Exists(_moved, m => m.Value == value)) value.Rest();
+        Show();
+    }
+
+    private PoseValue ValueOf(ClipTrack track)
+    {
+        var target = (track.Path.Length == 0 ? Owner : Owner.Find(track.Path))?.Transform
+            ?? throw new InvalidOperationException($"{this} has nothing called {track.Path} to move");
+        if (_pose.Find(v => v.Is(target, track.Channel)) is { } known) return known;
+        var value = new PoseValue(target, track.Channel);
+        _pose.Add(value);
+        return value;
+    }
+
+    private void Show()
+    {
+        foreach (var (value, curve) in _moved) value.Apply(curve.Evaluate(_time));
+    }
+
+    void IAnimated.Animate()
+    {
+        // The start is seen for one frame, so that whoever waits a frame and then the rest of the length ends with the clip.
+        if (_clip is not { } clip || _startFrame == Time.FrameNumber || (_time >= clip.Length && _heardCalls == clip.Calls.Count)) return;
+        _time += (Unscaled ? Time.UnscaledDelta : Time.Delta) * Speed;
+        while (_time >= clip.Length && clip is { Loops: true, Length: > 0 })
+        {
+            if (!Call(clip)) return;
+            (_time, _loops, _heardCalls) = (_time - clip.Length, _loops + 1, 0);
+        }
+        _time = MathF.Min(_time, clip.Length);
+        Show();
+        if (Call(clip) && _time >= clip.Length && clip.Next is { } next) Play(next);
+    }
+
+    /// <summary>Makes the calls that are due. False when one of them has started another clip or switched this off.</summary>
+    private bool Call(AnimationClip clip)
+    {
+        while (_heardCalls < clip.Calls.Count && clip.Calls[_heardCalls].Time <= _time)
+        {
+            var start = _startFrame;
+            NamedCalls.Send(Owner, clip.Calls[_heardCalls++]);
+            if (_clip != clip || _startFrame != start || !IsActiveAndEnabled) return false;
+        }
+        return true;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (_clip == null && DefaultClip != null) Play(DefaultClip);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (!Owner.ActiveInHierarchy) ResetPose();
+    }
 }

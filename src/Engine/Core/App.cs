@@ -63,7 +63,7 @@ public static class App
         Frames.Step();
         Routines.StepAll();
         Tweens.Advance(TweenStep.Normal);
-        Animations.Step();
+        HookLists.Animate();
         Mixer.Step();
         HookLists.Late();
         Tweens.Advance(TweenStep.Late);

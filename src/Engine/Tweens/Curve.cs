@@ -15,12 +15,18 @@ public sealed class Curve
     public static Curve Lines(params (float Time, float Value)[] points) => new([.. points.Select((p, i) =>
         new CurveKey(p.Time, p.Value, i > 0 ? Slope(points[i - 1], p) : 0, i + 1 < points.Length ? Slope(p, points[i + 1]) : 0))]);
 
-    /// <summary>A soft line through points of (time, value).</summary>
+    /// <summary>A soft line through points of (time, value) that never swings past them.</summary>
     public static Curve Smooth(params (float Time, float Value)[] points) => new([.. points.Select((p, i) =>
     {
-        var slope = i > 0 && i + 1 < points.Length ? Slope(points[i - 1], points[i + 1]) : 0;
+        if (i == 0 || i + 1 == points.Length) return new CurveKey(p.Time, p.Value);
+        var (before, after) = (Slope(points[i - 1], p), Slope(p, points[i + 1]));
+        var slope = before * after <= 0 ? 0 : MathF.CopySign(MathF.Min(MathF.Abs(before + after) / 2, 3 * MathF.Min(MathF.Abs(before), MathF.Abs(after))), before);
         return new CurveKey(p.Time, p.Value, slope, slope);
     })]);
+
+    /// <summary>Each value holds until the next point.</summary>
+    public static Curve Steps(params (float Time, float Value)[] points) =>
+        new([.. points.Select(static p => new CurveKey(p.Time, p.Value, 0, float.PositiveInfinity))]);
 
     private static float Slope((float T, float V) a, (float T, float V) b) => (b.V - a.V) / (b.T - a.T);
 
@@ -35,6 +41,7 @@ public sealed class Curve
         var i = 1;
         while (_keys[i].Time < time) i++;
         var (a, b) = (_keys[i - 1], _keys[i]);
+        if (float.IsInfinity(a.OutTangent)) return time < b.Time ? a.Value : b.Value;
         var span = b.Time - a.Time;
         var t = (time - a.Time) / span;
         var (t2, t3) = (t * t, t * t * t);
