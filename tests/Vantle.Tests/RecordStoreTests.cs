@@ -88,6 +88,15 @@ public sealed class RecordStoreTests : IDisposable
     }
 
     [Fact]
+    public void TimeBesideAnotherWindowIsNoAbsence()
+    {
+        _app.SetFocused(false);
+        _app.Run(5);
+        _app.SetFocused(true);
+        Assert.Equal(0, _store.DataCollection.purse.Offline);
+    }
+
+    [Fact]
     public void ASaveRightAfterAnotherFollowsSoon()
     {
         Assert.True(_store.Save(now: true));

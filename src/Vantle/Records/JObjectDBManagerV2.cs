@@ -72,8 +72,12 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
         if (pause) SaveBeforeLeaving();
     }
 
-    // Who looks at another window may never come back.
-    protected override void OnFocus(bool hasFocus) => OnPause(!hasFocus);
+    // Who looks at another window may never come back. Meanwhile the game runs on, so nobody was away.
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus) SaveBeforeLeaving();
+    }
+
     protected override void OnQuit() => SaveBeforeLeaving();
 
     private void SaveBeforeLeaving()
