@@ -68,9 +68,11 @@ public sealed partial class PlayerModel
     /// <summary>Seconds of unlimited use that are left.</summary>
     public int GetInfDuration(IDs.InfDuration type) => data.infDurations.Entry(type)?.v ?? 0;
 
-    public void AddInfDuration(IDs.InfDuration type, int duration, string pPlacement)
+    public void AddInfDuration(IDs.InfDuration type, int duration, string pPlacement) => SetInfDuration(type, GetInfDuration(type) + duration, pPlacement);
+
+    public void SetInfDuration(IDs.InfDuration type, int duration, string pPlacement)
     {
-        Put(data.infDurations, type, data.infDurations.Entry(type, 0).v + duration);
+        Put(data.infDurations, type, duration);
         if (type == IDs.InfDuration.inf_Live) TellLivesChanged(pPlacement);
     }
 

@@ -3,6 +3,7 @@ using LiveOps;
 using LiveOps.Config;
 using Newtonsoft.Json.Linq;
 using Runtime;
+using Vantle;
 using Vantle.Service;
 
 namespace GameTests;
@@ -12,37 +13,38 @@ public sealed class SheetTests : PlayerSession
     private static RemoteConfigCollection Remote => Data.RemoteConfig;
 
     /// <summary>A misspelt column would silently count as 0.</summary>
-    [Theory]
-    [InlineData("RemoteConfigCollection", typeof(RemoteConfigCollection))]
-    [InlineData("UserSegments", typeof(UserSegmentConfig))]
-    [InlineData("ShopItems", typeof(ShopItemConfig))]
-    [InlineData("DailyRewards", typeof(DailyRewardConfig))]
-    [InlineData("OnlineRewards", typeof(OnlineRewardConfig))]
-    [InlineData("LevelChests", typeof(RandomRewardConfig))]
-    [InlineData("StarChests", typeof(RandomRewardConfig))]
-    [InlineData("FreeRewards", typeof(RandomRewardConfig))]
-    [InlineData("CollectionMilestones", typeof(CollectionMilestoneConfig))]
-    [InlineData("LevelDifficulties", typeof(LevelDifficultAssignmentConfig))]
-    [InlineData("DifficultyTemplates", typeof(LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>))]
-    public void EveryColumnIsKnown(string sheet, Type row)
+    [Fact]
+    public void EveryColumnIsKnown()
     {
-        var json = GeneralJson.Parse(Assets.LoadText("sheets/" + sheet)!);
-        Assert.NotEmpty(json);
-        Check(json, row, sheet);
+        Check<UserSegmentConfig>("UserSegments");
+        Check<ShopItemConfig>("ShopItems");
+        Check<DailyRewardConfig>("DailyRewards");
+        Check<OnlineRewardConfig>("OnlineRewards");
+        Check<RandomRewardConfig>("LevelChests");
+        Check<RandomRewardConfig>("StarChests");
+        Check<RandomRewardConfig>("FreeRewards");
+        Check<CollectionMilestoneConfig>("CollectionMilestones");
+        Check<LevelDifficultAssignmentConfig>("LevelDifficulties");
+        Check<LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>>("DifficultyTemplates");
+        const string Values = "RemoteConfigCollection";
+        AssertKnown(GeneralJson.Parse(Assets.LoadText("sheets/" + Values)!), GeneralJson.Parse(FieldJson.Write(Remote)), Values);
     }
 
-    private static void Check(JToken json, Type type, string where)
+    private static void Check<T>(string sheet)
     {
-        if (json is JArray list)
-            foreach (var item in list) Check(item, type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : type, where);
-        if (json is not JObject record) return;
-        foreach (var member in record.Properties())
-        {
-            const System.Reflection.BindingFlags Fields = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
-            var field = type.GetField(member.Name, Fields);
-            Assert.True(field != null, $"{where}: {type.Name} has no {member.Name}");
-            Check(member.Value, field.FieldType, where);
-        }
+        var text = Assets.LoadText("sheets/" + sheet)!;
+        var rows = JsonHelper.ToList<T>(text)!;
+        Assert.NotEmpty(rows);
+        AssertKnown(GeneralJson.Parse(text), GeneralJson.Parse(JsonHelper.ToJson(rows)), sheet);
+    }
+
+    private static void AssertKnown(JToken written, JToken read, string where)
+    {
+        if (written is JObject record)
+            foreach (var (name, value) in record)
+                AssertKnown(value!, read[name] ?? throw new InvalidDataException($"{where} has an unknown {name}"), $"{where}.{name}");
+        else if (written is JArray list)
+            for (var i = 0; i < list.Count; i++) AssertKnown(list[i], read[i]!, where);
     }
 
     [Fact]

@@ -41,8 +41,12 @@ public sealed class QuestsModel : JObjectModel<QuestData>
     /// <summary>Begins a new week when the old one is over.</summary>
     public void ValidateCollection()
     {
+        if (data.collection.endTime < TimeHelper.GetNow(false).ToUnixTimestampInt()) ResetCollection();
+    }
+
+    public void ResetCollection()
+    {
         var now = TimeHelper.GetNow(false);
-        if (data.collection.endTime >= now.ToUnixTimestampInt()) return;
         data.collection = new()
         {
             itemIdx = TimeHelper.GetCurrentWeekNumber(now) % AssetsCollection.Instance.collectionItemIcons.Count,
