@@ -35,7 +35,7 @@ internal sealed class Browser : Component
         _list.SetActive(false);
     }
 
-    protected override void OnFrame()
+    protected internal override void OnFrame()
     {
         if (Input.WentDown(Key.Right)) Go(_shown + 1);
         if (Input.WentDown(Key.Left)) Go(_shown - 1);

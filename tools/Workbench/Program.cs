@@ -10,10 +10,13 @@ switch (args)
     case ["stages", .. var names]:
         Browser.Open(stages, names.FirstOrDefault() ?? "");
         return 0;
+    case ["bench"]:
+        return Bench.Run();
     default:
         Console.WriteLine("""
             stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
             shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME
+            bench                 measures a full board
             """);
         return 1;
 }

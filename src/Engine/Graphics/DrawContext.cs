@@ -10,6 +10,7 @@ namespace Engine;
 public sealed partial class DrawContext
 {
     private View _view;
+    private Transform _thing = null!;
     private SKMatrix _matrix = SKMatrix.Identity;
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -19,6 +20,13 @@ public sealed partial class DrawContext
     public float PixelScale { get; private set; } = 1;
     /// <summary>The same along each axis, for things that are stretched.</summary>
     internal Vector2 PixelScales { get; private set; } = Vector2.One;
+
+    /// <summary>Whether the thing stands where it stood before, or is seen for the first time.</summary>
+    internal bool Rests { get; private set; }
+    /// <summary>Whether the thing fills as large an area as last time.</summary>
+    internal bool KeepsSize(SKRect area) => _thing.Seen.KeepsSize(area.Size);
+    /// <summary>Neither turned nor mirrored.</summary>
+    internal bool IsUpright => _matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
     internal void Begin(SKCanvas canvas)
     {
@@ -40,10 +48,24 @@ public sealed partial class DrawContext
             -k * w.M12, k * w.M22, k * (_view.Top - w.M42),
             0, 0, 1);
         Canvas.SetMatrix(in _matrix);
+        _thing = thing;
+        Rests = thing.Seen.IsAtRest(_matrix);
         PixelScales = new(Length(_matrix.ScaleX, _matrix.SkewY), Length(_matrix.SkewX, _matrix.ScaleY));
         PixelScale = MathF.Sqrt(PixelScales.X * PixelScales.Y);
 
         static float Length(float x, float y) => y == 0 ? MathF.Abs(x) : x == 0 ? MathF.Abs(y) : MathF.Sqrt(x * x + y * y);
+    }
+
+    /// <summary>
+    /// Puts a picture on whole pixels, its own being those of the screen: sharp, and the fastest way. The point is in the
+    /// thing's units and moves by so many pixels.
+    /// </summary>
+    internal void DrawPixels(SKImage image, float x, float y, SKPointI move, SKPaint? paint)
+    {
+        Canvas.ResetMatrix();
+        Canvas.DrawImage(image, MathF.Round(_matrix.ScaleX * x + _matrix.TransX) + move.X, MathF.Round(_matrix.ScaleY * y + _matrix.TransY) + move.Y,
+            SKSamplingOptions.Default, paint);
+        Canvas.SetMatrix(in _matrix);
     }
 
     /// <summary>Swaps left and right about the object's position.</summary>
@@ -59,6 +81,31 @@ public sealed partial class DrawContext
         Canvas.RestoreToCount(_saved);
         Log.Exception(error, thing.ToString());
         thing.Enabled = false;
+    }
+}
+
+/// <summary>A thing's place on the screen when it was last drawn.</summary>
+internal struct LastSeen
+{
+    private const int RestingFrames = 3;
+    private SKMatrix _place;
+    private SKSize _size;
+    private int _frame, _still;
+
+    /// <summary>Notes the present place; whether the thing has stood there for a while, or was not seen just before.</summary>
+    public bool IsAtRest(in SKMatrix place)
+    {
+        var isNew = _frame == 0 || Time.FrameNumber - _frame > 1;
+        _still = isNew ? RestingFrames : place == _place ? _still + 1 : 0;
+        (_place, _frame) = (place, Time.FrameNumber);
+        return _still >= RestingFrames;
+    }
+
+    public bool KeepsSize(SKSize size)
+    {
+        var same = _size == size || _size == SKSize.Empty;
+        _size = size;
+        return same;
     }
 }
 

@@ -2,55 +2,45 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>
-/// Which scales pictures become pixels at, and how many of those are kept. Scales are steps of 1.25 counted from the
-/// interface's own, so that buttons and icons at rest are pixel for pixel.
-/// </summary>
+/// <summary>Bounds the memory of all pictures' pixels, and the time that a frame spends on making better ones.</summary>
 internal static class Rasters
 {
-    private const float Step = 1.25f;
     private const long MostBytes = 256 << 20;
-    private const double SettleSeconds = .25;
-    private static readonly List<(Raster Raster, Action Forget)> s_kept = [];
-    private static long s_bytes, s_resizedAt;
-    private static float s_unit = Canvas.ScaleFactor, s_newUnit = Canvas.ScaleFactor;
+    private static readonly TimeSpan s_share = TimeSpan.FromMilliseconds(3);
+    private static readonly List<Raster> s_kept = [];
+    private static long s_bytes, s_frameStart;
 
     public static int Frame { get; private set; }
 
-    public static int StepFor(float scale) => (int)MathF.Ceiling(MathF.Log(MathF.Max(scale, 1e-3f) / s_unit, Step) - .02f);
-    public static float ScaleOf(int step) => s_unit * MathF.Pow(Step, step);
+    /// <summary>
+    /// False when sharper pictures must wait for the next frame. A caller that moves the clock has all time, so that its
+    /// pictures are always the same.
+    /// </summary>
+    public static bool HaveTime => Time.Manual || Stopwatch.GetElapsedTime(s_frameStart) < s_share;
 
-    /// <summary>Called before each drawing. After a change of the window's size all pictures are made anew, once it stands still.</summary>
+    /// <summary>Called before each drawing.</summary>
     public static void NextFrame()
     {
         Frame++;
-        if (s_newUnit != Canvas.ScaleFactor) (s_newUnit, s_resizedAt) = (Canvas.ScaleFactor, Stopwatch.GetTimestamp());
-        if (s_unit == s_newUnit || (!Time.Manual && Stopwatch.GetElapsedTime(s_resizedAt).TotalSeconds < SettleSeconds)) return;
-        s_unit = s_newUnit;
-        while (s_kept.Count > 0) DropLast();
+        s_frameStart = Stopwatch.GetTimestamp();
     }
 
-    public static Raster Keep(Raster raster, Action forget)
+    public static void Keep(Raster raster)
     {
-        s_kept.Add((raster, forget));
+        s_kept.Add(raster);
         s_bytes += raster.Bytes;
         if (s_bytes > MostBytes) Shrink();
-        return raster;
     }
 
     /// <summary>Lets the ones go that were not seen for longest, down to three quarters of the limit.</summary>
     private static void Shrink()
     {
-        s_kept.Sort(static (a, b) => b.Raster.LastUsed.CompareTo(a.Raster.LastUsed));
-        while (s_bytes > MostBytes / 4 * 3 && s_kept[^1].Raster.LastUsed < Frame) DropLast();
-    }
-
-    private static void DropLast()
-    {
-        var (raster, forget) = s_kept[^1];
-        s_kept.RemoveAt(s_kept.Count - 1);
-        s_bytes -= raster.Bytes;
-        forget();
-        raster.Image.Dispose();
+        s_kept.Sort(static (a, b) => b.LastUsed.CompareTo(a.LastUsed));
+        while (s_bytes > MostBytes / 4 * 3 && s_kept[^1].LastUsed < Frame)
+        {
+            s_bytes -= s_kept[^1].Bytes;
+            s_kept[^1].Free();
+            s_kept.RemoveAt(s_kept.Count - 1);
+        }
     }
 }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>
@@ -7,6 +5,8 @@ namespace Engine;
 /// </summary>
 public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
 {
+    private readonly Dictionary<(Vector2 Size, float CornerScale), PictureSource> _sliced = [];
+
     public string Name { get; } = name;
     /// <summary>Size in picture units, which are also the interface's units.</summary>
     public Vector2 Size { get; } = size;
@@ -19,25 +19,14 @@ public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
     public bool IsSliced => Border != default;
 
     internal PictureSource? Source { get; init; }
+
+    /// <summary>This picture stretched to a size; none while there is no time to make it.</summary>
+    internal PictureSource? Sliced(Vector2 size, float cornerScale)
+    {
+        if (Source == null) return null;
+        if (_sliced.TryGetValue((size, cornerScale), out var known)) return known;
+        return Rasters.HaveTime ? _sliced[(size, cornerScale)] = new SlicedPicture(this, size, cornerScale) : null;
+    }
+
     public override string ToString() => Name;
-}
-
-/// <summary>Where a sprite's pixels come from.</summary>
-internal abstract class PictureSource
-{
-    /// <summary>The picture for about this many pixels to a picture unit, drawn once and kept.</summary>
-    public abstract Raster At(float scale);
-}
-
-/// <summary>
-/// Pixels of a picture at one scale. They have an empty rim of <see cref="Rim"/> pixels, which keeps turned and shifted
-/// edges smooth.
-/// </summary>
-internal sealed class Raster(SKImage image, float scale)
-{
-    public const int Rim = 1;
-    public SKImage Image { get; } = image;
-    public float Scale { get; } = scale;
-    public long Bytes { get; } = image.Info.BytesSize64;
-    public int LastUsed { get; set; }
 }

@@ -10,33 +10,28 @@ internal static class SpritePainter
     /// <summary>The whole picture, stretched.</summary>
     public static void Simple(DrawContext context, Sprite sprite, SKRect to, SKPaint paint)
     {
-        if (sprite.Source is not { } source || to.Width <= 0 || to.Height <= 0 || !context.Sees(to)) return;
-        var (x, y) = (to.Width / sprite.Size.X, to.Height / sprite.Size.Y);
-        var raster = source.At(MathF.Max(x * context.PixelScales.X, y * context.PixelScales.Y));
-        (x, y) = (x / raster.Scale, y / raster.Scale); // units to a pixel
-        context.Canvas.DrawImage(raster.Image, SKRect.Create(
-            to.Left - Raster.Rim * x, to.Top - Raster.Rim * y, raster.Image.Width * x, raster.Image.Height * y), s_smooth, paint);
+        if (sprite.Source is { } source && to is { Width: > 0, Height: > 0 } && context.Sees(to)) Draw(context, source, to, paint);
     }
 
     /// <summary>Nine slices: corners keep their shape, at this many rectangle units to a picture unit.</summary>
     public static void Sliced(DrawContext context, Sprite sprite, SKRect to, float cornerScale, SKPaint paint)
     {
-        if (sprite.Source is not { } source || to.Width <= 0 || to.Height <= 0 || !context.Sees(to)) return;
-        var border = sprite.Border;
-        // Corners that do not fit shrink together, so that a low button keeps its round ends.
-        cornerScale = MathF.Min(cornerScale, MathF.Min(to.Width / MathF.Max(border.Horizontal, 1), to.Height / MathF.Max(border.Vertical, 1)));
-        var raster = source.At(cornerScale * context.PixelScale);
-        var (unit, scale) = (cornerScale / raster.Scale, raster.Scale);
-        var center = new SKRectI(
-            Raster.Rim + (int)MathF.Round(border.Left * scale), Raster.Rim + (int)MathF.Round(border.Top * scale),
-            Raster.Rim + (int)MathF.Round((sprite.Size.X - border.Right) * scale), Raster.Rim + (int)MathF.Round((sprite.Size.Y - border.Bottom) * scale));
-        var canvas = context.Canvas;
-        var saved = canvas.Save();
-        canvas.Translate(to.Left, to.Top);
-        canvas.Scale(unit);
-        canvas.DrawImageNinePatch(raster.Image, center,
-            new(-Raster.Rim, -Raster.Rim, to.Width / unit + Raster.Rim, to.Height / unit + Raster.Rim), SKFilterMode.Linear, paint);
-        canvas.RestoreToCount(saved);
+        if (to is not { Width: > 0, Height: > 0 } || !context.Sees(to)) return;
+        if (context.KeepsSize(to) && sprite.Sliced(new(to.Width, to.Height), cornerScale) is { } whole) Draw(context, whole, to, paint);
+        else SlicedPicture.Draw(context.Canvas, sprite, to, cornerScale, context.PixelScale, context.Rests, paint);
+    }
+
+    private static void Draw(DrawContext context, PictureSource source, SKRect to, SKPaint paint)
+    {
+        var pixels = new Vector2(to.Width, to.Height) * context.PixelScales;
+        var rests = context is { Rests: true, IsUpright: true };
+        var raster = source.At(pixels, rests);
+        if (rests && MathF.Abs(raster.Size.Width - pixels.X) <= .51f && MathF.Abs(raster.Size.Height - pixels.Y) <= .51f)
+        {
+            context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, paint);
+            return;
+        }
+        context.Canvas.DrawImage(raster.Image, raster.Inside(to), s_smooth, paint);
     }
 
     /// <summary>The picture in its own size again and again, from the lower left corner.</summary>

@@ -10,10 +10,10 @@ public sealed unsafe partial class WindowApp
     private void ShowIcon()
     {
         const int Side = 256;
-        if (!Art.Has("app-icon") || Art.Get("app-icon") is not { Source: { } source } art) return;
+        if (!Art.Has("app-icon") || Art.Get("app-icon").Source is not { } source) return;
         using var pixels = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Bgra8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(pixels))
-            canvas.DrawImage(source.At(Side / art.Size.X).Image, new SKRect(0, 0, Side, Side), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            canvas.DrawImage(source.At(new(Side), rests: true).Image, new SKRect(0, 0, Side, Side), new SKSamplingOptions(SKCubicResampler.Mitchell));
         var surface = SDL_CreateSurfaceFrom(Side, Side, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
         if (surface == null) return;
         SDL_SetWindowIcon(_window, surface);

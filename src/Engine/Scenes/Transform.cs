@@ -14,6 +14,8 @@ public class Transform
     internal Transform(SceneObject owner) => Owner = owner;
 
     public SceneObject Owner { get; }
+    /// <summary>Where drawing left it: things at rest are put pixel for pixel.</summary>
+    internal LastSeen Seen;
     public Transform? Parent => Owner.Parent?.Transform;
 
     public virtual Vector3 LocalPosition

@@ -1,0 +1,61 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Pixels of a picture at one size: only the part that shows anything, with an empty rim that keeps turned and shifted
+/// edges smooth.
+/// </summary>
+internal sealed class Raster
+{
+    private readonly List<Raster> _home;
+
+    private Raster(SKImage image, SKSizeI size, SKPointI corner, List<Raster> home) =>
+        (Image, Size, Corner, Bytes, _home) = (image, size, corner, image.Info.BytesSize64, home);
+
+    public SKImage Image { get; }
+    /// <summary>Of the whole picture.</summary>
+    public SKSizeI Size { get; }
+    /// <summary>Where the image begins in the picture; −1 with its rim.</summary>
+    public SKPointI Corner { get; }
+    public long Bytes { get; }
+    public int LastUsed { get; set; }
+
+    /// <summary>Takes a drawn picture off a surface that leaves one pixel around it.</summary>
+    public static Raster Of(SKSurface surface, SKSizeI size, List<Raster> home)
+    {
+        using var pixels = surface.PeekPixels();
+        var covered = Covered(pixels);
+        return new(surface.Snapshot(covered), size, new(covered.Left - 1, covered.Top - 1), home);
+    }
+
+    /// <summary>Where the image lies when the whole picture fills this area.</summary>
+    public SKRect Inside(SKRect area)
+    {
+        var (x, y) = (area.Width / Size.Width, area.Height / Size.Height);
+        return SKRect.Create(area.Left + Corner.X * x, area.Top + Corner.Y * y, Image.Width * x, Image.Height * y);
+    }
+
+    public void Free()
+    {
+        _home.Remove(this);
+        Image.Dispose();
+    }
+
+    /// <summary>The box around all pixels that are not empty, and one more on each side.</summary>
+    private static SKRectI Covered(SKPixmap pixels)
+    {
+        var all = pixels.GetPixelSpan<uint>();
+        var (width, height) = (pixels.Width, pixels.Height);
+        var (left, right, top, bottom) = (width, 0, -1, 0);
+        for (var y = 0; y < height; y++)
+        {
+            var row = all.Slice(y * width, width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u)));
+            (top, bottom) = (top < 0 ? y : top, y);
+        }
+        return top < 0 ? new(0, 0, 1, 1) : new(left - 1, top - 1, right + 2, bottom + 2);
+    }
+}

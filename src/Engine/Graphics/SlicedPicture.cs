@@ -1,0 +1,40 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A picture stretched as nine slices to one size: corners keep their shape. It becomes one piece of pixels, which is
+/// cheaper to put down than nine.
+/// </summary>
+internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerScale) : PictureSource(size)
+{
+    protected override void Draw(SKCanvas canvas)
+    {
+        var pixelScale = canvas.TotalMatrix.ScaleX;
+        Draw(canvas, sprite, SKRect.Create(Size.X, Size.Y), cornerScale, pixelScale, rests: true, null);
+    }
+
+    /// <param name="cornerScale">Units to a picture unit in the corners.</param>
+    /// <param name="pixelScale">Pixels to a unit.</param>
+    public static void Draw(SKCanvas canvas, Sprite sprite, SKRect to, float cornerScale, float pixelScale, bool rests, SKPaint? paint)
+    {
+        if (sprite.Source is not { } source) return;
+        var border = sprite.Border;
+        // Corners that do not fit shrink together, so that a low button keeps its round ends.
+        cornerScale = MathF.Min(cornerScale, MathF.Min(to.Width / MathF.Max(border.Horizontal, 1), to.Height / MathF.Max(border.Vertical, 1)));
+        var raster = source.At(sprite.Size * (cornerScale * pixelScale), rests);
+        var scale = raster.Size.Width / sprite.Size.X;
+        var unit = cornerScale / scale;
+        var (image, corner) = (raster.Image, raster.Corner);
+        var center = new SKRectI(
+            (int)MathF.Round(border.Left * scale) - corner.X, (int)MathF.Round(border.Top * scale) - corner.Y,
+            (int)MathF.Round((sprite.Size.X - border.Right) * scale) - corner.X, (int)MathF.Round((sprite.Size.Y - border.Bottom) * scale) - corner.Y);
+        var saved = canvas.Save();
+        canvas.Translate(to.Left, to.Top);
+        canvas.Scale(unit);
+        // What the image leaves out of the picture is left out of the area, too.
+        canvas.DrawImageNinePatch(image, center, new(corner.X, corner.Y,
+            to.Width / unit - (raster.Size.Width - corner.X - image.Width), to.Height / unit - (raster.Size.Height - corner.Y - image.Height)), SKFilterMode.Linear, paint);
+        canvas.RestoreToCount(saved);
+    }
+}

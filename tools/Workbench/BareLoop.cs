@@ -1,0 +1,61 @@
+using Engine;
+using SkiaSharp;
+
+namespace Workbench;
+
+/// <summary>
+/// The present frame as the shortest loop that draws the same: each thing is one ready picture at a whole pixel. What
+/// the engine takes beyond it is its own cost.
+/// </summary>
+internal sealed class BareLoop
+{
+    private readonly List<(SKImage Image, int X, int Y)> _pieces = [];
+
+    public BareLoop()
+    {
+        var context = new DrawContext();
+        DrawOrder.Sort();
+        for (var i = 0; i < DrawOrder.Count; i++)
+        {
+            var thing = DrawOrder.At(i);
+            Catch(context, View.Of(Camera.Main!), thing.Transform, () => thing.Draw(context));
+        }
+        foreach (var canvas in Canvas.InDrawOrder())
+            foreach (var graphic in canvas.Owner.GetAllInChildren<Graphic>())
+                Catch(context, View.OfScreen, graphic.Transform, () => graphic.Draw(context));
+    }
+
+    public int Count => _pieces.Count;
+
+    public void Draw(SKCanvas canvas)
+    {
+        canvas.Clear(SKColors.Black);
+        foreach (var (image, x, y) in _pieces) canvas.DrawImage(image, x, y, SKSamplingOptions.Default, null);
+    }
+
+    /// <summary>Draws one thing alone and keeps the part of the picture that it covers.</summary>
+    private void Catch(DrawContext context, View view, Transform at, Action draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Screen.Width, Screen.Height));
+        context.Begin(surface.Canvas);
+        context.Look(view);
+        context.Place(at);
+        draw();
+        using var pixels = surface.PeekPixels();
+        if (Covered(pixels) is not { IsEmpty: false } covered) return;
+        _pieces.Add((surface.Snapshot(covered).ToRasterImage(true), covered.Left, covered.Top));
+    }
+
+    private static SKRectI Covered(SKPixmap pixels)
+    {
+        var (left, top, right, bottom) = (int.MaxValue, int.MaxValue, 0, 0);
+        var all = pixels.GetPixelSpan<uint>();
+        for (var i = 0; i < all.Length; i++)
+        {
+            if (all[i] == 0) continue;
+            var (x, y) = (i % pixels.Width, i / pixels.Width);
+            (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+        }
+        return right == 0 ? SKRectI.Empty : new(left, top, right, bottom);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Diagnostics;
+using Engine;
+using SkiaSharp;
+
+namespace Workbench;
+
+/// <summary>Prints what a full board costs, as a table.</summary>
+internal static class Bench
+{
+    private static readonly SKSurface s_surface = SKSurface.Create(new SKImageInfo(1080, 1920));
+
+    public static int Run()
+    {
+        using var app = new HeadlessApp();
+        Stages.BoardLikeStages.Full.Show();
+        app.Run(.5f);
+        var bare = new BareLoop();
+
+        var frame = Median(() => { app.Step(); Renderer.Draw(s_surface.Canvas); });
+        var loop = Median(() => bare.Draw(s_surface.Canvas));
+        Row("Pictures in the frame", bare.Count);
+        Row("Bare loop of SkiaSharp calls", loop, "ms");
+        Row("Whole frame of the engine", frame, "ms");
+        Row("Ratio", frame / loop, "", "at most 1.3");
+
+        Row("Frame without drawing", Median(() => app.Step()) * 1000, "µs");
+        Row("Speed without drawing", HeadlessApp.FrameTime * 1000 / Median(() => app.Step()), "× real time", "at least 200");
+        Row("Garbage of a steady frame", Garbage(app), "bytes", "0");
+        StartTweens();
+        Row("Frame with 1,000 tweens, no drawing", Median(() => app.Step()) * 1000, "µs");
+        Row("Garbage with 1,000 tweens", Garbage(app), "bytes", "0");
+        return 0;
+    }
+
+    private static void StartTweens()
+    {
+        var things = Scenes.FindAll<SpriteRenderer>();
+        for (var i = 0; i < 1000; i++)
+        {
+            var thing = things[i % things.Count];
+            var tween = (i / things.Count) switch
+            {
+                0 => thing.Transform.TweenScale(thing.Transform.LocalScale * 1.01f, 1),
+                1 => thing.TweenFade(.9f, 1),
+                _ => thing.Transform.TweenLocalMoveY(thing.Transform.LocalPosition.Y + .01f, 1),
+            };
+            tween.SetLoops(-1, backAndForth: true);
+        }
+    }
+
+    private static double Garbage(HeadlessApp app)
+    {
+        Frames(60);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(120);
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / 120.0;
+
+        void Frames(int count)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                app.Step();
+                Renderer.Draw(s_surface.Canvas);
+            }
+        }
+    }
+
+    /// <summary>Milliseconds; the quickest runs count, since other programs use the machine too.</summary>
+    private static double Median(Action action)
+    {
+        for (var i = 0; i < 30; i++) action();
+        var times = new double[101];
+        for (var i = 0; i < times.Length; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            action();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        return times[times.Length / 20];
+    }
+
+    private static void Row(string what, double value, string unit = "", string wanted = "") =>
+        Console.WriteLine($"{what,-38}{value,10:0.##} {unit,-12} {wanted}");
+}
