@@ -39,6 +39,7 @@ public sealed unsafe partial class WindowApp : IHost
     {
         using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndSoftly);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndSoftly);
+        using var sound = SdlAudio.Open();
         try
         {
             Begin(start);
