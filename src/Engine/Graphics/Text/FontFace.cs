@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using HarfBuzzSharp;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
@@ -18,11 +19,11 @@ internal sealed class FontFace
     private static readonly Buffer s_buffer = new();
     private readonly SKFont _font;
     private readonly Font? _shaper;
-    private readonly Dictionary<(ushort Glyph, LetterStrokes Strokes), LetterShape> _shapes = [];
+    private readonly ConcurrentDictionary<(ushort Glyph, LetterStrokes Strokes), LetterShape> _shapes = [];
 
     public FontFace(SKTypeface typeface, bool ownShaping)
     {
-        _font = new SKFont(typeface, Em) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        _font = NewFont(typeface);
         if (!ownShaping) return;
         using var blob = typeface.OpenStream(out var index).ToHarfBuzzBlob();
         using var face = new Face(blob, index);
@@ -30,6 +31,21 @@ internal sealed class FontFace
         _shaper.SetScale(ShaperUnits, ShaperUnits);
         _shaper.SetFunctionsOpenType();
     }
+
+    private static SKFont NewFont(SKTypeface typeface) =>
+        new(typeface, Em) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+
+    /// <summary>Makes the common letters of a style on another thread, so that the first popups open without a jerk.</summary>
+    public void Prepare(TextStyle style) => Task.Run(() =>
+    {
+        using var font = NewFont(_font.Typeface);
+        var strokes = new LetterStrokes(style, TextFormat.Plain);
+        for (var letter = '!'; letter <= 'z'; letter++)
+        {
+            var glyph = font.GetGlyph(letter);
+            if (!_shapes.ContainsKey((glyph, strokes))) _shapes.TryAdd((glyph, strokes), new LetterShape(font, glyph, strokes, dense: false));
+        }
+    });
 
     public bool Has(int letter) => _font.ContainsGlyph(letter);
 

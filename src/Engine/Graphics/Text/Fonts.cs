@@ -42,7 +42,11 @@ public static class Fonts
     private static FontFace Open(FontWeight weight)
     {
         using var file = typeof(Fonts).Assembly.GetManifestResourceStream($"Roboto-{weight}.ttf")!;
-        return new FontFace(SKTypeface.FromStream(file), ownShaping: true);
+        var face = new FontFace(SKTypeface.FromStream(file), ownShaping: true);
+        if (weight != FontWeight.Black) return face;
+        face.Prepare(TextStyle.Button);
+        face.Prepare(TextStyle.Label);
+        return face;
     }
 
     private static FontFace? Search(int letter, FontWeight weight)

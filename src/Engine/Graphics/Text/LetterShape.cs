@@ -11,18 +11,16 @@ internal readonly record struct LetterStrokes(float Outline, float Fat, float Dr
 
 /// <summary>
 /// The two layers of a letter at the size <see cref="FontFace.Em"/>: the ground (the outline, and again shifted down)
-/// and the fill. Stroking gives paths of many overlapping pieces that are slow to draw; a letter that is drawn often,
-/// as digits in counters, gets its pieces merged. Dense letters do not: that takes longer than it ever saves.
+/// and the fill. Stroking gives paths of many overlapping pieces that are slow to draw, so another thread merges them
+/// meanwhile. Dense letters stay as they are: merging them takes longer than it ever saves.
 /// </summary>
 internal sealed class LetterShape : IDisposable
 {
-    private const int OftenDrawn = 8;
     private readonly float _drop;
-    private readonly bool _dense;
     private SKPath? _outline, _fill;
     private SKTextBlob? _picture;
-    private int _draws;
-    private bool _merged;
+    private Task<(SKPath? Ground, SKPath? Fill)>? _merging;
+    private bool _groundIsWhole;
 
     /// <param name="dense">From a script of many strokes to a letter, which close up when they are made softer and fatter.</param>
     public LetterShape(SKFont font, ushort glyph, LetterStrokes strokes, bool dense)
@@ -33,11 +31,18 @@ internal sealed class LetterShape : IDisposable
             (_picture, Bounds) = Picture(font, glyph);
             return;
         }
-        (_drop, _dense) = (strokes.Drop * FontFace.Em, dense);
+        _drop = strokes.Drop * FontFace.Em;
         _fill = Stroke(plain, dense ? strokes.Fat * .3f + MissingWeight(font, strokes.Weight) : strokes.Fat);
-        if (strokes.Outline > 0) _outline = Stroke(plain, strokes.Outline);
-        Bounds = (_outline ?? _fill).Bounds;
-        if (_outline != null) Bounds = SKRect.Union(Bounds, SKRect.Create(Bounds.Left, Bounds.Top + _drop, Bounds.Width, Bounds.Height));
+        Bounds = _fill.Bounds;
+        if (strokes.Outline > 0)
+        {
+            _outline = Stroke(plain, strokes.Outline);
+            Bounds = _outline.Bounds;
+            Bounds = SKRect.Union(Bounds, SKRect.Create(Bounds.Left, Bounds.Top + _drop, Bounds.Width, Bounds.Height));
+        }
+        if (dense || strokes is { Outline: 0, Fat: 0 }) return;
+        var (outline, fill, drop) = (_outline == null ? null : new SKPath(_outline), new SKPath(_fill), _drop);
+        _merging = Task.Run(() => Merge(outline, fill, drop));
     }
 
     public SKRect Bounds { get; }
@@ -46,31 +51,45 @@ internal sealed class LetterShape : IDisposable
     /// <summary>Moves the canvas.</summary>
     public void DrawGround(SKCanvas canvas, SKPaint paint)
     {
+        TakeMerged();
         if (_outline == null) return;
-        if (!_dense && ++_draws == OftenDrawn) Merge();
         canvas.DrawPath(_outline, paint);
-        if (_merged || _drop == 0) return;
+        if (_groundIsWhole || _drop == 0) return;
         canvas.Translate(0, _drop);
         canvas.DrawPath(_outline, paint);
     }
 
     public void DrawFill(SKCanvas canvas, SKPaint paint)
     {
+        TakeMerged();
         if (_fill != null) canvas.DrawPath(_fill, paint);
         else canvas.DrawText(_picture!, 0, 0, paint);
     }
 
-    private void Merge()
+    private static (SKPath?, SKPath?) Merge(SKPath? outline, SKPath fill, float drop)
     {
-        using var shifted = new SKPath(_outline!);
-        shifted.Transform(SKMatrix.CreateTranslation(0, _drop));
-        if (_outline!.Op(shifted, SKPathOp.Union) is { } ground)
+        using (outline)
+        using (fill)
         {
-            _outline.Dispose();
-            (_outline, _merged) = (ground, true);
+            if (outline == null) return (null, fill.Simplify());
+            using var shifted = new SKPath(outline);
+            shifted.Transform(SKMatrix.CreateTranslation(0, drop));
+            return (outline.Op(shifted, SKPathOp.Union), fill.Simplify());
         }
-        if (_fill!.Simplify() is not { } fill) return;
-        _fill.Dispose();
+    }
+
+    private void TakeMerged()
+    {
+        if (_merging is not { IsCompleted: true } merging) return;
+        _merging = null;
+        if (!merging.IsCompletedSuccessfully) return;
+        if (merging.Result.Ground is { } ground)
+        {
+            _outline!.Dispose();
+            (_outline, _groundIsWhole) = (ground, true);
+        }
+        if (merging.Result.Fill is not { } fill) return;
+        _fill!.Dispose();
         _fill = fill;
     }
 
