@@ -1,0 +1,11 @@
+namespace Vantle.Audio;
+
+/// <summary>The names of a game's sounds. Their places in the lists are the ids that the game plays them by.</summary>
+public sealed record AudioCollection(IReadOnlyList<string> sfxClips, IReadOnlyList<string> musicClips)
+{
+    public AudioClip? GetSFXClip(int pIndex) => Clip(sfxClips, pIndex);
+    public AudioClip? GetMusicClip(int pIndex) => Clip(musicClips, pIndex);
+
+    private static AudioClip? Clip(IReadOnlyList<string> names, int index) =>
+        index >= 0 && index < names.Count ? AudioClip.Get(names[index]) : null;
+}
