@@ -8,12 +8,21 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
     private const float WheelSpeed = 14;
 
     private Vector2 _grabbed, _start, _dragged, _wheel;
+    private bool _passesOn;
 
-    public virtual void OnPotentialDrag(PointerEvent e) => Stop();
+    public virtual void OnPotentialDrag(PointerEvent e)
+    {
+        Stop();
+        this.PassToParents<IPotentialDrag>(e, static (h, e) => h.OnPotentialDrag(e));
+    }
 
+    /// <summary>A drag across the view's only axis belongs to the views around it, from its begin to its end.</summary>
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        if (Content == null) return;
+        var way = Vector2.Abs(e.Position - e.PressPosition);
+        _passesOn = way.X > way.Y ? !Horizontal : !Vertical;
+        if (_passesOn) this.PassToParents<IBeginDrag>(e, static (h, e) => h.OnBeginDrag(e));
+        if (_passesOn || Content == null) return;
         IsDragging = true;
         _grabbed = WorldPoint.ToLocal(Viewport, e.Position);
         _start = _dragged = Content.AnchoredPosition;
@@ -21,6 +30,7 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
 
     public virtual void OnDrag(PointerEvent e)
     {
+        if (_passesOn) this.PassToParents<IDrag>(e, static (h, e) => h.OnDrag(e));
         if (!IsDragging || Content == null) return;
         var place = _start + OnAxes(WorldPoint.ToLocal(Viewport, e.Position) - _grabbed);
         if (Ends != ScrollEnds.Free)
@@ -32,7 +42,11 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
         Content.AnchoredPosition = place;
     }
 
-    public virtual void OnEndDrag(PointerEvent e) => IsDragging = false;
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        if (_passesOn) this.PassToParents<IEndDrag>(e, static (h, e) => h.OnEndDrag(e));
+        IsDragging = _passesOn = false;
+    }
 
     public virtual void OnScrollWheel(PointerEvent e)
     {

@@ -1,0 +1,81 @@
+using Toolkit;
+using Vantle.UI;
+
+namespace Stages;
+
+/// <summary>Things that find their places by themselves: pages, tables, and rewards on arcs.</summary>
+[Stages]
+public static class ArrangerStages
+{
+    private sealed class Page : SnapScrollItem
+    {
+        protected override void Refresh() => m_Main!.GetInChildren<Image>(includeInactive: true)!.Transform.TweenPunchScale(new(.1f, .1f, 0), .5f, 3);
+    }
+
+    /// <summary>Swipe, or tap a tab below.</summary>
+    public static Stage Pages => new(() =>
+    {
+        string[] names = ["SHOP", "HOME", "TEAM"], pictures = ["coins-bag", "mascot-bear", "tab-team"];
+        var view = new HorizontalSnapScrollView();
+        var content = Ui.Box("Content");
+        var tabs = Theme.Tabs(960, names);
+        for (var i = 0; i < names.Length; i++)
+        {
+            var page = new Page();
+            content.With([Ui.Box(names[i]).With([page, page.m_Main = Ui.Box("Main").With([
+                Theme.Frame(900, 1200), Ui.Picture(pictures[i], 520), Theme.Ribbon(names[i]).At(0, 590),
+            ])])]);
+            var index = i;
+            tabs.toggles[i].Changed += on => { if (on) view.MoveToItem(index); };
+        }
+        view.Content = content.Rect;
+        view.onIndexChanged = i => tabs.toggles[i].SetSilently(true);
+        Scenes.Active.Add(Ui.Screen("Screen").With([
+            new Image("bg-home"), Ui.Box("Pages").With([new Image { Color = Color.Clear }, view, content]), tabs.Bottom(120),
+        ]));
+        view.MoveToItem(1, pImmediately: true);
+        view.MoveToItem(2);
+    }) { LookAfter = .12f };
+
+    private static SceneObject Gifts(AlignmentUI arranger, int count)
+    {
+        string[] art = ["icon-coin", "icon-heart", "icon-hammer", "icon-wand", "icon-magnet", "icon-shuffle", "icon-tray", "icon-cart"];
+        var box = Ui.Box("Gifts", 1, 1).With([arranger]);
+        for (var i = 0; i < count; i++) box.With([Ui.Picture(art[i % art.Length], 150)]);
+        return box;
+    }
+
+    /// <summary>The table closes its ranks when one of its things is tapped away.</summary>
+    public static Stage Table => new(() =>
+    {
+        var table = new TableAlignmentUI { maxColumn = 3, columnDistance = 190, rowDistance = 190, resizeBonus = new(120, 120) };
+        var gifts = Gifts(table, 8);
+        gifts.With([new Image("cell") { CatchesPointer = false }]);
+        foreach (var gift in gifts.Children)
+        {
+            gift.Get<Image>()!.CatchesPointer = true;
+            gift.Add(new JustButton
+            {
+                Clicked = () =>
+                {
+                    gift.SetActive(false);
+                    table.AlignByTweener();
+                },
+            });
+        }
+        Scenes.Active.Add(Ui.Screen("Screen").With([new Image { Color = "#47248A" }, gifts]));
+        table.Align();
+    });
+
+    /// <summary>A chest lets its rewards out, again and again.</summary>
+    public static Stage Arcs => new(() =>
+    {
+        var arcs = new UICircleArranger { radius = 420 };
+        Scenes.Active.Add(Ui.Screen("Screen").With([
+            new Image { Color = "#47248A" }, Theme.Rays().At(0, -200), Gifts(arcs, 7).At(0, -160), Ui.Picture("chest-royal-open", 400).At(0, -260),
+            Theme.Button("AGAIN").Bottom(300).Named("Again"),
+        ]));
+        Scenes.FindFirst<JustButton>()!.Clicked += () => arcs.ArrangeFromCenterWithTween();
+        arcs.ArrangeFromCenterWithTween();
+    }) { LookAfter = .35f };
+}
