@@ -41,6 +41,7 @@ public static class App
         Assets.Clear();
         MainThread.Clear();
         Screen.Clear();
+        Fonts.Language = "en";
         Application.Clear();
         Mixer.Clear();
         Preferences.UseMemory();
