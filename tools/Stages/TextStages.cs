@@ -18,7 +18,8 @@ public static class TextStages
         Put(canvas, "btn-green", 0, 80, 420, 120);
         Put(canvas, "CLAIM 120", TextStyle.Button, 52, 0, 86, 360, 80);
         Put(canvas, "btn-blue", -250, -90, 212, 172);
-        Put(canvas, "3", TextStyle.Badge, 40, -160, -30, 60, 60);
+        Put(canvas, "badge", -160, -24, 72, 72);
+        Put(canvas, "3", TextStyle.Badge, 40, -160, -24, 60, 60);
         Put(canvas, "LEVEL 48", TextStyle.Counter, 46, 40, -60, 300, 60);
         Put(canvas, "2,450", TextStyle.Gold, 46, 310, -60, 240, 60);
         Put(canvas, "Missing: 4/6", TextStyle.Label, 30, 40, -130, 300, 40);
