@@ -1,0 +1,32 @@
+using Engine;
+
+namespace EngineTests;
+
+/// <summary>Whatever has a stage is seen here: it must show, move and end without a complaint.</summary>
+public sealed class StageTests
+{
+    private static readonly IReadOnlyList<Stage> s_stages = Stage.Of(typeof(Stages.InterfaceStages).Assembly);
+    public static TheoryData<string> Names => [.. s_stages.Select(s => s.Name)];
+
+    [Theory, MemberData(nameof(Names))]
+    public void EveryStageRuns(string name)
+    {
+        var complaints = new List<string>();
+        Log.Written += Hear;
+        using (var app = new HeadlessApp(540, 960))
+        {
+            var stage = s_stages.Single(s => s.Name == name);
+            stage.Show();
+            app.Run(stage.LookAfter);
+            app.Picture().Dispose();
+            app.Run(1);
+        }
+        Log.Written -= Hear;
+        Assert.Empty(complaints);
+
+        void Hear(LogLevel level, string line)
+        {
+            if (level != LogLevel.Info) complaints.Add(line);
+        }
+    }
+}
