@@ -1,0 +1,144 @@
+namespace Engine;
+
+/// <summary>
+/// Plays the animations of a figure on numbered tracks: higher ones move their parts over lower ones. Without a figure every
+/// call does nothing.
+/// </summary>
+public sealed class FigurePlayer : ICopiedWithOwner
+{
+    private const int TrackCount = 2;
+    [NotCopied] private readonly List<FigureEntry>[] _tracks = [.. Enumerable.Range(0, TrackCount).Select(static _ => new List<FigureEntry>())];
+    [NotCopied] private PartPose[] _pose = [];
+    [NotCopied] private Matrix3x2[] _places = [];
+    [NotCopied] private Sprite[][]? _pictures;
+    private string _skin = "";
+    private FigureData? _data;
+
+    /// <summary>A named moment of any animation.</summary>
+    public event Action<string>? Heard;
+    /// <summary>An animation that does not loop has played out; one that was replaced has not.</summary>
+    public event Action<FigureEntry>? Ended;
+
+    public FigureData? Data
+    {
+        get => _data;
+        set
+        {
+            if (_data == value) return;
+            _data = value;
+            Clear();
+            _pictures = null;
+        }
+    }
+
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The look by name; an unknown one keeps the pictures as drawn.</summary>
+    public string Skin
+    {
+        get => _skin;
+        set
+        {
+            if (_skin == value) return;
+            if (value.Length > 0 && _data is { } data && !data.HasSkin(value)) Log.Warning($"{data.Name} has no skin {value}");
+            (_skin, _pictures) = (value, null);
+        }
+    }
+
+    /// <summary>What plays on a track now.</summary>
+    public FigureEntry? Current(int track = 0) => _tracks[track] is [var first, ..] ? first : null;
+
+    /// <summary>Plays at once, in place of all that the track had.</summary>
+    public FigureEntry? Play(string animation, bool loop = false, int track = 0)
+    {
+        if (Make(animation, loop, 0) is not { } entry) return null;
+        _tracks[track].Clear();
+        _tracks[track].Add(entry);
+        return entry;
+    }
+
+    /// <summary>Plays when the last one on the track ends (a looping one: its present loop), or this long after its start.</summary>
+    public FigureEntry? Queue(string animation, bool loop = false, int track = 0, float delay = 0)
+    {
+        if (Make(animation, loop, delay) is not { } entry) return null;
+        _tracks[track].Add(entry);
+        return entry;
+    }
+
+    /// <summary>Ends all tracks: the figure stands as drawn.</summary>
+    public void Clear()
+    {
+        foreach (var track in _tracks) track.Clear();
+    }
+
+    public void Clear(int track) => _tracks[track].Clear();
+
+    private FigureEntry? Make(string name, bool loop, float delay)
+    {
+        if (_data is not { } data) return null;
+        if (data.Find(name) is { } animation) return new(animation, loop, delay);
+        Log.Warning($"{data.Name} has no animation {name}");
+        return null;
+    }
+
+    internal bool Plays(FigureEntry entry)
+    {
+        foreach (var track in _tracks)
+            if (track is [var first, ..] && first == entry) return true;
+        return false;
+    }
+
+    internal void Tell(string moment) => Heard?.Invoke(moment);
+
+    internal void Advance(float seconds)
+    {
+        foreach (var track in _tracks)
+        {
+            if (track.Count == 0) continue;
+            var entry = track[0];
+            var wasComplete = entry.IsComplete;
+            var loopsBefore = entry.Duration > 0 ? (int)(entry.Time / entry.Duration) : 0;
+            if (!entry.Advance(seconds * Speed, this)) continue;
+            if (!entry.Loops && entry.IsComplete && !wasComplete) Ended?.Invoke(entry);
+            if (track.Count < 2 || track[0] != entry) continue;
+            var next = track[1];
+            var late = next.Delay > 0 ? entry.Time - next.Delay
+                : !entry.Loops ? entry.Time - entry.Duration
+                : entry.Duration <= 0 ? 0 : entry.Time - (loopsBefore + 1) * entry.Duration;
+            if (late < 0) continue;
+            track.RemoveAt(0);
+            next.Advance(MathF.Min(late, seconds * Speed), this); // it may have been queued long after the other's end
+        }
+    }
+
+    /// <summary>The pictures and places of all parts now, on the figure's field.</summary>
+    internal (Sprite[][] Pictures, PartPose[] Pose, Matrix3x2[] Places) Pose(FigureData data)
+    {
+        _pictures ??= data.PicturesIn(_skin);
+        var parts = data.Parts;
+        if (_pose.Length != parts.Length) (_pose, _places) = (new PartPose[parts.Length], new Matrix3x2[parts.Length]);
+        for (var i = 0; i < parts.Length; i++) _pose[i] = parts[i].Rest;
+        foreach (var track in _tracks)
+            if (track is [{ Animation: { } animation } entry, ..]) animation.Apply(entry.Shown, parts, _pose);
+        Array.Clear(_places);
+        for (var i = 0; i < parts.Length; i++) Place(parts, i);
+        return (_pictures, _pose, _places);
+    }
+
+    private void Place(FigurePart[] parts, int index)
+    {
+        if (_places[index] != default) return;
+        var part = parts[index];
+        ref var pose = ref _pose[index];
+        var place = Matrix3x2.CreateScale(pose.ScaleX, pose.ScaleY, part.Joint);
+        if (pose.Angle != 0) place *= Matrix3x2.CreateRotation(float.DegreesToRadians(pose.Angle), part.Joint);
+        place.Translation += new Vector2(pose.X, pose.Y);
+        if (part.Parent >= 0)
+        {
+            Place(parts, part.Parent);
+            place *= _places[part.Parent];
+            pose.Alpha *= _pose[part.Parent].Alpha;
+        }
+        _places[index] = place;
+    }
+}
