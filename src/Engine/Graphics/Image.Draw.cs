@@ -25,13 +25,14 @@ public partial class Image
     {
         if (Sprite is not { } sprite) context.Canvas.DrawRect(to, paint);
         else if (Kind == ImageKind.Tiled) SpritePainter.Tiled(context, sprite, to, paint);
+        else if (Covers) SpritePainter.Simple(context, sprite, Fitted(sprite.Size, to, MathF.Max), paint);
         else if (sprite.IsSliced && !KeepAspect) SpritePainter.Sliced(context, sprite, to, 1 / PixelsPerUnitMultiplier, paint);
-        else SpritePainter.Simple(context, sprite, KeepAspect ? Fitted(sprite.Size, to) : to, paint);
+        else SpritePainter.Simple(context, sprite, KeepAspect ? Fitted(sprite.Size, to, MathF.Min) : to, paint);
     }
 
-    private static SKRect Fitted(Vector2 size, SKRect into)
+    private static SKRect Fitted(Vector2 size, SKRect into, Func<float, float, float> choose)
     {
-        var scale = MathF.Min(into.Width / size.X, into.Height / size.Y);
+        var scale = choose(into.Width / size.X, into.Height / size.Y);
         return SKRect.Create(into.MidX - size.X * scale / 2, into.MidY - size.Y * scale / 2, size.X * scale, size.Y * scale);
     }
 

@@ -31,6 +31,8 @@ public partial class Image : Graphic
     public float PixelsPerUnitMultiplier { get; set; } = 1;
     /// <summary>Keeps the picture's proportions inside the rectangle.</summary>
     public bool KeepAspect { get; set; }
+    /// <summary>Keeps the proportions and fills the whole rectangle, running over two of its sides: grounds of screens.</summary>
+    public bool Covers { get; set; }
     /// <summary>Off: children are drawn, the picture is not.</summary>
     public bool Visible { get; set; } = true;
 

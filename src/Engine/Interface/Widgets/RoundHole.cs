@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A plain cover with a round hole: the curtain that closes before a scene change and opens after it.</summary>
-public sealed class RoundHole : Graphic
+/// <summary>A picture or plain cover with a round hole: the curtain that closes before a scene change and opens after it.</summary>
+public sealed class RoundHole : Image
 {
-    [NotCopied] private readonly SKRoundRect _outer = new(), _hole = new();
-    [NotCopied] private readonly SKPaint _paint = new() { IsAntialias = true };
+    [NotCopied] private readonly SKRoundRect _hole = new();
 
-    public RoundHole() => CatchesPointer = true;
+    public RoundHole() { }
+    public RoundHole(string art) : base(art) { }
 
     /// <summary>In canvas units; 0 closes the cover.</summary>
     public float Radius { get; set; }
@@ -17,17 +17,13 @@ public sealed class RoundHole : Graphic
 
     protected internal override void Draw(DrawContext context)
     {
-        _paint.Color = Color.WithAlpha(Color.A * context.Alpha).ToSkia();
-        var cover = Rect.LocalArea.Turned();
-        if (Radius <= 0)
+        var saved = context.Canvas.Save();
+        if (Radius > 0)
         {
-            context.Canvas.DrawRect(cover, _paint);
-            return;
+            _hole.SetOval(SKRect.Create(Middle.X - Radius, -Middle.Y - Radius, 2 * Radius, 2 * Radius));
+            context.Canvas.ClipRoundRect(_hole, SKClipOperation.Difference, antialias: true);
         }
-        var hole = SKRect.Create(Middle.X - Radius, -Middle.Y - Radius, 2 * Radius, 2 * Radius);
-        _hole.SetOval(hole);
-        // Only a hole inside the cover can be cut out, so the cover grows with it, out of sight.
-        _outer.SetRect(SKRect.Union(cover, hole));
-        context.Canvas.DrawRoundRectDifference(_outer, _hole, _paint);
+        base.Draw(context);
+        context.Canvas.RestoreToCount(saved);
     }
 }
