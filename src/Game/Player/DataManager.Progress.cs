@@ -18,12 +18,12 @@ public sealed partial class DataManager
 
     public void AddWinStreakPoint()
     {
-        if (IsWinStreakActive) Set(ref PlayerData.winStreak, PlayerData.winStreak + 1);
+        if (IsWinStreakActive) Change(ref PlayerData.winStreak, PlayerData.winStreak + 1);
     }
 
-    public void ResetWinStreakPoint() => Set(ref PlayerData.winStreak, 0);
-    public void AddReviveCount() => Set(ref PlayerData.reviveCount, PlayerData.reviveCount + 1);
-    public void ApplyRateUsGood() => Set(ref PlayerData.rated, true);
+    public void ResetWinStreakPoint() => Change(ref PlayerData.winStreak, 0);
+    public void AddReviveCount() => Change(ref PlayerData.reviveCount, PlayerData.reviveCount + 1);
+    public void ApplyRateUsGood() => Change(ref PlayerData.rated, true);
 
     public void SetUpHasCompletedTutorial(LiveOpsFeature feature) => Remember(PlayerData.hasDoneTutorials, feature);
     public void SetUpHasCompletedBoosterTutorial(IDs.Booster booster) => Remember(PlayerData.hasDoneBoosterTutorials, booster);
@@ -31,14 +31,16 @@ public sealed partial class DataManager
     /// <summary>Counts what was paid for a product that the shop sells.</summary>
     public void AddIAPRevenue(string productId)
     {
-        if (DataConfigCollection.Instance.GetShopItem(productId) is { price: > 0 } item) Set(ref PlayerData.totalIAPRevenue, PlayerData.totalIAPRevenue + item.price);
+        if (DataConfigCollection.Instance.GetShopItem(productId) is { price: > 0 } item) Change(ref PlayerData.totalIAPRevenue, PlayerData.totalIAPRevenue + item.price);
     }
 
-    private void Set<T>(ref T field, T value)
+    /// <summary>Sets a saved value that nothing hangs on in the next moment. Tells whether it was another one.</summary>
+    internal bool Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value)) return false;
         field = value;
         Save(now: false);
+        return true;
     }
 
     private void Remember<T>(List<T> done, T what)

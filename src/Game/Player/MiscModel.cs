@@ -28,17 +28,8 @@ public sealed class MiscModel : JObjectModel<MiscData>
 
     private static void Switch(ref bool setting, bool value)
     {
-        if (setting == value) return;
-        setting = value;
-        DataManager.Instance.Save(now: false);
-        DispatchEvent(new SettingChangedEvent());
+        if (DataManager.Instance.Change(ref setting, value)) DispatchEvent(new SettingChangedEvent());
     }
 
-    private static bool Learn(ref float fact, float value)
-    {
-        if (fact > 0) return false;
-        fact = value;
-        DataManager.Instance.Save(now: false);
-        return true;
-    }
+    private static bool Learn(ref float fact, float value) => fact <= 0 && DataManager.Instance.Change(ref fact, value);
 }

@@ -6,16 +6,12 @@ public sealed partial class PlayerModel
 {
     public void SetAvatar(int selectionIndex)
     {
-        if (selectionIndex == data.avatar) return;
-        Keep(ref data.avatar, selectionIndex);
-        DispatchEvent(new AvatarChangedEvent(selectionIndex));
+        if (Manager.Change(ref data.avatar, selectionIndex)) DispatchEvent(new AvatarChangedEvent(selectionIndex));
     }
 
     public void SetAvatarFrame(int selectionIndex)
     {
-        if (selectionIndex == data.avatarFrame) return;
-        Keep(ref data.avatarFrame, selectionIndex);
-        DispatchEvent(new AvatarFrameChangedEvent(selectionIndex));
+        if (Manager.Change(ref data.avatarFrame, selectionIndex)) DispatchEvent(new AvatarFrameChangedEvent(selectionIndex));
     }
 
     public void UnlockAvatar(int id, int duration)

@@ -23,9 +23,9 @@ public sealed partial class PlayerModel : JObjectModel<PlayerData>, IPlayerModel
     public double TotalIAPRevenue => data.totalIAPRevenue;
     public int GetAvrLevelFinishTime() => data.GetAvrLevelFinishTime();
 
-    public int CurrentStars { get => data.currentStars; set => Keep(ref data.currentStars, value); }
-    public int LastIAPTimestamp { get => data.lastIAPTimestamp; set => Keep(ref data.lastIAPTimestamp, value); }
-    public bool NoAds { get => data.noAds; set => Keep(ref data.noAds, value); }
+    public int CurrentStars { get => data.currentStars; set => Manager.Change(ref data.currentStars, value); }
+    public int LastIAPTimestamp { get => data.lastIAPTimestamp; set => Manager.Change(ref data.lastIAPTimestamp, value); }
+    public bool NoAds { get => data.noAds; set => Manager.Change(ref data.noAds, value); }
     public void SetUpHasBoughtRemoveAds() => NoAds = true;
 
     public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds)
@@ -73,12 +73,5 @@ public sealed partial class PlayerModel : JObjectModel<PlayerData>, IPlayerModel
             event_liveops_name = feature.ToString(),
             attempt_number = attempt.ToString(),
         });
-    }
-
-    private static void Keep<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Manager.Save(now: false);
     }
 }
