@@ -36,8 +36,9 @@ public abstract class PanelController : PanelStack
     protected virtual void AfterShowing() { }
     protected virtual void BeforeHiding() { }
     protected virtual void AfterHiding() { }
-    protected virtual IEnumerator IE_ShowFX() { yield break; }
-    protected virtual IEnumerator IE_HideFX() { yield break; }
+    /// <summary>Plays the panel's "open" clip, if it has one.</summary>
+    protected virtual IEnumerator IE_ShowFX() => PlayClip("open");
+    protected virtual IEnumerator IE_HideFX() => PlayClip("close");
 
     protected override void OnCreated()
     {
@@ -99,6 +100,14 @@ public abstract class PanelController : PanelStack
         if (onDidHide != null) Try(onDidHide);
         ParentPanel?.OnAnyChildHide(this);
         if (useOnce && !Displayed) Owner.Destroy();
+    }
+
+    private IEnumerator PlayClip(string name)
+    {
+        if (Get<Animator>() is not { Enabled: true } animator || !animator.Has(name)) yield break;
+        animator.Unscaled = true;
+        animator.Play(name);
+        yield return Pause.UnscaledSeconds(animator.Length);
     }
 
     private void SetTransiting(bool transiting)
