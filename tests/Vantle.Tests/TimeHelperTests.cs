@@ -6,13 +6,8 @@ namespace VantleTests;
 public sealed class TimeHelperTests : IDisposable
 {
     private readonly HeadlessApp _app = new(date: new DateTime(2025, 3, 5, 12, 0, 0)); // a Wednesday
-    private readonly Func<string, Task<HttpResult>> _get = WebRequestHelper.Get;
 
-    public void Dispose()
-    {
-        WebRequestHelper.Get = _get;
-        _app.Dispose();
-    }
+    public void Dispose() => _app.Dispose();
 
     [Theory]
     [InlineData(.5, 2, "")]
@@ -51,7 +46,7 @@ public sealed class TimeHelperTests : IDisposable
         Assert.Equal(start + 3 + 86400 + 180, TimeHelper.GetNowTimestamp(true));
         TimeHelper.Cheat.Value = false;
 
-        WebRequestHelper.Get = _ => Task.FromResult(new HttpResult(200, "1000000000", null, new Dictionary<string, string>()));
+        Http.StandIn = _ => new(200, "1000000000");
         WebRequestHelper.Initialize();
         _app.Run(10.5f);
         Assert.Equal(1000000010, TimeHelper.GetNowTimestamp(true));
@@ -61,14 +56,11 @@ public sealed class TimeHelperTests : IDisposable
     public void OnlyAnswersEndTheQuestions()
     {
         var (asked, answers) = (0, new Queue<string>(["", "not a number", "0", "1000000000"]));
-        WebRequestHelper.IpInfoAddress = "ip";
-        WebRequestHelper.Get = async address =>
+        Http.StandIn = call =>
         {
-            await Frames.Next();
-            if (address == "ip") return new HttpResult(200, """{"ip":"1.2.3.4","country":"DE","more":1}""", null, new Dictionary<string, string>());
+            if (call.Url == WebRequestHelper.IpInfoAddress) return new(200, """{"ip":"1.2.3.4","country":"DE","more":1}""");
             asked++;
-            var answer = answers.Dequeue();
-            return new HttpResult(answer == "" ? 0 : 200, answer, answer == "" ? "no route" : null, new Dictionary<string, string>());
+            return answers.Dequeue() is { Length: > 0 } answer ? new(200, answer) : new(0, error: "no route");
         };
         WebRequestHelper.Initialize();
         Assert.False(WebRequestHelper.IsOnline);

@@ -6,12 +6,10 @@ namespace Vantle;
 /// </summary>
 public static class WebRequestHelper
 {
-    /// <summary>Answers with the Unix seconds as plain digits.</summary>
-    public static string TimeAddress { get; set; } = "";
+    /// <summary>Answers with the Unix seconds as plain digits. Nobody runs such a server: <see cref="Http.StandIn"/> may answer instead.</summary>
+    public static string TimeAddress { get; set; } = "http://time.invalid/gettime.php";
     /// <summary>Answers with a JSON object of <see cref="IPInfo"/>'s members.</summary>
-    public static string IpInfoAddress { get; set; } = "";
-    /// <summary>Sends a request to an address. The desktop has no servers of its own and answers from the device here.</summary>
-    public static Func<string, Task<HttpResult>> Get { get; set; } = static address => Http.SendAsync(new("GET", address));
+    public static string IpInfoAddress { get; set; } = "http://ip.invalid/json";
 
     public static IPInfo ipInfo { get; private set; } = new();
     private static DateTime s_serverTime;
@@ -44,7 +42,7 @@ public static class WebRequestHelper
 
     private static async Task<bool> RequestTime()
     {
-        var result = await Get(TimeAddress);
+        var result = await Http.SendAsync(new("GET", TimeAddress));
         if (result is not { IsSuccess: true, Status: 200 }) return false;
         s_online = true;
         // An answer that is no time must not send the calendar back to 1970.
@@ -55,7 +53,7 @@ public static class WebRequestHelper
 
     private static async Task<bool> RequestIpInfo()
     {
-        var result = await Get(IpInfoAddress);
+        var result = await Http.SendAsync(new("GET", IpInfoAddress));
         if (!result.IsSuccess) return false;
         s_online = true;
         if (GeneralJson.TryRead<IPInfo>(result.Body, out var info)) ipInfo = info;
