@@ -105,4 +105,19 @@ public sealed class HelperTests : IDisposable
         Assert.Equal([4, 3, 3], Enumerable.Range(0, 10).ToList().DivideEqually(3).Select(run => run.Count));
         Assert.Equal(4, numbers.GetRandomElementsInGroups(4, n => n % 2).Count);
     }
+
+    [Fact]
+    public void AFigureTurnsAtOnceOrRepeats()
+    {
+        var (figure, ends) = (new Figure("bear", "idle"), 0);
+        Scenes.Active.Add(new SceneObject("Bear") { figure });
+        _app.Run(.1f);
+        var wave = figure.Play("wave", loop: false, () => ends++);
+        Assert.Equal(wave, figure.Player.Current());
+        figure.Play("wave", loop: false, () => ends++);
+        Assert.Equal(wave, figure.Player.Current());
+        Assert.Null(figure.Play("nothing of the kind", loop: false));
+        _app.Run(wave!.Duration * 2 + .1f);
+        Assert.Equal(2, ends);
+    }
 }
