@@ -1,7 +1,7 @@
 namespace Runtime;
 
 /// <summary>Praise that pops up over a closed box: one picture for each step of the combo.</summary>
-public sealed class BoxComboText : Component
+public sealed partial class BoxComboText : Component
 {
     public required SpriteRenderer[] ComboTexts { get; init; }
 

@@ -56,6 +56,7 @@ public sealed partial class GameDirector : Component
         var token = BeginFlow();
         foreach (var manager in _managers) manager.Initialize(token);
         AudioPlayer.Instance.PlayMusicById(MusicIDs.Music.music_bg, pLoop: true, pFadeDuration: 5, pVolume: 1);
+        ResumeAutoPlay();
     }
 
     private void RegisterEvents()

@@ -11,7 +11,11 @@ public sealed class BoxHole : Hole
 
     public int SpriteSortingOrder { get => ItemFadeSprite.SortingOrder; set => ItemFadeSprite.SortingOrder = value; }
 
-    protected override void OnCreated() => _originalScale = ItemFadeSprite.Transform.LocalScale;
+    protected override void OnCreated()
+    {
+        _originalScale = ItemFadeSprite.Transform.LocalScale;
+        Fade(WaitingAlpha);
+    }
 
     public void SetSprite(Sprite? sprite)
     {

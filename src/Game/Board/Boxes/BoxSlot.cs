@@ -7,7 +7,7 @@ using Runtime.Gameplay.Manager;
 namespace Runtime.Gameplay;
 
 /// <summary>A place for one box. Some slots open only for a video or a purchase, and say so.</summary>
-public sealed class BoxSlot : Component, IPointerClick
+public sealed partial class BoxSlot : Component, IPointerClick
 {
     private bool _isUnlockAds;
 

@@ -3,7 +3,7 @@ using Runtime.Gameplay.Manager;
 namespace Runtime.Gameplay;
 
 /// <summary>The box that the game plays with: each dish shows faintly the item that belongs there.</summary>
-public sealed class SpriteBox : Box
+public sealed partial class SpriteBox : Box
 {
     private int[] _originalOrders = [];
     private int _originalHoleSortingOrder;

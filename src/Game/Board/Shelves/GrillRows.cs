@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace Runtime.Gameplay;
 
 /// <summary>What a grill shows of its queue: the front row, the row behind it, and a dish for each waiting layer.</summary>
@@ -24,8 +21,6 @@ public sealed class GrillRows : Component
             Dishes[i].Owner.SetActive(i < layers);
             Dishes[i].Transform.LocalPosition = Dishes[0].Transform.LocalPosition + DishStep * i;
             Dishes[i].SortingOrder = i;
-            if (DataManager.Instance.RemoteConfig.enable_darker_preview_item.value)
-                Dishes[i].Color = AssetsCollection.Instance.previewDarkColorConfig;
         }
         var height = RowLift * Math.Max(0, layers - 1);
         foreach (var slot in BackSlots) slot.Transform.LocalPosition = slot.Transform.LocalPosition with { Y = height };

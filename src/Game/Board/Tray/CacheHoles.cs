@@ -7,6 +7,9 @@ namespace Runtime.Gameplay;
 /// </summary>
 public sealed partial class CacheHoles : BaseManager, IAnimate
 {
+    /// <summary>The tray's length: the more holes are open, the closer they lie.</summary>
+    private const float HoleRoom = 19.6f;
+
     [NotCopied] private CacheHole[] _holes = [];
     private HorizontalGrid _horizontalGrid = null!;
     private int _activeHoleAmount;
@@ -42,6 +45,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             _holes[i].SetLockedStatus(i >= amount);
             _holes[i].InitCacheHole(CurrentLayoutMode);
         }
+        _horizontalGrid.space = HoleRoom / amount;
         _horizontalGrid.RepositionNow();
     }
 
@@ -69,7 +73,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_tray);
         hole.SetLockedStatus(false);
         _activeHoleAmount++;
-        await _horizontalGrid.RepositionSmooth().Wait(GameFlowCancellationToken);
+        await _horizontalGrid.SetSpaceAndRepositionSmooth(HoleRoom / _activeHoleAmount).Wait(GameFlowCancellationToken);
         await hole.PlayPopOutAnimation().Wait(GameFlowCancellationToken);
         GameDirector.Instance.HasAllowLevelInteraction = true;
         IsAnimating = false;

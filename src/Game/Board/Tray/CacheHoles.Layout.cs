@@ -1,0 +1,36 @@
+namespace Runtime.Gameplay;
+
+public sealed partial class CacheHoles
+{
+    private const int AllHoles = 7, TrayOrder = 60, HoleOrder = 61, LightOrder = 62;
+
+    public static SceneObject Tray()
+    {
+        var art = ArtScale.Stall;
+        var board = art.Draw("tray", TrayOrder);
+        board.Size = new Vector2(1000, 150) / art.PixelsPerUnit;
+        return new("Tray")
+        {
+            new SceneObject("Board") { board }.At(art.Point(new(0, 136), 0, 75)),
+            new SceneObject("Holes") { new CacheHoles(), new HorizontalGrid(), Enumerable.Range(0, AllHoles).Select(_ => Hole()) },
+        };
+    }
+
+    private static SceneObject Hole()
+    {
+        var (flash, glow, warning) = (Light("hole-flash"), Light("hole-glow"), Light("hole-warning"));
+        return new("Hole")
+        {
+            new CacheHole { FlashWhiteSprite = flash, GlowYellowSprite = glow, WarningRedSprite = warning },
+            ArtScale.Stall.Draw("hole-free", HoleOrder, width: 126),
+            new SceneObject("Flash") { flash }, new SceneObject("Glow") { glow }, new SceneObject("Warning") { warning },
+        };
+
+        static SpriteRenderer Light(string art)
+        {
+            var light = ArtScale.Stall.Draw(art, LightOrder, width: 126);
+            light.Color = light.Color.WithAlpha(0);
+            return light;
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime.Extensions;
+
+namespace Runtime.Gameplay.Manager;
+
+/// <summary>Plays by itself, level after level: for developers, and to prove levels.</summary>
+public sealed partial class GameDirector
+{
+    private const int FramesBetweenTaps = 3;
+    private CancellationTokenSource? _autoPlayCancellationTokenSource;
+
+    public static bool IsInAutoPlayMode
+    {
+        get => DataManager.Transitioned.IsAutoPlayActive;
+        private set => DataManager.Transitioned.IsAutoPlayActive = value;
+    }
+
+    /// <summary>Whether a tap would be taken now.</summary>
+    public bool IsReadyForTap => !IsGameEnded && !BoxesContainer.IsAnimating && !MainScreen.IsBusy(true)
+        && !CacheHoles.IsFullHoleOccupied && HasAllowLevelInteraction && !IsBoosterBeingUsed;
+
+    public void AutoPlay()
+    {
+        if (IsInAutoPlayMode) return;
+        IsInAutoPlayMode = true;
+        ResumeAutoPlay();
+    }
+
+    public void StopAutoPlay()
+    {
+        if (!IsInAutoPlayMode) return;
+        IsInAutoPlayMode = false;
+        _autoPlayCancellationTokenSource?.Cancel();
+        MessagesManager.Instance.ShowToast("Auto Play Stopped!");
+    }
+
+    /// <summary>It goes on in every new game scene.</summary>
+    private void ResumeAutoPlay()
+    {
+        if (!IsInAutoPlayMode) return;
+        MessagesManager.Instance.ShowToast("Auto Play Started!");
+        _autoPlayCancellationTokenSource = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
+        RunAutoPlayAsync(_autoPlayCancellationTokenSource.Token).Forget(ToString());
+    }
+
+    private async Task RunAutoPlayAsync(CancellationToken token)
+    {
+        while (IsInAutoPlayMode)
+        {
+            await Frames.Until(() => IsReadyForTap, token);
+            ChooseItemToTap()?.CheckMove();
+            await Frames.Count(FramesBetweenTaps, token);
+        }
+    }
+
+    /// <summary>What a fair player would tap: an item that a box wants, else one that stands before such an item.</summary>
+    public GoodsItem? ChooseItemToTap()
+    {
+        var boxes = BoxesContainer.ActualPlayingBoxes;
+        if (boxes.Exists(static box => box.AvailableSlotCount == 0)) return null;
+        var items = EntitiesManager.ActiveItems;
+        var wanted = items.FindAll(item => item.LayerNumber == 0 && IsFreeToTap(item) && boxes.Exists(box => box.ID == item.ID));
+        if (wanted.Count > 0) return wanted.GetRandomFromList();
+
+        var hidden = items.Where(static item => item is { LayerNumber: > 0, Shelf.IsLocked: false })
+            .OrderByDescending(item => boxes.Exists(box => box.ID == item.ID)).ThenBy(static item => item.DirariPoint).FirstOrDefault();
+        return hidden?.Shelf!.FrontLayerItems.Where(IsFreeToTap).ToList().GetRandomFromList()
+            ?? EntitiesManager.FrontLayerItems.FindAll(IsFreeToTap).GetRandomFromList();
+    }
+
+    private bool IsFreeToTap(GoodsItem item) =>
+        item is { State: eScrewState.InShelf, IsIced: false, Shelf.IsLocked: false } && item.Shelf.CurrentFloor <= GameDifficultyManager.LevelFallingThreshold;
+}

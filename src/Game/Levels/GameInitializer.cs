@@ -1,0 +1,13 @@
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Manager.Initialization;
+
+/// <summary>Starts the first level of a game scene.</summary>
+public sealed class GameInitializer : Component
+{
+    protected override void OnStart()
+    {
+        Owner.Destroy();
+        GameDirector.Instance.StartLevel();
+    }
+}

@@ -1,0 +1,84 @@
+using Quilmark._Game;
+using Runtime.Definition;
+using Runtime.Manager;
+using Runtime.Manager.Initialization;
+using Runtime.Manager.Pool;
+using Runtime.UI;
+
+namespace Runtime.Gameplay.Manager;
+
+/// <summary>The scene that levels are played in.</summary>
+public static class GameScene
+{
+    private const int BuildIndex = 2;
+    /// <summary>Scale at which three grills fill the stall's width, with some room to grow on tall screens.</summary>
+    private const float BoardScale = .86f;
+    private static readonly Vector2 s_picture = new(1080, 1920);
+
+    /// <summary>Makes the scene and the templates of its pools known.</summary>
+    public static void Define()
+    {
+        Assets.Register(Constant.ADDRESSABLE_ID_GOODS_ITEM, GoodsItem.Template);
+        Assets.Register(Constant.GetShelfAddressableId(ShelfType.Normal), NormalShelf.Template);
+        for (var size = 1; size <= 3; size++)
+        {
+            var holes = size;
+            Assets.Register(Constant.GetSpriteBoxAddressableId(size), () => SpriteBox.Template(holes));
+        }
+        Scenes.Define(Constant.SCENE_GAME, BuildIndex, Build);
+    }
+
+    private static void Build(Scene scene)
+    {
+        var (camera, background) = (new Camera(), ArtScale.Stall.Draw("bg-stall-wide", -100));
+        scene.Add(new("Camera") { camera, new BoardCamera { Camera = camera, Background = background } }).Transform.LocalPosition = new(0, 0, -10);
+        scene.Add(new("Background") { background });
+        scene.Add(new("Pools") { new PoolManager { TemplateBoxComboText = BoxComboText.Template() } });
+        scene.Add(new("Levels") { new LevelManager() });
+
+        var tray = scene.Add(CacheHoles.Tray().At(Place(452)));
+        var boxes = new BoxesContainer { SlotTemplate = BoxSlot.Template() };
+        scene.Add(new SceneObject("Boxes") { boxes, new HorizontalGrid() }.At(Place(260)));
+
+        scene.Add(new("Director")
+        {
+            new GameDirector
+            {
+                MainScreen = scene.Add(new("Screen") { new MainScreen() }).Get<MainScreen>()!,
+                LevelLoader = AddBoard(scene),
+                GameDifficultyManager = Manager<GameDifficultyManager>(scene),
+                BoxesContainer = boxes,
+                CacheHoles = tray.GetInChildren<CacheHoles>()!,
+                AnimatingSystem = Manager<AnimatingSystem>(scene),
+                EntitiesManager = Manager<EntitiesManager>(scene),
+                StarController = Manager<StarController>(scene),
+            },
+        });
+        scene.Add(new("Loss test") { new OutOfMoveUpdater() });
+        scene.Add(new("Initializer") { new GameInitializer() });
+    }
+
+    /// <summary>The shelves' container, between tray and lower edge.</summary>
+    private static LevelLoader AddBoard(Scene scene)
+    {
+        var shelves = new PositionConstraint();
+        var container = new SceneObject("Level") { new SceneObject("Shelves") { shelves } };
+        scene.Add(new SceneObject("Board") { container }.At(Vector3.Zero, BoardScale));
+        var scaler = new LevelContainerScaler { LevelContainer = container.Transform };
+        var loader = new LevelLoader
+        {
+            LevelContainer = container,
+            ShelfContainer = shelves,
+            Scaler = scaler,
+            TopAnchor = scene.Add(new SceneObject("Top anchor").At(Place(548))).Transform,
+            BottomAnchor = scene.Add(new SceneObject("Bottom anchor").At(Place(1920))).Transform,
+        };
+        scene.Add(new("Loader") { scaler, loader });
+        return loader;
+    }
+
+    private static T Manager<T>(Scene scene) where T : BaseManager, new() => scene.Add(new(typeof(T).Name) { new T() }).Get<T>()!;
+
+    /// <summary>A height in the picture, on the middle line.</summary>
+    private static Vector3 Place(float y) => ArtScale.Stall.Point(s_picture, s_picture.X / 2, y);
+}
