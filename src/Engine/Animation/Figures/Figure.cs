@@ -46,7 +46,7 @@ public sealed class UiFigure : Graphic, IFigure, IAnimated
     public string FirstAnimation { get; set; } = "";
     public bool FirstLoops { get; set; } = true;
     public bool FlipX { get; set; }
-    public bool Unscaled { get; set; }
+    public bool Unscaled { get; set; } = true;
 
     protected internal override void OnEnabled() => FigurePainter.Begin(this);
     void IAnimated.Animate() => Player.Advance(Unscaled ? Time.UnscaledDelta : Time.Delta);

@@ -1,0 +1,117 @@
+namespace Engine;
+
+internal struct Particle
+{
+    public Vector2 Position, Velocity;
+    public float Age, Life, Size, Angle, Spin, Flutter, Phase;
+    public Color Color;
+    public int Art;
+}
+
+/// <summary>The particles of one effect: their birth, motion and end. A steady one allocates nothing.</summary>
+public sealed class ParticleCloud : ICopiedWithOwner
+{
+    // Its own chance: effects must not change what the game draws.
+    private static RandomSource s_random = new(7);
+    [NotCopied] private Particle[] _particles = [];
+    [NotCopied] private float _time, _owed;
+
+    static ParticleCloud() => App.Stopped += static () => s_random = new(7);
+
+    public ParticleStyle Style { get; set; } = new();
+    /// <summary>Off: live ones go on, no new ones come.</summary>
+    public bool Emits { get; set; } = true;
+    public float Speed { get; set; } = 1;
+
+    [field: NotCopied] public int Count { get; private set; }
+    /// <summary>New ones are still to come.</summary>
+    [field: NotCopied] public bool IsEmitting { get; private set; }
+    /// <summary>Something of it can still be seen, or will be.</summary>
+    public bool IsPlaying => IsEmitting || Count > 0;
+    internal ReadOnlySpan<Particle> Live => _particles.AsSpan(0, Count);
+
+    /// <summary>Begins to emit from the start of its duration; live ones stay.</summary>
+    public void Play()
+    {
+        (IsEmitting, _time, _owed) = (true, 0, 0);
+        if (!Style.Prewarmed) return;
+        for (var passed = 0f; passed < Style.Life.Max; passed += .05f) Step(.05f);
+    }
+
+    /// <summary>No new ones; live ones finish.</summary>
+    public void Stop() => IsEmitting = false;
+
+    /// <summary>Ends all live ones.</summary>
+    public void Clear() => Count = 0;
+
+    internal void Advance(float seconds)
+    {
+        if (IsPlaying) Step(seconds * Speed);
+    }
+
+    /// <summary>The emitter has moved: live ones stay where they are.</summary>
+    internal void Shift(Vector2 by)
+    {
+        for (var i = 0; i < Count; i++) _particles[i].Position += by;
+    }
+
+    private void Step(float seconds)
+    {
+        var slow = Style.Drag > 0 ? MathF.Exp(-Style.Drag * seconds) : 1;
+        for (var i = 0; i < Count; i++)
+        {
+            ref var p = ref _particles[i];
+            p.Age += seconds;
+            if (p.Age >= p.Life)
+            {
+                p = _particles[--Count];
+                i--;
+                continue;
+            }
+            p.Velocity = (p.Velocity + Style.Pull * seconds) * slow;
+            p.Position += p.Velocity * seconds;
+            p.Angle += p.Spin * seconds;
+        }
+        if (IsEmitting) Emit(seconds);
+    }
+
+    private void Emit(float seconds)
+    {
+        var (from, to) = (_time, MathF.Min(_time + seconds, Style.Duration));
+        foreach (var (time, count) in Style.Bursts)
+            if (time >= from && time < to || time == to && to == Style.Duration) Add(count);
+        _owed += Style.Rate * (to - from);
+        Add((int)_owed);
+        _owed -= (int)_owed;
+        _time += seconds;
+        if (_time < Style.Duration) return;
+        if (Style.Loops) _time = 0;
+        else IsEmitting = false;
+    }
+
+    private void Add(int count)
+    {
+        if (!Emits || count <= 0) return;
+        if (Count + count > _particles.Length) Array.Resize(ref _particles, Math.Max(Count + count, _particles.Length * 2));
+        for (var i = 0; i < count; i++) _particles[Count++] = Born();
+    }
+
+    private Particle Born()
+    {
+        var s = Style;
+        var way = float.DegreesToRadians(s.Direction + s.Spread * (s_random.Value - .5f));
+        return new()
+        {
+            Position = s.Box * new Vector2(s_random.Value - .5f, s_random.Value - .5f),
+            Velocity = new Vector2(MathF.Cos(way), MathF.Sin(way)) * s.Speed.Draw(s_random),
+            Life = MathF.Max(s.Life.Draw(s_random), .001f),
+            Size = s.Size.Draw(s_random),
+            Angle = s.Angle.Draw(s_random),
+            Spin = s.Spin.Draw(s_random),
+            Flutter = s.Flutter.Draw(s_random),
+            Phase = s_random.Value * MathF.Tau,
+            Color = s.Colors.Length == 0 ? Color.White : s.Colors[s_random.Range(0, s.Colors.Length)],
+            Art = s_random.Range(0, s.Art.Count),
+        };
+    }
+}
