@@ -80,6 +80,6 @@ internal static class Bench
         return times[times.Length / 20];
     }
 
-    private static void Row(string what, double value, string unit = "", string wanted = "") =>
+    public static void Row(string what, double value, string unit = "", string wanted = "") =>
         Console.WriteLine($"{what,-38}{value,10:0.##} {unit,-12} {wanted}");
 }

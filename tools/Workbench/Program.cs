@@ -14,12 +14,17 @@ switch (args)
         return Bench.Run();
     case ["autoplay", var levels, .. var rest]:
         return AutoPlay.Run(levels, rest is ["--runs", var runs] ? int.Parse(runs) : 10);
+    case ["start-time"]:
+        return StartTime.Compare();
+    case ["first-picture", var kind]:
+        return StartTime.Show(kind);
     default:
         Console.WriteLine("""
             stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
             shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME
             bench                 measures a full board
             autoplay LEVELS [--runs N]   plays levels (3, 1-20, 1,5) and says how they go
+            start-time            measures the way to the first picture
             """);
         return 1;
 }

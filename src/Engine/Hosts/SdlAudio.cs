@@ -15,6 +15,7 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>Open it before the first scene. Without a device the game goes on silently, and this gives none.</summary>
     public static SdlAudio? Open()
     {
+        AlsaSilence.Keep();
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };

@@ -73,7 +73,7 @@ public sealed unsafe partial class WindowApp : IHost
     private static void EndSoftly(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        MainThread.Post(Application.Quit);
+        Application.Quit();
     }
 
     private void ShowFrame()

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using Engine;
+using SDL;
+using static SDL.SDL3;
+
+namespace Workbench;
+
+/// <summary>Measures whole programs from their start to their first picture, beside one that only opens a window.</summary>
+internal static unsafe class StartTime
+{
+    private const int Runs = 7;
+
+    public static int Compare()
+    {
+        var (empty, board) = (Fastest("empty"), Fastest("board"));
+        Bench.Row("Start to an empty window", empty, "ms");
+        Bench.Row("Start to the first picture of a board", board, "ms");
+        Bench.Row("Difference", board - empty, "ms", "at most 700");
+        return board - empty <= 700 ? 0 : 1;
+    }
+
+    /// <summary>Opens one kind of window and ends with its first picture.</summary>
+    public static int Show(string kind)
+    {
+        if (kind == "empty") ShowEmpty();
+        else WindowApp.Run(() =>
+        {
+            Stages.BoardLikeStages.Full.Show();
+            Application.Quit();
+        });
+        return 0;
+    }
+
+    private static double Fastest(string kind)
+    {
+        var best = double.MaxValue;
+        for (var i = 0; i < Runs; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            using var program = Process.Start(Environment.ProcessPath!, ["first-picture", kind]);
+            program.WaitForExit();
+            if (program.ExitCode != 0) throw new InvalidOperationException("There is no display to measure on");
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        return best;
+    }
+
+    private static void ShowEmpty()
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) Environment.Exit(1);
+        var window = SDL_CreateWindow("Empty", 540, 960, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var gl = SDL_GL_CreateContext(window);
+        SDL_GL_SwapWindow(window);
+        SDL_GL_DestroyContext(gl);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}
