@@ -13,8 +13,8 @@ internal sealed class BareLoop
 
     public BareLoop()
     {
+        using (var warm = SKSurface.Create(new SKImageInfo(Screen.Width, Screen.Height))) Renderer.Draw(warm.Canvas);
         var context = new DrawContext();
-        DrawOrder.Sort();
         for (var i = 0; i < DrawOrder.Count; i++)
         {
             var thing = DrawOrder.At(i);

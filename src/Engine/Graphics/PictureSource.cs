@@ -9,22 +9,34 @@ namespace Engine;
 internal abstract class PictureSource(Vector2 size)
 {
     private const float LargestSide = 4096, MostStretch = 1.5f, MostShrink = 2.5f;
+    private const int BytesToAHand = 2 << 20;
     private readonly List<Raster> _made = [];
 
     protected Vector2 Size => size;
     protected abstract void Draw(SKCanvas canvas);
 
-    /// <summary>Pixels for being shown this large; exactly so, if it rests there and this frame has time.</summary>
-    public Raster At(Vector2 pixels, bool rests)
+    /// <summary>
+    /// Pixels for being shown this large; exactly so, if it rests there and this frame has time. None when they are still
+    /// to be made: then the frame is drawn again.
+    /// </summary>
+    public Raster? At(Vector2 pixels, bool rests)
     {
         pixels *= MathF.Min(1, LargestSide / MathF.Max(pixels.X, pixels.Y));
         var wanted = Rounded(pixels);
         var near = Nearest(wanted);
         if (near == null || (near.Size != wanted && (rests ? Rasters.HaveTime : !Serves(near, wanted))))
-            near = Make(rests ? wanted : Generous(wanted));
+        {
+            Rasters.Want(this, rests ? wanted : Generous(wanted));
+            if (near == null) return null;
+        }
         near.LastUsed = Rasters.Frame;
         return near;
     }
+
+    /// <summary>Makes sure of what drawing this one takes besides.</summary>
+    public virtual void WantParts(SKSizeI size) { }
+    /// <summary>Whether it is made of other pictures, which come first.</summary>
+    public virtual bool HasParts => false;
 
     private static SKSizeI Rounded(Vector2 pixels) =>
         new(Math.Max(1, (int)MathF.Round(pixels.X)), Math.Max(1, (int)MathF.Round(pixels.Y)));
@@ -56,16 +68,27 @@ internal abstract class PictureSource(Vector2 size)
         return wanted.Width <= natural.Width && wanted.Height <= natural.Height ? natural : wanted;
     }
 
-    private Raster Make(SKSizeI wanted)
+    /// <summary>Draws it in this size. Several threads may do so at once.</summary>
+    public Raster Make(SKSizeI wanted)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(wanted.Width + 2, wanted.Height + 2));
-        surface.Canvas.Translate(1, 1);
+        using var pixels = new SKBitmap(new SKImageInfo(wanted.Width + 2, wanted.Height + 2));
+        pixels.Erase(SKColors.Empty);
+        // Backgrounds take long enough to be worth several hands.
+        var strips = HasParts ? 1 : 1 + pixels.ByteCount / BytesToAHand;
+        if (strips == 1) DrawStrip(pixels, wanted, 0, pixels.Height);
+        else Parallel.For(0, strips, i => DrawStrip(pixels, wanted, pixels.Height * i / strips, pixels.Height * (i + 1) / strips));
+        return Raster.Of(pixels, wanted);
+    }
+
+    private void DrawStrip(SKBitmap pixels, SKSizeI wanted, int top, int bottom)
+    {
+        using var surface = SKSurface.Create(pixels.Info.WithSize(pixels.Width, bottom - top), pixels.GetPixels() + top * pixels.RowBytes, pixels.RowBytes);
+        surface.Canvas.Translate(1, 1 - top);
         surface.Canvas.ClipRect(new(0, 0, wanted.Width, wanted.Height));
         surface.Canvas.Scale(wanted.Width / size.X, wanted.Height / size.Y);
         Draw(surface.Canvas);
-        var raster = Raster.Of(surface, wanted, _made);
-        _made.Add(raster);
-        Rasters.Keep(raster);
-        return raster;
     }
+
+    public void Add(Raster raster) => _made.Add(raster);
+    public void Forget(Raster raster) => _made.Remove(raster);
 }

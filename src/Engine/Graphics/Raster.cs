@@ -8,10 +8,8 @@ namespace Engine;
 /// </summary>
 internal sealed class Raster
 {
-    private readonly List<Raster> _home;
-
-    private Raster(SKImage image, SKSizeI size, SKPointI corner, List<Raster> home) =>
-        (Image, Size, Corner, Bytes, _home) = (image, size, corner, image.Info.BytesSize64, home);
+    private Raster(SKImage image, SKSizeI size, SKPointI corner) =>
+        (Image, Size, Corner, Bytes) = (image, size, corner, image.Info.BytesSize64);
 
     public SKImage Image { get; }
     /// <summary>Of the whole picture.</summary>
@@ -21,12 +19,13 @@ internal sealed class Raster
     public long Bytes { get; }
     public int LastUsed { get; set; }
 
-    /// <summary>Takes a drawn picture off a surface that leaves one pixel around it.</summary>
-    public static Raster Of(SKSurface surface, SKSizeI size, List<Raster> home)
+    /// <summary>Takes over a drawn picture, which leaves one pixel around it.</summary>
+    public static Raster Of(SKBitmap drawn, SKSizeI size)
     {
-        using var pixels = surface.PeekPixels();
+        using var pixels = drawn.PeekPixels();
         var covered = Covered(pixels);
-        return new(surface.Snapshot(covered), size, new(covered.Left - 1, covered.Top - 1), home);
+        using var part = pixels.ExtractSubset(covered);
+        return new(SKImage.FromPixelCopy(part), size, new(covered.Left - 1, covered.Top - 1));
     }
 
     /// <summary>Where the image lies when the whole picture fills this area.</summary>
@@ -34,12 +33,6 @@ internal sealed class Raster
     {
         var (x, y) = (area.Width / Size.Width, area.Height / Size.Height);
         return SKRect.Create(area.Left + Corner.X * x, area.Top + Corner.Y * y, Image.Width * x, Image.Height * y);
-    }
-
-    public void Free()
-    {
-        _home.Remove(this);
-        Image.Dispose();
     }
 
     /// <summary>The box around all pixels that are not empty, and one more on each side.</summary>

@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -6,9 +6,10 @@ namespace Engine;
 internal static class Rasters
 {
     private const long MostBytes = 256 << 20;
-    private static readonly TimeSpan s_share = TimeSpan.FromMilliseconds(3);
-    private static readonly List<Raster> s_kept = [];
-    private static long s_bytes, s_frameStart;
+    private const long MostSharperBytes = 4 << 20;
+    private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
+    private static readonly List<(PictureSource Source, SKSizeI Size)> s_wanted = [];
+    private static long s_bytes, s_wantedBytes;
 
     public static int Frame { get; private set; }
 
@@ -16,31 +17,57 @@ internal static class Rasters
     /// False when sharper pictures must wait for the next frame. A caller that moves the clock has all time, so that its
     /// pictures are always the same.
     /// </summary>
-    public static bool HaveTime => Time.Manual || Stopwatch.GetElapsedTime(s_frameStart) < s_share;
+    public static bool HaveTime => Time.Manual || s_wantedBytes < MostSharperBytes;
 
     /// <summary>Called before each drawing.</summary>
-    public static void NextFrame()
+    public static void NextFrame() => (Frame, s_wantedBytes) = (Frame + 1, 0);
+
+    /// <summary>Asks for a picture that is to be made before the frame is shown.</summary>
+    public static void Want(PictureSource source, SKSizeI size)
     {
-        Frame++;
-        s_frameStart = Stopwatch.GetTimestamp();
+        if (s_wanted.Contains((source, size))) return;
+        s_wanted.Add((source, size));
+        s_wantedBytes += 4L * size.Width * size.Height;
+        source.WantParts(size);
     }
 
-    public static void Keep(Raster raster)
+    /// <summary>Makes all that was asked for, with all processors: a new screen shall not be waited for. False when there was nothing.</summary>
+    public static bool MakeWanted()
     {
-        s_kept.Add(raster);
-        s_bytes += raster.Bytes;
+        if (s_wanted.Count == 0) return false;
+        MakeAll();
+        return true;
+    }
+
+    private static void MakeAll()
+    {
+        var simple = s_wanted.Where(w => !w.Source.HasParts).ToArray();
+        var made = new Raster[simple.Length];
+        Parallel.For(0, simple.Length, i => made[i] = simple[i].Source.Make(simple[i].Size));
+        for (var i = 0; i < made.Length; i++) Keep(simple[i].Source, made[i]);
+        foreach (var (source, size) in s_wanted.Where(w => w.Source.HasParts).ToArray()) Keep(source, source.Make(size));
+        s_wanted.Clear();
         if (s_bytes > MostBytes) Shrink();
+    }
+
+    private static void Keep(PictureSource source, Raster raster)
+    {
+        raster.LastUsed = Frame;
+        source.Add(raster);
+        s_kept.Add((source, raster));
+        s_bytes += raster.Bytes;
     }
 
     /// <summary>Lets the ones go that were not seen for longest, down to three quarters of the limit.</summary>
     private static void Shrink()
     {
-        s_kept.Sort(static (a, b) => b.LastUsed.CompareTo(a.LastUsed));
-        while (s_bytes > MostBytes / 4 * 3 && s_kept[^1].LastUsed < Frame)
+        s_kept.Sort(static (a, b) => b.Raster.LastUsed.CompareTo(a.Raster.LastUsed));
+        while (s_bytes > MostBytes / 4 * 3 && s_kept[^1] is var (source, raster) && raster.LastUsed < Frame)
         {
-            s_bytes -= s_kept[^1].Bytes;
-            s_kept[^1].Free();
             s_kept.RemoveAt(s_kept.Count - 1);
+            s_bytes -= raster.Bytes;
+            source.Forget(raster);
+            raster.Image.Dispose();
         }
     }
 }

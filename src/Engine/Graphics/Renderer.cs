@@ -14,6 +14,13 @@ internal static class Renderer
     {
         Rasters.NextFrame();
         DrawOrder.Sort();
+        // What a new screen shows first is made between two tries.
+        do DrawAll(canvas);
+        while (Rasters.MakeWanted());
+    }
+
+    private static void DrawAll(SKCanvas canvas)
+    {
         s_context.Begin(canvas);
         canvas.Clear((Camera.Main?.Background ?? Camera.Night).ToSkia());
         var sprites = 0;

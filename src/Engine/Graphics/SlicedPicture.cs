@@ -8,21 +8,27 @@ namespace Engine;
 /// </summary>
 internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerScale) : PictureSource(size)
 {
-    protected override void Draw(SKCanvas canvas)
+    public override bool HasParts => true;
+    public override void WantParts(SKSizeI size) => Corners(sprite, Size, cornerScale, size.Width / Size.X, rests: true);
+
+    protected override void Draw(SKCanvas canvas) =>
+        Draw(canvas, sprite, SKRect.Create(Size.X, Size.Y), cornerScale, canvas.TotalMatrix.ScaleX, rests: true, null);
+
+    /// <summary>The picture whose corners are as large as they shall be shown; none when it is still to be made.</summary>
+    private static (Raster?, float Scale) Corners(Sprite sprite, Vector2 to, float scale, float pixelScale, bool rests)
     {
-        var pixelScale = canvas.TotalMatrix.ScaleX;
-        Draw(canvas, sprite, SKRect.Create(Size.X, Size.Y), cornerScale, pixelScale, rests: true, null);
+        // Corners that do not fit shrink together, so that a low button keeps its round ends.
+        scale = MathF.Min(scale, MathF.Min(to.X / MathF.Max(sprite.Border.Horizontal, 1), to.Y / MathF.Max(sprite.Border.Vertical, 1)));
+        return (sprite.Source?.At(sprite.Size * (scale * pixelScale), rests), scale);
     }
 
     /// <param name="cornerScale">Units to a picture unit in the corners.</param>
     /// <param name="pixelScale">Pixels to a unit.</param>
     public static void Draw(SKCanvas canvas, Sprite sprite, SKRect to, float cornerScale, float pixelScale, bool rests, SKPaint? paint)
     {
-        if (sprite.Source is not { } source) return;
+        (var raster, cornerScale) = Corners(sprite, new(to.Width, to.Height), cornerScale, pixelScale, rests);
+        if (raster == null) return;
         var border = sprite.Border;
-        // Corners that do not fit shrink together, so that a low button keeps its round ends.
-        cornerScale = MathF.Min(cornerScale, MathF.Min(to.Width / MathF.Max(border.Horizontal, 1), to.Height / MathF.Max(border.Vertical, 1)));
-        var raster = source.At(sprite.Size * (cornerScale * pixelScale), rests);
         var scale = raster.Size.Width / sprite.Size.X;
         var unit = cornerScale / scale;
         var (image, corner) = (raster.Image, raster.Corner);

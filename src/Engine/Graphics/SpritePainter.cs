@@ -25,7 +25,7 @@ internal static class SpritePainter
     {
         var pixels = new Vector2(to.Width, to.Height) * context.PixelScales;
         var rests = context is { Rests: true, IsUpright: true };
-        var raster = source.At(pixels, rests);
+        if (source.At(pixels, rests) is not { } raster) return;
         if (rests && MathF.Abs(raster.Size.Width - pixels.X) <= .51f && MathF.Abs(raster.Size.Height - pixels.Y) <= .51f)
         {
             context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, paint);

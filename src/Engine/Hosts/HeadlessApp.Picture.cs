@@ -9,9 +9,12 @@ public sealed partial class HeadlessApp
     {
         var picture = new SKBitmap(new SKImageInfo(Screen.Width, Screen.Height));
         using var canvas = new SKCanvas(picture);
-        Renderer.Draw(canvas);
+        Draw(canvas);
         return picture;
     }
+
+    /// <summary>Draws the present frame on a canvas as large as the window.</summary>
+    public void Draw(SKCanvas canvas) => Renderer.Draw(canvas);
 
     public void SavePicture(string path)
     {

@@ -13,7 +13,11 @@ public sealed unsafe partial class WindowApp
         if (!Art.Has("app-icon") || Art.Get("app-icon").Source is not { } source) return;
         using var pixels = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Bgra8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(pixels))
-            canvas.DrawImage(source.At(new(Side), rests: true).Image, new SKRect(0, 0, Side, Side), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        {
+            canvas.Clear();
+            var icon = source.Make(new(Side, Side));
+            canvas.DrawImage(icon.Image, icon.Corner.X, icon.Corner.Y, SKSamplingOptions.Default);
+        }
         var surface = SDL_CreateSurfaceFrom(Side, Side, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
         if (surface == null) return;
         SDL_SetWindowIcon(_window, surface);

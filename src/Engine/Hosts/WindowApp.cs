@@ -17,6 +17,7 @@ public sealed unsafe partial class WindowApp : IHost
     /// <summary>Opens the window, runs <paramref name="start"/> once and then frames; returns after the last save.</summary>
     public static void Run(Action start)
     {
+        WarmUp.Start();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException("There is no display to open a window on: " + SDL_GetError());
         try { new WindowApp().Play(start); }
         finally { SDL_Quit(); }
