@@ -40,7 +40,8 @@ public static class LocalizationCommon
         Activated = 189, Tap_to_claim = 190, Are_you_sure = 191, Starter_Pack_2 = 192, More_Offer = 193, first_time_purchase = 194,
         continue_with = 195, win_streak_tutorial = 196, game_good_rate = 197, how_to_rate = 198, comming_soon = 199,
         comming_soon_des = 200, beat_level = 201, win_reward = 202, rank = 203, reward = 204, started = 205, stay = 206,
-        msg_purchase_pending = 207, msg_purchase_pending_success = 208, restore_purchase = 209, Congratulation_styled = 210;
+        msg_purchase_pending = 207, msg_purchase_pending_success = 208, restore_purchase = 209, Congratulation_styled = 210,
+        Level_Complete = 211;
 
     internal static readonly LocalizationTable Table = new(typeof(LocalizationCommon));
 

@@ -1,0 +1,114 @@
+using Analytics;
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>Uses one booster at a tap. It shows how many the player has, and until it is unlocked the level that opens it.</summary>
+public sealed partial class BoosterButton : Component, INeedsRect
+{
+    private IDs.Booster _boosterType;
+    private bool _isLocked;
+
+    /// <summary>The player has none: somebody may sell one.</summary>
+    public event Action<IDs.Booster>? OnBuyBoosterPanelRequest;
+
+    public IDs.Booster Type => _boosterType;
+    private static DataManager Data => DataManager.Instance;
+    private int UnlockLevel => Data.RemoteConfig.balancing_config.value.GetBoosterUnlockLevel(_boosterType);
+
+    protected override void OnCreated() => _useBoosterButton.Clicked += OnClickBoosterButton;
+
+    protected override void OnEnabled()
+    {
+        EventDispatcher.AddListener<BoosterChangedEvent>(OnBoosterChanged);
+        UpdateBoosterAmount();
+    }
+
+    protected override void OnDisabled() => EventDispatcher.RemoveListener<BoosterChangedEvent>(OnBoosterChanged);
+
+    private void OnBoosterChanged(BoosterChangedEvent e)
+    {
+        if (e.booster == _boosterType) UpdateBoosterAmount();
+    }
+
+    private void UpdateBoosterAmount()
+    {
+        var amount = Data.GetBoosters(_boosterType);
+        _amountBadge.Owner.SetActive(!_isLocked);
+        var text = amount > 0 ? amount.ToString() : "+";
+        if (_amountBadge.label.Text == text) return;
+        _amountBadge.label.Text = text;
+        _amountBadge.Transform.LocalScale = Vector3.One;
+        _amountBadge.Transform.TweenPunchScale(new(.35f, .35f, 0), .3f, 1, 0).SetUnscaled();
+    }
+
+    public void SetLocked(bool isLocked)
+    {
+        _isLocked = isLocked;
+        _useBoosterButton.img!.Sprite = Art.Get(isLocked ? "btn-grey" : "btn-blue");
+        _lockedGroup.SetActive(isLocked);
+        _mainIcon.Owner.SetActive(!isLocked);
+        _lockText.Text = $"Lv.{UnlockLevel}";
+        UpdateBoosterAmount();
+        if (!isLocked) PlayUnlockEffect();
+    }
+
+    /// <summary>A light runs over the button, to say that it is ready.</summary>
+    private void PlayUnlockEffect()
+    {
+        Tween.KillAll(_unlockVFX);
+        _unlockVFX.Color = Color.White.WithAlpha(0);
+        _unlockVFX.TweenFade(1, .18f).SetLoops(2, backAndForth: true).SetUnscaled();
+        _mainIcon.Transform.LocalScale = Vector3.One;
+        _mainIcon.Transform.TweenPunchScale(new(.2f, .2f, 0), .4f, 1, 0).SetUnscaled();
+    }
+
+    private void OnClickBoosterButton()
+    {
+        if (GameDirector.Instance is not { HasAllowLevelInteraction: true, CacheHoles.IsFullHoleOccupied: false } director) return;
+        if (_isLocked) Say(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, UnlockLevel));
+        else if (GameDirector.EventDispatcher.BoosterTriggered == null) Say(LocalizationCommon.Get(LocalizationCommon.Coming_soon)); // nothing on this board would use it
+        else if (Refusal(director) is not { } refusal) UseOrBuy(director);
+        else if (refusal.Length > 0) Say(refusal);
+    }
+
+    private static void Say(string text) => MessagesManager.Instance.ShowToast(text);
+
+    /// <summary>Why the board has no use for the booster now; none when it has, empty when it goes without saying.</summary>
+    private string? Refusal(GameDirector director) => _boosterType switch
+    {
+        IDs.Booster.b_Tray when director.IsAnimationInProgress => "",
+        IDs.Booster.b_Tray when director.CacheHoles.IsFullHoleActive => LocalizationCommon.Get(LocalizationCommon.Plates_Maxed),
+        IDs.Booster.b_ShoppingCart when director.CacheHoles.IsCacheEmpty() => LocalizationCommon.Get(LocalizationCommon.Plates_Are_Empty),
+        _ => null,
+    };
+
+    private void UseOrBuy(GameDirector director)
+    {
+        if (!Data.IsEnoughBoosters(_boosterType, 1))
+        {
+            OnBuyBoosterPanelRequest?.Invoke(_boosterType);
+            return;
+        }
+        Report(director);
+        Data.DeductBoosters(_boosterType, 1, _boosterType.ToString(), Constant.PLACEMENT_GROUP_INGAME);
+        GameDirector.EventDispatcher.BoosterTriggered!(_boosterType);
+    }
+
+    private void Report(GameDirector director) => Tracker.LogEventLevelAnalysis(new()
+    {
+        action_type = Feature_LEVEL_ANALYSIS.ACTION_TYPE._action,
+        action_name = Feature_LEVEL_ANALYSIS.ACTION_NAME._in_game_used_booster,
+        level = $"{Data.CurrentLevel}",
+        booster_name = $"{_boosterType}",
+        duration = $"{Time.Now - director.LevelStartTime}",
+        progression = $"{(int)director.GameDifficultyManager.LevelProgress}",
+        required_moves = $"{director.BoxesContainer.RequiredMovesToCompleteAnyBox}",
+        available_slot = $"{director.CacheHoles.FreeHolesCount}",
+    });
+}

@@ -1,0 +1,30 @@
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>Shows the combo, and how long it still holds.</summary>
+public sealed partial class ComboDisplay : Component, INeedsRect
+{
+    private float _currentComboDecayDuration, _currentComboDecayCountDown;
+
+    /// <summary>The combo has grown, or a new level starts without one.</summary>
+    public void UpdateCombo()
+    {
+        var (director, known) = (GameDirector.Instance, Owner.ActiveSelf);
+        Owner.SetActive(director.CurrentComboNumber > 0);
+        if (!Owner.ActiveSelf) return;
+        _comboText.Text = $"Combo x{director.CurrentComboNumber}";
+        _currentComboDecayDuration = _currentComboDecayCountDown = director.CurrentComboDecayDuration;
+        _comboSlider.FillAmount = 1;
+        if (!known) return; // it pops in by itself
+        Transform.LocalScale = Vector3.One;
+        Transform.TweenPunchScale(new(.18f, .18f, 0), .3f, 1, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        _currentComboDecayCountDown -= Time.Delta;
+        _comboSlider.FillAmount = _currentComboDecayCountDown / _currentComboDecayDuration;
+        if (_currentComboDecayCountDown <= 0) Owner.SetActive(false);
+    }
+}

@@ -1,0 +1,60 @@
+using LiveOps;
+using LiveOps.Config;
+
+namespace Runtime.UI;
+
+/// <summary>The coin counter. It lies above popups that deal in coins, and counts won coins when they land in it.</summary>
+public sealed partial class MainScreen
+{
+    private const int FlyingCoins = 10;
+    private int _shownCoins;
+    private bool _coinsFly;
+
+    private void OnResourceUpdated(IDs.Currency type, int amount, bool isAdd)
+    {
+        if (type == IDs.Currency.c_Coin) UpdateCurrencyText();
+    }
+
+    private void OnRewardsClaimedEvent(ClaimRewardsEvent e) => UpdateCurrencyText();
+
+    private void ShowCoinsAtOnce()
+    {
+        _shownCoins = Data.PlayerData.coins;
+        _coins.label.Text = $"{_shownCoins:N0}";
+    }
+
+    private void UpdateCurrencyText()
+    {
+        var coins = Data.PlayerData.coins;
+        if (_coinsFly || coins == _shownCoins) return;
+        _coins.label.CountTo(_shownCoins, coins);
+        _shownCoins = coins;
+    }
+
+    /// <summary>Lifts the counter above the popup that asks for coins, or puts it back.</summary>
+    public void ToggleCoinView(bool enable)
+    {
+        _coinCanvas.OverrideSorting = enable;
+        if (enable) UpdateCurrencyText();
+    }
+
+    /// <summary>Coins fly from a popup into their counter. Ask for it before they are booked: the counter waits for the first to land.</summary>
+    public async Task FlyCoins(UiRect from)
+    {
+        _coinsFly = true;
+        ToggleCoinView(true);
+        Flights.Fly(_flyLayer, _coins.image.Sprite!, from, _coins.image.Rect, FlyingCoins, OnCoinLanded);
+        await Frames.UnscaledSeconds(Flights.Duration(FlyingCoins), Owner.DestroyToken);
+    }
+
+    private void OnCoinLanded()
+    {
+        if (_coinsFly) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
+        _coinsFly = false;
+        UpdateCurrencyText();
+        var icon = _coins.image.Transform;
+        Tween.KillAll(icon.Owner);
+        icon.LocalScale = Vector3.One;
+        icon.TweenPunchScale(new(.3f, .3f, 0), .2f, 1, 0).SetUnscaled();
+    }
+}

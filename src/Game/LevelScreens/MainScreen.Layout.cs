@@ -1,0 +1,55 @@
+using LiveOps;
+
+namespace Runtime.UI;
+
+public sealed partial class MainScreen
+{
+    private Label _levelText = null!, m_txtProcess = null!;
+    private ImageWithTextLabel _coins = null!;
+    private Canvas _coinCanvas = null!;
+    private JustButton _pauseButton = null!;
+    private BoosterButton[] _boosterButtons = [];
+    private ComboDisplay _comboDisplay = null!;
+    private SceneObject _flyLayer = null!;
+
+    public static MainScreen Build()
+    {
+        var screen = new MainScreen();
+        screen._boosterButtons = [.. Enum.GetValues<IDs.Booster>().Select(BoosterButton.Build)];
+        Ui.Screen("Game screen").With([
+            Ui.Box("Main screen").With([
+                new PictureUnits(),
+                screen,
+                screen.Dock(),
+                screen.Head(),
+            ]),
+            Ui.Box("Flights").With([new PictureUnits(), new Canvas { OverrideSorting = true, SortingOrder = 300 }, screen._flyLayer = Ui.Box("Layer")]),
+        ]);
+        return screen;
+    }
+
+    private SceneObject Head()
+    {
+        _levelText = Theme.Plate("").Top(26).Named("Level").label;
+        return Ui.Box("Head").With([
+            _pauseButton = Theme.IconButton("icon-pause", ButtonColor.Blue, 96, 90).Top(22).Left(24).Named("Pause"),
+            _comboDisplay = ComboDisplay.Build().Top(24).Shift(-278, 0),
+            _levelText.Owner.Parent,
+            Ui.Box(new Image("pill") { CatchesPointer = false, PixelsPerUnitMultiplier = 1.9f }, 136, 40).Top(96).Named("Progress"),
+            m_txtProcess = Ui.Text("", 27).Width(120).Top(98),
+            CoinCounter().Top(28).Right(24),
+        ]);
+    }
+
+    private SceneObject CoinCounter()
+    {
+        _coins = Theme.Counter("icon-coin").Named("Coins");
+        return _coins.Owner.With([_coinCanvas = new Canvas { SortingOrder = 200 }]);
+    }
+
+    /// <summary>The counter of wood at the foot of the screen, with a button for each booster.</summary>
+    private SceneObject Dock() => Ui.Box("Dock", 0, 248).FillWidth().Bottom().With([
+        Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Top(),
+        Ui.Row("Boosters", 40).Top(44).With([.. _boosterButtons.Select(static b => (UiPart)b)]),
+    ]);
+}

@@ -1,0 +1,73 @@
+using LiveOps.Data;
+using Runtime.Extensions;
+
+namespace Runtime.UI;
+
+/// <summary>A pointer that runs over multipliers. Whoever stops it gets what it points at.</summary>
+public sealed partial class CoinBar : Component, INeedsRect
+{
+    private const float _startingLocalX = -310, SweepSeconds = .95f;
+    private int _baseCoinReward = 20;
+    private float m_curMultiplier;
+    [NotCopied] private Tween? tweenArrow;
+
+    /// <summary>The coins that the present multiplier gives.</summary>
+    public event Action<int>? CoinsChanged;
+
+    /// <summary>One field of the bar, from its left to its right end.</summary>
+    private sealed class Multipliers : ICopiedWithOwner
+    {
+        public float value = 1;
+        public Label text = null!;
+        public Vector2 range;
+    }
+
+    /// <summary>Takes the values of the player's segment, or those of everybody.</summary>
+    public void Init()
+    {
+        var (data, config) = (DataManager.Instance, DataManager.Instance.RemoteConfig.coin_in_out_config.value);
+        _baseCoinReward = config.baseLevelRewardCoin;
+        m_curMultiplier = 0;
+        var everybody = config.watchAdCoinMultiplierRanges ?? [];
+        var segment = data.PlayerModel.IsUserSegmented ? data.UserSegmentConfig.coin_bar_endgame_reward : [];
+        for (var i = 0; i < Math.Min(everybody.Length, m_multipliers.Length); i++)
+        {
+            m_multipliers[i].value = i < segment.Length ? segment[i] : everybody[i];
+            m_multipliers[i].text.Text = $"x{MathHelper.Round(m_multipliers[i].value, 1)}";
+        }
+    }
+
+    protected override void OnEnabled() => PlayArrow();
+    protected override void OnDisabled() => StopArrow();
+
+    private void PlayArrow()
+    {
+        tweenArrow?.Kill();
+        coinArrow.SetLocalPositionX(_startingLocalX);
+        tweenArrow = coinArrow.TweenLocalMoveX(-_startingLocalX, SweepSeconds).SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true);
+    }
+
+    private void StopArrow() => tweenArrow?.Pause();
+
+    /// <summary>The pointer stays where it is: a later call gives the same.</summary>
+    public float StopAndGetMultiplier()
+    {
+        StopArrow();
+        return Owner.ActiveInHierarchy ? GetMultiplier() : 1;
+    }
+
+    private float GetMultiplier() => Array.Find(m_multipliers, IsPointedAt)?.value ?? 1;
+    private bool IsPointedAt(Multipliers field) => coinArrow.LocalPosition.X >= field.range.X && coinArrow.LocalPosition.X <= field.range.Y;
+
+    protected override void OnFrame()
+    {
+        foreach (var field in m_multipliers) Swell(field.text.Transform, IsPointedAt(field) ? 1.2f : 1);
+        var multiplier = GetMultiplier();
+        if (multiplier == m_curMultiplier) return;
+        m_curMultiplier = multiplier;
+        CoinsChanged?.Invoke((int)(multiplier * _baseCoinReward));
+    }
+
+    private static void Swell(Transform text, float scale) =>
+        text.LocalScale = Vector3.Lerp(text.LocalScale, new(scale), MathF.Min(1, Time.UnscaledDelta * 18));
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using LiveOps.Data;
+
+namespace Runtime.UI;
+
+/// <summary>The first joy about a won level: the stall keeper cheers, and paper flies. It closes by itself, or at a tap.</summary>
+public sealed partial class PanelWinEffect : AnimatedPanelController
+{
+    private const float BeforeConfetti = .7f, WithConfetti = 2;
+    private bool _isOver;
+
+    /// <summary>Called once when it has ended, and forgotten then.</summary>
+    public event Action? OnAnimationFinish;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _isOver = false;
+        _confettis.SetActive(false);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_win_game);
+        StartRoutine(RunAnimation());
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Win Level {DataManager.Instance.CurrentLevel - 1}" });
+    }
+
+    private IEnumerator RunAnimation()
+    {
+        yield return Pause.Seconds(BeforeConfetti);
+        _confettis.SetActive(true);
+        yield return Pause.Seconds(WithConfetti);
+        Back();
+    }
+
+    public override void Back()
+    {
+        if (_isOver || Transiting) return;
+        _isOver = true;
+        base.Back();
+        var finished = OnAnimationFinish;
+        OnAnimationFinish = null;
+        finished?.Invoke();
+    }
+}

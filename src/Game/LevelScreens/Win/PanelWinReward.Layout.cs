@@ -1,0 +1,66 @@
+using LiveOps;
+
+namespace Runtime.UI;
+
+public sealed partial class PanelWinReward
+{
+    private SimpleTextButton _claimButton = null!, _claimAdButton = null!;
+    private CoinBar _multiplierBar = null!;
+    private Label _rwCoinText = null!, _featureText = null!;
+    private Typewriter _levelCompletedTW = null!;
+    private UiRect _prize = null!;
+    private SceneObject _featureGroup = null!;
+    private Image m_newFeatureIcon = null!;
+    private ProgressBar m_newFeatureProgressBar = null!;
+    private SceneObject[] _parts = [];
+
+    public static SceneObject Build()
+    {
+        var panel = new PanelWinReward();
+        var ribbon = Theme.Ribbon("", 980).Localize(LocalizationCommon.Level_Complete);
+        panel._levelCompletedTW = new Typewriter { LettersPerSecond = 40 };
+        ribbon.Owner.GetInChildren<Label>(includeInactive: true)!.Owner.Add(panel._levelCompletedTW);
+        panel._claimAdButton = Theme.Button("", ButtonColor.Amber, 740, 164, before: "icon-video", behind: "icon-coin").Named("Claim more");
+        panel._claimButton = Theme.Button("", ButtonColor.Green, 420, 124, behind: "icon-coin").Named("Claim");
+        panel._parts = [panel.Prize(), (panel._multiplierBar = CoinBar.Build()).Owner, panel._claimAdButton.Owner, panel._claimButton.Owner, panel.NextFeature()];
+
+        return Ui.Box(nameof(PanelWinReward)).With([
+            panel,
+            Theme.Rays(1500).At(0, 440),
+            Ui.Box("Confetti").With([new ConfettiRain()]),
+            Ui.Box("Window", 900, 1230).At(0, -75).With([
+                new ColumnLayout { Padding = new(0, 84, 0, 156), Spacing = 26, Alignment = Alignment.UpperCenter }, new FitContent { Width = false },
+                Behind(Ui.Picture("avatar-bear", 380).Top(-312).Pivot(.5f, 0), new PopIn { Delay = .2f }, new Swaying()),
+                Behind(Ui.Box(new Image("popup-frame")).Fill(), new PopIn { From = .7f }),
+                Behind(ribbon.Top(-36)),
+                Behind(Ui.Picture("paw", 80).Top(-80).Shift(-200, 0), new PopIn { Delay = .3f }),
+                Behind(Ui.Picture("paw", 80).Top(-80).Shift(200, 0), new PopIn { Delay = .3f }),
+                .. panel._parts.Select(static p => (UiPart)p),
+            ]),
+        ]);
+    }
+
+    /// <summary>A part of the frame, which the column of contents leaves alone.</summary>
+    private static SceneObject Behind(Image image, params ReadOnlySpan<UiPart> motions) =>
+        image.Owner.With([new LayoutSize { Ignore = true }]).With(motions);
+
+    private SceneObject Prize()
+    {
+        var prize = Ui.Box("Prize", 700, 330).With([
+            Ui.Picture("light-pool", 640, 420).At(0, 20),
+            Ui.Picture("icon-coin", 156).At(-120, 20).Angle(14),
+            Ui.Picture("icon-coin", 156).At(120, 20).Angle(-14),
+            Ui.Picture("icon-coin", 210).At(0, 56),
+            _rwCoinText = Ui.Text("", 112, TextStyle.Reward).Bottom(-10),
+        ]);
+        _prize = prize.Rect;
+        return prize;
+    }
+
+    private SceneObject NextFeature() => _featureGroup = Ui.Box("Next feature", 740, 150).With([
+        new Image("cell") { CatchesPointer = false },
+        m_newFeatureIcon = Ui.Picture("feature-ice", 120).Left(22),
+        _featureText = Ui.Text("", 38, TextStyle.Body).FillWidth(166, 34).Top(14),
+        m_newFeatureProgressBar = Theme.Bar().Left(162).Bottom(24),
+    ]);
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using LiveOps;
+using Runtime._Asssets.Scripts.Config.Dificulty;
+
+namespace Runtime.UI;
+
+/// <summary>The parts of the panel come one after another: the words, what the next levels bring, the coins, the buttons.</summary>
+public sealed partial class PanelWinReward
+{
+    private const float Follow = .08f;
+    private (int Before, int Steps) _toNextFeature;
+
+    private void ShowNextFeature()
+    {
+        _featureGroup.SetActive(false);
+        if (!TryGetNextFeature(Data.CurrentLevel, out var next, out var previous)) return;
+        _featureGroup.SetActive(true);
+        m_newFeatureIcon.Sprite = next.icon;
+        _featureText.Text = LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, next.levelMilestone);
+        _toNextFeature = (Data.CurrentLevel - previous - 1, next.levelMilestone - previous);
+        (m_newFeatureProgressBar.Max, m_newFeatureProgressBar.Value) = (_toNextFeature.Steps, _toNextFeature.Before);
+    }
+
+    /// <summary>The first feature that the player has yet to meet, and the level of the one before.</summary>
+    private static bool TryGetNextFeature(int currentLevel, out FeatureMileStoneConfig nextFeature, out int previousFeature)
+    {
+        previousFeature = 0;
+        foreach (var feature in Data.RemoteConfig.leveling_config.GetFeatureMileStoneConfigs())
+        {
+            nextFeature = feature;
+            if (feature.levelMilestone >= currentLevel) return true;
+            previousFeature = feature.levelMilestone;
+        }
+        nextFeature = default;
+        return false;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        StartRoutine(PlayRewardPanelSequence());
+    }
+
+    private IEnumerator PlayRewardPanelSequence()
+    {
+        foreach (var part in _parts) part.Transform.LocalScale = Vector3.Zero;
+        _levelCompletedTW.Play();
+        yield return Pause.Seconds(.35f);
+        if (_featureGroup.ActiveSelf)
+        {
+            PopUp(_featureGroup, 0);
+            yield return Pause.Seconds(.4f);
+            FillToNextFeature();
+            yield return Pause.Seconds(.2f);
+        }
+        var delay = 0f;
+        foreach (var part in _parts)
+        {
+            if (part == _featureGroup || !part.ActiveSelf) continue;
+            PopUp(part, delay);
+            delay += Follow;
+        }
+    }
+
+    private static void PopUp(SceneObject part, float delay) => part.Transform.TweenScale(1, .3f).SetDelay(delay).SetEase(Ease.OutBack);
+
+    private void FillToNextFeature()
+    {
+        var (before, steps) = _toNextFeature;
+        var (bar, from, to) = (m_newFeatureProgressBar, before / (float)steps, (before + 1) / (float)steps);
+        bar.Value = before + 1;
+        Tween.Share(MathF.Max(to - from, .2f), share => bar.FillAmount = float.Lerp(from, to, share)).SetTarget(bar);
+    }
+}

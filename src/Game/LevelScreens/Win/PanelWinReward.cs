@@ -1,0 +1,112 @@
+using LiveOps;
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>
+/// What a won level pays. The player takes the coins, or watches a video and gets what the running pointer multiplies them
+/// with. Nothing else closes it, and it pays once.
+/// </summary>
+public sealed partial class PanelWinReward : AnimatedPanelController
+{
+    private const int UsualInterstitialLevel = 3, UsualVideoLevel = 2;
+    private int _baseCoinReward = 20;
+    private bool _isClaimed;
+
+    private static DataManager Data => DataManager.Instance;
+    /// <summary>The player's level has moved on already.</summary>
+    private static int WonLevel => Data.CurrentLevel - 1;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _claimButton.Clicked += OnClaimButtonClick;
+        _claimAdButton.Clicked += OnClaimAdButtonClick;
+        _multiplierBar.CoinsChanged += coins => _claimAdButton.Label!.Text = ClaimText(coins);
+    }
+
+    private static string ClaimText(int coins) => $"{LocalizationCommon.Get(LocalizationCommon.Claim)} {coins}";
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        Lock(true);
+        _isClaimed = false;
+        _baseCoinReward = Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin;
+        _rwCoinText.Text = $"+{_baseCoinReward}";
+        _claimButton.Label!.Text = ClaimText(_baseCoinReward);
+        OfferVideo();
+        ShowNextFeature();
+        if (DataManager.Transitioned.IsAutoPlayActive) this.After(2, ContinueOnAutoPlay);
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Reward Level {WonLevel}" });
+    }
+
+    private void OfferVideo()
+    {
+        var segment = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig : null;
+        var offered = Data.CurrentLevel > (segment?.reward_endgame_lv ?? UsualVideoLevel);
+        _multiplierBar.Owner.SetActive(offered);
+        _claimAdButton.Owner.SetActive(offered);
+        if (offered) _multiplierBar.Init();
+        if (segment == null) return;
+        (segment.is_reward_coin_button_on_right_side ? _claimButton : _claimAdButton).Owner.SetAsLastSibling();
+        _featureGroup.SetAsLastSibling();
+    }
+
+    /// <summary>Back and taps beside the panel do not lose the coins.</summary>
+    protected override void BtnBack_Pressed() { }
+
+    private void OnClaimButtonClick()
+    {
+        _multiplierBar.StopAndGetMultiplier();
+        var adsFrom = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.inter_lv : UsualInterstitialLevel;
+        if (Data.CurrentLevel <= adsFrom || !Data.RemoteConfig.IsInterstitialEnabled) ClaimRewards(1, false);
+        else AdsManager.ShowInterstitial(() => ClaimRewards(1, false), "FA_WinLevel", $"Inter Level {WonLevel}", false);
+    }
+
+    private void OnClaimAdButtonClick()
+    {
+        var multiplier = _multiplierBar.StopAndGetMultiplier();
+        AdsManager.ShowRewardVideo(() => ClaimRewards(multiplier, true), Constant.RW_PLACEMENT_2X_COIN_LEVEL_REWARD);
+    }
+
+    private void ClaimRewards(float rwMul, bool isBonus)
+    {
+        if (_isClaimed) return;
+        _isClaimed = true;
+        var bonus = isBonus ? (int)(_baseCoinReward * rwMul) - _baseCoinReward : 0;
+        if (bonus > 0) _rwCoinText.CountTo(_baseCoinReward, _baseCoinReward + bonus, "+{0}");
+        var flight = (GetRootPanel() as MainScreen)?.FlyCoins(_prize) ?? Task.CompletedTask;
+        Data.AddCoins(_baseCoinReward, Constant.PLACEMENT_GROUP_GIFT, Constant.PLACEMENT_WIN_LEVEL);
+        Data.AddCoins(bonus, Constant.PLACEMENT_GROUP_BONUS, Constant.PLACEMENT_WIN_LEVEL);
+        LeaveAfter(flight).Forget(ToString());
+    }
+
+    private async Task LeaveAfter(Task flight)
+    {
+        await flight;
+        Leave(Data.CurrentLevel > Data.UserSegmentConfig.return_home_after_win_start_lv ? GameActionType.ReturnHome : GameActionType.LevelNext);
+    }
+
+    private void Leave(GameActionType action)
+    {
+        Lock(false);
+        GameDirector.EventDispatcher.GameActionProceeded?.Invoke(action);
+        Back();
+    }
+
+    private void ContinueOnAutoPlay()
+    {
+        if (_isClaimed) return;
+        _isClaimed = true;
+        Data.AddCoins(_baseCoinReward, "cheat", "cheat");
+        Leave(GameActionType.ReturnHome);
+    }
+}

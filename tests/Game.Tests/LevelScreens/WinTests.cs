@@ -1,0 +1,42 @@
+using Engine;
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+using Stages;
+
+namespace GameTests;
+
+public sealed class WinTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly List<GameActionType> _actions = [];
+
+    public void Dispose() => _app.Dispose();
+
+    private void Win(Stage stage)
+    {
+        stage.Show();
+        GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
+        _app.Run(5);
+    }
+
+    private static int Coins => DataManager.Instance.PlayerData.coins;
+
+    /// <summary>Hasty taps, the back key and taps beside the panel neither lose the coins nor double them.</summary>
+    [Fact]
+    public void AWinPaysOnceAndGoesOn()
+    {
+        Win(LevelScreenStages.WinReward);
+        var before = Coins;
+        _app.PressKey(Key.Escape);
+        _app.Tap(new System.Numerics.Vector2(540, 20));
+        _app.Run(.5f);
+        Assert.Equal(before, Coins);
+
+        for (var i = 0; i < 3; i++) _app.Tap("Claim");
+        _app.Run(2);
+        Assert.Equal(before + 40, Coins);
+        Assert.Equal([GameActionType.ReturnHome], _actions);
+        Assert.Throws<InvalidOperationException>(() => _app.Find("PanelWinReward"));
+    }
+}
