@@ -84,6 +84,23 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void ASecondWindowReadsButNeverOverwrites()
+    {
+        using var process = Process.Start(new ProcessStartInfo("dotnet", ["exec", typeof(SavingProgram).Assembly.Location, _folder]) { RedirectStandardOutput = true })!;
+        process.StandardOutput.ReadLine();
+        Session(() =>
+        {
+            Assert.InRange(Preferences.GetInt("first"), 1, int.MaxValue);
+            Preferences.Set("coins", 1);
+            Preferences.Save();
+        });
+        process.Kill();
+        process.WaitForExit();
+        Session(() => Assert.False(Preferences.Has("coins")));
+        Assert.Single(_errors);
+    }
+
+    [Fact]
     public void ADamagedFileIsKeptAndTheGameGoesOn()
     {
         var file = Path.Combine(_folder, "preferences.db");

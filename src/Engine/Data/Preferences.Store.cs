@@ -6,13 +6,15 @@ public static partial class Preferences
 {
     private static readonly HashSet<string> s_changed = [];
     private static PreferenceFile? s_file;
+    private static FileStream? s_lock;
     private static bool s_failing;
 
     /// <summary>Forgets everything; what is set from now on ends with the program. The usual state of tests.</summary>
     public static void UseMemory()
     {
         s_file?.Dispose();
-        s_file = null;
+        s_lock?.Dispose();
+        (s_file, s_lock) = (null, null);
         s_values.Clear();
         s_changed.Clear();
     }
@@ -22,7 +24,16 @@ public static partial class Preferences
     {
         UseMemory();
         s_failing = false;
-        try { s_file = Read(Path.Combine(folder, "preferences.db")); }
+        try
+        {
+            Directory.CreateDirectory(folder);
+            s_lock = FolderLock.Take(folder);
+            s_file = Read(Path.Combine(folder, "preferences.db"));
+            if (s_lock != null) return;
+            s_file.Dispose();
+            s_file = null;
+            Log.Error("The game is already open in another window. What happens in this one will not be saved");
+        }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
             s_values.Clear();
@@ -32,7 +43,6 @@ public static partial class Preferences
 
     private static PreferenceFile Read(string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         try { return PreferenceFile.Open(path, s_values); }
         catch (SqliteException error) when (PreferenceFile.IsDamage(error))
         {
