@@ -1,0 +1,19 @@
+namespace Pexa;
+
+// What the game can hear of its ads without knowing who delivers them.
+
+public readonly record struct AdLoadedEvent(string AdUnit, EAdFormat Format) : IEvent;
+
+/// <summary>An ad came on screen. The position is the place in the game that asked for it.</summary>
+public readonly record struct AdImpressionEvent(string AdUnit, EAdFormat Format, string Position) : IEvent;
+
+/// <summary>Revenue of one impression in US dollars.</summary>
+public readonly record struct AdPaidEvent(EAdFormat Format, double Revenue) : IEvent;
+
+public readonly record struct AdClickEvent(EAdFormat Format) : IEvent;
+
+/// <summary>The player is back in the game; also raised when no ad could be shown.</summary>
+public readonly record struct AdFullscreenClosedEvent(EAdFormat Format) : IEvent;
+
+/// <summary>Ads can be loaded from now on.</summary>
+public readonly record struct MaxInitializedEvent : IEvent;

@@ -1,0 +1,77 @@
+using Engine;
+using Pexa;
+
+namespace PexaTests;
+
+public sealed class CoreTests : IDisposable
+{
+    private record struct Ping(int Number) : IEvent;
+    private sealed class Status : IRemoveAdsStatus { public bool IsRemoveAds => true; }
+
+    private readonly HeadlessApp _app = new();
+    private readonly List<string> _errors = [];
+    private readonly List<string> _heard = [];
+
+    public CoreTests() => Log.Written += Note;
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        _app.Dispose();
+    }
+
+    private void Note(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error) _errors.Add(line.Split('\n')[0]);
+    }
+
+    [Fact]
+    public void AServiceIsFoundByTheTypeItWasRegisteredAs()
+    {
+        Assert.False(IGlobalService<IRemoveAdsStatus>.Exist);
+        Assert.Empty(_errors);
+        Assert.Null(IGlobalService<IRemoveAdsStatus>.Global);
+        var first = new Status();
+        IGlobalService<IRemoveAdsStatus>.Register(first);
+        IGlobalService<IRemoveAdsStatus>.Register(new Status());
+        Assert.Same(first, IGlobalService<IRemoveAdsStatus>.Global);
+        Assert.False(IGlobalService<Status>.Exist);
+        Assert.Equal(["IRemoveAdsStatus is null!", "ServiceManager.Register: Service of type Pexa.IRemoveAdsStatus already registered"], _errors);
+    }
+
+    [Fact]
+    public void EventsGoByPriorityAndPastFailures()
+    {
+        var last = Listener("last", -3);
+        var leaving = Listener("leaving");
+        Listener("middle");
+        EventBus<Ping>.Register(new(_ => throw new InvalidOperationException("broken"), 3));
+        EventBus<Ping>.Register(new(_ => EventBus<Ping>.Deregister(leaving), 2));
+        Listener("first", 5);
+        EventBus<Ping>.Register(last); // a second time
+
+        EventBus<Ping>.Raise(new(1));
+
+        Assert.Equal(["first 1", "middle 1", "last 1"], _heard);
+        Assert.Equal(["Error in event handler for Ping: broken"], _errors);
+
+        EventBinding<Ping> Listener(string name, int priority = 0)
+        {
+            var binding = new EventBinding<Ping>(e => _heard.Add($"{name} {e.Number}"), priority);
+            EventBus<Ping>.Register(binding);
+            return binding;
+        }
+    }
+
+    [Fact]
+    public void APreferenceIsKeptAsJsonAndReadsAsItsDefaultWhenDamaged()
+    {
+        var count = new PexaPrefs<int>("count", 7);
+        Assert.Equal(7, count.Value);
+        Assert.False(Preferences.Has("count"));
+        count.Value = 12;
+        Assert.Equal((12, "12"), (count.Value, Preferences.GetText("count")));
+        Preferences.Set("count", "many");
+        Assert.Equal(7, count.Value);
+    }
+}
