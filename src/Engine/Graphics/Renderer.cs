@@ -8,15 +8,20 @@ namespace Engine;
 /// </summary>
 internal static class Renderer
 {
+    private const int MostTries = 3;
     private static readonly DrawContext s_context = new();
 
     public static void Draw(SKCanvas canvas)
     {
         Rasters.NextFrame();
         DrawOrder.Sort();
-        // What a new screen shows first is made between two tries.
-        do DrawAll(canvas);
-        while (Rasters.MakeWanted());
+        // What a new screen shows first is made between two tries; parts of pictures may need a third. Things that ask
+        // for a new size each time must not hold the frame.
+        for (var tries = 0; tries < MostTries; tries++)
+        {
+            DrawAll(canvas);
+            if (!Rasters.MakeWanted()) break;
+        }
     }
 
     private static void DrawAll(SKCanvas canvas)
