@@ -6,7 +6,7 @@ var stages = Stage.Of(typeof(Stages.SpriteStages).Assembly);
 switch (args)
 {
     case ["shots", var folder, .. var names]:
-        return Shots.Save(stages, folder, names.FirstOrDefault() ?? "");
+        return Shots.Save(stages, folder, names.FirstOrDefault() ?? "", [.. names.Skip(1)]);
     case ["stages", .. var names]:
         Browser.Open(stages, names.FirstOrDefault() ?? "");
         return 0;
@@ -21,7 +21,8 @@ switch (args)
     default:
         Console.WriteLine("""
             stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
-            shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME
+            shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME.
+                                  More words: a window size such as 1280x800, moments in seconds such as 0.2 1.5
             bench                 measures a full board
             autoplay LEVELS [--runs N]   plays levels (3, 1-20, 1,5) and says how they go
             start-time            measures the way to the first picture

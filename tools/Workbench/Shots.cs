@@ -2,23 +2,33 @@ using Engine;
 
 namespace Workbench;
 
-/// <summary>Saves stages as pictures, each at its most interesting moment.</summary>
+/// <summary>Saves stages as pictures, each at its most interesting moment or at those asked for.</summary>
 internal static class Shots
 {
-    public static int Save(IReadOnlyList<Stage> stages, string folder, string name)
+    public static int Save(IReadOnlyList<Stage> stages, string folder, string name, string[] wishes)
     {
+        var size = wishes.FirstOrDefault(static w => w.Contains('x'));
+        float[] moments = [.. wishes.Where(w => w != size).Select(float.Parse)];
         var chosen = stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).ToList();
         foreach (var stage in chosen)
         {
-            using var app = new HeadlessApp();
+            using var app = size?.Split('x') is [var width, var height] ? new HeadlessApp(int.Parse(width), int.Parse(height)) : new HeadlessApp();
             stage.Show();
-            app.Run(stage.LookAfter);
-            var file = Path.Combine(folder, stage.Name.Replace('/', '-') + ".png");
-            app.SavePicture(file);
-            Console.WriteLine(file);
-            foreach (var label in Scenes.FindAll<Label>().Where(static l => !l.Fits))
-                Console.WriteLine($"    does not fit: \"{label.Text}\" ({label.Owner.Path})");
+            var start = Time.RealNow;
+            foreach (var moment in moments.DefaultIfEmpty(stage.LookAfter))
+            {
+                app.Run((float)(moment - (Time.RealNow - start)));
+                Save(app, Path.Combine(folder, stage.Name.Replace('/', '-') + (size == null ? "" : "-" + size) + (moments.Length == 0 ? "" : $"-{moment}") + ".png"));
+            }
         }
         return chosen.Count > 0 ? 0 : 1;
+    }
+
+    private static void Save(HeadlessApp app, string file)
+    {
+        app.SavePicture(file);
+        Console.WriteLine(file);
+        foreach (var label in Scenes.FindAll<Label>().Where(static l => !l.Fits))
+            Console.WriteLine($"    does not fit: \"{label.Text}\" ({label.Owner.Path})");
     }
 }
