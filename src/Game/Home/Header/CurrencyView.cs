@@ -1,0 +1,78 @@
+using Analytics;
+using LiveOps.Config;
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>
+/// A counter in the header. It may show less than the player owns: what was earned flies in, and each piece that lands adds
+/// its share. What is spent is gone at once.
+/// </summary>
+public partial class CurrencyView : Component, INeedsRect
+{
+    private static readonly Dictionary<IDs.Currency, int> s_shown = [];
+
+    static CurrencyView() => App.Stopped += s_shown.Clear;
+
+    /// <summary>The balance that pieces on their way will lead to; 0 when none are.</summary>
+    public int ProcessingValue { get; set; }
+    public int CurrentValue { get; private set; }
+
+    private static PlayerModel Player => DataManager.Instance.PlayerModel;
+
+    protected override void OnCreated()
+    {
+        m_btnSelect.Clicked += OnPressed;
+        m_btnAdd.Clicked += OnPressed;
+        EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        EventDispatcher.AddListener<RefreshCurrencyViewEvent>(OnRefresh);
+        RefreshNow();
+        // Coming home, it begins with what it showed when the player left.
+        if (s_shown.TryGetValue(m_currency, out var shown)) SetValue(shown);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventDispatcher.RemoveListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        EventDispatcher.RemoveListener<RefreshCurrencyViewEvent>(OnRefresh);
+        s_shown[m_currency] = CurrentValue;
+    }
+
+    public void AddValue(int value) => SetValue(CurrentValue + value);
+
+    public virtual void SetValue(int value)
+    {
+        var more = value > CurrentValue;
+        CurrentValue = value;
+        m_txtValue.Text = $"{value:N0}";
+        if (!more) return;
+        Tween.KillAll(InstanceId, complete: true);
+        m_txtValue.Transform.TweenPunchScale(new(.1f, .1f, 0), .4f).SetUnscaled().SetTag(InstanceId);
+    }
+
+    public void RefreshNow()
+    {
+        ProcessingValue = 0;
+        SetValue(Player.GetCurrency(m_currency));
+    }
+
+    private void OnCurrencyChanged(CurrencyChangedEvent e)
+    {
+        if (e.currency == m_currency && Follows(e)) SetValue(e.curValue);
+    }
+
+    /// <summary>Whether a change shows at once, without anything flying in.</summary>
+    protected virtual bool Follows(CurrencyChangedEvent e) => e.curValue < e.preValue;
+
+    private void OnRefresh(RefreshCurrencyViewEvent e)
+    {
+        if (e.currencies.Contains(m_currency)) RefreshNow();
+    }
+
+    private void OnPressed()
+    {
+        if (m_currency == IDs.Currency.c_Live) HomeUIRoot.PanelHome?.ShowPanelBuyLive();
+        else HomeUIRoot.Instance?.SetPage(SnapScrollPage.Tab.Shop);
+        Tracker.LogEvent(Feature_UI_TRACK.ClickAtHome(m_currency.ToString()));
+    }
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime.Definition;
+
+namespace LiveOps.UI;
+
+/// <summary>The lives, the time until the next one, and the time that unlimited lives still last.</summary>
+public sealed class LiveView : CurrencyView
+{
+    /// <summary>Seconds of unlimited lives that are shown.</summary>
+    public int CurInfLiveDuration { get; private set; }
+    /// <summary>The time to which more is flying in; 0 when nothing does.</summary>
+    public int ProcessingInfLiveDuration { get; set; }
+
+    // The number stands on the heart, so that the plate has room for the clock.
+    private LiveView() : base(IDs.Currency.c_Live, "icon-heart", 300, Ui.Text("", 46, TextStyle.Counter).Shift(0, 4)) => ImgIcon.Owner.With([m_txtValue]);
+
+    public static LiveView Build() => new();
+
+    private static PlayerData Data => DataManager.Instance.PlayerData;
+
+    protected override void OnEnabled()
+    {
+        ProcessingInfLiveDuration = 0;
+        SetInfDuration((int)DataManager.Instance.InfLiveTime);
+        StartRoutine(CountDown());
+    }
+
+    private IEnumerator CountDown()
+    {
+        while (true)
+        {
+            yield return Pause.Seconds(1);
+            if (ProcessingInfLiveDuration != 0) SetInfDuration(Math.Max(0, CurInfLiveDuration - 1));
+            else
+            {
+                var ended = CurInfLiveDuration > 0 && !DataManager.Instance.HasInfLives;
+                SetInfDuration((int)DataManager.Instance.InfLiveTime);
+                if (ended) SetValue(Data.live);
+            }
+        }
+    }
+
+    public override void SetValue(int value)
+    {
+        base.SetValue(value);
+        Refresh();
+    }
+
+    public void SetInfDuration(int seconds)
+    {
+        CurInfLiveDuration = seconds;
+        Refresh();
+    }
+
+    /// <summary>Lives that grew back do not fly in from anywhere.</summary>
+    protected override bool Follows(CurrencyChangedEvent e) =>
+        base.Follows(e) || e.placement is Constant.PLACEMENT_REGEN or Constant.PLACEMENT_ADS;
+
+    private void Refresh()
+    {
+        var unlimited = CurInfLiveDuration > 0;
+        PlateText.Text =
+            unlimited ? TimeHelper.FormatHhMmSs(CurInfLiveDuration) :
+            CurrentValue < Data.MaxLive ? TimeHelper.FormatHhMmSs(Data.liveRegenTime) :
+            LocalizationCommon.Get(LocalizationCommon.Full);
+        m_txtValue.SetActive(!unlimited);
+        ImgIcon.Sprite = Art.Get(unlimited ? "icon-heart-infinity" : "icon-heart");
+    }
+}

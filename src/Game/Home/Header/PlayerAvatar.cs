@@ -1,0 +1,43 @@
+using LiveOps.Config;
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>The player's own picture in the header.</summary>
+public sealed class PlayerAvatar : Component, INeedsRect
+{
+    private const float Side = 140;
+
+    private readonly JustButton m_btnOpen = new();
+    private readonly AvatarView m_avatarView = new();
+
+    public static PlayerAvatar Build()
+    {
+        var avatar = new PlayerAvatar();
+        Ui.Box("Avatar", Side, Side).With([avatar, avatar.m_btnOpen, new Image { Visible = false }, avatar.m_avatarView]);
+        return avatar;
+    }
+
+    protected override void OnCreated()
+    {
+        m_btnOpen.Clicked += static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
+        EventDispatcher.AddListener<AvatarChangedEvent>(OnAvatarChanged);
+        EventDispatcher.AddListener<AvatarFrameChangedEvent>(OnFrameChanged);
+        Refresh();
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventDispatcher.RemoveListener<AvatarChangedEvent>(OnAvatarChanged);
+        EventDispatcher.RemoveListener<AvatarFrameChangedEvent>(OnFrameChanged);
+    }
+
+    private void OnAvatarChanged(AvatarChangedEvent e) => Refresh();
+    private void OnFrameChanged(AvatarFrameChangedEvent e) => Refresh();
+
+    private void Refresh()
+    {
+        var player = DataManager.Instance.PlayerModel;
+        m_avatarView.SetAvatar(player.AvatarFrame, player.Avatar);
+    }
+}

@@ -1,0 +1,85 @@
+using Tab = LiveOps.UI.SnapScrollPage.Tab;
+
+namespace LiveOps.UI;
+
+public sealed partial class HomeUIRoot
+{
+    private const float TabWidth = 216, BarHeight = 230;
+
+    private readonly CanvasGroup m_mainMenuGroup = new();
+    private readonly HorizontalSnapScrollView mainMenuScrollView = new();
+    private readonly PanelHome m_panelHome = new();
+    private readonly PageMain _pageMain = PageMain.Build();
+    private readonly TabContent[] tabContents;
+    private PlayerAvatar avatarView = null!;
+    private CurrencyView coinView = null!;
+    private LiveView liveView = null!;
+    private JustButton btnSetting = null!;
+
+    private HomeUIRoot() => tabContents =
+    [
+        new(MakeTab("tab-shop", Ui.Text("", 40).Localize(LocalizationCommon.Shop)),
+            PageComingSoon.Build(Tab.Shop, "tab-shop", "coins-small", "coins-bag", "coins-medium")),
+        new(MakeTab("tab-rank", Ui.Text("", 40).Localize(LocalizationCommon.rank)),
+            PageComingSoon.Build(Tab.Leaderboard, "tab-rank", "medal-silver", "medal-gold", "medal-bronze")),
+        new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), _pageMain),
+        new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)),
+            PageComingSoon.Build(Tab.Team, "tab-team", "avatar-cat", "avatar-bear", "avatar-fox")),
+        new(MakeTab("tab-cards", Ui.Text("")), null),
+    ];
+
+    public static SceneObject Build()
+    {
+        var root = new HomeUIRoot();
+        return Ui.Screen("Home").With([
+            root,
+            Ui.Box("Street").With([new PictureUnits(), HomeStreet.Build()]),
+            Ui.Box("Menu").With([new PictureUnits(), root.m_mainMenuGroup, root.Pages(), root.Tabs(), root.Header()]),
+            Ui.Box("Panels").With([new PictureUnits(), root.m_panelHome]),
+        ]);
+    }
+
+    private SceneObject Pages()
+    {
+        var content = Ui.Box("Pages").With([.. tabContents.Select(static t => (UiPart)t.content)]);
+        mainMenuScrollView.Content = content.Rect;
+        return Ui.Box("View").With([mainMenuScrollView, new Image { Visible = false }, content]);
+    }
+
+    private SceneObject Header()
+    {
+        btnSetting = Theme.IconButton("icon-settings").Top(34).Right(26).Named("Settings");
+        return Ui.Box("Header", 0, 170).FillWidth().Top().With([
+            avatarView = PlayerAvatar.Build().Top(20).Left(22),
+            coinView = CurrencyView.Coins().Top(44).Left(190),
+            liveView = LiveView.Build().Top(44).Left(516),
+            btnSetting,
+        ]);
+    }
+
+    /// <summary>The wooden counter at the foot of the screen; a lit ground slides to the tab whose page is open.</summary>
+    private SceneObject Tabs()
+    {
+        var ground = Ui.Box("Ground", TabWidth, BarHeight).With([Ui.Box(new Image("btn-amber") { CatchesPointer = false }, 236, 300).Top(-30)]);
+        var group = new CustomToggleGroup { dynamicBackground = ground.Rect, resizeX = false, resizeY = false };
+        var row = Ui.Box("Tabs", TabWidth * tabContents.Length, BarHeight).With([group, ground]);
+        for (var i = 0; i < tabContents.Length; i++)
+        {
+            var toggle = tabContents[i].toggle;
+            toggle.Group = group;
+            row.With([toggle.At(TabWidth * (i - (tabContents.Length - 1) / 2f), 0)]);
+        }
+        return Ui.Box("Bar", 0, BarHeight).FillWidth().Bottom().With([Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Top(), row]);
+    }
+
+    /// <summary>Its picture rises and its name appears while it is on.</summary>
+    private static JustToggle MakeTab(string art, Label name)
+    {
+        var picture = Ui.Picture(art, 124);
+        var toggle = new JustToggle { contentsActive = [name.Owner] };
+        toggle.transitions.Add(new PositionTransition { target = picture.Rect, off = Vector2.Zero, on = new(0, 68) });
+        toggle.transitions.Add(new SizeTransition { target = picture.Rect, off = new(124), on = new(148) });
+        Ui.Box(art, TabWidth, BarHeight).With([new Image { Visible = false }, toggle, picture, name.Bottom(36).FillWidth(24).Off()]);
+        return toggle;
+    }
+}

@@ -1,0 +1,29 @@
+namespace LiveOps.UI;
+
+/// <summary>Stands where a page is still being built, and shows a little of what it will be about.</summary>
+public sealed class PageComingSoon(SnapScrollPage.Tab tab) : SnapScrollPage
+{
+    public override Tab page => tab;
+
+    /// <param name="tab">The page's place.</param>
+    /// <param name="sign">The picture on its sign.</param>
+    /// <param name="goods">Three pictures, the middle one in front.</param>
+    public static PageComingSoon Build(Tab tab, string sign, params ReadOnlySpan<string> goods)
+    {
+        var page = new PageComingSoon(tab);
+        page.m_Main = Ui.Box("Main").With([
+            Ui.Picture("light-pool", 1300, 1300).At(0, 240),
+            Theme.Rays(1100).At(0, 240),
+            Ui.Picture(goods[0], 250).At(-240, 250).Angle(8),
+            Ui.Picture(goods[2], 250).At(240, 250).Angle(-8),
+            Ui.Picture(goods[1], 330).At(0, 290),
+            Ui.Box("Board", 820, 380).At(0, -190).With([
+                new Image("popup-frame"),
+                Theme.Ribbon("", 760).Top(-66).Localize(LocalizationCommon.comming_soon),
+                Ui.Text("", 46, TextStyle.Body).Height(180).FillWidth(80).Shift(0, -24).Localize(LocalizationCommon.comming_soon_des),
+            ]),
+        ]);
+        Ui.Box("Page " + tab).With([page, page.m_Main]);
+        return page;
+    }
+}

@@ -1,0 +1,19 @@
+namespace LiveOps.UI;
+
+/// <summary>Lets a light live like a fire: never quite still.</summary>
+public sealed class Flickering : Component
+{
+    private float _alpha;
+
+    public float Depth { get; set; } = .15f;
+    public float Speed { get; set; } = 1;
+
+    protected override void OnCreated() => _alpha = Get<Graphic>()!.Color.A;
+
+    protected override void OnFrame()
+    {
+        var time = Time.UnscaledNow * Speed + InstanceId;
+        var dip = .5f + .25f * MathF.Sin(time * 5.1f) + .25f * MathF.Sin(time * 8.3f);
+        Get<Graphic>()!.SetAlpha(_alpha * (1 - Depth * dip));
+    }
+}

@@ -1,0 +1,26 @@
+namespace LiveOps.UI;
+
+/// <summary>The player's stall on the home screen. Its keeper waves from time to time, and to everybody who taps.</summary>
+public sealed partial class HomeStall : Component, IPointerClick
+{
+    private const float WaveEvery = 9, SwayTime = 3.1f, SwayAngle = 5;
+
+    private float _untilWave = .6f;
+
+    public void OnPointerClick(PointerEvent e) => Wave();
+
+    protected override void OnFrame()
+    {
+        _untilWave -= Time.UnscaledDelta;
+        if (_untilWave <= 0) Wave();
+        for (var i = 0; i < _lanterns.Length; i++)
+            _lanterns[i].LocalAngle = SwayAngle * MathF.Sin(Time.UnscaledNow / SwayTime * MathF.Tau + i * 2);
+    }
+
+    private void Wave()
+    {
+        _untilWave = WaveEvery;
+        _keeper.Player.Play("wave");
+        _keeper.Player.Queue("idle", loop: true);
+    }
+}

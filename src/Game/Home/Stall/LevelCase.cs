@@ -1,0 +1,59 @@
+using Runtime.Manager;
+
+namespace Runtime;
+
+/// <summary>A little oven that stands for one level: locked, lit for the player, or done.</summary>
+public sealed class LevelCase : Component, INeedsRect
+{
+    public enum State { Wait, MoveIn, MoveOut }
+
+    private const float Side = 220;
+    public const float FoodTime = .5f;
+
+    private static readonly string[] s_foods = ["food-15-kebab", "food-09-drumstick", "food-03-octopus", "food-20-sausages"];
+
+    private readonly Image m_imgCase = Ui.Picture("node-normal-locked", Side);
+    private readonly Image m_imgFood = Ui.Picture(s_foods[0], 110).Off();
+    private readonly Label m_txtLevel = Ui.Text("", 62).Width(130).Shift(0, -2);
+    private string _kind = "normal";
+    private State _state;
+
+    public static LevelCase Build()
+    {
+        var level = new LevelCase();
+        Ui.Box("Case", Side, Side).Pivot(.5f, 0).With([level, level.m_imgCase, level.m_txtLevel, level.m_imgFood]);
+        return level;
+    }
+
+    public void Init(int level)
+    {
+        var difficulty = LevelManager.Instance.GetLevelDifficultType(level);
+        _kind = difficulty.Contains("Super") ? "super" : difficulty.Contains("Hard") ? "hard" : "normal";
+        m_txtLevel.Text = $"{level}";
+        m_imgFood.Sprite = Art.Get(s_foods[level % s_foods.Length]);
+        SetState(_state);
+    }
+
+    public void SetState(State state)
+    {
+        _state = state;
+        m_imgCase.Sprite = Art.Get($"node-{_kind}-{state switch { State.Wait => "locked", State.MoveIn => "current", _ => "done" }}");
+        m_txtLevel.SetAlpha(state == State.Wait ? .7f : 1);
+    }
+
+    /// <summary>Food hops into the oven, which is done then.</summary>
+    public async Task Serve()
+    {
+        var food = m_imgFood.Rect;
+        m_imgFood.SetActive(true);
+        food.LocalScale = Vector3.One;
+        await Tween.Share(FoodTime, share =>
+        {
+            food.AnchoredPosition = new(0, float.Lerp(130, 0, share) + 260 * share * (1 - share));
+            food.LocalScale = new(1 - .6f * share * share);
+        }).SetTarget(Owner);
+        m_imgFood.SetActive(false);
+        SetState(State.MoveOut);
+        await m_imgCase.Transform.TweenPunchScale(new(.18f, -.12f, 0), .35f, 4);
+    }
+}

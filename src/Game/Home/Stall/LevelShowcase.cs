@@ -1,0 +1,86 @@
+namespace Runtime;
+
+/// <summary>The next levels as a row of ovens before the stall. After a win the row moves up by one.</summary>
+public sealed class LevelShowcase : Component, INeedsRect
+{
+    private const float Delay = 2, m_moveDuration = .7f;
+    /// <summary>The case that stands for the player's level.</summary>
+    private const int Current = 2;
+
+    private readonly record struct LevelCaseSpot(float x, float localscale);
+
+    /// <summary>From the one where cases come in to the one where they are gone.</summary>
+    private static readonly LevelCaseSpot[] s_spots = [new(270, 0), new(182, .58f), new(48, .76f), new(-122, 1), new(-290, 0)];
+
+    /// <summary>The one for the highest level first.</summary>
+    private LevelCase[] m_levelCases = [LevelCase.Build(), LevelCase.Build(), LevelCase.Build(), LevelCase.Build()];
+    private bool m_isMoving;
+
+    public static LevelShowcase Build()
+    {
+        var showcase = new LevelShowcase();
+        Ui.Box("Showcase", 540, 220).With([showcase, .. showcase.m_levelCases.Select(static c => (UiPart)c.Bottom())]);
+        return showcase;
+    }
+
+    /// <summary>Shows this level and the ones after it.</summary>
+    public void Init(int level)
+    {
+        Number(level);
+        for (var i = 0; i < m_levelCases.Length; i++)
+        {
+            Light(i);
+            Place(m_levelCases[i], s_spots[i + 1]);
+        }
+    }
+
+    /// <summary>Begins at one level, and moves on to the other in a while.</summary>
+    public void Init(int fromLevel, int toLevel)
+    {
+        Init(fromLevel);
+        if (!m_isMoving) MoveLevelCasesUpfront(fromLevel, toLevel).Forget(ToString());
+    }
+
+    private async Task MoveLevelCasesUpfront(int from, int to)
+    {
+        m_isMoving = true;
+        await Frames.Seconds(Delay, Owner.DestroyToken);
+        for (var level = from; level < to; level++)
+        {
+            await m_levelCases[Current].Serve();
+            m_levelCases = [m_levelCases[^1], .. m_levelCases[..^1]];
+            m_levelCases[0].Init(level + m_levelCases.Length - 1);
+            await Step();
+            Number(level + 1);
+        }
+        m_isMoving = false;
+    }
+
+    private Task Step()
+    {
+        var step = Sequence.Create();
+        for (var i = 0; i < m_levelCases.Length; i++)
+        {
+            Light(i);
+            var (moved, spot) = (m_levelCases[i], s_spots[i + 1]);
+            if (i == 0) Place(moved, s_spots[0]);
+            step.Join(moved.Rect.TweenAnchoredX(spot.x, m_moveDuration).SetEase(Ease.InOutQuad));
+            step.Join(moved.Transform.TweenScale(spot.localscale, m_moveDuration).SetEase(Ease.InOutQuad));
+        }
+        return step.SetTarget(Owner).Wait(Owner.DestroyToken);
+    }
+
+    /// <summary>The last one is out of sight and repeats the number before it.</summary>
+    private void Number(int level)
+    {
+        for (var i = 0; i < m_levelCases.Length; i++) m_levelCases[i].Init(level + Math.Max(0, Current - i));
+    }
+
+    private void Light(int i) => m_levelCases[i].SetState(i < Current ? LevelCase.State.Wait : i == Current ? LevelCase.State.MoveIn : LevelCase.State.MoveOut);
+
+    private static void Place(LevelCase shown, LevelCaseSpot spot)
+    {
+        shown.Rect.AnchoredPosition = shown.Rect.AnchoredPosition with { X = spot.x };
+        shown.Transform.LocalScale = new(spot.localscale);
+    }
+}

@@ -1,0 +1,74 @@
+using Engine;
+using LiveOps.UI;
+using Runtime;
+using Tab = LiveOps.UI.SnapScrollPage.Tab;
+
+namespace GameTests;
+
+public sealed class HomeScreenTests : PlayerSession
+{
+    private static HomeUIRoot Home => HomeUIRoot.Instance!;
+
+    private void Open()
+    {
+        HomeScene.Build(Scenes.Active);
+        App.Run(.1f);
+    }
+
+    private string Header => string.Join(" ", new[] { "Avatar", "icon-coin", "icon-heart", "Settings" }
+        .Where(static name => Scenes.FindFirst<HomeUIRoot>()!.Owner.Find("Menu/Header/" + name)!.ActiveInHierarchy));
+
+    [Fact]
+    public void PagesTurnByTabsAndSwipes()
+    {
+        Open();
+        Assert.Equal((Tab.Main, "Avatar icon-coin icon-heart Settings"), (Home.CurrentPage, Header));
+        App.Drag(new(300, 1000), new(800, 1000));
+        App.Run(.5f);
+        Assert.Equal((Tab.Leaderboard, ""), (Home.CurrentPage, Header));
+        App.Tap("Tabs/tab-shop");
+        App.Run(.5f);
+        Assert.Equal((Tab.Shop, "icon-coin"), (Home.CurrentPage, Header));
+        App.Tap("Tabs/tab-cards"); // has no page yet
+        App.Run(.5f);
+        Assert.Equal(Tab.Shop, Home.CurrentPage);
+        App.Tap("Tabs/tab-home");
+        App.Run(.5f);
+        App.Tap("icon-coin/Plus");
+        App.Run(.5f);
+        Assert.Equal(Tab.Shop, Home.CurrentPage);
+    }
+
+    [Theory]
+    [InlineData(1080, 1920), InlineData(1080, 2340), InlineData(768, 1024), InlineData(1280, 800)]
+    public void EverythingCanBeTappedInAnyWindow(int width, int height)
+    {
+        App.Resize(width, height);
+        Open();
+        foreach (var name in new[] { "Avatar", "icon-heart", "Settings", "Keeper", "tab-cards", "Play", "icon-coin" })
+        {
+            App.Tap(name);
+            App.Run(.5f);
+            App.PressKey(Key.Escape);
+            App.Run(.5f);
+        }
+    }
+
+    [Fact]
+    public void TheNextLevelsStandInARowThatMovesUpAfterAWin()
+    {
+        Data.PlayerData.level = 10;
+        Open();
+        Assert.Equal("12 11 10 10", Row());
+        Data.PlayerData.level = 11;
+        foreach (var root in Scenes.Active.Roots.ToArray()) root.Destroy();
+        App.Step();
+        Open();
+        Assert.Equal("12 11 10 10", Row());
+        App.Run(5);
+        Assert.Equal("13 12 11 11", Row());
+
+        static string Row() => string.Join(" ", Scenes.FindAll<LevelCase>().OrderByDescending(static c => c.Rect.AnchoredPosition.X)
+            .Select(static c => c.Owner.GetInChildren<Label>()!.Text));
+    }
+}
