@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class RoundHole : Image
 {
     [NotCopied] private readonly SKRoundRect _hole = new();
+    [NotCopied] private readonly SKPaint _rim = new() { IsAntialias = true, IsStroke = true };
 
     public RoundHole() { }
     public RoundHole(string art) : base(art) { }
@@ -14,6 +15,9 @@ public sealed class RoundHole : Image
     public float Radius { get; set; }
     /// <summary>The hole's middle, from the cover's pivot.</summary>
     public Vector2 Middle { get; set; }
+    public Color RimColor { get; set; }
+    /// <summary>The line around the hole; 0 is none.</summary>
+    public float RimWidth { get; set; }
 
     protected internal override void Draw(DrawContext context)
     {
@@ -25,5 +29,8 @@ public sealed class RoundHole : Image
         }
         base.Draw(context);
         context.Canvas.RestoreToCount(saved);
+        if (Radius <= 0 || RimWidth <= 0) return;
+        (_rim.Color, _rim.StrokeWidth) = (RimColor.WithAlpha(RimColor.A * context.Alpha).ToSkia(), RimWidth);
+        context.Canvas.DrawCircle(Middle.X, -Middle.Y, Radius, _rim);
     }
 }
