@@ -1,0 +1,26 @@
+using LiveOps.Splash;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace LiveOps;
+
+/// <summary>The game's scenes, and its way in.</summary>
+public static class GameScenes
+{
+    public const string Splash = "Splash";
+
+    /// <summary>Starts the game from its splash screen.</summary>
+    public static void Open()
+    {
+        Define();
+        Scenes.LoadAsync(Splash);
+    }
+
+    public static void Define()
+    {
+        Scenes.Define(Splash, 0, SceneSplash.Build);
+        Scenes.Define(Constant.SCENE_HOME_MENU, 1, HomeScene.Build);
+        GameScene.Define();
+    }
+}

@@ -1,0 +1,35 @@
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+/// <summary>The layer above all scenes: the cover that closes while a scene or level changes.</summary>
+public sealed class MasterUIRoot : Component
+{
+    private const int Order = 1000;
+    private static MasterUIRoot? s_instance;
+    private readonly InitializerLoadingPanel m_sceneTransitionScreen = InitializerLoadingPanel.Build();
+
+    static MasterUIRoot() => App.Stopped += static () => s_instance = null;
+
+    /// <summary>Made when first asked for; it outlives all scenes.</summary>
+    public static MasterUIRoot Instance => s_instance ??= Create();
+
+    /// <summary>Covers the screen, changes the scene, and opens when the new one says that it is ready.</summary>
+    /// <param name="sceneName">Where to.</param>
+    /// <param name="onMiddleLoading">Called when nothing of the old scene is seen any more.</param>
+    /// <param name="placement">The cover's name in reports.</param>
+    /// <param name="pBackgroundLevel">The cover shows how hard this level is; below 1 the player's own.</param>
+    public void StartLoadingScreenForNewScene(string sceneName, Action? onMiddleLoading, string placement, int pBackgroundLevel) =>
+        m_sceneTransitionScreen.Go(new(sceneName, onMiddleLoading, placement, pBackgroundLevel));
+
+    /// <summary>The same around a change inside the present scene, which <paramref name="onMiddleLoading"/> begins.</summary>
+    public void StartLoadingScreenForNewLevel(Action? onMiddleLoading, string placement, int pBackgroundLevel) =>
+        m_sceneTransitionScreen.Go(new(null, onMiddleLoading, placement, pBackgroundLevel));
+
+    private static MasterUIRoot Create()
+    {
+        var root = new MasterUIRoot();
+        Scenes.Kept.Add(Ui.Screen("Master", Order).With(root, root.m_sceneTransitionScreen));
+        return root;
+    }
+}

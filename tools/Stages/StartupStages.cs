@@ -1,0 +1,23 @@
+using LiveOps;
+using LiveOps.UI;
+
+namespace Stages;
+
+/// <summary>The road into the game.</summary>
+[Stages]
+public static class StartupStages
+{
+    public static Stage Splash => new(GameScenes.Open) { LookAfter = 1 };
+
+    /// <summary>The cover on its way, and closed.</summary>
+    public static Stage CoverCloses => new(static () => Cover(1)) { LookAfter = .2f };
+    public static Stage CoverClosed => new(static () => Cover(1)) { LookAfter = 1 };
+    public static Stage CoverOfAHardLevel => new(static () => Cover(15)) { LookAfter = 1 };
+
+    private static void Cover(int level)
+    {
+        Scenes.Active.Add(Ui.Screen("Screen").With(new Image("bg-home-wide") { Covers = true }));
+        Scenes.Active.Add(new("Levels") { new Runtime.Manager.LevelManager() });
+        MasterUIRoot.Instance.StartLoadingScreenForNewLevel(null, "", level);
+    }
+}
