@@ -16,6 +16,7 @@ public sealed partial class DrawContext
             own.SkewY * part.M11 + own.ScaleY * part.M12, own.SkewY * part.M21 + own.ScaleY * part.M22, own.SkewY * part.M31 + own.ScaleY * part.M32 + own.TransY,
             0, 0, 1);
         Canvas.SetMatrix(in _matrix);
+        Rests = false; // the whole may stand while its parts move
         PixelScales = new(
             MathF.Sqrt(_matrix.ScaleX * _matrix.ScaleX + _matrix.SkewY * _matrix.SkewY),
             MathF.Sqrt(_matrix.SkewX * _matrix.SkewX + _matrix.ScaleY * _matrix.ScaleY));

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal abstract class PictureSource(Vector2 size)
 {
-    private const float LargestSide = 4096, MostStretch = 1.5f, MostShrink = 2.5f;
+    private const float LargestSide = 4096, MostStretch = 1.1f, MostShrink = 2.5f, Headroom = 1.25f;
     private const int BytesToAHand = 2 << 20;
     private readonly List<Raster> _made = [];
 
@@ -24,9 +24,10 @@ internal abstract class PictureSource(Vector2 size)
         pixels *= MathF.Min(1, LargestSide / MathF.Max(pixels.X, pixels.Y));
         var wanted = Rounded(pixels);
         var near = Nearest(wanted);
-        if (near == null || (near.Size != wanted && (rests ? Rasters.HaveTime : !Serves(near, wanted))))
+        if (near == null || (near.Size != wanted && Rasters.HaveTime && (rests || !Serves(near, wanted))))
         {
-            Rasters.Want(this, rests ? wanted : Generous(wanted));
+            var better = rests ? wanted : Generous(wanted);
+            if (Find(better) == null) Rasters.Want(this, better);
             if (near == null) return null;
         }
         near.LastUsed = Rasters.Frame;
@@ -41,16 +42,23 @@ internal abstract class PictureSource(Vector2 size)
     private static SKSizeI Rounded(Vector2 pixels) =>
         new(Math.Max(1, (int)MathF.Round(pixels.X)), Math.Max(1, (int)MathF.Round(pixels.Y)));
 
+    private Raster? Find(SKSizeI wanted)
+    {
+        foreach (var raster in _made)
+            if (raster.Size == wanted) return raster;
+        return null;
+    }
+
+    /// <summary>Of those at hand the smallest that is large enough, else the largest.</summary>
     private Raster? Nearest(SKSizeI wanted)
     {
-        var (best, least) = ((Raster?)null, float.MaxValue);
+        Raster? best = null;
         foreach (var raster in _made)
         {
             if (raster.Size == wanted) return raster;
-            // Too small shows more than too large.
-            var stretch = wanted.Width / (float)raster.Size.Width;
-            var fault = stretch > 1 ? stretch * stretch : 1 / stretch;
-            if (fault < least) (best, least) = (raster, fault);
+            var isEnough = raster.Size.Width * MostStretch >= wanted.Width;
+            if (best == null || (best.Size.Width * MostStretch < wanted.Width ? raster.Size.Width > best.Size.Width : isEnough && raster.Size.Width < best.Size.Width))
+                best = raster;
         }
         return best;
     }
@@ -58,14 +66,18 @@ internal abstract class PictureSource(Vector2 size)
     private static bool Serves(Raster raster, SKSizeI wanted)
     {
         var (x, y) = (wanted.Width / (float)raster.Size.Width, wanted.Height / (float)raster.Size.Height);
-        return MathF.Max(x, y) < MostStretch && MathF.Min(x, y) > 1 / MostShrink;
+        return MathF.Max(x, y) < MostStretch && MathF.Max(x, y) > 1 / MostShrink;
     }
 
-    /// <summary>Things that grow from nothing mostly end at the interface's own scale.</summary>
+    /// <summary>
+    /// What things are drawn from while they grow or shrink: the size that they mostly end at, which is the interface's own,
+    /// and halves of it. Beyond that they get some room.
+    /// </summary>
     private SKSizeI Generous(SKSizeI wanted)
     {
-        var natural = Rounded(size * Canvas.ScaleFactor);
-        return wanted.Width <= natural.Width && wanted.Height <= natural.Height ? natural : wanted;
+        var natural = size * Canvas.ScaleFactor;
+        var share = MathF.Max(wanted.Width / natural.X, wanted.Height / natural.Y);
+        return Rounded(natural * (share > 1 ? share * Headroom : MathF.Pow(2, -MathF.Floor(MathF.Log2(1 / share)))));
     }
 
     /// <summary>Draws it in this size. Several threads may do so at once.</summary>
