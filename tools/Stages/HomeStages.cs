@@ -15,4 +15,19 @@ public static class HomeStages
     }
 
     public static Stage Home => new(() => Open(4)) { LookAfter = 1 };
+
+    /// <summary>Back from a won hard level: its coins fly in, and the next oven is lit.</summary>
+    public static Stage BackFromALevel => new(() =>
+    {
+        Open(11);
+        GoAndComeBack().Forget();
+
+        static async Task GoAndComeBack()
+        {
+            await Frames.Next();
+            foreach (var root in Scenes.Active.Roots.ToArray()) root.Destroy();
+            await Frames.Next();
+            Open(12, 2530);
+        }
+    }) { LookAfter = 2.1f };
 }

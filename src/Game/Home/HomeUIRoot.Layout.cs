@@ -6,17 +6,23 @@ public sealed partial class HomeUIRoot
 {
     private const float TabWidth = 216, BarHeight = 230;
 
-    private readonly CanvasGroup m_mainMenuGroup = new();
     private readonly HorizontalSnapScrollView mainMenuScrollView = new();
     private readonly PanelHome m_panelHome = new();
     private readonly PageMain _pageMain = PageMain.Build();
     private readonly TabContent[] tabContents;
-    private PlayerAvatar avatarView = null!;
-    private CurrencyView coinView = null!;
-    private LiveView liveView = null!;
-    private JustButton btnSetting = null!;
+    private readonly PlayerAvatar avatarView = PlayerAvatar.Build();
+    private readonly CurrencyView coinView = CurrencyView.Coins();
+    private readonly LiveView liveView = LiveView.Build();
+    private readonly JustButton btnSetting = Theme.IconButton("icon-settings").Named("Settings");
+    private readonly TweenFXManager _flights;
 
-    private HomeUIRoot() => tabContents =
+    private HomeUIRoot()
+    {
+        _flights = new(coinView, liveView, _pageMain.PlayButton);
+        tabContents = MakeTabs();
+    }
+
+    private TabContent[] MakeTabs() =>
     [
         new(MakeTab("tab-shop", Ui.Text("", 40).Localize(LocalizationCommon.Shop)),
             PageComingSoon.Build(Tab.Shop, "tab-shop", "coins-small", "coins-bag", "coins-medium")),
@@ -34,8 +40,9 @@ public sealed partial class HomeUIRoot
         return Ui.Screen("Home").With([
             root,
             Ui.Box("Street").With([new PictureUnits(), HomeStreet.Build()]),
-            Ui.Box("Menu").With([new PictureUnits(), root.m_mainMenuGroup, root.Pages(), root.Tabs(), root.Header()]),
+            Ui.Box("Menu").With([new PictureUnits(), root.Pages(), root.Tabs(), root._flights.m_imgDarkBackground, root.Header()]),
             Ui.Box("Panels").With([new PictureUnits(), root.m_panelHome]),
+            Ui.Box("Above").With([new PictureUnits(), root._flights]),
         ]);
     }
 
@@ -46,16 +53,9 @@ public sealed partial class HomeUIRoot
         return Ui.Box("View").With([mainMenuScrollView, new Image { Visible = false }, content]);
     }
 
-    private SceneObject Header()
-    {
-        btnSetting = Theme.IconButton("icon-settings").Top(34).Right(26).Named("Settings");
-        return Ui.Box("Header", 0, 170).FillWidth().Top().With([
-            avatarView = PlayerAvatar.Build().Top(20).Left(22),
-            coinView = CurrencyView.Coins().Top(44).Left(190),
-            liveView = LiveView.Build().Top(44).Left(516),
-            btnSetting,
-        ]);
-    }
+    private SceneObject Header() => Ui.Box("Header", 0, 170).FillWidth().Top().With([
+        avatarView.Top(20).Left(22), coinView.Top(44).Left(190), liveView.Top(44).Left(516), btnSetting.Top(34).Right(26),
+    ]);
 
     /// <summary>The wooden counter at the foot of the screen; a lit ground slides to the tab whose page is open.</summary>
     private SceneObject Tabs()

@@ -1,4 +1,5 @@
 using Analytics;
+using LiveOps.Config;
 using LiveOps.Data;
 using Runtime;
 
@@ -25,6 +26,7 @@ public sealed partial class HomeUIRoot : Component
     {
         InitMainMenu();
         DataManager.Transitioned.IsSceneReady = true;
+        RunMenuStartupSequenceAsync().Forget(ToString());
         AudioPlayer.Instance.PlayMusicById(MusicIDs.Music.music_bg, pLoop: true, pFadeDuration: 5, pVolume: 1);
     }
 
@@ -44,6 +46,14 @@ public sealed partial class HomeUIRoot : Component
         mainMenuScrollView.Validate();
         mainMenuScrollView.MoveToItem(_pageMain, pImmediately: true);
         RefreshHeader();
+    }
+
+    /// <summary>Shows rewards that were granted already flying into their counters.</summary>
+    public async void TweenRewards(RewardConfig[] rewards, Transform from)
+    {
+        SetPage(SnapScrollPage.Tab.Main);
+        await Frames.Until(() => !mainMenuScrollView.IsSnapping);
+        if (this.IsAlive()) _flights.TweenRewards(rewards, from);
     }
 
     private TabContent? TabOf(SnapScrollItem? page) => Array.Find(tabContents, t => t.content == page);

@@ -38,7 +38,12 @@ public partial class CurrencyView : Component, INeedsRect
         s_shown[m_currency] = CurrentValue;
     }
 
-    public void AddValue(int value) => SetValue(CurrentValue + value);
+    /// <summary>A piece has landed. Whatever was spent meanwhile stays spent.</summary>
+    public void AddValue(int value)
+    {
+        SetValue(Math.Min(CurrentValue + value, Player.GetCurrency(m_currency)));
+        if (CurrentValue >= ProcessingValue) ProcessingValue = 0;
+    }
 
     public virtual void SetValue(int value)
     {
@@ -58,7 +63,7 @@ public partial class CurrencyView : Component, INeedsRect
 
     private void OnCurrencyChanged(CurrencyChangedEvent e)
     {
-        if (e.currency == m_currency && Follows(e)) SetValue(e.curValue);
+        if (e.currency == m_currency && Follows(e)) RefreshNow();
     }
 
     /// <summary>Whether a change shows at once, without anything flying in.</summary>

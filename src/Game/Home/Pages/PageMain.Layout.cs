@@ -16,19 +16,22 @@ public sealed partial class PageMain
     private readonly ImageWithTextLabel diffTxt = Theme.Plate("", 330, 66).Bottom(-44);
     private readonly LevelShowcase m_levelShowcase = LevelShowcase.Build();
 
+    /// <summary>Where things go that the next level will use.</summary>
+    public UiRect PlayButton => m_btnPlay.Rect;
+
     public static PageMain Build()
     {
         var page = new PageMain();
         page.m_Main = Ui.Box("Main").With([
             HomeStall.Build(page.m_levelShowcase).At(0, 139).Scale(.922f),
-            page.PlayButton(),
+            page.PlayPlace(),
         ]);
         Ui.Box("Page Main").With([page, page.m_Main]);
         return page;
     }
 
     /// <summary>It hangs a quarter above the foot of the screen, so that tall screens spread the room above and below.</summary>
-    private SceneObject PlayButton()
+    private SceneObject PlayPlace()
     {
         var light = Ui.Picture("light-pool", 1000, 480);
         light.SetAlpha(.8f);

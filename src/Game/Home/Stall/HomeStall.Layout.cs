@@ -5,6 +5,11 @@ namespace LiveOps.UI;
 // Places are those of the stall's pictures, whose field is 900 wide and 860 high.
 public sealed partial class HomeStall
 {
+    /// <summary>Sparks that the wind carries down the street.</summary>
+    private static readonly ParticleStyle s_drift = Effects.Embers with { Rate = 3.2f, Box = new(900, 300), Life = (4, 7), Speed = (40, 110), Size = (.2f, .5f), Sway = 60, Pull = new(12, 8) };
+
+    private static readonly ParticleStyle s_steam = Effects.Steam with { Size = (.8f, 1.1f), Speed = (45, 70) };
+
     private readonly UiFigure _keeper = new("bear", "idle") { Unscaled = true };
     private readonly UiRect[] _lanterns = [Lantern(60), Lantern(840)];
 
@@ -28,6 +33,7 @@ public sealed partial class HomeStall
             .. Crate(80, "food-02-corn", "food-04-pepper"),
             .. Crate(820, "food-10-aubergine", "food-05-mushroom"),
             showcase.Bottom(-30),
+            Ui.Box(new UiParticles(s_drift), 1, 1).At(0, -60),
         ]);
         return stall;
     }
@@ -44,6 +50,9 @@ public sealed partial class HomeStall
             Ui.Picture(foods[1], 127).Left(107).Top(58),
             Ui.Picture(foods[2], 127).Left(209).Top(58),
             Ui.Picture("grill-front"),
+            Ui.Box(new UiParticles(Effects.Embers), 1, 1).At(0, -10),
+            Ui.Box(new UiParticles(s_steam), 1, 1).At(-95, 60),
+            Ui.Box(new UiParticles(s_steam), 1, 1).At(100, 70),
         ]);
     }
 

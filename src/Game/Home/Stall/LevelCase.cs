@@ -38,7 +38,8 @@ public sealed class LevelCase : Component, INeedsRect
     {
         _state = state;
         m_imgCase.Sprite = Art.Get($"node-{_kind}-{state switch { State.Wait => "locked", State.MoveIn => "current", _ => "done" }}");
-        m_txtLevel.SetAlpha(state == State.Wait ? .7f : 1);
+        m_txtLevel.SetAlpha(state == State.Wait ? .75f : 1);
+        m_txtLevel.At(state == State.Wait ? -6 : 0, state == State.Wait ? 10 : -2); // a lock hangs below
     }
 
     /// <summary>Food hops into the oven, which is done then.</summary>
