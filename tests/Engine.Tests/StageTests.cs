@@ -22,7 +22,7 @@ public sealed class StageTests
             app.Run(1);
         }
         Log.Written -= Hear;
-        Assert.Empty(complaints);
+        Assert.True(complaints.Count == 0, string.Join("\n", complaints));
 
         void Hear(LogLevel level, string line)
         {
