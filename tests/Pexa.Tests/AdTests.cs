@@ -26,7 +26,7 @@ public sealed class AdTests : IDisposable
 
     private readonly HeadlessApp _app = new();
     private readonly Game _game = new();
-    private readonly TestAds _ads = new() { Play = _ => Task.FromResult(true) };
+    private readonly TestAds _ads = new() { Play = (_, _) => Task.FromResult(true) };
     private readonly PexaAd_MaxMaster _service;
     private int _closed, _rewarded;
 
@@ -64,10 +64,10 @@ public sealed class AdTests : IDisposable
         if (outcome == "no ids") _game.Values.Clear();
         _ads.Play = outcome switch
         {
-            "watched for a while" => static async _ => { await Frames.Seconds(3); return false; },
-            "broken off" => static async _ => { await Frames.Next(); throw new InvalidOperationException("The ad is gone"); },
-            "not shown after all" => static _ => null,
-            _ => static _ => Task.FromResult(false),
+            "watched for a while" => static async (_, _) => { await Frames.Seconds(3); return false; },
+            "broken off" => static async (_, _) => { await Frames.Next(); throw new InvalidOperationException("The ad is gone"); },
+            "not shown after all" => static (_, _) => null,
+            _ => static (_, _) => Task.FromResult(false),
         };
         if (outcome != "not started") Start();
         ShowInterstitial();
@@ -91,15 +91,15 @@ public sealed class AdTests : IDisposable
     {
         ShowVideo();
         Start();
-        _ads.Play = _ => Task.FromResult(false);
+        _ads.Play = (_, _) => Task.FromResult(false);
         ShowVideo();
         _app.Run(2);
-        _ads.Play = _ => null;
+        _ads.Play = (_, _) => null;
         ShowVideo();
         _app.Run(2);
         Assert.Equal(0, _rewarded);
 
-        _ads.Play = _ => Task.FromResult(true);
+        _ads.Play = (_, _) => Task.FromResult(true);
         _game.IsRemoveAds = true; // videos are the player's own wish
         Assert.True(_service.IsRewardedVideoReady);
         ShowVideo();
@@ -114,7 +114,7 @@ public sealed class AdTests : IDisposable
         List<EAdFormat> shown = [];
         Start();
         _ads.HasAds = false;
-        _ads.Play = format => { shown.Add(format); return Task.FromResult(format == EAdFormat.RewardedVideo); };
+        _ads.Play = (format, _) => { shown.Add(format); return Task.FromResult(format == EAdFormat.RewardedVideo); };
         ShowVideo();
         _app.Run(.5f);
         ShowVideo();

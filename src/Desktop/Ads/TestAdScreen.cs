@@ -1,0 +1,82 @@
+using Engine;
+using Pexa;
+using Vantle.UI;
+
+namespace Desktop.Ads;
+
+/// <summary>
+/// An advertisement over the whole window. The game stands still behind it, as it would on a phone. Videos pay when their
+/// time is over; both can be closed at any moment.
+/// </summary>
+public sealed partial class TestAdScreen : Component
+{
+    private const float VideoSeconds = 5;
+    private static int s_shown;
+
+    private readonly TaskCompletionSource<bool> _closed = new();
+    private readonly List<PanelRoot> _silenced = [];
+    private float _timeScale, _left;
+
+    /// <summary>Opens the next advertisement. Ends with it, telling whether a reward was earned.</summary>
+    public static Task<bool> Watch(EAdFormat format, Action clicked)
+    {
+        var screen = Build(StallGoods.All[s_shown++ % StallGoods.All.Length], format == EAdFormat.RewardedVideo);
+        screen._wish.Clicked += clicked;
+        screen.Owner.KeepAcrossScenes();
+        return screen._closed.Task;
+    }
+
+    private bool IsVideo => _clock != null;
+
+    protected override void OnCreated()
+    {
+        (_timeScale, Time.Scale) = (Time.Scale, 0);
+        // The back key must not close panels that nobody sees.
+        _silenced.AddRange(Scenes.FindAll<PanelRoot>().Where(static r => r.answersBackKey));
+        foreach (var root in _silenced) root.answersBackKey = false;
+
+        _close.Clicked += () => Close().Forget();
+        _wish.Clicked += () => _goods.Transform.TweenPunchScale(new(.12f, .12f, 0), .5f, 3).SetUnscaled();
+        _left = IsVideo ? VideoSeconds : 0;
+        _cover.Alpha = 0;
+        _cover.TweenAlpha(1, .2f).SetUnscaled();
+        FitPage();
+    }
+
+    protected override void OnFrame()
+    {
+        FitPage();
+        if (_left > 0) CountDown();
+        else if (Input.WentDown(Key.Escape)) _close.Click();
+    }
+
+    /// <summary>As high as the window; what is too wide for it is cut off.</summary>
+    private void FitPage() => _page.Rect.LocalScale = new(Rect.Height / _page.Rect.Height);
+
+    private void CountDown()
+    {
+        _left -= Time.UnscaledDelta;
+        _clock!.FillAmount = Math.Clamp(1 - _left / VideoSeconds, 0, 1);
+        _seconds!.Text = MathF.Ceiling(_left).ToString("0");
+        if (_left > 0) return;
+        _seconds.Owner.SetActive(false);
+        _tick!.Owner.SetActive(true);
+        _promise!.Text = "REWARD EARNED!";
+        _close.PlayBubbleEffect(2.4f);
+    }
+
+    private async Task Close()
+    {
+        _cover.Interactable = false;
+        await _cover.TweenAlpha(0, .18f).SetUnscaled();
+        Owner.Destroy();
+        GoOn();
+        _closed.TrySetResult(IsVideo && _left <= 0);
+    }
+
+    private void GoOn()
+    {
+        Time.Scale = _timeScale;
+        foreach (var root in _silenced) root.answersBackKey = true;
+    }
+}
