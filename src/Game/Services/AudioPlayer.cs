@@ -1,12 +1,49 @@
+using LiveOps.Data;
+using Vantle;
+using Vantle.Audio;
+
 namespace Runtime;
 
-/// <summary>Plays the game's music and sounds.</summary>
-public sealed class AudioPlayer
+/// <summary>Plays the game's music and sounds as the player's switches say, and gives every button its click.</summary>
+public sealed class AudioPlayer : BaseAudioManager
 {
-    public static AudioPlayer Instance { get; } = new();
+    private static AudioPlayer? m_Instance;
+
+    static AudioPlayer() => App.Stopped += static () => m_Instance = null;
+
+    /// <summary>Made when first asked for; it outlives all scenes.</summary>
+    public static AudioPlayer Instance => m_Instance ??= Create();
+
+    private static AudioPlayer Create()
+    {
+        var player = new AudioPlayer { audioCollection = new(Enum.GetNames<SfxIDs.Sfx>(), Enum.GetNames<MusicIDs.Music>()) };
+        Scenes.Kept.Add(new("Audio") { player });
+        return player;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        FollowSettings(default);
+        EventDispatcher.AddListener<SettingChangedEvent>(FollowSettings);
+        EventDispatcher.AddListener<UISfxTriggeredEvent>(PlayClick);
+    }
 
     /// <summary>With a limit of 1 a sound does not start while it still plays.</summary>
-    public void PlaySFX(SfxIDs.Sfx id, int limitNumber = 0) { }
-    public void PlaySFX(string name) { }
-    public void PlayMusicById(MusicIDs.Music pId, bool pLoop, float pFadeDuration, float pVolume) { }
+    public void PlaySFX(SfxIDs.Sfx id, int limitNumber = 0) => PlaySFX((int)id, limitNumber);
+
+    public void PlayMusicById(MusicIDs.Music pId, bool pLoop, float pFadeDuration, float pVolume) =>
+        PlayMusicById((int)pId, pLoop, pFadeDuration, pVolume);
+
+    private void FollowSettings(SettingChangedEvent _)
+    {
+        var settings = DataManager.Instance.MiscModel.data;
+        EnableMusic(settings.musicOn);
+        EnableSFX(settings.sfxOn);
+    }
+
+    private void PlayClick(UISfxTriggeredEvent e)
+    {
+        if (e.sfx.EndsWith("button", StringComparison.Ordinal)) PlaySFX(SfxIDs.Sfx.sfx_tap_button);
+    }
 }

@@ -1,4 +1,5 @@
 using LiveOps.Data;
+using Runtime;
 using Runtime.Manager;
 
 namespace LiveOps;
@@ -18,6 +19,7 @@ public sealed class GameBoostrap : Component
     {
         await Do(InitState.WaitForOnline, static () => LocalizationsManager.Init(LocalizationsManager.GetSystemLanguage()));
         await Do(InitState.InitPlayerData, static () => _ = DataManager.Instance);
+        await Do(InitState.InitPlayerData, static () => _ = AudioPlayer.Instance);
         await Do(InitState.InitPlayerData, static () => LevelManager.Instance.InitializeAsync());
         await Do(InitState.CheckNewVersion, static () => DataManager.Instance.SendCrashlyticsLog());
         CurInitState = InitState.Finished;
