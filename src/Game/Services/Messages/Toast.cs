@@ -1,0 +1,29 @@
+namespace LiveOps.UI;
+
+/// <summary>One line on a plate. Time scale 0 does not stop it.</summary>
+internal sealed class Toast : Component
+{
+    private const float DisplayTime = 1.6f, Rise = 50, WidestText = 820;
+    private readonly CanvasGroup _group = new() { BlocksPointer = false };
+    private readonly Label _label = Ui.Text("", 48, TextStyle.Gold with { WrapsFirst = true });
+
+    public static Toast Build()
+    {
+        var toast = new Toast();
+        Ui.Box("Toast", 1, 1).Off().With(toast, toast._group, new Image("pill") { PixelsPerUnitMultiplier = .8f }, toast._label.Fill(40));
+        return toast;
+    }
+
+    public void Show(string text)
+    {
+        _label.Text = text;
+        Rect.SizeDelta = _label.PreferredSize(WidestText) + new Vector2(130, 84);
+        Tween.KillAll(this);
+        (_group.Alpha, Rect.AnchoredPosition) = (0, Vector2.Zero);
+        Owner.SetActive(true);
+        Sequence.Create()
+            .Append(_group.TweenAlpha(1, .3f)).Join(Rect.TweenAnchoredY(Rise, .4f)).AppendInterval(DisplayTime)
+            .Append(_group.TweenAlpha(0, .7f)).Join(Rect.TweenAnchoredY(0, .6f)).AppendCallback(() => Owner.SetActive(false))
+            .SetUnscaled().SetTag(this);
+    }
+}
