@@ -16,9 +16,8 @@ internal abstract unsafe class Display : IDisposable
     {
         window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window != null && GlDisplay.TryOpen(window) is { } fast) return fast;
-        if (window != null) SDL_DestroyWindow(window);
-        Log.Warning("There is no OpenGL here: pictures are drawn by the processor alone");
-        window = SDL_CreateWindow(title, width, height, Flags);
+        Log.Info("There is no graphics card to draw with: the processor does it alone");
+        if (window == null) window = SDL_CreateWindow(title, width, height, Flags);
         if (window == null) throw new InvalidOperationException("The window cannot be opened: " + SDL_GetError());
         return new PixelDisplay(window);
     }
@@ -61,14 +60,29 @@ internal sealed unsafe class GlDisplay : Display
     {
         var gl = SDL_GL_CreateContext(window);
         if (gl == null) return null;
-        // With a callback for the functions this crashes; on its own it finds the current context.
-        if (GRGlInterface.Create() is { } functions && GRContext.CreateGl(functions) is { } skia)
+        if (!IsImitated() && Functions() is { } functions && GRContext.CreateGl(functions) is { } skia)
         {
             SDL_GL_SetSwapInterval(1);
             return new(window, gl, skia);
         }
         SDL_GL_DestroyContext(gl);
         return null;
+    }
+
+    /// <summary>
+    /// Skia finds the functions itself, but not where EGL made the context, as on Wayland. There it asks; elsewhere its
+    /// questions would crash.
+    /// </summary>
+    private static GRGlInterface? Functions() => GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
+
+    /// <summary>OpenGL without a graphics card is slower than Skia's own pixels. SDL_RENDER_DRIVER=opengl uses it all the same.</summary>
+    private static bool IsImitated()
+    {
+        if (SDL_GetHint(SDL_HINT_RENDER_DRIVER) is { Length: > 0 } wanted) return wanted != "opengl";
+        const uint Renderer = 0x1F01;
+        var getString = (delegate* unmanaged<uint, sbyte*>)SDL_GL_GetProcAddress("glGetString");
+        var name = getString == null ? "" : new string(getString(Renderer));
+        return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader");
     }
 
     protected override SKSurface Resize(int width, int height)
@@ -102,7 +116,8 @@ internal sealed unsafe class PixelDisplay : Display
 
     public PixelDisplay(SDL_Window* window)
     {
-        _renderer = SDL_CreateRenderer(window, (Utf8String)null);
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // else SDL shows the pixels through the same slow OpenGL
+        _renderer = SDL_CreateRenderer(window, "software");
         if (_renderer == null) throw new InvalidOperationException("Nothing can be drawn into the window: " + SDL_GetError());
         SDL_SetRenderVSync(_renderer, 1);
     }
