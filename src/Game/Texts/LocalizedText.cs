@@ -36,6 +36,13 @@ public static class LocalizedTexts
     /// <summary>The same with a text of <see cref="LocalizationLiveOps"/>.</summary>
     public static T LocalizeLiveOps<T>(this T part, int id, params object?[] args) where T : IPlaced => part.Localize(LocalizationLiveOps.Table, id, args);
 
+    /// <summary>The title on a popup's ribbon.</summary>
+    public static T LocalizeTitle<T>(this T popup, int id) where T : PanelController
+    {
+        popup.Owner.Find("Frame/Ribbon")!.Localize(id);
+        return popup;
+    }
+
     private static T Localize<T>(this T part, LocalizationTable table, int id, object?[] args) where T : IPlaced
     {
         var label = part.Rect.Owner.GetInChildren<Label>(includeInactive: true)!;
