@@ -16,6 +16,18 @@ public static class HomeStages
 
     public static Stage Home => new(() => Open(4)) { LookAfter = 1 };
 
+    public static Stage Settings => new(() =>
+    {
+        Open(4);
+        HomeUIRoot.PanelHome!.ShowPanelSetting();
+    }) { LookAfter = 1 };
+
+    public static Stage Languages => new(() =>
+    {
+        Open(4);
+        HomeUIRoot.PanelHome!.PushPanelToTop(Runtime.PopupLanguage.Build());
+    }) { LookAfter = 1 };
+
     /// <summary>Back from a won hard level: its coins fly in, and the next oven is lit.</summary>
     public static Stage BackFromALevel => new(() =>
     {

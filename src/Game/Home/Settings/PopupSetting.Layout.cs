@@ -1,0 +1,45 @@
+using Runtime;
+
+namespace LiveOps.UI;
+
+public sealed partial class PopupSetting
+{
+    private const float ButtonWidth = 740, ButtonHeight = 122;
+
+    private static readonly TextStyle s_link = TextStyle.Body with { Fill = "#1A6FB8" };
+
+    private readonly JustToggle m_togMusic = Theme.IconSwitch("icon-music", size: 190);
+    private readonly JustToggle m_togSFX = Theme.IconSwitch("icon-sound", size: 190);
+    private readonly JustToggle m_togVibration = Theme.IconSwitch("icon-vibration", size: 190);
+    private readonly JustButton m_btnLanguage = Wide("icon-globe", LocalizationCommon.Language);
+    private readonly JustButton m_btnSupport = Wide("icon-mail", LocalizationCommon.Help_Support);
+    private readonly JustButton m_btnSocial = Wide("icon-friends", LocalizationCommon.Like);
+    private readonly JustButton m_btnSave = Wide("icon-link", LocalizationCommon.Save_Progress);
+    private readonly JustButton m_btnPolicy = Link(LocalizationCommon.Privacy_Policy);
+    private readonly JustButton m_btnTerm = Link(LocalizationCommon.Term_of_Use);
+    private readonly ImageWithTextLabel m_joinSocialReward = Theme.Counter("icon-coin", "", 176);
+    private readonly PopupLanguage _popupLanguage = PopupLanguage.Build();
+    private readonly Label m_txtVersion = Ui.Text("", 32, TextStyle.Body).Bottom(62).Named("Version");
+
+    public static PopupSetting Build()
+    {
+        var popup = new PopupSetting();
+        popup.m_btnSocial.Owner.With([popup.m_joinSocialReward.Right(-22).Top(-18).Angle(-6)]);
+        return Theme.Popup(popup, "", 900, 1190, [
+            Ui.Row("Switches", 44).Top(150).With([popup.m_togMusic, popup.m_togSFX, popup.m_togVibration]),
+            Ui.Column("Buttons", 22).Top(372).With([popup.m_btnLanguage, popup.m_btnSocial, popup.m_btnSupport, popup.m_btnSave]),
+            Ui.Row("Links", 60).Bottom(118).With([popup.m_btnPolicy, popup.m_btnTerm]),
+            popup.m_txtVersion,
+        ]).LocalizeTitle(LocalizationCommon.Settings);
+    }
+
+    private static JustButton Wide(string icon, int text) =>
+        Theme.Button("", ButtonColor.Blue, ButtonWidth, ButtonHeight, before: icon).Named(icon).Localize(text);
+
+    private static JustButton Link(int text)
+    {
+        var link = new JustButton();
+        Ui.Box("Link", 320, 70).With([new Image { Visible = false }, link, Ui.Text("", 34, s_link).Localize(text)]);
+        return link;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Runtime.InteropServices;
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+/// <summary>Music, sounds, vibration and language; help, and the house's papers.</summary>
+public sealed partial class PopupSetting : AnimatedPanelController
+{
+    private static MiscData Saved => SaveDataCollection.Instance.misc.data;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var model = DataManager.Instance.MiscModel;
+        m_togMusic.Changed += model.EnableMusic;
+        m_togSFX.Changed += model.EnableSFX;
+        m_togVibration.Changed += model.EnableVibration;
+        m_btnLanguage.Clicked += () => PushPanelToTop(_popupLanguage);
+        m_btnSupport.Clicked += WriteToUs;
+        m_btnSocial.Clicked += VisitOurPage;
+        m_btnSave.Clicked += static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
+        m_btnPolicy.Clicked += static () => Application.OpenUrl(HousePages.Privacy);
+        m_btnTerm.Clicked += static () => Application.OpenUrl(HousePages.Terms);
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        m_togMusic.SetSilently(Saved.musicOn);
+        m_togSFX.SetSilently(Saved.sfxOn);
+        m_togVibration.SetSilently(Saved.vibrationOn);
+        m_joinSocialReward.label.Text = $"+{SocialReward}";
+        m_joinSocialReward.SetActive(!Saved.joinedSocial);
+        m_txtVersion.Text = $"v{Application.Version}.{RUtil.GetVersionCode()}";
+    }
+
+    private static void WriteToUs()
+    {
+        var body = $"App Version: {Application.Version}\nOS: {RuntimeInformation.OSDescription}\nDevice: {RuntimeInformation.OSArchitecture}\n" +
+            $"PackageName: {Application.PackageId}\nLevel: {DataManager.Instance.PlayerData.level}";
+        Application.OpenUrl($"mailto:{HousePages.SupportMail}?subject={Uri.EscapeDataString(Application.ProductName)}&body={Uri.EscapeDataString(body)}");
+    }
+
+    private static int SocialReward => DataManager.Instance.RemoteConfig.open_fanpage_coin;
+
+    /// <summary>The first visit is rewarded.</summary>
+    private void VisitOurPage()
+    {
+        Application.OpenUrl(HousePages.Social);
+        if (!DataManager.Instance.Change(ref Saved.joinedSocial, true)) return;
+        var given = DataManager.Instance.RewardModel.ClaimRewards("setting", Constant.PLACEMENT_GROUP_HOME, new Config.RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, SocialReward));
+        Back();
+        HomeUIRoot.Instance?.TweenRewards(given, m_btnSocial.Transform);
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+using LiveOps;
+using LiveOps.UI;
+
+namespace GameTests;
+
+public sealed class SettingsTests : PlayerSession
+{
+    private void Open()
+    {
+        HomeScene.Build(Scenes.Active);
+        App.Run(.1f);
+        Tap("Header/Settings");
+    }
+
+    private void Tap(string name)
+    {
+        App.Tap(name);
+        App.Run(.6f);
+    }
+
+    [Fact]
+    public void SwitchesAndLanguageAreThereAtTheNextLaunch()
+    {
+        Open();
+        Tap("icon-music");
+        Tap("icon-globe");
+        Tap("ESPAÑOL");
+        Assert.Equal("en", LocalizationsManager.CurrentLanguage); // not yet saved
+        Tap("Save");
+        Tap("Close");
+        App.Run(3.1f); // records are written a little later
+        KillAndRestart();
+        Open();
+        Assert.Equal((false, true, true, "es"), (Data.MiscModel.data.musicOn, Data.MiscModel.data.sfxOn, Data.MiscModel.data.vibrationOn, LocalizationsManager.CurrentLanguage));
+        Tap("icon-music");
+        Assert.True(Data.MiscModel.data.musicOn);
+    }
+
+    [Fact]
+    public void TheFirstVisitToOurPageBringsCoinsIntoTheCounter()
+    {
+        var reward = Data.RemoteConfig.open_fanpage_coin;
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            Open();
+            Tap("icon-friends");
+            App.PressKey(Key.Escape);
+            App.Run(4);
+            Assert.Equal((visit, reward, $"{reward}"), (App.OpenedUrls.Count, Data.PlayerData.coins, App.Find("Header/icon-coin").GetInChildren<Label>()!.Text));
+            foreach (var root in Scenes.Active.Roots.ToArray()) root.Destroy();
+            App.Step();
+        }
+        Assert.True(File.Exists(new Uri(HousePages.Privacy).LocalPath) && File.Exists(new Uri(HousePages.Terms).LocalPath) && File.Exists(new Uri(App.OpenedUrls[0]).LocalPath));
+    }
+}
