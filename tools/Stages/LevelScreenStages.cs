@@ -1,34 +1,26 @@
 using LiveOps.Data;
+using Runtime.Definition;
 using Runtime.Gameplay.Manager;
-using Runtime.UI;
-using Toolkit;
 
 namespace Stages;
 
-/// <summary>The screens around a level, over a picture of the stall.</summary>
+/// <summary>The screens around a level, over the level itself.</summary>
 [Stages]
 public static class LevelScreenStages
 {
-    /// <summary>The screen at a player level, with a purse to spend from.</summary>
-    private static MainScreen Ground(int level)
+    private const float LevelStart = 3;
+
+    /// <summary>A player with a purse to spend from, at a level that has just begun.</summary>
+    private static Stage At(int level, Action<GameEventDispatcher>? begin = null, float lookAfter = 1) => new(() =>
     {
-        LevelPanels.Define();
+        GameScene.Define();
         var data = DataManager.Instance;
-        data.PlayerModel.SetLevel(level);
-        data.PlayerData.coins = 2450;
-        Scenes.Active.Add(Ui.Screen("Stall", -10).With([new Image("bg-stall-wide") { Covers = true }]));
-        var screen = MainScreen.Build();
-        Scenes.Active.Add(screen.Owner.Parent!);
-        return screen;
-    }
+        (data.PlayerData.level, data.PlayerData.coins) = (level, 2450);
+        Scenes.LoadAsync(Constant.SCENE_GAME);
+        if (begin != null) data.After(LevelStart, () => begin(GameDirector.EventDispatcher));
+    }) { LookAfter = LevelStart + lookAfter };
 
-    private static Stage Of(int level, Action<GameEventDispatcher> begin, float lookAfter = 1) => new(() =>
-    {
-        var screen = Ground(level);
-        screen.After(.05f, () => begin(GameDirector.EventDispatcher));
-    }) { LookAfter = lookAfter };
-
-    public static Stage Hud => Of(11, static hub => hub.GameActionProceeded!(Runtime.Definition.GameActionType.LevelStarted));
-    public static Stage WinEffect => Of(48, static hub => hub.GameResultDisplayed!(true), 1.4f);
-    public static Stage WinReward => Of(48, static hub => hub.GameResultDisplayed!(true), 5);
+    public static Stage Hud => At(11);
+    public static Stage WinEffect => At(48, static hub => hub.GameResultDisplayed!(true), 1.4f);
+    public static Stage WinReward => At(48, static hub => hub.GameResultDisplayed!(true), 5);
 }

@@ -12,11 +12,11 @@ public sealed partial class MainScreen
     private ComboDisplay _comboDisplay = null!;
     private SceneObject _flyLayer = null!;
 
-    public static MainScreen Build()
+    public static SceneObject Build()
     {
         var screen = new MainScreen();
         screen._boosterButtons = [.. Enum.GetValues<IDs.Booster>().Select(BoosterButton.Build)];
-        Ui.Screen("Game screen").With([
+        return Ui.Screen("Game screen").With([
             Ui.Box("Main screen").With([
                 new PictureUnits(),
                 screen,
@@ -25,7 +25,6 @@ public sealed partial class MainScreen
             ]),
             Ui.Box("Flights").With([new PictureUnits(), new Canvas { OverrideSorting = true, SortingOrder = 300 }, screen._flyLayer = Ui.Box("Layer")]),
         ]);
-        return screen;
     }
 
     private SceneObject Head()

@@ -25,6 +25,7 @@ public static class GameScene
             var holes = size;
             Assets.Register(Constant.GetSpriteBoxAddressableId(size), () => SpriteBox.Template(holes));
         }
+        LevelPanels.Define();
         Scenes.Define(Constant.SCENE_GAME, BuildIndex, Build);
     }
 
@@ -44,7 +45,7 @@ public static class GameScene
         {
             new GameDirector
             {
-                MainScreen = scene.Add(new("Screen") { new MainScreen() }).Get<MainScreen>()!,
+                MainScreen = scene.Add(MainScreen.Build()).GetInChildren<MainScreen>()!,
                 LevelLoader = AddBoard(scene),
                 GameDifficultyManager = Manager<GameDifficultyManager>(scene),
                 BoxesContainer = boxes,

@@ -16,8 +16,8 @@ public sealed class WinTests : IDisposable
     private void Win(Stage stage)
     {
         stage.Show();
+        _app.Run(stage.LookAfter);
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
-        _app.Run(5);
     }
 
     private static int Coins => DataManager.Instance.PlayerData.coins;
