@@ -21,6 +21,16 @@ public static class ImageStages
         Scenes.Active.Add(canvas);
     });
 
+    /// <summary>Light runs over a prize and a button, inside their shapes.</summary>
+    public static Stage Shining => new(() =>
+    {
+        var canvas = new SceneObject("Canvas") { new Canvas() };
+        Put(canvas, new Image("chest-blue-open") { Look = Look.Shiny, KeepAspect = true }, 0, 200, 500, 400);
+        Put(canvas, new Image("btn-green"), 0, -200, 620, 180);
+        canvas.Children[1].Add(new Shine { Loops = true });
+        Scenes.Active.Add(canvas);
+    }) { LookAfter = .45f };
+
     private static void Put(SceneObject canvas, Image image, float x, float y, float width, float height)
     {
         var o = canvas.Add(new SceneObject(image.Sprite?.Name ?? "Plain") { image });

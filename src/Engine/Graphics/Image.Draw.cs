@@ -10,6 +10,12 @@ public partial class Image
         var paint = Sprite == null ? Tint.Solid(Color, context.Alpha) : Tint.Paint(Color, context.Alpha, Look);
         if (paint == null) return;
         var to = Rect.LocalArea.Turned();
+        DrawShare(context, to, paint);
+        if ((ShineAt ?? (Look == Look.Shiny ? Shine.Steady : null)) is { } shine and > 0 and < 1) DrawShine(context, to, shine);
+    }
+
+    private void DrawShare(DrawContext context, SKRect to, SKPaint paint)
+    {
         if (Kind != ImageKind.Filled || FillAmount >= 1) DrawWhole(context, to, paint);
         else if (Sprite is { IsSliced: true } && FillOrigin != FillOrigin.Radial) DrawWhole(context, Share(to), paint); // a bar keeps its round end
         else

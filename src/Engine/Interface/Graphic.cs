@@ -12,7 +12,14 @@ public abstract partial class Graphic : Component, INeedsRect, ITinted
     protected internal virtual void Draw(DrawContext context) { }
 }
 
-public enum Look { Default, Grayscale, Shiny }
+public enum Look
+{
+    Default,
+    Grayscale,
+    /// <summary>A band of light runs over an image every few seconds.</summary>
+    Shiny,
+}
+
 public enum ImageKind { Simple, Sliced, Tiled, Filled }
 public enum FillOrigin { Left, Right, Down, Up, Radial }
 
@@ -33,6 +40,8 @@ public partial class Image : Graphic
     public bool KeepAspect { get; set; }
     /// <summary>Keeps the proportions and fills the whole rectangle, running over two of its sides: grounds of screens.</summary>
     public bool Covers { get; set; }
+    /// <summary>Where a band of light lies on its way across the picture, 0 to 1; <see cref="Shine"/> moves it.</summary>
+    public float? ShineAt { get; set; }
     /// <summary>Off: children are drawn, the picture is not.</summary>
     public bool Visible { get; set; } = true;
 
