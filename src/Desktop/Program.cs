@@ -1,16 +1,29 @@
 using Engine;
 using LiveOps;
 
-switch (args)
+var developer = false;
+for (var i = 0; i < args.Length; i++)
 {
-    case []:
-        break;
-    case ["--data", var folder]:
-        Files.DataFolder = Path.GetFullPath(folder);
-        break;
-    default:
-        Console.Error.WriteLine("--data FOLDER   keeps the saved game in this folder");
-        return 1;
+    switch (args[i])
+    {
+        case "--data" when i + 1 < args.Length:
+            Files.DataFolder = Path.GetFullPath(args[++i]);
+            break;
+        case "--developer":
+            developer = true;
+            break;
+        default:
+            Console.Error.WriteLine("""
+                --data FOLDER   keeps the saved game in this folder
+                --developer     with log and developers' keys: F1 options, F2 difficulty, up and down for the next level, "win", "lose"
+                """);
+            return 1;
+    }
 }
-WindowApp.Run(GameScenes.Open);
+
+WindowApp.Run(() =>
+{
+    if (developer) Vantle.Debug.Enabled = true;
+    GameScenes.Open();
+});
 return 0;

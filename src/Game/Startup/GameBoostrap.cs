@@ -22,6 +22,7 @@ public sealed class GameBoostrap : Component
         await Do(InitState.InitPlayerData, static () => _ = AudioPlayer.Instance);
         await Do(InitState.InitPlayerData, static () => LevelManager.Instance.InitializeAsync());
         await Do(InitState.CheckNewVersion, static () => DataManager.Instance.SendCrashlyticsLog());
+        if (Vantle.Debug.Enabled) DeveloperTools.Open();
         CurInitState = InitState.Finished;
     }
 

@@ -1,0 +1,54 @@
+using LiveOps.UI;
+using Runtime;
+
+namespace LiveOps;
+
+/// <summary>
+/// What testers can do while the game runs: F1 opens the options, F2 shows how the difficulty system chooses, typing "win" or
+/// "lose" ends the level, and the up and down keys change it.
+/// </summary>
+public sealed class DeveloperTools : Component
+{
+    private const int Order = 1100;
+    private const float ComboTime = 1.5f;
+    private static bool s_open;
+
+    private readonly DebugOptions _options = new();
+    private readonly LiveStatsDisplay _stats = LiveStatsDisplay.Build();
+    private readonly KeyComboWatcher m_comboInstantWin, m_comboInstantLose;
+    private DebugConsole? _console;
+
+    static DeveloperTools() => App.Stopped += static () => s_open = false;
+
+    private DeveloperTools()
+    {
+        m_comboInstantWin = new([Key.W, Key.I, Key.N], ComboTime, _options.WinLevel);
+        m_comboInstantLose = new([Key.L, Key.O, Key.S, Key.E], ComboTime, _options.LoseLevel);
+    }
+
+    /// <summary>Puts them into the hands of whoever plays, until the game is closed.</summary>
+    public static void Open()
+    {
+        if (s_open) return;
+        s_open = true;
+        var tools = new DeveloperTools();
+        Scenes.Kept.Add(Ui.Screen("Developer", Order).With(tools, tools._stats));
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.WentDown(Key.F1)) ToggleConsole();
+        if (Input.WentDown(Key.F2)) _stats.ToggleDisplayStats();
+        if (_console.IsAlive() || TextField.Focused != null) return;
+        m_comboInstantWin.Update();
+        m_comboInstantLose.Update();
+        if (Input.WentDown(Key.Up)) _options.NextLevel();
+        if (Input.WentDown(Key.Down)) _options.PreviousLevel();
+    }
+
+    private void ToggleConsole()
+    {
+        if (_console.IsAlive()) _console.Owner.Destroy();
+        else Owner.Add(_console = DebugConsole.Build(_options));
+    }
+}

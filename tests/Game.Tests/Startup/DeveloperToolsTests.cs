@@ -1,0 +1,40 @@
+using Engine;
+using LiveOps;
+using Runtime.Gameplay.Manager;
+
+namespace GameTests;
+
+public sealed class DeveloperToolsTests : PlayerSession
+{
+    [Fact]
+    public void Keys_typed_in_time_end_the_level_and_the_console_changes_the_player()
+    {
+        var ends = new List<bool>();
+        App.Step();
+        DeveloperTools.Open();
+        GameDirector.EventDispatcher.GameEnded += ends.Add;
+        Type(.1f, Key.W, Key.I, Key.N);
+        Type(.1f, Key.W, Key.X, Key.I, Key.N);
+        Type(2, Key.W, Key.I, Key.N);
+        Type(.1f, Key.L, Key.O, Key.S, Key.E);
+        Assert.Equal([true, false], ends);
+
+        Type(.1f, Key.F1);
+        App.Tap("Coins/Value");
+        Type(.1f, Key.End, Key.Backspace);
+        App.TypeText("70");
+        App.Run(.1f);
+        Assert.Equal(70, Data.PlayerData.coins);
+        Type(.1f, Key.F1, Key.F1, Key.Escape);
+        Assert.Null(Scenes.FindFirst<DebugConsole>());
+    }
+
+    private void Type(float pause, params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            App.PressKey(key);
+            App.Run(pause);
+        }
+    }
+}
