@@ -10,6 +10,7 @@ public interface IAnalyticsService
     /// <param name="parameters">In order; texts, doubles or longs.</param>
     void LogEvent(string name, IReadOnlyList<(string Name, object Value)> parameters);
     void SetUserProperty(string name, string property);
+    void SetUserId(string id);
 }
 
 /// <summary>The outside service that collects crash reports. It takes notes at any time.</summary>

@@ -18,4 +18,9 @@ public static class RFirebaseAnalytics
         Debug.Log($"SetUserProperty_{name}_{property}");
         RFirebase.Service!.SetUserProperty(name, property);
     }
+
+    public static void SetUserId(string id)
+    {
+        if (initialized) RFirebase.Service!.SetUserId(id);
+    }
 }

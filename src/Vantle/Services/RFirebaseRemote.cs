@@ -24,7 +24,7 @@ public static class RFirebaseRemote
     public static event Action? OnFetched;
 
     /// <summary>Asks for fresh values, and lets the set read itself whether they came or not. Nobody has to wait for it.</summary>
-    public static async void Init(IRemoteConfig remoteConfig)
+    public static async Task Init(IRemoteConfig remoteConfig)
     {
         Application.Focused -= BackUp; // it may be called again for a new fetch
         Application.Focused += BackUp;
