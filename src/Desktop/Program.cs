@@ -1,3 +1,4 @@
+using Desktop.Services;
 using Engine;
 using LiveOps;
 
@@ -24,6 +25,7 @@ for (var i = 0; i < args.Length; i++)
 WindowApp.Run(() =>
 {
     if (developer) Vantle.Debug.Enabled = true;
+    OutsideServices.Plug();
     GameScenes.Open();
 });
 return 0;

@@ -49,6 +49,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
         s_instance = new();
         Scenes.Kept.Add(new SceneObject("DataManager") { s_instance });
         s_instance.Init();
+        s_instance.MeetAds();
         return s_instance;
     }
 

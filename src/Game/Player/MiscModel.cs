@@ -26,6 +26,8 @@ public sealed class MiscModel : JObjectModel<MiscData>
     public bool SetInterValue(float interValue) => Learn(ref data.firstInterValue, interValue);
     public bool SetRewardValue(float rewardValue) => Learn(ref data.firstRewardValue, rewardValue);
 
+    public void SetAdjustId(string id) => DataManager.Instance.Change(ref data.adjustAdId, id);
+
     private static void Switch(ref bool setting, bool value)
     {
         if (DataManager.Instance.Change(ref setting, value)) DispatchEvent(new SettingChangedEvent());

@@ -1,9 +1,69 @@
-/// <summary>Interstitials and rewarded videos.</summary>
+using Analytics;
+using LiveOps.Data;
+using LiveOps.UI;
+using Pexa;
+
+/// <summary>
+/// Interstitials and rewarded videos with the game's own rules: none between levels for players who have paid for that, and
+/// never two of them soon after each other.
+/// </summary>
 public static class AdsManager
 {
-    /// <summary>Calls back once the reward is granted; otherwise never.</summary>
-    public static void ShowRewardVideo(Action actionDone, string position) { }
+    private const float BreakSeconds = .75f;
+    private static double s_nextInterstitial;
 
-    /// <summary>Calls back when it has closed, and at once when none is due.</summary>
-    public static void ShowInterstitial(Action actionDone, string position, string screen_placement, bool ignore_ads_interval) => actionDone();
+    static AdsManager() => App.Stopped += static () => (s_nextInterstitial, countInterstitialAdsShownInSession) = (0, 0);
+
+    /// <summary>Offers to remove ads wait until the player has met one.</summary>
+    public static int countInterstitialAdsShownInSession { get; private set; }
+
+    /// <summary>Calls back when it has closed, and at once when none is due or ready: the game goes on in every case.</summary>
+    /// <param name="actionDone">How the game goes on.</param>
+    /// <param name="position">The place in the game that asks.</param>
+    /// <param name="screen_placement">Its name as a screen in reports.</param>
+    /// <param name="ignore_ads_interval">Also soon after the last one.</param>
+    public static void ShowInterstitial(Action? actionDone, string position, string screen_placement, bool ignore_ads_interval)
+    {
+        var isDue = ignore_ads_interval || Time.RealNow >= s_nextInterstitial;
+        if (DataManager.Instance.PlayerData.noAds || !isDue || !ServiceLocator.Global.TryGet<IAdService>(out var service))
+        {
+            actionDone?.Invoke();
+        }
+        else if (!service.IsInterstitialReady)
+        {
+            actionDone?.Invoke();
+            AdStatic.RaiseAdShowFailNotReady(position, EAdFormat.Interstitial);
+        }
+        else
+        {
+            s_nextInterstitial = double.PositiveInfinity;
+            BreakForAd(service, actionDone, position, screen_placement).Forget(nameof(AdsManager));
+        }
+    }
+
+    private static async Task BreakForAd(IAdService service, Action? actionDone, string position, string screen)
+    {
+        MasterUIRoot.Instance.ShowBreakAd();
+        await Frames.UnscaledSeconds(BreakSeconds); // the game may stand still
+        MasterUIRoot.Instance.HideBreakAd();
+        service.ShowInterstitial(position, () =>
+        {
+            countInterstitialAdsShownInSession++;
+            s_nextInterstitial = Time.RealNow + DataManager.Instance.RemoteConfig.AdsInterval;
+            actionDone?.Invoke();
+        });
+        Tracker.LogEventScreenTracking(new() { screen_name = screen });
+    }
+
+    /// <summary>Calls back once the reward is earned; otherwise never.</summary>
+    public static void ShowRewardVideo(Action? actionDone, string position)
+    {
+        if (ServiceLocator.Global.TryGet<IAdService>(out var service) && service.IsRewardedVideoReady)
+        {
+            service.ShowRewardedVideo(position, actionDone);
+            return;
+        }
+        AdStatic.RaiseAdShowFailNotReady(position, EAdFormat.RewardedVideo);
+        MessagesManager.Instance.ShowToast("Ad is loading, please wait!");
+    }
 }

@@ -1,15 +1,47 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using LiveOps.Data;
+
 namespace Analytics;
 
-/// <summary>Where all reports go out.</summary>
+/// <summary>Where all reports go out. After each one the service also learns how the player stands.</summary>
 public static partial class Tracker
 {
-    public static void LogEvent(object eventType) { }
-    public static void LogEventLevelAnalysis(Feature_LEVEL_ANALYSIS eventType) { }
-    public static void LogEventScreenTracking(Feature_SCREEN_TRACK eventType) { }
-}
+    private const int LastLevelOfScreens = 20;
 
-/// <summary>The analytics service.</summary>
-public static class FirebaseManager
-{
-    public static bool IsDataFetched => true;
+    /// <param name="eventType">One of the Feature_ records.</param>
+    public static void LogEvent(object eventType)
+    {
+        FirebaseManager.Instance.LogEvent(eventType);
+        TrackUserProperties();
+    }
+
+    /// <summary>Only where a player's first levels are studied.</summary>
+    public static void LogEventLevelAnalysis(Feature_LEVEL_ANALYSIS eventType)
+    {
+        if (DataManager.Instance.RemoteConfig.EnableTrackingLevelAnalysis) LogEvent(eventType);
+    }
+
+    /// <summary>Each screen once for a player, and only in the first levels.</summary>
+    public static void LogEventScreenTracking(Feature_SCREEN_TRACK eventType)
+    {
+        var player = DataManager.Instance.PlayerData;
+        if (player.level <= LastLevelOfScreens && player.CheckCanTrackScreenName(eventType.screen_name ?? "")) LogEvent(eventType);
+    }
+
+    private static void TrackUserProperties()
+    {
+        var player = DataManager.Instance.PlayerData;
+        Set("unlock_level", player.level);
+        Set("hard_currency_current", player.coins);
+        Set("soft_currency_current", player.live);
+        Set("status_internet", Http.Reachability);
+        Set("device_ram", GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+        Set("device_chip", RuntimeInformation.ProcessArchitecture);
+        Set("device_capacity", "No Info");
+        Set("device_dpi", Screen.DotsPerInch);
+
+        static void Set(string name, object value) =>
+            FirebaseManager.Instance.SetUserProperty(name, Convert.ToString(value, CultureInfo.InvariantCulture)!);
+    }
 }

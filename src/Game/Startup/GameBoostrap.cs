@@ -1,3 +1,4 @@
+using Analytics;
 using LiveOps.Data;
 using Runtime;
 using Runtime.Manager;
@@ -18,6 +19,7 @@ public sealed class GameBoostrap : Component
     private async Task InitializeAsync()
     {
         await Do(InitState.WaitForOnline, static () => LocalizationsManager.Init(LocalizationsManager.GetSystemLanguage()));
+        await Do(InitState.InitServices, static () => FirebaseManager.Instance.Init());
         await Do(InitState.InitPlayerData, static () => _ = DataManager.Instance);
         await Do(InitState.InitPlayerData, static () => _ = AudioPlayer.Instance);
         await Do(InitState.InitPlayerData, static () => LevelManager.Instance.InitializeAsync());

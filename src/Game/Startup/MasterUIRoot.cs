@@ -3,7 +3,7 @@ using Runtime.UI;
 namespace LiveOps.UI;
 
 /// <summary>The layer above all scenes: the cover that closes while a scene or level changes.</summary>
-public sealed class MasterUIRoot : Component
+public sealed partial class MasterUIRoot : Component
 {
     private const int Order = 1000;
     private static MasterUIRoot? s_instance;

@@ -1,0 +1,23 @@
+using Desktop.Ads;
+using Pexa;
+using Pexa.Advertisement.Max;
+using Vantle.Service;
+
+namespace Desktop.Services;
+
+/// <summary>
+/// Everything that a published game would have from other companies. Each is one small class behind the interface that its
+/// caller defines: replace it here.
+/// </summary>
+public static class OutsideServices
+{
+    /// <summary>Before the first scene.</summary>
+    public static void Plug()
+    {
+        RFirebase.Service = new LocalAnalytics();
+        RFirebaseCrashlytics.Service = new CrashNotes();
+        RFirebaseRemote.Service = new LocalValues();
+        IGlobalService<IAdjustService>.Register(new LocalAttribution());
+        IGlobalService<IAdService>.Register(new PexaAd_MaxMaster(new TestAds()));
+    }
+}

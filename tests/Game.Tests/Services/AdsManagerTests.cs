@@ -1,0 +1,104 @@
+using Analytics;
+using Desktop.Ads;
+using Engine;
+using LiveOps.UI;
+using Pexa;
+using Pexa.Advertisement.Max;
+using Vantle.Service;
+
+namespace GameTests;
+
+public sealed class AdsManagerTests : PlayerSession
+{
+    /// <summary>Remote values with nothing but the ids of the ads.</summary>
+    private sealed class AdIds : IRemoteValueService
+    {
+        public Task<bool> FetchAsync() => Task.FromResult(true);
+        public Task ActivateAsync() => Task.CompletedTask;
+        public string? Find(string key) =>
+            key == "ad_max_data" ? """{"DefaultAdUnitData":{"interstitialId":"i","rewardedVideoId":"r","bannerId":"b"}}""" : null;
+        public IEnumerable<string> Keys => ["ad_max_data"];
+    }
+
+    private readonly List<EAdFormat> _shown = [];
+    private bool _watches = true;
+    private int _done;
+
+    private void Start()
+    {
+        RFirebaseRemote.Service = new AdIds();
+        var ads = new TestAds
+        {
+            Play = (format, _) =>
+            {
+                _shown.Add(format);
+                return Task.FromResult(_watches);
+            },
+        };
+        IGlobalService<IAdService>.Register(new PexaAd_MaxMaster(ads));
+        FirebaseManager.Instance.Init();
+        Assert.False(Data.IsRemoveAds); // the player is known before the first ad
+        App.Run(3);
+    }
+
+    private void Interstitial(bool always = false) => AdsManager.ShowInterstitial(() => _done++, "FA_WinLevel", "Inter Level 1", always);
+    private void Video() => AdsManager.ShowRewardVideo(() => _done++, "double");
+
+    [Fact]
+    public void WithoutAnAdServiceTheGameGoesOn()
+    {
+        App.Step();
+        Interstitial();
+        Assert.Equal(1, _done);
+        Video();
+        Assert.Equal(1, _done); // nothing was watched
+        App.Find("Toast");
+    }
+
+    [Fact]
+    public void InterstitialsKeepTheirDistance()
+    {
+        Start();
+        Time.Scale = 0; // as behind a popup
+        Interstitial();
+        App.Run(.5f);
+        App.Find("AdBreak");
+        Assert.Empty(_shown);
+        Interstitial();
+        Assert.Equal(1, _done);
+        App.Run(1);
+        Assert.Equal((2, 1, 1), (_done, _shown.Count, AdsManager.countInterstitialAdsShownInSession));
+        Time.Scale = 1;
+
+        App.Run(2);
+        Interstitial();
+        Assert.Equal((3, 1), (_done, _shown.Count));
+        Interstitial(always: true);
+        App.Run(2);
+        Assert.Equal((4, 2), (_done, _shown.Count));
+        App.Run(Data.RemoteConfig.AdsInterval);
+        Interstitial();
+        App.Run(2);
+        Assert.Equal((5, 3), (_done, _shown.Count));
+
+        App.Run(Data.RemoteConfig.AdsInterval);
+        Data.PlayerModel.NoAds = true;
+        Interstitial(always: true);
+        Assert.Equal((6, 3), (_done, _shown.Count));
+    }
+
+    [Fact]
+    public void AVideoPaysOnlyWhenItWasWatched()
+    {
+        Start();
+        _watches = false;
+        Video();
+        App.Run(2);
+        Assert.Equal((0, 1), (_done, _shown.Count));
+        _watches = true;
+        Video();
+        App.Run(2);
+        Assert.Equal((1, 2), (_done, _shown.Count));
+        Assert.Equal(.02f, Data.MiscModel.data.firstRewardValue);
+    }
+}

@@ -1,0 +1,73 @@
+using Analytics;
+using Engine;
+using LiveOps;
+using LiveOps.Config;
+using Vantle.Service;
+
+namespace GameTests;
+
+public sealed class ReportTests : PlayerSession
+{
+    private sealed class Counter : IAnalyticsService
+    {
+        public readonly List<string> Events = [];
+        public readonly Dictionary<string, string> Properties = [];
+
+        public Task<bool> StartAsync() => Task.FromResult(true);
+        public Task<string> GetInstallationIdAsync() => Task.FromResult("id");
+        public void LogEvent(string name, IReadOnlyList<(string Name, object Value)> parameters) =>
+            Events.Add(name + ": " + string.Join(' ', parameters.Select(static p => $"{p.Name}={p.Value}")));
+        public void SetUserProperty(string name, string property) => Properties[name] = property;
+        public void SetUserId(string id) { }
+    }
+
+    private readonly Counter _service = new();
+
+    private void Start()
+    {
+        RFirebase.Service = _service;
+        FirebaseManager.Instance.Init();
+        App.Step();
+    }
+
+    [Fact]
+    public void AReportHoldsWhatWasSetInItsOrder()
+    {
+        var report = new Feature_HARD_CURRENCY { action_name = Feature_HARD_CURRENCY.ACTION_NAME._in, value = "40", placement = "", currency = "NONE" };
+        Tracker.LogEvent(report); // dropped: nothing has started
+        Data.PlayerData.level = 7;
+        Start();
+        Tracker.LogEvent(report);
+        Assert.Equal(["login: ", "screen_track: screen_name=Loading First Open", "hard_currency: placement= action_name=_in value=40"], _service.Events);
+        Assert.Equal("7", _service.Properties["unlock_level"]);
+    }
+
+    [Fact]
+    public void AScreenIsReportedOnceAndOnlyInTheFirstLevels()
+    {
+        Start();
+        _service.Events.Clear();
+        Data.PlayerData.level = 21;
+        Show("Shop");
+        Data.PlayerData.level = 5;
+        Show("Shop");
+        Show("Shop");
+        Assert.Equal(["screen_track: screen_name=Shop"], _service.Events);
+
+        static void Show(string screen) => Tracker.LogEventScreenTracking(new() { screen_name = screen });
+    }
+
+    [Fact]
+    public void GivenRewardsAreReportedByNameAndWorth()
+    {
+        Start();
+        _service.Events.Clear();
+        var price = Data.RemoteConfig.coin_in_out_config.value.GetBoosterPrice(IDs.Booster.b_Magnet);
+        Tracker.LogEventLiveOpsRewards([new(IDs.RwType.r_Booster, IDs.b_Magnet, 3), new(IDs.RwType.r_Currency, IDs.c_Live, 100), new(IDs.RwType.r_NoAds, 0, 1)],
+            "LevelChest", "_milestone", "5", 1, 2.5f, 0);
+        const string Given = "events_liveops_track: action_name=_claim_reward event_liveops_name=LevelChest is_qualified=0 config_id=ads progress_time=0 event_duration=2 attempt_number=1 placement=_milestone placement_id=5 ";
+        Assert.Equal(
+            [$"{Given}reward_name=r_Boosterb_Magnet reward_value={3 * price}", Given + "reward_name=r_Currencyc_Live reward_value=0", Given + "reward_name=r_NoAds0 reward_value=0"],
+            _service.Events);
+    }
+}
