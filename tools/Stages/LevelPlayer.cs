@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay;
@@ -6,7 +7,11 @@ using Runtime.Gameplay.Manager;
 namespace Stages;
 
 /// <summary>How one played level went.</summary>
-public sealed record LevelResult(bool Won, int Taps, float Seconds, int FullestTray, string Reason);
+public sealed record LevelResult(bool Won, int Taps, float Seconds, int FullestTray, string Reason)
+{
+    /// <summary>Won or lost; false for a level that came to a standstill.</summary>
+    public bool IsOver { get; init; } = true;
+}
 
 /// <summary>Plays levels headless with the taps of a fair player.</summary>
 public sealed class LevelPlayer(HeadlessApp app)
@@ -19,12 +24,13 @@ public sealed class LevelPlayer(HeadlessApp app)
     /// <summary>Opens the game scene at a player level, and waits until the board can be tapped.</summary>
     public void Open(int level)
     {
-        GameScene.Define();
+        GameScenes.Define();
         DataManager.Instance.PlayerData.level = level;
         Scenes.LoadAsync(Constant.SCENE_GAME);
         app.Step();
         app.Step();
-        GameDirector.EventDispatcher.GameResultDisplayed += won => _result = won;
+        // No screen celebrates or offers to go on: the next level may begin at once.
+        GameDirector.EventDispatcher.GameResultDisplayed = won => _result = won;
         WaitForBoard();
     }
 
@@ -37,8 +43,8 @@ public sealed class LevelPlayer(HeadlessApp app)
         var (taps, fullest, start, lastTap) = (0, 0, Time.Now, Time.Now);
         while (_result == null)
         {
-            if (Time.Now - start > LongestLevel) return Result(false, "too long");
-            if (Time.Now - lastTap > LongestStandstill) return Result(false, "stuck");
+            if (Time.Now - start > LongestLevel) return Result(false, "too long") with { IsOver = false };
+            if (Time.Now - lastTap > LongestStandstill) return Result(false, "stuck") with { IsOver = false };
             if (Director.IsReadyForTap && Director.ChooseItemToTap() is { } item)
             {
                 app.Tap(item, allowOthers: true);

@@ -21,6 +21,24 @@ internal static class AutoPlay
         return 0;
     }
 
+    public static int Endure(int levels)
+    {
+        const int together = 100;
+        Log.ConsoleLevel = LogLevel.Error;
+        for (var seed = 1; seed <= (levels + together - 1) / together; seed++)
+        {
+            using var app = new HeadlessApp(seed: seed);
+            try { WildPlay.Run(app, together, seed); }
+            catch (Exception error)
+            {
+                Console.WriteLine($"Seed {seed}: {error.Message}");
+                return 1;
+            }
+        }
+        Console.WriteLine($"{levels} levels, nothing broke");
+        return 0;
+    }
+
     private static LevelResult Play(int level, int seed)
     {
         using var app = new HeadlessApp(seed: seed);

@@ -18,6 +18,8 @@ switch (args)
         return StartTime.Compare();
     case ["first-picture", var kind]:
         return StartTime.Show(kind);
+    case ["endure", var levels]:
+        return AutoPlay.Endure(int.Parse(levels));
     default:
         Console.WriteLine("""
             stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
@@ -25,6 +27,7 @@ switch (args)
                                   More words: a window size such as 1280x800, moments in seconds such as 0.2 1.5
             bench                 measures a full board
             autoplay LEVELS [--runs N]   plays levels (3, 1-20, 1,5) and says how they go
+            endure LEVELS         plays so many levels wildly, until something breaks
             start-time            measures the way to the first picture
             """);
         return 1;

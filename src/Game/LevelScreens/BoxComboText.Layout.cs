@@ -7,13 +7,26 @@ public sealed partial class BoxComboText
 {
     private const int Order = 200;
 
+    /// <summary>A star for the first box, then ever larger bursts with the combo's number.</summary>
     public static BoxComboText Template()
     {
-        // The first box of a combo gets a small spark, the next ones ever larger bursts.
-        string[] pictures = ["spark", "combo-2", "combo-3", "combo-4", "combo-5", "combo-6"];
-        var texts = pictures.Select(p => ArtScale.Stall.Draw(p, Order, Constant.SORTING_LAYER_UI)).ToArray();
-        var text = new BoxComboText { ComboTexts = texts };
-        _ = new SceneObject("Combo text") { text, texts.Select(t => new SceneObject(t.Sprite!.Name) { t }) };
+        var steps = Enumerable.Range(1, 6).Select(Step).ToArray();
+        var text = new BoxComboText { ComboTexts = [.. steps.Select(static s => s.Get<SpriteRenderer>()!)] };
+        _ = new SceneObject("Combo text") { text, steps };
         return text;
+    }
+
+    private static SceneObject Step(int combo)
+    {
+        const string layer = Constant.SORTING_LAYER_UI;
+        if (combo == 1) return new("Star") { ArtScale.Stall.Draw("star-particle", Order, layer, width: 120) };
+        return new("Combo " + combo)
+        {
+            ArtScale.Stall.Draw("combo-" + combo, Order, layer, width: 170 + 14 * combo),
+            new SceneObject("Number")
+            {
+                new WorldText { Text = "×" + combo, Style = TextStyle.Reward, FontSize = 130 + 6 * combo, SortingLayer = layer, SortingOrder = Order + 1 },
+            },
+        };
     }
 }

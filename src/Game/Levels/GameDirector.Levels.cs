@@ -40,16 +40,19 @@ public sealed partial class GameDirector
     }
 
     /// <summary>The loading screen covers everything: now the board can be changed.</summary>
-    public void OnMiddleLoadLevelAppeared() => RunLoadLevelAsync().Forget(ToString());
+    public void OnMiddleLoadLevelAppeared() => ReplaceLevel();
 
-    private async Task RunLoadLevelAsync()
+    /// <summary>Takes the running level down and plays a record, or the player's current level.</summary>
+    public void ReplaceLevel(LevelInfo? customLevelData = null) => RunLoadLevelAsync(customLevelData).Forget(ToString());
+
+    private async Task RunLoadLevelAsync(LevelInfo? custom)
     {
         DisposeManagers();
         await Frames.Next(Owner.DestroyToken);
         var token = BeginFlow();
         foreach (var manager in _managers) manager.ReinitializeByLevelLoad(token);
         await Frames.Next(token);
-        StartLevel();
+        StartLevel(custom);
     }
 
     /// <summary>Plays a level record, or the player's current level.</summary>

@@ -1,0 +1,151 @@
+using Engine;
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+using Stages;
+
+namespace GameTests;
+
+public sealed class BoardTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly LevelPlayer _player;
+    private readonly List<bool> _results = [];
+
+    public BoardTests()
+    {
+        Log.ConsoleLevel = LogLevel.Error;
+        Log.Written += FailOnErrors;
+        _player = new(_app);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= FailOnErrors;
+        _app.Dispose();
+        Assert.Empty(_errors);
+    }
+
+    private readonly List<string> _errors = [];
+    private void FailOnErrors(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error) _errors.Add(line);
+    }
+
+    private static GameDirector Director => GameDirector.Instance;
+
+    private void Open(int level)
+    {
+        _player.Open(level);
+        GameDirector.EventDispatcher.GameResultDisplayed += _results.Add;
+    }
+
+    /// <summary>Plays a board of plain grills, each given as its layers from the front: "112 3" is two layers.</summary>
+    private void Open(params string[] grills)
+    {
+        Open(2);
+        var level = new LevelInfo();
+        foreach (var (i, grill) in grills.Index())
+            level.cells.Add(new() { posX = i % 3 * 7 - 7, posY = 4 - i / 3 * 4, itemsLayer = [.. grill.Split(' ').Select(l => new ItemsInLayerCell { items = [.. l.Select(c => c - '0')] })] });
+        Director.ReplaceLevel(level);
+        _app.Step();
+        _player.WaitForBoard();
+    }
+
+    private static List<GoodsItem> Front(int color) => Director.EntitiesManager.FrontLayerItems.FindAll(i => i.ID == color);
+
+    [Fact]
+    public void TwoTapsInOneFrameNeverShareAHole()
+    {
+        Open("111", "222", "111", "222");
+        var color = Director.BoxesContainer.ActualPlayingBoxes[0].ID;
+        var items = Front(color);
+        foreach (var item in items.Take(4)) item.OnPointerClick(new());
+        var flying = Director.EntitiesManager.GoodsItems.FindAll(i => i.State == eScrewState.Moving);
+        Assert.Equal(4, flying.Count);
+        Assert.Equal(1, Director.CacheHoles.OccupiedHolesCount); // three holes in the box, the fourth item waits in the tray
+        _app.Run(1);
+        Assert.Equal(1, Director.CacheHoles.LinkedHolesCount);
+    }
+
+    [Fact]
+    public void TapsAreRefusedWhenTheyMust()
+    {
+        Open("345", "345", "345", "126", "126", "126");
+        var item = Director.EntitiesManager.FrontLayerItems.First(i => !i.IsMoveableToBox);
+
+        Director.HasAllowLevelInteraction = false;
+        _app.Tap(item);
+        Assert.Equal(eScrewState.InShelf, item.State);
+        Director.HasAllowLevelInteraction = true;
+
+        item.Shelf!.ShelfMechanicType = eShelfMechanicType.ChainLock;
+        _app.Tap(item);
+        Assert.Equal(eScrewState.InShelf, item.State);
+        item.Shelf.ShelfMechanicType = eShelfMechanicType.None;
+        _app.Run(.5f);
+        Assert.Equal(Vector3.One, item.Renderer.Transform.LocalScale);
+
+        // The tray fills up; then even an item that a box would take stays.
+        while (!Director.CacheHoles.IsFullHoleOccupied) _app.Tap(Director.EntitiesManager.FrontLayerItems.First(i => !i.IsMoveableToBox));
+        var wanted = Director.EntitiesManager.FrontLayerItems.First(i => i.IsMoveableToBox);
+        _app.Tap(wanted);
+        Assert.Equal(eScrewState.InShelf, wanted.State);
+    }
+
+    [Fact]
+    public void TheNextLayerComesForwardAndColorsFollow()
+    {
+        Open("1 23 1 1 2 2 3 3", "4", "4", "4");
+        var shelf = Director.EntitiesManager.Shelves[0];
+        Assert.Equal(7, shelf.LayerAmount);
+        Assert.Equal(2, shelf.BackLayerItems.Count);
+        Assert.Equal(0, shelf.FrontLayerItems[0].LayerNumber);
+        Assert.Equal([shelf.FrontLayerItems[0]], shelf.BackLayerItems[0].BlockingItems);
+        Assert.Equal(9 + 3 - 4 - 3, Director.GameDifficultyManager.ScrewRemaining); // three layers are in play
+
+        var next = shelf.BackLayerItems;
+        _app.Tap(shelf.FrontLayerItems[0]);
+        _app.Run(1);
+        Assert.Equal(next, shelf.FrontLayerItems);
+        Assert.All(next, item => Assert.Empty(item.BlockingItems));
+        Assert.Equal(4, Director.GameDifficultyManager.ScrewRemaining);
+    }
+
+    [Fact]
+    public void ALevelIsWonOnceAndLostOnce()
+    {
+        Open(1);
+        Assert.True(_player.Play().Won);
+        _app.Run(5);
+        Assert.Equal([true], _results);
+        Assert.Equal(2, DataManager.Instance.PlayerData.level);
+        Assert.Equal(0, WildPlay.LentPieces - Director.EntitiesManager.Shelves.Count);
+
+        GameDirector.EventDispatcher.GameActionProceeded!(GameActionType.LevelNext);
+        _app.Step();
+        _player.WaitForBoard();
+        _app.Run(2); // the boxes come in
+        while (!Director.CacheHoles.IsFullHoleOccupied)
+            if (Director.EntitiesManager.FrontLayerItems.Find(i => !i.IsMoveableToBox) is { } item) _app.Tap(item, allowOthers: true);
+        _app.Run(6);
+        Assert.Equal([true, false], _results);
+        Assert.Equal(2, DataManager.Instance.PlayerData.level);
+    }
+
+    /// <summary>Moves until an item of a colour can be tapped: hidden layers cost two each, items in front one.</summary>
+    [Fact]
+    public void ReachIsCountedInMoves()
+    {
+        Open("2 3 1", "4 4", "5 5 5 1");
+        var difficulty = Director.GameDifficultyManager;
+        Director.BoxesContainer.HandleLevelDisposed(); // no box takes what stands in the way
+        Assert.Equal([4, 0, 1, 0, 0], new[] { 1, 2, 3, 4, 9 }.Select(color => difficulty.ComputeDirariTypePoint(color, 3)));
+        Assert.Equal([1, 3], new[] { 1, 5 }.Select(difficulty.GetHoleNeedForBox));
+        Assert.Equal(9, difficulty.GetHoleNeed());
+    }
+
+    [Fact]
+    public void NothingFailsHangsOrStaysBehind() => WildPlay.Run(_app, levels: 40, seed: 11);
+}

@@ -1,0 +1,65 @@
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+using Runtime.Manager.Pool;
+
+namespace Stages;
+
+/// <summary>
+/// Plays levels the way nobody should: taps anywhere and at any time, several at once, at changing speeds, and leaves in
+/// the middle of everything. Whatever fails, hangs or stays behind ends it with an error.
+/// </summary>
+public static class WildPlay
+{
+    private const int HighestLevel = 20;
+
+    /// <summary>Pieces of the board that are in use.</summary>
+    public static int LentPieces => PoolManager.Instance.Lent.Values.Sum();
+
+    public static void Run(HeadlessApp app, int levels, int seed)
+    {
+        var (chance, player) = (new RandomSource(seed), new LevelPlayer(app));
+        Log.Written += Stop;
+        try
+        {
+            player.Open(chance.Range(1, HighestLevel));
+            for (var i = 0; i < levels; i++)
+            {
+                Time.Scale = chance.Range(.5f, 4f);
+                if (chance.Range(0, 3) > 0) TapAround(app, chance);
+                else if (player.Play() is { Won: false, IsOver: false } standstill) throw new InvalidOperationException("The level is " + standstill.Reason);
+                Leave(app, player, chance);
+                app.Run(chance.Range(0, 2) == 0 ? .1f : 3);
+            }
+        }
+        finally { Log.Written -= Stop; }
+
+        static void Stop(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error) throw new InvalidOperationException(line);
+        }
+    }
+
+    private static void TapAround(HeadlessApp app, RandomSource chance)
+    {
+        for (var taps = chance.Range(0, 30); taps > 0; taps--)
+        {
+            if (GameDirector.Instance.EntitiesManager.FrontLayerItems is { Count: > 0 } front) front[chance.Range(0, front.Count)].OnPointerClick(new());
+            app.Run(chance.Range(0, 2) * chance.Range(0, .6f));
+        }
+    }
+
+    /// <summary>To another level, or home and back.</summary>
+    private static void Leave(HeadlessApp app, LevelPlayer player, RandomSource chance)
+    {
+        var level = DataManager.Instance.PlayerData.level = chance.Range(1, HighestLevel);
+        GameActionType[] ways = [GameActionType.LevelReplayed, GameActionType.LevelNext, GameActionType.ReturnHome];
+        var way = ways[chance.Range(0, ways.Length)];
+        GameDirector.EventDispatcher.GameActionProceeded!(way);
+        app.RunUntil(static () => LentPieces == 0, what: "an empty board");
+        if (way != GameActionType.ReturnHome) return;
+        app.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_HOME_MENU, what: "the way home");
+        app.Run(chance.Range(0, 2f));
+        player.Open(level);
+    }
+}
