@@ -1,12 +1,11 @@
+using Desktop.Services;
 using Engine;
 using Pexa;
-using Vantle.UI;
 
 namespace Desktop.Ads;
 
 /// <summary>
-/// An advertisement over the whole window. The game stands still behind it, as it would on a phone. Videos pay when their
-/// time is over; both can be closed at any moment.
+/// An advertisement over the whole window. Videos pay when their time is over; both kinds can be closed at any moment.
 /// </summary>
 public sealed partial class TestAdScreen : Component
 {
@@ -14,8 +13,8 @@ public sealed partial class TestAdScreen : Component
     private static int s_shown;
 
     private readonly TaskCompletionSource<bool> _closed = new();
-    private readonly List<PanelRoot> _silenced = [];
-    private float _timeScale, _left;
+    private StillGame _still = null!;
+    private float _left;
 
     /// <summary>Opens the next advertisement. Ends with it, telling whether a reward was earned.</summary>
     public static Task<bool> Watch(EAdFormat format, Action clicked)
@@ -30,11 +29,7 @@ public sealed partial class TestAdScreen : Component
 
     protected override void OnCreated()
     {
-        (_timeScale, Time.Scale) = (Time.Scale, 0);
-        // The back key must not close panels that nobody sees.
-        _silenced.AddRange(Scenes.FindAll<PanelRoot>().Where(static r => r.answersBackKey));
-        foreach (var root in _silenced) root.answersBackKey = false;
-
+        _still = new();
         _close.Clicked += () => Close().Forget();
         _wish.Clicked += () => _goods.Transform.TweenPunchScale(new(.12f, .12f, 0), .5f, 3).SetUnscaled();
         _left = IsVideo ? VideoSeconds : 0;
@@ -70,13 +65,7 @@ public sealed partial class TestAdScreen : Component
         _cover.Interactable = false;
         await _cover.TweenAlpha(0, .18f).SetUnscaled();
         Owner.Destroy();
-        GoOn();
+        _still.Dispose();
         _closed.TrySetResult(IsVideo && _left <= 0);
-    }
-
-    private void GoOn()
-    {
-        Time.Scale = _timeScale;
-        foreach (var root in _silenced) root.answersBackKey = true;
     }
 }

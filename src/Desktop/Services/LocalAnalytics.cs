@@ -30,8 +30,10 @@ internal sealed class LocalAnalytics : IAnalyticsService
         }
     }
 
-    public void LogEvent(string name, IReadOnlyList<(string Name, object Value)> parameters) =>
-        Vantle.Debug.Log("  " + string.Join(", ", parameters.Select(static p => $"{p.Name}={p.Value}")));
+    public void LogEvent(string name, IReadOnlyList<(string Name, object Value)> parameters)
+    {
+        if (parameters.Count > 0) Vantle.Debug.Log("  " + string.Join(", ", parameters.Select(static p => $"{p.Name}={p.Value}")));
+    }
 
     public void SetUserProperty(string name, string property) { }
     public void SetUserId(string id) { }

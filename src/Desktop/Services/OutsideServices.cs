@@ -1,4 +1,6 @@
 using Desktop.Ads;
+using Desktop.Store;
+using LiveOps.UI;
 using Pexa;
 using Pexa.Advertisement.Max;
 using Vantle.Service;
@@ -17,6 +19,8 @@ public static class OutsideServices
         RFirebase.Service = new LocalAnalytics();
         RFirebaseCrashlytics.Service = new CrashNotes();
         RFirebaseRemote.Service = new LocalValues();
+        GameServices.Store = new TestStore();
+        GameServices.StorePage = HousePages.Social;
         IGlobalService<IAdjustService>.Register(new LocalAttribution());
         IGlobalService<IAdService>.Register(new PexaAd_MaxMaster(new TestAds()));
     }

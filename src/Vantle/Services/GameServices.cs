@@ -3,8 +3,10 @@ namespace Vantle.Service;
 /// <summary>What the app store offers inside the game.</summary>
 public static class GameServices
 {
-    static GameServices() => App.Stopped += static () => (Review, StorePage) = (null, "");
+    static GameServices() => App.Stopped += static () => (Store, Review, StorePage) = (null, null, "");
 
+    /// <summary>Sells what the shop shows; none where nothing can be bought.</summary>
+    public static IStoreService? Store { get; set; }
     public static IStoreReview? Review { get; set; }
     /// <summary>The game's own page in the store.</summary>
     public static string StorePage { get; set; } = "";

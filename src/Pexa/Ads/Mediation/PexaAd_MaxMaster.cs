@@ -18,6 +18,7 @@ public sealed class PexaAd_MaxMaster(IAdMediation mediation) : IAdService
         }
         _provider = new AdMaxDefault(mediation, data.DefaultAdUnitData);
         await _provider.Init();
+        Debugger.LogInfo("Ads can be loaded", "Ads");
     }
 
     private static AdData? GetAdData()
@@ -60,8 +61,14 @@ public sealed class PexaAd_MaxMaster(IAdMediation mediation) : IAdService
     }
 
     public bool IsBannerShowing => _provider is { IsBannerShowing: true };
-    public void ShowBanner() => _provider?.ShowBanner(true);
-    public void HideBanner() => _provider?.ShowBanner(false);
+    public void ShowBanner() => WishForBanner(true);
+    public void HideBanner() => WishForBanner(false);
+
+    private void WishForBanner(bool shown)
+    {
+        if (_provider != null) _provider.ShowBanner(shown);
+        else Debugger.LogWarning("Ad provider is not initialized.", "Ads");
+    }
 
     /// <summary>The remote value with the ids.</summary>
     private sealed class AdData

@@ -1,0 +1,41 @@
+using Desktop.Services;
+using Engine;
+using Toolkit;
+using Vantle.Service;
+
+namespace Desktop.Store;
+
+/// <summary>The card with which the store asks for money, here without taking any.</summary>
+public static class TestStoreCard
+{
+    private const int AboveEverything = 20000;
+
+    /// <summary>Ends with whether the player agreed.</summary>
+    public static async Task<bool> Ask(StoreProduct product)
+    {
+        using var still = new StillGame();
+        var answer = new TaskCompletionSource<bool>();
+        var card = Ui.Screen("Store", AboveEverything).With([
+            new Image { Color = "#1A0C34CC" },
+            Theme.Frame(860, 860).With([
+                Theme.Ribbon("TEST STORE", 760).Top(-66),
+                Ui.Text(product.Title, 64, TextStyle.Title).Top(170).FillWidth(80),
+                Ui.Text(product.PriceText, 120, TextStyle.Reward).Top(280),
+                Ui.Text("This is a rehearsal. Nobody takes your money.", 42, TextStyle.Body).Top(470).Height(110).FillWidth(90),
+                Button("PAY", ButtonColor.Green, true).Bottom(90).Shift(-190, 0),
+                Button("CANCEL", ButtonColor.Red, false).Bottom(90).Shift(190, 0),
+            ]),
+        ]);
+        card.KeepAcrossScenes();
+        var agreed = await answer.Task;
+        card.Destroy();
+        return agreed;
+
+        Vantle.UI.SimpleTextButton Button(string text, ButtonColor color, bool meaning)
+        {
+            var button = Theme.Button(text, color, 350, 140).Named(text);
+            button.Clicked = () => answer.TrySetResult(meaning);
+            return button;
+        }
+    }
+}
