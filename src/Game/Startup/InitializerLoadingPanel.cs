@@ -37,12 +37,14 @@ public sealed partial class InitializerLoadingPanel : Component
             await Close();
             while (_journeys.TryDequeue(out var journey)) await Travel(journey);
             await Open();
+            Tracker.LogEvent(new Feature_LOADING_SCREEN { action_name = Feature_LOADING_SCREEN.ACTION_NAME._end });
         }
         _isRunning = false;
     }
 
     private async Task Travel(Journey journey)
     {
+        Tracker.LogEvent(new Feature_LOADING_SCREEN { action_name = Feature_LOADING_SCREEN.ACTION_NAME._start });
         Tracker.LogEventScreenTracking(new() { screen_name = journey.Placement });
         await Frames.UnscaledSeconds(Stay / 2);
         DataManager.Transitioned.IsSceneReady = false;
