@@ -34,7 +34,18 @@ public sealed class LevelPlayer(HeadlessApp app)
         WaitForBoard();
     }
 
-    public void WaitForBoard() => app.RunUntil(static () => Director.LevelLoaded && Director.HasAllowLevelInteraction, what: "the board");
+    public void WaitForBoard()
+    {
+        for (var end = Time.RealNow + LongestStandstill; Director is not { LevelLoaded: true, HasAllowLevelInteraction: true }; Wait())
+            if (Time.RealNow > end) throw new TimeoutException("Waited for the board");
+    }
+
+    /// <summary>A frame without a choice. The first level's lesson goes on at any tap.</summary>
+    private void Wait()
+    {
+        if (Director.LevelLoaded && !Director.HasAllowLevelInteraction && Director.Tutorial.IsAlive()) app.Tap(Vector2.One);
+        else app.Step();
+    }
 
     /// <summary>Plays the running level to its end.</summary>
     public LevelResult Play()
@@ -50,7 +61,7 @@ public sealed class LevelPlayer(HeadlessApp app)
                 app.Tap(item, allowOthers: true);
                 (taps, lastTap) = (taps + 1, Time.Now);
             }
-            else app.Step();
+            else Wait();
             fullest = Math.Max(fullest, Director.CacheHoles.OccupiedHolesCount);
         }
         return Result(_result.Value, _result.Value ? "" : $"tray full at {Director.GameDifficultyManager.LevelProgress:0}%");

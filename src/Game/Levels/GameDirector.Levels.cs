@@ -119,7 +119,10 @@ public sealed partial class GameDirector
         ReportStart();
         LevelStartTime = Time.Now;
         foreach (var manager in _managers) manager.HandleLevelStarted();
-        await Frames.Until(() => !AnimatingSystem.IsAnimating(), Flow);
-        HasAllowLevelInteraction = true;
+        // The box row tells of its entrance by itself: it belongs to the scene, the animating system to the level.
+        var token = Flow;
+        await Frames.Until(() => !AnimatingSystem.IsAnimating() && !BoxesContainer.IsAnimating, token);
+        if (CurrentPlayingLevel == 1 && Tutorial.IsAlive() && !IsInAutoPlayMode) Tutorial.StartTutorial(LevelLoader.LevelParent, token);
+        else HasAllowLevelInteraction = true;
     }
 }

@@ -27,6 +27,8 @@ public sealed partial class GameDirector : Component
     public required AnimatingSystem AnimatingSystem { get; init; }
     public required EntitiesManager EntitiesManager { get; init; }
     public required StarController StarController { get; init; }
+    /// <summary>Teaches the first level, and is gone after it.</summary>
+    public required TutorialController Tutorial { get; init; }
 
     /// <summary>The level has been built and begun.</summary>
     public bool LevelLoaded { get; private set; }

@@ -1,3 +1,4 @@
+using LiveOps;
 using Quilmark._Game;
 using Runtime.Definition;
 using Runtime.Manager;
@@ -53,6 +54,7 @@ public static class GameScene
                 AnimatingSystem = Manager<AnimatingSystem>(scene),
                 EntitiesManager = Manager<EntitiesManager>(scene),
                 StarController = Manager<StarController>(scene),
+                Tutorial = AddTutorial(scene),
             },
         });
         scene.Add(new("Loss test") { new OutOfMoveUpdater() });
@@ -76,6 +78,20 @@ public static class GameScene
         };
         scene.Add(new("Loader") { scaler, loader });
         return loader;
+    }
+
+    private static TutorialController AddTutorial(Scene scene)
+    {
+        var tutorial = new TutorialController
+        {
+            step1 = TutorialStep.Build(LocalizationCommon.Tutorial_1),
+            step2 = TutorialStep.Build(LocalizationCommon.Tutorial_2, waitsForTap: true),
+            step3 = TutorialStep.Build(LocalizationCommon.Tutorial_3, isShaded: false),
+            handRoot = TutorialStep.Hand(),
+            _msgPos = Place(1391).XY(),
+        };
+        scene.Add(new("Tutorial") { tutorial, tutorial.step1.Owner, tutorial.step2.Owner, tutorial.step3.Owner, tutorial.handRoot });
+        return tutorial;
     }
 
     private static T Manager<T>(Scene scene) where T : BaseManager, new() => scene.Add(new(typeof(T).Name) { new T() }).Get<T>()!;

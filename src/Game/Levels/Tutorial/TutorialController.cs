@@ -1,0 +1,147 @@
+using Analytics;
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime;
+
+/// <summary>
+/// The first level's lesson: serve three items, mind the tray, win. It takes the player's hand for a moment, and is gone
+/// for good when the level ends.
+/// </summary>
+public sealed class TutorialController : Component
+{
+    private const int ItemsToServe = 3, RestBetweenSteps = 500;
+    /// <summary>World units from the tray down to what is said about it.</summary>
+    private const float BarBelowTray = 3;
+    /// <summary>The hand's share of the way to its next item in a second is nearly all.</summary>
+    private const float HandSpeed = 12;
+
+    private GameEventDispatcher _hub = null!;
+
+    public required TutorialStep step1 { get; init; }
+    public required TutorialStep step2 { get; init; }
+    public required TutorialStep step3 { get; init; }
+    public required SceneObject handRoot { get; init; }
+    /// <summary>Where the bar stands when it is about the whole board.</summary>
+    public required Vector2 _msgPos { get; init; }
+
+    private static GameDirector Director => GameDirector.Instance;
+
+    protected override void OnStart()
+    {
+        _hub = GameDirector.EventDispatcher;
+        _hub.GameEnded += OnGameEnded;
+        _hub.GameActionProceeded += OnGameActionProceeded;
+        if (DataManager.Instance.PlayerData.level > 1) Owner.Destroy();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_hub == null) return;
+        _hub.GameEnded -= OnGameEnded;
+        _hub.GameActionProceeded -= OnGameActionProceeded;
+    }
+
+    private void OnGameActionProceeded(GameActionType action)
+    {
+        if (action == GameActionType.LevelNext) Owner.Destroy();
+    }
+
+    /// <summary>Whoever goes on after a loss goes on alone.</summary>
+    private void OnGameEnded(bool isWin)
+    {
+        Director.HasAllowLevelInteraction = true;
+        Owner.Destroy();
+    }
+
+    /// <summary>Teaches on the board that now stands, until the level is taken down.</summary>
+    public void StartTutorial(SceneObject level, CancellationToken token) => Teach(level, token).Forget(ToString());
+
+    private async Task Teach(SceneObject level, CancellationToken token)
+    {
+        using var _ = token.Register(StopAll);
+        await ShowStep1(level, token);
+        await Frames.Milliseconds(RestBetweenSteps, token);
+        await Frames.Until(static () => !Director.IsAnimationInProgress, token); // the first full box has earned a look
+        await ShowStep2(token);
+        await Frames.Milliseconds(RestBetweenSteps, token);
+        Director.HasAllowLevelInteraction = true;
+        ShowStep3();
+    }
+
+    private void StopAll()
+    {
+        DimButtons(false);
+        foreach (var thing in new[] { step1.Owner, step2.Owner, step3.Owner, handRoot })
+            if (thing.IsAlive()) thing.SetActive(false);
+    }
+
+    /// <summary>Every tap, wherever it is, serves the item that the hand points at.</summary>
+    private async Task ShowStep1(SceneObject level, CancellationToken token)
+    {
+        Begin(step1, "Tutorial 1");
+        var difficulty = Director.GameDifficultyManager;
+        if (Director.BoxesContainer.ActualPlayingBoxes.MinBy(box => difficulty.GetColorMaxPoint(box.ID)) is { } box)
+        {
+            step1.SetTutorialBarPosition(_msgPos);
+            step1.Highlight(box.Owner, 2);
+            step1.Highlight(level, 1);
+            // A board without enough of them is no reason to wait for ever.
+            for (var served = 0; served < ItemsToServe && Director.EntitiesManager.GetHighestItem(box.ID) is { } item; served++)
+            {
+                await Frames.Until(() => IsTapped(item), token);
+                step1.Highlight(item.Owner, 3);
+                item.CheckMove();
+                await Frames.Next(token);
+            }
+        }
+        step1.Hide();
+        DimButtons(false);
+        handRoot.SetActive(false);
+        Director.HasAllowLevelInteraction = true;
+    }
+
+    private bool IsTapped(GoodsItem item)
+    {
+        var (hand, target) = (handRoot.Transform, item.Transform.Position);
+        hand.Position = handRoot.ActiveSelf ? Vector3.Lerp(hand.Position, target, 1 - MathF.Exp(-HandSpeed * Time.Delta)) : target;
+        handRoot.SetActive(true);
+        return Input.PointerWentDown;
+    }
+
+    private async Task ShowStep2(CancellationToken token)
+    {
+        Begin(step2, "Tutorial 2");
+        var tray = Director.CacheHoles.Transform;
+        step2.SetTutorialBarPosition(tray.Position.XY() - new Vector2(0, BarBelowTray));
+        step2.Highlight(tray.Owner.Parent!, 1);
+        // A tap that still meant the board must not hide the words unread.
+        await Frames.Seconds(PopIn.Seconds, token);
+        await Frames.Until(static () => Input.PointerWentDown, token);
+        step2.Hide();
+        DimButtons(false);
+    }
+
+    private void ShowStep3()
+    {
+        step3.SetTutorialBarPosition(_msgPos);
+        step3.Show();
+        Tracker.LogEventScreenTracking(new() { screen_name = "Tutorial 3" });
+    }
+
+    private static void Begin(TutorialStep step, string screen)
+    {
+        Director.HasAllowLevelInteraction = false;
+        step.Show();
+        DimButtons(true);
+        Tracker.LogEventScreenTracking(new() { screen_name = screen });
+    }
+
+    /// <summary>What would not answer now does not look as if it did.</summary>
+    private static void DimButtons(bool dim)
+    {
+        if (Director.MainScreen.IsAlive()) Director.MainScreen.Owner.GetOrAdd<CanvasGroup>().TweenAlpha(dim ? .3f : 1, .2f);
+    }
+}

@@ -1,0 +1,45 @@
+using Runtime.Definition;
+
+namespace Runtime;
+
+/// <summary>One step of the first level's lesson: it dims the stall, lifts out what matters, and says a sentence.</summary>
+public sealed partial class TutorialStep : Component
+{
+    private const float ShadeAlpha = .74f, FadeTime = .2f;
+    private readonly List<SortingGroup> _sortingGroups = [];
+
+    /// <summary>Draws a thing above the shade.</summary>
+    public void Highlight(SceneObject thing, int layer)
+    {
+        var group = thing.GetOrAdd<SortingGroup>();
+        (group.SortingLayer, group.SortingOrder) = (Constant.SORTING_LAYER_TUTORIAL, layer);
+        _sortingGroups.Add(group);
+    }
+
+    public void SetTutorialBarPosition(Vector2 position) => tutorialBar.Transform.Position = position.WithZ();
+
+    public void Show()
+    {
+        Owner.SetActive(true);
+        if (_shade != null) _shade.TweenFade(ShadeAlpha, FadeTime);
+    }
+
+    /// <summary>The light comes back; what was lifted out stays so until then.</summary>
+    public void Hide()
+    {
+        tutorialBar.SetActive(false);
+        if (_shade != null) _shade.TweenFade(0, FadeTime).OnComplete(() => Owner.SetActive(false));
+        else Owner.SetActive(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var group in _sortingGroups)
+            if (group.IsAlive()) group.Destroy();
+        _sortingGroups.Clear();
+        tutorialBar.SetActive(true);
+        if (_shade == null) return;
+        Tween.KillAll(_shade);
+        _shade.Color = _shade.Color.WithAlpha(0);
+    }
+}

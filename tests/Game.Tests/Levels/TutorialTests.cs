@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine;
+using LiveOps;
+using LiveOps.Data;
+using Runtime;
+using Runtime.Definition;
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+
+namespace GameTests;
+
+/// <summary>A new player's first minute.</summary>
+public sealed class TutorialTests : PlayerSession
+{
+    private static GameDirector Director => GameDirector.Instance;
+    private static bool IsReady => Director is { LevelLoaded: true, HasAllowLevelInteraction: true };
+
+    private void Open(int level = 1)
+    {
+        App.Step();
+        GameScenes.Define();
+        DataManager.Instance.PlayerData.level = level;
+        Scenes.LoadAsync(Constant.SCENE_GAME);
+        App.RunUntil(static () => Director.IsAlive() && Director.LevelLoaded && (IsReady || Director.Tutorial.step1.Owner.ActiveSelf), what: "the first step");
+    }
+
+    /// <summary>A corner where nothing is.</summary>
+    private void TapAnywhere() => App.Tap(Vector2.One);
+
+    private static int Served => (int)Director.GameDifficultyManager.ScrewMoved;
+
+    private void WaitFor(TutorialStep step) => App.RunUntil(() => step.Owner.ActiveSelf, what: "a step");
+
+    [Fact]
+    public void Three_taps_fill_a_box_one_more_goes_on_and_then_the_player_is_free()
+    {
+        Open();
+        App.Tap(Director.EntitiesManager.FrontLayerItems.Find(static i => !i.IsMoveableToBox)!, allowOthers: true);
+        Assert.Equal((1, 0), (Served, Director.CacheHoles.OccupiedHolesCount)); // it served what the hand points at
+        TapAnywhere();
+        Assert.False(IsReady);
+        TapAnywhere();
+        Assert.True(IsReady);
+        Assert.Equal(3, Served);
+
+        WaitFor(Director.Tutorial.step2);
+        TapAnywhere(); // too early to have read it
+        App.Run(1);
+        Assert.False(IsReady);
+        TapAnywhere();
+        WaitFor(Director.Tutorial.step3);
+        Assert.True(IsReady);
+        Assert.Null(Director.CacheHoles.Owner.GetInParents<SortingGroup>());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void A_lost_first_level_can_be_played_again(int taps)
+    {
+        Open();
+        for (; taps > 0; taps--)
+        {
+            TapAnywhere();
+            App.Run(2.5f);
+        }
+        GameDirector.EventDispatcher.GameEnded!(false);
+        Assert.True(Director.HasAllowLevelInteraction); // who pays to go on can do so
+        GameDirector.EventDispatcher.GameActionProceeded!(GameActionType.LevelReplayed);
+        App.Step();
+        App.RunUntil(static () => !Director.LevelLoaded);
+        App.RunUntil(static () => IsReady, what: "a board without lesson");
+        Assert.False(Director.Tutorial.IsAlive());
+    }
+
+    [Fact]
+    public void A_level_taken_down_in_the_middle_of_a_step_begins_it_anew()
+    {
+        Open();
+        TapAnywhere();
+        Director.ReplaceLevel();
+        App.Step();
+        Assert.False(Director.Tutorial.step1.Owner.ActiveSelf);
+        WaitFor(Director.Tutorial.step1);
+        for (var i = 0; i < 3; i++) TapAnywhere();
+        Assert.Equal(3, Served);
+    }
+
+    /// <summary>The row of boxes belongs to the scene, not to its level: nobody may tap before it stands, in no level.</summary>
+    [Fact]
+    public void Taps_wait_until_the_boxes_stand()
+    {
+        Open(level: 2);
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.False(Director.BoxesContainer.IsAnimating);
+            Director.ReplaceLevel();
+            App.Step();
+            App.RunUntil(static () => IsReady);
+        }
+    }
+}
