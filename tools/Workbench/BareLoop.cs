@@ -18,11 +18,11 @@ internal sealed class BareLoop
         for (var i = 0; i < DrawOrder.Count; i++)
         {
             var thing = DrawOrder.At(i);
-            Catch(context, View.Of(Camera.Main!), thing.Transform, () => thing.Draw(context));
+            Catch(context, Camera.Main, thing.Transform, () => thing.Draw(context));
         }
         foreach (var canvas in Canvas.InDrawOrder())
             foreach (var graphic in canvas.Owner.GetAllInChildren<Graphic>())
-                Catch(context, View.OfScreen, graphic.Transform, () => graphic.Draw(context));
+                Catch(context, null, graphic.Transform, () => graphic.Draw(context));
     }
 
     public int Count => _pieces.Count;
@@ -34,11 +34,12 @@ internal sealed class BareLoop
     }
 
     /// <summary>Draws one thing alone and keeps the part of the picture that it covers.</summary>
-    private void Catch(DrawContext context, View view, Transform at, Action draw)
+    private void Catch(DrawContext context, Camera? camera, Transform at, Action draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Screen.Width, Screen.Height));
-        context.Begin(surface.Canvas);
-        context.Look(view);
+        context.Begin(surface.Canvas, Screen.Size);
+        if (camera != null) context.LookThrough(camera);
+        else context.LookAtScreen();
         context.Place(at);
         draw();
         using var pixels = surface.PeekPixels();

@@ -5,8 +5,8 @@ internal static class CanvasPainter
 {
     public static void Draw(DrawContext context, Canvas canvas)
     {
-        if (canvas.IsOverlay) context.Look(View.OfScreen);
-        else if (canvas.ViewCamera is { } camera) context.Look(View.Of(camera));
+        if (canvas.IsOverlay) context.LookAtScreen();
+        else if (canvas.ViewCamera is { } camera) context.LookThrough(camera);
         else return;
         context.Alpha = 1;
         for (var above = canvas.Owner.Parent; above != null; above = above.Parent)

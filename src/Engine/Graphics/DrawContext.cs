@@ -9,7 +9,9 @@ namespace Engine;
 /// </summary>
 public sealed partial class DrawContext
 {
-    private View _view;
+    // The place of the picture's upper left corner in the seen space, and the pixels to one unit of it.
+    private (Vector2 Corner, float Scale) _view;
+    private Vector2 _size;
     private Transform _thing = null!;
     private SKMatrix _matrix = SKMatrix.Identity;
 
@@ -28,15 +30,25 @@ public sealed partial class DrawContext
     /// <summary>Neither turned nor mirrored.</summary>
     internal bool IsUpright => _matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
-    internal void Begin(SKCanvas canvas)
+    /// <summary>Starts a picture of so many pixels.</summary>
+    internal void Begin(SKCanvas canvas, Vector2 size)
     {
+        _size = size;
         Canvas = canvas;
         _saved = canvas.SaveCount;
-        _seen = new(0, 0, Screen.Width, Screen.Height);
+        _seen = new(0, 0, size.X, size.Y);
     }
 
-    /// <summary>From now on things are seen through this view.</summary>
-    internal void Look(in View view) => _view = view;
+    /// <summary>From now on things are placed in the world before a camera.</summary>
+    internal void LookThrough(Camera camera)
+    {
+        var reach = new Vector2(camera.OrthographicSize * _size.X / _size.Y, camera.OrthographicSize);
+        var corner = camera.Transform.Position.XY() + new Vector2(-reach.X, reach.Y);
+        _view = new(corner, _size.Y / (2 * camera.OrthographicSize));
+    }
+
+    /// <summary>From now on things are placed in screen pixels, as on overlay canvases.</summary>
+    internal void LookAtScreen() => _view = new(new(0, _size.Y), 1);
 
     /// <summary>Puts the canvas to an object's place.</summary>
     internal void Place(Transform thing)
@@ -44,8 +56,8 @@ public sealed partial class DrawContext
         var w = thing.World;
         var k = _view.Scale;
         _matrix = new SKMatrix(
-            k * w.M11, -k * w.M21, k * (w.M41 - _view.Left),
-            -k * w.M12, k * w.M22, k * (_view.Top - w.M42),
+            k * w.M11, -k * w.M21, k * (w.M41 - _view.Corner.X),
+            -k * w.M12, k * w.M22, k * (_view.Corner.Y - w.M42),
             0, 0, 1);
         Canvas.SetMatrix(in _matrix);
         _thing = thing;
@@ -106,19 +118,6 @@ internal struct LastSeen
         var same = _size == size || _size == SKSize.Empty;
         _size = size;
         return same;
-    }
-}
-
-/// <summary>Where the picture's upper left corner lies in the seen space, and the pixels to one unit of it.</summary>
-internal readonly record struct View(float Left, float Top, float Scale)
-{
-    /// <summary>Overlay canvases live in screen pixels.</summary>
-    public static View OfScreen => new(0, Screen.Height, 1);
-
-    public static View Of(Camera camera)
-    {
-        var seen = camera.View;
-        return new(seen.X, seen.Y + seen.Height, Screen.Height / seen.Height);
     }
 }
 

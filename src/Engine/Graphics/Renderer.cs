@@ -11,7 +11,16 @@ internal static class Renderer
     private const int MostTries = 3;
     private static readonly DrawContext s_context = new();
 
-    public static void Draw(SKCanvas canvas)
+    /// <summary>What is drawn: all that the window shows, or one camera's view of the world.</summary>
+    private readonly record struct Shot(Vector2 Size, Camera? Camera, Color Ground, bool WithOverlays);
+
+    public static void Draw(SKCanvas canvas) =>
+        Draw(canvas, new(Screen.Size, Camera.Main, Camera.Main?.Background ?? Camera.Night, WithOverlays: true));
+
+    public static void DrawView(SKCanvas canvas, Camera camera, Vector2 size, Color ground) =>
+        Draw(canvas, new(size, camera, ground, WithOverlays: false));
+
+    private static void Draw(SKCanvas canvas, in Shot shot)
     {
         Rasters.NextFrame();
         DrawOrder.Sort();
@@ -19,32 +28,32 @@ internal static class Renderer
         // for a new size each time must not hold the frame.
         for (var tries = 0; tries < MostTries; tries++)
         {
-            DrawAll(canvas);
+            DrawAll(canvas, shot);
             if (!Rasters.MakeWanted()) break;
         }
     }
 
-    private static void DrawAll(SKCanvas canvas)
+    private static void DrawAll(SKCanvas canvas, in Shot shot)
     {
-        s_context.Begin(canvas);
-        canvas.Clear((Camera.Main?.Background ?? Camera.Night).ToSkia());
+        s_context.Begin(canvas, shot.Size);
+        canvas.Clear(shot.Ground.ToSkia());
         var sprites = 0;
         var canvases = Canvas.InDrawOrder();
         for (var i = 0; i < canvases.Count; i++)
         {
             var next = canvases[i];
-            DrawSprites(ref sprites, next.IsOverlay ? ulong.MaxValue : DrawOrder.PlaceOf(next.LayerIndex, next.SortingOrder, uint.MaxValue));
-            CanvasPainter.Draw(s_context, next);
+            DrawSprites(shot.Camera, ref sprites, next.IsOverlay ? ulong.MaxValue : DrawOrder.PlaceOf(next.LayerIndex, next.SortingOrder, uint.MaxValue));
+            if (shot.WithOverlays || !next.IsOverlay) CanvasPainter.Draw(s_context, next);
         }
-        DrawSprites(ref sprites, ulong.MaxValue);
+        DrawSprites(shot.Camera, ref sprites, ulong.MaxValue);
         canvas.ResetMatrix();
     }
 
     /// <summary>Goes on from the next sprite up to this place.</summary>
-    private static void DrawSprites(ref int next, ulong upTo)
+    private static void DrawSprites(Camera? camera, ref int next, ulong upTo)
     {
-        if (next >= DrawOrder.Count || DrawOrder.GroupPlace(next) > upTo || Camera.Main is not { } camera) return;
-        s_context.Look(View.Of(camera));
+        if (next >= DrawOrder.Count || DrawOrder.GroupPlace(next) > upTo || camera == null) return;
+        s_context.LookThrough(camera);
         s_context.Alpha = 1;
         for (; next < DrawOrder.Count && DrawOrder.GroupPlace(next) <= upTo; next++)
             if (DrawOrder.At(next) is { Visible: true } thing) Draw(thing);

@@ -137,6 +137,16 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void ACameraTakesPhotosOfTheWorldAloneInAnySize()
+    {
+        Scenes.Active.Add(Square(Red));
+        Scenes.Active.Add(new SceneObject("Overlay") { new Canvas(), Plain(Green, 5000, 5000) });
+        Assert.Equal(Green, Middle);
+        using var photo = Photo.Of(Camera.Main!, 400, 200, transparent: true);
+        Assert.Equal([SKColors.Red, SKColors.Red, SKColors.Empty], [photo.GetPixel(200, 100), photo.GetPixel(182, 118), photo.GetPixel(178, 100)]);
+    }
+
+    [Fact]
     public void OneThatFailsIsToldOnceAndTheOthersAreDrawn()
     {
         var told = new List<string>();
