@@ -14,6 +14,12 @@ public static class StartupStages
     public static Stage CoverClosed => new(static () => Cover(1)) { LookAfter = 1 };
     public static Stage CoverOfAHardLevel => new(static () => Cover(15)) { LookAfter = 1 };
 
+    public static Stage Purchase => new(static () =>
+    {
+        Scenes.Active.Add(Ui.Screen("Screen").With(new Image("bg-home-wide") { Covers = true }));
+        MasterUIRoot.Instance.ShowLoadingIAP();
+    });
+
     private static void Cover(int level)
     {
         Scenes.Active.Add(Ui.Screen("Screen").With(new Image("bg-home-wide") { Covers = true }));

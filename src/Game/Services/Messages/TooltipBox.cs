@@ -1,0 +1,68 @@
+namespace LiveOps.UI;
+
+/// <summary>A slip of paper that points at something. A tap beside it takes it away.</summary>
+public sealed class TooltipBox : Component
+{
+    private const float PopTime = .2f, Overlap = .2f, Margin = 44, EdgeOfScreen = 16, ArrowHeight = 50;
+    private readonly CanvasGroup _group = new();
+    private readonly Image _arrow = Ui.Picture("tip-arrow", height: ArrowHeight);
+    private readonly SceneObject m_container = Ui.Box("Paper").With(new Image("tip"));
+    private UiRect? m_target;
+    private bool m_upOrDown;
+    private Func<bool>? m_disableCondition;
+
+    internal static TooltipBox Build()
+    {
+        var box = new TooltipBox();
+        Ui.Box("Tooltip", 1, 1).Off().With(box, box._group, box.m_container, box._arrow);
+        return box;
+    }
+
+    /// <param name="content">What stands on the paper; it has its size.</param>
+    /// <param name="pTarget">The thing to point at, wherever it moves; none puts the paper in the middle of the screen.</param>
+    /// <param name="upOrDown">Above the thing, or below it.</param>
+    /// <param name="pDisableCondition">Asked in every frame; true takes the paper away.</param>
+    internal void Show(SceneObject content, UiRect? pTarget, bool upOrDown, Func<bool>? pDisableCondition)
+    {
+        foreach (var old in m_container.Children.ToArray()) old.Destroy();
+        m_container.Add(content);
+        Rect.SizeDelta = content.Rect.SizeDelta + new Vector2(2 * Margin);
+        (m_target, m_upOrDown, m_disableCondition) = (pTarget, upOrDown, pDisableCondition);
+        _arrow.Owner.SetActive(pTarget != null);
+        _arrow.Angle(upOrDown ? 0 : 180);
+        Owner.SetActive(true);
+        Place();
+
+        Tween.KillAll(this);
+        (_group.Alpha, Transform.LocalScale) = (0, Vector3.Zero);
+        Transform.TweenScale(1, PopTime).SetEase(Ease.OutBack).SetUnscaled().SetTag(this);
+        _group.TweenAlpha(1, PopTime).SetUnscaled().SetTag(this);
+    }
+
+    public void Hide() => Owner.SetActive(false);
+
+    protected override void OnFrame()
+    {
+        var isTapBeside = Input.PointerWentDown && !WorldPoint.Contains(Rect, Input.PointerPosition);
+        var isTargetGone = m_target != null && (m_target.Owner.IsDestroyed || !m_target.Owner.ActiveInHierarchy);
+        if (isTapBeside || isTargetGone || m_disableCondition?.Invoke() == true) Hide();
+        else Place();
+    }
+
+    /// <summary>Keeps to the screen; then the arrow stays with the target.</summary>
+    private void Place()
+    {
+        if (m_target == null)
+        {
+            Rect.AnchoredPosition = Vector2.Zero;
+            return;
+        }
+        var (screen, seen) = ((UiRect)Rect.Parent!, WorldPoint.ScreenArea(m_target));
+        var target = Area.FromCorners(WorldPoint.ToLocal(screen, new(seen.X, seen.Y)), WorldPoint.ToLocal(screen, seen.Max));
+        var (size, side) = (Rect.SizeDelta, m_upOrDown ? 1 : -1);
+        var room = MathF.Max(0, (screen.LocalArea.Width - size.X) / 2 - EdgeOfScreen);
+        var x = Math.Clamp(target.Center.X, -room, room);
+        Rect.AnchoredPosition = new(x, target.Center.Y + side * (target.Height * (.5f - Overlap) + size.Y / 2 + ArrowHeight / 2));
+        _arrow.At(target.Center.X - x, -side * (size.Y / 2 + ArrowHeight * .2f));
+    }
+}

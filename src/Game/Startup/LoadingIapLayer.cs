@@ -1,0 +1,30 @@
+namespace Runtime.UI;
+
+/// <summary>Covers the screen while a purchase runs. Whatever the store does, it goes away by itself in the end.</summary>
+public sealed class LoadingIapLayer : Component
+{
+    private const float AUTO_HIDE_TIMEOUT = 20, DegreesPerSecond = 200;
+    private float m_showTime;
+
+    public static LoadingIapLayer Build()
+    {
+        var layer = new LoadingIapLayer();
+        var spinner = Ui.Picture("spinner", 240);
+        spinner.Owner.Add(new Turning { DegreesPerSecond = DegreesPerSecond });
+        Ui.Box("Purchase").Off().With(layer, new Image { Color = "#1A0C34CC" }, spinner);
+        return layer;
+    }
+
+    public void Show()
+    {
+        m_showTime = Time.UnscaledNow;
+        Owner.SetActive(true);
+    }
+
+    public void Hide() => Owner.SetActive(false);
+
+    protected override void OnFrame()
+    {
+        if (Time.UnscaledNow - m_showTime >= AUTO_HIDE_TIMEOUT) Hide();
+    }
+}
