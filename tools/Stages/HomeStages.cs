@@ -16,6 +16,16 @@ public static class HomeStages
 
     public static Stage Home => new(() => Open(4)) { LookAfter = 1 };
 
+    /// <summary>A page that is still being built.</summary>
+    public static Stage Pages => new(() =>
+    {
+        Open(4);
+        HomeUIRoot.Instance!.After(.1f, static () => HomeUIRoot.Instance.SetPage(SnapScrollPage.Tab.Leaderboard));
+    }) { LookAfter = 1 };
+
+    public static Stage HardLevel => new(() => Open(15)) { LookAfter = 1 };
+    public static Stage SuperHardLevel => new(() => Open(20)) { LookAfter = 1 };
+
     public static Stage Settings => new(() =>
     {
         Open(4);

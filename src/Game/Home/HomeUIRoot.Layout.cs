@@ -7,6 +7,7 @@ public sealed partial class HomeUIRoot
     private const float TabWidth = 216, BarHeight = 230;
 
     private readonly HorizontalSnapScrollView mainMenuScrollView = new();
+    private readonly SceneObject _menu = Ui.Box("Screen");
     private readonly PanelHome m_panelHome = new();
     private readonly PageMain _pageMain = PageMain.Build();
     private readonly TabContent[] tabContents;
@@ -26,7 +27,7 @@ public sealed partial class HomeUIRoot
     [
         new(MakeTab("tab-shop", Ui.Text("", 40).Localize(LocalizationCommon.Shop)),
             PageComingSoon.Build(Tab.Shop, "tab-shop", "coins-small", "coins-bag", "coins-medium")),
-        new(MakeTab("tab-rank", Ui.Text("", 40).Localize(LocalizationCommon.rank)),
+        new(MakeTab("tab-rank", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.top)),
             PageComingSoon.Build(Tab.Leaderboard, "tab-rank", "medal-silver", "medal-gold", "medal-bronze")),
         new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), _pageMain),
         new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)),
@@ -40,7 +41,7 @@ public sealed partial class HomeUIRoot
         return Ui.Screen("Home").With([
             root,
             Ui.Box("Street").With([new PictureUnits(), HomeStreet.Build()]),
-            Ui.Box("Menu").With([new PictureUnits(), root.Pages(), root.Tabs(), root._flights.m_imgDarkBackground, root.Header()]),
+            Ui.Box("Menu").With([new PictureUnits(), root._menu.With([root.Pages(), root.Tabs(), root._flights.m_imgDarkBackground, root.Header()])]),
             Ui.Box("Panels").With([new PictureUnits(), root.m_panelHome]),
             Ui.Box("Above").With([new PictureUnits(), root._flights]),
         ]);

@@ -1,4 +1,5 @@
 using Engine;
+using LiveOps;
 using LiveOps.UI;
 using Runtime;
 using Tab = LiveOps.UI.SnapScrollPage.Tab;
@@ -16,7 +17,7 @@ public sealed class HomeScreenTests : PlayerSession
     }
 
     private string Header => string.Join(" ", new[] { "Avatar", "icon-coin", "icon-heart", "Settings" }
-        .Where(static name => Scenes.FindFirst<HomeUIRoot>()!.Owner.Find("Menu/Header/" + name)!.ActiveInHierarchy));
+        .Where(static name => Scenes.FindFirst<HomeUIRoot>()!.Owner.Find("Menu/Screen/Header/" + name)!.ActiveInHierarchy));
 
     [Fact]
     public void PagesTurnByTabsAndSwipes()
@@ -54,6 +55,49 @@ public sealed class HomeScreenTests : PlayerSession
         }
     }
 
+    private void ComeBack()
+    {
+        foreach (var root in Scenes.Active.Roots.ToArray()) root.Destroy();
+        App.Step();
+        Open();
+    }
+
+    /// <summary>Number and plate.</summary>
+    private string Counter(string name) =>
+        string.Join(" ", App.Find("Header/" + name).GetAllInChildren<Label>().Select(static l => l.Text).Where(static t => t.Length > 0));
+
+    [Fact]
+    public void WhatWasWonFliesIntoItsCounterAndWhatIsSpentMeanwhileStaysSpent()
+    {
+        Data.PlayerModel.SetCurrency(IDs.Currency.c_Coin, 1000, "");
+        Open();
+        Data.AddCoins(25, "", "");
+        ComeBack();
+        Assert.Equal("1,000", Counter("icon-coin"));
+        App.RunUntil(() => Counter("icon-coin") == "1,004"); // ten coins bring two each, and the last one the rest
+        Data.DeductCoins(500, "", "");
+        Assert.Equal("525", Counter("icon-coin"));
+        App.Run(3);
+        Assert.Equal("525", Counter("icon-coin"));
+    }
+
+    [Fact]
+    public void LivesCountDownToTheNextOne()
+    {
+        Open();
+        Assert.Equal("FULL 5", Counter("icon-heart"));
+        Data.DeductLife(1, "", "");
+        App.Run(10);
+        Assert.Matches("29:[45]. 4", Counter("icon-heart"));
+        App.Run(1800);
+        Assert.Equal("FULL 5", Counter("icon-heart"));
+        Data.PlayerModel.AddInfDuration(IDs.InfDuration.inf_Live, 60, "");
+        App.Run(20);
+        Assert.Matches("0:[34].", Counter("icon-heart"));
+        App.Run(60);
+        Assert.Equal("FULL 5", Counter("icon-heart"));
+    }
+
     [Fact]
     public void TheNextLevelsStandInARowThatMovesUpAfterAWin()
     {
@@ -61,9 +105,7 @@ public sealed class HomeScreenTests : PlayerSession
         Open();
         Assert.Equal("12 11 10 10", Row());
         Data.PlayerData.level = 11;
-        foreach (var root in Scenes.Active.Roots.ToArray()) root.Destroy();
-        App.Step();
-        Open();
+        ComeBack();
         Assert.Equal("12 11 10 10", Row());
         App.Run(5);
         Assert.Equal("13 12 11 11", Row());

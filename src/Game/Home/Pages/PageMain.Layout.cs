@@ -9,7 +9,7 @@ public sealed partial class PageMain
 
     private readonly JustButton m_btnPlay = new();
     private readonly Image _ground = new("btn-green");
-    private readonly Image _decoration = Ui.Picture("deco-normal").Top(-92);
+    private readonly Image _decoration = Ui.Picture("deco-normal");
     private readonly Image glowFrame = Ui.Box(new Image("btn-glow") { CatchesPointer = false }).Fill(-36);
     private readonly Label descTxt = Ui.Text("", 120, TextStyle.Play).FillWidth(40).Shift(0, 34);
     private readonly Label _levelTxt = Ui.Text("", 54, TextStyle.Play with { FillBottom = null }).FillWidth(60).Shift(0, -62);
@@ -48,6 +48,7 @@ public sealed partial class PageMain
         _ground.Sprite = Art.Get(isSuper ? "btn-red" : isHard ? "btn-violet" : "btn-green");
         _decoration.Sprite = Art.Get(isSuper ? "deco-super" : isHard ? "deco-hard" : "deco-normal");
         _decoration.SetNativeSize();
+        _decoration.Top(40 - _decoration.Rect.Height);
         _decoration.SetActive(isHard || isSpecialLevel);
         glowFrame.SetActive(isHollberdJam || isSpecialLevel);
         descTxt.Style = TextStyle.Play with { Outline = isSuper ? "#74143A" : isHard ? "#3A1D8A" : "#14562F" };
