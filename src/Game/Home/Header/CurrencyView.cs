@@ -63,11 +63,8 @@ public partial class CurrencyView : Component, INeedsRect
 
     private void OnCurrencyChanged(CurrencyChangedEvent e)
     {
-        if (e.currency == m_currency && Follows(e)) RefreshNow();
+        if (e.currency == m_currency && e.curValue < e.preValue) RefreshNow();
     }
-
-    /// <summary>Whether a change shows at once, without anything flying in.</summary>
-    protected virtual bool Follows(CurrencyChangedEvent e) => e.curValue < e.preValue;
 
     private void OnRefresh(RefreshCurrencyViewEvent e)
     {

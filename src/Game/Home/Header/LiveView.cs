@@ -1,7 +1,5 @@
 using System.Collections;
-using LiveOps.Config;
 using LiveOps.Data;
-using Runtime.Definition;
 
 namespace LiveOps.UI;
 
@@ -32,13 +30,9 @@ public sealed class LiveView : CurrencyView
         while (true)
         {
             yield return Pause.Seconds(1);
-            if (ProcessingInfLiveDuration != 0) SetInfDuration(Math.Max(0, CurInfLiveDuration - 1));
-            else
-            {
-                var ended = CurInfLiveDuration > 0 && !DataManager.Instance.HasInfLives;
-                SetInfDuration((int)DataManager.Instance.InfLiveTime);
-                if (ended) SetValue(Data.live);
-            }
+            SetInfDuration(ProcessingInfLiveDuration != 0 ? Math.Max(0, CurInfLiveDuration - 1) : (int)DataManager.Instance.InfLiveTime);
+            // Lives that grew back do not fly in from anywhere.
+            if (ProcessingValue == 0 && CurrentValue != Data.live) SetValue(Data.live);
         }
     }
 
@@ -53,10 +47,6 @@ public sealed class LiveView : CurrencyView
         CurInfLiveDuration = seconds;
         Refresh();
     }
-
-    /// <summary>Lives that grew back do not fly in from anywhere.</summary>
-    protected override bool Follows(CurrencyChangedEvent e) =>
-        base.Follows(e) || e.placement is Constant.PLACEMENT_REGEN or Constant.PLACEMENT_ADS;
 
     private void Refresh()
     {
