@@ -12,7 +12,7 @@ public sealed class Flickering : Component
 
     protected override void OnFrame()
     {
-        var time = Time.UnscaledNow * Speed + InstanceId;
+        var time = Time.UnscaledNow * Speed + InstanceId / 1024 % 50; // no two in step
         var dip = .5f + .25f * MathF.Sin(time * 5.1f) + .25f * MathF.Sin(time * 8.3f);
         Get<Graphic>()!.SetAlpha(_alpha * (1 - Depth * dip));
     }

@@ -5,7 +5,7 @@ public sealed partial class HomeStall : Component, IPointerClick
 {
     private const float WaveEvery = 9, SwayTime = 3.1f, SwayAngle = 5;
 
-    private float _untilWave = .6f;
+    private float _untilWave = .9f;
 
     public void OnPointerClick(PointerEvent e) => Wave();
 
