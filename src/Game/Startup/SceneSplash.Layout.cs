@@ -6,6 +6,8 @@ namespace LiveOps.Splash;
 
 public sealed partial class SceneSplash
 {
+    private static readonly ParticleStyle s_embers = Effects.Embers with { Box = new(1200, 60), Rate = 26, Life = (2, 4), Speed = (150, 380), Size = (.5f, 1.3f), Sway = 40 };
+
     public static void Build(Scene scene)
     {
         var splash = new SceneSplash { _boostrap = new(), m_progressBar = Theme.Bar(640, 60).Bottom(560) };
@@ -15,6 +17,7 @@ public sealed partial class SceneSplash
             splash._boostrap,
             splash,
             new Image("bg-splash") { Covers = true },
+            Ui.Box(new UiParticles(s_embers), 900, 100).Bottom(430),
             GameLogo.Build(760).At(0, 180).With(new PopIn { From = .7f }),
             splash.m_progressBar,
             Ui.Text($"Version: {Application.Version}.{RUtil.GetVersionCode()}", 30).Bottom(40)));
