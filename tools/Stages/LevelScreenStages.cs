@@ -1,6 +1,9 @@
+using LiveOps;
 using LiveOps.Data;
+using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 
 namespace Stages;
 
@@ -22,5 +25,18 @@ public static class LevelScreenStages
 
     public static Stage Hud => At(11);
     public static Stage WinEffect => At(48, static hub => hub.GameResultDisplayed!(true), 1.4f);
+    public static Stage Continue => At(48, static hub => hub.GameEnded!(false));
+    public static Stage LevelFailed => At(48, static hub => MainScreen.Replace<PopupLevelFailed>());
+    public static Stage LoseWarning => At(48, static hub => MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { }));
+    public static Stage OutOfLives => At(48, static hub =>
+    {
+        DataManager.Instance.PlayerModel.SetCurrency(IDs.Currency.c_Live, 0, "");
+        MainScreen.Replace<PopupOutOfLive>();
+    });
+    public static Stage AddBox => At(48, static hub => MainScreen.Replace<PopupAddBox>());
+    public static Stage Pause => At(48, static hub => MainScreen.Replace<PopupPause>());
+    public static Stage Rating => At(17);
+    public static Stage UnlockBooster => At(9);
+    public static Stage StartGame => At(48, static hub => MainScreen.Replace<PopupStartGame>());
     public static Stage WinReward => At(48, static hub => hub.GameResultDisplayed!(true), 5);
 }

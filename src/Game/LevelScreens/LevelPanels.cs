@@ -1,3 +1,5 @@
+using LiveOps.UI;
+
 namespace Runtime.UI;
 
 /// <summary>Makes the panels of this folder known by their types, so that any code can open them.</summary>
@@ -7,5 +9,15 @@ public static class LevelPanels
     {
         Assets.Register(nameof(PanelWinEffect), PanelWinEffect.Build);
         Assets.Register(nameof(PanelWinReward), PanelWinReward.Build);
+        Assets.Register(nameof(PopupContinue), PopupContinue.Build);
+        Assets.Register(nameof(PopupLoseWarning), PopupLoseWarning.Build);
+        Assets.Register(nameof(PopupLevelFailed), PopupLevelFailed.Build);
+        Assets.Register(nameof(PopupAddBox), PopupAddBox.Build);
+        Assets.Register(nameof(PopupBuyLive), PopupBuyLive.Build);
+        Assets.Register(nameof(PopupOutOfLive), PopupOutOfLive.Build);
+        Assets.Register(nameof(PopupPause), PopupPause.Build);
+        Assets.Register(nameof(PopupRating), PopupRating.Build);
+        Assets.Register(nameof(PopupUnlockBooster), PopupUnlockBooster.Build);
+        Assets.Register(nameof(PopupStartGame), PopupStartGame.Build);
     }
 }

@@ -12,7 +12,30 @@ public sealed partial class MainScreen
         {
             var unlockLevel = Data.RemoteConfig.balancing_config.value.GetBoosterUnlockLevel(button.Type);
             button.SetLocked(Data.CurrentLevel <= unlockLevel);
+            if (Data.CurrentLevel == unlockLevel) Unlock(button);
         }
+    }
+
+    private void Unlock(BoosterButton button)
+    {
+        var gift = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) || !Data.PlayerModel.IsUserSegmented ? 1 : Data.UserSegmentConfig.booster_default;
+        if (Data.GetBoosters(button.Type) < gift) Data.SetBooster(button.Type, gift, "_freeWhenUnlock");
+        var popup = Show<PopupUnlockBooster>();
+        popup.SetBoosterType(button.Type);
+        popup.OnUnlockPanelClosed += type => RunUnlockAsync(popup, button).Forget(ToString());
+    }
+
+    /// <summary>The booster flies from its popup to its button, which opens.</summary>
+    private async Task RunUnlockAsync(PopupUnlockBooster popup, BoosterButton button)
+    {
+        var director = GameDirector.Instance;
+        if (director.IsAlive()) director.HasAllowLevelInteraction = false;
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
+        Flights.Fly(_flyLayer, LiveOps.Config.AssetsCollection.Instance.GetBoosterIcon(button.Type)!, popup.Prize, button.Rect, 1);
+        await Frames.UnscaledSeconds(Flights.FirstLanding, Owner.DestroyToken);
+        button.SetLocked(false);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_reach_target);
+        if (director.IsAlive()) director.HasAllowLevelInteraction = true;
     }
 
     /// <summary>The player has none of these left.</summary>

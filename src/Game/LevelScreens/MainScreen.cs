@@ -45,7 +45,10 @@ public sealed partial class MainScreen : PanelRoot
     }
 
     /// <summary>Opens a panel above all that is there.</summary>
-    private T Show<T>() where T : PanelController => PushInternalPanel<T>(typeof(MainScreen))!;
+    private static T Show<T>() where T : PanelController => PushInternalPanel<T>(typeof(MainScreen))!;
+
+    /// <summary>Opens a panel in the place of the present one. None outside the game scene.</summary>
+    public static T? Replace<T>() where T : PanelController => PushInternalPanel<T>(typeof(MainScreen), PushMode.Replacement);
 
     private void OnGameActionProceeded(GameActionType action)
     {
@@ -60,21 +63,29 @@ public sealed partial class MainScreen : PanelRoot
         ToggleCoinView(false);
         ShowProgress();
         CheckBoosterUnlock();
+        if (IsTimeToRate(level)) PushInternalPanel<PopupRating>(typeof(MainScreen), PushMode.Queued);
+    }
+
+    private static bool IsTimeToRate(int level)
+    {
+        var (start, interval) = (Data.RemoteConfig.balancing_config.value.startShowPopupRatingStartLevel, Data.RemoteConfig.ShowPopUpRatingInterval);
+        return !Data.PlayerData.rated && level >= start && (level == start || (interval > 0 && (level - start) % interval == 0));
     }
 
     /// <summary>The win shows itself before it pays; a loss offers to go on.</summary>
     private void OnGameResultDisplayed(bool isWin)
     {
-        if (isWin) Show<PanelWinEffect>().OnAnimationFinish += () => Show<PanelWinReward>();
+        if (!isWin) Show<PopupContinue>();
+        else Show<PanelWinEffect>().OnAnimationFinish += () => Show<PanelWinReward>();
     }
 
     private void OnPauseButtonPressed()
     {
-        if (GameDirector.Instance is { HasAllowLevelInteraction: true, CacheHoles.IsFullHoleOccupied: false }) { }
+        if (GameDirector.Instance is { HasAllowLevelInteraction: true, CacheHoles.IsFullHoleOccupied: false }) Show<PopupPause>();
     }
 
     /// <summary>Offers one more box for coins or a video.</summary>
-    public void ShowPopupAddBox() { }
+    public void ShowPopupAddBox() => Show<PopupAddBox>();
 
     private void OnItemPicked(GoodsItem item) => ShowProgress();
 

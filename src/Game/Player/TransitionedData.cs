@@ -24,6 +24,9 @@ public sealed class TransitionedData
     /// <summary>Names of boosters and power-ups that the next level starts with.</summary>
     public List<string> LevelStarterBoosts { get; } = [];
 
+    /// <summary>The home screen has shown what the last levels brought, and a new one begins.</summary>
+    public void ResetAtEndMenu() => (HasWonLastLevel, StarsEarnedInLastPlaySession) = (false, 0);
+
     public void ResetAtStartLevel()
     {
         HasWatchedRewardAdsBetweenStartEndLevel = HasUsedBoosterBetweenStartEndLevel = false;

@@ -37,9 +37,9 @@ public static class LocalizedTexts
     public static T LocalizeLiveOps<T>(this T part, int id, params object?[] args) where T : IPlaced => part.Localize(LocalizationLiveOps.Table, id, args);
 
     /// <summary>The title on a popup's ribbon.</summary>
-    public static T LocalizeTitle<T>(this T popup, int id) where T : PanelController
+    public static T LocalizeTitle<T>(this T popup, int id, params object?[] args) where T : PanelController
     {
-        popup.Owner.Find("Frame/Ribbon")!.Localize(id);
+        popup.Owner.Find("Frame/Ribbon")!.Localize(id, args);
         return popup;
     }
 

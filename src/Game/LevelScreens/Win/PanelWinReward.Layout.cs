@@ -30,19 +30,19 @@ public sealed partial class PanelWinReward
             Ui.Box("Confetti").With([new ConfettiRain()]),
             Ui.Box("Window", 900, 1230).At(0, -75).With([
                 new ColumnLayout { Padding = new(0, 84, 0, 156), Spacing = 26, Alignment = Alignment.UpperCenter }, new FitContent { Width = false },
-                Behind(Ui.Picture("avatar-bear", 380).Top(-312).Pivot(.5f, 0), new PopIn { Delay = .2f }, new Swaying()),
+                Behind(BearOverRibbon.Face("happy", 380).Top(-312)),
                 Behind(Ui.Box(new Image("popup-frame")).Fill(), new PopIn { From = .7f }),
                 Behind(ribbon.Top(-36)),
-                Behind(Ui.Picture("paw", 80).Top(-80).Shift(-200, 0), new PopIn { Delay = .3f }),
-                Behind(Ui.Picture("paw", 80).Top(-80).Shift(200, 0), new PopIn { Delay = .3f }),
+                Behind(BearOverRibbon.Paw(-200).Top(-80)),
+                Behind(BearOverRibbon.Paw(200).Top(-80)),
                 .. panel._parts.Select(static p => (UiPart)p),
             ]),
         ]);
     }
 
     /// <summary>A part of the frame, which the column of contents leaves alone.</summary>
-    private static SceneObject Behind(Image image, params ReadOnlySpan<UiPart> motions) =>
-        image.Owner.With([new LayoutSize { Ignore = true }]).With(motions);
+    private static SceneObject Behind(Graphic part, params ReadOnlySpan<UiPart> motions) =>
+        part.Owner.With([new LayoutSize { Ignore = true }]).With(motions);
 
     private SceneObject Prize()
     {

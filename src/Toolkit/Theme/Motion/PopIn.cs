@@ -24,3 +24,13 @@ public sealed class PopIn : Component, INeedsRect
         Transform.LocalScale = _scale;
     }
 }
+
+public static class PopIns
+{
+    /// <summary>Lets a part of a popup come after so many others: its frame, the ribbon, the prize, the buttons.</summary>
+    public static T Follows<T>(this T part, int others) where T : IPlaced
+    {
+        part.Rect.Owner.Add(new PopIn { Delay = .08f * others });
+        return part;
+    }
+}

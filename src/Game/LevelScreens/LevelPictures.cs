@@ -1,0 +1,13 @@
+namespace Runtime.UI;
+
+/// <summary>Things of the board, for popups that deal with them.</summary>
+internal static class LevelPictures
+{
+    /// <summary>A box that has been served already, with a badge that says one more.</summary>
+    public static SceneObject ExtraBox(string food = "food-04-pepper")
+    {
+        var box = Ui.Box("Box", 250, 240).Scale(1.25f).With([Ui.Picture("box-green-open", 250), Ui.Picture(food, 84).At(0, 64)]);
+        for (var i = -1; i <= 1; i++) box.With([Ui.Picture("box-hole", 78).At(i * 75, -48), Ui.Picture(food, 76).At(i * 75, -48)]);
+        return Ui.Box("Extra box", 320, 310).With([box, Theme.Badge("+1", 116).Right(-20).Top(-16)]);
+    }
+}

@@ -1,0 +1,55 @@
+using Analytics;
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>What a lost level costs. Whoever gives a level up books it here, once.</summary>
+internal static class LevelLoss
+{
+    private static DataManager Data => DataManager.Instance;
+
+    /// <param name="surrendered">The player left, while the level could still be won.</param>
+    public static void Book(bool surrendered)
+    {
+        var director = GameDirector.Instance;
+        if (!director.IsAlive()) return;
+        var seconds = Time.Now - director.LevelStartTime;
+        Report(director, surrendered, seconds);
+        Data.RecordLevelPlayResult(false, seconds);
+        Data.DeductLife(1, Constant.PLACEMENT_GROUP_INGAME, surrendered ? Constant.PLACEMENT_QUIT_LEVEL : Constant.PLACEMENT_LOSE_LEVEL);
+        Data.ResetWinStreakPoint();
+        EventDispatcher.Raise(new LevelLostEvent(director.GameDifficultyManager.CurrentDifficultyName.Contains("hard", StringComparison.OrdinalIgnoreCase)));
+    }
+
+    private static void Report(GameDirector director, bool surrendered, float seconds)
+    {
+        var (difficulty, played) = (director.GameDifficultyManager, DataManager.Transitioned);
+        Tracker.LogEvent(new Feature_LEVEL_TRACK
+        {
+            action_type = Feature_LEVEL_TRACK.ACTION_TYPE._end,
+            action_name = surrendered ? Feature_LEVEL_TRACK.ACTION_NAME._surrender : Feature_LEVEL_TRACK.ACTION_NAME._end,
+            result = Feature_LEVEL_TRACK.RESULT._lose,
+            level = $"{Data.CurrentLevel}",
+            is_view_ads = played.HasWatchedRewardAdsBetweenStartEndLevel ? Feature_LEVEL_TRACK.IS_VIEW_ADS._1 : Feature_LEVEL_TRACK.IS_VIEW_ADS._0,
+            is_use_booster = played.HasUsedBoosterBetweenStartEndLevel ? Feature_LEVEL_TRACK.IS_USE_BOOSTER._1 : Feature_LEVEL_TRACK.IS_USE_BOOSTER._0,
+            duration = $"{seconds}",
+            progress = $"{difficulty.LevelProgress}",
+            difficulty = difficulty.CurrentDifficultyName,
+            point = difficulty.CurrentDifficultyPoint,
+        });
+        Tracker.LogEventLevelAnalysis(new()
+        {
+            action_type = Feature_LEVEL_ANALYSIS.ACTION_TYPE._end,
+            action_name = surrendered ? Feature_LEVEL_ANALYSIS.ACTION_NAME._surrender : Feature_LEVEL_ANALYSIS.ACTION_NAME._end,
+            result = Feature_LEVEL_ANALYSIS.RESULT._lose,
+            duration = $"{seconds}",
+            level = $"{Data.CurrentLevel}",
+            available_slot = $"{director.CacheHoles.FreeHolesCount}",
+            progression = $"{(int)difficulty.LevelProgress}",
+            required_moves = $"{director.BoxesContainer.RequiredMovesToCompleteAnyBox}",
+        });
+    }
+}

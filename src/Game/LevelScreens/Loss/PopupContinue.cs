@@ -1,0 +1,82 @@
+using LiveOps;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>Offers to go on with a lost level: for coins, for a video, and the first time for nothing. Nothing but its buttons closes it.</summary>
+public sealed partial class PopupContinue : BuyWithCoinPanel
+{
+    private ContinueType m_continueType;
+    private bool _isShowLoseWarning;
+
+    protected override int CoinCost => Prices.revivePrice;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnFree.Clicked += () => Continue(ContinueSource.free);
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        Lock(true);
+        var free = Data.RemoteConfig.balancing_config.value.isFirstReviveFree && Data.PlayerData.reviveCount == 0;
+        m_btnFree.Owner.SetActive(free);
+        m_buyGroup.SetActive(!free);
+        _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.reward_revive_lv : 1));
+        m_continueType = GameDirector.Instance.CurrentLevelContinueType;
+        ShowContent();
+        _isShowLoseWarning = false;
+        _warnings.Clear();
+        if (LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive) this.After(2, () => Continue(ContinueSource.autoplay));
+    }
+
+    protected override void OnBuyWithCoinButtonClicked()
+    {
+        if (!Data.IsEnoughCoins(CoinCost)) return;
+        Data.DeductCoins(CoinCost, Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_CONTINUE);
+        Continue(ContinueSource.coin);
+    }
+
+    protected override void OnWatchAdButtonClicked()
+    {
+        var placement = Constant.GetContinuePlacement(m_continueType);
+        AdsManager.ShowRewardVideo(() =>
+        {
+            GameDirector.Instance.ReportAdReward(placement);
+            Continue(ContinueSource.ads);
+        }, placement);
+    }
+
+    private void Continue(ContinueSource source)
+    {
+        if (!IsLocked) return; // it has been left already
+        Lock(false);
+        Back();
+        GameDirector.Instance.SetContinueSource(source);
+        GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelContinued);
+    }
+
+    /// <summary>The player declines: warnings first, here or in a popup of their own, then the level is lost.</summary>
+    protected override void BtnBack_Pressed()
+    {
+        if (Data.RemoteConfig.more_offers_enabled >= 2)
+        {
+            _isShowLoseWarning = true;
+            ShowContent();
+            _warnings.Advance(ShowLosePopup).Forget(ToString());
+            return;
+        }
+        Lock(false);
+        MainScreen.Replace<PopupLoseWarning>()?.Init(LocalizationCommon.Are_you_sure, ShowLosePopup, static () => MainScreen.Replace<PopupContinue>());
+    }
+
+    private void ShowLosePopup()
+    {
+        Lock(false);
+        MainScreen.Replace<PopupLevelFailed>();
+    }
+}

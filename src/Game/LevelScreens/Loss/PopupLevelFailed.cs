@@ -1,0 +1,83 @@
+using LiveOps;
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>The level is lost. The player tries again, perhaps with boosters for a video, or goes home.</summary>
+public sealed class PopupLevelFailed : AnimatedPanelController
+{
+    private const int UsualInterstitialLevel = 3;
+    private const float Height = 1140, VideoHeight = 172;
+
+    private readonly SimpleTextButton _tryAgainButton = Theme.Button("", width: 620, height: 164).Named("Try again").Localize(LocalizationCommon.Try_Again);
+    private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Retry_With);
+    private readonly PowerUpButton[] _powerUpButtons = PowerUpButton.BuildAll();
+
+    private bool _isLeaving;
+
+    private static DataManager Data => DataManager.Instance;
+
+    public static SceneObject Build()
+    {
+        var popup = new PopupLevelFailed();
+        return Theme.Popup(popup, "", 900, Height, [
+            Ui.Picture("light-pool", 700, 330).Top(80),
+            Ui.Picture("icon-heart-broken", 190).Top(136).Shift(-64, 0),
+            Ui.Text("-1", 104, TextStyle.Counter).Width(160).Top(166).Shift(92, 0),
+            Ui.Text("", 44, TextStyle.Body).Top(370).Localize(LocalizationCommon.Select_Booster),
+            Ui.Row("Power-ups", 48).Top(456).Follows(2).With([.. popup._powerUpButtons.Select(static b => (UiPart)b)]),
+            Ui.Column("Buttons", 22).Bottom(100).Follows(3).With([popup.m_btnPlayWithAds, popup._tryAgainButton]),
+        ]).LocalizeTitle(LocalizationCommon.Level_Failed).WithBear("sad").Owner;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _tryAgainButton.Clicked += () => WithALife(() => Leave(GameActionType.LevelReplayed));
+        m_btnPlayWithAds.Clicked += () => WithALife(() => m_btnPlayWithAds.Watch("watch_ads_retry_level", () => Leave(GameActionType.LevelReplayed)));
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        Lock(true);
+        _isLeaving = false;
+        LevelLoss.Book(surrendered: false);
+        foreach (var button in _powerUpButtons) button.BeforeShowing();
+        this.SetFrameHeight(m_btnPlayWithAds.Refresh() ? Height : Height - VideoHeight);
+    }
+
+    protected override void BtnBack_Pressed() => Leave(GameActionType.ReturnHome);
+
+    private void WithALife(Action retry)
+    {
+        if (Data.HasEnoughLives)
+        {
+            retry();
+            return;
+        }
+        Lock(false);
+        MainScreen.Replace<PopupOutOfLive>();
+    }
+
+    /// <summary>Perhaps after an advertisement.</summary>
+    private void Leave(GameActionType type)
+    {
+        if (_isLeaving) return;
+        _isLeaving = true;
+        var adsFrom = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.inter_retry_lv : UsualInterstitialLevel;
+        if (Data.CurrentLevel >= adsFrom && Data.RemoteConfig is { IsInterstitialEnabled: true, IsInterstitialEnabledOnLevelLose: true })
+            AdsManager.ShowInterstitial(Proceed, "FA_ReplayLose", $"Inter Level {Data.CurrentLevel}", false);
+        else Proceed();
+
+        void Proceed()
+        {
+            Lock(false);
+            GameDirector.EventDispatcher.GameActionProceeded?.Invoke(type);
+            Back();
+        }
+    }
+}

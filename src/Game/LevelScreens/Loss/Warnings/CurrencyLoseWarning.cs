@@ -1,0 +1,41 @@
+using LiveOps;
+using LiveOps.Data;
+
+namespace Runtime.UI;
+
+/// <summary>The life, and the stars and golden items of this level.</summary>
+public sealed class CurrencyLoseWarning : LoseWarning
+{
+    private readonly ImageWithTextLabel _live = Item("icon-heart-broken", "-1"), _stars = Item("icon-star", ""), _goldenItems = Item("token-fan", "");
+    private readonly Label m_txtMessage = Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom(0);
+
+    public static CurrencyLoseWarning Build()
+    {
+        var warning = new CurrencyLoseWarning();
+        Ui.Box("Currency", 740, 470).With([
+            warning,
+            Ui.Picture("light-pool", 700, 420).Top(-30),
+            Ui.Row("Items", 24).Top(20).With([warning._live, warning._stars, warning._goldenItems]),
+            warning.m_txtMessage,
+        ]);
+        return warning;
+    }
+
+    private static ImageWithTextLabel Item(string art, string text)
+    {
+        var item = new ImageWithTextLabel();
+        Ui.Box(art, 226, 300).With([item, item.image = Ui.Picture(art, 210).Top(), item.label = Ui.Text(text, 84, TextStyle.Counter).Bottom(-4)]);
+        return item;
+    }
+
+    protected override void Refresh()
+    {
+        var (stars, golden) = (DataManager.Transitioned.StarsEarnedInCurrentLevel, Data.IsCollectionUnlocked ? DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel : 0);
+        _stars.Owner.SetActive(stars > 0);
+        _stars.label.Text = $"{stars}";
+        _goldenItems.Owner.SetActive(golden > 0);
+        _goldenItems.label.Text = $"{golden}";
+        _goldenItems.image.Sprite = Data.CurrentGoldenItemSprite;
+        m_txtMessage.Text = LocalizationCommon.Get(golden > 0 ? LocalizationCommon.Lose_Warning_Currency_2 : LocalizationCommon.Lose_Warning_Currency_1);
+    }
+}

@@ -1,0 +1,34 @@
+using LiveOps.Data;
+
+namespace Runtime.UI;
+
+/// <summary>Shows one kind of thing that a player loses with the level.</summary>
+public abstract class LoseWarning : Component, INeedsRect
+{
+    private const float tweenDuration = .1f;
+
+    protected static DataManager Data => DataManager.Instance;
+
+    /// <summary>Whether the player has something of the kind to lose.</summary>
+    public virtual bool CanShow => true;
+    protected abstract void Refresh();
+    protected virtual Task AfterShowingAsync() => Task.CompletedTask;
+
+    public Task AppearStatic() => Appear(tween: false);
+    public Task AppearTween() => Appear(tween: true);
+
+    private async Task Appear(bool tween)
+    {
+        Refresh();
+        Transform.LocalScale = tween ? Vector3.Zero : Vector3.One;
+        Owner.SetActive(true);
+        if (tween) await Transform.TweenScale(1, tweenDuration).SetEase(Ease.InSine).SetUnscaled();
+        await AfterShowingAsync();
+    }
+
+    public async Task DisappearTween()
+    {
+        await Transform.TweenScale(0, tweenDuration).SetEase(Ease.InSine).SetUnscaled();
+        Owner.SetActive(false);
+    }
+}

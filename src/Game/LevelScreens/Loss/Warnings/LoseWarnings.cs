@@ -1,0 +1,54 @@
+namespace Runtime.UI;
+
+/// <summary>
+/// Warns of one loss after another. Each wish to give up brings the next warning that applies, and after the last one gives
+/// up indeed. Wishes while a warning changes are dropped.
+/// </summary>
+internal sealed class LoseWarnings : Component, INeedsRect
+{
+    private LoseWarning[] _warningElements = [];
+    private int _currentWarningIndex = -1;
+    private bool _canAdvanceToNextWarning = true;
+
+    public static LoseWarnings Build()
+    {
+        var warnings = new LoseWarnings { _warningElements = [CurrencyLoseWarning.Build(), WinStreakLoseWarning.Build()] };
+        Ui.Box("Warnings", 740, 470).With([warnings, .. warnings._warningElements.Select(static w => (UiPart)w.Off())]);
+        return warnings;
+    }
+
+    /// <summary>Back to the beginning, with nothing on screen.</summary>
+    public void Clear()
+    {
+        (_currentWarningIndex, _canAdvanceToNextWarning) = (-1, true);
+        foreach (var warning in _warningElements) warning.Owner.SetActive(false);
+    }
+
+    public async Task Advance(Action giveUp)
+    {
+        if (!_canAdvanceToNextWarning) return;
+        _canAdvanceToNextWarning = false;
+        var old = _currentWarningIndex;
+        do _currentWarningIndex++;
+        while (_currentWarningIndex < _warningElements.Length && !_warningElements[_currentWarningIndex].CanShow);
+
+        if (_currentWarningIndex < _warningElements.Length && await TryShow(old, _currentWarningIndex)) _canAdvanceToNextWarning = true;
+        else giveUp();
+    }
+
+    /// <summary>A warning that fails must not keep the player here.</summary>
+    private async Task<bool> TryShow(int old, int next)
+    {
+        try
+        {
+            if (old >= 0) await _warningElements[old].DisappearTween();
+            await (old < 0 ? _warningElements[next].AppearStatic() : _warningElements[next].AppearTween());
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, ToString());
+            return false;
+        }
+    }
+}

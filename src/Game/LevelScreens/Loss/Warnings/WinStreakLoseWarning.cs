@@ -1,0 +1,34 @@
+using LiveOps;
+
+namespace Runtime.UI;
+
+/// <summary>The win streak: the player watches it drain.</summary>
+public sealed class WinStreakLoseWarning : LoseWarning
+{
+    private const int Steps = 3;
+    private readonly ProgressBar m_winStreakProgressBar = Theme.Bar(600, 64);
+
+    public static WinStreakLoseWarning Build()
+    {
+        var warning = new WinStreakLoseWarning();
+        Ui.Box("Win streak", 740, 470).With([
+            warning,
+            Ui.Picture("light-pool", 700, 420).Top(-30),
+            Ui.Picture("event-streak", 220).Top(10),
+            warning.m_winStreakProgressBar.Top(250),
+            Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom(0).Localize(LocalizationCommon.Lose_Warning_Currency_1),
+        ]);
+        return warning;
+    }
+
+    public override bool CanShow => Data.IsWinStreakActive && Data.PlayerData.winStreak > 0;
+
+    protected override void Refresh() => m_winStreakProgressBar.FillAmount = Math.Min(Data.PlayerData.winStreak, Steps) / (float)Steps;
+
+    protected override async Task AfterShowingAsync()
+    {
+        await Frames.UnscaledSeconds(.2f, Owner.DestroyToken);
+        var full = m_winStreakProgressBar.FillAmount;
+        await Tween.Share(Math.Clamp(full, .2f, .5f), share => m_winStreakProgressBar.FillAmount = full * (1 - share)).SetUnscaled().SetTarget(Owner);
+    }
+}

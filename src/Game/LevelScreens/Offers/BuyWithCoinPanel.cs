@@ -1,0 +1,42 @@
+using LiveOps;
+using LiveOps.Data;
+
+namespace Runtime.UI;
+
+/// <summary>Sells one thing for coins, or for a video.</summary>
+public abstract class BuyWithCoinPanel : AnimatedPanelController
+{
+    protected readonly SimpleTextButton _buyWithCoinButton = Theme.Button("", width: 376, height: 146, behind: "icon-coin").Named("Buy");
+    protected readonly SimpleTextButton _watchAdsButton = Theme.Button("", ButtonColor.Amber, 376, 146, before: "icon-video").Named("Video").Localize(LocalizationCommon.Free);
+
+    protected static DataManager Data => DataManager.Instance;
+    protected static MonetConfig Prices => Data.RemoteConfig.coin_in_out_config.value;
+    protected abstract int CoinCost { get; }
+
+    protected abstract void OnBuyWithCoinButtonClicked();
+    protected abstract void OnWatchAdButtonClicked();
+
+    /// <summary>Both buttons side by side.</summary>
+    protected SceneObject PayRow() => Ui.Row("Pay", 20).With([_buyWithCoinButton, _watchAdsButton]);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _buyWithCoinButton.Clicked += OnBuyWithCoinButtonClicked;
+        _watchAdsButton.Clicked += OnWatchAdButtonClicked;
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        _buyWithCoinButton.Label!.Text = $"{CoinCost}";
+        (Data.UserSegmentConfig.is_reward_coin_button_on_right_side ? _buyWithCoinButton : _watchAdsButton).Owner.SetAsLastSibling();
+        (GetRootPanel() as MainScreen)?.ToggleCoinView(true);
+    }
+
+    protected override void BeforeHiding()
+    {
+        base.BeforeHiding();
+        (GetRootPanel() as MainScreen)?.ToggleCoinView(false);
+    }
+}

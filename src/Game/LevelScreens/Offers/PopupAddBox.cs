@@ -1,0 +1,54 @@
+using LiveOps;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>Sells one more box for the running level.</summary>
+public sealed class PopupAddBox : BuyWithCoinPanel
+{
+    protected override int CoinCost => Prices.adBoxPrice;
+
+    public static SceneObject Build()
+    {
+        var popup = new PopupAddBox();
+        return Theme.Popup(popup, "", 900, 960, [
+            Ui.Picture("light-pool", 700, 480).Top(120),
+            LevelPictures.ExtraBox().Top(176).Follows(2),
+            Ui.Text("", 42, TextStyle.Body).Height(110).FillWidth(50).Top(530).Localize(LocalizationCommon.Add_box_description),
+            popup.PayRow().Bottom(110).Follows(3),
+        ]).LocalizeTitle(LocalizationCommon.Add_Box).WithBear("happy").Owner;
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= Data.UserSegmentConfig.can_open_box_by_ads);
+    }
+
+    protected override void OnBuyWithCoinButtonClicked()
+    {
+        if (!Data.IsEnoughCoins(CoinCost)) return;
+        Data.DeductCoins(CoinCost, Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_ADD_BOX);
+        AddBox();
+    }
+
+    protected override void OnWatchAdButtonClicked()
+    {
+        if (Data.CurrentLevel == 1) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.No_Ads_Available));
+        else AdsManager.ShowRewardVideo(OnVideoWatched, Constant.RW_PLACEMENT_ADD_MORE_BOX);
+    }
+
+    private void OnVideoWatched()
+    {
+        GameDirector.Instance.ReportAdReward(Constant.RW_PLACEMENT_ADD_MORE_BOX);
+        AddBox();
+    }
+
+    private void AddBox()
+    {
+        Back();
+        GameDirector.EventDispatcher.AddMoreBox?.Invoke();
+    }
+}

@@ -1,0 +1,88 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Utilities;
+
+namespace Runtime.UI;
+
+/// <summary>Fills up the lives, and tells when the next one grows back.</summary>
+public class PopupBuyLive : BuyWithCoinPanel
+{
+    private readonly Label _liveAmountText = Ui.Text("", 130, TextStyle.Counter).Shift(0, 16);
+    private readonly Label _timeText = Ui.Text("", 54, TextStyle.Gold).Shift(0, 4);
+    private readonly TimeRemainElement _timeRemainElement = new();
+    private readonly Label _timeTitle = Ui.Text("", 42, TextStyle.Body).Localize(LocalizationCommon.Next_Life_In);
+
+    protected override int CoinCost => Prices.refillLivePrice;
+    protected virtual string PlacementGroup => HomeUIRoot.Instance.IsAlive() ? Constant.PLACEMENT_GROUP_HOME : Constant.PLACEMENT_GROUP_INGAME;
+
+    public static SceneObject Build() => Build(new PopupBuyLive());
+
+    protected static SceneObject Build(PopupBuyLive popup)
+    {
+        popup._timeText.Owner.Add(popup._timeRemainElement);
+        var heart = Ui.Picture("icon-heart", 330);
+        heart.Owner.With([popup._liveAmountText, new IdlePulse { Strength = .06f }]);
+        return Theme.Popup(popup, "", 900, 1010, [
+            Ui.Picture("light-pool", 700, 480).Top(90),
+            Ui.Box("Prize", 330, 330).With([heart]).Top(140).Follows(2),
+            popup._timeTitle.Top(500),
+            Ui.Box("Clock", 330, 92).Top(562).With([new Image("pill") { CatchesPointer = false }, popup._timeText]),
+            popup.PayRow().Bottom(110).Follows(3),
+        ]).LocalizeTitle(LocalizationCommon.Buy_Lives).WithBear("happy").Owner;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        SyncLiveAmount();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EventDispatcher.RemoveListener<CurrencyChangedEvent>(OnCurrencyChanged);
+    }
+
+    private void OnCurrencyChanged(CurrencyChangedEvent e)
+    {
+        if (e.currency == IDs.Currency.c_Live) SyncLiveAmount();
+    }
+
+    private void SyncLiveAmount()
+    {
+        _liveAmountText.Text = $"{Data.PlayerData.live}";
+        _timeTitle.SetActive(!Data.HasFullLives);
+        if (Data.HasFullLives) _timeRemainElement.Stop(LocalizationCommon.Get(LocalizationCommon.Full));
+        else _timeRemainElement.SetTimeRemain(Data.PlayerData.liveRegenTime, TimeFormatType.Mmss);
+    }
+
+    protected override void OnBuyWithCoinButtonClicked()
+    {
+        if (IsFull() || !Data.IsEnoughCoins(CoinCost)) return;
+        Data.DeductCoins(CoinCost, PlacementGroup, Constant.PLACEMENT_BUY_LIVE_COIN);
+        RefillLives(true);
+    }
+
+    protected override void OnWatchAdButtonClicked()
+    {
+        if (!IsFull()) AdsManager.ShowRewardVideo(() => RefillLives(false), "popup_buy_live");
+    }
+
+    private static bool IsFull()
+    {
+        if (Data.HasFullLives) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Live_fulled));
+        return Data.HasFullLives;
+    }
+
+    /// <summary>The video may end long after the lives have grown back: nothing is added then.</summary>
+    protected virtual void RefillLives(bool usingCoin)
+    {
+        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Lives_refilled));
+        Data.AddLives(Data.PlayerData.MaxLive - Data.PlayerData.live, PlacementGroup, usingCoin ? Constant.PLACEMENT_COIN : Constant.PLACEMENT_ADS);
+        TweenFXManager.Instance?.TweenLive();
+        Back();
+    }
+}

@@ -1,0 +1,31 @@
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>Stands in the way of a retry without lives: full lives start it, everything else leads home.</summary>
+public sealed class PopupOutOfLive : PopupBuyLive
+{
+    public static new SceneObject Build() => Build(new PopupOutOfLive());
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        Lock(true);
+    }
+
+    protected override void RefillLives(bool usingCoin)
+    {
+        base.RefillLives(usingCoin);
+        Leave(GameActionType.LevelReplayed);
+    }
+
+    protected override void BtnBack_Pressed() => Leave(GameActionType.ReturnHome);
+
+    private void Leave(GameActionType action)
+    {
+        Lock(false);
+        GameDirector.EventDispatcher.GameActionProceeded?.Invoke(action);
+        Back();
+    }
+}

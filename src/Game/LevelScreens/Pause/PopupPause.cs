@@ -1,0 +1,66 @@
+using LiveOps;
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>Stops the game while it is open. From here the player also leaves the level, which counts as lost then.</summary>
+public sealed class PopupPause : AnimatedPanelController
+{
+    private readonly JustToggle m_togMusic = Theme.IconSwitch("icon-music", size: 190).Named("Music");
+    private readonly JustToggle m_togSFX = Theme.IconSwitch("icon-sound", size: 190).Named("Sound");
+    private readonly JustToggle m_togVibration = Theme.IconSwitch("icon-vibration", size: 190).Named("Vibration");
+    private readonly SimpleTextButton _resumeButton = Theme.Button("", width: 620, height: 170).Named("Resume").Localize(LocalizationCommon.Resume);
+    private readonly SimpleTextButton _homeButton = Theme.Button("", ButtonColor.Red, 620, 150, before: "icon-home").Named("Home").Localize(LocalizationCommon.Home);
+
+    public static SceneObject Build()
+    {
+        var popup = new PopupPause();
+        return Theme.Popup(popup, "", 900, 860, [
+            Ui.Row("Switches", 44).Top(160).Follows(2).With([popup.m_togMusic, popup.m_togSFX, popup.m_togVibration]),
+            Ui.Column("Buttons", 28).Bottom(110).Follows(3).With([popup._resumeButton, popup._homeButton]),
+        ]).LocalizeTitle(LocalizationCommon.Pause).Owner;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var settings = DataManager.Instance.MiscModel;
+        m_togMusic.Changed += settings.EnableMusic;
+        m_togSFX.Changed += settings.EnableSFX;
+        m_togVibration.Changed += settings.EnableVibration;
+        _resumeButton.Clicked += Back;
+        _homeButton.Clicked += OnHomeButtonClicked;
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        var saved = SaveDataCollection.Instance.misc.data;
+        m_togMusic.SetSilently(saved.musicOn);
+        m_togSFX.SetSilently(saved.sfxOn);
+        m_togVibration.SetSilently(saved.vibrationOn);
+        Time.Scale = 0;
+    }
+
+    /// <summary>Also when its scene ends: the next one must not stand still.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Time.Scale = 1;
+    }
+
+    private static void OnHomeButtonClicked()
+    {
+        if (MainScreen.Replace<PopupLoseWarning>() is not { } warning) return;
+        warning.Init(LocalizationCommon.Quit_Level, () => QuitLevel(warning), warning.Back);
+    }
+
+    private static void QuitLevel(PopupLoseWarning warning)
+    {
+        LevelLoss.Book(surrendered: true);
+        warning.Back();
+        GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.ReturnHome);
+    }
+}

@@ -1,0 +1,94 @@
+using LiveOps;
+using LiveOps.Data;
+using Runtime.Definition;
+
+namespace Runtime.UI;
+
+/// <summary>Asks for stars. Whoever gives many is thanked, and not asked again.</summary>
+public sealed class PopupRating : AnimatedPanelController
+{
+    private const int Stars = 5;
+
+    private readonly JustButton[] starGroups = [.. Enumerable.Range(1, Stars).Select(static n => Star(n))];
+    private readonly SimpleTextButton _submitButton = Theme.Button("", width: 480, height: 150).Named("Submit").Localize(LocalizationCommon.Submit);
+    private readonly SimpleTextButton _okButton = Theme.Button("", width: 480, height: 150).Named("OK").Localize(LocalizationCommon.Continue);
+    private readonly SceneObject _beforeSubmitPanel = Ui.Box("Before"), _afterSubmitPanel = Ui.Box("After");
+    private int _selectedStarCount = Stars;
+
+    public static SceneObject Build()
+    {
+        var popup = new PopupRating();
+        return Theme.Popup(popup, "", 900, 720, [
+            popup._beforeSubmitPanel.With([
+                Ui.Text("", 44, TextStyle.Body).Top(160).Localize(LocalizationCommon.Rate_Us_description),
+                Ui.Row("Stars", 10).Top(260).Follows(2).With([.. popup.starGroups.Select(static s => (UiPart)s)]),
+                popup._submitButton.Bottom(100).Follows(3),
+            ]),
+            popup._afterSubmitPanel.With([
+                Ui.Text("", 48, TextStyle.Body).Height(150).FillWidth(90).Top(200).Localize(LocalizationCommon.game_good_rate),
+                popup._okButton.Bottom(100),
+            ]),
+        ]).WithBear("happy").Owner;
+    }
+
+    private static JustButton Star(int number)
+    {
+        var star = new JustButton();
+        Ui.Box($"Star {number}", 140, 140).With([new Image("icon-star"), star]);
+        return star;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        for (var i = 0; i < Stars; i++)
+        {
+            var count = i + 1;
+            starGroups[i].Clicked += () => Select(count);
+        }
+        _submitButton.Clicked += OnSubmitButtonClicked;
+        _okButton.Clicked += Back;
+    }
+
+    private void Select(int count)
+    {
+        _selectedStarCount = count;
+        for (var i = 0; i < Stars; i++) starGroups[i].img!.Sprite = Art.Get(i < count ? "icon-star" : "icon-star-empty");
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        Select(Stars);
+        Thank(false);
+        if (DataManager.Transitioned.IsAutoPlayActive) this.After(2, Back);
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        Track(1);
+    }
+
+    private void Thank(bool thanks)
+    {
+        _beforeSubmitPanel.SetActive(!thanks);
+        _afterSubmitPanel.SetActive(thanks);
+        this.LocalizeTitle(thanks ? LocalizationCommon.Thank_You : LocalizationCommon.Rate_Us);
+    }
+
+    private void OnSubmitButtonClicked()
+    {
+        if (_selectedStarCount < Constant.RATE_GOOD_MARK_THRESHOLD)
+        {
+            Back();
+            return;
+        }
+        DataManager.Instance.ApplyRateUsGood();
+        Thank(true);
+        Track(2);
+    }
+
+    private static void Track(int page) =>
+        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Rating {DataManager.Instance.CurrentLevel}-{page}" });
+}

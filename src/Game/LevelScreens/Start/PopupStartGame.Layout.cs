@@ -1,0 +1,42 @@
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+public sealed partial class PopupStartGame
+{
+    private const float Height = 750, VideoHeight = 174, StreakHeight = 196;
+
+    private readonly SimpleTextButton m_btnStart = Theme.Button("", width: 620, height: 170).Named("Start").Localize(LocalizationCommon.Play);
+    private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Play_With);
+    private readonly PowerUpButton[] m_btnPowerUps = PowerUpButton.BuildAll();
+    private readonly JustButton m_btnInfo = Theme.IconButton("icon-question", ButtonColor.Blue, 84, 80).Named("Info");
+    private readonly SceneObject m_unlockedGroup = Ui.Box("Streak"), m_lockedGroup = Ui.Box("Locked"), m_winStreakInfo = Ui.Box("Streak info", 812, 420), m_winStreak;
+    private readonly ProgressBar m_winStreakProgressBar = Theme.Bar(480);
+    private readonly Label m_txtLock = Ui.Text("", 40, TextStyle.Body);
+
+    public PopupStartGame() => m_winStreak = StreakCell();
+
+    public static SceneObject Build()
+    {
+        var popup = new PopupStartGame();
+        popup.m_btnStart.Owner.Add(new IdlePulse());
+        return Theme.Popup(popup, "", 900, Height, [
+            Ui.Text("", 46, TextStyle.Body).Top(150).Localize(LocalizationCommon.Select_Booster),
+            Ui.Row("Power-ups", 48).Top(236).Follows(2).With([.. popup.m_btnPowerUps.Select(static b => (UiPart)b)]),
+            popup.m_winStreak.Top(480),
+            Ui.Column("Buttons", 24).Bottom(100).Follows(3).With([popup.m_btnPlayWithAds, popup.m_btnStart]),
+            popup.m_winStreakInfo.Top(130).With([
+                new Image("cell"), Ui.Picture("event-streak", 170).Top(24),
+                Ui.Text("", 42, TextStyle.Body).Height(170).FillWidth(60).Top(200).Localize(LocalizationCommon.win_streak_tutorial),
+            ]),
+        ]).WithBear("happy").Owner;
+    }
+
+    private SceneObject StreakCell() => Ui.Box("Win streak", 740, 150).With([
+        new Image("cell") { CatchesPointer = false },
+        Ui.Picture("event-streak", 120).Left(18),
+        m_unlockedGroup.With([m_winStreakProgressBar.Left(154)]),
+        m_lockedGroup.With([m_txtLock.FillWidth(154, 110)]),
+        m_btnInfo.Right(20).Shift(0, 4),
+    ]);
+}

@@ -1,0 +1,85 @@
+using LiveOps.Data;
+using Runtime;
+using Runtime.Definition;
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+/// <summary>Before a level: the player picks power-ups, perhaps watches a video for more, and starts. It takes a life to start.</summary>
+public sealed partial class PopupStartGame : AnimatedPanelController
+{
+    private const int StreakSteps = 3;
+    /// <summary>What the bar showed last in this launch: it grows from there.</summary>
+    private static float m_PreviousFillAmount;
+
+    static PopupStartGame() => App.Stopped += static () => m_PreviousFillAmount = 0;
+
+    private static DataManager Data => DataManager.Instance;
+    private static LiveOpsOperationConfig WinStreak => Data.RemoteConfig.live_ops_operation.value.winStreak;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnStart.Clicked += () => HandleStartGame(StartGame);
+        m_btnPlayWithAds.Clicked += () => HandleStartGame(() => m_btnPlayWithAds.Watch("watch_ads_play_level", StartGame));
+        m_btnInfo.Clicked += () => ShowInfo(true);
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        ShowInfo(false);
+        RefreshWinStreak();
+        this.SetFrameHeight(Height + (m_btnPlayWithAds.Refresh() ? VideoHeight : 0) + (WinStreak.enabled ? StreakHeight : 0));
+        foreach (var button in m_btnPowerUps) button.BeforeShowing();
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        if (DataManager.Transitioned.IsAutoPlayActive) this.After(.5f, m_btnStart.Click);
+    }
+
+    private void RefreshWinStreak()
+    {
+        m_winStreak.SetActive(WinStreak.enabled);
+        var active = Data.IsWinStreakActive;
+        m_lockedGroup.SetActive(!active);
+        m_unlockedGroup.SetActive(active);
+        m_txtLock.Text = LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, WinStreak.unlockLevel);
+        if (!active) return;
+
+        var streak = Math.Min(Data.PlayerData.winStreak, StreakSteps);
+        var (from, to) = (m_PreviousFillAmount, streak / (float)StreakSteps);
+        (m_winStreakProgressBar.Max, m_winStreakProgressBar.Value) = (StreakSteps, streak);
+        if (to <= from) return;
+        m_winStreakProgressBar.FillAmount = from;
+        Tween.Share(Math.Clamp(to - from, .2f, 1), share => m_winStreakProgressBar.FillAmount = m_PreviousFillAmount = float.Lerp(from, to, share))
+            .SetDelay(PopIn.Seconds).SetUnscaled().SetTarget(Owner);
+    }
+
+    private void HandleStartGame(Action onEnoughLives)
+    {
+        if (Data.HasEnoughLives) onEnoughLives();
+        else (GetRootPanel() as PanelHome)?.ShowPanelBuyLive();
+    }
+
+    private static void StartGame()
+    {
+        DataManager.Transitioned.ResetAtEndMenu();
+        MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, $"Loading Level {Data.CurrentLevel}", -1);
+    }
+
+    private void ShowInfo(bool shown)
+    {
+        m_winStreakInfo.SetActive(shown);
+        this.LocalizeTitle(LocalizationCommon.Level_X, Data.CurrentLevel);
+    }
+
+    /// <summary>The explanation closes first.</summary>
+    protected override void BtnBack_Pressed()
+    {
+        if (m_winStreakInfo.ActiveSelf) ShowInfo(false);
+        else base.BtnBack_Pressed();
+    }
+}

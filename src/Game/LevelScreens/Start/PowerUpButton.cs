@@ -1,0 +1,66 @@
+using LiveOps.Data;
+using Runtime.Manager.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>Takes a power-up along into the next level, or leaves it at home.</summary>
+public sealed partial class PowerUpButton : Component, INeedsRect
+{
+    private IDs.PowerUp m_powerUp;
+
+    private static DataManager Data => DataManager.Instance;
+    private static TransitionedData Choices => DataManager.Transitioned;
+
+    private bool IsSelected
+    {
+        get => Choices.PowerUpActiveStatus.GetValueOrDefault(m_powerUp);
+        set => Choices.PowerUpActiveStatus[m_powerUp] = value;
+    }
+
+    private int InfiniteDuration => Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);
+
+    protected override void OnCreated() => m_btnSelect.Clicked += BtnSelect_Pressed;
+
+    /// <summary>Nothing is taken along unasked, except what is unlimited now.</summary>
+    public void BeforeShowing()
+    {
+        IsSelected = InfiniteDuration > 0;
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var (count, unlockLevel) = (Data.PlayerModel.GetPowerUp(m_powerUp), Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp));
+        var (locked, unlimited) = (Data.CurrentLevel < unlockLevel, InfiniteDuration > 0);
+        if (!locked && Choices.IsAutoPlayActive) IsSelected = true;
+
+        m_btnSelect.img!.Sprite = Art.Get(locked ? "btn-grey" : IsSelected ? "btn-green" : "btn-blue");
+        m_lockGroup.SetActive(locked);
+        m_lockTxt.Text = LocalizationCommon.Get(LocalizationCommon.Level_0, unlockLevel);
+        m_icon.SetActive(!locked);
+        m_infinityGroup.SetActive(!locked && unlimited);
+        m_selectedTick.SetActive(!locked && !unlimited && IsSelected);
+        m_txtQuantity.Owner.SetActive(!locked && !unlimited && !IsSelected);
+        m_txtQuantity.label.Text = count > 0 ? $"{count}" : "+";
+    }
+
+    private void BtnSelect_Pressed()
+    {
+        var unlockLevel = Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
+        if (Data.CurrentLevel < unlockLevel) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, unlockLevel));
+        else if (InfiniteDuration < 1)
+        {
+            if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
+            else IsSelected = !IsSelected;
+        }
+        Refresh();
+    }
+
+    /// <summary>The time of an unlimited one runs out before the player's eyes.</summary>
+    protected override void OnFrame()
+    {
+        if (!m_infinityGroup.ActiveSelf) return;
+        if (InfiniteDuration < 1) Refresh();
+        else m_txtInfinityDuration.Text = TimeHelper.FormatHhMmSs(InfiniteDuration);
+    }
+}
