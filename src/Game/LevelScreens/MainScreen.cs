@@ -75,8 +75,10 @@ public sealed partial class MainScreen : PanelRoot
     /// <summary>The win shows itself before it pays; a loss offers to go on.</summary>
     private void OnGameResultDisplayed(bool isWin)
     {
-        if (!isWin) Show<PopupContinue>();
-        else Show<PanelWinEffect>().OnAnimationFinish += () => Show<PanelWinReward>();
+        if (isWin) Show<PanelWinEffect>().OnAnimationFinish += static () => Show<PanelWinReward>();
+        // With all boxes open only the cart would help.
+        else if (GameDirector.Instance.CurrentLevelContinueType == ContinueType.ClearTrays && _hub.BoosterTriggered == null) Show<PopupLevelFailed>();
+        else Show<PopupContinue>();
     }
 
     private void OnPauseButtonPressed()

@@ -104,6 +104,9 @@ public sealed partial class GameDirector
             case GameActionType.LevelStarted:
                 OnLevelStarted().Forget(ToString());
                 break;
+            case GameActionType.LevelContinued:
+                ContinueLevel().Forget(ToString());
+                break;
             case GameActionType.LevelReplayed or GameActionType.LevelNext:
                 MasterUIRoot.Instance.StartLoadingScreenForNewLevel(OnMiddleLoadLevelAppeared, $"Loading Level {Player.level}", CurrentPlayingLevel);
                 break;

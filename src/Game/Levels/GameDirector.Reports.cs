@@ -54,15 +54,19 @@ public sealed partial class GameDirector
     });
 
     /// <summary>A video opened something on the board.</summary>
-    public void ReportAdReward(string placement) => Tracker.LogEventLevelAnalysis(new()
+    public void ReportAdReward(string placement)
     {
-        action_type = Feature_LEVEL_ANALYSIS.ACTION_TYPE._action,
-        action_name = Feature_LEVEL_ANALYSIS.ACTION_NAME._ingame_ad_reward,
-        level = $"{Player.level}",
-        duration = $"{Time.Now - LevelStartTime}",
-        progression = $"{WholeProgress}",
-        required_moves = $"{BoxesContainer.RequiredMovesToCompleteAnyBox}",
-        available_slot = $"{CacheHoles.FreeHolesCount}",
-        placement = placement,
-    });
+        DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel = true;
+        Tracker.LogEventLevelAnalysis(new()
+        {
+            action_type = Feature_LEVEL_ANALYSIS.ACTION_TYPE._action,
+            action_name = Feature_LEVEL_ANALYSIS.ACTION_NAME._ingame_ad_reward,
+            level = $"{Player.level}",
+            duration = $"{Time.Now - LevelStartTime}",
+            progression = $"{WholeProgress}",
+            required_moves = $"{BoxesContainer.RequiredMovesToCompleteAnyBox}",
+            available_slot = $"{CacheHoles.FreeHolesCount}",
+            placement = placement,
+        });
+    }
 }

@@ -11,7 +11,7 @@ public static partial class Theme
     {
         var close = CloseButton().Top(-30).Right(-26);
         panel.btnBack = close;
-        Ui.Box(typeof(T).Name).With([panel, Frame(width, height).With(parts).With([Ribbon(title, width - 100).Top(-66), close])]);
+        Ui.Box(panel.GetType().Name).With([panel, Frame(width, height).With(parts).With([Ribbon(title, width - 100).Top(-66), close])]);
         close.Owner.Add(new PopIn { Delay = .16f });
         return panel;
     }

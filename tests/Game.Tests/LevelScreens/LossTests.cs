@@ -1,0 +1,151 @@
+using Analytics;
+using Desktop.Services;
+using Engine;
+using LiveOps;
+using Runtime.Definition;
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+using Stages;
+
+namespace GameTests;
+
+/// <summary>The ways on from a tray that is full, tapped as a player would.</summary>
+public sealed class LossTests : PlayerSession
+{
+    private const int Level = 9, Coins = 1000;
+    private readonly List<GameActionType> _actions = [];
+
+    private static GameDirector Director => GameDirector.Instance;
+
+    private void Start(int revives = 1, int lives = 5, bool ads = false)
+    {
+        App.Step();
+        if (ads)
+        {
+            OutsideServices.Plug();
+            FirebaseManager.Instance.Init();
+        }
+        (Data.PlayerData.reviveCount, Data.PlayerData.live, Data.PlayerData.coins) = (revives, lives, Coins);
+        new LevelPlayer(App).Open(Level);
+        App.Run(1);
+        App.Tap("Claim"); // the booster of this level
+        App.Run(2);
+        GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
+    }
+
+    /// <summary>Taps nothing but food that no box wants.</summary>
+    private void FillTray()
+    {
+        while (!Director.IsGameEnded)
+        {
+            var item = Director.EntitiesManager.FrontLayerItems.Find(static i =>
+                i.State == eScrewState.InShelf && !Director.BoxesContainer.ActiveBoxes.Exists(box => box.ID == i.ID));
+            if (item != null && !Director.CacheHoles.IsFullHoleOccupied) App.Tap(item, allowOthers: true);
+            App.Run(.2f);
+        }
+        App.Run(1);
+    }
+
+    private void Tap(string name)
+    {
+        App.Tap(name);
+        App.Run(1);
+    }
+
+    private bool IsOpen(string panel)
+    {
+        try { return App.Find(panel) != null; }
+        catch (InvalidOperationException) { return false; }
+    }
+
+    [Theory]
+    [InlineData(0, "Free", Coins)]
+    [InlineData(1, "Buy", Coins - 240)]
+    [InlineData(1, "Video", Coins)]
+    public void APlayerGoesOnWithOneMoreBox(int revives, string button, int coinsLeft)
+    {
+        Start(revives, ads: button == "Video");
+        FillTray();
+        var boxes = Director.BoxesContainer.ActiveBoxes.Count;
+        Tap(button);
+        if (button == "Video")
+        {
+            App.Run(6);
+            Tap("Ad/Close");
+        }
+        App.RunUntil(static () => !Director.IsGameEnded, what: "the level to go on");
+        Assert.Equal([GameActionType.LevelContinued], _actions);
+        Assert.Equal((boxes + 1, revives + 1), (Director.BoxesContainer.ActiveBoxes.Count, Data.PlayerData.reviveCount));
+        Assert.Equal((coinsLeft, 5), (Data.PlayerData.coins, Data.PlayerData.live));
+        Assert.False(Director.CacheHoles.IsFullHoleOccupied);
+    }
+
+    /// <summary>Taps beside the popups and the back key lead nowhere; the way out costs one life, once.</summary>
+    [Fact]
+    public void WhoDeclinesIsWarnedAndTriesAgain()
+    {
+        Start();
+        FillTray();
+        Leave();
+        Tap("Close");
+        Leave();
+        Assert.True(IsOpen("PopupLoseWarning"));
+        Tap("Resume");
+        Assert.True(IsOpen("PopupContinue"));
+        Tap("Close");
+        Assert.Equal(5, Data.PlayerData.live);
+        Tap("Quit");
+        Assert.True(IsOpen("PopupLevelFailed"));
+        Leave();
+        Assert.Equal(4, Data.PlayerData.live);
+        Tap("Try again");
+        Assert.Equal([GameActionType.LevelReplayed], _actions);
+        App.RunUntil(static () => Director is { LevelLoaded: true, IsGameEnded: false, HasAllowLevelInteraction: true }, what: "a new board");
+        Assert.False(IsOpen("PopupLevelFailed"));
+        Assert.Equal(4, Data.PlayerData.live);
+
+        void Leave()
+        {
+            App.PressKey(Key.Escape);
+            App.Tap(new System.Numerics.Vector2(540, 20));
+            App.Run(.5f);
+        }
+    }
+
+    [Theory]
+    [InlineData("Buy", GameActionType.LevelReplayed, 5)]
+    [InlineData("Close", GameActionType.ReturnHome, 0)]
+    public void WithoutLivesThereIsARefillOrTheWayHome(string button, GameActionType action, int lives)
+    {
+        Start(lives: 1);
+        FillTray();
+        Tap("Close");
+        Tap("Quit");
+        Tap("Try again");
+        Assert.True(IsOpen("PopupOutOfLive"));
+        Assert.Equal(0, Data.PlayerData.live);
+        App.Tap(button);
+        Assert.Equal([action], _actions);
+        Assert.Equal(lives, Data.PlayerData.live);
+    }
+
+    [Fact]
+    public void LeavingFromThePauseLosesTheLevel()
+    {
+        Start();
+        Tap("Pause");
+        Assert.Equal(0, Time.Scale);
+        Tap("Resume");
+        Assert.Equal(1, Time.Scale);
+        Tap("Pause");
+        Tap("Home");
+        Tap("Resume");
+        Assert.False(Director.MainScreen.IsBusy());
+        Tap("Pause");
+        Tap("Home");
+        Assert.Equal(5, Data.PlayerData.live);
+        App.Tap("Quit");
+        Assert.Equal([GameActionType.ReturnHome], _actions);
+        Assert.Equal((4, 1), (Data.PlayerData.live, Time.Scale));
+    }
+}
