@@ -40,9 +40,10 @@ public sealed class LevelPlayer(HeadlessApp app)
             if (Time.RealNow > end) throw new TimeoutException("Waited for the board");
     }
 
-    /// <summary>A frame without a choice. The first level's lesson goes on at any tap.</summary>
+    /// <summary>A frame without a choice. The first level's lesson goes on at any tap; popups about something new are for people.</summary>
     private void Wait()
     {
+        if (Director is { IsGameEnded: false, LevelLoaded: true }) Director.MainScreen.PopAllPanels();
         if (Director.LevelLoaded && !Director.HasAllowLevelInteraction && Director.Tutorial.IsAlive()) app.Tap(Vector2.One);
         else app.Step();
     }

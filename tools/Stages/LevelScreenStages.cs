@@ -16,7 +16,7 @@ public static class LevelScreenStages
     /// <summary>A player with a purse to spend from, at a level that has just begun.</summary>
     private static Stage At(int level, Action<GameEventDispatcher>? begin = null, float lookAfter = 1) => new(() =>
     {
-        GameScene.Define();
+        GameScenes.Define();
         var data = DataManager.Instance;
         (data.PlayerData.level, data.PlayerData.coins) = (level, 2450);
         Scenes.LoadAsync(Constant.SCENE_GAME);

@@ -26,8 +26,10 @@ public sealed class LossTests : PlayerSession
             FirebaseManager.Instance.Init();
         }
         (Data.PlayerData.reviveCount, Data.PlayerData.live, Data.PlayerData.coins) = (revives, lives, Coins);
-        new LevelPlayer(App).Open(Level);
-        App.Run(1);
+        GameScenes.Define();
+        Data.PlayerData.level = Level;
+        Scenes.LoadAsync(Constant.SCENE_GAME);
+        App.Run(3);
         App.Tap("Claim"); // the booster of this level
         App.Run(2);
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
