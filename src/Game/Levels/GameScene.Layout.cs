@@ -26,6 +26,7 @@ public static class GameScene
             var holes = size;
             Assets.Register(Constant.GetSpriteBoxAddressableId(size), () => SpriteBox.Template(holes));
         }
+        Assets.Register(Constant.ADDRESSABLE_ID_STAR_ATTRACT_EFFECT, StarAttraction.Template);
         LevelPanels.Define();
         Scenes.Define(Constant.SCENE_GAME, BuildIndex, Build);
     }
@@ -53,7 +54,7 @@ public static class GameScene
                 CacheHoles = tray.GetInChildren<CacheHoles>()!,
                 AnimatingSystem = Manager<AnimatingSystem>(scene),
                 EntitiesManager = Manager<EntitiesManager>(scene),
-                StarController = Manager<StarController>(scene),
+                StarController = scene.Add(StarController.Build().Owner).Get<StarController>()!,
                 Tutorial = AddTutorial(scene),
             },
         });

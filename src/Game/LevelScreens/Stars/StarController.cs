@@ -1,0 +1,51 @@
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+
+namespace Quilmark._Game;
+
+/// <summary>Sends a star to its counter for each item that leaves with its box, once star chests are open.</summary>
+public sealed class StarController : BaseManager
+{
+    private const int StarsMadeTogether = 3;
+
+    public required StarDisplay starDisplay { get; init; }
+
+    public static StarController Build()
+    {
+        var controller = new StarController { starDisplay = StarDisplay.Build() };
+        // Below the screen with the buttons, so that its popups cover this.
+        Ui.Screen("Stars", order: -1).With([controller, Ui.Box("Place").With([new PictureUnits(), controller.starDisplay.Top(104).Right(24)])]);
+        return controller;
+    }
+
+    public override void Initialize(CancellationToken cancellationToken)
+    {
+        base.Initialize(cancellationToken);
+        Owner.SetActive(DataManager.Instance.IsStarChestUnlocked);
+        UpdateStarValue();
+    }
+
+    public override void ReinitializeByLevelLoad(CancellationToken cancellationToken) => Initialize(cancellationToken);
+
+    public override void HandleItemCompleted(GoodsItem item)
+    {
+        if (Owner.ActiveSelf) OnCollectStar(item.Transform.Position).Forget(ToString());
+    }
+
+    private async Task OnCollectStar(Vector3 place)
+    {
+        var icon = starDisplay.Icon;
+        var made = await GameDirector.Instance.EntitiesManager.CreateSceneObject(
+            Constant.ADDRESSABLE_ID_STAR_ATTRACT_EFFECT, icon.Owner, GameFlowCancellationToken, StarsMadeTogether);
+        var star = made.Get<StarAttraction>()!;
+        star.Transform.LocalPosition = WorldPoint.ToLocal(icon.Rect, Camera.Main!.WorldToScreen(place).XY()).WithZ();
+        try { await star.Play(GameFlowCancellationToken); }
+        finally { star.BackToPool(); }
+        starDisplay.EmitFx();
+        UpdateStarValue();
+    }
+
+    private void UpdateStarValue() => starDisplay.SetValue(DataManager.Transitioned.StarsEarnedInCurrentLevel);
+}
