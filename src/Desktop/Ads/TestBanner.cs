@@ -33,7 +33,16 @@ public sealed class TestBanner : Component, INeedsRect
 
     protected override void OnEnabled()
     {
+        Screen.Resized += TakeRoom;
+        TakeRoom();
         Rect.AnchoredPosition -= new Vector2(0, Height);
         Rect.TweenAnchoredY(Height / 2, .35f).SetEase(Ease.OutCubic).SetUnscaled();
     }
+    protected override void OnDisabled()
+    {
+        Screen.Resized -= TakeRoom;
+        ScreenSafeArea.SetBottomOffsetForBannerAd(0);
+    }
+
+    private static void TakeRoom() => ScreenSafeArea.SetBottomOffsetForBannerAd(Height * Canvas.ScaleFactor);
 }

@@ -40,7 +40,11 @@ public sealed partial class GameDirector
     }
 
     /// <summary>The loading screen covers everything: now the board can be changed.</summary>
-    public void OnMiddleLoadLevelAppeared() => ReplaceLevel();
+    public void OnMiddleLoadLevelAppeared()
+    {
+        ReplaceLevel();
+        CheckInitBanner();
+    }
 
     /// <summary>Takes the running level down and plays a record, or the player's current level.</summary>
     public void ReplaceLevel(LevelInfo? customLevelData = null) => RunLoadLevelAsync(customLevelData).Forget(ToString());

@@ -81,6 +81,7 @@ public sealed partial class GameDirector : Component
     {
         if (Instance != this) return;
         EndFlow();
+        ShowBanner(false); // it belongs to this scene
         EventDispatcher = new();
     }
 

@@ -7,6 +7,7 @@ public sealed class GameInitializer : Component
 {
     protected override void OnStart()
     {
+        GameDirector.CheckInitBanner();
         Owner.Destroy();
         GameDirector.Instance.StartLevel();
     }

@@ -34,8 +34,9 @@ public static class GameScene
     private static void Build(Scene scene)
     {
         var (camera, background) = (new Camera(), ArtScale.Stall.Draw("bg-stall-wide", -100));
-        scene.Add(new("Camera") { camera, new BoardCamera { Camera = camera, Background = background } }).Transform.LocalPosition = new(0, 0, -10);
+        var foot = scene.Add(new SceneObject("Foot")).Transform;
         scene.Add(new("Background") { background });
+        scene.Add(new SceneObject("Camera") { camera, new GameCamera { Camera = camera, Background = background, Foot = foot } }.At(new(0, 0, -10)));
         scene.Add(new("Pools") { new PoolManager { TemplateBoxComboText = BoxComboText.Template() } });
         scene.Add(new("Levels") { new LevelManager() });
 
@@ -48,7 +49,7 @@ public static class GameScene
             new GameDirector
             {
                 MainScreen = scene.Add(MainScreen.Build()).GetInChildren<MainScreen>()!,
-                LevelLoader = AddBoard(scene),
+                LevelLoader = AddBoard(scene, foot),
                 GameDifficultyManager = Manager<GameDifficultyManager>(scene),
                 BoxesContainer = boxes,
                 CacheHoles = tray.GetInChildren<CacheHoles>()!,
@@ -63,7 +64,7 @@ public static class GameScene
     }
 
     /// <summary>The shelves' container, between tray and lower edge.</summary>
-    private static LevelLoader AddBoard(Scene scene)
+    private static LevelLoader AddBoard(Scene scene, Transform foot)
     {
         var shelves = new PositionConstraint();
         var container = new SceneObject("Level") { new SceneObject("Shelves") { shelves } };
@@ -75,7 +76,7 @@ public static class GameScene
             ShelfContainer = shelves,
             Scaler = scaler,
             TopAnchor = scene.Add(new SceneObject("Top anchor").At(Place(548))).Transform,
-            BottomAnchor = scene.Add(new SceneObject("Bottom anchor").At(Place(1920))).Transform,
+            BottomAnchor = foot,
         };
         scene.Add(new("Loader") { scaler, loader });
         return loader;

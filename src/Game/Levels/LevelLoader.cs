@@ -70,7 +70,7 @@ public sealed class LevelLoader : BaseManager
         var largest = size switch
         {
             { Y: > WideBoard } or { X: > WideBoard } => 1,
-            { X: WideBoard } => 1.1f,
+            { X: WideBoard } => 1.04f, // as wide as the stall
             _ => 1.26f,
         };
         Scaler.Init(1, largest);

@@ -1,8 +1,9 @@
 namespace Toolkit;
 
 /// <summary>
-/// Gives what lies below it the units that pictures are drawn in: 1080 × 1920 of them always fit the window. (Plain canvas
-/// units are smaller in most windows, because 1080 × 2340 of them fit.) So it has the size of the pictures on the board.
+/// Gives what lies below it the units that pictures are drawn in: 1080 × 1920 of them always fit the window, above a banner.
+/// (Plain canvas units are smaller in most windows, because 1080 × 2340 of them fit.) So it has the size of the pictures on
+/// the board.
 /// </summary>
 public sealed class PictureUnits : Component, INeedsRect
 {
@@ -10,17 +11,18 @@ public sealed class PictureUnits : Component, INeedsRect
 
     protected override void OnEnabled()
     {
-        Screen.Resized += Fit;
+        ScreenSafeArea.Changed += Fit;
         Fit();
     }
 
-    protected override void OnDisabled() => Screen.Resized -= Fit;
+    protected override void OnDisabled() => ScreenSafeArea.Changed -= Fit;
 
     private void Fit()
     {
-        var scale = MathF.Min(Screen.Width / s_picture.X, Screen.Height / s_picture.Y) / Canvas.ScaleFactor;
+        var free = ScreenSafeArea.Free;
+        var scale = MathF.Min(free.Width / s_picture.X, free.Height / s_picture.Y) / Canvas.ScaleFactor;
         Rect.Fill();
-        (Rect.AnchorMin, Rect.AnchorMax) = (new(.5f - .5f / scale), new(.5f + .5f / scale));
+        (Rect.AnchorMin, Rect.AnchorMax) = ((free.Center - free.Size / 2 / scale) / Screen.Size, (free.Center + free.Size / 2 / scale) / Screen.Size);
         Rect.LocalScale = new(scale);
     }
 }

@@ -9,6 +9,8 @@ public sealed partial class TutorialStep
     private const int BarOrder = 10, HandOrder = 20;
     /// <summary>Interface parts in the world have the size of the stall's pictures.</summary>
     private const float PictureUnit = 1 / 48f;
+    /// <summary>The window may grow while the shade lies over it.</summary>
+    private const float Margin = 3000;
 
     private Image? _shade;
 
@@ -21,7 +23,7 @@ public sealed partial class TutorialStep
     public static TutorialStep Build(int text, bool isShaded = true, bool waitsForTap = false)
     {
         var step = new TutorialStep();
-        if (isShaded) step._shade = new() { Color = "#1A0C3400", CatchesPointer = false };
+        if (isShaded) step._shade = Ui.Box(new Image { Color = "#1A0C3400", CatchesPointer = false }).Fill(-Margin);
         step.tutorialBar = InWorld("Bar", BarOrder, 940, 130).With([
             new PopIn { From = .6f },
             Ui.Box(new UiFigure("bear", "wave"), 228, 240).Left(6).Top(),
@@ -34,7 +36,7 @@ public sealed partial class TutorialStep
         _ = new SceneObject("Tutorial step")
         {
             step,
-            step._shade == null ? [] : [new SceneObject("Shade") { new Canvas { Kind = CanvasKind.Camera, SortingLayer = Layer }, step._shade }],
+            step._shade == null ? [] : [new SceneObject("Shade") { new Canvas { Kind = CanvasKind.Camera, SortingLayer = Layer }, step._shade.Owner }],
             step.tutorialBar,
         }.Off();
         return step;
