@@ -38,6 +38,12 @@ public sealed partial class MainScreen
         if (director.IsAlive()) director.HasAllowLevelInteraction = true;
     }
 
+    /// <summary>The magnet gathers its strength over the board before it pulls.</summary>
+    private void OnBoosterTriggered(IDs.Booster type)
+    {
+        if (type == IDs.Booster.b_Magnet) this.After(.5f, () => BoosterVFXPanel.Show(_flyLayer, type));
+    }
+
     /// <summary>The player has none of these left.</summary>
     private void BoosterButtonPressed(IDs.Booster type) => LiveOps.UI.MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
 }

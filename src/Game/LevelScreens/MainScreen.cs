@@ -26,6 +26,7 @@ public sealed partial class MainScreen : PanelRoot
         _hub.GameActionProceeded += OnGameActionProceeded;
         _hub.GameResultDisplayed += OnGameResultDisplayed;
         _hub.CurrencyUpdated += OnResourceUpdated;
+        _hub.BoosterTriggered += OnBoosterTriggered;
         _hub.ItemPicked += OnItemPicked;
         EventDispatcher.AddListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
         _pauseButton.Clicked += OnPauseButtonPressed;
@@ -41,6 +42,7 @@ public sealed partial class MainScreen : PanelRoot
         _hub.GameActionProceeded -= OnGameActionProceeded;
         _hub.GameResultDisplayed -= OnGameResultDisplayed;
         _hub.CurrencyUpdated -= OnResourceUpdated;
+        _hub.BoosterTriggered -= OnBoosterTriggered;
         _hub.ItemPicked -= OnItemPicked;
     }
 
@@ -77,7 +79,7 @@ public sealed partial class MainScreen : PanelRoot
     {
         if (isWin) Show<PanelWinEffect>().OnAnimationFinish += static () => Show<PanelWinReward>();
         // With all boxes open only the cart would help.
-        else if (GameDirector.Instance.CurrentLevelContinueType == ContinueType.ClearTrays && _hub.BoosterTriggered == null) Show<PopupLevelFailed>();
+        else if (GameDirector.Instance.CurrentLevelContinueType == ContinueType.ClearTrays && !GameDirector.Knows(IDs.Booster.b_ShoppingCart)) Show<PopupLevelFailed>();
         else Show<PopupContinue>();
     }
 

@@ -64,6 +64,7 @@ public sealed partial class GameDirector : Component
     private void RegisterEvents()
     {
         var hub = EventDispatcher = new();
+        hub.BoosterTriggered += TriggerBoosterManual;
         hub.AddMoreBox += () => BoxesContainer.AddMoreBox();
         hub.NewBoxAppear += () => CacheHoles.HandleOnNewBoxAppear().Forget();
         hub.ItemPicked += OnItemPicked;

@@ -1,0 +1,67 @@
+using LiveOps;
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+using Stages;
+
+namespace GameTests;
+
+public sealed class BoosterTests : PlayerSession
+{
+    private const int Level = 8;
+    private readonly List<bool> _ends = [];
+    private static GameDirector Director => GameDirector.Instance;
+
+    private void Open(IDs.Booster booster, int amount)
+    {
+        App.Step();
+        Data.SetBooster(booster, amount, "test");
+        new LevelPlayer(App).Open(Level);
+        GameDirector.EventDispatcher.GameEnded += _ends.Add;
+    }
+
+    private void Use(IDs.Booster booster)
+    {
+        App.Tap(booster.ToString());
+        Assert.False(Director.HasAllowLevelInteraction);
+        App.RunUntil(static () => Director.HasAllowLevelInteraction, limit: 5);
+        App.Run(1);
+    }
+
+    [Fact]
+    public void The_tray_gets_holes_until_it_is_full_of_them()
+    {
+        Open(IDs.Booster.b_Tray, 5);
+        Use(IDs.Booster.b_Tray);
+        Assert.Equal((6, 4), (Director.CacheHoles.FreeHolesCount, Data.GetBoosters(IDs.Booster.b_Tray)));
+        Use(IDs.Booster.b_Tray);
+        App.Tap(nameof(IDs.Booster.b_Tray)); // no room for an eighth: nothing is spent
+        App.Run(1);
+        Assert.Equal((7, 3, 2), (Director.CacheHoles.FreeHolesCount, Data.GetBoosters(IDs.Booster.b_Tray), DataManager.Transitioned.AmountBoosterUsedInLevel));
+    }
+
+    [Fact]
+    public void The_magnet_fills_a_box_from_wherever_the_food_is()
+    {
+        Open(IDs.Booster.b_Magnet, 1);
+        Use(IDs.Booster.b_Magnet);
+        Assert.Equal((3, 0), (Director.GameDifficultyManager.ScrewMoved, Director.CacheHoles.OccupiedHolesCount));
+        Assert.Equal(0, Data.GetBoosters(IDs.Booster.b_Magnet));
+    }
+
+    [Theory]
+    [InlineData(eShelfMechanicType.None)]
+    [InlineData(eShelfMechanicType.ChainLock)]
+    public void A_magnet_that_takes_the_last_food_wins_the_level_once(eShelfMechanicType last)
+    {
+        Open(IDs.Booster.b_Magnet, 1);
+        Director.ReplaceLevel(new() { cells = [.. new[] { -7, 0, 7 }.Select(static x => new CellInfo { posX = x, itemsLayer = [new() { items = [1] }] })] });
+        App.Step();
+        App.RunUntil(static () => Director.HasAllowLevelInteraction);
+        Director.EntitiesManager.Shelves[0].ShelfMechanicType = last;
+        Use(IDs.Booster.b_Magnet);
+        App.Run(4);
+        Assert.Equal([true], _ends);
+    }
+}
