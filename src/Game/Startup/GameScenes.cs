@@ -2,6 +2,7 @@ using LiveOps.Splash;
 using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 
 namespace LiveOps;
 
@@ -14,6 +15,7 @@ public static class GameScenes
     public static void Open()
     {
         Define();
+        TouchEffectController.Open();
         Scenes.LoadAsync(Splash);
     }
 

@@ -27,6 +27,13 @@ public static class Effects
         Colors = ["#FF5A6E", "#FFC81E", "#6CCB4A", "#4CBCF8", "#A98BFF", "#FF9AD8"],
     };
 
+    /// <summary>Paper that keeps coming down over a whole screen.</summary>
+    public static readonly ParticleStyle ConfettiRain = Confetti with
+    {
+        Bursts = [], Loops = true, Rate = 13, Life = (6, 8), Speed = (60, 160), Direction = -90, Spread = 40, Box = new(1500, 20),
+        Pull = new(0, -330), Drag = 1.8f, Size = (1, 1.7f),
+    };
+
     /// <summary>Where something vanishes or appears, together with <see cref="Dust"/>.</summary>
     public static readonly ParticleStyle Puff = new()
     {

@@ -35,4 +35,13 @@ public static partial class Theme
         rays.Owner.Add(new Turning());
         return rays;
     }
+
+    /// <summary>Paper from two cannons, and a little rain of it afterwards, over the whole parent.</summary>
+    public static SceneObject Confetti() => Ui.Box("Confetti").With([
+        Paper(Effects.Confetti with { Direction = 68 }).Left(-20).Bottom(420),
+        Paper(Effects.Confetti with { Direction = 112 }).Right(-20).Bottom(420),
+        Paper(Effects.ConfettiRain).Top(-40),
+    ]);
+
+    private static UiParticles Paper(ParticleStyle style) => Ui.Box(new UiParticles(style) { Unscaled = true }, 1, 1);
 }

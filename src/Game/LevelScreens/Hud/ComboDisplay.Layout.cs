@@ -8,11 +8,12 @@ public sealed partial class ComboDisplay
     public static ComboDisplay Build()
     {
         var display = new ComboDisplay();
-        Ui.Box("Combo", 236, 84).With([
+        Ui.Box("Combo", 244, 82).With([
             display,
             new PopIn(),
-            display._comboText = Ui.Text("", 38, TextStyle.Gold).Top(-2),
-            display._comboSlider = Theme.Bar(212, 30).Bottom(4),
+            new Image("pill") { CatchesPointer = false },
+            display._comboText = Ui.Text("", 36, TextStyle.Gold).FillWidth(18).Top(2),
+            display._comboSlider = Theme.Bar(196, 28).Bottom(8),
         ]).Off();
         return display;
     }

@@ -16,7 +16,7 @@ public sealed partial class PanelWinEffect
             Ui.Picture("light-pool", 1300, 1100).At(0, 120),
             Ui.Box("Window", 1000, 960).At(0, 200).With([new ClipRect(), bear.At(10, -70)]), // his waist stays behind the ribbon when he jumps
             Theme.Ribbon("", 1040).At(0, -240).Localize(LocalizationCommon.Congratulation),
-            panel._confettis = Ui.Box("Confetti").With([new ConfettiRain()]).Off(),
+            panel._confettis = Theme.Confetti().Off(),
         ]);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class PanelWinReward
         return Ui.Box(nameof(PanelWinReward)).With([
             panel,
             Theme.Rays(1500).At(0, 440),
-            Ui.Box("Confetti").With([new ConfettiRain()]),
+            Theme.Confetti(),
             Ui.Box("Window", 900, 1230).At(0, -75).With([
                 new ColumnLayout { Padding = new(0, 84, 0, 156), Spacing = 26, Alignment = Alignment.UpperCenter }, new FitContent { Width = false },
                 Behind(BearOverRibbon.Face("happy", 380).Top(-312)),
