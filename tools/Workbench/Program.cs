@@ -7,6 +7,8 @@ switch (args)
 {
     case ["shots", var folder, .. var names]:
         return Shots.Save(stages, folder, names.FirstOrDefault() ?? "", [.. names.Skip(1)]);
+    case ["film", var file, var name, var from, var to, .. var area]:
+        return Film.Save(stages, file, name, float.Parse(from), float.Parse(to), area.FirstOrDefault() ?? "");
     case ["stages", .. var names]:
         Browser.Open(stages, names.FirstOrDefault() ?? "");
         return 0;
@@ -25,6 +27,7 @@ switch (args)
             stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
             shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME.
                                   More words: a window size such as 1280x800, moments in seconds such as 0.2 1.5
+            film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
             bench                 measures a full board
             autoplay LEVELS [--runs N]   plays levels (3, 1-20, 1,5) and says how they go
             endure LEVELS         plays so many levels wildly, until something breaks
