@@ -39,10 +39,10 @@ internal static class Tint
         if (rgb == 0xFFFFFF && look == Look.Default) return null;
         if (s_filters.TryGetValue((rgb, look), out var filter)) return filter;
         if (s_filters.Count >= MostFilters) s_filters.Clear();
-        return s_filters[(rgb, look)] = Make((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, look);
+        return s_filters[(rgb, look)] = look == Look.Grayscale ? Grey((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f)
+            : SKColorFilter.CreateBlendMode(new SKColor(rgb | 0xFF000000), SKBlendMode.Modulate); // several times as fast as a matrix
     }
 
-    private static SKColorFilter Make(float r, float g, float b, Look look) => SKColorFilter.CreateColorMatrix(look == Look.Grayscale
-        ? [.3f * r, .59f * r, .11f * r, 0, 0, .3f * g, .59f * g, .11f * g, 0, 0, .3f * b, .59f * b, .11f * b, 0, 0, 0, 0, 0, 1, 0]
-        : [r, 0, 0, 0, 0, 0, g, 0, 0, 0, 0, 0, b, 0, 0, 0, 0, 0, 1, 0]);
+    private static SKColorFilter Grey(float r, float g, float b) => SKColorFilter.CreateColorMatrix(
+        [.3f * r, .59f * r, .11f * r, 0, 0, .3f * g, .59f * g, .11f * g, 0, 0, .3f * b, .59f * b, .11f * b, 0, 0, 0, 0, 0, 1, 0]);
 }
