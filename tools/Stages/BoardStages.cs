@@ -1,5 +1,8 @@
+using LiveOps;
 using LiveOps.Data;
+using LiveOps.UI;
 using Runtime.Definition;
+using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 
 namespace Stages;
@@ -11,11 +14,75 @@ public static class BoardStages
     public static Stage Level2 => Play(2);
     public static Stage Level3 => Play(3);
 
-    private static Stage Play(int level) => new(() =>
+    /// <summary>The cover opens over a new level.</summary>
+    public static Stage Entry => new(static () =>
+    {
+        GameScenes.Define();
+        DataManager.Instance.PlayerData.level = 3;
+        MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, "Entry", 3);
+    }) { LookAfter = 1.5f };
+
+    /// <summary>Three taps fill a box; the next one comes.</summary>
+    public static Stage FullBox => Play(3, static async () =>
+    {
+        var color = GameDirector.Instance.BoxesContainer.ActualPlayingBoxes[1].ID;
+        for (var i = 0; i < 3; i++) await Tap(item => item.ID == color, pause: .25f);
+    });
+
+    /// <summary>Items that no box wants fill the tray until one hole is left.</summary>
+    public static Stage FullTray => Play(3, static async () =>
+    {
+        for (var i = 0; i < 4; i++) await Tap(static item => !item.IsMoveableToBox, pause: .25f);
+    });
+
+    /// <summary>A grill gives its items away, row by row.</summary>
+    public static Stage EmptyGrill => Play(3, static async () =>
+    {
+        var grill = GameDirector.Instance.EntitiesManager.Shelves.Where(static s => s.LayerAmount > 0).MinBy(static s => s.LayerAmount * 6 + s.FrontLayerItems.Count + s.BackLayerItems.Count);
+        while (!grill!.IsEmpty) await Tap(item => item.Shelf == grill, pause: .3f);
+    });
+
+    /// <summary>The last items leave, and the level is won.</summary>
+    public static Stage Win => Play(2, static async () =>
+    {
+        var level = new LevelInfo();
+        for (var i = 0; i < 6; i++) level.cells.Add(new() { posX = i % 3 * 7 - 7, posY = 5 - i / 3 * 3, itemsLayer = [new() { items = [i % 2 + 1] }] });
+        GameDirector.Instance.ReplaceLevel(level);
+        await Ready();
+        for (var i = 0; i < 6; i++) await Tap(static item => item.IsMoveableToBox, pause: .15f);
+    }) with { LookAfter = 8 };
+
+    private static Stage Play(int level, Func<Task>? script = null) => new(() =>
     {
         GameScene.Define();
         DataManager.Instance.PlayerData.level = level;
         Scenes.LoadAsync(Constant.SCENE_GAME);
+        if (script != null) Follow(script).Forget();
     })
     { LookAfter = 4 };
+
+    private static async Task Follow(Func<Task> script)
+    {
+        await Ready();
+        await script();
+    }
+
+    private static async Task Ready()
+    {
+        await Frames.Next();
+        await Frames.Until(static () => GameDirector.Instance is { LevelLoaded: true, HasAllowLevelInteraction: true });
+        await Frames.Seconds(.3f);
+    }
+
+    /// <summary>A finger comes down and leaves again.</summary>
+    private static async Task Tap(Predicate<GoodsItem> which, float pause)
+    {
+        GoodsItem? item = null;
+        if (!await Frames.UntilOrTimeout(() => (item = GameDirector.Instance.EntitiesManager.FrontLayerItems.Find(which)) != null, 3)) return;
+        item!.OnPointerDown(new());
+        await Frames.Seconds(.07f);
+        item.OnPointerUp(new());
+        item.OnPointerClick(new());
+        await Frames.Seconds(pause);
+    }
 }

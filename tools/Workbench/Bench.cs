@@ -11,6 +11,24 @@ internal static class Bench
 
     public static int Run()
     {
+        MeasureFullBoard();
+        MeasureLevel();
+        return 0;
+    }
+
+    /// <summary>The game itself, while nobody taps: coals, lanterns and steam go on.</summary>
+    private static void MeasureLevel()
+    {
+        using var app = new HeadlessApp();
+        Stages.BoardStages.Level3.Show();
+        app.Run(5);
+        Row("A level at rest, whole frame", Median(() => { app.Step(); Renderer.Draw(s_surface.Canvas); }), "ms");
+        Row("A level at rest, no drawing", Median(() => app.Step()) * 1000, "µs");
+        Row("Garbage of a level at rest", Garbage(app), "bytes", "0");
+    }
+
+    private static void MeasureFullBoard()
+    {
         using var app = new HeadlessApp();
         Stages.BoardLikeStages.Full.Show();
         app.Run(.5f);
@@ -29,7 +47,6 @@ internal static class Bench
         StartTweens();
         Row("Frame with 1,000 tweens, no drawing", Median(() => app.Step()) * 1000, "µs");
         Row("Garbage with 1,000 tweens", Garbage(app), "bytes", "0");
-        return 0;
     }
 
     private static void StartTweens()

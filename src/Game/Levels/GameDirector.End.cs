@@ -19,6 +19,7 @@ public sealed partial class GameDirector
         var token = Flow;
         await Frames.Until(() => GameDifficultyManager.IsAllScrewMoved, token);
         await Frames.Until(() => !AnimatingSystem.IsAnimating(), token);
+        foreach (var shelf in EntitiesManager.Shelves) shelf.Celebrate();
         await Frames.Milliseconds(RestBeforeWin, token);
         EventDispatcher.GameEnded?.Invoke(true);
     }

@@ -35,10 +35,11 @@ public static class GameScene
     {
         var (camera, background) = (new Camera(), ArtScale.Stall.Draw("bg-stall-wide", -100));
         var foot = scene.Add(new SceneObject("Foot")).Transform;
-        scene.Add(new("Background") { background });
+        scene.Add(new("Background") { background, LanternGlow.Over(background.Sprite!, background.SortingOrder + 1) });
         scene.Add(new SceneObject("Camera") { camera, new GameCamera { Camera = camera, Background = background, Foot = foot } }.At(new(0, 0, -10)));
         scene.Add(new("Pools") { new PoolManager { TemplateBoxComboText = BoxComboText.Template() } });
         scene.Add(new("Levels") { new LevelManager() });
+        scene.Add(new("Effects") { new BoardEffects(), new RestlessFood() });
 
         var tray = scene.Add(CacheHoles.Tray().At(Place(452)));
         var boxes = new BoxesContainer { SlotTemplate = BoxSlot.Template() };

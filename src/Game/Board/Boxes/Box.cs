@@ -25,6 +25,12 @@ public abstract class Box : HoleContainer<BoxHole>
     public int SlotCount => _holes.Length;
     public int AvailableSlotCount => _holes.Count(static hole => hole.IsFree);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var hole in _holes) hole.TouchedDown += Animation.GiveWay;
+    }
+
     public virtual void InitBox(int color) => ID = color;
     /// <summary>Boxes further left lie above those further right.</summary>
     public abstract void InitSortingLayers(int slotId);
@@ -39,7 +45,6 @@ public abstract class Box : HoleContainer<BoxHole>
 
     protected override void OnChildHoleChange(bool isLinking)
     {
-        if (isLinking) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_receive);
         if (!IsCompleted && Array.TrueForAll(_holes, static hole => hole.IsLinked)) CompletedBox().Forget(ToString());
     }
 

@@ -8,13 +8,17 @@ public sealed class BoxAnimation : Component, IAnimate
 {
     /// <summary>Height to which a closed box flies.</summary>
     private const float TargetDisappear2 = 8;
-    private const float ArrivalDistance = 14;
+    private const float ArrivalDistance = 14, ArrivalTime = .4f;
+    /// <summary>Degrees by which a sliding box leans back, and then nods when it stops.</summary>
+    private const float Lean = 9, Nod = -3;
 
     private Sequence? _closing;
 
     /// <summary>The way up: a short dip, then away.</summary>
     public Curve CurveCatch { get; init; } = new(new CurveKey(0, 0, 0, -.9f), new CurveKey(1, 1, 3, 0));
     public required BoxLid Lid { get; init; }
+    /// <summary>The order on the open flap.</summary>
+    public required Transform Sign { get; init; }
     /// <summary>It arrives or closes: no item may fly to it.</summary>
     public bool IsAnimating { get; private set; }
 
@@ -23,7 +27,9 @@ public sealed class BoxAnimation : Component, IAnimate
     public void ResetAnimationState()
     {
         Tween.KillAll(Owner);
+        Tween.KillAll(Sign.Owner);
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        Sign.LocalScale = Vector3.One;
         Lid.Open();
     }
 
@@ -32,9 +38,30 @@ public sealed class BoxAnimation : Component, IAnimate
         IsAnimating = true;
         ResetAnimationState();
         Transform.LocalPosition = new(-ArrivalDistance, 0, 0);
-        await Transform.TweenLocalMoveX(0, .4f).SetEase(Ease.OutQuart).Wait(token);
+        Transform.LocalAngle = Lean;
+        _ = Transform.TweenLocalRotate(Vector3.Zero, ArrivalTime * .8f);
+        Sign.LocalScale = Vector3.Zero;
+        await Transform.TweenLocalMoveX(0, ArrivalTime).SetEase(Ease.OutQuart).Wait(token);
         IsAnimating = false;
+        Settle();
         GameDirector.EventDispatcher.NewBoxAppear?.Invoke();
+    }
+
+    /// <summary>It swings to rest and shows its order; items may come meanwhile.</summary>
+    private void Settle()
+    {
+        Sequence.Create()
+            .Append(Transform.TweenLocalRotate(new(0, 0, Nod), .09f))
+            .Append(Transform.TweenLocalRotate(Vector3.Zero, .25f).SetEase(Ease.OutBack, overshoot: 3))
+            .SetTarget(Owner);
+        Sign.TweenScale(1, .3f).SetEase(Ease.OutBack, overshoot: 3);
+    }
+
+    /// <summary>An item has dropped in.</summary>
+    public void GiveWay()
+    {
+        if (IsAnimating || Tween.IsTweening(Owner)) return;
+        Transform.TweenPunchPosition(new(0, -.16f, 0), .2f, vibrations: 1);
     }
 
     /// <summary>Drops the lid, calls back when it hits, and flies off once the box has settled.</summary>
@@ -43,6 +70,7 @@ public sealed class BoxAnimation : Component, IAnimate
         IsAnimating = true;
         await Lid.Close(token);
         onHit();
+        Lid.Shine();
         _closing = Transform.DOBouncyScale(.5f, .1f);
         await _closing.Wait(token);
         await Frames.Milliseconds(100, token);

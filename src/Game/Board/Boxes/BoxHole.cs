@@ -6,8 +6,13 @@ public sealed class BoxHole : Hole
     private const float WaitingAlpha = .4f;
     private Vector3 _originalScale;
 
+    /// <summary>The box feels it too.</summary>
+    public event Action? TouchedDown;
+
     /// <summary>The ghost of the expected item.</summary>
     public required SpriteRenderer ItemFadeSprite { get; init; }
+
+    public required Transform Dish { get; init; }
 
     public int SpriteSortingOrder { get => ItemFadeSprite.SortingOrder; set => ItemFadeSprite.SortingOrder = value; }
 
@@ -23,10 +28,14 @@ public sealed class BoxHole : Hole
         ItemFadeSprite.Sprite = sprite;
     }
 
-    public override void LinkItem(GoodsItem item)
+    public override void TouchDown()
     {
-        base.LinkItem(item);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_receive);
+        BoardEffects.Play(BoardEffects.Landing, Transform.Position);
+        BoardEffects.Play(BoardEffects.Ring, Transform.Position);
         Fade(1);
+        Dish.TweenPunchScale(new(.25f), .3f, vibrations: 1);
+        TouchedDown?.Invoke();
     }
 
     public override void ResetHole()

@@ -1,21 +1,27 @@
+using Runtime.Definition;
+
 namespace Runtime.Gameplay;
 
 /// <summary>The flap that stands open behind a box and the lid that falls onto it.</summary>
 public sealed class BoxLid : Component
 {
-    private const float FoldTime = .12f, DropTime = .18f, DropHeight = 4;
+    private const float FoldTime = .12f, DropTime = .18f, DropHeight = 2.9f, Backswing = .5f, ShineTime = .45f, ShineWay = 3.8f;
 
     /// <summary>The open flap; it folds down to its lower edge.</summary>
     public required Transform Flap { get; init; }
     public required SpriteRenderer Cover { get; init; }
+    /// <summary>Light that runs over the closed box, and the shape that holds it.</summary>
+    public required SpriteRenderer Light { get; init; }
 
     public void Open()
     {
         Tween.KillAll(Flap.Owner);
         Tween.KillAll(Cover.Owner);
+        Tween.KillAll(Light.Owner);
         Flap.Owner.SetActive(true);
         Flap.LocalScale = Vector3.One;
         Cover.Owner.SetActive(false);
+        Light.Owner.Parent!.SetActive(false);
     }
 
     /// <summary>Ends in the moment in which the lid hits.</summary>
@@ -23,12 +29,25 @@ public sealed class BoxLid : Component
     {
         Cover.Owner.SetActive(true);
         Cover.Color = Color.White.WithAlpha(0);
-        Cover.Transform.LocalPosition = new(0, DropHeight, 0);
+        var cover = Cover.Transform;
+        (cover.LocalPosition, cover.LocalScale) = (new(0, DropHeight - Backswing, 0), new(.7f));
         await Sequence.Create()
             .Append(Flap.TweenScale(new Vector3(1, 0, 1), FoldTime).SetEase(Ease.InQuad))
-            .Join(Cover.TweenFade(1, FoldTime))
-            .Append(Cover.Transform.TweenLocalMoveY(0, DropTime).SetEase(Ease.InQuad))
-            .Wait(token);
+            .Join(Cover.TweenFade(1, FoldTime / 2))
+            .Join(cover.TweenLocalMoveY(DropHeight, FoldTime))
+            .Join(cover.TweenScale(new Vector3(.94f, 1.06f, 1), FoldTime))
+            .Append(cover.TweenLocalMoveY(0, DropTime).SetEase(Ease.InQuad))
+            .Insert(FoldTime + DropTime * .7f, cover.TweenScale(1, DropTime * .3f))
+            .SetTarget(cover.Owner).Wait(token);
         Flap.Owner.SetActive(false);
+    }
+
+    public void Shine()
+    {
+        BoardEffects.Play(BoardEffects.LidDust, Cover.Transform.Position);
+        BoardEffects.Play(BoardEffects.Sparkle, Cover.Transform.Position);
+        Light.Owner.Parent!.SetActive(true);
+        Light.Transform.LocalPosition = new(-ShineWay, 0, 0);
+        Light.Transform.TweenLocalMoveX(ShineWay, ShineTime).SetEase(Ease.InOutSine).SetDelay(.1f);
     }
 }

@@ -5,7 +5,7 @@ namespace Runtime.Gameplay;
 public sealed partial class SpriteBox
 {
     // Within a box, from back to front. The lid lies above landed items.
-    private const int FlapOrder = 0, OrderOrder = 1, BodyOrder = 2, DishOrder = 3, GhostOrder = 4, LidOrder = 100;
+    private const int FlapOrder = 0, OrderOrder = 1, BodyOrder = 2, DishOrder = 3, GhostOrder = 4, LidOrder = 100, LightOrder = Constant.BASE_SORTING_ORDER_SPRITE_BOX_SHINE_SPRITE_RENDERER;
     private static readonly Vector2 s_field = new(250, 240);
 
     /// <summary>A box for one, two or three items.</summary>
@@ -18,13 +18,12 @@ public sealed partial class SpriteBox
 
         // The flap folds about its hinge.
         var hinge = art.Point(s_field, 125, 110);
-        var flapRoot = new SceneObject("Flap")
-        {
-            new SceneObject("Picture") { flap }.At(-hinge),
-            new SceneObject("Order") { order }.At(art.Point(s_field, 125, 56) - hinge),
-        }.At(hinge);
-        var cover = new BoxLid { Flap = flapRoot.Transform, Cover = lid };
-        var moving = new BoxAnimation { Lid = cover };
+        var sign = new SceneObject("Order") { order }.At(art.Point(s_field, 125, 56) - hinge);
+        var flapRoot = new SceneObject("Flap") { new SceneObject("Picture") { flap }.At(-hinge), sign }.At(hinge);
+        var light = art.Draw("box-shine", LightOrder, Constant.SORTING_LAYER_UI);
+        light.Masked = true;
+        var cover = new BoxLid { Flap = flapRoot.Transform, Cover = lid, Light = light };
+        var moving = new BoxAnimation { Lid = cover, Sign = sign.Transform };
         var praise = new SceneObject("Praise").At(art.Point(s_field, 125, 60));
 
         return new(Constant.GetSpriteBoxAddressableId(size))
@@ -40,6 +39,12 @@ public sealed partial class SpriteBox
                 new SceneObject("Body") { body },
                 dishes.Select((dish, i) => Hole(dish).At(art.Point(s_field, 125 + (i - (size - 1) / 2f) * 75, 168))),
                 new SceneObject("Lid") { lid }.Off(),
+                // All paints share one shape.
+                new SceneObject("Light")
+                {
+                    new SpriteMask { Sprite = Art.Get("box-amber-closed"), Size = s_field / art.PixelsPerUnit, SortingLayer = Constant.SORTING_LAYER_UI, BackOrder = LightOrder - 1, FrontOrder = LightOrder },
+                    new SceneObject("Band") { light },
+                }.Off(),
             },
             praise,
         };
@@ -47,11 +52,11 @@ public sealed partial class SpriteBox
 
     private static SceneObject Hole(SpriteRenderer dish)
     {
-        var ghost = ArtScale.Stall.Room(64, GhostOrder);
+        var (ghost, plate) = (ArtScale.Stall.Room(64, GhostOrder), new SceneObject("Dish") { dish });
         return new("Hole")
         {
-            new BoxHole { ItemFadeSprite = ghost, TargetItemLocalScale = new(76 / GoodsItem.NaturalWidth) },
-            new SceneObject("Dish") { dish },
+            new BoxHole { ItemFadeSprite = ghost, Dish = plate.Transform, TargetItemLocalScale = new(76 / GoodsItem.NaturalWidth) },
+            plate,
             new SceneObject("Ghost") { ghost },
         };
     }

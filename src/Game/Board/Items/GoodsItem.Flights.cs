@@ -8,6 +8,8 @@ public partial class GoodsItem
 {
     /// <summary>The scale of an item in a hole of the tray.</summary>
     private const float CacheScale = 1.5f;
+    /// <summary>Degrees by which it turns into its way.</summary>
+    private const float Lean = 15;
 
     private Hole? _linkingHole;
 
@@ -59,11 +61,13 @@ public partial class GoodsItem
         GameDirector.EventDispatcher.ItemPicked?.Invoke(this);
 
         var scale = hole.IsCacheHole ? CacheScale : 1;
-        if (!LandsAtOnce) await Fly(hole, hole.Transform.WorldScale * scale, GameConfig.ITEM_JUMP_POWER * jumpForceMultiplier);
+        if (LandsAtOnce) hole.TouchDown();
+        else await Fly(hole, hole.Transform.WorldScale * scale, GameConfig.ITEM_JUMP_POWER * jumpForceMultiplier);
 
         Owner.SetParent(hole.Owner);
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity, new(scale));
         Renderer.Transform.LocalScale = hole.TargetItemLocalScale;
+        if (hole.IsCacheHole) _ = Renderer.Transform.TweenPunchScale(new(.22f, -.22f, 0), .3f, vibrations: 8);
         IsAnimating = false;
         hole.LinkItem(this);
         hole.EndMoveItem(this);
@@ -74,13 +78,18 @@ public partial class GoodsItem
         const float time = GameConfig.SCREW_MOVE_DURATION, unfold = .15f, squash = .1f;
         Owner.SetParent(null);
         Tween.KillAll(Renderer.Owner); // the press may still spring back
-        var (picture, size) = (Renderer.Transform, hole.TargetItemLocalScale);
+        var (picture, size, from) = (Renderer.Transform, hole.TargetItemLocalScale, Transform.Position);
+        var lean = new Vector3(0, 0, from.X < hole.Transform.Position.X ? -Lean : Lean);
+        BoardEffects.Follow(BoardEffects.Trail, Transform);
         var flight = Sequence.Create()
-            .Append(Transform.TweenJump(hole.Transform.Position, height, 1, time))
+            .Append(Tween.Share(time, FlyAlong).SetEase(Ease.Linear))
             .Join(Transform.TweenScale(scale, time))
             .Join(Transform.TweenLocalRotate(Vector3.Zero, time))
             .Join(picture.TweenScale(Vector3.One, unfold).SetEase(Ease.OutBack))
-            .Insert(unfold, picture.TweenScale(size, time - unfold).SetEase(Ease.InCirc));
+            .Join(picture.TweenLocalRotate(lean, time / 2))
+            .Insert(unfold, picture.TweenScale(size, time - unfold).SetEase(Ease.InCirc))
+            .Insert(time * .6f, picture.TweenLocalRotate(Vector3.Zero, time * .4f).SetEase(Ease.InOutQuad))
+            .InsertCallback(time, hole.TouchDown);
         if (!hole.IsCacheHole)
         {
             _ = flight.Append(picture.TweenScale(size * s_squashed, squash))
@@ -88,6 +97,10 @@ public partial class GoodsItem
         }
         _ = flight.SetTarget(Owner);
         await flight.Wait(Life);
+
+        // The hole may move meanwhile: boxes give way and rows close up.
+        void FlyAlong(float share) =>
+            Transform.Position = Vector3.Lerp(from, hole.Transform.Position, share) + new Vector3(0, 4 * height * share * (1 - share), 0);
     }
 
     private void CheckUnlinkHole()

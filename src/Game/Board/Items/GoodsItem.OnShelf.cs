@@ -8,20 +8,23 @@ namespace Runtime.Gameplay;
 /// <summary>How an item looks on its shelf, and which items stand before it.</summary>
 public partial class GoodsItem
 {
+    /// <summary>Items hop from row to row.</summary>
+    private const float StepHeight = .5f;
     // Within a shelf the front row lies above the row behind it.
     private const int BackRowOrder = 20, FrontRowOrder = 30;
-    private static readonly RandomSource s_smoke = new(20);
+    private static readonly Vector3 s_head = new(0, .7f, 0), s_foot = new(0, -.6f, 0);
 
     private Sequence? _moveToFrontTweener;
-    private Routine? m_updateSmokeRoutine;
     private readonly List<GoodsItem> _blockingItems = [];
 
     /// <summary>Takes taps; on in the front row only.</summary>
     public required BoxCollider Collider { get; init; }
-    public ItemSmoke? Smoke { get; init; }
 
     /// <summary>Items in front of this one that must leave first.</summary>
     public IReadOnlyList<GoodsItem> BlockingItems => _blockingItems;
+
+    /// <summary>It stands in front and nobody moves it.</summary>
+    public bool Rests => State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !Tween.IsTweening(Owner) && !Tween.IsTweening(Renderer.Owner);
 
     private static bool DimsBackRow => DataManager.Instance.RemoteConfig.enable_darker_preview_item.value;
 
@@ -29,14 +32,11 @@ public partial class GoodsItem
     {
         StandInRow(FrontRowOrder, tappable: true);
         Renderer.Color = Color.White;
-        m_updateSmokeRoutine?.Stop();
-        m_updateSmokeRoutine = StartRoutine(IEUpdateSmoke());
     }
 
     public void SetBackRowItem()
     {
         StandInRow(BackRowOrder, tappable: false);
-        m_updateSmokeRoutine?.Stop();
         if (DimsBackRow) Renderer.Color = AssetsCollection.Instance.previewDarkColorConfig;
     }
 
@@ -49,28 +49,31 @@ public partial class GoodsItem
     }
 
     /// <summary>Its layer is next: it steps forward and lights up.</summary>
-    public void MoveToFrontAndLightUp(float duration)
+    public void MoveToFrontAndLightUp(float duration, float delay)
     {
+        // It grows into its new place.
+        Renderer.Transform.LocalScale = Transform.LocalScale;
+        Renderer.Transform.TweenScale(1, duration * .6f).SetEase(Ease.OutBack).SetDelay(delay);
         (Renderer.SortingLayer, Renderer.SortingOrder) = (Constant.SORTING_LAYER_SHELVES, FrontRowOrder);
         Collider.Enabled = true;
         Transform.LocalScale = Vector3.One;
         _moveToFrontTweener = Sequence.Create()
-            .Append(Transform.TweenLocalMove(Vector3.Zero, duration).OnComplete(OnItemMovedToFrontLayer))
+            .Append(Transform.TweenLocalJump(Vector3.Zero, StepHeight, 1, duration).OnComplete(OnItemMovedToFrontLayer))
             .Join(Transform.TweenLocalRotate(Vector3.Zero, duration))
             .Insert(duration / 5, Transform.DOBouncyScale(duration, .15f));
-        _moveToFrontTweener.SetTarget(Owner);
+        _moveToFrontTweener.SetDelay(delay).SetTarget(Owner);
     }
 
     private void OnItemMovedToFrontLayer()
     {
         LightUp();
-        if (Smoke != null)
-        {
-            Smoke.Rise();
-            AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_meat_sizzle, limitNumber: 1);
-        }
+        Steam();
+        BoardEffects.Play(BoardEffects.Embers, Transform.ToWorld(s_foot));
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_meat_sizzle, limitNumber: 1);
         CheckToTearFoil();
     }
+
+    public void Steam() => BoardEffects.Play(BoardEffects.Steam, Transform.ToWorld(s_head));
 
     private void LightUp()
     {
@@ -111,15 +114,5 @@ public partial class GoodsItem
     private void OnBlockingItemPicked(GoodsItem item)
     {
         if (_blockingItems.Remove(item)) item.OnItemLeaveShelf -= OnBlockingItemPicked;
-    }
-
-    /// <summary>Front items smoke now and then.</summary>
-    private System.Collections.IEnumerator IEUpdateSmoke()
-    {
-        while (true)
-        {
-            yield return Pause.Seconds(s_smoke.Range(20, 40));
-            if (Collider.Enabled) Smoke?.Rise();
-        }
     }
 }

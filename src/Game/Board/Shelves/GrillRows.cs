@@ -3,7 +3,7 @@ namespace Runtime.Gameplay;
 /// <summary>What a grill shows of its queue: the front row, the row behind it, and a dish for each waiting layer.</summary>
 public sealed class GrillRows : Component
 {
-    private const float RowLift = .1f;
+    private const float RowLift = .1f, VanishTime = .25f;
 
     /// <summary>Where the items of a layer stand, by spot.</summary>
     public required SceneObject[] FrontSlots { get; init; }
@@ -17,14 +17,27 @@ public sealed class GrillRows : Component
     {
         while (Dishes.Count < layers) Dishes.Add(Dishes[0].Copy(Dishes[0].Owner.Parent));
         for (var i = 0; i < Dishes.Count; i++)
-        {
-            Dishes[i].Owner.SetActive(i < layers);
-            Dishes[i].Transform.LocalPosition = Dishes[0].Transform.LocalPosition + DishStep * i;
-            Dishes[i].SortingOrder = i;
-        }
+            if (i < layers) Show(i);
+            else if (Dishes[i].Owner.ActiveSelf && !Tween.IsTweening(Dishes[i])) Vanish(Dishes[i]);
         var height = RowLift * Math.Max(0, layers - 1);
         foreach (var slot in BackSlots) slot.Transform.LocalPosition = slot.Transform.LocalPosition with { Y = height };
     }
+
+    private void Show(int index)
+    {
+        var dish = Dishes[index];
+        Tween.KillAll(dish);
+        dish.Owner.SetActive(true);
+        dish.Transform.SetLocal(DishStep * index, Quaternion.Identity, Vector3.One);
+        (dish.SortingOrder, dish.Color) = (index, Color.White);
+    }
+
+    /// <summary>The lowest dish slips away.</summary>
+    private static void Vanish(SpriteRenderer dish) => Sequence.Create()
+        .Append(dish.Transform.TweenLocalMoveY(dish.Transform.LocalPosition.Y - .35f, VanishTime).SetEase(Ease.InQuad))
+        .Join(dish.Transform.TweenScale(new Vector3(.7f, 1, 1), VanishTime).SetEase(Ease.InQuad))
+        .Join(dish.TweenFade(0, VanishTime).SetEase(Ease.InQuad))
+        .OnComplete(() => dish.Owner.SetActive(false)).SetTarget(dish);
 
     public void PutInFront(GoodsItem item, int spot) => item.Owner.SetParent(FrontSlots[spot]);
 

@@ -25,19 +25,23 @@ public sealed partial class NormalShelf
         };
         var normal = Body("Normal", "grill", embers);
         var falling = Body("Falling", "fall", fallingEmbers).Off();
-        var lid = new SceneObject("Lid") { art.Draw("grill-lid", LidOrder, Layer) }.Off();
-        var fire = new GrillFire { Embers = [embers, fallingEmbers], Glow = glow };
+        var lid = art.Draw("grill-lid", LidOrder, Layer);
+        var (fire, motion) = (new GrillFire { Embers = [embers, fallingEmbers], Glow = glow }, new GrillMotion { Lid = lid });
 
         return new(Constant.GetShelfAddressableId(ShelfType.Normal))
         {
-            new NormalShelf { Rows = rows, Fire = fire, ShelfLid = lid, NormalBody = normal, FallingBody = falling },
+            new NormalShelf { Rows = rows, Fire = fire, Motion = motion, NormalBody = normal, FallingBody = falling },
             rows, fire,
-            new SceneObject("Glow") { glow }.At(art.Point(s_field, 170, 130)),
-            new SceneObject("Dish") { dish }.At(art.Point(s_field, 170, 235)),
-            // The slot that lifts the back row moves within its own parent: places stay as drawn.
-            rows.BackSlots.Select((slot, i) => new SceneObject("Behind " + i) { slot }.At(Spot(i, 92, 72))),
-            rows.FrontSlots,
-            normal, falling, lid,
+            new SceneObject("Moving")
+            {
+                motion,
+                new SceneObject("Glow") { glow }.At(art.Point(s_field, 170, 130)),
+                new SceneObject("Dishes") { new SceneObject("Dish") { dish } }.At(art.Point(s_field, 170, 235)),
+                // The slot that lifts the back row moves within its own parent: places stay as drawn.
+                rows.BackSlots.Select((slot, i) => new SceneObject("Behind " + i) { slot }.At(Spot(i, 92, 72))),
+                rows.FrontSlots,
+                normal, falling, new SceneObject("Lid") { lid }.Off(),
+            },
         };
 
         static SceneObject Body(string name, string picture, SpriteRenderer embers) => new(name)

@@ -7,12 +7,13 @@ namespace Runtime.Gameplay;
 /// </summary>
 public sealed partial class NormalShelf : Shelf<NormalShelfLayer>
 {
+    /// <summary>Items come forward one after the other.</summary>
+    private const float Follow = .04f;
     private const float AppearTime = 1;
 
     public required GrillRows Rows { get; init; }
     public required GrillFire Fire { get; init; }
-    /// <summary>Covers the grill when nothing is left on it.</summary>
-    public required SceneObject ShelfLid { get; init; }
+    public required GrillMotion Motion { get; init; }
     public required SceneObject NormalBody { get; init; }
     public required SceneObject FallingBody { get; init; }
 
@@ -29,6 +30,7 @@ public sealed partial class NormalShelf : Shelf<NormalShelfLayer>
         var falls = MoveType == CellMoveType.Falling;
         FallingBody.SetActive(falls);
         NormalBody.SetActive(!falls);
+        Motion.Rise(Transform.LocalPosition);
         if (!IsLocked || falls)
         {
             var layer = TakeNextLayer();
@@ -69,8 +71,9 @@ public sealed partial class NormalShelf : Shelf<NormalShelfLayer>
         foreach (var item in layer.Items)
         {
             Rows.PutInFront(item, layer.SpotOf(item));
-            item.MoveToFrontAndLightUp(Constant.ITEM_MOVE_TO_FRONT_DURATION);
+            item.MoveToFrontAndLightUp(Constant.ITEM_MOVE_TO_FRONT_DURATION, delay: layer.SpotOf(item) * Follow);
         }
+        Fire.Flare();
         LoadBackLayer().Forget(ToString());
         GenerateItemColorOnNextLayer();
     }
@@ -101,13 +104,18 @@ public sealed partial class NormalShelf : Shelf<NormalShelfLayer>
     protected override void InvokeOnShelfClearedEvent()
     {
         base.InvokeOnShelfClearedEvent();
-        ShelfLid.SetActive(true);
+        Motion.Close();
         Fire.GoOut();
+    }
+
+    public override void Celebrate()
+    {
+        if (Owner.ActiveInHierarchy) Motion.Celebrate(Transform.LocalPosition, Fire);
     }
 
     public override void Dispose()
     {
-        ShelfLid.SetActive(false);
+        Motion.Reset();
         base.Dispose();
     }
 }

@@ -41,6 +41,8 @@ public abstract class Shelf : DisposableEntity
     public abstract void PrepareItemForDeparture(GoodsItem item);
     /// <summary>A booster has pulled items off.</summary>
     public abstract void OnPostMagnetBoosterUse();
+    /// <summary>The level is won.</summary>
+    public virtual void Celebrate() { }
     /// <summary>Some item on the board was picked while this shelf was locked.</summary>
     public virtual void HandleAnyItemPicked() { }
 

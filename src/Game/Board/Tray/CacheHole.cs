@@ -28,6 +28,8 @@ public sealed partial class CacheHole : Hole
         Owner.SetActive(!isLocked);
     }
 
+    public override void TouchDown() => BoardEffects.Play(BoardEffects.Landing, Transform.Position);
+
     public override void EndMoveItem(GoodsItem item)
     {
         if (item.State != eScrewState.InCache)

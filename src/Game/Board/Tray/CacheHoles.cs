@@ -9,6 +9,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
 {
     /// <summary>The tray's length: the more holes are open, the closer they lie.</summary>
     private const float HoleRoom = 19.6f;
+    private const float DropTime = .55f, DropHeight = 9;
 
     [NotCopied] private CacheHole[] _holes = [];
     private HorizontalGrid _horizontalGrid = null!;
@@ -49,8 +50,17 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
         _horizontalGrid.RepositionNow();
     }
 
+    /// <summary>The tray drops onto its shelf.</summary>
+    public override void HandleLevelStarted()
+    {
+        var tray = Owner.Parent!.Transform;
+        var rest = tray.LocalPosition.Y;
+        tray.TweenLocalMoveY(rest, DropTime).From(rest + DropHeight).SetEase(Ease.OutBounce);
+    }
+
     public override void HandleLevelDisposed()
     {
+        Tween.KillAll(Owner.Parent!, complete: true);
         foreach (var hole in _holes) hole.ResetHole();
         IsAnimating = false;
         StopAllWarningAnimations();

@@ -35,6 +35,9 @@ public class Hole : Component
         _onChange?.Invoke(false);
     }
 
+    /// <summary>An item touches down; it may still bounce before it rests.</summary>
+    public virtual void TouchDown() { }
+
     public virtual void EndMoveItem(GoodsItem item) => MovingItem = null;
 
     /// <summary>Forgets its items without telling anybody.</summary>
