@@ -27,8 +27,8 @@ public partial class CurrencyView : Component, INeedsRect
         EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.AddListener<RefreshCurrencyViewEvent>(OnRefresh);
         RefreshNow();
-        // Coming home, it begins with what it showed when the player left.
-        if (s_shown.TryGetValue(m_currency, out var shown)) SetValue(shown);
+        // Coming home, it begins with what it showed when the player left, less what was spent since.
+        if (s_shown.TryGetValue(m_currency, out var shown)) SetValue(Math.Min(shown, CurrentValue));
     }
 
     protected override void OnDestroyed()
