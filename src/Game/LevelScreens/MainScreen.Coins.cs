@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.Config;
+using Runtime.Definition;
 
 namespace Runtime.UI;
 
@@ -38,7 +39,17 @@ public sealed partial class MainScreen
         if (enable) UpdateCurrencyText();
     }
 
-    /// <summary>Coins fly from a popup into their counter. Ask for it before they are booked: the counter waits for the first to land.</summary>
+    /// <summary>
+    /// The player owns what a level pays as soon as it is won, whatever happens to the program in the middle of the feast.
+    /// The counter waits until the coins fly.
+    /// </summary>
+    private void BookWin()
+    {
+        _coinsFly = true;
+        Data.AddCoins(Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin, Constant.PLACEMENT_GROUP_GIFT, Constant.PLACEMENT_WIN_LEVEL);
+    }
+
+    /// <summary>Coins fly from a popup into their counter, which waits for the first to land.</summary>
     public async Task FlyCoins(UiRect from)
     {
         _coinsFly = true;

@@ -74,10 +74,14 @@ public sealed partial class MainScreen : PanelRoot
         return !Data.PlayerData.rated && level >= start && (level == start || (interval > 0 && (level - start) % interval == 0));
     }
 
-    /// <summary>The win shows itself before it pays; a loss offers to go on.</summary>
+    /// <summary>The win shows itself before what it pays; a loss offers to go on.</summary>
     private void OnGameResultDisplayed(bool isWin)
     {
-        if (isWin) Show<PanelWinEffect>().OnAnimationFinish += static () => Show<PanelWinReward>();
+        if (isWin)
+        {
+            BookWin();
+            Show<PanelWinEffect>().OnAnimationFinish += static () => Show<PanelWinReward>();
+        }
         // With all boxes open only the cart would help.
         else if (GameDirector.Instance.CurrentLevelContinueType == ContinueType.ClearTrays && !GameDirector.Knows(IDs.Booster.b_ShoppingCart)) Show<PopupLevelFailed>();
         else Show<PopupContinue>();

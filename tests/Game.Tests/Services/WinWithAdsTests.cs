@@ -1,5 +1,7 @@
 using Analytics;
 using Desktop.Services;
+using Engine;
+using Runtime.Gameplay.Manager;
 using Stages;
 
 namespace GameTests;
@@ -7,52 +9,57 @@ namespace GameTests;
 /// <summary>A won level with the services that the program plugs in.</summary>
 public sealed class WinWithAdsTests : PlayerSession
 {
-    private int Win()
+    private const int Coins = 2450, Pay = 40;
+
+    private static string ShownCoins => GameDirector.Instance.MainScreen.Owner.Find("Head/Coins")!.GetInChildren<Label>()!.Text;
+
+    /// <summary>The pay is the player's at once; what is shown of it comes later.</summary>
+    private void Win()
     {
         App.Step();
         OutsideServices.Plug();
         FirebaseManager.Instance.Init();
         LevelScreenStages.WinReward.Show();
         App.Run(LevelScreenStages.WinReward.LookAfter);
-        return Data.PlayerData.coins;
+        Assert.Equal((Coins + Pay, $"{Coins:N0}"), (Data.PlayerData.coins, ShownCoins));
     }
 
     [Fact]
-    public void TheCoinsComeAfterTheInterstitial()
+    public void TheCoinsFlyAfterTheInterstitial()
     {
-        var before = Win();
+        Win();
         App.Tap("Claim");
         App.Run(1.5f);
-        Assert.Equal(before, Data.PlayerData.coins);
+        Assert.Equal($"{Coins:N0}", ShownCoins);
         App.Tap("Ad/Close");
-        App.Run(1);
-        Assert.Equal(before + 40, Data.PlayerData.coins);
+        App.Run(1.3f);
+        Assert.Equal($"{Coins + Pay:N0}", ShownCoins);
     }
 
     [Fact]
     public void AVideoMultipliesThem()
     {
-        var before = Win();
+        Win();
         App.Tap("Claim more");
         App.Run(6);
         App.Tap("Ad/Close");
         App.Run(1);
-        Assert.InRange(Data.PlayerData.coins, before + 80, before + 200);
+        Assert.InRange(Data.PlayerData.coins, Coins + 2 * Pay, Coins + 5 * Pay);
     }
 
     [Fact]
     public void AVideoThatWasLeftEarlyStillLetsThePlayerClaim()
     {
-        var before = Win();
+        Win();
         App.Tap("Claim more");
         App.Run(2);
         App.Tap("Ad/Close");
         App.Run(1);
-        Assert.Equal(before, Data.PlayerData.coins);
+        Assert.Equal(Coins + Pay, Data.PlayerData.coins);
         App.Tap("Claim");
         App.Run(1.5f);
         App.Tap("Ad/Close");
-        App.Run(1);
-        Assert.Equal(before + 40, Data.PlayerData.coins);
+        App.Run(1.3f);
+        Assert.Equal($"{Coins + Pay:N0}", ShownCoins);
     }
 }

@@ -6,8 +6,8 @@ using Runtime.Gameplay.Manager;
 namespace Runtime.UI;
 
 /// <summary>
-/// What a won level pays. The player takes the coins, or watches a video and gets what the running pointer multiplies them
-/// with. Nothing else closes it, and it pays once.
+/// What a won level has paid. The player takes the coins, or watches a video and gets what the running pointer multiplies
+/// them with. Nothing else closes it, and it pays the rest once.
 /// </summary>
 public sealed partial class PanelWinReward : AnimatedPanelController
 {
@@ -84,7 +84,6 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         var bonus = isBonus ? (int)(_baseCoinReward * rwMul) - _baseCoinReward : 0;
         if (bonus > 0) _rwCoinText.CountTo(_baseCoinReward, _baseCoinReward + bonus, "+{0}");
         var flight = (GetRootPanel() as MainScreen)?.FlyCoins(_prize) ?? Task.CompletedTask;
-        Data.AddCoins(_baseCoinReward, Constant.PLACEMENT_GROUP_GIFT, Constant.PLACEMENT_WIN_LEVEL);
         Data.AddCoins(bonus, Constant.PLACEMENT_GROUP_BONUS, Constant.PLACEMENT_WIN_LEVEL);
         LeaveAfter(flight).Forget(ToString());
     }
@@ -106,7 +105,6 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     {
         if (_isClaimed) return;
         _isClaimed = true;
-        Data.AddCoins(_baseCoinReward, "cheat", "cheat");
         Leave(GameActionType.ReturnHome);
     }
 }
