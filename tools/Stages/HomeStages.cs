@@ -11,6 +11,7 @@ public static class HomeStages
     {
         var player = DataManager.Instance.PlayerData;
         (player.level, player.coins) = (level, coins);
+        LiveOps.GameScenes.Define();
         HomeScene.Build(Scenes.Active);
     }
 
@@ -25,6 +26,19 @@ public static class HomeStages
 
     public static Stage HardLevel => new(() => Open(15)) { LookAfter = 1 };
     public static Stage SuperHardLevel => new(() => Open(20)) { LookAfter = 1 };
+
+    public static Stage BeforeALevel => new(() =>
+    {
+        Open(12);
+        HomeUIRoot.PanelHome!.ShowPanelStartGame();
+    }) { LookAfter = 1 };
+
+    public static Stage MoreLives => new(() =>
+    {
+        Open(12);
+        DataManager.Instance.PlayerModel.SetCurrency(LiveOps.IDs.Currency.c_Live, 2, "");
+        HomeUIRoot.PanelHome!.ShowPanelBuyLive();
+    }) { LookAfter = 1 };
 
     public static Stage Settings => new(() =>
     {

@@ -1,6 +1,5 @@
 using Analytics;
-using LiveOps.Data;
-using Runtime.Definition;
+using Runtime.UI;
 
 namespace LiveOps.UI;
 
@@ -15,17 +14,6 @@ public sealed class PanelHome : PanelRoot
         PushPanelToTop(m_popupSetting);
     }
 
-    public void ShowPanelBuyLive()
-    {
-        if (!TryOpen("PopupBuyLive")) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
-    }
-
-    public void ShowPanelStartGame()
-    {
-        if (TryOpen("PopupStartGame")) return;
-        MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, $"Loading Level {DataManager.Instance.PlayerData.level}", -1);
-    }
-
-    /// <summary>Opens a panel that is made elsewhere, if it is there.</summary>
-    private bool TryOpen(string name) => Assets.Load<PanelController>(name) is { } panel && PushPanelToTop(panel) != null;
+    public void ShowPanelBuyLive() => PushInternalPanel<PopupBuyLive>(typeof(PanelHome));
+    public void ShowPanelStartGame() => PushInternalPanel<PopupStartGame>(typeof(PanelHome));
 }

@@ -12,6 +12,7 @@ public sealed class HomeScreenTests : PlayerSession
 
     private void Open()
     {
+        GameScenes.Define();
         HomeScene.Build(Scenes.Active);
         App.Run(.1f);
     }
@@ -53,6 +54,22 @@ public sealed class HomeScreenTests : PlayerSession
             App.PressKey(Key.Escape);
             App.Run(.5f);
         }
+    }
+
+    [Fact]
+    public void PlayAsksForALifeAndLeadsIntoTheLevel()
+    {
+        (Data.PlayerData.level, Data.PlayerData.coins, Data.PlayerData.live) = (4, 300, 0);
+        Open();
+        foreach (var name in new[] { "Play", "Start", "Buy" })
+        {
+            App.Tap(name);
+            App.Run(.6f);
+        }
+        App.Run(5); // the hearts fly in
+        Assert.Equal(("FULL 5", "100"), (Counter("icon-heart"), Counter("icon-coin")));
+        App.Tap("Start");
+        App.RunUntil(static () => Scenes.Active.Name == "GameScene", limit: 3);
     }
 
     private void ComeBack()

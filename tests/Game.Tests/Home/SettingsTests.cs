@@ -8,6 +8,7 @@ public sealed class SettingsTests : PlayerSession
 {
     private void Open()
     {
+        GameScenes.Define();
         HomeScene.Build(Scenes.Active);
         App.Run(.1f);
         Tap("Header/Settings");
