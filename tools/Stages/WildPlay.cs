@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
@@ -27,7 +28,8 @@ public static class WildPlay
             {
                 Time.Scale = chance.Range(.5f, 4f);
                 if (chance.Range(0, 3) > 0) TapAround(app, chance);
-                else if (player.Play() is { Won: false, IsOver: false } standstill) throw new InvalidOperationException("The level is " + standstill.Reason);
+                if (chance.Range(0, 3) > 0 && !GameDirector.Instance.IsGameEnded && player.Play() is { IsOver: false } standstill)
+                    throw new InvalidOperationException("The level is " + standstill.Reason);
                 Leave(app, player, chance);
                 app.Run(chance.Range(0, 2) == 0 ? .1f : 3);
             }
@@ -45,8 +47,23 @@ public static class WildPlay
         for (var taps = chance.Range(0, 30); taps > 0; taps--)
         {
             if (GameDirector.Instance.EntitiesManager.FrontLayerItems is { Count: > 0 } front) front[chance.Range(0, front.Count)].OnPointerClick(new());
+            if (GameDirector.Instance.HasAllowLevelInteraction && chance.Range(0, 8) == 0) Buy(chance);
             app.Run(chance.Range(0, 2) * chance.Range(0, .6f));
         }
+    }
+
+    /// <summary>What popups and buttons would sell.</summary>
+    private static void Buy(RandomSource chance)
+    {
+        var hub = GameDirector.EventDispatcher;
+        Action[] goods =
+        [
+            () => hub.BoosterTriggered!(IDs.Booster.b_Tray),
+            () => hub.BoosterTriggered!(IDs.Booster.b_Magnet),
+            () => hub.AddMoreBox!(),
+            () => hub.GameActionProceeded!(GameActionType.LevelContinued),
+        ];
+        goods[chance.Range(0, GameDirector.Instance.IsGameEnded ? goods.Length : goods.Length - 1)]();
     }
 
     /// <summary>To another level, or home and back.</summary>

@@ -21,11 +21,11 @@ internal static class AutoPlay
         return 0;
     }
 
-    public static int Endure(int levels)
+    public static int Endure(int levels, int firstSeed)
     {
         const int together = 100;
         Log.ConsoleLevel = LogLevel.Error;
-        for (var seed = 1; seed <= (levels + together - 1) / together; seed++)
+        for (var seed = firstSeed; seed < firstSeed + (levels + together - 1) / together; seed++)
         {
             using var app = new HeadlessApp(seed: seed);
             try { WildPlay.Run(app, together, seed); }

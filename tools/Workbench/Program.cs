@@ -20,8 +20,8 @@ switch (args)
         return StartTime.Compare();
     case ["first-picture", var kind]:
         return StartTime.Show(kind);
-    case ["endure", var levels]:
-        return AutoPlay.Endure(int.Parse(levels));
+    case ["endure", var levels, .. var rest]:
+        return AutoPlay.Endure(int.Parse(levels), rest is [var seed] ? int.Parse(seed) : 1);
     default:
         Console.WriteLine("""
             stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
@@ -30,7 +30,7 @@ switch (args)
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
             bench                 measures a full board
             autoplay LEVELS [--runs N]   plays levels (3, 1-20, 1,5) and says how they go
-            endure LEVELS         plays so many levels wildly, until something breaks
+            endure LEVELS [SEED]  plays so many levels wildly, until something breaks; a seed plays a hundred the same way again
             start-time            measures the way to the first picture
             """);
         return 1;
