@@ -5,7 +5,8 @@ namespace LiveOps;
 
 /// <summary>
 /// What testers can do while the game runs: F1 opens the options, F2 shows how the difficulty system chooses, typing "win" or
-/// "lose" ends the level, and the up and down keys change it.
+/// "lose" ends the level, the up and down keys change it, and left and right together
+/// begin it anew.
 /// </summary>
 public sealed class DeveloperTools : Component
 {
@@ -42,8 +43,10 @@ public sealed class DeveloperTools : Component
         if (_console.IsAlive() || TextField.Focused != null) return;
         m_comboInstantWin.Update();
         m_comboInstantLose.Update();
+        if (MasterUIRoot.Instance.IsLoading) return;
         if (Input.WentDown(Key.Up)) _options.NextLevel();
-        if (Input.WentDown(Key.Down)) _options.PreviousLevel();
+        else if (Input.WentDown(Key.Down)) _options.PreviousLevel();
+        else if (Input.IsHeld(Key.Left) && Input.IsHeld(Key.Right)) _options.GoToLevel();
     }
 
     private void ToggleConsole()

@@ -36,6 +36,7 @@ public sealed partial class MainScreen
             _levelText.Owner.Parent,
             Ui.Box(new Image("pill") { CatchesPointer = false, PixelsPerUnitMultiplier = 1.9f }, 136, 40).Top(96).Named("Progress"),
             m_txtProcess = Ui.Text("", 27).Width(120).Top(98),
+            BackLineViewHandler.Build().Top(25).Shift(200, 0),
             CoinCounter().Top(28).Right(24),
         ]);
     }

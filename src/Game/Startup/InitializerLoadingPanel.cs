@@ -14,7 +14,9 @@ public sealed partial class InitializerLoadingPanel : Component
     private const float MoveTime = .4f, Stay = .3f, LongestWait = 10;
 
     private readonly Queue<Journey> _journeys = new();
-    private bool _isRunning;
+
+    /// <summary>The cover is closing, closed or opening.</summary>
+    internal bool IsRunning { get; private set; }
 
     /// <summary>A journey that is asked for during another one follows it behind the closed cover.</summary>
     internal void Go(Journey journey)
@@ -25,12 +27,12 @@ public sealed partial class InitializerLoadingPanel : Component
             return;
         }
         _journeys.Enqueue(journey);
-        if (!_isRunning) Run().Forget(ToString());
+        if (!IsRunning) Run().Forget(ToString());
     }
 
     private async Task Run()
     {
-        _isRunning = true;
+        IsRunning = true;
         while (_journeys.Count > 0)
         {
             ShowDifficulty(_journeys.Peek().Level);
@@ -39,7 +41,7 @@ public sealed partial class InitializerLoadingPanel : Component
             await Open();
             Tracker.LogEvent(new Feature_LOADING_SCREEN { action_name = Feature_LOADING_SCREEN.ACTION_NAME._end });
         }
-        _isRunning = false;
+        IsRunning = false;
     }
 
     private async Task Travel(Journey journey)

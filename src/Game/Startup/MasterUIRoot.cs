@@ -14,6 +14,9 @@ public sealed partial class MasterUIRoot : Component
     /// <summary>Made when first asked for; it outlives all scenes.</summary>
     public static MasterUIRoot Instance => s_instance ??= Create();
 
+    /// <summary>The scene or the level changes just now.</summary>
+    public bool IsLoading => m_sceneTransitionScreen.IsRunning;
+
     /// <summary>Covers the screen, changes the scene, and opens when the new one says that it is ready.</summary>
     /// <param name="sceneName">Where to.</param>
     /// <param name="onMiddleLoading">Called when nothing of the old scene is seen any more.</param>

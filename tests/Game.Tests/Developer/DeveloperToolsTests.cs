@@ -1,6 +1,7 @@
 using Engine;
 using LiveOps;
 using Runtime.Gameplay.Manager;
+using Stages;
 
 namespace GameTests;
 
@@ -27,6 +28,19 @@ public sealed class DeveloperToolsTests : PlayerSession
         Assert.Equal(70, Data.PlayerData.coins);
         Type(.1f, Key.F1, Key.F1, Key.Escape);
         Assert.Null(Scenes.FindFirst<DebugConsole>());
+    }
+
+    [Fact]
+    public void A_level_changes_once_while_the_cover_is_closed()
+    {
+        App.Step();
+        DeveloperTools.Open();
+        new LevelPlayer(App).Open(3);
+        Type(.1f, Key.Up, Key.Up, Key.Up);
+        Assert.Equal(4, Data.PlayerData.level);
+        App.Run(3);
+        Type(.1f, Key.Down);
+        Assert.Equal(3, Data.PlayerData.level);
     }
 
     private void Type(float pause, params Key[] keys)
