@@ -13,6 +13,7 @@ public static class LevelPanels
         Assets.Register(nameof(PopupLoseWarning), PopupLoseWarning.Build);
         Assets.Register(nameof(PopupLevelFailed), PopupLevelFailed.Build);
         Assets.Register(nameof(PopupAddBox), PopupAddBox.Build);
+        Assets.Register(nameof(PopupBooster), PopupBooster.Build);
         Assets.Register(nameof(PopupBuyLive), PopupBuyLive.Build);
         Assets.Register(nameof(PopupOutOfLive), PopupOutOfLive.Build);
         Assets.Register(nameof(PopupPause), PopupPause.Build);

@@ -31,7 +31,7 @@ public sealed partial class MainScreen
         var director = GameDirector.Instance;
         if (director.IsAlive()) director.HasAllowLevelInteraction = false;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
-        Flights.Fly(_flyLayer, LiveOps.Config.AssetsCollection.Instance.GetBoosterIcon(button.Type)!, popup.Prize, button.Rect, 1);
+        Flights.Fly(_flyLayer, LiveOps.Config.AssetsCollection.Instance.GetBoosterIcon(button.Type)!, popup.Prize, button.Rect, 1, size: 170);
         await Frames.UnscaledSeconds(Flights.FirstLanding, Owner.DestroyToken);
         button.SetLocked(false);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_reach_target);
@@ -45,5 +45,5 @@ public sealed partial class MainScreen
     }
 
     /// <summary>The player has none of these left.</summary>
-    private void BoosterButtonPressed(IDs.Booster type) => LiveOps.UI.MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
+    private static void BoosterButtonPressed(IDs.Booster type) => Show<PopupBooster>().SetBoosterType(type);
 }

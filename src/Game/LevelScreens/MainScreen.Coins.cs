@@ -1,6 +1,7 @@
 using LiveOps;
 using LiveOps.Config;
 using Runtime.Definition;
+using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
@@ -16,7 +17,11 @@ public sealed partial class MainScreen
         if (type == IDs.Currency.c_Coin) UpdateCurrencyText();
     }
 
-    private void OnRewardsClaimedEvent(ClaimRewardsEvent e) => UpdateCurrencyText();
+    private void OnRewardsClaimedEvent(ClaimRewardsEvent e)
+    {
+        UpdateCurrencyText();
+        if (Array.Exists(e.rewards, static r => r.type == IDs.RwType.r_NoAds)) GameDirector.CheckInitBanner();
+    }
 
     private void ShowCoinsAtOnce()
     {

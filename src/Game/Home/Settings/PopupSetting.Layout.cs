@@ -19,7 +19,6 @@ public sealed partial class PopupSetting
     private readonly JustButton m_btnTerm = Link(LocalizationCommon.Term_of_Use);
     private readonly ImageWithTextLabel m_joinSocialReward = Theme.Counter("icon-coin", "", 176);
     private readonly PopupLanguage _popupLanguage = PopupLanguage.Build();
-    private readonly JustButton m_btnCheat = new() { clickSfx = "" };
     private readonly Label m_txtVersion = Ui.Text("", 32, TextStyle.Body);
 
     public static PopupSetting Build()
@@ -30,7 +29,7 @@ public sealed partial class PopupSetting
             Ui.Row("Switches", 44).Top(150).With([popup.m_togMusic, popup.m_togSFX, popup.m_togVibration]),
             Ui.Column("Buttons", 22).Top(372).With([popup.m_btnLanguage, popup.m_btnSocial, popup.m_btnSupport, popup.m_btnSave]),
             Ui.Row("Links", 60).Bottom(118).With([popup.m_btnPolicy, popup.m_btnTerm]),
-            Ui.Box("Version", 240, 50).Bottom(58).With([popup.m_btnCheat, new Image { Visible = false }, popup.m_txtVersion]),
+            Ui.Box("Version", 240, 50).Bottom(58).With([new TesterDoor(), new Image { Visible = false }, popup.m_txtVersion]),
         ]).LocalizeTitle(LocalizationCommon.Settings);
     }
 

@@ -8,9 +8,6 @@ namespace LiveOps.UI;
 /// <summary>Music, sounds, vibration and language; help, and the house's papers.</summary>
 public sealed partial class PopupSetting : AnimatedPanelController
 {
-    private const int TesterTaps = 10;
-    private int m_cheatActiveCounter;
-
     private static MiscData Saved => SaveDataCollection.Instance.misc.data;
 
     protected override void OnCreated()
@@ -26,7 +23,6 @@ public sealed partial class PopupSetting : AnimatedPanelController
         m_btnSave.Clicked += static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
         m_btnPolicy.Clicked += static () => Application.OpenUrl(HousePages.Privacy);
         m_btnTerm.Clicked += static () => Application.OpenUrl(HousePages.Terms);
-        m_btnCheat.Clicked += OpenToTesters;
     }
 
     protected override void BeforeShowing()
@@ -38,14 +34,6 @@ public sealed partial class PopupSetting : AnimatedPanelController
         m_joinSocialReward.label.Text = $"+{SocialReward}";
         m_joinSocialReward.SetActive(!Saved.joinedSocial);
         m_txtVersion.Text = $"v{Application.Version}.{RUtil.GetVersionCode()}";
-    }
-
-    /// <summary>Whoever taps the version often enough is a tester.</summary>
-    private void OpenToTesters()
-    {
-        if (++m_cheatActiveCounter < TesterTaps) return;
-        DeveloperTools.Open();
-        MessagesManager.Instance.ShowToast("F1, F2");
     }
 
     private static void WriteToUs()

@@ -29,10 +29,12 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        _buyWithCoinButton.Label!.Text = $"{CoinCost}";
+        ShowPrice();
         (Data.UserSegmentConfig.is_reward_coin_button_on_right_side ? _buyWithCoinButton : _watchAdsButton).Owner.SetAsLastSibling();
         (GetRootPanel() as MainScreen)?.ToggleCoinView(true);
     }
+
+    protected void ShowPrice() => _buyWithCoinButton.Label!.Text = $"{CoinCost}";
 
     protected override void BeforeHiding()
     {

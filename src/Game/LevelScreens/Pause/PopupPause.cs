@@ -19,6 +19,7 @@ public sealed class PopupPause : AnimatedPanelController
         var popup = new PopupPause();
         return Theme.Popup(popup, "", 900, 860, [
             Ui.Row("Switches", 44).Top(160).Follows(2).With([popup.m_togMusic, popup.m_togSFX, popup.m_togVibration]),
+            Ui.Box("Tester", 200, 60).Bottom(46).With([new TesterDoor(), new Image { Visible = false }]),
             Ui.Column("Buttons", 28).Bottom(110).Follows(3).With([popup._resumeButton, popup._homeButton]),
         ]).LocalizeTitle(LocalizationCommon.Pause).Owner;
     }

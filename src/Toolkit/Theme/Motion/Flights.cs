@@ -19,11 +19,12 @@ public static class Flights
     /// <param name="to">The place where they land.</param>
     /// <param name="count">How many fly.</param>
     /// <param name="onLanded">Called at each landing.</param>
-    public static void Fly(SceneObject layer, Sprite picture, UiRect from, UiRect to, int count, Action? onLanded = null)
+    /// <param name="size">Of each.</param>
+    public static void Fly(SceneObject layer, Sprite picture, UiRect from, UiRect to, int count, Action? onLanded = null, float size = 84)
     {
         for (var i = 0; i < count; i++)
         {
-            var flyer = Ui.Box(new Image { Sprite = picture, CatchesPointer = false }, 84, 84).Named("Flyer");
+            var flyer = Ui.Box(new Image { Sprite = picture, CatchesPointer = false }, size, size).Named("Flyer");
             layer.Add(flyer.Owner);
             var start = flyer.Rect.AnchoredPosition = WorldPoint.AnchoredOver(flyer.Rect, from);
             var end = WorldPoint.AnchoredOver(flyer.Rect, to);

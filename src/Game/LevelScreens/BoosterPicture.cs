@@ -1,0 +1,40 @@
+using LiveOps;
+using LiveOps.Config;
+
+namespace Runtime.UI;
+
+/// <summary>A booster large, with its name and what it does.</summary>
+internal sealed class BoosterPicture : Component, INeedsRect
+{
+    private readonly Image _icon = Ui.Picture("icon-tray", 300);
+    private readonly Label _name = Ui.Text("", 76, TextStyle.Gold), _description = Ui.Text("", 44, TextStyle.Body);
+
+    /// <summary>Where the booster itself is seen.</summary>
+    public UiRect Icon => _icon.Rect;
+
+    /// <param name="named">Not where the name stands on the ribbon already.</param>
+    public static BoosterPicture Build(bool named)
+    {
+        var picture = new BoosterPicture();
+        picture._name.SetActive(named);
+        picture._icon.Owner.Add(new IdlePulse { Strength = .08f });
+        Ui.Box("Booster", 800, 560).With([picture, picture._icon.Top(), picture._name.Top(326), picture._description.Height(120).FillWidth(20).Top(named ? 436 : 340)]);
+        return picture;
+    }
+
+    /// <returns>The number of its name among the texts.</returns>
+    public int Show(IDs.Booster type)
+    {
+        var (name, description) = type switch
+        {
+            IDs.Booster.b_Tray => (LocalizationCommon.Plate, LocalizationCommon.Plate_description),
+            IDs.Booster.b_Magnet => (LocalizationCommon.Shovel, LocalizationCommon.Shovel_description),
+            IDs.Booster.b_ShoppingCart => (LocalizationCommon.Fridge, LocalizationCommon.Fridge_description),
+            _ => (LocalizationCommon.Shuffle, LocalizationCommon.Shuffle_description),
+        };
+        _icon.Sprite = AssetsCollection.Instance.GetBoosterIcon(type);
+        _name.Text = LocalizationCommon.Get(name);
+        _description.Text = LocalizationCommon.Get(description);
+        return name;
+    }
+}

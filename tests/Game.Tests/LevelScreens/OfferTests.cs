@@ -1,0 +1,79 @@
+using Engine;
+using LiveOps;
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+
+namespace GameTests;
+
+/// <summary>What players buy or pick around a level.</summary>
+public sealed class OfferTests : PlayerSession
+{
+    private const int Coins = 1000;
+    private static GameDirector Director => GameDirector.Instance;
+
+    private void Open(string scene, int level)
+    {
+        App.Step();
+        GameScenes.Define();
+        (Data.PlayerData.level, Data.PlayerData.coins) = (level, Coins);
+        Scenes.LoadAsync(scene);
+        App.Run(3);
+    }
+
+    private void Tap(string name)
+    {
+        App.Tap(name);
+        App.Run(1);
+    }
+
+    [Fact]
+    public void ABoosterThatIsBoughtGetsToWork()
+    {
+        Data.SetBooster(IDs.Booster.b_Tray, 0, "test");
+        Open(Constant.SCENE_GAME, 8);
+        Tap("b_Tray");
+        Tap("Buy");
+        App.Run(3);
+        Assert.Equal((Coins - 160, 0, 6), (Data.PlayerData.coins, Data.GetBoosters(IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount));
+    }
+
+    [Fact]
+    public void ALockedSlotSellsABox()
+    {
+        Open(Constant.SCENE_GAME, 8);
+        App.Tap(Scenes.FindAll<BoxSlot>()[^1]);
+        App.Run(1);
+        Tap("Buy");
+        App.Run(2);
+        Assert.Equal((Coins - 160, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
+    }
+
+    [Fact]
+    public void PlayAsksForPowerUpsAndStarts()
+    {
+        Open(Constant.SCENE_HOME_MENU, 8);
+        Tap("Play");
+        Tap("p_Hammer");
+        Tap("p_Wand"); // two levels too early
+        Assert.Equal((true, false), (IsTaken(IDs.PowerUp.p_Hammer), IsTaken(IDs.PowerUp.p_Wand)));
+        App.Tap("Start");
+        App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");
+
+        static bool IsTaken(IDs.PowerUp powerUp) => DataManager.Transitioned.PowerUpActiveStatus.GetValueOrDefault(powerUp);
+    }
+
+    [Fact]
+    public void WithoutLivesPlaySellsThem()
+    {
+        Open(Constant.SCENE_HOME_MENU, 8);
+        Data.DeductLife(5, "test", "test");
+        Tap("Play");
+        Tap("Start");
+        Tap("Buy");
+        Assert.Equal((5, Coins - 200), (Data.PlayerData.live, Data.PlayerData.coins));
+        Tap("Start");
+        App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");
+    }
+}
