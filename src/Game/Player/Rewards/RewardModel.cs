@@ -29,20 +29,21 @@ public sealed partial class RewardModel : JObjectModel<RewardData>, IRewardModel
     {
         var drawn = new List<RewardConfig>();
         foreach (var reward in rewards)
-            if (reward.type == IDs.RwType.r_RandomBooster) DrawBoosters((int)reward.value, drawn);
+            if (reward.type == IDs.RwType.r_RandomBooster) DrawBoosters((int)reward.value, drawn, pPlacement, group_placement);
+            else Give(reward, pPlacement, group_placement);
         RewardConfig[] given = [.. rewards.Where(static r => r.type != IDs.RwType.r_RandomBooster), .. drawn];
-        foreach (var reward in given) Give(reward, pPlacement, group_placement);
         DispatchEvent(new ClaimRewardsEvent(given));
         return given;
     }
 
-    private static void DrawBoosters(int count, List<RewardConfig> drawn)
+    private void DrawBoosters(int count, List<RewardConfig> drawn, string placement, string group)
     {
         for (; count > 0; count--)
         {
-            var booster = (int)Enum.GetValues<IDs.Booster>().GetRandomFromArray();
-            if (drawn.Find(r => r.id == booster) is { } again) again.value++;
-            else drawn.Add(new(IDs.RwType.r_Booster, booster, 1));
+            var booster = Enum.GetValues<IDs.Booster>().GetRandomFromArray();
+            if (drawn.Find(r => r.id == (int)booster) is { } again) again.value++;
+            else drawn.Add(new(IDs.RwType.r_Booster, (int)booster, 1));
+            m_playerInventory.AddBooster(booster, 1, placement, group);
         }
     }
 
