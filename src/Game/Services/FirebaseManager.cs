@@ -15,7 +15,7 @@ namespace Analytics;
 public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig
 {
     private const string BucketKey = "ABBucket";
-    private const int Buckets = 30;
+    private const int Buckets = 30, MostRefetches = 3;
     private static readonly Dictionary<Type, PropertyInfo[]> s_reports = [];
     private static FirebaseManager? s_instance;
 
@@ -37,7 +37,7 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig
         {
             if (started) IntroducePlayer();
             if (IGlobalService<IAdService>.Exist) IGlobalService<IAdService>.Global!.Init();
-            FetchValues().Forget(nameof(FirebaseManager));
+            FetchUntilInBucket().Forget(nameof(FirebaseManager));
         });
     }
 
@@ -45,6 +45,20 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig
     {
         try { await RFirebaseRemote.Init(DataConfigCollection.Instance.remote); }
         finally { IsDataFetched = true; }
+    }
+
+    /// <summary>The service may need a moment to put a new player into an experiment: until then it is asked again.</summary>
+    private static async Task FetchUntilInBucket()
+    {
+        await FetchValues();
+        for (var again = 1; again <= MostRefetches && RFirebaseRemote.Fetched && !IsInBucket(); again++)
+        {
+            await Frames.RealSeconds(1.5f * again);
+            await FetchValues();
+        }
+
+        // Not through the framework, which keeps a key's first answer.
+        static bool IsInBucket() => RFirebaseRemote.Service?.Find("in_bucket") is "true" or "1";
     }
 
     private static void IntroducePlayer()

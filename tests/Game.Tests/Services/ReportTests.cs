@@ -21,6 +21,22 @@ public sealed class ReportTests : PlayerSession
         public void SetUserId(string id) { }
     }
 
+    /// <summary>Puts the player into an experiment at a later question.</summary>
+    private sealed class Experiment(int question) : IRemoteValueService
+    {
+        public int Questions;
+
+        public Task<bool> FetchAsync()
+        {
+            Questions++;
+            return Task.FromResult(true);
+        }
+
+        public Task ActivateAsync() => Task.CompletedTask;
+        public string? Find(string key) => key != "in_bucket" ? null : Questions < question ? "false" : "true";
+        public IEnumerable<string> Keys => ["in_bucket"];
+    }
+
     private readonly Counter _service = new();
 
     private void Start()
@@ -69,5 +85,16 @@ public sealed class ReportTests : PlayerSession
         Assert.Equal(
             [$"{Given}reward_name=r_Boosterb_Magnet reward_value={3 * price}", Given + "reward_name=r_Currencyc_Live reward_value=0", Given + "reward_name=r_NoAds0 reward_value=0"],
             _service.Events);
+    }
+
+    [Theory]
+    [InlineData(1, 1), InlineData(3, 3), InlineData(9, 4)]
+    public void ValuesAreFetchedAgainUntilThePlayerIsInAnExperiment(int inFrom, int fetches)
+    {
+        var experiment = new Experiment(inFrom);
+        RFirebaseRemote.Service = experiment;
+        Start();
+        App.Run(20);
+        Assert.Equal(fetches, experiment.Questions);
     }
 }
