@@ -4,6 +4,7 @@ using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.Manager.Pool;
 
 namespace Stages;
 
@@ -27,6 +28,13 @@ public static class BoardStages
     {
         var color = GameDirector.Instance.BoxesContainer.ActualPlayingBoxes[1].ID;
         for (var i = 0; i < 3; i++) await Tap(item => item.ID == color, pause: .25f);
+    });
+
+    /// <summary>The praise for one box after the other, as it grows.</summary>
+    public static Stage Combos => Play(3, static async () =>
+    {
+        for (var combo = 1; combo <= 6; combo++) PoolManager.Instance.SpawnBoxComboText(null, new((combo - 1) % 3 * 7 - 7, combo > 3 ? 0 : 6, 0)).PlayCombo(combo);
+        await Frames.Next();
     });
 
     /// <summary>Items that no box wants fill the tray until one hole is left.</summary>

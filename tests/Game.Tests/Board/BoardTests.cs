@@ -134,6 +134,39 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(2, DataManager.Instance.PlayerData.level);
     }
 
+    [Fact]
+    public void EveryEventIsHeardInItsMoment()
+    {
+        Open("1 2", "1", "1", "2", "2", "345", "345", "345");
+        _app.Run(2);
+        GoodsItem Next(bool wanted) => Director.EntitiesManager.FrontLayerItems.First(i => i.IsMoveableToBox == wanted);
+        string[] heard = [.. new[] { true, true, true, false }.Select(wanted => Listen(() => _app.Tap(Next(wanted))))];
+        Assert.Equal([
+            "tap_item 0.0, box_receive 0.5, meat_sizzle 0.5", // the next layer came to the front
+            "tap_item 0.0, box_receive 0.5",
+            "tap_item 0.0, box_receive 0.5, box_complete 1.0",
+            "tap_item 0.0, cache_receive 0.5",
+        ], heard);
+    }
+
+    /// <summary>What sounds within three seconds, and when.</summary>
+    private string Listen(Action act)
+    {
+        var heard = new List<string>();
+        var start = Time.Now;
+        act();
+        for (var i = 0; i < 180; i++)
+        {
+            foreach (var source in Runtime.AudioPlayer.Instance.Owner.Components.OfType<AudioSource>())
+            {
+                if (source is { Clip: { } clip, Loop: false }) heard.Add(FormattableString.Invariant($"{clip.Name[4..]} {Time.Now - start:0.0}"));
+                source.Clip = null;
+            }
+            _app.Step();
+        }
+        return string.Join(", ", heard);
+    }
+
     /// <summary>Moves until an item of a colour can be tapped: hidden layers cost two each, items in front one.</summary>
     [Fact]
     public void ReachIsCountedInMoves()

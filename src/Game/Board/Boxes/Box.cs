@@ -10,6 +10,9 @@ namespace Runtime.Gameplay;
 /// </summary>
 public abstract class Box : HoleContainer<BoxHole>
 {
+    /// <summary>From here on a longer combo sparkles no more.</summary>
+    private const int MostPraised = 5;
+
     /// <summary>The box has flown off.</summary>
     public event Action<Box>? OnBoxCompleted;
 
@@ -68,6 +71,7 @@ public abstract class Box : HoleContainer<BoxHole>
         var combo = GameDirector.Instance.CurrentComboNumber;
         if (combo <= 0) return;
         PoolManager.Instance.SpawnBoxComboText(null, ComboSpawn.Position).PlayCombo(combo);
+        for (var i = 1; i < Math.Min(combo, MostPraised); i++) BoardEffects.Play(BoardEffects.Sparkle, ComboSpawn.Position);
         if (combo == 1) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_complete);
         else AudioPlayer.Instance.PlaySFX("sfx_box_combo" + Math.Min(combo, 6));
     }

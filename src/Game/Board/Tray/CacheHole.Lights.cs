@@ -11,6 +11,8 @@ public sealed partial class CacheHole
     public required SpriteRenderer GlowYellowSprite { get; init; }
     /// <summary>Pulses while the tray is nearly full.</summary>
     public required SpriteRenderer WarningRedSprite { get; init; }
+    /// <summary>Red rings that open around it meanwhile.</summary>
+    public required Particles WarningRings { get; init; }
 
     /// <summary>Gives way under a landing item.</summary>
     public void PlaySpringAnimation() => Spring(-.7f, .34f);
@@ -43,6 +45,7 @@ public sealed partial class CacheHole
         StopFlashWarning();
         _warningSequence = Sequence.Create().Append(WarningRedSprite.TweenFade(FLASH_WHITE_MAX_ALPHA, .8f));
         _warningSequence.SetLoops(-1, backAndForth: true).SetTarget(Owner);
+        WarningRings.Play();
     }
 
     public void StopFlashWarning()
@@ -50,6 +53,7 @@ public sealed partial class CacheHole
         _warningSequence?.Kill();
         _warningSequence = null;
         Light(WarningRedSprite, 0);
+        WarningRings.Stop();
     }
 
     private static void Light(SpriteRenderer light, float alpha) => light.Color = light.Color.WithAlpha(alpha);

@@ -4,6 +4,13 @@ public sealed partial class CacheHoles
 {
     private const int AllHoles = 7, TrayOrder = 60, HoleOrder = 61, LightOrder = 62;
 
+    /// <summary>One ring for each pulse of the warning light.</summary>
+    private static readonly ParticleStyle s_alarm = new()
+    {
+        Art = ["ring"], Loops = true, Duration = 1.6f, Bursts = [(.5f, 1)], Life = .9f, Size = .8f, Colors = ["#FF4A5E"],
+        SizeOverLife = Curve.Smooth((0, .55f), (1, 1)), AlphaOverLife = Curve.Smooth((0, 0), (.2f, 1), (1, 0)),
+    };
+
     public static SceneObject Tray()
     {
         var art = ArtScale.Stall;
@@ -19,11 +26,13 @@ public sealed partial class CacheHoles
     private static SceneObject Hole()
     {
         var (flash, glow, warning) = (Light("hole-flash"), Light("hole-glow"), Light("hole-warning"));
+        var rings = new Particles(s_alarm) { SortingOrder = LightOrder, PlaysWhenShown = false };
         return new("Hole")
         {
-            new CacheHole { FlashWhiteSprite = flash, GlowYellowSprite = glow, WarningRedSprite = warning },
+            new CacheHole { FlashWhiteSprite = flash, GlowYellowSprite = glow, WarningRedSprite = warning, WarningRings = rings },
             ArtScale.Stall.Draw("hole-free", HoleOrder, width: 126),
             new SceneObject("Flash") { flash }, new SceneObject("Glow") { glow }, new SceneObject("Warning") { warning },
+            new SceneObject("Rings") { rings }.At(Vector3.Zero, 100 / ArtScale.Stall.PixelsPerUnit),
         };
 
         static SpriteRenderer Light(string art)
