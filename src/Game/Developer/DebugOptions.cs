@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using LiveOps.Data;
 using LiveOps.UI;
+using Runtime;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 using Vantle;
@@ -28,7 +29,7 @@ public sealed class DebugOptions
     public void GoToLevel()
     {
         if (GameDirector.Instance.IsAlive()) GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelNext);
-        else MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, $"Loading Level {Level}", -1);
+        else MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, $"Loading Level {Level}", -1);
     }
 
     [Category("Level")] public void NextLevel() => Step(1);

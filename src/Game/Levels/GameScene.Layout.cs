@@ -28,12 +28,13 @@ public static class GameScene
         }
         Assets.Register(Constant.ADDRESSABLE_ID_STAR_ATTRACT_EFFECT, StarAttraction.Template);
         LevelPanels.Define();
-        Scenes.Define(Constant.SCENE_GAME, BuildIndex, Build);
+        Scenes.Define(Constant.SCENE_GAME, BuildIndex, static scene => Build(scene, "bg-stall-wide"));
+        Scenes.Define(Constant.SCENE_GAME_KR, BuildIndex + 1, static scene => Build(scene, "bg-stall-kr-wide"));
     }
 
-    private static void Build(Scene scene)
+    private static void Build(Scene scene, string stall)
     {
-        var (camera, background) = (new Camera(), ArtScale.Stall.Draw("bg-stall-wide", -100));
+        var (camera, background) = (new Camera(), ArtScale.Stall.Draw(stall, -100));
         var foot = scene.Add(new SceneObject("Foot")).Transform;
         scene.Add(new("Background") { background, LanternGlow.Over(background.Sprite!, background.SortingOrder + 1) });
         scene.Add(new SceneObject("Camera") { camera, new GameCamera { Camera = camera, Background = background, Foot = foot } }.At(new(0, 0, -10)));

@@ -3,6 +3,7 @@ using System.Reflection;
 using LiveOps.Config;
 using LiveOps.Data;
 using Pexa;
+using Runtime;
 using Vantle.Service;
 using IRemoteConfig = Pexa.IRemoteConfig;
 
@@ -43,7 +44,12 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig
 
     private static async Task FetchValues()
     {
-        try { await RFirebaseRemote.Init(DataConfigCollection.Instance.remote); }
+        var remote = DataConfigCollection.Instance.remote;
+        try
+        {
+            await RFirebaseRemote.Init(remote);
+            if (RFirebaseRemote.Fetched) KoreaThemeConfig.Resolve(remote.enable_korea_theme.value, remote.enable_korea_item.value);
+        }
         finally { IsDataFetched = true; }
     }
 

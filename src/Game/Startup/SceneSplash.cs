@@ -1,5 +1,6 @@
 using LiveOps.Data;
 using LiveOps.UI;
+using Runtime;
 using Runtime.Definition;
 using Vantle.UI;
 using static LiveOps.GameBoostrap;
@@ -42,6 +43,6 @@ public sealed partial class SceneSplash : Component
         var level = DataManager.Instance.PlayerData.level;
         var isNew = level < FirstLevelAtHome;
         MasterUIRoot.Instance.StartLoadingScreenForNewScene(
-            isNew ? Constant.SCENE_GAME : Constant.SCENE_HOME_MENU, null, (isNew ? "Loading Level " : "Loading Menu ") + level, -1);
+            isNew ? KoreaThemeConfig.GameScene : Constant.SCENE_HOME_MENU, null, (isNew ? "Loading Level " : "Loading Menu ") + level, -1);
     }
 }

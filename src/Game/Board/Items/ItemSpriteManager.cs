@@ -16,13 +16,11 @@ public static class ItemSpriteManager
 
     private static LiveOps.Config.RemoteConfigCollection Remote => DataManager.Instance.RemoteConfig;
 
-    private static string MainKey => Remote switch
-    {
-        { enable_noel_items.value: true } => "ItemsCollection_Xmas",
-        { enable_new_items_order.value: true } => "ItemsCollection_New",
-        { enable_korea_item.value: true } => "ItemCollectionKorea",
-        _ => "ItemsCollection",
-    };
+    private static string MainKey =>
+        Remote.enable_noel_items.value ? "ItemsCollection_Xmas"
+        : Remote.enable_new_items_order.value ? "ItemsCollection_New"
+        : Runtime.KoreaThemeConfig.ItemEnabled ? "ItemCollectionKorea"
+        : "ItemsCollection";
 
     /// <summary>Each special level takes the next family.</summary>
     private static string ColouredKey =>

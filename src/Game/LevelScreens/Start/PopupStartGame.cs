@@ -67,7 +67,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     private static void StartGame()
     {
         DataManager.Transitioned.ResetAtEndMenu();
-        MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, $"Loading Level {Data.CurrentLevel}", -1);
+        MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, $"Loading Level {Data.CurrentLevel}", -1);
     }
 
     private void ShowInfo(bool shown)

@@ -1,0 +1,61 @@
+using Engine;
+using LiveOps.Data;
+using Runtime;
+using Runtime.Gameplay.Manager;
+using Stages;
+
+namespace GameTests;
+
+/// <summary>Which pictures a level shows, and in which stall.</summary>
+public sealed class FoodSetTests : PlayerSession
+{
+    private static IEnumerable<string> Shown => GameDirector.Instance.EntitiesManager.CurrentSpriteConfigDictionary.Values.Select(static s => s.Name);
+
+    private void Open(int level)
+    {
+        new LevelPlayer(App).Open(level);
+        Assert.Distinct(Shown);
+    }
+
+    [Theory]
+    [InlineData(5, "brown")]
+    [InlineData(7, "green")]
+    [InlineData(6, "food")]
+    public void Special_levels_have_one_colour_each(int level, string family)
+    {
+        App.Step();
+        Data.RemoteConfig.special_level_config.value = new() { enabled = true, levels = [5, 7] };
+        Open(level);
+        Assert.All(Shown, name => Assert.Contains(family, name));
+    }
+
+    [Theory]
+    [InlineData("ItemsCollection")]
+    [InlineData("ItemsCollection_New")]
+    [InlineData("ItemsCollection_Xmas")]
+    [InlineData("ItemCollectionKorea")]
+    public void Every_set_has_a_picture_of_its_own_for_each_food(string name)
+    {
+        var set = ItemsCollection.Load(name)!;
+        Assert.Equal(Enumerable.Range(1, 24), set.items.Select(static i => i.id));
+        Assert.Distinct(set.items.Select(static i => i.sprite));
+        Assert.All(set.items, static i => Assert.True(Art.Has(i.sprite), i.sprite));
+    }
+
+    [Fact]
+    public void A_launch_keeps_its_theme_and_the_next_one_takes_the_new()
+    {
+        App.Step();
+        Assert.Equal("GameScene", KoreaThemeConfig.GameScene);
+        KoreaThemeConfig.Resolve(true, true);
+        Assert.Equal("GameScene", KoreaThemeConfig.GameScene);
+        Assert.True(KoreaThemeConfig.ItemEnabled); // nobody had asked for it yet
+
+        KillAndRestart();
+        Assert.Equal("GameScene KR", KoreaThemeConfig.GameScene);
+        KoreaThemeConfig.Resolve(false, false);
+        Assert.True(KoreaThemeConfig.ThemeEnabled);
+        KillAndRestart();
+        Assert.False(KoreaThemeConfig.ThemeEnabled);
+    }
+}
