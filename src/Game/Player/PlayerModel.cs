@@ -46,7 +46,7 @@ public sealed partial class PlayerModel : JObjectModel<PlayerData>, IPlayerModel
     {
         if (value > 0 && value == data.level) return;
         data.level = value;
-        Manager.Save(now: true);
+        Manager.SaveThisFrame();
         DispatchEvent(new LevelChangedEvent(value));
     }
 

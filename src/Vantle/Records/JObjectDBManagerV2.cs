@@ -60,7 +60,7 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
     {
         if (!m_initialized) return;
         m_dataCollection.OnUpdate(Time.Delta);
-        if (m_saveCountdown > 0 && (m_saveCountdown -= Time.Delta) <= 0) Save(now: true);
+        if (m_saveCountdown > 0 && (m_saveCountdown -= Time.UnscaledDelta) <= 0) Save(now: true); // a paused game can be closed too
     }
 
     protected override void OnPause(bool pause)

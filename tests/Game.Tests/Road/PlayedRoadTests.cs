@@ -1,0 +1,84 @@
+using Engine;
+using LiveOps.UI;
+
+namespace GameTests;
+
+/// <summary>The game as its players meet it. What they won or spent is on the disk before they see the next screen.</summary>
+public sealed class PlayedRoadTests : RoadPlayer
+{
+    private const int Pay = 40;
+
+    [Fact]
+    public void Two_evenings_of_a_new_player()
+    {
+        StartProgram();
+        PlayToWin();
+        Tap("Claim");
+        WaitForLevel(2);
+
+        PlayToLose();
+        Tap("Free");
+        App.RunUntil(static () => !Director.IsGameEnded, limit: 4, "the level to go on");
+        PlayToLose();
+        Tap("Close");
+        Tap("Quit");
+        Tap("Close");
+        WaitForHome();
+        Assert.Equal([Pay, 4], Scenes.FindAll<CurrencyView>().Select(static v => v.CurrentValue));
+        Tap("Play");
+        App.Run(.2f);
+
+        Restart();
+        Assert.True(IsAtHome);
+        Assert.Equal((2, Pay, 4), Owned);
+        Tap("Play");
+        Tap("Start");
+        WaitForLevel(2);
+        PlayToWin();
+        Tap("Claim");
+        App.RunUntil(static () => Director.CurrentPlayingLevel == 3 || IsAtHome, limit: 5, "the next screen");
+        Assert.Equal((3, 2 * Pay, 4), Owned);
+    }
+
+    /// <summary>Nobody gains or loses anything by pulling the plug.</summary>
+    [Theory]
+    [InlineData("PanelWinEffect", 3, Pay, 5)]
+    [InlineData("PanelWinReward", 3, Pay, 5)]
+    [InlineData("Claim", 3, Pay, 5)]
+    [InlineData("PopupContinue", 2, 0, 5)]
+    [InlineData("PopupLevelFailed", 2, 0, 4)]
+    [InlineData("Home", 2, 0, 4)]
+    public void A_program_killed_at_the_worst_moment(string moment, int level, int coins, int lives)
+    {
+        App.Step();
+        Data.PlayerData.level = 2;
+        Data.Save(now: true);
+        Restart();
+        Tap("Play");
+        Tap("Start");
+        WaitForLevel(2);
+        switch (moment)
+        {
+            case "Home":
+                Tap("Pause");
+                Tap("Home");
+                Tap("Quit");
+                break;
+            case "PopupContinue" or "PopupLevelFailed":
+                PlayToLose();
+                WaitFor("PopupContinue");
+                if (moment == "PopupContinue") break;
+                Tap("Close");
+                Tap("Quit");
+                WaitFor(moment);
+                break;
+            default:
+                PlayToWin();
+                WaitFor(moment);
+                if (moment == "Claim") Tap(moment);
+                break;
+        }
+        Restart();
+        Assert.Equal((level, coins, lives), Owned);
+    }
+}
