@@ -22,13 +22,16 @@ public sealed partial class InitializerLoadingPanel
     {
         _logo.Transform.LocalScale = Vector3.Zero;
         Owner.SetActive(true);
+        _cover.CatchesPointer = true;
         _cover.Radius = OpenRadius;
         await Tween.To(() => _cover.Radius, r => _cover.Radius = r, 0, MoveTime).SetUnscaled();
         await _logo.Transform.TweenScale(1, MoveTime).SetEase(Ease.OutBack).SetUnscaled();
     }
 
+    /// <summary>What comes into sight answers at once.</summary>
     private async Task Open()
     {
+        _cover.CatchesPointer = false;
         _ = _logo.Transform.TweenScale(0, MoveTime).SetEase(Ease.InBack).SetUnscaled();
         await Tween.To(() => _cover.Radius, r => _cover.Radius = r, OpenRadius, MoveTime).SetDelay(MoveTime / 2).SetUnscaled();
         Owner.SetActive(false);
