@@ -24,6 +24,7 @@ public sealed class SavedPlayerTests : PlayerSession
         Data.RecordLevelPlayResult(isWin: true, duration: 42);
         Data.AddStars(7);
         Data.PlayerModel.SetLevel(2);
+        App.Step();
         KillAndRestart();
         Assert.Equal((2, 7), (Data.PlayerData.level, Data.PlayerData.currentStars));
         Assert.Equal(42, Data.PlayerData.levelPlayResults.Entry(1)!.v.lastAttemptRating!.duration);
