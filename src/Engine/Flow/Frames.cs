@@ -91,6 +91,7 @@ public static class Frames
     private sealed class Wait(Func<bool>? over, CancellationToken token)
     {
         public readonly TaskCompletionSource Done = new();
+        private readonly int _since = Time.FrameNumber;
 
         public void Test()
         {
@@ -100,6 +101,7 @@ public static class Frames
                 Done.TrySetCanceled(token);
                 return;
             }
+            if (over != null && _since == Time.FrameNumber) return; // every wait ends in a later frame
             try
             {
                 if (over == null || over()) Done.TrySetResult();

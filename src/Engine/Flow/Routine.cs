@@ -13,6 +13,7 @@ public sealed class Routine : IStaysBehind
     private Routine? _other;
     private Task? _task;
     private TaskCompletionSource? _ended;
+    private int _steppedIn = -1;
 
     internal Routine(Component host, IEnumerator steps)
     {
@@ -34,10 +35,12 @@ public sealed class Routine : IStaysBehind
         _ended?.SetResult();
     }
 
-    /// <summary>One frame's share of the work.</summary>
+    /// <summary>One frame's share of the work. A second call in the same frame does nothing, so that every wait lasts one at least.</summary>
     internal void Step()
     {
-        if (IsDone || StillWaiting()) return;
+        if (IsDone || _steppedIn == Time.FrameNumber) return;
+        _steppedIn = Time.FrameNumber;
+        if (StillWaiting()) return;
         while (!IsDone && _steps.TryPeek(out var steps))
         {
             bool more;
@@ -67,6 +70,7 @@ public sealed class Routine : IStaysBehind
     private bool StillWaiting()
     {
         if (_pause != null && !_pause.IsOver()) return true;
+        _other?.Step(); // when it ends in this frame, so does the wait
         if (_other is { IsDone: false }) return true;
         if (_task is { IsCompleted: false }) return true;
         if (_task is { IsFaulted: true }) Log.Exception(_task.Exception!.InnerException!, Host.ToString());

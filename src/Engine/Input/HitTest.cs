@@ -91,7 +91,7 @@ internal static class HitTest
     private static int InFront(BoxCollider a, BoxCollider b) => Depth(a).CompareTo(Depth(b));
 
     /// <summary>Layer and order of the group it is drawn in, then its own, then age.</summary>
-    private static (int, int, int, int, int) Depth(BoxCollider box)
+    private static (int, int, int, int, uint) Depth(BoxCollider box)
     {
         var visual = box.Owner.Get<Visual>() ?? box.Owner.GetInChildren<Visual>();
         var (layer, order) = (visual?.LayerIndex ?? 0, visual?.SortingOrder ?? 0);
@@ -99,6 +99,6 @@ internal static class HitTest
         for (var o = box.Owner; o != null; o = o.Parent)
             if (o.Get<SortingGroup>() is { Enabled: true } group)
                 (groupLayer, groupOrder) = (SortingLayers.IndexOf(group.SortingLayer), group.SortingOrder);
-        return (groupLayer, groupOrder, layer, order, box.InstanceId);
+        return (groupLayer, groupOrder, layer, order, visual?.Age ?? box.Age);
     }
 }

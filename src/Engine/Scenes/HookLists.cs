@@ -44,7 +44,7 @@ internal static class HookLists
             }
             foreach (var component in s_order)
             {
-                if (component.Started || !component.HooksEnabled) continue;
+                if (component is { Started: true } or { HooksEnabled: false } or { Dead: true } or { Owner.IsDestroyed: true }) continue;
                 component.Started = true;
                 if (component.Hooks.Start) Guard.Run(component, static c => c.OnStart());
             }

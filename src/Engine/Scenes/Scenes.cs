@@ -19,7 +19,7 @@ public static class Scenes
     public static Task LoadAsync(string name)
     {
         if (!s_defined.ContainsKey(name)) throw new ArgumentException("No such scene: " + name);
-        var done = new TaskCompletionSource();
+        var done = s_waiting?.Done ?? new(); // of two loads in one frame the later counts, and both callers go on
         s_waiting = (name, done);
         return done.Task;
     }
@@ -72,7 +72,7 @@ public static class Scenes
     {
         var found = new List<T>();
         foreach (var root in Roots) root.Collect(found, includeInactive);
-        return [.. found.OrderBy(c => (c as Component)?.InstanceId ?? 0)];
+        return [.. found.OrderBy(static c => (c as Component)?.Age ?? 0)];
     }
 
     public static SceneObject? FindByTag(string tag)

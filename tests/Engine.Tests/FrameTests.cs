@@ -1,0 +1,130 @@
+using System.Collections;
+using Engine;
+
+namespace EngineTests;
+
+/// <summary>One order in each frame, and waits that keep it.</summary>
+public sealed class FrameTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly List<string> _heard = [];
+    public void Dispose() => _app.Dispose();
+
+    private sealed class Script : Component, IPointerDown
+    {
+        public Action? Created, Started, Frame, Late, Pressed, Destroyed;
+        protected override void OnCreated() => Created?.Invoke();
+        protected override void OnStart() => Started?.Invoke();
+        protected override void OnFrame() => Frame?.Invoke();
+        protected override void OnLateFrame() => Late?.Invoke();
+        protected override void OnDestroyed() => Destroyed?.Invoke();
+        public void OnPointerDown(PointerEvent e) => Pressed?.Invoke();
+    }
+
+    private string Heard()
+    {
+        var heard = string.Join(' ', _heard);
+        _heard.Clear();
+        return heard;
+    }
+
+    [Fact]
+    public void AFrameHasOneOrder()
+    {
+        var script = new Script { Pressed = () => _heard.Add("pressed"), Frame = () => _heard.Add("frame"), Late = () => _heard.Add("late"), Destroyed = () => _heard.Add("destroyed") };
+        Scenes.Active.Add(Ui.Screen("Screen").With([new Image(), script]));
+        _app.Step();
+        Heard();
+        var routine = script.StartRoutine(Steps());
+        Tween.Share(0, _ => _heard.Add("tween"));
+        Tween.Share(0, _ => _heard.Add("late-tween")).SetStep(TweenStep.Late);
+        Tell(Frames.Next(), "task");
+        Tell(Frames.NextFixedStep(), "fixed");
+        MainThread.Post(() => _heard.Add("posted"));
+        script.Late += script.Owner.Destroy;
+        _app.PressAndHold(script.Owner, 0);
+        Assert.Equal("pressed fixed frame posted task routine tween late late-tween destroyed", Heard());
+        Assert.True(routine.IsDone);
+
+        IEnumerator Steps()
+        {
+            yield return null;
+            _heard.Add("routine");
+        }
+
+        async void Tell(Task task, string name)
+        {
+            await task;
+            _heard.Add(name);
+        }
+    }
+
+    [Fact]
+    public void EveryWaitEndsInALaterFrame()
+    {
+        var script = new Script();
+        var begun = 0;
+        script.Started = () =>
+        {
+            begun = Time.FrameNumber;
+            foreach (var wait in (object?[])[null, Pause.Seconds(0), Frames.Next(), Frames.Seconds(0), Frames.Until(() => Time.FrameNumber > begun)])
+                script.StartRoutine(After(wait));
+            script.StartRoutine(After(script.StartRoutine(After(null)))); // another routine costs no frame of its own
+        };
+        Scenes.Active.Add(new SceneObject { script });
+        _app.Step();
+        Assert.Equal("", Heard());
+        _app.Step();
+        Assert.Equal("1 1 1 1 1 1 1", Heard());
+
+        IEnumerator After(object? wait)
+        {
+            yield return wait;
+            _heard.Add((Time.FrameNumber - begun).ToString());
+        }
+    }
+
+    [Fact]
+    public void WhatIsDestroyedBeforeItStartsNeverStarts()
+    {
+        var (doomed, single) = (new Script { Started = () => _heard.Add("start") }, new Script { Destroyed = () => _heard.Add("destroyed") });
+        single.Created = () => single.Owner.Destroy();
+        single.Started = doomed.Started;
+        Scenes.Active.Add(new SceneObject { doomed }).Destroy();
+        Scenes.Active.Add(new SceneObject { single });
+        _app.Step();
+        Assert.Equal("destroyed", Heard());
+    }
+
+    [Fact]
+    public void AnOldSceneEndsBeforeTheNewOneBegins()
+    {
+        Scenes.Define("home", 2, scene => scene.Add(new SceneObject("root") { new SceneObject("bar") { Teller() } }));
+        Scenes.Define("level", 3, scene => scene.Add(new SceneObject("board") { Teller() }));
+        _app.Await(Scenes.LoadAsync("home"));
+        var (first, second) = (Scenes.LoadAsync("home"), Scenes.LoadAsync("level"));
+        _app.Step();
+        Assert.True(first.IsCompleted && second.IsCompleted); // both who asked go on, in the scene that was asked for last
+        Assert.Equal("+home/root/bar -home/root/bar +level/board", Heard());
+
+        Script Teller()
+        {
+            var script = new Script();
+            script.Created = () => _heard.Add($"+{Scenes.Active.Name}/{script.Owner.Path}");
+            script.Destroyed = () => _heard.Add($"-{Scenes.Active.Name}/{script.Owner.Path}");
+            return script;
+        }
+    }
+
+    [Fact]
+    public void ThreeClocksTellPausesApart()
+    {
+        Time.Scale = .5f;
+        _app.Run(1);
+        _app.SetPaused(true);
+        _app.Skip(60);
+        _app.SetPaused(false);
+        _app.Run(1);
+        Assert.Equal((1f, 2f, 62.0), (MathF.Round(Time.Now, 2), MathF.Round(Time.UnscaledNow, 2), Math.Round(Time.RealNow, 1)));
+    }
+}
