@@ -1,5 +1,6 @@
 using System.Reflection;
 using Category = System.ComponentModel.CategoryAttribute;
+using DisplayName = System.ComponentModel.DisplayNameAttribute;
 
 namespace LiveOps;
 
@@ -19,7 +20,7 @@ public sealed partial class DebugConsole : Component
             list.Add(Heading(category.Key));
             foreach (var property in category.OfType<PropertyInfo>()) list.Add(console.Field(options, property));
             var buttons = category.OfType<MethodInfo>().ToArray();
-            if (buttons.Length > 0) list.Add(Buttons(buttons.Select(method => Button(method.Name, method.CreateDelegate<Action>(options)))));
+            if (buttons.Length > 0) list.Add(Buttons(buttons.Select(method => Button(NameOf(method), method.CreateDelegate<Action>(options)))));
         }
         console.Lay(list);
         return console;
@@ -27,6 +28,8 @@ public sealed partial class DebugConsole : Component
 
     private static IEnumerable<MemberInfo> Members(object options) =>
         options.GetType().GetMembers().Where(static m => m.IsDefined(typeof(Category))).OrderBy(static m => m.MetadataToken & 0xFFFFFF);
+
+    private static string NameOf(MemberInfo member) => member.GetCustomAttribute<DisplayName>()?.DisplayName ?? member.Name;
 
     /// <summary>The game may change any value meanwhile.</summary>
     protected override void OnFrame()
@@ -40,9 +43,9 @@ public sealed partial class DebugConsole : Component
     private SceneObject Field(object options, PropertyInfo property)
     {
         var type = property.PropertyType;
-        if (!property.CanWrite) return Row(property.Name, Value(property, options));
-        if (type == typeof(bool)) return Row(property.Name, Switch(property, options));
-        return Row(property.Name, type.IsEnum ? Choice(property, options) : Number(property, options));
+        if (!property.CanWrite) return Row(NameOf(property), Value(property, options));
+        if (type == typeof(bool)) return Row(NameOf(property), Switch(property, options));
+        return Row(NameOf(property), type.IsEnum ? Choice(property, options) : Number(property, options));
     }
 
     private Label Value(PropertyInfo property, object options)

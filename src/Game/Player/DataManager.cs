@@ -38,11 +38,10 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     public UserSegmentConfig UserSegmentConfig => RemoteConfig.user_segment_config.value.GetUserSegmentConfig(PlayerData.currentUserSegmentGroupIndex);
     public Sprite CurrentGoldenItemSprite => AssetsCollection.Instance.GetCollectionItemIcon(QuestData.collection.itemIdx);
 
-    // Developers' switches: items land at once, boxes close without praise, the pause popup opens the level editor.
+    // Developers' switches: items land at once, boxes close without praise.
     public bool FastPlayMode { get; set; }
     public bool NoJumpAnimation { get; set; }
     public bool NoCompliment { get; set; }
-    public bool EnabledMapEditor { get; set; }
 
     private static DataManager Create()
     {

@@ -7,12 +7,17 @@ namespace Runtime.Gameplay;
 /// <summary>The row of box slots above the board. It keeps them filled for as long as the level needs boxes.</summary>
 public sealed partial class BoxesContainer : BaseManager, IAnimate
 {
-    private const int InitialBoxes = 2, AllSlots = 4;
+    private const int UsualBoxes = 2, AllSlots = 4;
     private const float WideSpacing = 6.48f;
 
     private readonly List<BoxSlot> _slots = [];
     private readonly HashSet<BoxSlot> _beingFilled = [];
     private IGameplayLayout _grid = null!;
+
+    static BoxesContainer() => App.Stopped += static () => InitialBoxes = UsualBoxes;
+
+    /// <summary>Slots that are open from the start of a level. Only developers change it.</summary>
+    public static int InitialBoxes { get; set => field = Math.Clamp(value, 1, AllSlots); } = UsualBoxes;
 
     public required BoxSlot SlotTemplate { get; init; }
 

@@ -1,0 +1,67 @@
+using System.ComponentModel;
+using LiveOps.Config;
+using LiveOps.Data;
+using LiveOps.UI;
+using Pexa;
+using Vantle;
+using Vantle.Service;
+using static LiveOps.IDs;
+
+namespace LiveOps;
+
+// What lies around the levels: the player's kind, ads, events, remote values and the clock.
+public sealed partial class DebugOptions
+{
+    private const int StarsOfAFullChest = 500;
+
+    /// <summary>The kind of player to become.</summary>
+    [Category("User")] public UserSegment GroupID { get; set; } = UserSegment.us_Ads;
+    [Category("User")] public void SetUserSegmentGroupID() => Player.SetUserSegmentation(GroupID, start: false);
+    [Category("User")] public void ShowUserSegmentGroupID() => Toast($"User Segment Group ID: {Player.UserSegmentation}");
+
+    /// <summary>Screens hear of it as of a purchase.</summary>
+    [Category("SDK")]
+    public void ToggleRemoveAds()
+    {
+        Player.NoAds = !Player.NoAds;
+        if (Player.NoAds) EventDispatcher.Raise(new ClaimRewardsEvent([new(RwType.r_NoAds, 0, 1)]));
+        Toast($"Ads are {(Player.NoAds ? "off" : "on")}");
+    }
+
+    [Category("SDK")] public void ShowBanner() => IGlobalService<IAdService>.Global?.ShowBanner();
+    [Category("SDK"), DisplayName("Log Misc Campaign")] public void LogMiscInfo() => Log.Info(FieldJson.Write(Data.MiscModel.data, indented: true));
+
+    [Category("LiveOps")] public void Add500StarChest() => Data.AddStars(StarsOfAFullChest);
+    [Category("LiveOps")] public void Add5Collection() => DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel += 5;
+    [Category("LiveOps")] public void ResetCollection() => Data.QuestsModel.ResetCollection();
+
+    private static string RemoteConfigJson => GeneralJson.Write(Data.RemoteConfig, JsonOptions.Indented);
+
+    [Category("Remote Config"), DisplayName("Print Remote Config (JSON)")]
+    public void PrintRemoteConfigJson() => Log.Info("[RemoteConfig] === Parsed Values ===\n" + RemoteConfigJson);
+
+    [Category("Remote Config"), DisplayName("Copy Remote Config (JSON)")]
+    public void CopyRemoteConfigJson() => Copy(RemoteConfigJson, "Remote Config JSON");
+
+    [Category("Remote Config")] public void PrintRawFirebaseValues() => RFirebaseRemote.LogFetchedData();
+
+    [Category("Cheat Time")] public string Now => TimeHelper.GetNow(utcTime: false).ToString();
+    [Category("Cheat Time")] public bool CheatTime { get => TimeHelper.Cheat.Value; set => TimeHelper.Cheat.Value = value; }
+    [Category("Cheat Time")] public int DayCheat { get => TimeHelper.DayCheat.Value; set => TimeHelper.DayCheat.Value = value; }
+    [Category("Cheat Time")] public int HourCheat { get => TimeHelper.HourCheat.Value; set => TimeHelper.HourCheat.Value = value; }
+    [Category("Cheat Time")] public int MinuteCheat { get => TimeHelper.MinuteCheat.Value; set => TimeHelper.MinuteCheat.Value = value; }
+    /// <summary>For everything that waits for a new day; the clock stays.</summary>
+    [Category("Cheat Time")] public void AddOneDay() => Data.DataCollection.session.AddOneDay();
+
+    [Category("System")] public bool EnableLog { get => Debug.Enabled; set => Debug.Enabled = value; }
+    [Category("System")] public string InstallationID => RFirebase.InstallationID;
+    [Category("System")] public void CopyInstallationID() => Copy(InstallationID, "Installation ID");
+
+    private static void Copy(string text, string name)
+    {
+        Application.Clipboard = text;
+        Toast(name + " copied to clipboard");
+    }
+
+    private static void Toast(string text) => MessagesManager.Instance.ShowToast(text);
+}
