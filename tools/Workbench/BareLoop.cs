@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using SkiaSharp;
 
@@ -10,6 +11,7 @@ namespace Workbench;
 internal sealed class BareLoop
 {
     private readonly List<(SKImage Image, int X, int Y)> _pieces = [];
+    private readonly List<(double Milliseconds, string Path)> _costs = [];
 
     public BareLoop()
     {
@@ -18,14 +20,16 @@ internal sealed class BareLoop
         for (var i = 0; i < DrawOrder.Count; i++)
         {
             var thing = DrawOrder.At(i);
-            Catch(context, Camera.Main, thing.Transform, () => thing.Draw(context));
+            if (thing.Visible) Catch(context, Camera.Main, thing, () => thing.Draw(context));
         }
         foreach (var canvas in Canvas.InDrawOrder())
             foreach (var graphic in canvas.Owner.GetAllInChildren<Graphic>())
-                Catch(context, null, graphic.Transform, () => graphic.Draw(context));
+                Catch(context, canvas.ViewCamera, graphic, () => graphic.Draw(context));
     }
 
     public int Count => _pieces.Count;
+    /// <summary>What takes longest to draw.</summary>
+    public IEnumerable<(double Milliseconds, string Path)> Costliest => _costs.OrderDescending().Take(5);
 
     public void Draw(SKCanvas canvas)
     {
@@ -34,13 +38,18 @@ internal sealed class BareLoop
     }
 
     /// <summary>Draws one thing alone and keeps the part of the picture that it covers.</summary>
-    private void Catch(DrawContext context, Camera? camera, Transform at, Action draw)
+    private void Catch(DrawContext context, Camera? camera, Component thing, Action draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Screen.Width, Screen.Height));
         context.Begin(surface.Canvas, Screen.Size);
         if (camera != null) context.LookThrough(camera);
         else context.LookAtScreen();
-        context.Place(at);
+        context.Place(thing.Transform);
+        draw();
+        var start = Stopwatch.GetTimestamp();
+        draw();
+        _costs.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, thing.Owner.Path));
+        surface.Canvas.Clear();
         draw();
         using var pixels = surface.PeekPixels();
         if (Covered(pixels) is not { IsEmpty: false } covered) return;

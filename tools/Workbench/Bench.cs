@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Workbench;
 
-/// <summary>Prints what a full board costs, as a table.</summary>
+/// <summary>Prints what a stage costs, as a table; a full board unless told otherwise.</summary>
 internal static class Bench
 {
     private static readonly SKSurface s_surface = SKSurface.Create(new SKImageInfo(1080, 1920));
 
-    public static int Run()
+    public static int Run(Stage stage)
     {
         MeasureFullBoard();
         MeasureLevel();
@@ -30,8 +30,8 @@ internal static class Bench
     private static void MeasureFullBoard()
     {
         using var app = new HeadlessApp();
-        Stages.BoardLikeStages.Full.Show();
-        app.Run(.5f);
+        stage.Show();
+        app.Run(stage.LookAfter + 3);
         var bare = new BareLoop();
 
         var frame = Median(() => { app.Step(); Renderer.Draw(s_surface.Canvas); });
@@ -40,6 +40,10 @@ internal static class Bench
         Row("Bare loop of SkiaSharp calls", loop, "ms");
         Row("Whole frame of the engine", frame, "ms");
         Row("Ratio", frame / loop, "", "at most 1.3");
+        foreach (var (cost, path) in bare.Costliest) Row("   " + (path.Length > 34 ? "…" + path[^33..] : path), cost, "ms");
+
+        using var pixels = new FramePixels(1080, 1920);
+        Row("Drawn with all processor cores", Median(pixels.DrawShared), "ms");
 
         Row("Frame without drawing", Median(() => app.Step()) * 1000, "µs");
         Row("Speed without drawing", HeadlessApp.FrameTime * 1000 / Median(() => app.Step()), "× real time", "at least 200");
@@ -52,6 +56,7 @@ internal static class Bench
     private static void StartTweens()
     {
         var things = Scenes.FindAll<SpriteRenderer>();
+        if (things.Count == 0) return;
         for (var i = 0; i < 1000; i++)
         {
             var thing = things[i % things.Count];

@@ -27,6 +27,8 @@ public sealed partial class DrawContext
     internal bool Rests { get; private set; }
     /// <summary>Whether the thing fills as large an area as last time.</summary>
     internal bool KeepsSize(SKRect area) => _thing.Seen.KeepsSize(area.Size);
+    /// <summary>Whether the thing has the colour that it had last time.</summary>
+    internal bool KeepsTint(SKColorFilter tint) => _thing.Seen.KeepsTint(tint);
     /// <summary>Neither turned nor mirrored.</summary>
     internal bool IsUpright => _matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
@@ -102,6 +104,7 @@ internal struct LastSeen
     private const int RestingFrames = 3;
     private SKMatrix _place;
     private SKSize _size;
+    private SKColorFilter? _tint;
     private int _frame, _still;
 
     /// <summary>Notes the present place; whether the thing has stood there for a while, or was not seen just before.</summary>
@@ -111,6 +114,13 @@ internal struct LastSeen
         _still = isNew ? RestingFrames : place == _place ? _still + 1 : 0;
         (_place, _frame) = (place, Time.FrameNumber);
         return _still >= RestingFrames;
+    }
+
+    public bool KeepsTint(SKColorFilter tint)
+    {
+        var same = _tint == tint || _tint == null;
+        _tint = tint;
+        return same;
     }
 
     public bool KeepsSize(SKSize size)

@@ -11,6 +11,7 @@ internal abstract class PictureSource(Vector2 size)
     private const float LargestSide = 4096, MostStretch = 1.1f, MostShrink = 2.5f, Headroom = 1.25f;
     private const int BytesToAHand = 2 << 20;
     private readonly List<Raster> _made = [];
+    private Dictionary<SKColorFilter, PictureSource>? _tinted;
 
     protected Vector2 Size => size;
     protected abstract void Draw(SKCanvas canvas);
@@ -32,6 +33,14 @@ internal abstract class PictureSource(Vector2 size)
         }
         near.LastUsed = Rasters.Frame;
         return near;
+    }
+
+    /// <summary>This picture in a tint; none while there is no time to make it.</summary>
+    public PictureSource? Tinted(SKColorFilter tint)
+    {
+        _tinted ??= [];
+        if (_tinted.TryGetValue(tint, out var known)) return known;
+        return Rasters.HaveTime ? _tinted[tint] = new TintedPicture(this, size, tint) : null;
     }
 
     /// <summary>Makes sure of what drawing this one takes besides.</summary>

@@ -23,8 +23,15 @@ internal sealed class Raster
     public static Raster Of(SKBitmap drawn, SKSizeI size)
     {
         using var pixels = drawn.PeekPixels();
+        using var whole = pixels.ExtractSubset(SKRectI.Create(1, 1, size.Width, size.Height))!;
+        if (IsGround(whole))
+        {
+            // Without a rim or holes there is nothing to mix: pixels are put down as they are.
+            using var solid = whole.WithAlphaType(SKAlphaType.Opaque);
+            return new(SKImage.FromPixelCopy(solid), size, default);
+        }
         var covered = Covered(pixels);
-        using var part = pixels.ExtractSubset(covered);
+        using var part = pixels.ExtractSubset(covered)!;
         return new(SKImage.FromPixelCopy(part), size, new(covered.Left - 1, covered.Top - 1));
     }
 
@@ -34,6 +41,9 @@ internal sealed class Raster
         var (x, y) = (area.Width / Size.Width, area.Height / Size.Height);
         return SKRect.Create(area.Left + Corner.X * x, area.Top + Corner.Y * y, Image.Width * x, Image.Height * y);
     }
+
+    /// <summary>Whether it is a large picture without holes, as the grounds of screens are.</summary>
+    private static bool IsGround(SKPixmap pixels) => pixels.Width >= 500 && pixels.Height >= 500 && pixels.ComputeIsOpaque();
 
     /// <summary>The box around all pixels that are not empty, and one more on each side.</summary>
     private static SKRectI Covered(SKPixmap pixels)

@@ -19,11 +19,16 @@ internal static class Tint
         var rgb = (uint)(Color.Byte(color.R) << 16 | Color.Byte(color.G) << 8 | Color.Byte(color.B));
         if (look != Look.Grayscale) look = Look.Default;
         if ((rgb, shown, look) == s_now) return s_paint;
-        if ((rgb, look) != (s_now.Color, s_now.Look)) s_paint.ColorFilter = Filter(rgb, look);
+        if ((rgb, look) != (s_now.Color, s_now.Look)) s_paint.ColorFilter = Filter = FilterOf(rgb, look);
         if (shown != s_now.Alpha) s_paint.Color = SKColors.White.WithAlpha(shown);
         s_now = (rgb, shown, look);
         return s_paint;
     }
+
+    /// <summary>What the present paint does to colours, if anything.</summary>
+    public static SKColorFilter? Filter { get; private set; }
+    /// <summary>The present paint with its alpha alone.</summary>
+    public static SKPaint Untinted() => Paint(Color.White, s_now.Alpha / 255f)!;
 
     /// <summary>For plain shapes: the colour itself. None when nothing would be seen.</summary>
     public static SKPaint? Solid(Color color, float alpha)
@@ -34,7 +39,7 @@ internal static class Tint
         return s_solid;
     }
 
-    private static SKColorFilter? Filter(uint rgb, Look look)
+    private static SKColorFilter? FilterOf(uint rgb, Look look)
     {
         if (rgb == 0xFFFFFF && look == Look.Default) return null;
         if (s_filters.TryGetValue((rgb, look), out var filter)) return filter;

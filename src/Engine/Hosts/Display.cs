@@ -9,7 +9,6 @@ internal abstract unsafe class Display : IDisposable
 {
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
-    private SKSurface? _surface;
     private int _width, _height;
 
     public static Display Open(string title, int width, int height, out SDL_Window* window)
@@ -25,19 +24,17 @@ internal abstract unsafe class Display : IDisposable
     /// <summary>Draws the present frame and shows it.</summary>
     public void Show()
     {
-        if (_surface == null || (_width, _height) != (Screen.Width, Screen.Height))
+        if ((_width, _height) != (Screen.Width, Screen.Height))
         {
-            _surface?.Dispose();
             (_width, _height) = (Screen.Width, Screen.Height);
-            _surface = Resize(_width, _height);
+            Resize(_width, _height);
         }
-        Renderer.Draw(_surface.Canvas);
-        Present(_surface);
+        Draw();
     }
 
-    protected abstract SKSurface Resize(int width, int height);
-    protected abstract void Present(SKSurface surface);
-    public virtual void Dispose() => _surface?.Dispose();
+    protected abstract void Resize(int width, int height);
+    protected abstract void Draw();
+    public abstract void Dispose();
 }
 
 /// <summary>Skia draws with OpenGL straight into the window.</summary>
@@ -48,6 +45,7 @@ internal sealed unsafe class GlDisplay : Display
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _skia;
     private GRBackendRenderTarget? _target;
+    private SKSurface? _surface;
 
     private GlDisplay(SDL_Window* window, SDL_GLContextState* gl, GRContext skia)
     {
@@ -85,23 +83,25 @@ internal sealed unsafe class GlDisplay : Display
         return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader");
     }
 
-    protected override SKSurface Resize(int width, int height)
+    protected override void Resize(int width, int height)
     {
+        _surface?.Dispose();
         _target?.Dispose();
         _target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-        return SKSurface.Create(_skia, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+        _surface = SKSurface.Create(_skia, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"OpenGL cannot draw {width} × {height} pixels");
     }
 
-    protected override void Present(SKSurface surface)
+    protected override void Draw()
     {
+        Renderer.Draw(_surface!.Canvas);
         _skia.Flush();
         SDL_GL_SwapWindow(_window);
     }
 
     public override void Dispose()
     {
-        base.Dispose();
+        _surface?.Dispose();
         _target?.Dispose();
         _skia.Dispose();
         SDL_GL_DestroyContext(_gl);
@@ -113,6 +113,7 @@ internal sealed unsafe class PixelDisplay : Display
 {
     private readonly SDL_Renderer* _renderer;
     private SDL_Texture* _texture;
+    private FramePixels? _pixels;
 
     public PixelDisplay(SDL_Window* window)
     {
@@ -122,25 +123,26 @@ internal sealed unsafe class PixelDisplay : Display
         SDL_SetRenderVSync(_renderer, 1);
     }
 
-    protected override SKSurface Resize(int width, int height)
+    protected override void Resize(int width, int height)
     {
+        _pixels?.Dispose();
+        _pixels = new(width, height);
         if (_texture != null) SDL_DestroyTexture(_texture);
         _texture = SDL_CreateTexture(_renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
-        return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888));
     }
 
-    protected override void Present(SKSurface surface)
+    protected override void Draw()
     {
-        using var pixels = surface.PeekPixels();
-        SDL_UpdateTexture(_texture, null, pixels.GetPixels(), pixels.RowBytes);
+        _pixels!.Draw();
+        SDL_UpdateTexture(_texture, null, _pixels.Address, _pixels.RowBytes);
         SDL_RenderTexture(_renderer, _texture, null, null);
         SDL_RenderPresent(_renderer);
     }
 
     public override void Dispose()
     {
-        base.Dispose();
         if (_texture != null) SDL_DestroyTexture(_texture);
         SDL_DestroyRenderer(_renderer);
+        _pixels?.Dispose();
     }
 }

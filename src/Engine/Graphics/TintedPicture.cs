@@ -1,0 +1,20 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A picture in a tint that stays: coloured once, where colouring in each frame would cost ten times the drawing.</summary>
+internal sealed class TintedPicture(PictureSource source, Vector2 size, SKColorFilter tint) : PictureSource(size)
+{
+    private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear);
+
+    public override bool HasParts => true;
+    public override void WantParts(SKSizeI size) => source.At(new(size.Width, size.Height), rests: true);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        var pixels = Size * canvas.TotalMatrix.ScaleX;
+        if (source.At(pixels, rests: true) is not { } raster) return;
+        using var paint = new SKPaint { ColorFilter = tint };
+        canvas.DrawImage(raster.Image, raster.Inside(SKRect.Create(Size.X, Size.Y)), s_smooth, paint);
+    }
+}
