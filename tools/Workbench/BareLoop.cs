@@ -45,7 +45,7 @@ internal sealed class BareLoop
         if (camera != null) context.LookThrough(camera);
         else context.LookAtScreen();
         context.Place(thing.Transform);
-        draw();
+        for (var i = 0; i < 4; i++) draw(); // a text at rest gets letters of its own size
         var start = Stopwatch.GetTimestamp();
         draw();
         _costs.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, thing.Owner.Path));

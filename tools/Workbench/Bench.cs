@@ -4,30 +4,22 @@ using SkiaSharp;
 
 namespace Workbench;
 
-/// <summary>Prints what a stage costs, as a table; a full board unless told otherwise.</summary>
+/// <summary>Prints what stages cost, as tables.</summary>
 internal static class Bench
 {
     private static readonly SKSurface s_surface = SKSurface.Create(new SKImageInfo(1080, 1920));
 
-    public static int Run(Stage stage)
+    public static int Run(IEnumerable<Stage> stages)
     {
-        MeasureFullBoard();
-        MeasureLevel();
+        foreach (var stage in stages)
+        {
+            Console.WriteLine("== " + stage.Name);
+            Measure(stage);
+        }
         return 0;
     }
 
-    /// <summary>The game itself, while nobody taps: coals, lanterns and steam go on.</summary>
-    private static void MeasureLevel()
-    {
-        using var app = new HeadlessApp();
-        Stages.BoardStages.Level3.Show();
-        app.Run(5);
-        Row("A level at rest, whole frame", Median(() => { app.Step(); Renderer.Draw(s_surface.Canvas); }), "ms");
-        Row("A level at rest, no drawing", Median(() => app.Step()) * 1000, "µs");
-        Row("Garbage of a level at rest", Garbage(app), "bytes", "0");
-    }
-
-    private static void MeasureFullBoard()
+    private static void Measure(Stage stage)
     {
         using var app = new HeadlessApp();
         stage.Show();

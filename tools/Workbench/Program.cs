@@ -12,8 +12,10 @@ switch (args)
     case ["stages", .. var names]:
         Browser.Open(stages, names.FirstOrDefault() ?? "");
         return 0;
-    case ["bench", .. var names]:
-        return Bench.Run(stages.First(s => s.Name.Contains(names.FirstOrDefault() ?? "BoardLike", StringComparison.OrdinalIgnoreCase)));
+    case ["bench"]:
+        return Bench.Run(stages.Where(s => s.Name is "BoardLike/Full" or "Board/Level3"));
+    case ["bench", var name]:
+        return Bench.Run(stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
     case ["autoplay", var levels, .. var rest]:
         return AutoPlay.Run(levels, rest is ["--runs", var runs] ? int.Parse(runs) : 10);
     case ["start-time"]:
@@ -28,7 +30,7 @@ switch (args)
             shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME.
                                   More words: a window size such as 1280x800, moments in seconds such as 0.2 1.5
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
-            bench [NAME]          measures a full board, or another stage
+            bench [NAME]          measures a full board and a level, or other stages
             autoplay LEVELS [--runs N]   plays levels (3, 1-20, 1,5) and says how they go
             endure LEVELS [SEED]  plays so many levels wildly, until something breaks; a seed plays a hundred the same way again
             start-time            measures the way to the first picture
