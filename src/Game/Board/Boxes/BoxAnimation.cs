@@ -8,7 +8,7 @@ public sealed class BoxAnimation : Component, IAnimate
 {
     /// <summary>Height to which a closed box flies.</summary>
     private const float TargetDisappear2 = 8;
-    private const float ArrivalDistance = 14, ArrivalTime = .4f;
+    private const float ArrivalDistance = 14, ArrivalTime = .4f, LeavingTime = .2f;
     /// <summary>Degrees by which a sliding box leans back, and then nods when it stops.</summary>
     private const float Lean = 9, Nod = -3;
 
@@ -40,6 +40,7 @@ public sealed class BoxAnimation : Component, IAnimate
         Transform.LocalPosition = new(-ArrivalDistance, 0, 0);
         Transform.LocalAngle = Lean;
         _ = Transform.TweenLocalRotate(Vector3.Zero, ArrivalTime * .8f);
+        _ = Transform.TweenScale(1, ArrivalTime / 2).From(new Vector3(.2f)); // wide windows show where it comes from
         Sign.LocalScale = Vector3.Zero;
         await Transform.TweenLocalMoveX(0, ArrivalTime).SetEase(Ease.OutQuart).Wait(token);
         IsAnimating = false;
@@ -74,7 +75,9 @@ public sealed class BoxAnimation : Component, IAnimate
         _closing = Transform.DOBouncyScale(.5f, .1f);
         await _closing.Wait(token);
         await Frames.Milliseconds(100, token);
-        await Transform.TweenLocalMoveY(TargetDisappear2, .2f).SetEase(CurveCatch).Wait(token);
+        _ = Transform.TweenScale(0, LeavingTime).SetEase(Ease.InCubic); // tall windows show where it goes
+        await Transform.TweenLocalMoveY(TargetDisappear2, LeavingTime).SetEase(CurveCatch).Wait(token);
+        BoardEffects.Play(BoardEffects.Farewell, Transform.Position);
         IsAnimating = false;
     }
 

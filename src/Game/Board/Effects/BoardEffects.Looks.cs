@@ -46,6 +46,13 @@ public sealed partial class BoardEffects
         SizeOverLife = Curve.Smooth((0, 0), (.2f, 1), (1, 0)), AlphaOverLife = s_solid,
     }, OverLids);
 
+    /// <summary>Where a box was seen last.</summary>
+    public static readonly BoardEffect Farewell = new(new()
+    {
+        Art = ["spark"], Bursts = [(0, 7)], Life = (.2f, .45f), Speed = (150, 420), Drag = 5, Size = (.4f, .9f), Spin = (-200, 200),
+        SizeOverLife = s_shrinking, AlphaOverLife = s_solid,
+    }, OverLids);
+
     /// <summary>Hot food breathes.</summary>
     public static readonly BoardEffect Steam = new(new()
     {

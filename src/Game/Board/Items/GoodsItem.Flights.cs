@@ -55,6 +55,7 @@ public partial class GoodsItem
         State = eScrewState.Moving;
         if (wasInShelf)
         {
+            BoardEffects.Play(BoardEffects.Embers, Transform.ToWorld(s_foot));
             LeaveShelf();
             if (refillShelfImmediate) Shelf?.ReCheckFrontLayersData();
         }

@@ -21,6 +21,8 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
 
     public CacheLayoutMode CurrentLayoutMode { get; private set; }
     public bool IsAnimating { get; private set; }
+    /// <summary>Moves with all holes on it.</summary>
+    private Transform Board => Owner.Parent!.Transform;
 
     public override void Initialize(CancellationToken cancellationToken)
     {
@@ -53,14 +55,13 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     /// <summary>The tray drops onto its shelf.</summary>
     public override void HandleLevelStarted()
     {
-        var tray = Owner.Parent!.Transform;
-        var rest = tray.LocalPosition.Y;
-        tray.TweenLocalMoveY(rest, DropTime).From(rest + DropHeight).SetEase(Ease.OutBounce);
+        var rest = Board.LocalPosition.Y;
+        Board.TweenLocalMoveY(rest, DropTime).From(rest + DropHeight).SetEase(Ease.OutBounce);
     }
 
     public override void HandleLevelDisposed()
     {
-        Tween.KillAll(Owner.Parent!, complete: true);
+        Tween.KillAll(Board.Owner, complete: true);
         foreach (var hole in _holes) hole.ResetHole();
         IsAnimating = false;
         StopAllWarningAnimations();
@@ -97,6 +98,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             _isWarningPlaying = true;
             GetFreeHole()?.FlashWarning();
         }
+        if (free == 0) Board.TweenShakeAngle(1.5f, .4f);
         OnFreeCacheHoleCountChanged?.Invoke(free);
     }
 

@@ -11,7 +11,9 @@ public interface IGameplayLayout
 /// <summary>Keeps its active children in a centred row. Its own object stands in the middle of the board.</summary>
 public sealed class HorizontalGrid : Component, IGameplayLayout
 {
-    private const float EntranceDistance = 15;
+    private const float EntranceDistance = 15, EntranceTime = .3f;
+
+    private Sequence? _closingUp;
 
     public float space { get; set; } = 1.5f;
 
@@ -27,7 +29,8 @@ public sealed class HorizontalGrid : Component, IGameplayLayout
 
     public Sequence RepositionSmooth()
     {
-        var sequence = Sequence.Create();
+        _closingUp?.Kill();
+        var sequence = _closingUp = Sequence.Create();
         var placed = Placed;
         for (var i = 0; i < placed.Count; i++)
         {
@@ -50,6 +53,7 @@ public sealed class HorizontalGrid : Component, IGameplayLayout
         space = newSpaceX;
         RepositionNow();
         await Frames.Count(2, token);
+        _closingUp?.Kill();
         var placed = Placed;
         var entrance = Sequence.Create();
         for (var i = 0; i < placed.Count; i++)
@@ -58,8 +62,9 @@ public sealed class HorizontalGrid : Component, IGameplayLayout
             Tween.KillAll(child);
             child.SetActive(false);
             child.Transform.LocalPosition = child.Transform.LocalPosition with { X = x + EntranceDistance };
-            _ = entrance.Insert(0, child.Transform.TweenLocalMoveX(x, .3f).SetEase(Ease.OutCubic)
-                .SetDelay(.5f + .05f * i).OnStart(() => child.SetActive(true)));
+            var wait = .5f + .05f * i;
+            _ = entrance.Insert(wait, child.Transform.TweenLocalMoveX(x, EntranceTime).SetEase(Ease.OutCubic).OnStart(() => child.SetActive(true)))
+                .Insert(wait, child.Transform.TweenScale(1, EntranceTime / 2).From(new Vector3(.2f))); // wide windows show where they come from
         }
         await entrance.Wait(token);
     }
