@@ -29,12 +29,7 @@ public static partial class Theme
     }
 
     /// <summary>Light that turns behind a prize.</summary>
-    public static Image Rays(float size = 1200)
-    {
-        var rays = Ui.Picture("rays", size);
-        rays.Owner.Add(new Turning());
-        return rays;
-    }
+    public static Image Rays(float size = 1200) => Ui.Box(new Beams("ray-light") { CatchesPointer = false }, size, size).Named("Rays");
 
     /// <summary>Paper from two cannons, and a little rain of it afterwards, over the whole parent.</summary>
     public static SceneObject Confetti() => Ui.Box("Confetti").With([

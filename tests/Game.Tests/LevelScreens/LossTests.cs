@@ -114,6 +114,24 @@ public sealed class LossTests : PlayerSession
         }
     }
 
+    /// <summary>The offer stays open beside the warnings.</summary>
+    [Fact]
+    public void WarningsMayComeInsideTheOffer()
+    {
+        Start();
+        (Data.RemoteConfig.more_offers_enabled, Data.RemoteConfig.live_ops_operation.value.winStreak.enabled) = (2, true);
+        (Data.RemoteConfig.live_ops_operation.value.winStreak.unlockLevel, Data.PlayerData.winStreak) = (1, 2);
+        FillTray();
+        Tap("Close");
+        Assert.True(IsOpen("Warnings/Currency"));
+        App.Tap("Close");
+        App.Tap("Close"); // too early
+        App.Run(1);
+        Assert.True(IsOpen("Warnings/Win streak"));
+        Tap("Close");
+        Assert.Equal((true, 4, 0), (IsOpen("PopupLevelFailed"), Data.PlayerData.live, Data.PlayerData.winStreak));
+    }
+
     [Theory]
     [InlineData("Buy", GameActionType.LevelReplayed, 5)]
     [InlineData("Close", GameActionType.ReturnHome, 0)]

@@ -37,7 +37,7 @@ public sealed class PopupBooster : BuyWithCoinPanel
         var segment = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig : null;
         _buyAmountMultiplier = Math.Max(1, segment?.booster_purchase_amount ?? 1);
         _boosterAmountText.label.Text = $"x{_buyAmountMultiplier}";
-        _watchAdsButton.Label!.Text = _buyAmountMultiplier > 1 ? "X1" : "FREE";
+        _watchAdsButton.Label!.Text = _buyAmountMultiplier > 1 ? "X1" : LocalizationCommon.Get(LocalizationCommon.Free);
         _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (segment?.reward_booster_lv ?? UsualVideoLevel));
         ShowPrice();
     }

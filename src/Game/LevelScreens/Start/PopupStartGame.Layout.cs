@@ -10,7 +10,7 @@ public sealed partial class PopupStartGame
     private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Play_With);
     private readonly PowerUpButton[] m_btnPowerUps = PowerUpButton.BuildAll();
     private readonly JustButton m_btnInfo = Theme.IconButton("icon-question", ButtonColor.Blue, 84, 80).Named("Info");
-    private readonly SceneObject m_unlockedGroup = Ui.Box("Streak"), m_lockedGroup = Ui.Box("Locked"), m_winStreakInfo = Ui.Box("Streak info", 812, 420), m_winStreak;
+    private readonly SceneObject m_unlockedGroup = Ui.Box("Streak"), m_lockedGroup = Ui.Box("Locked"), m_winStreakInfo = Ui.Box("Streak info", 780, 520), m_winStreak;
     private readonly ProgressBar m_winStreakProgressBar = Theme.Bar(480);
     private readonly Label m_txtLock = Ui.Text("", 40, TextStyle.Body);
 
@@ -26,8 +26,8 @@ public sealed partial class PopupStartGame
             popup.m_winStreak.Top(480),
             Ui.Column("Buttons", 24).Bottom(100).Follows(3).With([popup.m_btnPlayWithAds, popup.m_btnStart]),
             popup.m_winStreakInfo.Top(130).With([
-                new Image("cell"), Ui.Picture("event-streak", 170).Top(24),
-                Ui.Text("", 42, TextStyle.Body).Height(170).FillWidth(60).Top(200).Localize(LocalizationCommon.win_streak_tutorial),
+                new Image("cell"), Ui.Picture("event-streak", 230).Top(50),
+                Ui.Text("", 42, TextStyle.Body).Height(170).FillWidth(50).Top(310).Localize(LocalizationCommon.win_streak_tutorial),
             ]),
         ]).WithBear("happy").Owner;
     }

@@ -73,7 +73,8 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     private void ShowInfo(bool shown)
     {
         m_winStreakInfo.SetActive(shown);
-        this.LocalizeTitle(LocalizationCommon.Level_X, Data.CurrentLevel);
+        if (shown) Owner.Find("Frame/Ribbon")!.GetInChildren<Label>()!.Text = "Win Streak";
+        else this.LocalizeTitle(LocalizationCommon.Level_X, Data.CurrentLevel);
     }
 
     /// <summary>The explanation closes first.</summary>

@@ -57,10 +57,15 @@ public sealed partial class PanelWinReward
         return prize;
     }
 
-    private SceneObject NextFeature() => _featureGroup = Ui.Box("Next feature", 740, 150).With([
-        new Image("cell") { CatchesPointer = false },
-        m_newFeatureIcon = Ui.Picture("feature-ice", 120).Left(22),
-        _featureText = Ui.Text("", 38, TextStyle.Body).FillWidth(166, 34).Top(14),
-        m_newFeatureProgressBar = Theme.Bar().Left(162).Bottom(24),
-    ]);
+    private SceneObject NextFeature()
+    {
+        _featureText = Ui.Text("", 38, TextStyle.Body).FillWidth(170, 34).Top(14);
+        _featureText.Align = TextAlign.Left;
+        return _featureGroup = Ui.Box("Next feature", 740, 150).With([
+            new Image("cell") { CatchesPointer = false },
+            m_newFeatureIcon = Ui.Picture("feature-ice", 120).Left(22),
+            _featureText,
+            m_newFeatureProgressBar = Theme.Bar().Left(162).Bottom(24),
+        ]);
+    }
 }

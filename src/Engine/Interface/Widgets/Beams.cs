@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A picture that is seen only through beams turning about its middle: light behind a prize. The picture itself stands
+/// still, which is many times faster than turning a large one.
+/// </summary>
+public sealed class Beams : Image
+{
+    private const int Count = 12;
+    private const float HalfWidth = 8; // degrees
+    private static readonly SKPath s_fan = MakeFan();
+
+    public Beams() { }
+    public Beams(string art) : base(art) { }
+
+    public float DegreesPerSecond { get; set; } = 30;
+
+    private static SKPath MakeFan()
+    {
+        using var fan = new SKPathBuilder();
+        for (var i = 0; i < Count; i++)
+        {
+            var middle = i * 360f / Count;
+            fan.MoveTo(0, 0);
+            fan.LineTo(On(middle - HalfWidth));
+            fan.LineTo(On(middle + HalfWidth));
+            fan.Close();
+        }
+        return fan.Detach();
+
+        static SKPoint On(float degrees) => new(MathF.Cos(float.DegreesToRadians(degrees)), MathF.Sin(float.DegreesToRadians(degrees)));
+    }
+
+    protected internal override void Draw(DrawContext context)
+    {
+        var (canvas, saved) = (context.Canvas, context.Canvas.Save());
+        var (middle, radius) = (Rect.LocalArea.Center, Rect.Size.Length() / 2);
+        canvas.Translate(middle.X, -middle.Y);
+        canvas.RotateDegrees(Time.UnscaledNow * DegreesPerSecond % 360);
+        canvas.Scale(radius);
+        canvas.ClipPath(s_fan, SKClipOperation.Intersect, antialias: true);
+        canvas.Scale(1 / radius);
+        canvas.RotateDegrees(-Time.UnscaledNow * DegreesPerSecond % 360);
+        canvas.Translate(-middle.X, middle.Y);
+        base.Draw(context);
+        canvas.RestoreToCount(saved);
+    }
+}
