@@ -85,6 +85,72 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void OnlyRoutinesEndWithTheSleepOfTheirObjectAndNothingOutlivesIt()
+    {
+        var script = new Script();
+        var owner = Scenes.Active.Add(new SceneObject { script });
+        var routine = script.StartRoutine(Forever());
+        Begin();
+        owner.SetActive(false);
+        Assert.True(routine.IsDone);
+        _app.Run(.2f);
+        Assert.Equal("call task tween", Heard());
+        var (task, tween) = Begin();
+        owner.Destroy();
+        _app.Run(.2f);
+        Assert.Equal(("", true, true), (Heard(), task.IsCanceled, tween.IsCompletedSuccessfully));
+
+        (Task, Task) Begin()
+        {
+            script.After(.1f, () => _heard.Add("call"));
+            var tween = owner.Transform.TweenScale(2, .1f).OnComplete(() => _heard.Add("tween"));
+            return (Say(), tween.Wait());
+        }
+
+        async Task Say()
+        {
+            await Frames.Seconds(.1f, owner.DestroyToken);
+            _heard.Add("task");
+        }
+
+        static IEnumerator Forever()
+        {
+            while (true) yield return null;
+        }
+    }
+
+    [Fact]
+    public void AFailureIsToldAndStopsNothingElse()
+    {
+        var (bad, good, errors) = (new Script(), new Script(), new List<string>());
+        Scenes.Active.Add(new SceneObject("bad") { bad });
+        Scenes.Active.Add(new SceneObject("good") { good });
+        bad.Frame = () => throw new InvalidOperationException("hook");
+        good.Frame = () => _heard.Add("frame");
+        bad.StartRoutine(Fail());
+        bad.After(0, () => throw new InvalidOperationException("call"));
+        Tween.Share(1, _ => throw new InvalidOperationException("tween")).SetTarget(bad);
+        MainThread.Post(() => throw new InvalidOperationException("post"));
+        Log.ConsoleLevel = LogLevel.Error + 1;
+        Log.Written += Note;
+        _app.Step();
+        _app.Step();
+        Log.Written -= Note;
+        Log.ConsoleLevel = LogLevel.Info;
+        Assert.Equal("frame frame", Heard());
+        Assert.Equal(["hook", "post", "call", "routine", "tween", "hook"], errors.Select(static e => e.Split('\n')[0].Split(' ')[^1].Trim()));
+        Assert.Equal(5, errors.Count(static e => e.Contains("bad")));
+
+        void Note(LogLevel level, string line) => errors.Add(line);
+
+        static IEnumerator Fail()
+        {
+            yield return null;
+            throw new InvalidOperationException("routine");
+        }
+    }
+
+    [Fact]
     public void WhatIsDestroyedBeforeItStartsNeverStarts()
     {
         var (doomed, single) = (new Script { Started = () => _heard.Add("start") }, new Script { Destroyed = () => _heard.Add("destroyed") });

@@ -4,7 +4,7 @@ namespace Vantle;
 /// List pools for screens: the first element of a list is laid out by hand, a refresh frees all and obtains one for each
 /// thing to show. What <c>Obtain</c> gives is switched off: fill it, then switch it on.
 /// </summary>
-public static class ComponentExtension
+public static partial class ComponentExtension
 {
     /// <summary>Switches the component's object on or off; a missing one is logged.</summary>
     public static void SetActive(this Component? target, bool value)

@@ -1,7 +1,7 @@
 namespace Vantle;
 
-/// <summary>Sizes images after their sprites. An image without a sprite keeps its size.</summary>
-public static class ImageExtension
+// Sizes of images after their sprites. An image without a sprite keeps its size.
+public static partial class ComponentExtension
 {
     /// <summary>For sprites, images and texts alike.</summary>
     public static void SetAlpha(this ITinted thing, float alpha) => thing.Color = thing.Color.WithAlpha(alpha);
