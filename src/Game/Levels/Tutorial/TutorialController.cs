@@ -62,14 +62,18 @@ public sealed class TutorialController : Component
     private async Task Teach(SceneObject level, CancellationToken token)
     {
         using var _ = token.Register(StopAll);
-        await ShowStep1(level, token);
+        var box = await ShowStep1(level, token);
         await Frames.Milliseconds(RestBetweenSteps, token);
-        await Frames.Until(static () => !Director.IsAnimationInProgress, token); // the first full box has earned a look
+        await Frames.Until(() => !IsFull(box), token); // it has earned a look
+        if (Director.IsGameEnded) return; // quicker than any teacher
         await ShowStep2(token);
         await Frames.Milliseconds(RestBetweenSteps, token);
         Director.HasAllowLevelInteraction = true;
         ShowStep3();
     }
+
+    /// <summary>The last item flies to it, it closes, or it leaves.</summary>
+    private static bool IsFull(Box? box) => box is { IsActiveAndEnabled: true } && (box.IsCompleted || box.AvailableSlotCount == 0);
 
     private void StopAll()
     {
@@ -78,12 +82,13 @@ public sealed class TutorialController : Component
             if (thing.IsAlive()) thing.SetActive(false);
     }
 
-    /// <summary>Every tap, wherever it is, serves the item that the hand points at.</summary>
-    private async Task ShowStep1(SceneObject level, CancellationToken token)
+    /// <summary>Every tap, wherever it is, serves the item that the hand points at. Gives the box that they go to.</summary>
+    private async Task<Box?> ShowStep1(SceneObject level, CancellationToken token)
     {
         Begin(step1, "Tutorial 1");
         var difficulty = Director.GameDifficultyManager;
-        if (Director.BoxesContainer.ActualPlayingBoxes.MinBy(box => difficulty.GetColorMaxPoint(box.ID)) is { } box)
+        var box = Director.BoxesContainer.ActualPlayingBoxes.MinBy(box => difficulty.GetColorMaxPoint(box.ID));
+        if (box != null)
         {
             step1.SetTutorialBarPosition(_msgPos);
             step1.Highlight(box.Owner, 2);
@@ -101,6 +106,7 @@ public sealed class TutorialController : Component
         DimButtons(false);
         handRoot.SetActive(false);
         Director.HasAllowLevelInteraction = true;
+        return box;
     }
 
     private bool IsTapped(GoodsItem item)
