@@ -51,11 +51,22 @@ public sealed partial class GameDirector
 
     private async Task RunLoadLevelAsync(LevelInfo? custom)
     {
-        DisposeManagers();
-        await Frames.Next(Owner.DestroyToken);
-        var token = BeginFlow();
-        foreach (var manager in _managers) manager.ReinitializeByLevelLoad(token);
-        await Frames.Next(token);
+        try
+        {
+            DisposeManagers();
+            await Frames.Next(Owner.DestroyToken);
+            var token = BeginFlow();
+            foreach (var manager in _managers) manager.ReinitializeByLevelLoad(token);
+            await Frames.Next(token);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            // Half a level is none: a new scene begins with a clean board.
+            Log.Exception(error, ToString());
+            MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, "", -1);
+            DataManager.Transitioned.IsSceneReady = true;
+            return;
+        }
         StartLevel(custom);
     }
 

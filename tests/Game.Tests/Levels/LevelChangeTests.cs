@@ -1,0 +1,30 @@
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+using Stages;
+
+namespace GameTests;
+
+public sealed class LevelChangeTests : PlayerSession
+{
+    private static GameDirector Director => GameDirector.Instance;
+
+    private void Replay()
+    {
+        GameDirector.EventDispatcher.GameActionProceeded!(GameActionType.LevelReplayed);
+        App.Run(1);
+        App.RunUntil(static () => Director is { LevelLoaded: true, HasAllowLevelInteraction: true }, limit: 5, what: "a board");
+    }
+
+    [Fact]
+    public void A_board_that_cannot_be_cleared_away_is_left_behind_with_its_scene()
+    {
+        App.Step();
+        new LevelPlayer(App).Open(4);
+        var first = Director;
+        Replay();
+        Assert.Same(first, Director);
+        Director.EntitiesManager.GoodsItems.Add(null!);
+        Replay();
+        Assert.NotSame(first, Director);
+    }
+}
