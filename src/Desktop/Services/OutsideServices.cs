@@ -16,6 +16,7 @@ public static class OutsideServices
     /// <summary>Before the first scene.</summary>
     public static void Plug()
     {
+        LocalWorld.Plug();
         RFirebase.Service = new LocalAnalytics();
         RFirebaseCrashlytics.Service = new CrashNotes();
         RFirebaseRemote.Service = new LocalValues();

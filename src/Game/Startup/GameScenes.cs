@@ -16,7 +16,13 @@ public static class GameScenes
     {
         Define();
         TouchEffectController.Open();
-        Scenes.LoadAsync(Splash);
+        ShowSplash().Forget(nameof(Open));
+
+        static async Task ShowSplash()
+        {
+            await Scenes.LoadAsync(Splash);
+            WebRequestHelper.Initialize();
+        }
     }
 
     public static void Define()
