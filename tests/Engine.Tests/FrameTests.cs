@@ -165,6 +165,7 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void AnOldSceneEndsBeforeTheNewOneBegins()
     {
+        var leftovers = new List<SceneObject>();
         Scenes.Define("home", 2, scene => scene.Add(new SceneObject("root") { new SceneObject("bar") { Teller() } }));
         Scenes.Define("level", 3, scene => scene.Add(new SceneObject("board") { Teller() }));
         _app.Await(Scenes.LoadAsync("home"));
@@ -172,12 +173,17 @@ public sealed class FrameTests : IDisposable
         _app.Step();
         Assert.True(first.IsCompleted && second.IsCompleted); // both who asked go on, in the scene that was asked for last
         Assert.Equal("+home/root/bar -home/root/bar +level/board", Heard());
+        Assert.False(Assert.Single(leftovers).IsAlive());
 
         Script Teller()
         {
             var script = new Script();
             script.Created = () => _heard.Add($"+{Scenes.Active.Name}/{script.Owner.Path}");
-            script.Destroyed = () => _heard.Add($"-{Scenes.Active.Name}/{script.Owner.Path}");
+            script.Destroyed = () =>
+            {
+                _heard.Add($"-{Scenes.Active.Name}/{script.Owner.Path}");
+                leftovers.Add(Scenes.Active.Add(new SceneObject("leftover")));
+            };
             return script;
         }
     }

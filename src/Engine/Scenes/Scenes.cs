@@ -38,18 +38,25 @@ public static class Scenes
     private static void Change(string name)
     {
         // Old objects hear their last hooks while their scene is still the active one.
-        foreach (var root in Active.RootList.ToArray()) root.DestroyNow();
+        End(Active);
         var (index, build) = s_defined[name];
         Active = new Scene(name, index);
         Guard.Run(() => build(Active), "Scene " + name);
         Guard.Run(() => Loaded?.Invoke(Active), "Scene " + name);
     }
 
+    /// <summary>Last hooks may add objects, which would outlive their scene unseen: those go too, unless there is no end to them.</summary>
+    private static void End(Scene scene)
+    {
+        for (var round = 0; scene.RootList.Count > 0 && round < 10; round++)
+            foreach (var root in scene.RootList.ToArray()) root.DestroyNow();
+    }
+
     internal static void Clear()
     {
         s_waiting = null;
-        foreach (var scene in (Scene[])[Active, Kept])
-            foreach (var root in scene.RootList.ToArray()) root.DestroyNow();
+        End(Active);
+        End(Kept);
         (Active, Kept) = (new("Empty", -1), new("Kept", -1));
         s_defined.Clear();
         Loaded = null;
