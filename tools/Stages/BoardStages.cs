@@ -37,6 +37,20 @@ public static class BoardStages
         await Frames.Next();
     });
 
+    /// <summary>The magnet fills a box.</summary>
+    public static Stage Magnet => Play(8, static () =>
+    {
+        GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_Magnet);
+        return Task.CompletedTask;
+    });
+
+    /// <summary>The tray gets one hole more.</summary>
+    public static Stage MoreRoom => Play(8, static () =>
+    {
+        GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_Tray);
+        return Task.CompletedTask;
+    });
+
     /// <summary>Items that no box wants fill the tray until one hole is left.</summary>
     public static Stage FullTray => Play(3, static async () =>
     {

@@ -38,24 +38,23 @@ public sealed class BoxAnimation : Component, IAnimate
         IsAnimating = true;
         ResetAnimationState();
         Transform.LocalPosition = new(-ArrivalDistance, 0, 0);
-        Transform.LocalAngle = Lean;
-        _ = Transform.TweenLocalRotate(Vector3.Zero, ArrivalTime * .8f);
+        Sway();
         _ = Transform.TweenScale(1, ArrivalTime / 2).From(new Vector3(.2f)); // wide windows show where it comes from
-        Sign.LocalScale = Vector3.Zero;
+        _ = Sign.TweenScale(1, .3f).From(Vector3.Zero).SetEase(Ease.OutBack, overshoot: 3).SetDelay(ArrivalTime / 2);
         await Transform.TweenLocalMoveX(0, ArrivalTime).SetEase(Ease.OutQuart).Wait(token);
         IsAnimating = false;
-        Settle();
         GameDirector.EventDispatcher.NewBoxAppear?.Invoke();
     }
 
-    /// <summary>It swings to rest and shows its order; items may come meanwhile.</summary>
-    private void Settle()
+    /// <summary>It leans back on its way, nods when it stops, and comes to rest while the first items fly in.</summary>
+    private void Sway()
     {
+        Transform.LocalAngle = Lean;
         Sequence.Create()
+            .Append(Transform.TweenLocalRotate(Vector3.Zero, ArrivalTime * .55f))
             .Append(Transform.TweenLocalRotate(new(0, 0, Nod), .09f))
             .Append(Transform.TweenLocalRotate(Vector3.Zero, .25f).SetEase(Ease.OutBack, overshoot: 3))
             .SetTarget(Owner);
-        Sign.TweenScale(1, .3f).SetEase(Ease.OutBack, overshoot: 3);
     }
 
     /// <summary>An item has dropped in.</summary>

@@ -62,6 +62,7 @@ public partial class GoodsItem
         GameDirector.EventDispatcher.ItemPicked?.Invoke(this);
 
         var scale = hole.IsCacheHole ? CacheScale : 1;
+        Tween.KillAll(Renderer.Owner); // the press may still spring back
         if (LandsAtOnce) hole.TouchDown();
         else await Fly(hole, hole.Transform.WorldScale * scale, GameConfig.ITEM_JUMP_POWER * jumpForceMultiplier);
 
@@ -78,7 +79,6 @@ public partial class GoodsItem
     {
         const float time = GameConfig.SCREW_MOVE_DURATION, unfold = .15f, squash = .1f;
         Owner.SetParent(null);
-        Tween.KillAll(Renderer.Owner); // the press may still spring back
         var (picture, size, from) = (Renderer.Transform, hole.TargetItemLocalScale, Transform.Position);
         var lean = new Vector3(0, 0, from.X < hole.Transform.Position.X ? -Lean : Lean);
         BoardEffects.Follow(BoardEffects.Trail, Transform);

@@ -79,7 +79,7 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
         ID = -1;
         HasGeneratedColor = false;
         Renderer.Color = Color.White;
-        Renderer.Transform.LocalScale = Vector3.One;
+        Renderer.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
         SetBlockingItems([]);
         State = eScrewState.InShelf;
         IsAnimating = false;

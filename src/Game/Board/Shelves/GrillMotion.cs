@@ -24,6 +24,7 @@ public sealed class GrillMotion : Component
     /// <summary>The last item has gone: the lid falls and smoke creeps out from under it.</summary>
     public void Close()
     {
+        Tween.KillAll(Owner, complete: true); // it may still rise
         var lid = Lid.Transform;
         Lid.Owner.SetActive(true);
         Lid.Color = Color.White.WithAlpha(0);
