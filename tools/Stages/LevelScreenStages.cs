@@ -39,7 +39,7 @@ public static class LevelScreenStages
     public static Stage BuyBooster => At(48, static hub => MainScreen.Replace<PopupBooster>()!.SetBoosterType(IDs.Booster.b_Magnet));
     public static Stage Pause => At(48, static hub => MainScreen.Replace<PopupPause>());
     public static Stage Rating => At(17);
-    public static Stage UnlockBooster => At(9);
+    public static Stage UnlockBooster => At(6);
     public static Stage StartGame => At(48, static hub => MainScreen.Replace<PopupStartGame>());
     public static Stage WinReward => At(48, static hub => hub.GameResultDisplayed!(true), 5);
 }

@@ -35,7 +35,10 @@ public sealed partial class MainScreen
         await Frames.UnscaledSeconds(Flights.FirstLanding, Owner.DestroyToken);
         button.SetLocked(false);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_reach_target);
+        await Frames.Seconds(.5f, Owner.DestroyToken);
         if (director.IsAlive()) director.HasAllowLevelInteraction = true;
+        var isKnown = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) || LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive;
+        if (!isKnown && GameDirector.Knows(button.Type)) BoosterLesson.Begin(Owner, button);
     }
 
     /// <summary>The magnet gathers its strength over the board before it pulls.</summary>

@@ -28,6 +28,23 @@ public sealed class OfferTests : PlayerSession
         App.Run(1);
     }
 
+    /// <summary>Only its own button leads on to the booster; any other tap ends the lesson as well.</summary>
+    [Theory]
+    [InlineData("b_Magnet", 3)]
+    [InlineData("Lesson/Shade", 0)]
+    public void ANewBoosterIsPresentedAndTried(string tapped, int served)
+    {
+        Open(Constant.SCENE_GAME, 6);
+        Tap("Claim");
+        App.Run(1);
+        App.Find("Lesson");
+        App.Tap(tapped, allowOthers: true);
+        App.Run(4);
+        Assert.Equal(served, Director.GameDifficultyManager.ScrewMoved);
+        Assert.Contains(IDs.Booster.b_Magnet, Data.PlayerData.hasDoneBoosterTutorials);
+        Assert.Throws<InvalidOperationException>(() => App.Find("Lesson"));
+    }
+
     [Fact]
     public void ABoosterThatIsBoughtGetsToWork()
     {
