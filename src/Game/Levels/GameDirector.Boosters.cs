@@ -6,10 +6,26 @@ namespace Runtime.Gameplay.Manager;
 /// <summary>Boosters: the director holds the player's taps back while one acts on the board.</summary>
 public sealed partial class GameDirector
 {
-    private const int RestBeforeBooster = 250, MagnetArrives = 1500;
+    private const int RestBeforeBooster = 250, MagnetArrives = 1500, RestBeforeStarters = 200, RestAfterStarter = 500;
 
     /// <summary>Whether the board can do this already.</summary>
     public static bool Knows(IDs.Booster type) => type is IDs.Booster.b_Tray or IDs.Booster.b_Magnet;
+
+    /// <summary>Boosters that the player has earned for the start of this level.</summary>
+    private async Task CheckStarterBoosts(CancellationToken token)
+    {
+        var starters = DataManager.Transitioned.LevelStarterBoosts;
+        await Frames.Milliseconds(RestBeforeStarters, token);
+        while (starters.Count > 0)
+        {
+            await Frames.Until(() => HasAllowLevelInteraction && !MainScreen.IsBusy(true), token);
+            var name = starters[0];
+            starters.RemoveAt(0);
+            if (!Enum.TryParse<IDs.Booster>(name, out var booster) || !Knows(booster)) continue;
+            EventDispatcher.BoosterTriggered?.Invoke(booster);
+            await Frames.Milliseconds(RestAfterStarter, token);
+        }
+    }
 
     private void TriggerBoosterManual(IDs.Booster type)
     {

@@ -64,4 +64,16 @@ public sealed class BoosterTests : PlayerSession
         App.Run(4);
         Assert.Equal([true], _ends);
     }
+
+    [Fact]
+    public void Boosters_for_the_start_work_one_after_the_other_once()
+    {
+        App.Step();
+        DataManager.Transitioned.LevelStarterBoosts.AddRange(["b_Magnet", "p_Hammer", "b_Tray"]);
+        new LevelPlayer(App).Open(Level);
+        App.Run(6);
+        Assert.Equal((3, 6), (Director.GameDifficultyManager.ScrewMoved, Director.CacheHoles.FreeHolesCount));
+        Assert.True(Director.HasAllowLevelInteraction);
+        Assert.Empty(DataManager.Transitioned.LevelStarterBoosts);
+    }
 }
