@@ -23,6 +23,13 @@ public sealed class PanelTests : IDisposable
         protected override IEnumerator IE_HideFX() { yield return Pause.UnscaledSeconds(.2f); }
     }
 
+    private sealed class BrokenPopup : Popup
+    {
+        public BrokenPopup() => enableFXTransition = true;
+        protected override IEnumerator IE_ShowFX() => throw new InvalidOperationException("no effect");
+        protected override void AfterShowing() => throw new InvalidOperationException("no content");
+    }
+
     private readonly HeadlessApp _app = new();
     private readonly Root _root = new();
 
@@ -170,5 +177,22 @@ public sealed class PanelTests : IDisposable
         _app.Run(.1f);
         Assert.False(first.IsAlive());
         Assert.NotSame(first, _root.PushPanelToTop(template));
+    }
+
+    [Fact]
+    public void NoPanelThatFailsOrVanishesKeepsOthersWaiting()
+    {
+        Log.ConsoleLevel = LogLevel.Error + 1;
+        var broken = _root.PushPanelToTop(Template<BrokenPopup>("A"))!;
+        var (second, third) = (_root.AddPanelToQueue(Template<Popup>("B"))!, _root.AddPanelToQueue(Template<Popup>("C"))!);
+        _app.Run(.1f);
+        Assert.Equal((true, false), (broken.Owner.ActiveSelf, broken.Transiting));
+        broken.Back();
+        _app.Run(.1f);
+        Assert.True(second.Displayed);
+        second.Owner.Destroy();
+        _app.Run(.1f);
+        Log.ConsoleLevel = LogLevel.Info;
+        Assert.Same(third, Assert.Single(_root.Panels));
     }
 }

@@ -46,6 +46,12 @@ public abstract class PanelController : PanelStack
         if (btnBack != null) btnBack.Clicked += BtnBack_Pressed;
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        ParentPanel?.Forget(this);
+    }
+
     protected virtual void BtnBack_Pressed() => Back();
 
     /// <summary>Closes the panel, or first what stands on it.</summary>
@@ -81,7 +87,7 @@ public abstract class PanelController : PanelStack
         Try(BeforeShowing);
         Owner.SetAsLastSibling();
         Owner.SetActive(true);
-        yield return enableFXTransition ? Effect(IE_ShowFX()) : null;
+        yield return enableFXTransition ? Effect(IE_ShowFX) : null;
         m_visible = true;
         SetTransiting(false);
         Try(AfterShowing);
@@ -92,7 +98,7 @@ public abstract class PanelController : PanelStack
         SetTransiting(true);
         Try(BeforeHiding);
         foreach (var child in RemoveChildren()) yield return Pause.While(() => child.Transiting);
-        yield return enableFXTransition ? Effect(IE_HideFX()) : null;
+        yield return enableFXTransition ? Effect(IE_HideFX) : null;
         m_visible = false;
         Owner.SetActive(false);
         SetTransiting(false);
@@ -117,7 +123,15 @@ public abstract class PanelController : PanelStack
     }
 
     /// <summary>A routine of its own: when it fails, the panel still comes and goes.</summary>
-    private Routine Effect(IEnumerator steps) => Runner.StartRoutine(steps);
+    private Routine Effect(Func<IEnumerator> effect)
+    {
+        return Runner.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return effect();
+        }
+    }
 
     private void Try(Action step)
     {

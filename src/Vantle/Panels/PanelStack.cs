@@ -98,6 +98,15 @@ public abstract class PanelStack : Component, INeedsRect
         OnStackChanged();
     }
 
+    /// <summary>A panel that was destroyed while it stood here must not keep others waiting.</summary>
+    internal void Forget(PanelController panel)
+    {
+        if (!this.IsAlive() || !panelStack.Remove(panel)) return;
+        ShowTop();
+        OnStackChanged();
+        OnAnyChildHide(panel);
+    }
+
     private void ShowTop()
     {
         if (TopPanel is not { Displayed: false } top) return;
