@@ -40,7 +40,7 @@ public abstract class RoadPlayer : PlayerSession
         catch (InvalidOperationException) { return false; }
     }
 
-    /// <summary>Waits until a button can be tapped, and taps it.</summary>
+    /// <summary>Waits for a button, and taps it when nothing covers it any more.</summary>
     protected void Tap(string button)
     {
         App.RunUntil(() => Sees(button) && App.Find(button).GetInParents<CanvasGroup>() is not { Interactable: false }, limit: 8, button);
@@ -48,24 +48,36 @@ public abstract class RoadPlayer : PlayerSession
         App.Tap(button);
     }
 
+    /// <summary>Taps a button if there is one that can be tapped now.</summary>
+    protected bool TryTap(string button)
+    {
+        try { App.Tap(button); }
+        catch (InvalidOperationException) { return false; }
+        return true;
+    }
+
     protected void WaitFor(string thing) => App.RunUntil(() => Sees(thing), limit: 10, thing);
     protected void WaitForHome() => App.RunUntil(static () => IsAtHome, limit: 5, "home");
     protected void WaitForLevel(int level) => App.RunUntil(() => IsAtBoard && Director.CurrentPlayingLevel == level, limit: 8, $"level {level}");
 
     /// <summary>Serves what the boxes want until the level is decided.</summary>
-    protected void PlayToWin() => Play(static () => Director.ChooseItemToTap());
+    protected void PlayToWin() => Play();
 
     /// <summary>Takes nothing but food that no box wants.</summary>
     protected void PlayToLose() => Play(static () =>
         Director.EntitiesManager.FrontLayerItems.Find(static item => !Director.BoxesContainer.ActiveBoxes.Exists(box => box.ID == item.ID)));
 
-    private void Play(Func<GoodsItem?> choose)
+    /// <summary>One tap on the board, when it takes any.</summary>
+    protected void ServeNext(Func<GoodsItem?>? choose = null)
     {
-        App.RunUntil(() =>
-        {
-            if (Director.IsReadyForTap && choose() is { } item) App.Tap(item, allowOthers: true);
-            else if (Director.Tutorial.IsAlive() && !Director.HasAllowLevelInteraction) App.Tap(Vector2.One);
-            return Director.IsGameEnded;
-        }, limit: 200, "the end of the level");
+        if (!Director.IsAlive()) return;
+        if (Director.IsReadyForTap && (choose ?? Director.ChooseItemToTap)() is { } item) App.Tap(item, allowOthers: true);
+        else if (Director.Tutorial.IsAlive() && !Director.HasAllowLevelInteraction) App.Tap(Vector2.One);
     }
+
+    private void Play(Func<GoodsItem?>? choose = null) => App.RunUntil(() =>
+    {
+        ServeNext(choose);
+        return Director.IsGameEnded;
+    }, limit: 200, "the end of the level");
 }

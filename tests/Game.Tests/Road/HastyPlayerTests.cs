@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+
+namespace GameTests;
+
+/// <summary>
+/// Taps buttons, food and nothing in particular at any time, twice if need be, pulls at the window and goes away in between.
+/// Wherever that leads, a patient player finds a way on.
+/// </summary>
+public sealed class HastyPlayerTests : RoadPlayer
+{
+    private const int Taps = 250, HighestLevel = 20;
+
+    /// <summary>What a patient player would rather tap first.</summary>
+    private static readonly string[] s_waysOn = ["Ad/Close", "Claim", "Try again", "Free", "Quit", "Resume", "Save", "Start", "Video", "Close", "Play", "tab-home"];
+
+    private readonly List<string> _errors = [];
+    private RandomSource _chance = null!;
+
+    public HastyPlayerTests() => Log.Written += Listen;
+
+    public override void Dispose()
+    {
+        Log.Written -= Listen;
+        base.Dispose();
+    }
+
+    private void Listen(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error) _errors.Add(line);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void There_is_a_way_on_from_everywhere(int seed)
+    {
+        _chance = new(seed);
+        App.Step();
+        (Data.PlayerData.level, Data.PlayerData.coins, Data.PlayerData.live) = (_chance.Range(1, HighestLevel), 300 * _chance.Range(0, 3), _chance.Range(0, 6));
+        Data.Save(now: true);
+        Restart();
+        for (var i = 0; i < Taps; i++)
+        {
+            Act(_chance.Range(0, 100));
+            App.Run(_chance.Range(0, 2) * _chance.Range(0f, .8f));
+        }
+        App.Resize(1080, 1920);
+        App.RunUntil(GoOn, limit: 400, "a won level");
+        Assert.Empty(_errors);
+    }
+
+    private void Act(int what)
+    {
+        switch (what)
+        {
+            case < 45 when Scenes.FindAll<Control>() is { Count: > 0 } controls:
+                var control = controls[_chance.Range(0, controls.Count)];
+                for (var taps = _chance.Range(1, 3); taps > 0 && control.Owner is { IsDestroyed: false, ActiveInHierarchy: true }; taps--) App.Tap(control, allowOthers: true);
+                break;
+            case < 80 when Director.IsAlive() && Director.EntitiesManager.FrontLayerItems is { Count: > 0 } food:
+                App.Tap(food[_chance.Range(0, food.Count)], allowOthers: true);
+                break;
+            case < 90:
+                App.Tap(Screen.Size * new Vector2(_chance.Range(0f, 1f), _chance.Range(0f, 1f)));
+                break;
+            case < 96:
+                App.PressKey(Key.Escape);
+                break;
+            case < 98:
+                App.Resize(_chance.Range(300, 1500), _chance.Range(300, 1900));
+                break;
+            default:
+                App.SetPaused(true);
+                App.Skip(_chance.Range(0, 4000));
+                App.SetPaused(false);
+                break;
+        }
+    }
+
+    /// <summary>One step of the patient player, who is content when a win is paid.</summary>
+    private bool GoOn()
+    {
+        if (Sees("Ad")) App.Run(6);
+        ServeNext();
+        // Nobody insists on what does not help.
+        App.Run((_chance.Range(0, 3) > 0 ? s_waysOn : [.. s_waysOn.OrderBy(_ => _chance.Range(0, 100))]).Any(TryTap) ? .3f : .05f);
+        return Sees("PanelWinReward");
+    }
+}
