@@ -1,4 +1,3 @@
-using System.Collections;
 using LiveOps;
 using Runtime._Asssets.Scripts.Config.Dificulty;
 
@@ -7,7 +6,7 @@ namespace Runtime.UI;
 /// <summary>The parts of the panel come one after another: the words, what the next levels bring, the coins, the buttons.</summary>
 public sealed partial class PanelWinReward
 {
-    private const float Follow = .08f;
+    private const float BeforeParts = .35f, BeforeFilling = .4f, Follow = .08f;
     private (int Before, int Steps) _toNextFeature;
 
     private void ShowNextFeature()
@@ -38,31 +37,33 @@ public sealed partial class PanelWinReward
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        StartRoutine(PlayRewardPanelSequence());
+        PlayRewardPanelSequence();
     }
 
-    private IEnumerator PlayRewardPanelSequence()
+    /// <summary>Everything is on its way before anything can fail: without its buttons nobody could leave the panel.</summary>
+    private void PlayRewardPanelSequence()
     {
-        foreach (var part in _parts) part.Transform.LocalScale = Vector3.Zero;
-        _levelCompletedTW.Play();
-        yield return Pause.Seconds(.35f);
+        var delay = BeforeParts;
         if (_featureGroup.ActiveSelf)
         {
-            PopUp(_featureGroup, 0);
-            yield return Pause.Seconds(.4f);
-            FillToNextFeature();
-            yield return Pause.Seconds(.2f);
+            PopUp(_featureGroup, delay);
+            this.After(delay + BeforeFilling, FillToNextFeature);
+            delay += BeforeFilling + .2f;
         }
-        var delay = 0f;
         foreach (var part in _parts)
         {
             if (part == _featureGroup || !part.ActiveSelf) continue;
             PopUp(part, delay);
             delay += Follow;
         }
+        _levelCompletedTW.Play();
     }
 
-    private static void PopUp(SceneObject part, float delay) => part.Transform.TweenScale(1, .3f).SetDelay(delay).SetEase(Ease.OutBack);
+    private static void PopUp(SceneObject part, float delay)
+    {
+        part.Transform.LocalScale = Vector3.Zero;
+        part.Transform.TweenScale(1, .3f).SetDelay(delay).SetEase(Ease.OutBack);
+    }
 
     private void FillToNextFeature()
     {
