@@ -102,7 +102,7 @@ public sealed partial class GameDifficultyManager
             c => !_isRescue || waiting.Exists(item => item.ID == c.ColorID),
             c => !level.hasOrderedDirariShelves || wantsOrdered && ordered.Contains(c.ColorID),
             c => !level.hasIcedItems || pullsUpIce && blockingIce.Contains(c.ColorID) && c.ColorPoint < 3,
-            c => !level.hasFoilItems || IsDirariTypeHasAnyFoilItemsInBackRow(c.ColorID),
+            c => !level.hasFoilItems || IsDirariTypeHasAnyFoilItemsOnLayers(c.ColorID, 1),
             c => c.ColorPointDelta == 0,
             c => c.ColorPointDelta <= 0,
             c => c.ColorPointDeltaAbs <= 1,

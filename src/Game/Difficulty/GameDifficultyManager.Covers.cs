@@ -32,8 +32,8 @@ public sealed partial class GameDifficultyManager
         }
     }
 
-    private bool IsDirariTypeHasAnyFoilItemsInBackRow(int dirariType) =>
-        FoilItems.Exists(item => item.ID == dirariType && item.LayerNumber == 1);
+    private bool IsDirariTypeHasAnyFoilItemsOnLayers(int dirariType, params int[] layers) =>
+        FoilItems.Exists(item => item.ID == dirariType && layers.Contains(item.LayerNumber));
 
     /// <summary>When ice blocks every box in the row, nothing could ever break it: so it breaks by itself.</summary>
     public void TerminateIcedItemDeadlockAfterGenBox()

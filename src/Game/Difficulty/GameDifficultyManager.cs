@@ -56,7 +56,7 @@ public sealed partial class GameDifficultyManager : BaseManager
     public void SetLevelData()
     {
         _totalScrew = ScrewRemaining = GameDirector.Instance.EntitiesManager.GoodsItems.Count;
-        ScrewMoved = 0;
+        ScrewMoved = _lastChosenColor = _lastChosenColorPoint = 0;
         _lastBoxPoint = 0;
         _activeGoodsItems.Clear();
         _isRescue = _isNearMiss = _canKill = false;
@@ -95,6 +95,7 @@ public sealed partial class GameDifficultyManager : BaseManager
         if (!_nearMissCheckPoints.TryPeek(out var point) || LevelProgress < point) return;
         _nearMissCheckPoints.Dequeue();
         _nearMissCount++;
+        Log.Info($"Near miss checkpoint reached: {LevelProgress}, current near miss count: {_nearMissCount}");
     }
 
     public void AddNearMissCount(int amount) => _nearMissCount = Math.Max(0, _nearMissCount + amount);
