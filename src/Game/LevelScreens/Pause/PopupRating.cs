@@ -1,6 +1,7 @@
 using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
+using Vantle.Service;
 
 namespace Runtime.UI;
 
@@ -85,10 +86,18 @@ public sealed class PopupRating : AnimatedPanelController
             return;
         }
         DataManager.Instance.ApplyRateUsGood();
+        GameServices.ShowInAppReview();
         Thank(true);
         Track(2);
     }
 
-    private static void Track(int page) =>
-        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Rating {DataManager.Instance.CurrentLevel}-{page}" });
+    public override void Back()
+    {
+        if (Transiting) return;
+        base.Back();
+        Track("Unlock Shovel Booster 2"); // the name under which reports have always known this
+    }
+
+    private static void Track(int page) => Track($"Rating {DataManager.Instance.CurrentLevel}-{page}");
+    private static void Track(string screen) => Analytics.Tracker.LogEventScreenTracking(new() { screen_name = screen });
 }
