@@ -26,7 +26,9 @@ public partial class GoodsItem
     /// <summary>It stands in front and nobody moves it.</summary>
     public bool Rests => State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !Tween.IsTweening(Owner) && !Tween.IsTweening(Renderer.Owner);
 
-    private static bool DimsBackRow => DataManager.Instance.RemoteConfig.enable_darker_preview_item.value;
+    /// <summary>The light that falls on what waits behind the front row.</summary>
+    public static Color BackRowColor =>
+        DataManager.Instance.RemoteConfig.enable_darker_preview_item.value ? AssetsCollection.Instance.previewDarkColorConfig : Color.White;
 
     public void SetFrontRowItem()
     {
@@ -37,7 +39,7 @@ public partial class GoodsItem
     public void SetBackRowItem()
     {
         StandInRow(BackRowOrder, tappable: false);
-        if (DimsBackRow) Renderer.Color = AssetsCollection.Instance.previewDarkColorConfig;
+        Renderer.Color = BackRowColor;
     }
 
     private void StandInRow(int order, bool tappable)

@@ -29,7 +29,7 @@ public sealed class GrillRows : Component
         Tween.KillAll(dish);
         dish.Owner.SetActive(true);
         dish.Transform.SetLocal(DishStep * index, Quaternion.Identity, Vector3.One);
-        (dish.SortingOrder, dish.Color) = (index, Color.White);
+        (dish.SortingOrder, dish.Color) = (index, GoodsItem.BackRowColor);
     }
 
     /// <summary>The lowest dish slips away.</summary>
