@@ -1,4 +1,6 @@
 using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
 using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
@@ -31,13 +33,13 @@ public sealed partial class MainScreen
         var director = GameDirector.Instance;
         if (director.IsAlive()) director.HasAllowLevelInteraction = false;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
-        Flights.Fly(_flyLayer, LiveOps.Config.AssetsCollection.Instance.GetBoosterIcon(button.Type)!, popup.Prize, button.Rect, 1, size: 170);
+        Flights.Fly(_flyLayer, AssetsCollection.Instance.GetBoosterIcon(button.Type)!, popup.Prize, button.Rect, 1, size: 170);
         await Frames.UnscaledSeconds(Flights.FirstLanding, Owner.DestroyToken);
         button.SetLocked(false);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_reach_target);
         await Frames.Seconds(.5f, Owner.DestroyToken);
         if (director.IsAlive()) director.HasAllowLevelInteraction = true;
-        var isKnown = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) || LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive;
+        var isKnown = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) || DataManager.Transitioned.IsAutoPlayActive;
         if (!isKnown && GameDirector.Knows(button.Type)) BoosterLesson.Begin(Owner, button);
     }
 

@@ -1,5 +1,5 @@
 using LiveOps;
-using LiveOps.UI;
+using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 
@@ -31,7 +31,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         ShowContent();
         _isShowLoseWarning = false;
         _warnings.Clear();
-        if (LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive) this.After(2, () => Continue(ContinueSource.autoplay));
+        if (DataManager.Transitioned.IsAutoPlayActive) this.After(2, () => Continue(ContinueSource.autoplay));
     }
 
     protected override void OnBuyWithCoinButtonClicked()
