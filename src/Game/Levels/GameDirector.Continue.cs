@@ -35,7 +35,7 @@ public sealed partial class GameDirector
         await Frames.Milliseconds(RestAfterContinue, token);
         await Frames.Until(() => !AnimatingSystem.IsAnimating(), token);
         DataManager.Instance.AddReviveCount();
-        IsGameEnded = false;
+        IsGameEnded = _isWinPending; // quick players have emptied the board by now
     }
 
     private void ReportContinue()

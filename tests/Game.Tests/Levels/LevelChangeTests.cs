@@ -27,4 +27,19 @@ public sealed class LevelChangeTests : PlayerSession
         Replay();
         Assert.NotSame(first, Director);
     }
+
+    [Fact]
+    public void A_board_emptied_during_a_continue_stays_won()
+    {
+        App.Step();
+        new LevelPlayer(App).Open(2);
+        Director.ReplaceLevel(new() { cells = [new() { itemsLayer = [new() { items = [1, 1, 1] }] }] });
+        App.Step();
+        App.RunUntil(static () => Director.HasAllowLevelInteraction);
+        GameDirector.EventDispatcher.GameEnded!(false);
+        GameDirector.EventDispatcher.GameActionProceeded!(GameActionType.LevelContinued);
+        foreach (var item in Director.EntitiesManager.FrontLayerItems) App.Tap(item, allowOthers: true);
+        App.Run(5);
+        Assert.True(Director.IsGameEnded);
+    }
 }
