@@ -26,9 +26,9 @@ internal static class Rasters
     public static void Want(PictureSource source, SKSizeI size)
     {
         if (s_wanted.Contains((source, size))) return;
+        source.WantParts(size); // they stand before it in the list, and are made before it
         s_wanted.Add((source, size));
         s_wantedBytes += 4L * size.Width * size.Height;
-        source.WantParts(size);
     }
 
     /// <summary>Makes all that was asked for, with all processors: a new screen shall not be waited for. False when there was nothing.</summary>

@@ -87,6 +87,38 @@ public sealed class PictureTests
         Assert.True(steps.Max() > 120);
     }
 
+    /// <summary>What rests is drawn from pixels made for it alone; nobody may see when that begins.</summary>
+    [Theory]
+    [InlineData("food-02-corn", 500, 500, "#FFFFFF", Look.Default)]
+    [InlineData("food-02-corn", 500, 500, "#94759E", Look.Default)]
+    [InlineData("food-02-corn", 500, 300, "#FFFFFF80", Look.Grayscale)]
+    [InlineData("btn-green", 700, 160, "#FFFFFF", Look.Default)]
+    [InlineData("btn-green", 700, 160, "#94759E80", Look.Grayscale)]
+    public void ThingsLookTheSameInMotionAndAtRest(string art, float width, float height, string color, Look look)
+    {
+        using var app = new HeadlessApp(1080, 2340);
+        var thing = new SceneObject("Thing") { new Image(art) { Color = color, Look = look } };
+        thing.Rect.SizeDelta = new(width, height);
+        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), thing });
+        SKColor[] moving = [], resting = [];
+        for (var i = 0; i < 5; i++)
+        {
+            thing.Rect.AnchoredPosition = new(0, i % 2 * 2);
+            moving = Look();
+        }
+        for (var i = 0; i < 8; i++) resting = Look();
+        Assert.InRange(resting.Zip(moving).Average(p => Distance(p.First, p.Second)), 0, .1);
+
+        SKColor[] Look()
+        {
+            app.Step();
+            using var picture = app.Picture();
+            return picture.Pixels;
+        }
+
+        static int Distance(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue);
+    }
+
     [Fact]
     public void AMissingPictureIsToldOnceAndDrawnAsNothing()
     {
