@@ -60,6 +60,17 @@ public sealed class LossTests : PlayerSession
         catch (InvalidOperationException) { return false; }
     }
 
+    [Fact]
+    public void AutoPlayTriesAgainWhereNothingElseHelps()
+    {
+        Start();
+        while (Director.BoxesContainer.AddMoreBox()) { }
+        LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive = true;
+        GameDirector.EventDispatcher.GameEnded!(false);
+        App.Run(4);
+        Assert.Equal([GameActionType.LevelReplayed], _actions.Take(1));
+    }
+
     [Theory]
     [InlineData(0, "Free", Coins)]
     [InlineData(1, "Buy", Coins - 240)]

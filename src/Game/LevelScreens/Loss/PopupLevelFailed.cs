@@ -48,6 +48,7 @@ public sealed class PopupLevelFailed : AnimatedPanelController
         LevelLoss.Book(surrendered: false);
         foreach (var button in _powerUpButtons) button.BeforeShowing();
         this.SetFrameHeight(m_btnPlayWithAds.Refresh() ? Height : Height - VideoHeight);
+        if (LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive) this.After(2, TryAgainOnAutoPlay);
     }
 
     protected override void BtnBack_Pressed() => Leave(GameActionType.ReturnHome);
@@ -70,14 +71,19 @@ public sealed class PopupLevelFailed : AnimatedPanelController
         _isLeaving = true;
         var adsFrom = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.inter_retry_lv : UsualInterstitialLevel;
         if (Data.CurrentLevel >= adsFrom && Data.RemoteConfig is { IsInterstitialEnabled: true, IsInterstitialEnabledOnLevelLose: true })
-            AdsManager.ShowInterstitial(Proceed, "FA_ReplayLose", $"Inter Level {Data.CurrentLevel}", false);
-        else Proceed();
+            AdsManager.ShowInterstitial(() => Proceed(type), "FA_ReplayLose", $"Inter Level {Data.CurrentLevel}", false);
+        else Proceed(type);
+    }
 
-        void Proceed()
-        {
-            Lock(false);
-            GameDirector.EventDispatcher.GameActionProceeded?.Invoke(type);
-            Back();
-        }
+    private void TryAgainOnAutoPlay()
+    {
+        if (!_isLeaving) Proceed(GameActionType.LevelReplayed);
+    }
+
+    private void Proceed(GameActionType type)
+    {
+        Lock(false);
+        GameDirector.EventDispatcher.GameActionProceeded?.Invoke(type);
+        Back();
     }
 }
