@@ -13,7 +13,7 @@ public sealed record LevelResult(bool Won, int Taps, float Seconds, int FullestT
     public bool IsOver { get; init; } = true;
 }
 
-/// <summary>Plays levels headless with the taps of a fair player.</summary>
+/// <summary>Plays levels headless, through the same taps as a player.</summary>
 public sealed class LevelPlayer(HeadlessApp app)
 {
     private const float LongestLevel = 900, LongestStandstill = 20;
@@ -48,8 +48,8 @@ public sealed class LevelPlayer(HeadlessApp app)
         else app.Step();
     }
 
-    /// <summary>Plays the running level to its end.</summary>
-    public LevelResult Play()
+    /// <summary>Plays the running level to its end: as a kind of player would, or as fast as the game's own auto-play.</summary>
+    public LevelResult Play(PlayerHabit? habit = null)
     {
         _result = null;
         var (taps, fullest, start, lastTap) = (0, 0, Time.Now, Time.Now);
@@ -57,7 +57,7 @@ public sealed class LevelPlayer(HeadlessApp app)
         {
             if (Time.Now - start > LongestLevel) return Result(false, "too long") with { IsOver = false };
             if (Time.Now - lastTap > LongestStandstill) return Result(false, "stuck") with { IsOver = false };
-            if (Director.IsReadyForTap && Director.ChooseItemToTap() is { } item)
+            if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose(Time.Now - lastTap)) is { } item)
             {
                 app.Tap(item, allowOthers: true);
                 (taps, lastTap) = (taps + 1, Time.Now);

@@ -18,6 +18,15 @@ switch (args)
         return Bench.Run(stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
     case ["autoplay", var levels, .. var rest]:
         return AutoPlay.Run(levels, rest is ["--runs", var runs] ? int.Parse(runs) : 10);
+    case ["trial", var level, var player, var times]:
+        Console.WriteLine(GeneralJson.Write(LevelTrial.Run(int.Parse(level), player, int.Parse(times))));
+        return 0;
+    case ["level-table", .. var games]:
+        return LevelTable.Write(games is ["--runs", var count] ? int.Parse(count) : 500);
+    case ["levels", .. var sketches]:
+        return LevelFiles.Make(sketches);
+    case ["level-sheet", var file, .. var shown]:
+        return LevelSheet.Save(file, AutoPlay.Numbers(shown.FirstOrDefault() ?? "1-20"));
     case ["start-time"]:
         return StartTime.Compare();
     case ["first-picture", var kind]:
@@ -31,8 +40,11 @@ switch (args)
                                   More words: a window size such as 1280x800, moments in seconds such as 0.2 1.5
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
             bench [NAME]          measures a full board and a level, or other stages
-            autoplay LEVELS [--runs N]   plays levels (3, 1-20, 1,5) and says how they go
+            autoplay LEVELS [--runs N]   lets an attentive and a careless player play levels (3, 1-20, 1,5) and says how they go
+            level-table [--runs N]       the same for all, as the table in assets/levels/README.md
             endure LEVELS [SEED]  plays so many levels wildly, until something breaks; a seed plays a hundred the same way again
+            levels [NAME...]      makes level files from assets/levels/Sketches.txt and checks them
+            level-sheet FILE [LEVELS]   saves one picture with all levels
             start-time            measures the way to the first picture
             """);
         return 1;

@@ -137,7 +137,7 @@ public sealed class BoardTests : IDisposable
     [Fact]
     public void EveryEventIsHeardInItsMoment()
     {
-        Open("1 2", "1", "1", "2", "2", "345", "345", "345");
+        Open("1 4", "1", "1", "2 5", "2", "2", "3 6", "3", "3");
         _app.Run(2);
         GoodsItem Next(bool wanted) => Director.EntitiesManager.FrontLayerItems.First(i => i.IsMoveableToBox == wanted);
         string[] heard = [.. new[] { true, true, true, false }.Select(wanted => Listen(() => _app.Tap(Next(wanted))))];

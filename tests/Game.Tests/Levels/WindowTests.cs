@@ -39,7 +39,7 @@ public sealed class WindowTests : PlayerSession
     public void Nothing_of_a_full_board_is_covered_in_any_window()
     {
         App.Step();
-        new LevelPlayer(App).Open(3);
+        new LevelPlayer(App).Open(20);
         foreach (var (width, height) in new[] { (1080, 1920), (900, 2100), (1080, 2340), (1200, 1600), (1920, 1080), (640, 480) })
         {
             App.Resize(width, height);

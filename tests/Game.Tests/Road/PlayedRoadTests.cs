@@ -1,5 +1,6 @@
 using Engine;
 using LiveOps.UI;
+using Runtime.Config;
 
 namespace GameTests;
 
@@ -16,6 +17,9 @@ public sealed class PlayedRoadTests : RoadPlayer
         Tap("Claim");
         WaitForLevel(2);
 
+        // The second level's own board forgives too much to be lost twice.
+        Director.ReplaceLevel(LevelDatabase.Instance.GetLevelByName("Lv18")!.level);
+        WaitForLevel(2);
         PlayToLose();
         Tap("Free");
         App.RunUntil(static () => !Director.IsGameEnded, limit: 4, "the level to go on");

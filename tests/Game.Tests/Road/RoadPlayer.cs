@@ -5,6 +5,7 @@ using LiveOps;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Stages;
 
 namespace GameTests;
 
@@ -61,7 +62,16 @@ public abstract class RoadPlayer : PlayerSession
     protected void WaitForLevel(int level) => App.RunUntil(() => IsAtBoard && Director.CurrentPlayingLevel == level, limit: 8, $"level {level}");
 
     /// <summary>Serves what the boxes want until the level is decided.</summary>
-    protected void PlayToWin() => Play();
+    protected void PlayToWin()
+    {
+        var (player, lastTap) = (new AttentivePlayer(), Time.Now);
+        Play(() =>
+        {
+            var item = player.Choose(Time.Now - lastTap);
+            if (item != null) lastTap = Time.Now;
+            return item;
+        });
+    }
 
     /// <summary>Takes nothing but food that no box wants.</summary>
     protected void PlayToLose() => Play(static () =>

@@ -1,0 +1,31 @@
+using Engine;
+using SkiaSharp;
+using Stages;
+
+namespace Workbench;
+
+/// <summary>All levels side by side in one picture, as players see them first.</summary>
+internal static class LevelSheet
+{
+    private const int Columns = 5;
+    private const float Scale = .4f;
+
+    public static int Save(string file, IEnumerable<int> levels)
+    {
+        var shown = levels.ToList();
+        var (width, height) = ((int)(1080 * Scale), (int)(1920 * Scale));
+        using var sheet = new SKBitmap(width * Math.Min(Columns, shown.Count), height * ((shown.Count + Columns - 1) / Columns));
+        using var canvas = new SKCanvas(sheet);
+        for (var i = 0; i < shown.Count; i++)
+        {
+            using var app = new HeadlessApp();
+            new LevelPlayer(app).Open(shown[i]);
+            app.Run(1);
+            using var picture = SKImage.FromBitmap(app.Picture());
+            canvas.DrawImage(picture, SKRect.Create(i % Columns * width, i / Columns * height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        using var target = File.Create(file);
+        sheet.Encode(target, SKEncodedImageFormat.Png, 95);
+        return 0;
+    }
+}
