@@ -4,18 +4,27 @@ namespace Engine;
 
 /// <summary>
 /// A picture that is seen only through beams turning about its middle: light behind a prize. The picture itself stands
-/// still, which is many times faster than turning a large one.
+/// still, which is many times faster than turning a large one. The beams shoot out when they are shown.
 /// </summary>
 public sealed class Beams : Image
 {
     private const int Count = 12;
     private const float HalfWidth = 8; // degrees
+    private const float GrowSeconds = .3f;
     private static readonly SKPath s_fan = MakeFan();
+
+    private float _shownAt;
 
     public Beams() { }
     public Beams(string art) : base(art) { }
 
     public float DegreesPerSecond { get; set; } = 30;
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        _shownAt = Time.UnscaledNow;
+    }
 
     private static SKPath MakeFan()
     {
@@ -36,7 +45,8 @@ public sealed class Beams : Image
     protected internal override void Draw(DrawContext context)
     {
         var (canvas, saved) = (context.Canvas, context.Canvas.Save());
-        var (middle, radius) = (Rect.LocalArea.Center, Rect.Size.Length() / 2);
+        var grown = MathF.Min(1, (Time.UnscaledNow - _shownAt) / GrowSeconds);
+        var (middle, radius) = (Rect.LocalArea.Center, Rect.Size.Length() / 2 * MathF.Max(.01f, grown * (2 - grown)));
         canvas.Translate(middle.X, -middle.Y);
         canvas.RotateDegrees(Time.UnscaledNow * DegreesPerSecond % 360);
         canvas.Scale(radius);
