@@ -51,6 +51,26 @@ public static class BoardStages
         return Task.CompletedTask;
     });
 
+    /// <summary>Food changes its places.</summary>
+    public static Stage Shuffle => Play(8, static () =>
+    {
+        GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_Shuffle);
+        return Task.CompletedTask;
+    });
+
+    /// <summary>The hammer strikes food away, and so much more after wins in a row.</summary>
+    public static Stage Hammer => Play(8, static () => UsePowerUp(IDs.PowerUp.p_Hammer, 1));
+    public static Stage HammerOfWinner => Play(8, static () => UsePowerUp(IDs.PowerUp.p_Hammer, 4));
+
+    /// <summary>The wand turns food into what the boxes want.</summary>
+    public static Stage Wand => Play(8, static () => UsePowerUp(IDs.PowerUp.p_Wand, 2));
+
+    private static Task UsePowerUp(IDs.PowerUp type, int amount)
+    {
+        GameDirector.EventDispatcher.PowerUpTriggered!(type, amount);
+        return Task.CompletedTask;
+    }
+
     /// <summary>Items that no box wants fill the tray until one hole is left.</summary>
     public static Stage FullTray => Play(3, static async () =>
     {

@@ -8,6 +8,9 @@ namespace Runtime.UI;
 /// <summary>Boosters open one after another as the player's level rises; each comes with a few pieces as a gift.</summary>
 public sealed partial class MainScreen
 {
+    /// <summary>The player is shown the first use of a booster.</summary>
+    public bool IsTeaching => Owner.Find("Lesson") != null;
+
     private void CheckBoosterUnlock()
     {
         foreach (var button in _boosterButtons)
@@ -43,10 +46,18 @@ public sealed partial class MainScreen
         if (!isKnown && GameDirector.Knows(button.Type)) BoosterLesson.Begin(Owner, button);
     }
 
-    /// <summary>The magnet gathers its strength over the board before it pulls.</summary>
+    /// <summary>Magnet and shuffle gather their strength over the board before they act.</summary>
     private void OnBoosterTriggered(IDs.Booster type)
     {
-        if (type == IDs.Booster.b_Magnet) this.After(.5f, () => BoosterVFXPanel.Show(_flyLayer, type));
+        if (type is IDs.Booster.b_Magnet or IDs.Booster.b_Shuffle) this.After(.5f, () => BoosterVFXPanel.Show(_flyLayer, type));
+    }
+
+    /// <summary>Shows a power-up in the middle of the board. Tells in how many seconds it acts.</summary>
+    public float ShowAtWork(IDs.PowerUp type)
+    {
+        if (type == IDs.PowerUp.p_Hammer) HammerVFXPanel.Show(_flyLayer);
+        else MagicWandVFXPanel.Show(_flyLayer);
+        return type == IDs.PowerUp.p_Hammer ? HammerVFXPanel.Strike : MagicWandVFXPanel.Wave;
     }
 
     /// <summary>The player has none of these left.</summary>

@@ -21,6 +21,9 @@ public sealed class GameCamera : Component
 
     protected override void OnDisabled() => ScreenSafeArea.Changed -= FitCamera;
 
+    /// <summary>Something heavy has come down.</summary>
+    public void Shake() => Transform.TweenPunchPosition(new(0, .45f, 0), .35f, vibrations: 6).OnComplete(FitCamera);
+
     private void FitCamera()
     {
         var (screen, free) = (Screen.Size, ScreenSafeArea.Free);

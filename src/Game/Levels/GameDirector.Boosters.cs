@@ -1,30 +1,52 @@
 using LiveOps;
 using LiveOps.Data;
+using Runtime.Definition;
 
 namespace Runtime.Gameplay.Manager;
 
 /// <summary>Boosters: the director holds the player's taps back while one acts on the board.</summary>
 public sealed partial class GameDirector
 {
-    private const int RestBeforeBooster = 250, MagnetArrives = 1500, RestBeforeStarters = 200, RestAfterStarter = 500;
+    private const int RestBeforeBooster = 250, MagnetArrives = 1500, RestBeforeStarters = 200, ShuffleArrives = 650, RestAfterStarter = 500;
+    private const int MostForStreak = 3;
 
     /// <summary>Whether the board can do this already.</summary>
-    public static bool Knows(IDs.Booster type) => type is IDs.Booster.b_Tray or IDs.Booster.b_Magnet;
+    public static bool Knows(IDs.Booster type) => type is IDs.Booster.b_Tray or IDs.Booster.b_Magnet or IDs.Booster.b_Shuffle;
 
-    /// <summary>Boosters that the player has earned for the start of this level.</summary>
+    /// <summary>Power-ups that the player brought along, then boosters that a video gave for the start of this level.</summary>
     private async Task CheckStarterBoosts(CancellationToken token)
     {
         var starters = DataManager.Transitioned.LevelStarterBoosts;
         await Frames.Milliseconds(RestBeforeStarters, token);
+        foreach (var powerUp in Enum.GetValues<IDs.PowerUp>())
+        {
+            await Frames.Until(IsFreeForStarter, token);
+            if (TakePowerUp(powerUp, starters) is > 0 and var amount) EventDispatcher.PowerUpTriggered?.Invoke(powerUp, amount);
+        }
         while (starters.Count > 0)
         {
-            await Frames.Until(() => HasAllowLevelInteraction && !MainScreen.IsBusy(true), token);
+            await Frames.Until(IsFreeForStarter, token);
             var name = starters[0];
             starters.RemoveAt(0);
             if (!Enum.TryParse<IDs.Booster>(name, out var booster) || !Knows(booster)) continue;
             EventDispatcher.BoosterTriggered?.Invoke(booster);
             await Frames.Milliseconds(RestAfterStarter, token);
         }
+    }
+
+    private bool IsFreeForStarter() => HasAllowLevelInteraction && !IsBoosterBeingUsed && !MainScreen.IsBusy(true) && !MainScreen.IsTeaching;
+
+    /// <summary>How often a power-up acts now: for wins in a row, for a video, and once for one of the player's own, which is spent.</summary>
+    private static int TakePowerUp(IDs.PowerUp type, List<string> starters)
+    {
+        var data = DataManager.Instance;
+        var amount = data.IsWinStreakActive ? Math.Min(Player.winStreak, MostForStreak) : 0;
+        if (starters.Remove($"{type}")) amount++;
+        if (!DataManager.Transitioned.PowerUpActiveStatus.GetValueOrDefault(type)) return amount;
+        var isUnlimited = data.PlayerModel.GetInfDuration(type == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand) > 0;
+        if (!isUnlimited && data.PlayerModel.GetPowerUp(type) < 1) return amount; // the switch stays on from level to level
+        if (!isUnlimited) data.PlayerModel.AddPowerUp(type, -1, "_used_in_game", Constant.PLACEMENT_GROUP_INGAME);
+        return amount + 1;
     }
 
     private void TriggerBoosterManual(IDs.Booster type)
@@ -42,14 +64,27 @@ public sealed partial class GameDirector
         DataManager.Transitioned.HasUsedBoosterBetweenStartEndLevel = true;
         await Frames.Milliseconds(RestBeforeBooster, token);
         if (type == IDs.Booster.b_Magnet) await Frames.Milliseconds(MagnetArrives, token);
+        if (type == IDs.Booster.b_Shuffle) await Frames.Milliseconds(ShuffleArrives, token);
         LetPlayOnAfter(ActOnBoard(type), token).Forget(ToString());
         IsBoosterBeingUsed = false;
+    }
+
+    private async Task OnPowerUpTriggered(IDs.PowerUp type, int amount)
+    {
+        var token = Flow;
+        HasAllowLevelInteraction = false;
+        IsBoosterBeingUsed = true;
+        await Frames.Milliseconds(RestBeforeBooster, token);
+        await LetPlayOnAfter(type == IDs.PowerUp.p_Hammer
+            ? GameDifficultyManager.HandleHammerPowerUpTriggered(amount)
+            : GameDifficultyManager.HandleMagicWandPowerUpTriggered(amount), token);
     }
 
     private Task ActOnBoard(IDs.Booster type) => type switch
     {
         IDs.Booster.b_Tray => CacheHoles.AddMoreHole(),
         IDs.Booster.b_Magnet => BoxesContainer.HandleMagnetBoosterTriggered(),
+        IDs.Booster.b_Shuffle => GameDifficultyManager.HandleShuffleBoosterTriggered(),
         _ => Task.CompletedTask,
     };
 
@@ -59,7 +94,7 @@ public sealed partial class GameDirector
         try { await work; }
         finally
         {
-            if (!token.IsCancellationRequested) HasAllowLevelInteraction = true;
+            if (!token.IsCancellationRequested) (HasAllowLevelInteraction, IsBoosterBeingUsed) = (true, false);
         }
         await CheckLevelComplete(); // locked shelves do not tell that they were emptied
     }

@@ -65,6 +65,7 @@ public sealed partial class GameDirector : Component
     {
         var hub = EventDispatcher = new();
         hub.BoosterTriggered += TriggerBoosterManual;
+        hub.PowerUpTriggered += (type, amount) => OnPowerUpTriggered(type, amount).Forget(ToString());
         hub.AddMoreBox += () => BoxesContainer.AddMoreBox();
         hub.NewBoxAppear += () => CacheHoles.HandleOnNewBoxAppear().Forget();
         hub.ItemPicked += OnItemPicked;

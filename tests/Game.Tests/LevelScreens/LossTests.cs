@@ -32,6 +32,7 @@ public sealed class LossTests : PlayerSession
         App.Run(3);
         App.Tap("Claim"); // the booster of this level
         App.Run(2);
+        App.Tap("Lesson/Shade");
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
     }
 

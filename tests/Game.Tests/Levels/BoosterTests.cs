@@ -1,3 +1,4 @@
+using System.Numerics;
 using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
@@ -66,13 +67,61 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
+    public void The_shuffle_brings_food_for_the_boxes_into_sight_and_takes_none_away()
+    {
+        Open(IDs.Booster.b_Shuffle, 1);
+        var (before, wanted) = (Colors(), WantedInSight());
+        GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_Shuffle);
+        App.RunUntil(static () => Director.HasAllowLevelInteraction, limit: 5);
+        Assert.Equal(before, Colors());
+        Assert.True(WantedInSight() >= wanted);
+        Assert.All(Director.EntitiesManager.FrontLayerItems, static item => Assert.Equal(Vector3.Zero, item.Transform.LocalPosition));
+
+        static List<int> Colors() => [.. Director.EntitiesManager.ActiveItems.Select(static item => item.ID).Order()];
+    }
+
+    private static int WantedInSight()
+    {
+        var boxes = Director.BoxesContainer.ActualPlayingBoxes.ConvertAll(static box => box.ID);
+        return Director.EntitiesManager.FrontLayerItems.Concat(Director.EntitiesManager.BackLayerItems).Count(item => boxes.Contains(item.ID));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0)]
+    [InlineData(0, 0, 0)] // the switch is still on, but the last one is spent
+    [InlineData(1, 900, 1)]
+    public void A_power_up_that_was_taken_along_acts_at_the_start_and_is_spent(int owned, int unlimitedSeconds, int left)
+    {
+        App.Step();
+        Data.PlayerModel.SetPowerUp(IDs.PowerUp.p_Hammer, owned, "test");
+        if (unlimitedSeconds > 0) Data.PlayerModel.AddInfDuration(IDs.InfDuration.inf_Hammer, unlimitedSeconds, "test");
+        DataManager.Transitioned.PowerUpActiveStatus[IDs.PowerUp.p_Hammer] = true;
+        new LevelPlayer(App).Open(Level);
+        var (boxes, wanted) = (Director.BoxesContainer.ActualPlayingBoxes.ConvertAll(static box => box.ID), Director.EntitiesManager.ActiveItems);
+        App.Run(4);
+        Assert.Equal((owned * 3, left), (Director.GameDifficultyManager.ScrewMoved, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Hammer)));
+        Assert.All(wanted.Where(item => boxes.Contains(item.ID)), static item => Assert.Equal(eScrewState.InShelf, item.State));
+        Assert.True(Director.HasAllowLevelInteraction);
+    }
+
+    [Fact]
+    public void The_wand_makes_food_that_the_boxes_want()
+    {
+        Open(IDs.Booster.b_Tray, 0);
+        var before = WantedInSight();
+        GameDirector.EventDispatcher.PowerUpTriggered!(IDs.PowerUp.p_Wand, 2);
+        App.RunUntil(static () => Director.HasAllowLevelInteraction, limit: 5);
+        Assert.Equal(before + 6, WantedInSight());
+    }
+
+    [Fact]
     public void Boosters_for_the_start_work_one_after_the_other_once()
     {
         App.Step();
         DataManager.Transitioned.LevelStarterBoosts.AddRange(["b_Magnet", "p_Hammer", "b_Tray"]);
         new LevelPlayer(App).Open(Level);
-        App.Run(6);
-        Assert.Equal((3, 6), (Director.GameDifficultyManager.ScrewMoved, Director.CacheHoles.FreeHolesCount));
+        App.Run(8);
+        Assert.Equal((6, 6), (Director.GameDifficultyManager.ScrewMoved, Director.CacheHoles.FreeHolesCount));
         Assert.True(Director.HasAllowLevelInteraction);
         Assert.Empty(DataManager.Transitioned.LevelStarterBoosts);
     }

@@ -53,6 +53,13 @@ public sealed partial class BoardEffects
         SizeOverLife = s_shrinking, AlphaOverLife = s_solid,
     }, OverLids);
 
+    /// <summary>Food turns into other food.</summary>
+    public static readonly BoardEffect Magic = new(new()
+    {
+        Art = ["spark", "star-particle", "dust"], Bursts = [(0, 12)], Life = (.35f, .7f), Speed = (200, 620), Drag = 5, Size = (.35f, .8f), Spin = (-200, 200),
+        Colors = ["#FF9AD8", "#FFF29A", "#B8F26A", "#8FE4FF", "#A98BFF"], SizeOverLife = s_shrinking, AlphaOverLife = s_solid,
+    }, OverLids);
+
     /// <summary>Hot food breathes.</summary>
     public static readonly BoardEffect Steam = new(new()
     {
