@@ -8,18 +8,11 @@ public sealed partial class GameDifficultyManager
 {
     private static string LevelSeconds => $"{Time.Now - GameDirector.Instance.LevelStartTime}";
 
-    private void ReportMove() => Tracker.LogEvent(new Feature_LEVEL_TRACK
-    {
-        action_type = Feature_LEVEL_TRACK.ACTION_TYPE._action,
-        action_name = Feature_LEVEL_TRACK.ACTION_NAME._move_success,
-        progress = $"{(int)LevelProgress}",
-        duration = LevelSeconds,
-        level = $"{DataManager.Instance.PlayerData.level}",
-        is_view_ads = DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel
-            ? Feature_LEVEL_TRACK.IS_VIEW_ADS._1 : Feature_LEVEL_TRACK.IS_VIEW_ADS._0,
-        is_use_booster = DataManager.Transitioned.HasUsedBoosterBetweenStartEndLevel
-            ? Feature_LEVEL_TRACK.IS_USE_BOOSTER._1 : Feature_LEVEL_TRACK.IS_USE_BOOSTER._0,
-    });
+    private void ReportMove() => Tracker.LogEvent(
+        GameDirector.Track(Feature_LEVEL_TRACK.ACTION_TYPE._action, Feature_LEVEL_TRACK.ACTION_NAME._move_success, LevelSeconds) with
+        {
+            progress = $"{(int)LevelProgress}",
+        });
 
     /// <summary>The level has come to the next stretch of its curve.</summary>
     private void TrackLevelProgressChange()

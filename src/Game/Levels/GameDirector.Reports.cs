@@ -7,6 +7,31 @@ public sealed partial class GameDirector
 {
     private int WholeProgress => (int)GameDifficultyManager.LevelProgress;
 
+    /// <summary>A report of something that happened in the level, with how the level stands.</summary>
+    public Feature_LEVEL_ANALYSIS Analyse(Feature_LEVEL_ANALYSIS.ACTION_NAME action) => new()
+    {
+        action_type = Feature_LEVEL_ANALYSIS.ACTION_TYPE._action,
+        action_name = action,
+        level = $"{Player.level}",
+        duration = $"{Time.Now - LevelStartTime}",
+        progression = $"{WholeProgress}",
+        required_moves = $"{BoxesContainer.RequiredMovesToCompleteAnyBox}",
+        available_slot = $"{CacheHoles.FreeHolesCount}",
+    };
+
+    /// <summary>A report of the level so far: how long the player has been at it, and with what help.</summary>
+    public static Feature_LEVEL_TRACK Track(Feature_LEVEL_TRACK.ACTION_TYPE type, Feature_LEVEL_TRACK.ACTION_NAME action, string seconds) => new()
+    {
+        action_type = type,
+        action_name = action,
+        level = $"{Player.level}",
+        is_view_ads = DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel
+            ? Feature_LEVEL_TRACK.IS_VIEW_ADS._1 : Feature_LEVEL_TRACK.IS_VIEW_ADS._0,
+        is_use_booster = DataManager.Transitioned.HasUsedBoosterBetweenStartEndLevel
+            ? Feature_LEVEL_TRACK.IS_USE_BOOSTER._1 : Feature_LEVEL_TRACK.IS_USE_BOOSTER._0,
+        duration = seconds,
+    };
+
     private static void ReportStart()
     {
         Tracker.LogEvent(new Feature_LEVEL_TRACK
@@ -25,17 +50,9 @@ public sealed partial class GameDirector
 
     private void ReportWin(int seconds)
     {
-        Tracker.LogEvent(new Feature_LEVEL_TRACK
+        Tracker.LogEvent(Track(Feature_LEVEL_TRACK.ACTION_TYPE._end, Feature_LEVEL_TRACK.ACTION_NAME._end, $"{seconds}") with
         {
-            action_type = Feature_LEVEL_TRACK.ACTION_TYPE._end,
-            action_name = Feature_LEVEL_TRACK.ACTION_NAME._end,
             result = Feature_LEVEL_TRACK.RESULT._win,
-            level = $"{Player.level}",
-            is_view_ads = DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel
-                ? Feature_LEVEL_TRACK.IS_VIEW_ADS._1 : Feature_LEVEL_TRACK.IS_VIEW_ADS._0,
-            is_use_booster = DataManager.Transitioned.HasUsedBoosterBetweenStartEndLevel
-                ? Feature_LEVEL_TRACK.IS_USE_BOOSTER._1 : Feature_LEVEL_TRACK.IS_USE_BOOSTER._0,
-            duration = $"{seconds}",
             progress = $"{GameDifficultyManager.LevelProgress}",
         });
         ReportEnd(Feature_LEVEL_ANALYSIS.RESULT._win, seconds);
@@ -57,16 +74,6 @@ public sealed partial class GameDirector
     public void ReportAdReward(string placement)
     {
         DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel = true;
-        Tracker.LogEventLevelAnalysis(new()
-        {
-            action_type = Feature_LEVEL_ANALYSIS.ACTION_TYPE._action,
-            action_name = Feature_LEVEL_ANALYSIS.ACTION_NAME._ingame_ad_reward,
-            level = $"{Player.level}",
-            duration = $"{Time.Now - LevelStartTime}",
-            progression = $"{WholeProgress}",
-            required_moves = $"{BoxesContainer.RequiredMovesToCompleteAnyBox}",
-            available_slot = $"{CacheHoles.FreeHolesCount}",
-            placement = placement,
-        });
+        Tracker.LogEventLevelAnalysis(Analyse(Feature_LEVEL_ANALYSIS.ACTION_NAME._ingame_ad_reward) with { placement = placement });
     }
 }

@@ -1,23 +1,8 @@
 namespace Vantle;
 
 /// <summary>A stored whole number.</summary>
-public sealed class RPlayerPrefInt : RPlayerPref
+public sealed class RPlayerPrefInt(string pKey, int pDefault = 0)
+    : RPlayerPrefValue<int>(pKey, key => Engine.Preferences.GetInt(key, pDefault))
 {
-    private int m_value;
-
-    public RPlayerPrefInt(string pKey, int pDefault = 0) : base(pKey) =>
-        m_value = Engine.Preferences.GetInt(pKey, pDefault);
-
-    public int Value
-    {
-        get => m_value;
-        set
-        {
-            changed |= m_value != value;
-            m_value = value;
-        }
-    }
-
-    protected override void Write() => Engine.Preferences.Set(key, m_value);
-    public override string ToString() => m_value.ToString();
+    protected override void Write() => Engine.Preferences.Set(key, Value);
 }

@@ -95,20 +95,8 @@ public sealed partial class BoosterButton : Component, INeedsRect
             OnBuyBoosterPanelRequest?.Invoke(_boosterType);
             return;
         }
-        Report(director);
+        Tracker.LogEventLevelAnalysis(director.Analyse(Feature_LEVEL_ANALYSIS.ACTION_NAME._in_game_used_booster) with { booster_name = $"{_boosterType}" });
         Data.DeductBoosters(_boosterType, 1, _boosterType.ToString(), Constant.PLACEMENT_GROUP_INGAME);
         GameDirector.EventDispatcher.BoosterTriggered!(_boosterType);
     }
-
-    private void Report(GameDirector director) => Tracker.LogEventLevelAnalysis(new()
-    {
-        action_type = Feature_LEVEL_ANALYSIS.ACTION_TYPE._action,
-        action_name = Feature_LEVEL_ANALYSIS.ACTION_NAME._in_game_used_booster,
-        level = $"{Data.CurrentLevel}",
-        booster_name = $"{_boosterType}",
-        duration = $"{Time.Now - director.LevelStartTime}",
-        progression = $"{(int)director.GameDifficultyManager.LevelProgress}",
-        required_moves = $"{director.BoxesContainer.RequiredMovesToCompleteAnyBox}",
-        available_slot = $"{director.CacheHoles.FreeHolesCount}",
-    });
 }

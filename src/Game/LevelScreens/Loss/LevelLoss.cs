@@ -26,30 +26,20 @@ internal static class LevelLoss
 
     private static void Report(GameDirector director, bool surrendered, float seconds)
     {
-        var (difficulty, played) = (director.GameDifficultyManager, DataManager.Transitioned);
-        Tracker.LogEvent(new Feature_LEVEL_TRACK
+        var difficulty = director.GameDifficultyManager;
+        var end = surrendered ? Feature_LEVEL_TRACK.ACTION_NAME._surrender : Feature_LEVEL_TRACK.ACTION_NAME._end;
+        Tracker.LogEvent(GameDirector.Track(Feature_LEVEL_TRACK.ACTION_TYPE._end, end, $"{seconds}") with
         {
-            action_type = Feature_LEVEL_TRACK.ACTION_TYPE._end,
-            action_name = surrendered ? Feature_LEVEL_TRACK.ACTION_NAME._surrender : Feature_LEVEL_TRACK.ACTION_NAME._end,
             result = Feature_LEVEL_TRACK.RESULT._lose,
-            level = $"{Data.CurrentLevel}",
-            is_view_ads = played.HasWatchedRewardAdsBetweenStartEndLevel ? Feature_LEVEL_TRACK.IS_VIEW_ADS._1 : Feature_LEVEL_TRACK.IS_VIEW_ADS._0,
-            is_use_booster = played.HasUsedBoosterBetweenStartEndLevel ? Feature_LEVEL_TRACK.IS_USE_BOOSTER._1 : Feature_LEVEL_TRACK.IS_USE_BOOSTER._0,
-            duration = $"{seconds}",
             progress = $"{difficulty.LevelProgress}",
             difficulty = difficulty.CurrentDifficultyName,
             point = difficulty.CurrentDifficultyPoint,
         });
-        Tracker.LogEventLevelAnalysis(new()
+        var action = surrendered ? Feature_LEVEL_ANALYSIS.ACTION_NAME._surrender : Feature_LEVEL_ANALYSIS.ACTION_NAME._end;
+        Tracker.LogEventLevelAnalysis(director.Analyse(action) with
         {
             action_type = Feature_LEVEL_ANALYSIS.ACTION_TYPE._end,
-            action_name = surrendered ? Feature_LEVEL_ANALYSIS.ACTION_NAME._surrender : Feature_LEVEL_ANALYSIS.ACTION_NAME._end,
             result = Feature_LEVEL_ANALYSIS.RESULT._lose,
-            duration = $"{seconds}",
-            level = $"{Data.CurrentLevel}",
-            available_slot = $"{director.CacheHoles.FreeHolesCount}",
-            progression = $"{(int)difficulty.LevelProgress}",
-            required_moves = $"{director.BoxesContainer.RequiredMovesToCompleteAnyBox}",
         });
     }
 }
