@@ -24,7 +24,7 @@ public sealed partial class HomeUIRoot : Component
 
     protected override void OnStart()
     {
-        FitBanner(DataManager.Instance.RemoteConfig.HasBanner(BannerPlacement.Home));
+        if (!DataManager.Instance.RemoteConfig.HasBanner(BannerPlacement.Home)) HideBanner();
         InitMainMenu();
         DataManager.Transitioned.IsSceneReady = true;
         RunMenuStartupSequenceAsync().Forget(ToString());
