@@ -8,7 +8,6 @@ public sealed class DelayedCall : IStaysBehind
     internal float Due;
     internal Action? Call;
 
-    public bool IsPending => Call != null;
     public void Cancel() => Call = null;
 }
 

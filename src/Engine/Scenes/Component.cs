@@ -69,8 +69,6 @@ public abstract class Component : IPlaced
 
     /// <summary>Runs at once up to its first wait, then once a frame, until it ends or its object is deactivated.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
-    public void StopRoutine(Routine? routine) => routine?.Stop();
-    public void StopAllRoutines() => Routines.StopAllOf(this);
 
     /// <summary>Calls once after scaled seconds, also while the object is inactive; dropped at destruction.</summary>
     public DelayedCall After(float seconds, Action call) => DelayedCalls.Add(this, seconds, call);

@@ -39,7 +39,6 @@ public static class TweenShortcuts
     public static Tween TweenAnchored(this UiRect t, Vector2 end, float seconds) => Tween.To(() => t.AnchoredPosition, v => t.AnchoredPosition = v, end, seconds).SetTarget(t.Owner);
     public static Tween TweenAnchoredX(this UiRect t, float end, float seconds) => Tween.To(() => t.AnchoredPosition.X, v => t.AnchoredPosition = t.AnchoredPosition with { X = v }, end, seconds).SetTarget(t.Owner);
     public static Tween TweenAnchoredY(this UiRect t, float end, float seconds) => Tween.To(() => t.AnchoredPosition.Y, v => t.AnchoredPosition = t.AnchoredPosition with { Y = v }, end, seconds).SetTarget(t.Owner);
-    public static Tween TweenSize(this UiRect t, Vector2 end, float seconds) => Tween.To(() => t.SizeDelta, v => t.SizeDelta = v, end, seconds).SetTarget(t.Owner);
 
     public static Tween TweenColor(this ITinted t, Color end, float seconds) => Tween.To(() => t.Color, v => t.Color = v, end, seconds).SetTarget(t);
     public static Tween TweenFade(this ITinted t, float alpha, float seconds) => Tween.To(() => t.Color.A, v => t.Color = t.Color with { A = v }, alpha, seconds).SetTarget(t);
@@ -50,8 +49,6 @@ public static class TweenShortcuts
         Swing(() => t.LocalScale, v => t.LocalScale = v, punch, seconds, vibrations, elasticity).SetTarget(t.Owner);
     public static Tween TweenPunchPosition(this Transform t, Vector3 punch, float seconds, int vibrations = 10, float elasticity = 1) =>
         Swing(() => t.LocalPosition, v => t.LocalPosition = v, punch, seconds, vibrations, elasticity).SetTarget(t.Owner);
-    public static Tween TweenPunchAngle(this Transform t, float degrees, float seconds, int vibrations = 10, float elasticity = 1) =>
-        Swing(() => new(0, 0, t.LocalAngle), v => t.LocalAngle = v.Z, new(0, 0, degrees), seconds, vibrations, elasticity).SetTarget(t.Owner);
 
     /// <summary>Trembles about the start value, by the engine's own chance, fading out unless told otherwise.</summary>
     public static Tween TweenShakeScale(this Transform t, float strength, float seconds, int vibrations = 10, bool fadeOut = true) =>

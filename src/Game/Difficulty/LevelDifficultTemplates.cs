@@ -18,8 +18,6 @@ public abstract class LevelDifficultTemplateCollection<TLevelDifficultConfig> wh
     protected LevelDifficultTemplate<TLevelDifficultConfig>? Find(LevelDifficultTypeV1 type) => templates.Find(t => t.Type == type);
 }
 
-public sealed class LevelDifficultTemplateCollectionV1 : LevelDifficultTemplateCollection<UnencryptedLevelDifficultConfigV1>;
-
 public sealed class LevelDifficultTemplateCollectionV2 : LevelDifficultTemplateCollection<UnencryptedLevelDifficultConfigV2>
 {
     private static readonly LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2> s_plain = new();

@@ -39,7 +39,6 @@ public sealed class FigureData
     /// <summary>In the order of the file.</summary>
     public IEnumerable<string> AnimationNames => Animations.Select(static a => a.Name);
 
-    public bool HasAnimation(string name) => Find(name) != null;
     public bool HasSkin(string name) => _skins.Exists(s => s.name == name);
     /// <summary>Seconds, 0 for an unknown one.</summary>
     public float DurationOf(string animation) => Find(animation)?.Length ?? 0;

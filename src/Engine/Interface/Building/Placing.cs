@@ -68,13 +68,9 @@ public static class Placing
     }
 
     /// <summary>In a row: takes a share of the width that the others leave.</summary>
-    public static T FlexibleWidth<T>(this T part, float weight = 1) where T : IPlaced => part.Flexible(new(weight, -1));
-    /// <summary>In a column: takes a share of the height that the others leave.</summary>
-    public static T FlexibleHeight<T>(this T part, float weight = 1) where T : IPlaced => part.Flexible(new(-1, weight));
-
-    private static T Flexible<T>(this T part, Vector2 weights) where T : IPlaced
+    public static T FlexibleWidth<T>(this T part, float weight = 1) where T : IPlaced
     {
-        part.Rect.Owner.GetOrAdd<LayoutSize>().Flexible = weights;
+        part.Rect.Owner.GetOrAdd<LayoutSize>().Flexible = new(weight, -1);
         return part;
     }
 

@@ -17,8 +17,6 @@ public abstract class Shelf : DisposableEntity
     public virtual bool IsLocked => false;
     /// <summary>It moves in a way that forbids taps.</summary>
     public virtual bool IsShelfAnimating => false;
-    /// <summary>Picks until its chain opens.</summary>
-    public virtual int ChainLockTurns => 0;
 
     public abstract bool IsEmpty { get; }
     /// <summary>Layers behind the front one.</summary>

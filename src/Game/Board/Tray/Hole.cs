@@ -43,9 +43,6 @@ public class Hole : Component
     /// <summary>Forgets its items without telling anybody.</summary>
     public virtual void ResetHole() => LinkingItem = MovingItem = null;
 
-    /// <summary>An item leaves for the shopping cart.</summary>
-    public virtual void PlayPoofVFX() { }
-
     /// <summary>Sends its item on when a box has room for it; the next hole's turn comes a moment later.</summary>
     public async Task CheckMove(CancellationToken token)
     {
