@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Toolkit;
 
 namespace Workbench;
 
@@ -52,7 +53,7 @@ internal sealed class Browser : Component
     {
         var bar = new SceneObject("Bar")
         {
-            new Image { Color = "#1A0C34CC" },
+            Theme.Shade(),
             Tappable("<", 44, () => Go(_shown - 1), 0, .12f),
             Tappable($"{_stages[_shown].Name}   {_shown + 1}/{_stages.Count}", 34, () => _list.SetActive(!_list.ActiveSelf), .12f, .88f),
             Tappable(">", 44, () => Go(_shown + 1), .88f, 1),
@@ -68,7 +69,7 @@ internal sealed class Browser : Component
         var rows = (_stages.Count + columns - 1) / columns;
         var cell = new Vector2(1040f / columns, MathF.Min(64, 1740f / rows));
         var grid = new GridLayout { Columns = columns, CellSize = cell, Alignment = Alignment.UpperCenter, Padding = new(20) };
-        var list = new SceneObject("List") { new Image { Color = "#1A0C34EE" }, grid };
+        var list = new SceneObject("List") { Theme.Shade(.93f), grid };
         for (var i = 0; i < _stages.Count; i++)
         {
             var index = i;

@@ -16,7 +16,7 @@ public static class TestStoreCard
         using var still = new StillGame();
         var answer = new TaskCompletionSource<bool>();
         var card = Ui.Screen("Store", AboveEverything).With([
-            new Image { Color = "#1A0C34CC" },
+            Theme.Shade(),
             Theme.Frame(860, 860).With([
                 Theme.Ribbon("TEST STORE", 760).Top(-66),
                 Ui.Text(product.Title, 64, TextStyle.Title).Top(170).FillWidth(80),

@@ -10,7 +10,7 @@ public sealed partial class DebugConsole
         close.Clicked += () => Owner.Destroy();
         Ui.Box("Console").With(
             this,
-            new Image { Color = "#1A0C34F0" },
+            Theme.Shade(.94f),
             Ui.Text("DEVELOPER OPTIONS", 60, TextStyle.Title).Top(50),
             Ui.Scroll(list, Width, 1).FillHeight(30, 170),
             close);

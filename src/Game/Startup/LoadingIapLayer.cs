@@ -11,7 +11,7 @@ public sealed class LoadingIapLayer : Component
         var layer = new LoadingIapLayer();
         var spinner = Ui.Picture("spinner", 240);
         spinner.Owner.Add(new Turning { DegreesPerSecond = DegreesPerSecond });
-        Ui.Box("Purchase").Off().With(layer, new Image { Color = "#1A0C34CC" }, spinner);
+        Ui.Box("Purchase").Off().With(layer, Theme.Shade(), spinner);
         return layer;
     }
 

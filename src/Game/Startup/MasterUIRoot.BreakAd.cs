@@ -8,7 +8,7 @@ public sealed partial class MasterUIRoot
     public void ShowBreakAd()
     {
         breakAdLayer ??= Owner.Add(Ui.Box("AdBreak").With([
-            new Image { Color = "#1A0C34CC" },
+            Theme.Shade(),
             Theme.Rays(1100),
             Ui.Box("Sign", 300, 300).With([new PopIn(), Ui.Picture("icon-video", 300)]),
         ]).Off());

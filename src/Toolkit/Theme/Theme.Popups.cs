@@ -20,6 +20,9 @@ public static partial class Theme
     public static SceneObject Frame(float width, float height) =>
         Ui.Box("Frame", width, height).With([new Image("popup-frame"), new PopIn { From = .7f }]);
 
+    /// <summary>Darkens all that lies behind it, as panels do, and keeps taps from it.</summary>
+    public static Image Shade(float alpha = .8f) => new() { Color = PanelRoot.DimmerColor.WithAlpha(alpha) };
+
     /// <summary>A title on red cloth.</summary>
     public static Image Ribbon(string title, float width = 900)
     {

@@ -3,7 +3,9 @@ namespace Vantle.UI;
 public partial class PanelRoot
 {
     private const float DimmerAlpha = .8f;
-    private static readonly Color s_dimmerColor = "#1A0C34";
+    /// <summary>Darkens what lies behind panels, and behind everything else that wants to stand out.</summary>
+    public static readonly Color DimmerColor = "#1A0C34";
+
 
     /// <summary>Lies behind the highest panel that wants it. A tap closes that panel.</summary>
     protected Button? m_dimmerOverlay { get; private set; }
@@ -43,7 +45,7 @@ public partial class PanelRoot
     private Button MakeDimmer()
     {
         var button = new Button { Clicked = () => TopPanel?.Back() };
-        var dimmer = new SceneObject("Dimmer") { new Image { Color = s_dimmerColor.WithAlpha(0) }, button };
+        var dimmer = new SceneObject("Dimmer") { new Image { Color = DimmerColor.WithAlpha(0) }, button };
         Owner.Add(dimmer);
         dimmer.Rect.Fill(new Insets(0, -200, 0, -200)); // safe areas end before the screen does
         return button;

@@ -10,7 +10,7 @@ public sealed partial class TweenFXManager
     private readonly UiParticles _glitter = new(Effects.Sparks with { Duration = .1f, Speed = (100, 460), Spread = 360, Size = (.25f, .6f) }) { PlaysWhenShown = false };
 
     /// <summary>Lies behind the header, whose counters stay bright.</summary>
-    public Image m_imgDarkBackground { get; } = Ui.Box(new Image { Color = "#1A0C34", CatchesPointer = false }).Fill().Off();
+    public Image m_imgDarkBackground { get; } = Ui.Box(new Image { Color = PanelRoot.DimmerColor, CatchesPointer = false }).Fill().Off();
 
     public TweenFXManager(CurrencyView coinView, LiveView liveView, UiRect playButton)
     {

@@ -15,7 +15,7 @@ internal sealed class BoosterLesson : Component, INeedsRect
         .On("Finger").X((0, 26), (.28f, 0), (.4f, 0), (.75f, 26)).Y((0, 60), (.28f, 0), (.4f, 0), (.75f, 60));
 
     private readonly JustButton _shade = new() { clickSfx = "", scaleBounceEffect = false };
-    private readonly Image _dark = new() { Color = "#1A0C3400" };
+    private readonly Image _dark = Theme.Shade(0);
     private BoosterButton _button = null!;
     private Canvas _light = null!;
 

@@ -23,7 +23,7 @@ public sealed partial class TutorialStep
     public static TutorialStep Build(int text, bool isShaded = true, bool waitsForTap = false)
     {
         var step = new TutorialStep();
-        if (isShaded) step._shade = Ui.Box(new Image { Color = "#1A0C3400", CatchesPointer = false }).Fill(-Margin);
+        if (isShaded) step._shade = Ui.Box(new Image { Color = PanelRoot.DimmerColor.WithAlpha(0), CatchesPointer = false }).Fill(-Margin);
         step.tutorialBar = InWorld("Bar", BarOrder, 940, 130).With([
             new PopIn { From = .6f },
             Ui.Box(new UiFigure("bear", "wave"), 228, 240).Left(6).Top(),
