@@ -16,6 +16,20 @@ public sealed partial class DrawContext
         return at.Left < _seen.Right && at.Right > _seen.Left && at.Top < _seen.Bottom && at.Bottom > _seen.Top;
     }
 
+    /// <summary>
+    /// The share of an area that lies inside the window, when the area is much larger: grounds are made for windows of all
+    /// shapes. Empty for all others.
+    /// </summary>
+    internal SKRect SeenShare(SKRect area)
+    {
+        if (!IsUpright) return default;
+        var at = OnDevice(area);
+        if (at.Width * at.Height < 1.3f * _size.X * _size.Y) return default;
+        return new(
+            MathF.Max(0, -at.Left / at.Width), MathF.Max(0, -at.Top / at.Height),
+            MathF.Min(1, (_size.X - at.Left) / at.Width), MathF.Min(1, (_size.Y - at.Top) / at.Height));
+    }
+
     /// <summary>Narrows all drawing until <see cref="Unclip"/> gets the answer back.</summary>
     internal (SKRect Seen, int Saved) Clip(ClipRect clip)
     {

@@ -20,15 +20,16 @@ internal abstract class PictureSource(Vector2 size)
     /// Pixels for being shown this large; exactly so, if it rests there and this frame has time. None when they are still
     /// to be made: then the frame is drawn again.
     /// </summary>
-    public Raster? At(Vector2 pixels, bool rests)
+    /// <param name="seen">The share of the picture that the window shows; empty for all of it.</param>
+    public Raster? At(Vector2 pixels, bool rests, SKRect seen = default)
     {
         pixels *= MathF.Min(1, LargestSide / MathF.Max(pixels.X, pixels.Y));
         var wanted = Rounded(pixels);
-        var near = Nearest(wanted);
+        var near = Nearest(wanted, seen);
         if (near == null || (near.Size != wanted && Rasters.HaveTime && (rests || !Serves(near, wanted))))
         {
             var better = rests ? wanted : Generous(wanted);
-            if (Find(better) == null) Rasters.Want(this, better);
+            if (Find(better, seen) == null) Rasters.Want(this, RasterPlan.For(better, seen));
             if (near == null) return null;
         }
         near.LastUsed = Rasters.Frame;
@@ -51,19 +52,20 @@ internal abstract class PictureSource(Vector2 size)
     private static SKSizeI Rounded(Vector2 pixels) =>
         new(Math.Max(1, (int)MathF.Round(pixels.X)), Math.Max(1, (int)MathF.Round(pixels.Y)));
 
-    private Raster? Find(SKSizeI wanted)
+    private Raster? Find(SKSizeI wanted, SKRect seen)
     {
         foreach (var raster in _made)
-            if (raster.Size == wanted) return raster;
+            if (raster.Size == wanted && raster.Plan.Shows(seen)) return raster;
         return null;
     }
 
     /// <summary>Of those at hand the smallest that is large enough, else the largest.</summary>
-    private Raster? Nearest(SKSizeI wanted)
+    private Raster? Nearest(SKSizeI wanted, SKRect seen)
     {
         Raster? best = null;
         foreach (var raster in _made)
         {
+            if (!raster.Plan.Shows(seen)) continue;
             if (raster.Size == wanted) return raster;
             var isEnough = raster.Size.Width * MostStretch >= wanted.Width;
             if (best == null || (best.Size.Width * MostStretch < wanted.Width ? raster.Size.Width > best.Size.Width : isEnough && raster.Size.Width < best.Size.Width))
@@ -89,24 +91,24 @@ internal abstract class PictureSource(Vector2 size)
         return Rounded(natural * (share > 1 ? share * Headroom : MathF.Pow(2, -MathF.Floor(MathF.Log2(1 / share)))));
     }
 
-    /// <summary>Draws it in this size. Several threads may do so at once.</summary>
-    public Raster Make(SKSizeI wanted)
+    /// <summary>Draws it as planned. Several threads may do so at once.</summary>
+    public Raster Make(RasterPlan plan)
     {
-        using var pixels = new SKBitmap(new SKImageInfo(wanted.Width + 2, wanted.Height + 2));
+        using var pixels = new SKBitmap(new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2));
         pixels.Erase(SKColors.Empty);
         // Backgrounds take long enough to be worth several hands.
         var strips = HasParts ? 1 : 1 + pixels.ByteCount / BytesToAHand;
-        if (strips == 1) DrawStrip(pixels, wanted, 0, pixels.Height);
-        else Parallel.For(0, strips, i => DrawStrip(pixels, wanted, pixels.Height * i / strips, pixels.Height * (i + 1) / strips));
-        return Raster.Of(pixels, wanted);
+        if (strips == 1) DrawStrip(pixels, plan, 0, pixels.Height);
+        else Parallel.For(0, strips, i => DrawStrip(pixels, plan, pixels.Height * i / strips, pixels.Height * (i + 1) / strips));
+        return Raster.Of(pixels, plan);
     }
 
-    private void DrawStrip(SKBitmap pixels, SKSizeI wanted, int top, int bottom)
+    private void DrawStrip(SKBitmap pixels, RasterPlan plan, int top, int bottom)
     {
         using var surface = SKSurface.Create(pixels.Info.WithSize(pixels.Width, bottom - top), pixels.GetPixels() + top * pixels.RowBytes, pixels.RowBytes);
-        surface.Canvas.Translate(1, 1 - top);
-        surface.Canvas.ClipRect(new(0, 0, wanted.Width, wanted.Height));
-        surface.Canvas.Scale(wanted.Width / size.X, wanted.Height / size.Y);
+        surface.Canvas.Translate(1 - plan.Part.Left, 1 - top - plan.Part.Top);
+        surface.Canvas.ClipRect(plan.Part);
+        surface.Canvas.Scale(plan.Size.Width / size.X, plan.Size.Height / size.Y);
         Draw(surface.Canvas);
     }
 

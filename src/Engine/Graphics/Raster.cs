@@ -8,31 +8,32 @@ namespace Engine;
 /// </summary>
 internal sealed class Raster
 {
-    private Raster(SKImage image, SKSizeI size, SKPointI corner) =>
-        (Image, Size, Corner, Bytes) = (image, size, corner, image.Info.BytesSize64);
+    private Raster(SKImage image, RasterPlan plan, SKPointI corner) =>
+        (Image, Plan, Corner, Bytes) = (image, plan, corner, image.Info.BytesSize64);
 
     public SKImage Image { get; }
+    public RasterPlan Plan { get; }
     /// <summary>Of the whole picture.</summary>
-    public SKSizeI Size { get; }
+    public SKSizeI Size => Plan.Size;
     /// <summary>Where the image begins in the picture; −1 with its rim.</summary>
     public SKPointI Corner { get; }
     public long Bytes { get; }
     public int LastUsed { get; set; }
 
     /// <summary>Takes over a drawn picture, which leaves one pixel around it.</summary>
-    public static Raster Of(SKBitmap drawn, SKSizeI size)
+    public static Raster Of(SKBitmap drawn, RasterPlan plan)
     {
         using var pixels = drawn.PeekPixels();
-        using var whole = pixels.ExtractSubset(SKRectI.Create(1, 1, size.Width, size.Height))!;
+        using var whole = pixels.ExtractSubset(SKRectI.Create(1, 1, plan.Part.Width, plan.Part.Height))!;
         if (IsGround(whole))
         {
             // Without a rim or holes there is nothing to mix: pixels are put down as they are.
             using var solid = whole.WithAlphaType(SKAlphaType.Opaque);
-            return new(SKImage.FromPixelCopy(solid), size, default);
+            return new(SKImage.FromPixelCopy(solid), plan, plan.Part.Location);
         }
         var covered = Covered(pixels);
         using var part = pixels.ExtractSubset(covered)!;
-        return new(SKImage.FromPixelCopy(part), size, new(covered.Left - 1, covered.Top - 1));
+        return new(SKImage.FromPixelCopy(part), plan, new(plan.Part.Left + covered.Left - 1, plan.Part.Top + covered.Top - 1));
     }
 
     /// <summary>Where the image lies when the whole picture fills this area.</summary>

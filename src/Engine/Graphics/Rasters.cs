@@ -1,4 +1,3 @@
-using SkiaSharp;
 
 namespace Engine;
 
@@ -8,7 +7,7 @@ internal static class Rasters
     private const long MostBytes = 256 << 20;
     private const long MostSharperBytes = 4 << 20;
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
-    private static readonly List<(PictureSource Source, SKSizeI Size)> s_wanted = [];
+    private static readonly List<(PictureSource Source, RasterPlan Plan)> s_wanted = [];
     private static long s_bytes, s_wantedBytes;
 
     public static int Frame { get; private set; }
@@ -23,12 +22,12 @@ internal static class Rasters
     public static void NextFrame() => (Frame, s_wantedBytes) = (Frame + 1, 0);
 
     /// <summary>Asks for a picture that is to be made before the frame is shown.</summary>
-    public static void Want(PictureSource source, SKSizeI size)
+    public static void Want(PictureSource source, RasterPlan plan)
     {
-        if (s_wanted.Contains((source, size))) return;
-        source.WantParts(size); // they stand before it in the list, and are made before it
-        s_wanted.Add((source, size));
-        s_wantedBytes += 4L * size.Width * size.Height;
+        if (s_wanted.Contains((source, plan))) return;
+        source.WantParts(plan.Size); // they stand before it in the list, and are made before it
+        s_wanted.Add((source, plan));
+        s_wantedBytes += 4L * plan.Part.Width * plan.Part.Height;
     }
 
     /// <summary>Makes all that was asked for, with all processors: a new screen shall not be waited for. False when there was nothing.</summary>
@@ -43,9 +42,9 @@ internal static class Rasters
     {
         var simple = s_wanted.Where(w => !w.Source.HasParts).ToArray();
         var made = new Raster[simple.Length];
-        Parallel.For(0, simple.Length, i => made[i] = simple[i].Source.Make(simple[i].Size));
+        Parallel.For(0, simple.Length, i => made[i] = simple[i].Source.Make(simple[i].Plan));
         for (var i = 0; i < made.Length; i++) Keep(simple[i].Source, made[i]);
-        foreach (var (source, size) in s_wanted.Where(w => w.Source.HasParts).ToArray()) Keep(source, source.Make(size));
+        foreach (var (source, plan) in s_wanted.Where(w => w.Source.HasParts).ToArray()) Keep(source, source.Make(plan));
         s_wanted.Clear();
         if (s_bytes > MostBytes) Shrink();
     }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>
@@ -13,6 +11,6 @@ internal static class WarmUp
     public static void Start()
     {
         Task.Run(static () => PreferenceFile.Open(":memory:", []).Dispose()).Forget();
-        Task.Run(static () => new SvgPicture("dot", Dot, new(9)).Make(new SKSizeI(9, 9)).Image.Dispose()).Forget();
+        Task.Run(static () => new SvgPicture("dot", Dot, new(9)).Make(RasterPlan.Whole(new(9, 9))).Image.Dispose()).Forget();
     }
 }

@@ -15,7 +15,7 @@ public sealed unsafe partial class WindowApp
         using (var canvas = new SKCanvas(pixels))
         {
             canvas.Clear();
-            var icon = source.Make(new(Side, Side));
+            var icon = source.Make(RasterPlan.Whole(new(Side, Side)));
             canvas.DrawImage(icon.Image, icon.Corner.X, icon.Corner.Y, SKSamplingOptions.Default);
         }
         var surface = SDL_CreateSurfaceFrom(Side, Side, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);

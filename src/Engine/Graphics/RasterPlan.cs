@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The pixels to be made of a picture: its size as a whole, and the part of it that is needed.</summary>
+internal readonly record struct RasterPlan(SKSizeI Size, SKRectI Part)
+{
+    private const float Margin = .1f, NearlyAll = .8f;
+
+    public static RasterPlan Whole(SKSizeI size) => new(size, SKRectI.Create(size));
+
+    /// <summary>The part that is seen, as shares of the picture, with some room for a shaking camera. Empty means all.</summary>
+    public static RasterPlan For(SKSizeI size, SKRect seen)
+    {
+        if (seen.IsEmpty) return Whole(size);
+        seen.Inflate(seen.Width * Margin, seen.Height * Margin);
+        var part = new SKRectI(
+            Math.Max(0, (int)(seen.Left * size.Width)), Math.Max(0, (int)(seen.Top * size.Height)),
+            Math.Min(size.Width, (int)MathF.Ceiling(seen.Right * size.Width)), Math.Min(size.Height, (int)MathF.Ceiling(seen.Bottom * size.Height)));
+        return (float)part.Width * part.Height > NearlyAll * size.Width * size.Height ? Whole(size) : new(size, part);
+    }
+
+    public bool Shows(SKRect seen)
+    {
+        if (seen.IsEmpty) return Part.Size == Size;
+        return Part.Left <= seen.Left * Size.Width + 1 && Part.Top <= seen.Top * Size.Height + 1
+            && Part.Right >= seen.Right * Size.Width - 1 && Part.Bottom >= seen.Bottom * Size.Height - 1;
+    }
+}
