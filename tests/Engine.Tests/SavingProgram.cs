@@ -1,5 +1,3 @@
-using Engine;
-
 namespace EngineTests;
 
 /// <summary>A process that saves without end, for a test that kills it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace EngineTests;
 
 /// <summary>Whatever has a stage is seen here: it must show, move and end without a complaint.</summary>

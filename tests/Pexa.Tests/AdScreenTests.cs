@@ -1,5 +1,4 @@
 using Desktop.Ads;
-using Engine;
 using Pexa;
 using Vantle.UI;
 

@@ -1,4 +1,3 @@
-using Engine;
 using Vantle;
 using Vantle.UI;
 

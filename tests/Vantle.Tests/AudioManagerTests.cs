@@ -1,4 +1,3 @@
-using Engine;
 using Vantle.Audio;
 
 namespace VantleTests;

@@ -1,5 +1,4 @@
 using Dorvance.Extensions;
-using Engine;
 using Runtime.Utilities;
 using Vantle;
 

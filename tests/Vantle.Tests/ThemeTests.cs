@@ -1,4 +1,3 @@
-using Engine;
 using Runtime.UI;
 using Toolkit;
 using Vantle.UI;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace EngineTests;
 
 public sealed class LayoutTests : IDisposable

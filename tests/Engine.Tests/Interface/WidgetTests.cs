@@ -1,4 +1,3 @@
-using Engine;
 using Stages;
 
 namespace EngineTests;

@@ -10,7 +10,6 @@ namespace GameTests;
 /// <summary>How the board and the level's curve decide about the next box.</summary>
 public sealed class BoxColorTests : PlayerSession
 {
-    private static GameDirector Director => GameDirector.Instance;
     private static GameDifficultyManager Difficulty => Director.GameDifficultyManager;
 
     /// <summary>Plays a board of plain grills ("11 2" is two layers) whose curve asks for so many points a free hole.</summary>

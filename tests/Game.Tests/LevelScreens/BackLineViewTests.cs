@@ -5,7 +5,6 @@ namespace GameTests;
 
 public sealed class BackLineViewTests : PlayerSession
 {
-    private static GameDirector Director => GameDirector.Instance;
     private static IEnumerable<float> FrontRow => Director.EntitiesManager.FrontLayerItems.Select(static i => i.Renderer.Color.A);
 
     [Fact]

@@ -1,6 +1,3 @@
-using Analytics;
-using Desktop.Services;
-using Engine;
 using LiveOps;
 using Runtime.Definition;
 using Runtime.Gameplay;
@@ -15,15 +12,12 @@ public sealed class LossTests : PlayerSession
     private const int Level = 9, Coins = 1000;
     private readonly List<GameActionType> _actions = [];
 
-    private static GameDirector Director => GameDirector.Instance;
-
     private void Start(int revives = 1, int lives = 5, bool ads = false)
     {
         App.Step();
         if (ads)
         {
-            OutsideServices.Plug();
-            FirebaseManager.Instance.Init();
+            StartServices();
         }
         (Data.PlayerData.reviveCount, Data.PlayerData.live, Data.PlayerData.coins) = (revives, lives, Coins);
         GameScenes.Define();

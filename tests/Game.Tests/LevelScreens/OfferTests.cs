@@ -1,9 +1,7 @@
-using Engine;
 using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 
 namespace GameTests;
 
@@ -11,7 +9,6 @@ namespace GameTests;
 public sealed class OfferTests : PlayerSession
 {
     private const int Coins = 1000;
-    private static GameDirector Director => GameDirector.Instance;
 
     private void Open(string scene, int level)
     {

@@ -1,4 +1,3 @@
-using Runtime.Gameplay.Manager;
 using Runtime.Manager.Pool;
 using Stages;
 
@@ -7,7 +6,6 @@ namespace GameTests;
 public sealed class StarTests : PlayerSession
 {
     private const int UnlockLevel = 8;
-    private static GameDirector Director => GameDirector.Instance;
     private static string Shown => Director.StarController.starDisplay.Owner.GetInChildren<Engine.Label>(includeInactive: true)!.Text;
 
     /// <summary>Plays until a box has closed and its stars fly.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
@@ -12,7 +11,6 @@ public sealed class BoosterTests : PlayerSession
 {
     private const int Level = 8;
     private readonly List<bool> _ends = [];
-    private static GameDirector Director => GameDirector.Instance;
 
     private void Open(IDs.Booster booster, int amount)
     {

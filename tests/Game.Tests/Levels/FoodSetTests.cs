@@ -1,4 +1,3 @@
-using Engine;
 using LiveOps.Data;
 using Runtime;
 using Runtime.Gameplay.Manager;

@@ -6,8 +6,6 @@ namespace GameTests;
 
 public sealed class LevelChangeTests : PlayerSession
 {
-    private static GameDirector Director => GameDirector.Instance;
-
     private void Replay()
     {
         GameDirector.EventDispatcher.GameActionProceeded!(GameActionType.LevelReplayed);

@@ -1,4 +1,3 @@
-using Engine;
 using LiveOps.Data;
 using Runtime._Asssets.Scripts.Config.Dificulty;
 using Runtime.Gameplay;

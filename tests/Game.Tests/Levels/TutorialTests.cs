@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using LiveOps;
 using LiveOps.Data;
 using Runtime;
@@ -12,7 +10,6 @@ namespace GameTests;
 /// <summary>A new player's first minute.</summary>
 public sealed class TutorialTests : PlayerSession
 {
-    private static GameDirector Director => GameDirector.Instance;
     private static bool IsReady => Director is { LevelLoaded: true, HasAllowLevelInteraction: true };
 
     private void Open(int level = 1)

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Analytics;
-using Desktop.Services;
-using Engine;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 using Stages;
@@ -12,7 +8,6 @@ namespace GameTests;
 public sealed class WindowTests : PlayerSession
 {
     private const int BannerLevel = 15;
-    private static GameDirector Director => GameDirector.Instance;
 
     private static Area PixelsOf(Area world)
     {
@@ -52,8 +47,7 @@ public sealed class WindowTests : PlayerSession
     public void A_banner_shows_in_later_levels_below_everything_else()
     {
         App.Step();
-        OutsideServices.Plug();
-        FirebaseManager.Instance.Init();
+        StartServices();
         App.Run(3);
         new LevelPlayer(App).Open(BannerLevel - 1);
         App.Run(1);

@@ -1,5 +1,7 @@
-using Engine;
+using Analytics;
+using Desktop.Services;
 using LiveOps.Data;
+using Runtime.Gameplay.Manager;
 
 namespace GameTests;
 
@@ -16,6 +18,14 @@ public abstract class PlayerSession : IDisposable
     }
 
     protected static DataManager Data => DataManager.Instance;
+    protected static GameDirector Director => GameDirector.Instance;
+
+    /// <summary>Ads, store, remote values and reports, as the program has them.</summary>
+    protected static void StartServices()
+    {
+        OutsideServices.Plug();
+        FirebaseManager.Instance.Init();
+    }
 
     /// <summary>As if the process had been killed, and started again so much later (or earlier, by a clock set back).</summary>
     protected void KillAndRestart(double secondsLater = 0)

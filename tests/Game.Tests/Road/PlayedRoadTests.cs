@@ -1,4 +1,3 @@
-using Engine;
 using LiveOps.UI;
 using Runtime.Config;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Desktop.Services;
-using Engine;
 using LiveOps;
 using Runtime.Definition;
 using Runtime.Gameplay;
@@ -12,7 +10,6 @@ namespace GameTests;
 /// <summary>Starts the game as the program does, and then only taps what a player sees.</summary>
 public abstract class RoadPlayer : PlayerSession
 {
-    protected static GameDirector Director => GameDirector.Instance;
     protected static bool IsAtHome => Scenes.Active.Name == Constant.SCENE_HOME_MENU;
     /// <summary>The board answers taps, be it to the lesson.</summary>
     private static bool IsAtBoard => Director.IsAlive() && Director.LevelLoaded && (Director.HasAllowLevelInteraction || Director.Tutorial is { step1.Owner.ActiveSelf: true });

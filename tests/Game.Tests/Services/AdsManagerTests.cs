@@ -1,6 +1,5 @@
 using Analytics;
 using Desktop.Ads;
-using Engine;
 using LiveOps.UI;
 using Pexa;
 using Pexa.Advertisement.Max;

@@ -1,4 +1,3 @@
-using Engine;
 using Runtime;
 using Vantle;
 using Vantle.Audio;

@@ -1,5 +1,4 @@
 using Desktop.Services;
-using Engine;
 using Vantle;
 
 namespace GameTests;

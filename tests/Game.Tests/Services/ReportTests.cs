@@ -1,5 +1,4 @@
 using Analytics;
-using Engine;
 using LiveOps;
 using LiveOps.Config;
 using Vantle.Service;

@@ -1,6 +1,3 @@
-using Analytics;
-using Desktop.Services;
-using Engine;
 using Runtime.Gameplay.Manager;
 using Stages;
 
@@ -17,8 +14,7 @@ public sealed class WinWithAdsTests : PlayerSession
     private void Win()
     {
         App.Step();
-        OutsideServices.Plug();
-        FirebaseManager.Instance.Init();
+        StartServices();
         LevelScreenStages.WinReward.Show();
         App.Run(LevelScreenStages.WinReward.LookAfter);
         Assert.Equal((Coins + Pay, $"{Coins:N0}"), (Data.PlayerData.coins, ShownCoins));

@@ -1,4 +1,3 @@
-using Engine;
 using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
