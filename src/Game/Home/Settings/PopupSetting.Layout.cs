@@ -1,4 +1,5 @@
 using Runtime;
+using Runtime.UI;
 
 namespace LiveOps.UI;
 
@@ -8,9 +9,6 @@ public sealed partial class PopupSetting
 
     private static readonly TextStyle s_link = TextStyle.Body with { Fill = "#1A6FB8" };
 
-    private readonly JustToggle m_togMusic = Theme.IconSwitch("icon-music", size: 190);
-    private readonly JustToggle m_togSFX = Theme.IconSwitch("icon-sound", size: 190);
-    private readonly JustToggle m_togVibration = Theme.IconSwitch("icon-vibration", size: 190);
     private readonly JustButton m_btnLanguage = Wide("icon-globe", LocalizationCommon.Language);
     private readonly JustButton m_btnSupport = Wide("icon-mail", LocalizationCommon.Help_Support);
     private readonly JustButton m_btnSocial = Wide("icon-friends", LocalizationCommon.Like);
@@ -26,7 +24,7 @@ public sealed partial class PopupSetting
         var popup = new PopupSetting();
         popup.m_btnSocial.Owner.With([popup.m_joinSocialReward.Right(-22).Top(-18).Angle(-6)]);
         return Theme.Popup(popup, "", 900, 1190, [
-            Ui.Row("Switches", 44).Top(150).With([popup.m_togMusic, popup.m_togSFX, popup.m_togVibration]),
+            SettingSwitches.Build().Top(150),
             Ui.Column("Buttons", 22).Top(372).With([popup.m_btnLanguage, popup.m_btnSocial, popup.m_btnSupport, popup.m_btnSave]),
             Ui.Row("Links", 60).Bottom(118).With([popup.m_btnPolicy, popup.m_btnTerm]),
             Ui.Box("Version", 240, 50).Bottom(58).With([new TesterDoor(), new Image { Visible = false }, popup.m_txtVersion]),

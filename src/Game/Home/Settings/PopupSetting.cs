@@ -13,10 +13,6 @@ public sealed partial class PopupSetting : AnimatedPanelController
     protected override void OnCreated()
     {
         base.OnCreated();
-        var model = DataManager.Instance.MiscModel;
-        m_togMusic.Changed += model.EnableMusic;
-        m_togSFX.Changed += model.EnableSFX;
-        m_togVibration.Changed += model.EnableVibration;
         m_btnLanguage.Clicked += () => PushPanelToTop(_popupLanguage);
         m_btnSupport.Clicked += WriteToUs;
         m_btnSocial.Clicked += VisitOurPage;
@@ -28,9 +24,6 @@ public sealed partial class PopupSetting : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        m_togMusic.SetSilently(Saved.musicOn);
-        m_togSFX.SetSilently(Saved.sfxOn);
-        m_togVibration.SetSilently(Saved.vibrationOn);
         m_joinSocialReward.label.Text = $"+{SocialReward}";
         m_joinSocialReward.SetActive(!Saved.joinedSocial);
         m_txtVersion.Text = $"v{Application.Version}.{RUtil.GetVersionCode()}";

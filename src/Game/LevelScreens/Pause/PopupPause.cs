@@ -1,5 +1,4 @@
 using LiveOps;
-using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 
@@ -8,9 +7,6 @@ namespace Runtime.UI;
 /// <summary>Stops the game while it is open. From here the player also leaves the level, which counts as lost then.</summary>
 public sealed class PopupPause : AnimatedPanelController
 {
-    private readonly JustToggle m_togMusic = Theme.IconSwitch("icon-music", size: 190).Named("Music");
-    private readonly JustToggle m_togSFX = Theme.IconSwitch("icon-sound", size: 190).Named("Sound");
-    private readonly JustToggle m_togVibration = Theme.IconSwitch("icon-vibration", size: 190).Named("Vibration");
     private readonly SimpleTextButton _resumeButton = Theme.Button("", width: 620, height: 170).Named("Resume").Localize(LocalizationCommon.Resume);
     private readonly SimpleTextButton _homeButton = Theme.Button("", ButtonColor.Red, 620, 150, before: "icon-home").Named("Home").Localize(LocalizationCommon.Home);
 
@@ -18,7 +14,7 @@ public sealed class PopupPause : AnimatedPanelController
     {
         var popup = new PopupPause();
         return Theme.Popup(popup, "", 900, 860, [
-            Ui.Row("Switches", 44).Top(160).Follows(2).With([popup.m_togMusic, popup.m_togSFX, popup.m_togVibration]),
+            SettingSwitches.Build().Top(160).Follows(2),
             Ui.Box("Tester", 200, 60).Bottom(46).With([new TesterDoor(), new Image { Visible = false }]),
             Ui.Column("Buttons", 28).Bottom(110).Follows(3).With([popup._resumeButton, popup._homeButton]),
         ]).LocalizeTitle(LocalizationCommon.Pause).Owner;
@@ -27,10 +23,6 @@ public sealed class PopupPause : AnimatedPanelController
     protected override void OnCreated()
     {
         base.OnCreated();
-        var settings = DataManager.Instance.MiscModel;
-        m_togMusic.Changed += settings.EnableMusic;
-        m_togSFX.Changed += settings.EnableSFX;
-        m_togVibration.Changed += settings.EnableVibration;
         _resumeButton.Clicked += Back;
         _homeButton.Clicked += OnHomeButtonClicked;
     }
@@ -38,10 +30,6 @@ public sealed class PopupPause : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        var saved = SaveDataCollection.Instance.misc.data;
-        m_togMusic.SetSilently(saved.musicOn);
-        m_togSFX.SetSilently(saved.sfxOn);
-        m_togVibration.SetSilently(saved.vibrationOn);
         Time.Scale = 0;
     }
 
