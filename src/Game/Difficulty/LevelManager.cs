@@ -5,25 +5,11 @@ using Runtime.Definition;
 namespace Runtime.Manager;
 
 /// <summary>Answers how hard each level is meant to be, and how much ice, foil and ordered shelves the running one gets.</summary>
-public sealed class LevelManager : Component
+public sealed class LevelManager : LastingManager<LevelManager>
 {
     private const float LongestWait = 5;
 
-    /// <summary>The first one; it outlives all scenes.</summary>
-    public static LevelManager Instance { get; private set; } = null!;
-
     public RemoteConfigCollection RemoteConfigCollection => DataManager.Instance.RemoteConfig;
-
-    protected override void OnCreated()
-    {
-        if (Instance.IsAlive())
-        {
-            Owner.Destroy();
-            return;
-        }
-        Instance = this;
-        Owner.KeepAcrossScenes();
-    }
 
     /// <summary>Gives remote values a moment to arrive before the first level is chosen.</summary>
     public async Task InitializeAsync()

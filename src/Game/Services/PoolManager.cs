@@ -4,29 +4,15 @@ namespace Runtime.Manager.Pool;
 /// Lends out copies of templates by name and takes them back, so that levels reuse what earlier ones made. An object
 /// finds its pool by its name: leave that alone.
 /// </summary>
-public sealed class PoolManager : Component
+public sealed class PoolManager : LastingManager<PoolManager>
 {
     private readonly Dictionary<string, PoolObjectHolder> _poolObjectHoldersDictionary = [];
     private readonly List<BoxComboText> m_boxComboTexts = [];
-
-    /// <summary>The first one; it outlives all scenes.</summary>
-    public static PoolManager Instance { get; private set; } = null!;
 
     public required BoxComboText TemplateBoxComboText { get; init; }
 
     /// <summary>Objects that are lent out, by template: a level that has ended leaves none.</summary>
     public IReadOnlyDictionary<string, int> Lent => _poolObjectHoldersDictionary.ToDictionary(static p => p.Key, static p => p.Value.Lent);
-
-    protected override void OnCreated()
-    {
-        if (Instance.IsAlive())
-        {
-            Owner.Destroy();
-            return;
-        }
-        Instance = this;
-        Owner.KeepAcrossScenes();
-    }
 
     /// <summary>A copy of the template of this name. Only the first request for a template may have to wait.</summary>
     /// <param name="initialPoolSize">Copies that are made together whenever none is left.</param>
