@@ -17,6 +17,7 @@ public sealed class StageTests
             stage.Show();
             app.Run(stage.LookAfter);
             app.Picture().Dispose();
+            complaints.AddRange(from label in Scenes.FindAll<Label>() where !label.Fits select $"Does not fit: \"{label.Text}\" in {label.Owner.Path}");
             app.Run(1);
         }
         Log.Written -= Hear;

@@ -34,7 +34,7 @@ public sealed partial class TestAdScreen
                     Ui.Picture(goods.Art + "-front", 1080),
                     ad._goods = Goods(goods),
                 ]),
-                Ui.Box("Words", 800, 420).Bottom(50).With([
+                Ui.Box("Words", 980, 420).Bottom(50).With([
                     Ui.Text(goods.Name, 104, TextStyle.Title).Top(),
                     Ui.Text(goods.Praise, 46, goods.PraiseStyle).Top(136),
                     ad._wish = Theme.Button(goods.Wish, ButtonColor.Green, 500, 150).Bottom(30),

@@ -52,6 +52,7 @@ public sealed partial class PageMain
         _decoration.SetActive(isHard || isSpecialLevel);
         glowFrame.SetActive(isHollberdJam || isSpecialLevel);
         descTxt.Style = TextStyle.Play with { Outline = isSuper ? "#74143A" : isHard ? "#3A1D8A" : "#14562F" };
+        descTxt.FontSize = isHollberdJam || isSpecialLevel ? 84 : 120;
         _levelTxt.Style = descTxt.Style with { FillBottom = null };
 
         descTxt.Localize(isHollberdJam ? LocalizationCommon.BonusLevel : isSpecialLevel ? LocalizationCommon.SpecialLevel : LocalizationCommon.Play);
