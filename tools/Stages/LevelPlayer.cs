@@ -1,7 +1,6 @@
 using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
-using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 
 namespace Stages;

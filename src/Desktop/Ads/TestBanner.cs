@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Toolkit;
 using Vantle.UI;
 
 namespace Desktop.Ads;

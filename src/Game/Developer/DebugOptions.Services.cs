@@ -3,7 +3,6 @@ using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Pexa;
-using Vantle;
 using Vantle.Service;
 using static LiveOps.IDs;
 

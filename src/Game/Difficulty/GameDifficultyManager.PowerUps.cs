@@ -4,7 +4,6 @@ using LiveOps.Data;
 using Runtime.Extensions;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
-using Runtime.UI;
 
 namespace Runtime.Manager;
 

@@ -1,4 +1,3 @@
-using Dorvance.Extensions;
 using Runtime.Extensions;
 using Runtime.Gameplay;
 

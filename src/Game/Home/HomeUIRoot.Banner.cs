@@ -1,5 +1,4 @@
 using LiveOps.Config;
-using LiveOps.Data;
 using Pexa;
 
 namespace LiveOps.UI;

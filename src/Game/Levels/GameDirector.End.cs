@@ -1,7 +1,6 @@
 using LiveOps.Config;
 using LiveOps.Data;
 using Runtime.Manager;
-using Vantle;
 
 namespace Runtime.Gameplay.Manager;
 

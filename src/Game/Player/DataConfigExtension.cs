@@ -1,5 +1,3 @@
-using Vantle;
-
 namespace LiveOps.Config;
 
 /// <summary>Questions about rewards, and the names that reports use for identifiers.</summary>

@@ -1,7 +1,6 @@
 using LiveOps.Config;
 using Runtime.Definition;
 using Runtime.Manager;
-using Vantle;
 using Vantle.Service;
 
 namespace LiveOps.Data;

@@ -1,5 +1,3 @@
-using Vantle;
-
 namespace LiveOps.Data;
 
 public sealed partial class PlayerData

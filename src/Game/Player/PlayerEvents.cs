@@ -1,5 +1,3 @@
-using Vantle;
-
 namespace LiveOps.Config;
 
 // What the saved models tell screens about the player. Small ones are values: each listener gets a copy.

@@ -1,5 +1,4 @@
 using LiveOps.Config;
-using Vantle;
 
 namespace LiveOps.Data;
 

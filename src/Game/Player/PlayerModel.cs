@@ -1,5 +1,4 @@
 using LiveOps.Config;
-using Vantle;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;

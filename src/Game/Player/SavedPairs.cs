@@ -1,5 +1,3 @@
-using Vantle;
-
 namespace LiveOps.Data;
 
 /// <summary>Lists of pairs do the work of maps in saved records, which hold no maps.</summary>

@@ -1,5 +1,4 @@
 using LiveOps.Data;
-using Vantle;
 using Vantle.Audio;
 
 namespace Runtime;

@@ -1,6 +1,5 @@
 using LiveOps.UI;
 using Runtime.Manager;
-using Vantle;
 
 namespace LiveOps.Splash;
 

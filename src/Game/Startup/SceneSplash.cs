@@ -2,7 +2,6 @@ using LiveOps.Data;
 using LiveOps.UI;
 using Runtime;
 using Runtime.Definition;
-using Vantle.UI;
 using static LiveOps.GameBoostrap;
 
 namespace LiveOps.Splash;

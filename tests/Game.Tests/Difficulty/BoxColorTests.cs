@@ -1,7 +1,5 @@
-using LiveOps.Data;
 using Runtime;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager;
 using Stages;
 

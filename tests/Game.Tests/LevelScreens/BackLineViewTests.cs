@@ -1,4 +1,3 @@
-using Runtime.Gameplay.Manager;
 using Stages;
 
 namespace GameTests;

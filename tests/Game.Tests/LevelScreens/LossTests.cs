@@ -2,7 +2,6 @@ using LiveOps;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
-using Stages;
 
 namespace GameTests;
 

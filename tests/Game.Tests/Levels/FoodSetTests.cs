@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using Runtime;
 using Runtime.Gameplay.Manager;
 using Stages;

@@ -2,7 +2,6 @@ using LiveOps;
 using LiveOps.Data;
 using Runtime;
 using Runtime.Definition;
-using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 
 namespace GameTests;

@@ -1,8 +1,5 @@
 using LiveOps;
-using LiveOps.Config;
-using LiveOps.Data;
 using Runtime;
-using Vantle.Data.JObject;
 
 namespace GameTests;
 

@@ -1,6 +1,5 @@
 using Analytics;
 using Desktop.Ads;
-using LiveOps.UI;
 using Pexa;
 using Pexa.Advertisement.Max;
 using Vantle.Service;

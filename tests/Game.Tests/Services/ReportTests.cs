@@ -1,6 +1,5 @@
 using Analytics;
 using LiveOps;
-using LiveOps.Config;
 using Vantle.Service;
 
 namespace GameTests;

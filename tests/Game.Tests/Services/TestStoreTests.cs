@@ -1,5 +1,4 @@
 using Desktop.Store;
-using Vantle.Service;
 
 namespace GameTests;
 

@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>The flap that stands open behind a box and the lid that falls onto it.</summary>

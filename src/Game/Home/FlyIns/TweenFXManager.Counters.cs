@@ -1,6 +1,5 @@
 using LiveOps.Config;
 using LiveOps.Data;
-using Runtime;
 
 namespace LiveOps.UI;
 

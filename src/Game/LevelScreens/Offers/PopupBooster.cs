@@ -1,5 +1,4 @@
 using LiveOps;
-using LiveOps.Config;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 

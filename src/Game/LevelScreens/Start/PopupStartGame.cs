@@ -1,6 +1,5 @@
 using LiveOps.Data;
 using Runtime;
-using Runtime.Definition;
 using Runtime.UI;
 
 namespace LiveOps.UI;

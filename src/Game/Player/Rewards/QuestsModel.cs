@@ -1,7 +1,6 @@
 using Analytics;
 using LiveOps.Config;
 using Runtime;
-using Vantle;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;

@@ -1,6 +1,5 @@
 using LiveOps.Config;
 using LiveOps.UI;
-using Vantle;
 
 namespace LiveOps.Data;
 

@@ -1,5 +1,3 @@
-using Vantle;
-
 namespace LiveOps.Config;
 
 /// <summary>One reward: the type says what id and value mean.</summary>
