@@ -14,6 +14,8 @@ public static class BoardStages
     public static Stage Level1 => Play(1);
     public static Stage Level2 => Play(2);
     public static Stage Level3 => Play(3);
+    /// <summary>The fullest board.</summary>
+    public static Stage Level20 => Play(20);
 
     /// <summary>The cover opens over a new level.</summary>
     public static Stage Entry => new(static () =>

@@ -13,7 +13,7 @@ switch (args)
         Browser.Open(stages, names.FirstOrDefault() ?? "");
         return 0;
     case ["bench"]:
-        return Bench.Run(stages.Where(s => s.Name is "BoardLike/Full" or "Board/Level3"));
+        return Bench.Run(stages.Where(s => s.Name is "BoardLike/Full" or "Board/Level20"));
     case ["bench", var name]:
         return Bench.Run(stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
     case ["autoplay", var levels, .. var rest]:

@@ -8,19 +8,26 @@ internal static class LevelFiles
 {
     public static int Make(string[] names)
     {
-        var broken = false;
+        var faults = 0;
         foreach (var sketch in SketchBook.Read().Where(s => names.Length == 0 || names.Contains(s.Name)))
         {
-            var level = sketch.Build();
-            File.WriteAllText(Path.Combine(SketchBook.Folder, sketch.Name + ".json"), Text(level));
-            Console.WriteLine($"{sketch.Name,-8} {level.cells.Count,2} grills, {new SOLevel(sketch.Name, level).GetTotalItemCount(),3} items  {sketch.Idea}");
-            foreach (var fault in LevelRules.Faults(level))
+            Console.WriteLine($"{sketch.Name,-8} {sketch.Idea}");
+            foreach (var fault in Make(sketch))
             {
-                broken = true;
                 Console.WriteLine("         " + fault);
+                faults++;
             }
         }
-        return broken ? 1 : 0;
+        return faults == 0 ? 0 : 1;
+    }
+
+    private static IEnumerable<string> Make(LevelSketch sketch)
+    {
+        LevelInfo level;
+        try { level = sketch.Build(); }
+        catch (FormatException error) { return [error.Message]; }
+        File.WriteAllText(Path.Combine(SketchBook.Folder, sketch.Name + ".json"), Text(level));
+        return LevelRules.Faults(level);
     }
 
     /// <summary>A line for each grill, so that changes can be read.</summary>

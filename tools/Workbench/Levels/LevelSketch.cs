@@ -36,14 +36,18 @@ internal sealed record LevelSketch(string Name, string Idea, string Foods, float
     /// <summary>Foods for so many spots, from front to back. What the sketch names already is made up to threes first.</summary>
     private IEnumerable<char> Fill(RandomSource chance, int count, ILookup<char, char> named)
     {
-        var rests = named.SelectMany(static n => Enumerable.Repeat(n.Key, (3 - n.Count() % 3) % 3)).ToList();
-        if (count < rests.Count || (count - rests.Count) % 3 != 0)
-            throw new FormatException($"{Name}: {count} open spots, {rests.Count} of them for named foods: the others must be a multiple of 3");
+        var foods = named.SelectMany(static n => Enumerable.Repeat(n.Key, (3 - n.Count() % 3) % 3)).ToList();
+        var boxes = (count - foods.Count) / 3;
+        if (foods.Count + boxes * 3 != count) throw new FormatException($"{count} spots are open, and {foods.Count} of them for named foods: the others must be a multiple of 3");
+
         var courses = Foods.Split('/').Select(course => course.OrderBy(_ => chance.Value).ToList()).ToList();
-        var boxes = (count - rests.Count) / 3;
-        var threes = Enumerable.Range(0, boxes).Select(i => (i, Course: courses[i * courses.Count / boxes])).SelectMany(b => Enumerable.Repeat(b.Course[b.i % b.Course.Count], 3));
+        for (var i = 0; i < boxes; i++)
+        {
+            var course = courses[i * courses.Count / boxes];
+            foods.AddRange(Enumerable.Repeat(course[i % course.Count], 3));
+        }
         var reach = Mix * Grills.Count * 3;
-        return rests.Concat(threes).Select((food, i) => (food, place: i + chance.Value * reach)).OrderBy(static f => f.place).Select(static f => f.food);
+        return foods.Select((food, i) => (food, place: i + chance.Value * reach)).OrderBy(static f => f.place).Select(static f => f.food);
     }
 }
 

@@ -27,6 +27,8 @@ internal static partial class SketchBook
                 sketches[^1] = sketches[^1] with { Foods = filling.Groups[1].Value, Mix = Number(filling.Groups[2]), Seed = (int)Number(filling.Groups[3]) };
             else if (Row().Match(line) is { Success: true } row)
                 grills.AddRange(Grills(int.Parse(row.Groups[1].Value), row.Groups[2].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+            else if (sketches.Count > 0 && line.Length > 0)
+                throw new FormatException($"{sketches[^1].Name} has a line that says nothing: {line}");
         }
         return sketches;
     }
