@@ -60,6 +60,15 @@ public static class BoardStages
         return Task.CompletedTask;
     });
 
+    /// <summary>The cart empties the tray, and boxes empty the cart.</summary>
+    public static Stage Cart => Play(8, static async () =>
+    {
+        for (var i = 0; i < 4; i++) await Tap(static item => !item.IsMoveableToBox, pause: .1f);
+        GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_ShoppingCart);
+        await Frames.Seconds(2.5f);
+        for (var i = 0; i < 6; i++) await Tap(static item => item.IsMoveableToBox, pause: .15f);
+    });
+
     /// <summary>The hammer strikes food away, and so much more after wins in a row.</summary>
     public static Stage Hammer => Play(8, static () => UsePowerUp(IDs.PowerUp.p_Hammer, 1));
     public static Stage HammerOfWinner => Play(8, static () => UsePowerUp(IDs.PowerUp.p_Hammer, 4));

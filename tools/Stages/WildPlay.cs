@@ -61,6 +61,7 @@ public static class WildPlay
             () => hub.BoosterTriggered!(IDs.Booster.b_Tray),
             () => hub.BoosterTriggered!(IDs.Booster.b_Magnet),
             () => hub.BoosterTriggered!(IDs.Booster.b_Shuffle),
+            () => hub.BoosterTriggered!(IDs.Booster.b_ShoppingCart),
             () => hub.PowerUpTriggered!(IDs.PowerUp.p_Hammer, chance.Range(1, 5)),
             () => hub.PowerUpTriggered!(IDs.PowerUp.p_Wand, chance.Range(1, 5)),
             () => hub.AddMoreBox!(),

@@ -8,6 +8,9 @@ namespace Runtime.UI;
 /// <summary>Boosters open one after another as the player's level rises; each comes with a few pieces as a gift.</summary>
 public sealed partial class MainScreen
 {
+    /// <summary>What waits in the tray when the cart is explained.</summary>
+    private const int FoodForLesson = 4;
+
     /// <summary>The player is shown the first use of a booster.</summary>
     public bool IsTeaching => Owner.Find("Lesson") != null;
 
@@ -43,7 +46,9 @@ public sealed partial class MainScreen
         await Frames.Seconds(.5f, Owner.DestroyToken);
         if (director.IsAlive()) director.HasAllowLevelInteraction = true;
         var isKnown = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) || DataManager.Transitioned.IsAutoPlayActive;
-        if (!isKnown && GameDirector.Knows(button.Type)) BoosterLesson.Begin(Owner, button);
+        if (isKnown) return;
+        if (button.Type == IDs.Booster.b_ShoppingCart && director.IsAlive()) director.FillTray(FoodForLesson);
+        BoosterLesson.Begin(Owner, button);
     }
 
     /// <summary>Magnet and shuffle gather their strength over the board before they act.</summary>

@@ -82,8 +82,6 @@ public sealed partial class MainScreen : PanelRoot
             BookWin();
             Show<PanelWinEffect>().OnAnimationFinish += static () => Show<PanelWinReward>();
         }
-        // With all boxes open only the cart would help.
-        else if (GameDirector.Instance.CurrentLevelContinueType == ContinueType.ClearTrays && !GameDirector.Knows(IDs.Booster.b_ShoppingCart)) Show<PopupLevelFailed>();
         else Show<PopupContinue>();
     }
 

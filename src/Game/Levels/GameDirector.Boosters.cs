@@ -1,6 +1,7 @@
 using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
+using Runtime.Extensions;
 
 namespace Runtime.Gameplay.Manager;
 
@@ -9,9 +10,6 @@ public sealed partial class GameDirector
 {
     private const int RestBeforeBooster = 250, MagnetArrives = 1500, RestBeforeStarters = 200, ShuffleArrives = 650, RestAfterStarter = 500;
     private const int MostForStreak = 3;
-
-    /// <summary>Whether the board can do this already.</summary>
-    public static bool Knows(IDs.Booster type) => type is IDs.Booster.b_Tray or IDs.Booster.b_Magnet or IDs.Booster.b_Shuffle;
 
     /// <summary>Power-ups that the player brought along, then boosters that a video gave for the start of this level.</summary>
     private async Task CheckStarterBoosts(CancellationToken token)
@@ -28,7 +26,7 @@ public sealed partial class GameDirector
             await Frames.Until(IsFreeForStarter, token);
             var name = starters[0];
             starters.RemoveAt(0);
-            if (!Enum.TryParse<IDs.Booster>(name, out var booster) || !Knows(booster)) continue;
+            if (!Enum.TryParse<IDs.Booster>(name, out var booster)) continue;
             EventDispatcher.BoosterTriggered?.Invoke(booster);
             await Frames.Milliseconds(RestAfterStarter, token);
         }
@@ -47,6 +45,13 @@ public sealed partial class GameDirector
         if (!isUnlimited && data.PlayerModel.GetPowerUp(type) < 1) return amount; // the switch stays on from level to level
         if (!isUnlimited) data.PlayerModel.AddPowerUp(type, -1, "_used_in_game", Constant.PLACEMENT_GROUP_INGAME);
         return amount + 1;
+    }
+
+    /// <summary>Sends food that no box wants into the tray, until so much waits there.</summary>
+    public void FillTray(int amount)
+    {
+        var food = EntitiesManager.FrontLayerItems.FindAll(item => IsFreeToTap(item) && !item.IsMoveableToBox);
+        foreach (var item in food.GetRandomElements(amount - CacheHoles.OccupiedHolesCount)) item.CheckMove();
     }
 
     private void TriggerBoosterManual(IDs.Booster type)
@@ -85,7 +90,7 @@ public sealed partial class GameDirector
         IDs.Booster.b_Tray => CacheHoles.AddMoreHole(),
         IDs.Booster.b_Magnet => BoxesContainer.HandleMagnetBoosterTriggered(),
         IDs.Booster.b_Shuffle => GameDifficultyManager.HandleShuffleBoosterTriggered(),
-        _ => Task.CompletedTask,
+        _ => CacheHoles.HandleShoppingCartBoosterTriggered(),
     };
 
     /// <summary>Whatever becomes of the booster, the player may tap again.</summary>

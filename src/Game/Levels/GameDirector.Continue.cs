@@ -1,4 +1,5 @@
 using Analytics;
+using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.UI;
@@ -29,11 +30,24 @@ public sealed partial class GameDirector
         foreach (var manager in _managers) manager.HandleLevelContinued();
         DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
         ReportContinue();
-        TrackContinue(Feature_BOOSTER_TRACK.ACTION_NAME._in);
-        TrackContinue(Feature_BOOSTER_TRACK.ACTION_NAME._out);
-        BoxesContainer.AddMoreBox();
+        if (CurrentLevelContinueType == ContinueType.ClearTrays)
+        {
+            TrackContinue($"{(int)IDs.Booster.b_ShoppingCart}");
+            await OnBoosterTriggered(IDs.Booster.b_ShoppingCart);
+        }
+        else
+        {
+            TrackContinue(Constant.PLACEMENT_ADD_BOX);
+            BoxesContainer.AddMoreBox();
+        }
         await Frames.Milliseconds(RestAfterContinue, token);
         await Frames.Until(() => !AnimatingSystem.IsAnimating(), token);
+        var (_, kept) = DataManager.Instance.RemoteConfig.EnableClear3ItemsAfterRevive;
+        if (CurrentLevelContinueType == ContinueType.AddBoxAndClear3 && CacheHoles.OccupiedHolesCount > kept)
+        {
+            HasAllowLevelInteraction = false;
+            await LetPlayOnAfter(CacheHoles.HandleShoppingCartBoosterTriggered(CacheHoles.OccupiedHolesCount - kept), token);
+        }
         DataManager.Instance.AddReviveCount();
         IsGameEnded = _isWinPending; // quick players have emptied the board by now
     }
@@ -63,12 +77,18 @@ public sealed partial class GameDirector
         });
     }
 
-    /// <summary>Reports count the box as something that was got and used at once.</summary>
-    private void TrackContinue(Feature_BOOSTER_TRACK.ACTION_NAME actionName) => Tracker.LogEvent(new Feature_BOOSTER_TRACK
+    /// <summary>Reports count the gift as something that was got and used at once.</summary>
+    private void TrackContinue(string gift)
+    {
+        TrackContinue(gift, Feature_BOOSTER_TRACK.ACTION_NAME._in);
+        TrackContinue(gift, Feature_BOOSTER_TRACK.ACTION_NAME._out);
+    }
+
+    private void TrackContinue(string gift, Feature_BOOSTER_TRACK.ACTION_NAME actionName) => Tracker.LogEvent(new Feature_BOOSTER_TRACK
     {
         value = "1",
         action_type = Feature_BOOSTER_TRACK.ACTION_TYPE._action,
-        booster_name = Constant.PLACEMENT_ADD_BOX,
+        booster_name = gift,
         action_name = actionName,
         placement = $"{CurrentContinueSource}",
         group_placement = Constant.PLACEMENT_GROUP_REVIVE,

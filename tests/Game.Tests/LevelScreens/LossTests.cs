@@ -55,12 +55,15 @@ public sealed class LossTests : PlayerSession
     }
 
     [Fact]
-    public void AutoPlayTriesAgainWhereNothingElseHelps()
+    public void AutoPlayTriesAgainWhenALevelIsGivenUp()
     {
         Start();
         while (Director.BoxesContainer.AddMoreBox()) { }
         LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive = true;
         GameDirector.EventDispatcher.GameEnded!(false);
+        App.Run(.5f);
+        Tap("Close");
+        Tap("Quit");
         App.Run(4);
         Assert.Equal([GameActionType.LevelReplayed], _actions.Take(1));
     }
@@ -85,6 +88,30 @@ public sealed class LossTests : PlayerSession
         Assert.Equal((boxes + 1, revives + 1), (Director.BoxesContainer.ActiveBoxes.Count, Data.PlayerData.reviveCount));
         Assert.Equal((coinsLeft, 5), (Data.PlayerData.coins, Data.PlayerData.live));
         Assert.False(Director.CacheHoles.IsFullHoleOccupied);
+    }
+
+    /// <summary>With every box open the cart makes room.</summary>
+    [Fact]
+    public void APlayerGoesOnWithTheCart()
+    {
+        Start();
+        while (Director.BoxesContainer.AddMoreBox()) { }
+        App.Run(2);
+        FillTray();
+        Tap("Buy");
+        App.RunUntil(static () => !Director.IsGameEnded, what: "the level to go on");
+        Assert.Equal((0, 5), (Director.CacheHoles.OccupiedHolesCount, Director.CacheHoles.Cart.Holes.Count(static hole => hole.IsLinked)));
+    }
+
+    [Fact]
+    public void TheCartMayHelpTheNewBox()
+    {
+        Start();
+        Data.RemoteConfig.clear_items_after_revive_feature = "1_2";
+        FillTray();
+        Tap("Buy");
+        App.RunUntil(static () => !Director.IsGameEnded, what: "the level to go on");
+        Assert.Equal((2, true), (Director.CacheHoles.OccupiedHolesCount, Director.HasAllowLevelInteraction));
     }
 
     /// <summary>Taps beside the popups and the back key lead nowhere; the way out costs one life, once.</summary>

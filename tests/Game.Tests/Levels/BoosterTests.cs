@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.Data;
+using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 using Stages;
@@ -10,12 +11,13 @@ public sealed class BoosterTests : PlayerSession
 {
     private const int Level = 8;
     private readonly List<bool> _ends = [];
+    private LevelPlayer? _player;
 
     private void Open(IDs.Booster booster, int amount)
     {
         App.Step();
         Data.SetBooster(booster, amount, "test");
-        new LevelPlayer(App).Open(Level);
+        (_player = new(App)).Open(Level);
         GameDirector.EventDispatcher.GameEnded += _ends.Add;
     }
 
@@ -61,6 +63,38 @@ public sealed class BoosterTests : PlayerSession
         Use(IDs.Booster.b_Magnet);
         App.Run(4);
         Assert.Equal([true], _ends);
+    }
+
+    [Fact]
+    public void The_cart_empties_the_tray_again_and_again_and_leaves_when_boxes_have_emptied_it()
+    {
+        Open(IDs.Booster.b_ShoppingCart, 0);
+        var cart = Director.CacheHoles.Cart;
+        for (var loads = 1; loads <= 2; loads++)
+        {
+            Director.FillTray(3);
+            App.Run(1);
+            GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_ShoppingCart);
+            App.RunUntil(static () => Director.HasAllowLevelInteraction, limit: 5);
+            Assert.Equal((0, 3 * loads), (Director.CacheHoles.OccupiedHolesCount, cart.Holes.Count(static hole => hole.IsLinked)));
+        }
+        Assert.True(_player!.Play().Won);
+        Assert.False(cart.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_first_cart_finds_food_in_the_tray()
+    {
+        App.Step();
+        GameScenes.Define();
+        Data.PlayerData.level = 12;
+        Scenes.LoadAsync(Constant.SCENE_GAME);
+        App.Run(3);
+        App.Tap("Claim");
+        App.Run(3);
+        Assert.Equal(4, Director.CacheHoles.LinkedHolesCount);
+        Use(IDs.Booster.b_ShoppingCart);
+        Assert.Equal((0, 4), (Director.CacheHoles.OccupiedHolesCount, Director.CacheHoles.Cart.Holes.Count(static hole => hole.IsLinked)));
     }
 
     [Fact]

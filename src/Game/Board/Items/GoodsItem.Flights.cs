@@ -30,6 +30,14 @@ public partial class GoodsItem
         CheckMove();
     }
 
+    /// <summary>Goes on waiting in the cart.</summary>
+    public async Task MoveToShoppingCartAsync(Hole hole)
+    {
+        await MoveToHole(hole, refillShelfImmediate: false);
+        State = eScrewState.InCache;
+        CheckMove();
+    }
+
     /// <summary>The magnet pulls the item into a box, whatever it wears.</summary>
     public async Task ForceMoveBox(Box targetBox)
     {

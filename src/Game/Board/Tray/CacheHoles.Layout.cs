@@ -16,10 +16,12 @@ public sealed partial class CacheHoles
         var art = ArtScale.Stall;
         var board = art.Draw("tray", TrayOrder);
         board.Size = new Vector2(1000, 150) / art.PixelsPerUnit;
+        var cart = ShoppingCart.Build();
         return new("Tray")
         {
             new SceneObject("Board") { board }.At(art.Point(new(0, 136), 0, 75)),
-            new SceneObject("Holes") { new CacheHoles(), new HorizontalGrid(), Enumerable.Range(0, AllHoles).Select(_ => Hole()) },
+            new SceneObject("Holes") { new CacheHoles { Cart = cart }, new HorizontalGrid(), Enumerable.Range(0, AllHoles).Select(_ => Hole()) },
+            cart.Owner.At(new(0, -2.7f, 0)),
         };
     }
 

@@ -63,16 +63,17 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     {
         Tween.KillAll(Board.Owner, complete: true);
         foreach (var hole in _holes) hole.ResetHole();
+        Cart.End();
         IsAnimating = false;
         StopAllWarningAnimations();
     }
 
     protected override void OnDisabled() => OnFreeCacheHoleCountChanged = null;
 
-    /// <summary>A new box is there: items that it wants leave the tray one after the other.</summary>
+    /// <summary>A new box is there: items that it wants leave tray and cart one after the other.</summary>
     public async Task HandleOnNewBoxAppear()
     {
-        foreach (var hole in _holes) await hole.CheckMove(GameFlowCancellationToken);
+        foreach (var hole in (Hole[])[.. _holes, .. Cart.Holes]) await hole.CheckMove(GameFlowCancellationToken);
     }
 
     /// <summary>The tray booster: one more hole for this level.</summary>

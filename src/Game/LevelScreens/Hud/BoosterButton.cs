@@ -72,7 +72,6 @@ public sealed partial class BoosterButton : Component, INeedsRect
     {
         if (GameDirector.Instance is not { HasAllowLevelInteraction: true, CacheHoles.IsFullHoleOccupied: false } director) return;
         if (_isLocked) Say(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, UnlockLevel));
-        else if (!GameDirector.Knows(_boosterType)) Say(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
         else if (Refusal(director) is not { } refusal) UseOrBuy(director);
         else if (refusal.Length > 0) Say(refusal);
     }
