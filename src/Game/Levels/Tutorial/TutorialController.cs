@@ -13,8 +13,8 @@ namespace Runtime;
 public sealed class TutorialController : Component
 {
     private const int ItemsToServe = 3, RestBetweenSteps = 500;
-    /// <summary>World units from the tray down to what is said about it.</summary>
-    private const float BarBelowTray = 3;
+    /// <summary>World units from the tray down to what is said about it: the stall keeper stands between them.</summary>
+    private const float BarBelowTray = 5.4f;
     /// <summary>The hand's share of the way to its next item in a second is nearly all.</summary>
     private const float HandSpeed = 12;
 

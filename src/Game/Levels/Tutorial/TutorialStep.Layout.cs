@@ -26,8 +26,8 @@ public sealed partial class TutorialStep
         if (isShaded) step._shade = Ui.Box(new Image { Color = PanelRoot.DimmerColor.WithAlpha(0), CatchesPointer = false }).Fill(-Margin);
         step.tutorialBar = InWorld("Bar", BarOrder, 940, 130).With([
             new PopIn { From = .6f },
-            Ui.Box(new UiFigure("bear", "wave"), 228, 240).Left(6).Top(),
-            Ui.Box("Plate", 940, 132).Bottom(-140).With([
+            Ui.Box(new UiFigure("bear", "wave"), 342, 360).At(0, 40),
+            Ui.Box("Plate", 940, waitsForTap ? 156 : 132).Bottom(-140).With([
                 new Image("pill") { CatchesPointer = false, PixelsPerUnitMultiplier = .62f },
                 Ui.Text("", 50, TextStyle.Gold).FillWidth(48).Shift(0, waitsForTap ? 22 : 4).Localize(text),
                 waitsForTap ? Ui.Text("", 32).FillWidth(48).Shift(0, -30).Localize(LocalizationCommon.Tap_to_continue) : null,
@@ -42,11 +42,11 @@ public sealed partial class TutorialStep
         return step;
     }
 
-    /// <summary>A hand whose finger taps again and again on the place of its object.</summary>
+    /// <summary>A hand whose finger taps again and again on the place of its object, low enough that food there stays in view.</summary>
     public static SceneObject Hand()
     {
         var tap = new AnimationClip("tap") { Loops = true, Length = 1 }
-            .On("Finger").X((0, 26), (.28f, 0), (.4f, 0), (.75f, 26)).Y((0, -34), (.28f, 0), (.4f, 0), (.75f, -34)).Scale((0, 1), (.28f, .92f), (.4f, .92f), (.6f, 1))
+            .On("Finger").X((0, 38), (.28f, 12), (.4f, 12), (.75f, 38)).Y((0, 0), (.28f, 44), (.4f, 44), (.75f, 0)).Scale((0, 1), (.28f, .92f), (.4f, .92f), (.6f, 1))
             .On("Ring").Scale((.26f, .2f), (.8f, 1)).Alpha((.26f, 0), (.3f, 1), (.8f, 0));
         return InWorld("Hand", HandOrder, 1, 1).With([
             new Animator { Clips = [tap], DefaultClip = "tap" },
