@@ -83,18 +83,22 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void The_first_cart_finds_food_in_the_tray()
+    public void The_first_cart_finds_food_in_the_tray_and_power_ups_wait_for_its_lesson()
     {
         App.Step();
         GameScenes.Define();
         Data.PlayerData.level = 12;
+        DataManager.Transitioned.PowerUpActiveStatus[IDs.PowerUp.p_Hammer] = true;
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
         App.Tap("Claim");
-        App.Run(3);
+        App.Run(5);
+        Assert.Equal(0, Director.GameDifficultyManager.ScrewMoved);
         Assert.Equal(4, Director.CacheHoles.LinkedHolesCount);
         Use(IDs.Booster.b_ShoppingCart);
         Assert.Equal((0, 4), (Director.CacheHoles.OccupiedHolesCount, Director.CacheHoles.Cart.Holes.Count(static hole => hole.IsLinked)));
+        App.Run(4);
+        Assert.Equal(3, Director.GameDifficultyManager.ScrewMoved);
     }
 
     [Fact]
