@@ -8,10 +8,11 @@ public sealed class RestlessFood : Component
     /// <summary>Seconds between two hops of the same item.</summary>
     private const float Patience = 30;
     private const float HopTime = .5f;
-    private static readonly RandomSource s_chance = new(20);
     private static readonly Curve s_height = Curve.Smooth((0, 0), (.25f, 0), (.5f, .2f), (.75f, 0), (1, 0));
     private static readonly Curve s_stretch = Curve.Smooth((0, 0), (.2f, -.12f), (.45f, .07f), (.78f, -.08f), (1, 0));
 
+    /// <summary>Every scene begins the same way.</summary>
+    private readonly RandomSource _chance = new(20);
     private GoodsItem? _hopping;
     private float _since, _wait = 1;
 
@@ -34,8 +35,8 @@ public sealed class RestlessFood : Component
     private void ChooseNext()
     {
         var items = GameDirector.Instance.EntitiesManager.GoodsItems;
-        (_since, _wait) = (0, s_chance.Range(.5f, 1.5f) * Patience / Math.Max(1, items.Count));
-        if (items.Count == 0 || items[s_chance.Range(0, items.Count)] is not { Rests: true } item) return;
+        (_since, _wait) = (0, _chance.Range(.5f, 1.5f) * Patience / Math.Max(1, items.Count));
+        if (items.Count == 0 || items[_chance.Range(0, items.Count)] is not { Rests: true } item) return;
         _hopping = item;
         item.Steam();
     }
