@@ -36,7 +36,12 @@ public static class GameScene
     {
         var (camera, background) = (new Camera(), ArtScale.Stall.Draw(stall, -100));
         var foot = scene.Add(new SceneObject("Foot")).Transform;
-        scene.Add(new("Background") { background, LanternGlow.Over(background.Sprite!, background.SortingOrder + 1) });
+        scene.Add(new("Background")
+        {
+            background,
+            new SceneObject("Wall") { ArtScale.Stall.Draw("stall-wall", background.SortingOrder + 1) }.At(ArtScale.Stall.Point(background.Sprite!.Size, 1800, 1481)),
+            LanternGlow.Over(background.Sprite!, background.SortingOrder + 1),
+        });
         scene.Add(new SceneObject("Camera") { camera, new GameCamera { Camera = camera, Background = background, Foot = foot } }.At(new(0, 0, -10)));
         scene.Add(new("Pools") { new PoolManager { TemplateBoxComboText = BoxComboText.Template() } });
         scene.Add(new("Levels") { new LevelManager() });
