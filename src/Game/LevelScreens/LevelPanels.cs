@@ -14,6 +14,7 @@ public static class LevelPanels
         Assets.Register(nameof(PopupLevelFailed), PopupLevelFailed.Build);
         Assets.Register(nameof(PopupAddBox), PopupAddBox.Build);
         Assets.Register(nameof(PopupBooster), PopupBooster.Build);
+        Assets.Register(nameof(PopupBuyPowerUp), PopupBuyPowerUp.Build);
         Assets.Register(nameof(PopupBuyLive), PopupBuyLive.Build);
         Assets.Register(nameof(PopupOutOfLive), PopupOutOfLive.Build);
         Assets.Register(nameof(PopupPause), PopupPause.Build);

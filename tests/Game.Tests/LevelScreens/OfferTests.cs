@@ -79,6 +79,20 @@ public sealed class OfferTests : PlayerSession
     }
 
     [Fact]
+    public void APowerUpThatRanOutIsSoldWhereItIsMissed()
+    {
+        Open(Constant.SCENE_HOME_MENU, 8);
+        Data.PlayerModel.SetPowerUp(IDs.PowerUp.p_Hammer, 0, "test");
+        Tap("Play");
+        Tap("p_Hammer");
+        Tap("Buy");
+        var price = Data.RemoteConfig.coin_in_out_config.value.GetPowerUpPrice(IDs.PowerUp.p_Hammer);
+        Assert.Equal((1, Coins - price), (Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Hammer), Data.PlayerData.coins));
+        Tap("p_Hammer");
+        Assert.True(DataManager.Transitioned.PowerUpActiveStatus[IDs.PowerUp.p_Hammer]);
+    }
+
+    [Fact]
     public void WithoutLivesPlaySellsThem()
     {
         Open(Constant.SCENE_HOME_MENU, 8);

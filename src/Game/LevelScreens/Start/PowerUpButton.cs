@@ -1,5 +1,7 @@
+using LiveOps.Config;
 using LiveOps.Data;
 using Runtime.Manager.Data;
+using Runtime.UI;
 
 namespace LiveOps.UI;
 
@@ -20,6 +22,9 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     private int InfiniteDuration => Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);
 
     protected override void OnCreated() => m_btnSelect.Clicked += BtnSelect_Pressed;
+    protected override void OnEnabled() => EventDispatcher.AddListener<PowerUpChangedEvent>(OnPowerUpChanged);
+    protected override void OnDisabled() => EventDispatcher.RemoveListener<PowerUpChangedEvent>(OnPowerUpChanged);
+    private void OnPowerUpChanged(PowerUpChangedEvent e) => Refresh();
 
     /// <summary>Nothing is taken along unasked, except what is unlimited now.</summary>
     public void BeforeShowing()
@@ -50,7 +55,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
         if (Data.CurrentLevel < unlockLevel) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, unlockLevel));
         else if (InfiniteDuration < 1)
         {
-            if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
+            if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) PopupBuyPowerUp.Open(m_powerUp);
             else IsSelected = !IsSelected;
         }
         Refresh();

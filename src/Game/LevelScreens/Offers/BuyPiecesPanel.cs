@@ -1,0 +1,33 @@
+using LiveOps;
+
+namespace Runtime.UI;
+
+/// <summary>Sells one or more pieces of a helper. Only segmented players get several, at another price.</summary>
+public abstract class BuyPiecesPanel : BuyWithCoinPanel
+{
+    private const int UsualVideoLevel = 1;
+
+    protected readonly ImageWithTextLabel _amountText = Theme.Badge("", 120);
+
+    protected int _buyAmountMultiplier { get; private set; } = 1;
+    protected abstract int PriceOfOne { get; }
+    protected override int CoinCost => PriceOfOne * (Data.PlayerModel.IsUserSegmented ? Math.Max(1, Data.UserSegmentConfig.booster_price_rate) : 1);
+
+    protected static SceneObject Build(BuyPiecesPanel popup, SceneObject picture) => Theme.Popup(popup, "", 900, 880, [
+        Ui.Picture("light-pool", 760, 520).Top(90),
+        picture.Top(140).Follows(2),
+        popup._amountText.Top(150).Shift(180, 0),
+        popup.PayRow().Bottom(110).Follows(3),
+    ]).WithBear("happy").Owner;
+
+    /// <summary>To be called when it is known what is sold.</summary>
+    protected void ShowOffer()
+    {
+        var segment = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig : null;
+        _buyAmountMultiplier = Math.Max(1, segment?.booster_purchase_amount ?? 1);
+        _amountText.label.Text = $"x{_buyAmountMultiplier}";
+        _watchAdsButton.Label!.Text = _buyAmountMultiplier > 1 ? "X1" : LocalizationCommon.Get(LocalizationCommon.Free);
+        _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (segment?.reward_booster_lv ?? UsualVideoLevel));
+        ShowPrice();
+    }
+}

@@ -1,0 +1,48 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.UI;
+using Runtime.Definition;
+
+namespace Runtime.UI;
+
+/// <summary>Sells hammers and wands before a level.</summary>
+public sealed class PopupBuyPowerUp : BuyPiecesPanel
+{
+    private readonly Image _icon = Ui.Picture("icon-hammer", 300);
+    private IDs.PowerUp _type;
+
+    protected override int PriceOfOne => Prices.GetPowerUpPrice(_type);
+
+    public static SceneObject Build()
+    {
+        var popup = new PopupBuyPowerUp();
+        popup._icon.Owner.Add(new IdlePulse { Strength = .08f });
+        return Build(popup, popup._icon.Owner).Get<PopupBuyPowerUp>()!.LocalizeTitle(LocalizationCommon.Buy).Owner;
+    }
+
+    /// <summary>Opens above the popup that asks for power-ups, at home or after a lost level.</summary>
+    public static void Open(IDs.PowerUp type) =>
+        PanelRoot.PushInternalPanel<PopupBuyPowerUp>(HomeUIRoot.Instance.IsAlive() ? typeof(PanelHome) : typeof(MainScreen))?.Sell(type);
+
+    private void Sell(IDs.PowerUp type)
+    {
+        _type = type;
+        _icon.Sprite = AssetsCollection.Instance.GetPowerUpIcon(type);
+        ShowOffer();
+    }
+
+    protected override void OnBuyWithCoinButtonClicked()
+    {
+        if (!Data.IsEnoughCoins(CoinCost)) return;
+        Data.DeductCoins(CoinCost, Constant.PLACEMENT_GROUP_HOME, $"{_type}");
+        Take(_buyAmountMultiplier, Constant.PLACEMENT_COIN);
+    }
+
+    protected override void OnWatchAdButtonClicked() => AdsManager.ShowRewardVideo(() => Take(1, Constant.PLACEMENT_ADS), $"{_type}");
+
+    private void Take(int amount, string placement)
+    {
+        Data.PlayerModel.AddPowerUp(_type, amount, placement, Constant.PLACEMENT_GROUP_HOME);
+        Back();
+    }
+}
