@@ -25,7 +25,8 @@ public sealed class StageTests
 
         void Hear(LogLevel level, string line)
         {
-            if (level != LogLevel.Info) complaints.Add(line);
+            // Which letters a machine can write is no fault of the stage.
+            if (level != LogLevel.Info && !line.StartsWith("No font on this computer")) complaints.Add(line);
         }
     }
 }
