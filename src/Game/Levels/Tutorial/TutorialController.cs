@@ -53,6 +53,7 @@ public sealed class TutorialController : Component
     private void OnGameEnded(bool isWin)
     {
         Director.HasAllowLevelInteraction = true;
+        DimButtons(false); // testers end a level in the middle of a sentence
         Owner.Destroy();
     }
 
