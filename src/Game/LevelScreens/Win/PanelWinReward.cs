@@ -55,6 +55,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         _multiplierBar.Owner.SetActive(offered);
         _claimAdButton.Owner.SetActive(offered);
         if (offered) _multiplierBar.Init();
+        else _claimButton.Size(560, 150).Label!.FontSize = 70; // the only button is the main one
         if (segment == null) return;
         (segment.is_reward_coin_button_on_right_side ? _claimButton : _claimAdButton).Owner.SetAsLastSibling();
         _featureGroup.SetAsLastSibling();
