@@ -37,7 +37,7 @@ public static class BoardStages
     {
         for (var combo = 1; combo <= 6; combo++) PoolManager.Instance.SpawnBoxComboText(null, new((combo - 1) % 3 * 7 - 7, combo > 3 ? 0 : 6, 0)).PlayCombo(combo);
         await Frames.Next();
-    });
+    }) with { LookAfter = 2 };
 
     /// <summary>The magnet fills a box.</summary>
     public static Stage Magnet => Play(8, static () =>

@@ -8,12 +8,12 @@ public sealed partial class ComboDisplay
     public static ComboDisplay Build()
     {
         var display = new ComboDisplay();
-        Ui.Box("Combo", 244, 82).With([
+        Ui.Box("Combo", 244, 92).With([
             display,
             new PopIn(),
             new Image("pill") { CatchesPointer = false },
-            display._comboText = Ui.Text("", 36, TextStyle.Gold).FillWidth(18).Top(2),
-            display._comboSlider = Theme.Bar(196, 28).Bottom(8),
+            display._comboText = Ui.Text("", 32, TextStyle.Gold).FillWidth(18).Top(10),
+            display._comboSlider = Theme.Bar(188, 24).Bottom(17),
         ]).Off();
         return display;
     }
