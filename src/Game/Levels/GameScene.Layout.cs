@@ -63,7 +63,7 @@ public static class GameScene
                 AnimatingSystem = Manager<AnimatingSystem>(scene),
                 EntitiesManager = Manager<EntitiesManager>(scene),
                 StarController = scene.Add(StarController.Build().Owner).Get<StarController>()!,
-                Tutorial = AddTutorial(scene),
+                Tutorial = AddTutorial(scene, foot),
             },
         });
         scene.Add(new("Loss test") { new OutOfMoveUpdater() });
@@ -89,7 +89,7 @@ public static class GameScene
         return loader;
     }
 
-    private static TutorialController AddTutorial(Scene scene)
+    private static TutorialController AddTutorial(Scene scene, Transform foot)
     {
         var tutorial = new TutorialController
         {
@@ -97,7 +97,7 @@ public static class GameScene
             step2 = TutorialStep.Build(LocalizationCommon.Tutorial_2, waitsForTap: true),
             step3 = TutorialStep.Build(LocalizationCommon.Tutorial_3, isShaded: false),
             handRoot = TutorialStep.Hand(),
-            _msgPos = Place(1391).XY(),
+            Foot = foot,
         };
         scene.Add(new("Tutorial") { tutorial, tutorial.step1.Owner, tutorial.step2.Owner, tutorial.step3.Owner, tutorial.handRoot });
         return tutorial;

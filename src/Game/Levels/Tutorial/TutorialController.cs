@@ -14,7 +14,7 @@ public sealed class TutorialController : Component
 {
     private const int ItemsToServe = 3, RestBetweenSteps = 500;
     /// <summary>World units from the tray down to what is said about it: the stall keeper stands between them.</summary>
-    private const float BarBelowTray = 5.4f;
+    private const float BarBelowTray = 5.4f, BarAboveFoot = 11;
     /// <summary>The hand's share of the way to its next item in a second is nearly all.</summary>
     private const float HandSpeed = 12;
 
@@ -24,8 +24,10 @@ public sealed class TutorialController : Component
     public required TutorialStep step2 { get; init; }
     public required TutorialStep step3 { get; init; }
     public required SceneObject handRoot { get; init; }
-    /// <summary>Where the bar stands when it is about the whole board.</summary>
-    public required Vector2 _msgPos { get; init; }
+    /// <summary>Marks the lower end of what is seen.</summary>
+    public required Transform Foot { get; init; }
+    /// <summary>Where the bar stands when it is about the whole board: above the dock, however tall the window is.</summary>
+    private Vector2 _msgPos => Foot.Position.XY() + new Vector2(0, BarAboveFoot);
 
     private static GameDirector Director => GameDirector.Instance;
 
