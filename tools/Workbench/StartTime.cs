@@ -37,9 +37,7 @@ internal static unsafe class StartTime
         for (var i = 0; i < Runs; i++)
         {
             var start = Stopwatch.GetTimestamp();
-            using var program = Process.Start(Environment.ProcessPath!, ["first-picture", kind]);
-            program.WaitForExit();
-            if (program.ExitCode != 0) throw new InvalidOperationException("There is no display to measure on");
+            OwnProcess.Run("first-picture", kind);
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         return best;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using LiveOps.Data;
 using Stages;
@@ -7,9 +6,10 @@ namespace Workbench;
 
 /// <summary>How one kind of player fared in many games of a level.</summary>
 /// <param name="Won">Games in a hundred.</param>
+/// <param name="Taps">Of all games, on average.</param>
 /// <param name="Seconds">Length of a won game.</param>
 /// <param name="Tray">The most items that waited in the tray, on average.</param>
-internal sealed record LevelTrial(int Level, string Player, string File, string Difficulty, int Items, float Won, float Seconds, float Tray, string Losses)
+internal sealed record LevelTrial(int Level, string Player, string File, string Difficulty, int Items, float Won, float Taps, float Seconds, float Tray, string Losses)
 {
     public const string Attentive = "attentive", Careless = "careless";
     private static readonly Dictionary<string, PlayerHabit> s_players = new() { [Attentive] = new AttentivePlayer(), [Careless] = new CarelessPlayer() };
@@ -19,17 +19,8 @@ internal sealed record LevelTrial(int Level, string Player, string File, string 
     [
         .. levels.SelectMany(static level => s_players.Keys.Select(player => (level, player)))
             .AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2)).WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(t => RunApart(t.level, t.player, runs)),
+            .Select(t => GeneralJson.Read<LevelTrial>(OwnProcess.Run("trial", $"{t.level}", t.player, $"{runs}"))!),
     ];
-
-    private static LevelTrial RunApart(int level, string player, int runs)
-    {
-        string[] words = [typeof(LevelTrial).Assembly.Location, "trial", $"{level}", player, $"{runs}"];
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
-        var answer = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        return process.ExitCode == 0 ? GeneralJson.Read<LevelTrial>(answer)! : throw new InvalidOperationException($"Level {level}: {answer}");
-    }
 
     /// <summary>Plays in this process.</summary>
     public static LevelTrial Run(int level, string player, int runs)
@@ -47,7 +38,8 @@ internal sealed record LevelTrial(int Level, string Player, string File, string 
             games.Add(game.Play(s_players[player]));
         }
         var won = games.FindAll(static g => g.Won);
-        return new(level, player, file, difficulty, items, 100f * won.Count / runs, won.Select(static g => g.Seconds).DefaultIfEmpty().Average(),
+        return new(level, player, file, difficulty, items, 100f * won.Count / runs, games.Average(static g => (float)g.Taps),
+            won.Select(static g => g.Seconds).DefaultIfEmpty().Average(),
             games.Average(static g => (float)g.FullestTray), string.Join(", ", games.Except(won).Take(3).Select(static g => g.Reason)));
     }
 }
