@@ -127,6 +127,7 @@ public sealed class FrameTests : IDisposable
         bad.Frame = () => throw new InvalidOperationException("hook");
         good.Frame = () => _heard.Add("frame");
         bad.StartRoutine(Fail());
+        bad.StartRoutine(FailToWait());
         bad.After(0, () => throw new InvalidOperationException("call"));
         Tween.Share(1, _ => throw new InvalidOperationException("tween")).SetTarget(bad);
         MainThread.Post(() => throw new InvalidOperationException("post"));
@@ -137,8 +138,8 @@ public sealed class FrameTests : IDisposable
         Log.Written -= Note;
         Log.ConsoleLevel = LogLevel.Info;
         Assert.Equal("frame frame", Heard());
-        Assert.Equal(["hook", "post", "call", "routine", "tween", "hook"], errors.Select(static e => e.Split('\n')[0].Split(' ')[^1].Trim()));
-        Assert.Equal(5, errors.Count(static e => e.Contains("bad")));
+        Assert.Equal(["hook", "post", "call", "routine", "condition", "tween", "hook"], errors.Select(static e => e.Split('\n')[0].Split(' ')[^1].Trim()));
+        Assert.Equal(6, errors.Count(static e => e.Contains("bad")));
 
         void Note(LogLevel level, string line) => errors.Add(line);
 
@@ -146,6 +147,25 @@ public sealed class FrameTests : IDisposable
         {
             yield return null;
             throw new InvalidOperationException("routine");
+        }
+
+        static IEnumerator FailToWait()
+        {
+            yield return Pause.Until(static () => Time.FrameNumber > 0 ? throw new InvalidOperationException("condition") : false);
+        }
+    }
+
+    [Fact]
+    public void ARoutineThatBeginsByHidingItsObjectEndsThere()
+    {
+        var script = new Script();
+        Scenes.Active.Add(new SceneObject { script });
+        Assert.True(script.StartRoutine(Hide()).IsDone);
+
+        IEnumerator Hide()
+        {
+            script.Owner.SetActive(false);
+            yield return null;
         }
     }
 

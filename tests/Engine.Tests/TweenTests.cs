@@ -38,6 +38,27 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void RestartedInTheFrameOfItsEndItKeepsItsPace()
+    {
+        var tween = To(10, 1).SetEase(Ease.Linear);
+        _app.Step();
+        tween.Complete();
+        tween.Restart();
+        _app.Run(.5f);
+        Assert.InRange(_value, 4.8f, 5.2f);
+    }
+
+    [Fact]
+    public void PartsOfASequenceEndSilentlyWithTheirObjects()
+    {
+        var (gone, heard) = (Scenes.Active.Add(new SceneObject()), "");
+        Sequence.Create().Append(gone.Transform.TweenScale(2, .1f).OnComplete(() => heard += "part")).OnComplete(() => heard += "whole");
+        gone.Destroy();
+        _app.Run(.2f);
+        Assert.Equal("whole", heard);
+    }
+
+    [Fact]
     public void BackAndForthEndsAtTheStart()
     {
         To(10, .1f).SetLoops(2, backAndForth: true).SetEase(Ease.Linear);

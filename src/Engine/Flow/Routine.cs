@@ -31,7 +31,8 @@ public sealed class Routine : IStaysBehind
     {
         if (IsDone) return;
         IsDone = true;
-        while (_steps.TryPop(out var steps)) (steps as IDisposable)?.Dispose();
+        while (_steps.TryPop(out var steps))
+            if (steps is IDisposable withLastWords) Guard.Run(withLastWords.Dispose, Host);
         _ended?.SetResult();
     }
 
@@ -40,17 +41,19 @@ public sealed class Routine : IStaysBehind
     {
         if (IsDone || _steppedIn == Time.FrameNumber) return;
         _steppedIn = Time.FrameNumber;
-        if (StillWaiting()) return;
+        try { if (!StillWaiting()) RunToNextWait(); }
+        catch (Exception error)
+        {
+            if (error is not OperationCanceledException) Log.Exception(error, Host.ToString());
+            Stop();
+        }
+    }
+
+    private void RunToNextWait()
+    {
         while (!IsDone && _steps.TryPeek(out var steps))
         {
-            bool more;
-            try { more = steps.MoveNext(); }
-            catch (Exception error)
-            {
-                if (error is not OperationCanceledException) Log.Exception(error, Host.ToString());
-                Stop();
-                return;
-            }
+            var more = steps.MoveNext();
             if (IsDone) return; // it stopped itself
             if (!more)
             {
@@ -113,6 +116,7 @@ internal static class Routines
             return routine;
         }
         routine.Step();
+        if (!host.Owner.ActiveInHierarchy) routine.Stop(); // its first steps put its own object to sleep
         if (!routine.IsDone) s_running.Add(routine);
         return routine;
     }

@@ -50,7 +50,7 @@ public sealed unsafe partial class WindowApp
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 Application.NoticePause(true);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED when Application.IsPaused:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when Application.IsPaused:
                 _pace.Skip();
                 Application.NoticePause(false);
                 break;

@@ -31,7 +31,7 @@ public static class Copying
     /// <summary>Copies the component's object and gives the copy's own component.</summary>
     public static T Copy<T>(this T template, SceneObject? parent = null, bool? active = null, bool keepWorldPlacement = false) where T : Component
     {
-        var index = template.Owner.ComponentList.IndexOf(template);
+        var index = template.Owner.ComponentList.TakeWhile(c => c != template).Count(static c => !c.Dead);
         return (T)template.Owner.Copy(parent, active, keepWorldPlacement).ComponentList[index];
     }
 

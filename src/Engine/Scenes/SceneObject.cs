@@ -95,8 +95,9 @@ public sealed partial class SceneObject : IEnumerable<Component>, IPlaced
 
     internal void FireDestroyed()
     {
-        _destroyed?.Cancel();
-        _destroyed?.Dispose();
+        if (_destroyed == null) return;
+        Guard.Run(_destroyed.Cancel, this);
+        _destroyed.Dispose();
         _destroyed = null;
     }
 

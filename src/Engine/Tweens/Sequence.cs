@@ -80,7 +80,7 @@ public sealed class Sequence : Tween
             if (part.Done || part.Start > time + 1e-6f) continue;
             part.Done = time >= part.End - 1e-6f;
             if (part.Call != null) Guard.Run(part.Call, Target);
-            if (part.Tween is not { IsActive: true } tween) continue;
+            if (part.Tween is not { IsActive: true, HasLostTarget: false } tween) continue;
             tween.Seek(part.Done ? tween.TotalDuration : time - part.Start);
             if (part.Done) tween.Finish();
         }
@@ -91,7 +91,7 @@ public sealed class Sequence : Tween
         for (var i = _parts.Count - 1; i >= 0 && IsActive; i--)
         {
             var part = _parts[i];
-            if (part.End < time || part.Tween is not { IsActive: true } tween || part.Start > time && !part.Done) continue;
+            if (part.End < time || part.Tween is not { IsActive: true, HasLostTarget: false } tween || part.Start > time && !part.Done) continue;
             part.Done = false;
             tween.Rewind();
             if (time > part.Start) tween.Seek(time - part.Start);

@@ -29,6 +29,9 @@ public abstract class Tween : IStaysBehind
     /// <summary>Running, waiting or paused: neither completed nor killed.</summary>
     public bool IsActive { get; private set; } = true;
     private protected bool Backwards { get; private set; }
+    /// <summary>An ended tween stays in the list until the frame is over; restarted before that, it must not enter twice.</summary>
+    internal bool IsListed { get; set; }
+    internal bool HasLostTarget => Target is SceneObject { IsDestroyed: true } or Component { Dead: true } or Component { Owner.IsDestroyed: true };
     internal bool IsLooping => _loops < 0;
     internal float TotalDuration => Duration * Math.Max(1, _loops);
 
@@ -101,7 +104,7 @@ public abstract class Tween : IStaysBehind
     internal void Advance(float seconds)
     {
         if (!IsActive || _paused || seconds <= 0) return; // at time scale 0 scaled tweens stand
-        if (Target is SceneObject { IsDestroyed: true } or Component { Dead: true } or Component { Owner.IsDestroyed: true })
+        if (HasLostTarget)
         {
             Kill();
             return;

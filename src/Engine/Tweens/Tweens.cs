@@ -7,17 +7,23 @@ internal static class Tweens
 
     public static Tween Add(Tween tween)
     {
-        s_running.Add(tween);
+        if (!tween.IsListed) s_running.Add(tween);
+        tween.IsListed = true;
         return tween;
     }
 
-    public static void Remove(Tween tween) => s_running.Remove(tween);
+    public static void Remove(Tween tween)
+    {
+        s_running.Remove(tween);
+        tween.IsListed = false;
+    }
+
     public static int Count => s_running.Count;
 
     public static void Advance(TweenStep step)
     {
         var count = s_running.Count; // those made now move from the next step on
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < count && i < s_running.Count; i++)
         {
             var tween = s_running[i];
             if (tween.Step != step || !tween.IsActive) continue;
@@ -30,7 +36,7 @@ internal static class Tweens
             }
         }
         if (step != TweenStep.Late) return;
-        s_running.RemoveAll(static t => !t.IsActive);
+        s_running.RemoveAll(static t => !(t.IsListed = t.IsActive));
     }
 
     public static int KillAll(object key, bool complete)
