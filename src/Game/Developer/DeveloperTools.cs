@@ -12,14 +12,13 @@ public sealed class DeveloperTools : Component
 {
     private const int Order = 1100;
     private const float ComboTime = 1.5f;
-    private static bool s_open;
 
     private readonly DebugOptions _options = new();
     private readonly LiveStatsDisplay _stats = LiveStatsDisplay.Build();
     private readonly KeyComboWatcher m_comboInstantWin, m_comboInstantLose;
     private DebugConsole? _console;
 
-    static DeveloperTools() => App.Stopped += static () => s_open = false;
+    static DeveloperTools() => App.Stopped += static () => IsOpen = false;
 
     private DeveloperTools()
     {
@@ -27,11 +26,14 @@ public sealed class DeveloperTools : Component
         m_comboInstantLose = new([Key.L, Key.O, Key.S, Key.E], ComboTime, _options.LoseLevel);
     }
 
+    /// <summary>Whoever plays is a developer or a tester.</summary>
+    public static bool IsOpen { get; private set; }
+
     /// <summary>Puts them into the hands of whoever plays, until the game is closed.</summary>
     public static void Open()
     {
-        if (s_open) return;
-        s_open = true;
+        if (IsOpen) return;
+        IsOpen = true;
         var tools = new DeveloperTools();
         Scenes.Kept.Add(Ui.Screen("Developer", Order).With(tools, tools._stats));
     }

@@ -40,7 +40,7 @@ public sealed partial class GameDirector
         var data = DataManager.Instance;
         var amount = data.IsWinStreakActive ? Math.Min(Player.winStreak, MostForStreak) : 0;
         if (starters.Remove($"{type}")) amount++;
-        if (!DataManager.Transitioned.PowerUpActiveStatus.GetValueOrDefault(type)) return amount;
+        if (!DataManager.Transitioned.IsPowerUpActive(type)) return amount;
         var isUnlimited = data.PlayerModel.GetInfDuration(type == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand) > 0;
         if (!isUnlimited && data.PlayerModel.GetPowerUp(type) < 1) return amount; // the switch stays on from level to level
         if (!isUnlimited) data.PlayerModel.AddPowerUp(type, -1, "_used_in_game", Constant.PLACEMENT_GROUP_INGAME);

@@ -15,6 +15,8 @@ public sealed class TransitionedData
 
     /// <summary>The loading screen waits for this after a scene change.</summary>
     public bool IsSceneReady { get; set; }
+    /// <summary>Since offers for money last opened by themselves.</summary>
+    public int NumberOfTimesReturnedToMainMenu { get; set; }
     public bool HasWonLastLevel { get; set; }
     public int StarsEarnedInLastPlaySession { get; set; }
     public bool IsAutoPlayActive { get; set; }
@@ -23,6 +25,12 @@ public sealed class TransitionedData
     public Dictionary<IDs.PowerUp, bool> PowerUpActiveStatus { get; } = [];
     /// <summary>Names of boosters and power-ups that the next level starts with.</summary>
     public List<string> LevelStarterBoosts { get; } = [];
+
+    /// <summary>Whether the player takes this power-up into the next level.</summary>
+    public bool IsPowerUpActive(IDs.PowerUp powerUp) => PowerUpActiveStatus.GetValueOrDefault(powerUp);
+    public void SetPowerUpActive(IDs.PowerUp powerUp, bool isActive) => PowerUpActiveStatus[powerUp] = isActive;
+
+    public void ResetWhenShowIAPPopups() => NumberOfTimesReturnedToMainMenu = 0;
 
     /// <summary>The home screen has shown what the last levels brought, and a new one begins.</summary>
     public void ResetAtEndMenu() => (HasWonLastLevel, StarsEarnedInLastPlaySession) = (false, 0);

@@ -15,8 +15,8 @@ public sealed partial class PowerUpButton : Component, INeedsRect
 
     private bool IsSelected
     {
-        get => Choices.PowerUpActiveStatus.GetValueOrDefault(m_powerUp);
-        set => Choices.PowerUpActiveStatus[m_powerUp] = value;
+        get => Choices.IsPowerUpActive(m_powerUp);
+        set => Choices.SetPowerUpActive(m_powerUp, value);
     }
 
     private int InfiniteDuration => Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);

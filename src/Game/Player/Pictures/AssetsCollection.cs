@@ -1,9 +1,10 @@
+using Orlexia.Shared;
 using FeatureType = LiveOps.Config.FeatureAssetConfig.FeatureType;
 
 namespace LiveOps.Config;
 
 /// <summary>Which picture stands for what, by the game's identifiers.</summary>
-public sealed class AssetsCollection
+public sealed partial class AssetsCollection : ISpriteProviderService
 {
     private static AssetsCollection? s_instance;
 
@@ -30,7 +31,9 @@ public sealed class AssetsCollection
     public Sprite? GetBoosterIcon(IDs.Booster booster) => GetRewardIcon(IDs.RwType.r_Booster, (int)booster);
     public Sprite? GetPowerUpIcon(IDs.PowerUp powerUp) => GetRewardIcon(IDs.RwType.r_PowerUp, (int)powerUp);
     public Sprite? GetInfDurationIcon(IDs.InfDuration type) => GetRewardIcon(IDs.RwType.r_InfDuration, (int)type);
+    /// <summary>For the types whose ids share one picture.</summary>
     public Sprite? GetRewardTypeIcon(IDs.RwType type) => GetRewardIcon(type, 0);
+    public Sprite? GetRewardSprite(IGameRewardData reward) => GetRewardIcon(reward.RewardType.ToRwType(), reward.RewardID);
 
     /// <summary>The nearest one for a number that does not exist.</summary>
     public Sprite GetAvatar(int id) => avatars[Math.Clamp(id, 0, avatars.Count - 1)];
@@ -71,13 +74,4 @@ public sealed class AssetsCollection
     };
 
     private static List<Sprite> Pictures(string family, params IEnumerable<string> members) => [.. members.Select(m => Art.Get(family + m))];
-}
-
-/// <summary>What a level may bring that earlier ones did not have.</summary>
-public sealed class FeatureAssetConfig
-{
-    public enum FeatureType
-    {
-        VerticalMovingShelves, LockedShelves, SingleShelves, FallingShelves, HorizontalMovingShelves, OrderedDirariShelves, FoilOnDirari, IceOnDirari,
-    }
 }
