@@ -64,19 +64,3 @@ internal sealed class FieldTable
 
     private static string Short(JsonElement json) => json.GetRawText() is { Length: > 40 } text ? text[..40] + "…" : json.GetRawText();
 }
-
-/// <summary>What reading will do to records that are in use.</summary>
-internal sealed class FieldChanges
-{
-    private readonly List<(object Record, FieldInfo Field, object? Value)> _values = [];
-    private readonly List<ISavedMirror> _mirrors = [];
-
-    public void Set(object record, FieldInfo field, object? value) => _values.Add((record, field, value));
-    public void Told(ISavedMirror mirror) => _mirrors.Add(mirror);
-
-    public void Apply()
-    {
-        foreach (var (record, field, value) in _values) field.SetValue(record, value);
-        foreach (var mirror in _mirrors) mirror.AfterRead();
-    }
-}

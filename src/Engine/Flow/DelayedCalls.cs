@@ -1,16 +1,5 @@
 namespace Engine;
 
-/// <summary>A call that waits for its moment; its owner may cancel it.</summary>
-public sealed class DelayedCall : IStaysBehind
-{
-    internal Component? Component;
-    internal SceneObject Owner = null!;
-    internal float Due;
-    internal Action? Call;
-
-    public void Cancel() => Call = null;
-}
-
 internal static class DelayedCalls
 {
     private static readonly List<DelayedCall> s_calls = [];

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -105,31 +104,4 @@ public sealed unsafe partial class WindowApp : IHost
 
     void IHost.OpenUrl(string address) => SDL_OpenURL(address);
     void IHost.SetClipboard(string text) => SDL_SetClipboardText(text);
-}
-
-/// <summary>Measures frames, and holds them to 60 a second on faster screens.</summary>
-internal sealed class FramePace
-{
-    private static readonly long s_frame = Stopwatch.Frequency / 60;
-    private long _last = Stopwatch.GetTimestamp(), _due = Stopwatch.GetTimestamp();
-
-    public float SinceLastFrame()
-    {
-        var now = Stopwatch.GetTimestamp();
-        var seconds = Stopwatch.GetElapsedTime(_last, now).TotalSeconds;
-        _last = now;
-        return (float)seconds;
-    }
-
-    /// <summary>Leaves out the time since the last frame.</summary>
-    public void Skip() => _last = Stopwatch.GetTimestamp();
-
-    /// <summary>Waits for the next frame's turn. A little early is fine: the screen's own rhythm is smoother than ours.</summary>
-    public void Wait()
-    {
-        var now = Stopwatch.GetTimestamp();
-        _due = Math.Max(_due + s_frame, now - s_frame);
-        var early = Stopwatch.GetElapsedTime(now, _due);
-        if (early.TotalMilliseconds > 2) SDL_DelayPrecise((ulong)early.TotalNanoseconds);
-    }
 }

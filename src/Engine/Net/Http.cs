@@ -2,28 +2,6 @@ using System.Net.NetworkInformation;
 
 namespace Engine;
 
-/// <summary>A request for <see cref="Http.SendAsync"/>. The time-out is in whole seconds; 0 takes the usual one.</summary>
-public sealed record HttpCall(string Method, string Url)
-{
-    /// <summary>Sent in this order, empty values too. The content type is the client's business.</summary>
-    public IReadOnlyList<(string Name, string Value)> Headers { get; init; } = [];
-    /// <summary>JSON text; never sent with GET.</summary>
-    public string? Body { get; init; }
-    public int Timeout { get; init; }
-    public bool FollowRedirects { get; init; } = true;
-}
-
-/// <summary>
-/// What came back. Never an exception: a bad address, no network or a time-out is an error text with status 0.
-/// Header names are found in any case.
-/// </summary>
-public sealed record HttpResult(int Status, string Body, string? Error, IReadOnlyDictionary<string, string> Headers)
-{
-    public HttpResult(int status, string body = "", string? error = null) : this(status, body, error, new Dictionary<string, string>()) { }
-
-    public bool IsSuccess => Error == null && Status is > 0 and < 400;
-}
-
 public enum Reachability { NotReachable, ReachableViaCarrierDataNetwork, ReachableViaLocalAreaNetwork }
 
 /// <summary>Requests that answer on the main thread in a later frame.</summary>

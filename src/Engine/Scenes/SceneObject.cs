@@ -108,10 +108,3 @@ public sealed partial class SceneObject : IEnumerable<Component>, IPlaced
 
 /// <summary>Marks components that only make sense on an interface object with a rectangle.</summary>
 public interface INeedsRect;
-
-public static class LiveTests
-{
-    /// <summary>True for an object that exists and was not destroyed.</summary>
-    public static bool IsAlive([NotNullWhen(true)] this SceneObject? o) => o is { IsDestroyed: false };
-    public static bool IsAlive([NotNullWhen(true)] this Component? c) => c is { Dead: false, Owner.IsDestroyed: false };
-}

@@ -2,15 +2,6 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What both kinds of figures have: one for the world, one for canvases.</summary>
-public interface IFigure
-{
-    FigurePlayer Player { get; }
-    /// <summary>Begins whenever the object is shown and nothing plays.</summary>
-    string FirstAnimation { get; set; }
-    bool FirstLoops { get; set; }
-}
-
 /// <summary>A jointed figure in the world, its field's middle on the object's position.</summary>
 public sealed class Figure : Visual, IFigure, IAnimated
 {
@@ -34,23 +25,4 @@ public sealed class Figure : Visual, IFigure, IAnimated
 
     protected internal override void Draw(DrawContext context) =>
         FigurePainter.Draw(context, Player, new SKRect(-Size.X / 2, -Size.Y / 2, Size.X / 2, Size.Y / 2), FlipX, Color, Look);
-}
-
-/// <summary>A jointed figure on a canvas, as large as its rectangle allows.</summary>
-public sealed class UiFigure : Graphic, IFigure, IAnimated
-{
-    public UiFigure() { }
-    public UiFigure(string name, string firstAnimation = "") => (Player.Data, FirstAnimation) = (FigureData.Get(name), firstAnimation);
-
-    public FigurePlayer Player { get; private set; } = new();
-    public string FirstAnimation { get; set; } = "";
-    public bool FirstLoops { get; set; } = true;
-    public bool FlipX { get; set; }
-    public bool Unscaled { get; set; } = true;
-
-    protected internal override void OnEnabled() => FigurePainter.Begin(this);
-    void IAnimated.Animate() => Player.Advance(Unscaled ? Time.UnscaledDelta : Time.Delta);
-
-    protected internal override void Draw(DrawContext context) =>
-        FigurePainter.Draw(context, Player, Rect.LocalArea.Turned(), FlipX, Color, Look);
 }
