@@ -10,6 +10,11 @@ public static partial class Constant
     public const string ADDRESSABLE_ID_GOLDEN_ITEM = "GoldenItem";
     public const string ADDRESSABLE_ID_SHOPPING_CART = "ShoppingCart";
     public const string ADDRESSABLE_ID_STAR_ATTRACT_EFFECT = "StarAttractEffect";
+    public const string ADDRESSABLE_LEVEL_ORDER_CONFIG_Move_EARLY = "LevelOrderDefinitionMovingEarly";
+    public const string ADDRESSABLE_DIFFICULT_CURVE_DEFINITION = "LevelDifficultConfigCurveDefinition";
+    public const string SPRITE_ATLAS_ICON = "SpriteIconAtlas";
+    /// <summary>Where a level is exported to, below the data folder.</summary>
+    public const string DATA_LEVEL_PATH_FORMAT = "/Level/{0}.json";
 
     public const string SCENE_GAME = "GameScene", SCENE_GAME_KR = "GameScene KR", SCENE_HOME_MENU = "Home";
 
@@ -19,6 +24,9 @@ public static partial class Constant
 
     public const float HORIZONTAL_GRID_SPACE_NEW_SPRITE_BOX = 5.4f;
     public const float ITEM_MOVE_TO_FRONT_DURATION = .5f;
+    // Screens less slender than these ratios move their background by so much.
+    public const float TABLET_RATIO_1 = 1.6f, TABLET_BACKGROUND_RESOLUTION_OFFSET_Y_1 = 150;
+    public const float TABLET_RATIO_2 = 1.3f, TABLET_BACKGROUND_RESOLUTION_OFFSET_Y_2 = 400;
     /// <summary>Stars from which a rating counts as a good one.</summary>
     public const int RATE_GOOD_MARK_THRESHOLD = 4;
 
@@ -35,9 +43,12 @@ public static partial class Constant
     public const int OBJECT_LAYER_PICKABLE = 7;
     public const string SORTING_LAYER_SHELVES = "Shelves", SORTING_LAYER_UI = "UI", SORTING_LAYER_TUTORIAL = "Tutorial";
     public const int BASE_SORTING_ORDER_SPRITE_BOX_SHINE_SPRITE_RENDERER = 6000;
+    public const int BASE_SORTING_ORDER_SHELF_LID_SPRITE_RENDERER = 1619;
+    public const int BASE_SORTING_ORDER_BOX_STICKER_SPRITE_RENDERER = 1, BASE_SORTING_ORDER_BOX_ICON_SPRITE_RENDERER = 2, BASE_SORTING_ORDER_BOX_AMOUNT_TEXT = 3;
 
     /// <summary>The template of a box with so many holes; empty for sizes that do not exist.</summary>
     public static string GetSpriteBoxAddressableId(int boxSize) => boxSize is >= 1 and <= 3 ? "SpriteBox" + boxSize : "";
+    public static string GetNumberBoxAddressableId(int boxSize) => boxSize is >= 1 and <= 3 ? "ItemBox" + boxSize : "";
 
     public static string GetShelfAddressableId(ShelfType shelfType) => shelfType switch
     {
@@ -55,5 +66,18 @@ public static partial class Constant
         ContinueType.AddBox => RW_PLACEMENT_CONTINUE_ADD_BOX,
         ContinueType.ClearTrays => RW_PLACEMENT_CONTINUE_SHOPPING_CART,
         _ => "",
+    };
+
+    /// <summary>How much a level of a type weighs when orders are compared; −1 for types that were never weighed.</summary>
+    public static float GetWeightedEvk3(LevelDifficultTypeV1 difficultType) => difficultType switch
+    {
+        LevelDifficultTypeV1.NoBrain => .3875f,
+        LevelDifficultTypeV1.Easy => 2.1875f,
+        LevelDifficultTypeV1.EasyPlus => 2.6375f,
+        LevelDifficultTypeV1.Medium => 3.275f,
+        LevelDifficultTypeV1.MediumPlus => 5.5625f,
+        LevelDifficultTypeV1.Hard => 6.4875f,
+        LevelDifficultTypeV1.SuperHardPlus => 8.4875f,
+        _ => -1,
     };
 }

@@ -85,6 +85,7 @@ public sealed partial class DebugOptions
     [Category("Gameplay"), DisplayName("No Jump Animation")] public bool NoJumpAnimation { get => Data.NoJumpAnimation; set => Data.NoJumpAnimation = value; }
     [Category("Gameplay")] public void ToggleDisplayStats() => Scenes.FindFirst<LiveStatsDisplay>(includeInactive: true)?.ToggleDisplayStats();
 
+    [Category("Gameplay")] public void ToggleSkipAnimation() => GameDirector.ToggleSkipAnimation();
     [Category("Gameplay")] public void SlowGameSpeed() => TimeScale = .5f;
     [Category("Gameplay")] public void X2GameSpeed() => TimeScale = 2;
     [Category("Gameplay")] public void X4GameSpeed() => TimeScale = 4;

@@ -1,5 +1,5 @@
-using LiveOps.UI;
 using Runtime;
+using Runtime.Gameplay.Manager;
 
 namespace LiveOps;
 
@@ -45,10 +45,10 @@ public sealed class DeveloperTools : Component
         if (_console.IsAlive() || TextField.Focused != null) return;
         m_comboInstantWin.Update();
         m_comboInstantLose.Update();
-        if (MasterUIRoot.Instance.IsLoading) return;
-        if (Input.WentDown(Key.Up)) _options.NextLevel();
-        else if (Input.WentDown(Key.Down)) _options.PreviousLevel();
-        else if (Input.IsHeld(Key.Left) && Input.IsHeld(Key.Right)) _options.GoToLevel();
+        if (!Input.AnyKeyWentDown || !GameDirector.Instance.IsAlive()) return;
+        if (Input.WentDown(Key.Up)) GameDirector.Instance.NextLevel();
+        else if (Input.WentDown(Key.Down)) GameDirector.Instance.PreviousLevel();
+        else if (Input.IsHeld(Key.Left) && Input.IsHeld(Key.Right)) GameDirector.Instance.ResetLevel();
     }
 
     private void ToggleConsole()

@@ -53,7 +53,7 @@ public sealed partial class GameDifficultyManager : BaseManager
     }
 
     /// <summary>After the board is built, before its first items come into play.</summary>
-    public void SetLevelData()
+    public async Task SetLevelDataAsync()
     {
         _totalScrew = ScrewRemaining = GameDirector.Instance.EntitiesManager.GoodsItems.Count;
         ScrewMoved = _lastChosenColor = _lastChosenColorPoint = 0;
@@ -65,7 +65,7 @@ public sealed partial class GameDifficultyManager : BaseManager
         _nearMissCheckPoints.Enqueue(Dice.Range(20, 70));
 
         var (level, levels) = (DataManager.Instance.DataCurrentLevel, LevelManager.Instance);
-        _levelDifficultConfigProvider = levels.GetLevelDifficult(level);
+        _levelDifficultConfigProvider = await levels.GetLevelDifficultAsync(level);
         _currentProgressConfigInfo = _levelDifficultConfigProvider.GetCurrentConfigBase(0);
         _levelProgressThresholdAllowingPullingUpIcedItems = levels.GetLevelProgressThresholdAllowingPullingUpIcedItems() * 100;
         _levelProgressThresholdAllowingSpawningOrderedDirari = levels.GetLevelProgressThresholdAllowingSpawningOrderedDirari() * 100;

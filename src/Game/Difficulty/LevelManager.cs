@@ -19,8 +19,8 @@ public sealed class LevelManager : LastingManager<LevelManager>
     }
 
     /// <summary>A curve for a level, one of those that its difficulty type has.</summary>
-    public ILevelDifficultConfigProvider GetLevelDifficult(int level) =>
-        RemoteConfigCollection.levelDifficultTemplatesV2.value.GetDifficultConfig(RemoteConfigCollection.levelDifficultAssignmentV2.value.GetDifficultType(level));
+    public Task<ILevelDifficultConfigProvider> GetLevelDifficultAsync(int level) => Task.FromResult(
+        RemoteConfigCollection.levelDifficultTemplatesV2.value.GetDifficultConfig(RemoteConfigCollection.levelDifficultAssignmentV2.value.GetDifficultType(level)));
 
     public string GetLevelDifficultType(int dataLevel) => GetLevelDifficultType2(dataLevel).ToString();
 

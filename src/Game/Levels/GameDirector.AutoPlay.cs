@@ -16,15 +16,20 @@ public sealed partial class GameDirector
         private set => DataManager.Transitioned.IsAutoPlayActive = value;
     }
 
+    /// <summary>Auto-play taps in every frame.</summary>
+    public static bool SkipAnimations { get; set; }
+
     /// <summary>Whether a tap would be taken now.</summary>
     public bool IsReadyForTap => !IsGameEnded && !BoxesContainer.IsAnimating && !MainScreen.IsBusy(true)
         && !CacheHoles.IsFullHoleOccupied && HasAllowLevelInteraction && !IsBoosterBeingUsed;
+
+    public static void ToggleSkipAnimation() => SkipAnimations = !SkipAnimations;
 
     public void AutoPlay()
     {
         if (IsInAutoPlayMode) return;
         IsInAutoPlayMode = true;
-        ResumeAutoPlay();
+        PartialInitializeAutoPlay();
     }
 
     public void StopAutoPlay()
@@ -36,7 +41,7 @@ public sealed partial class GameDirector
     }
 
     /// <summary>It goes on in every new game scene.</summary>
-    private void ResumeAutoPlay()
+    private void PartialInitializeAutoPlay()
     {
         if (!IsInAutoPlayMode) return;
         MessagesManager.Instance.ShowToast("Auto Play Started!");
@@ -50,7 +55,7 @@ public sealed partial class GameDirector
         {
             await Frames.Until(() => IsReadyForTap, token);
             ChooseItemToTap()?.CheckMove();
-            await Frames.Count(FramesBetweenTaps, token);
+            await Frames.Count(SkipAnimations ? 1 : FramesBetweenTaps, token);
         }
     }
 

@@ -101,6 +101,6 @@ public sealed partial class GameDirector
         {
             if (!token.IsCancellationRequested) (HasAllowLevelInteraction, IsBoosterBeingUsed) = (true, false);
         }
-        await CheckLevelComplete(); // locked shelves do not tell that they were emptied
+        CheckLevelComplete().Forget(ToString()); // locked shelves do not tell that they were emptied
     }
 }

@@ -42,6 +42,12 @@ public sealed partial class GameDirector
         }
     }
 
+    private void PartialInitializeComboSystem()
+    {
+        EventDispatcher.GameActionProceeded += OnGameActionProceededComboSystem;
+        EventDispatcher.BoxCompleted += AddComboPoint;
+    }
+
     public void AddComboPoint(int dirariType)
     {
         CurrentComboNumber++;

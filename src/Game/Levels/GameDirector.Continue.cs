@@ -1,4 +1,3 @@
-using Analytics;
 using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
@@ -11,6 +10,8 @@ public sealed partial class GameDirector
 {
     /// <summary>Time for the new box to arrive and fetch what it can from the tray, before the tray may lose the level again.</summary>
     private const int RestAfterContinue = 1250;
+    /// <summary>The new box takes its share of the tray before the cart comes for the rest.</summary>
+    private const int RestAfterNewBox = 500;
 
     /// <summary>What the next continue gives.</summary>
     public ContinueType CurrentLevelContinueType { get; private set; }
@@ -19,7 +20,10 @@ public sealed partial class GameDirector
     /// <summary>The screen that sold the continue says how it was paid.</summary>
     public void SetContinueSource(ContinueSource pSource) => CurrentContinueSource = pSource;
 
-    private void UpdateLevelContinueType() => CurrentLevelContinueType =
+    /// <summary>A continue that was bought with money gives all there is.</summary>
+    public void TriggerIAPContinue() => CurrentLevelContinueType = ContinueType.AddBoxAndClearTrays;
+
+    public void UpdateLevelContinueType() => CurrentLevelContinueType =
         BoxesContainer.IsFullSlot ? ContinueType.ClearTrays
         : DataManager.Instance.RemoteConfig.EnableClear3ItemsAfterRevive.Enabled ? ContinueType.AddBoxAndClear3
         : ContinueType.AddBox;
@@ -30,67 +34,44 @@ public sealed partial class GameDirector
         foreach (var manager in _managers) manager.HandleLevelContinued();
         DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
         ReportContinue();
-        if (CurrentLevelContinueType == ContinueType.ClearTrays)
-        {
-            TrackContinue($"{(int)IDs.Booster.b_ShoppingCart}");
-            await OnBoosterTriggered(IDs.Booster.b_ShoppingCart);
-        }
-        else
-        {
-            TrackContinue(Constant.PLACEMENT_ADD_BOX);
-            BoxesContainer.AddMoreBox();
-        }
-        await Frames.Milliseconds(RestAfterContinue, token);
-        await Frames.Until(() => !AnimatingSystem.IsAnimating(), token);
-        var (_, kept) = DataManager.Instance.RemoteConfig.EnableClear3ItemsAfterRevive;
-        if (CurrentLevelContinueType == ContinueType.AddBoxAndClear3 && CacheHoles.OccupiedHolesCount > kept)
-        {
-            HasAllowLevelInteraction = false;
-            await LetPlayOnAfter(CacheHoles.HandleShoppingCartBoosterTriggered(CacheHoles.OccupiedHolesCount - kept), token);
-        }
-        DataManager.Instance.AddReviveCount();
+        // Counted at once, or leaving now would keep the free one. Who pays money for the first continue does keep it.
+        if (Player.reviveCount > 0 || CurrentLevelContinueType != ContinueType.AddBoxAndClearTrays) DataManager.Instance.AddReviveCount();
+        try { await Task.WhenAll(GiveContinue(token), Frames.Milliseconds(RestAfterContinue, token)); }
+        catch (Exception error) when (error is not OperationCanceledException) { Log.Exception(error, ToString()); }
+        await Frames.Until(() => !IsAnimationInProgress, token);
         IsGameEnded = _isWinPending; // quick players have emptied the board by now
     }
 
-    private void ReportContinue()
+    private async Task GiveContinue(CancellationToken token)
     {
-        var seconds = Time.Now - LevelStartTime;
-        Tracker.LogEvent(new Feature_LEVEL_TRACK
+        switch (CurrentLevelContinueType)
         {
-            action_type = Feature_LEVEL_TRACK.ACTION_TYPE._action,
-            action_name = Feature_LEVEL_TRACK.ACTION_NAME._revive,
-            duration = $"{seconds}",
-            level = $"{Player.level}",
-            revive_type = $"{CurrentLevelContinueType}",
-            progress = $"{GameDifficultyManager.LevelProgress}",
-            difficulty = GameDifficultyManager.CurrentDifficultyName,
-            point = GameDifficultyManager.CurrentDifficultyPoint,
-        });
-        Tracker.LogEventLevelAnalysis(new()
-        {
-            action_type = Feature_LEVEL_ANALYSIS.ACTION_TYPE._action,
-            action_name = Feature_LEVEL_ANALYSIS.ACTION_NAME._revive,
-            duration = $"{seconds}",
-            level = $"{Player.level}",
-            progression = $"{WholeProgress}",
-            required_moves = $"{BoxesContainer.RequiredMovesToCompleteAnyBox}",
-        });
+            case ContinueType.AddBoxAndClear3:
+                HasAllowLevelInteraction = false;
+                await LetPlayOnAfter(CacheHoles.HandleLevelContinueBoxTrayType(), token);
+                break;
+            case ContinueType.AddBox:
+                TrackContinue(Constant.PLACEMENT_ADD_BOX);
+                BoxesContainer.AddMoreBox();
+                break;
+            case ContinueType.ClearTrays:
+                await ClearTrayByCart();
+                break;
+            case ContinueType.AddBoxAndClearTrays:
+                if (BoxesContainer.AddMoreBox())
+                {
+                    await Frames.Milliseconds(RestAfterNewBox, token);
+                    await Frames.Until(() => !IsAnimationInProgress, token);
+                }
+                TrackContinue(Constant.PLACEMENT_ADD_BOX);
+                await ClearTrayByCart();
+                break;
+        }
     }
 
-    /// <summary>Reports count the gift as something that was got and used at once.</summary>
-    private void TrackContinue(string gift)
+    private Task ClearTrayByCart()
     {
-        TrackContinue(gift, Feature_BOOSTER_TRACK.ACTION_NAME._in);
-        TrackContinue(gift, Feature_BOOSTER_TRACK.ACTION_NAME._out);
+        TrackContinue($"{(int)IDs.Booster.b_ShoppingCart}");
+        return OnBoosterTriggered(IDs.Booster.b_ShoppingCart);
     }
-
-    private void TrackContinue(string gift, Feature_BOOSTER_TRACK.ACTION_NAME actionName) => Tracker.LogEvent(new Feature_BOOSTER_TRACK
-    {
-        value = "1",
-        action_type = Feature_BOOSTER_TRACK.ACTION_TYPE._action,
-        booster_name = gift,
-        action_name = actionName,
-        placement = $"{CurrentContinueSource}",
-        group_placement = Constant.PLACEMENT_GROUP_REVIVE,
-    });
 }

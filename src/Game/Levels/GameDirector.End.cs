@@ -8,7 +8,8 @@ namespace Runtime.Gameplay.Manager;
 public sealed partial class GameDirector
 {
     private const int RestBeforeWin = 1200;
-    private bool _isWinPending;
+    /// <summary>The board is empty; and after that, the win has been booked.</summary>
+    private bool _isWinPending, _isWon;
 
     /// <summary>The level is won when every shelf is empty and all has settled. Boosters may empty several shelves at once: one win is enough.</summary>
     private async Task CheckLevelComplete()
@@ -23,14 +24,20 @@ public sealed partial class GameDirector
         EventDispatcher.GameEnded?.Invoke(true);
     }
 
+    /// <summary>Whoever says so and however often: a level is won once, and lost once for each time that it went on.</summary>
     private void OnGameEnded(bool isWin)
     {
+        if (IsLevelLeft || (isWin ? _isWon : IsGameEnded)) return;
         var seconds = (int)(Time.Now - LevelStartTime);
-        if (isWin) RecordWin(seconds);
+        IsGameEnded = true;
+        if (isWin)
+        {
+            _isWon = _isWinPending = true;
+            RecordWin(seconds);
+        }
         else
         {
             ReportLoss(seconds);
-            IsGameEnded = true;
             AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_lose_game);
             UpdateLevelContinueType();
         }
@@ -47,7 +54,7 @@ public sealed partial class GameDirector
         Player.AddLevelFinishTime(seconds);
         DynamicDifficultyManager.PerformDynamicDifficultyCalculations(level);
         Vantle.EventDispatcher.Raise(new LevelWonEvent(GameDifficultyManager.CurrentDifficultyName));
-        data.PlayerModel.SetLevel(level + 1);
+        PlayerModel.SetLevel(level + 1);
         MoveSegment();
         data.AddCollectionPoints(DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel);
         data.AddWinStreakPoint();

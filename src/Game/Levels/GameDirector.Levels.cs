@@ -10,35 +10,6 @@ public sealed partial class GameDirector
 {
     private const int OpenHoles = 5;
 
-    /// <summary>Fires when the running level is taken down.</summary>
-    private CancellationToken Flow => _flowCancellationTokenSource!.Token;
-
-    private CancellationToken BeginFlow()
-    {
-        _flowCancellationTokenSource = new();
-        DataManager.Transitioned.ResetAtStartLevel();
-        IsGameEnded = HasAllowLevelInteraction = IsBoosterBeingUsed = _isWinPending = false;
-        return Flow;
-    }
-
-    private void EndFlow()
-    {
-        var flow = _flowCancellationTokenSource;
-        _flowCancellationTokenSource = null;
-        flow?.Cancel();
-        flow?.Dispose();
-    }
-
-    /// <summary>Takes the level down; every piece of the board goes back to its pool.</summary>
-    public void DisposeManagers()
-    {
-        if (_flowCancellationTokenSource == null) return;
-        HasAllowLevelInteraction = false;
-        foreach (var manager in _managers)
-            if (manager.IsAlive()) manager.HandleLevelDisposed();
-        EndFlow();
-    }
-
     /// <summary>The loading screen covers everything: now the board can be changed.</summary>
     public void OnMiddleLoadLevelAppeared()
     {
@@ -55,14 +26,14 @@ public sealed partial class GameDirector
         {
             DisposeManagers();
             await Frames.Next(Owner.DestroyToken);
-            var token = BeginFlow();
-            foreach (var manager in _managers) manager.ReinitializeByLevelLoad(token);
-            await Frames.Next(token);
+            ReinitializeManagersByLevelLoad();
+            await Frames.Next(Flow);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
             // Half a level is none: a new scene begins with a clean board.
             Log.Exception(error, ToString());
+            _isLeavingScene = true;
             MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, "", -1);
             DataManager.Transitioned.IsSceneReady = true;
             return;
@@ -90,7 +61,7 @@ public sealed partial class GameDirector
         LevelLoaded = false;
         DataManager.Instance.SendCrashlyticsLog();
         GameDifficultyManager.InitLevelData();
-        if (Player.level < 1) DataManager.Instance.PlayerModel.SetLevel(1);
+        if (Player.level < 1) PlayerModel.SetLevel(1);
         CurrentPlayingLevel = DataManager.Instance.DataCurrentLevel;
         ItemSpriteManager.Initialize();
 
@@ -99,7 +70,7 @@ public sealed partial class GameDirector
         var layout = LevelLoader.CurrentLevelInfo.hollberdJamLevelInfo;
         MainScreen.SetupLevelJamContext(layout);
         CacheHoles.SetupCaches(OpenHoles, layout);
-        GameDifficultyManager.SetLevelData();
+        await GameDifficultyManager.SetLevelDataAsync();
         await Frames.Next(token);
         LevelLoader.GenerateColorOnItems();
         await Frames.Next(token);
@@ -111,37 +82,5 @@ public sealed partial class GameDirector
         Tracker.LogEventScreenTracking(new() { screen_name = $"In Game Level {Player.level}-1" });
         CheckStarterBoosts(token).Forget(ToString());
         LevelLoaded = true;
-    }
-
-    private void OnGameActionProceeded(GameActionType levelActionType)
-    {
-        switch (levelActionType)
-        {
-            case GameActionType.LevelStarted:
-                OnLevelStarted().Forget(ToString());
-                break;
-            case GameActionType.LevelContinued:
-                ContinueLevel().Forget(ToString());
-                break;
-            case GameActionType.LevelReplayed or GameActionType.LevelNext:
-                MasterUIRoot.Instance.StartLoadingScreenForNewLevel(OnMiddleLoadLevelAppeared, $"Loading Level {Player.level}", CurrentPlayingLevel);
-                break;
-            case GameActionType.ReturnHome:
-                MasterUIRoot.Instance.StartLoadingScreenForNewScene(
-                    Constant.SCENE_HOME_MENU, DisposeManagers, $"Loading Menu {Player.level}", CurrentPlayingLevel);
-                break;
-        }
-    }
-
-    private async Task OnLevelStarted()
-    {
-        ReportStart();
-        LevelStartTime = Time.Now;
-        foreach (var manager in _managers) manager.HandleLevelStarted();
-        // The box row tells of its entrance by itself: it belongs to the scene, the animating system to the level.
-        var token = Flow;
-        await Frames.Until(() => !AnimatingSystem.IsAnimating() && !BoxesContainer.IsAnimating, token);
-        if (CurrentPlayingLevel == 1 && Tutorial.IsAlive() && !IsInAutoPlayMode) Tutorial.StartTutorial(LevelLoader.LevelParent, token);
-        else HasAllowLevelInteraction = true;
     }
 }

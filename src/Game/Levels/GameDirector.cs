@@ -13,7 +13,6 @@ namespace Runtime.Gameplay.Manager;
 public sealed partial class GameDirector : Component
 {
     private BaseManager[] _managers = [];
-    private CancellationTokenSource? _flowCancellationTokenSource;
 
     public static GameDirector Instance { get; private set; } = null!;
     /// <summary>The hub of the running game scene.</summary>
@@ -42,6 +41,7 @@ public sealed partial class GameDirector : Component
     public bool IsBoosterBeingUsed { get; set; }
     public bool IsAnimationInProgress => AnimatingSystem.IsAnimating();
 
+    public PlayerModel PlayerModel => DataManager.Instance.PlayerModel;
     private static PlayerData Player => DataManager.Instance.PlayerData;
 
     protected override void OnCreated()
@@ -52,30 +52,17 @@ public sealed partial class GameDirector : Component
 
     protected override void OnStart()
     {
-        if (Instance != this) return;
-        _managers = [GameDifficultyManager, LevelLoader, BoxesContainer, CacheHoles, AnimatingSystem, EntitiesManager, StarController];
-        RegisterEvents();
-        var token = BeginFlow();
-        foreach (var manager in _managers) manager.Initialize(token);
-        AudioPlayer.Instance.PlayMusicById(MusicIDs.Music.music_bg, pLoop: true, pFadeDuration: 5, pVolume: 1);
-        ResumeAutoPlay();
+        if (Instance == this) Init();
     }
 
-    private void RegisterEvents()
+    private void Init()
     {
-        var hub = EventDispatcher = new();
-        hub.BoosterTriggered += TriggerBoosterManual;
-        hub.PowerUpTriggered += (type, amount) => OnPowerUpTriggered(type, amount).Forget(ToString());
-        hub.AddMoreBox += () => BoxesContainer.AddMoreBox();
-        hub.NewBoxAppear += () => CacheHoles.HandleOnNewBoxAppear().Forget();
-        hub.ItemPicked += OnItemPicked;
-        hub.ItemCompleted += OnItemCompleted;
-        hub.ItemMoveOnBox += GameDifficultyManager.HandleItemMoveOnBox;
-        hub.ShelfCleared += () => CheckLevelComplete().Forget();
-        hub.GameActionProceeded += OnGameActionProceeded;
-        hub.GameEnded += OnGameEnded;
-        hub.GameActionProceeded += OnGameActionProceededComboSystem;
-        hub.BoxCompleted += AddComboPoint;
+        _managers = [GameDifficultyManager, LevelLoader, BoxesContainer, CacheHoles, AnimatingSystem, EntitiesManager, StarController];
+        RegisterEvents();
+        InitializeManagers();
+        PartialInitializeComboSystem();
+        PartialInitializeAutoPlay();
+        AudioPlayer.Instance.PlayMusicById(MusicIDs.Music.music_bg, pLoop: true, pFadeDuration: 5, pVolume: 1);
     }
 
     /// <summary>Callbacks of a scene that has ended must not hear what comes after it.</summary>
@@ -87,21 +74,9 @@ public sealed partial class GameDirector : Component
         EventDispatcher = new();
     }
 
-    /// <summary>One pick loosens the first chained shelf; covered ones hear of every pick.</summary>
-    private void OnItemPicked(GoodsItem item)
-    {
-        var chained = 0;
-        foreach (var shelf in EntitiesManager.Shelves)
-        {
-            if (!shelf.IsLocked) continue;
-            if (shelf.ShelfMechanicType.HasFlag(eShelfMechanicType.ChainLock) && ++chained > 1) continue;
-            shelf.HandleAnyItemPicked();
-        }
-        GameDifficultyManager.HandleAnyItemPicked();
-    }
+    /// <summary>Lifts the coin counter above a popup that asks for coins, or puts it back.</summary>
+    public void ToggleCoinView(bool enable) => MainScreen.ToggleCoinView(enable);
 
-    private void OnItemCompleted(GoodsItem item)
-    {
-        foreach (var manager in _managers) manager.HandleItemCompleted(item);
-    }
+    /// <summary>Closes every panel over the board but the locked ones.</summary>
+    public void ClearAllInGamePanels() => MainScreen.PopAllPanels();
 }

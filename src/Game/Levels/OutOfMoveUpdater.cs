@@ -11,7 +11,9 @@ public sealed class OutOfMoveUpdater : UpdateOptimizeComponent
 
     protected override void OnStart() => isOutOfMove = false;
 
-    protected override void DoUpdate()
+    protected override void DoUpdate() => Check();
+
+    private static void Check()
     {
         var director = GameDirector.Instance;
         if (!director.LevelLoaded || director.IsGameEnded || director.IsBoosterBeingUsed) return;

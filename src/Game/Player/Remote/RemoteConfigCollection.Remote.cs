@@ -42,6 +42,7 @@ public sealed partial class RemoteConfigCollection
         difficultAlgorithm.FetchValue("difficult_algorithm_config");
         levelDifficultAssignmentV1.FetchValue("level_difficult_assignment");
         levelDifficultAssignmentV2.FetchValue("level_difficult_assignment_v3");
+        levelDifficultTemplatesV1.FetchValue("level_difficult_templates");
         levelDifficultTemplatesV2.FetchValue("level_difficult_templates_v3");
         leveling_config = Remote("leveling_config", leveling_config);
 

@@ -55,6 +55,7 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     public ABConfig<DifficultAlgorithmConfig> difficultAlgorithm = new(new());
     public ABConfig<LevelDifficultAssignmentConfigCollectionV1> levelDifficultAssignmentV1 = new(new());
     public ABConfig<LevelDifficultAssignmentConfigCollectionV2> levelDifficultAssignmentV2 = new(new() { configs = LoadToList<LevelDifficultAssignmentConfig>("LevelDifficulties") });
+    public ABConfig<LevelDifficultTemplateCollectionV1> levelDifficultTemplatesV1 = new(new());
     public ABConfig<LevelDifficultTemplateCollectionV2> levelDifficultTemplatesV2 = new(new() { templates = LoadToList<LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>>("DifficultyTemplates") });
     public LevelingConfig leveling_config = new();
 

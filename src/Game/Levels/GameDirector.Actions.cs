@@ -1,0 +1,59 @@
+using LiveOps.UI;
+using Runtime.Definition;
+
+namespace Runtime.Gameplay.Manager;
+
+/// <summary>What follows when something is decided about the level: it begins, goes on, gives way to another, or is left.</summary>
+public sealed partial class GameDirector
+{
+    private bool _isChangingLevel, _isLeavingScene;
+
+    /// <summary>The loading screen closes over the level. It still moves, but can neither be won nor lost any more.</summary>
+    private bool IsLevelLeft => _isChangingLevel || _isLeavingScene;
+
+    private void OnGameActionProceeded(GameActionType levelActionType)
+    {
+        switch (levelActionType)
+        {
+            case GameActionType.LevelStarted:
+                OnLevelStarted().Forget(ToString());
+                break;
+            case GameActionType.LevelContinued when !IsLevelLeft:
+                ContinueLevel().Forget(ToString());
+                break;
+            case GameActionType.LevelReplayed or GameActionType.LevelNext when !IsLevelLeft:
+                _isChangingLevel = true;
+                MasterUIRoot.Instance.StartLoadingScreenForNewLevel(OnMiddleLoadLevelAppeared, $"Loading Level {Player.level}", CurrentPlayingLevel);
+                break;
+            case GameActionType.ReturnHome when !_isLeavingScene:
+                _isLeavingScene = true;
+                MasterUIRoot.Instance.StartLoadingScreenForNewScene(
+                    Constant.SCENE_HOME_MENU, DisposeManagers, $"Loading Menu {Player.level}", CurrentPlayingLevel);
+                break;
+        }
+    }
+
+    private async Task OnLevelStarted()
+    {
+        ReportStart();
+        LevelStartTime = Time.Now;
+        foreach (var manager in _managers) manager.HandleLevelStarted();
+        // The box row tells of its entrance by itself: it belongs to the scene, the animating system to the level.
+        var token = Flow;
+        await Frames.Until(() => !AnimatingSystem.IsAnimating() && !BoxesContainer.IsAnimating, token);
+        if (CurrentPlayingLevel == 1 && Tutorial.IsAlive() && !IsInAutoPlayMode) Tutorial.StartTutorial(LevelLoader.LevelParent, token);
+        else HasAllowLevelInteraction = true;
+    }
+
+    // Developers step through the levels with these.
+    public void NextLevel() => StepLevel(1);
+    public void PreviousLevel() => StepLevel(-1);
+    public void ResetLevel() => StepLevel(0);
+
+    private void StepLevel(int levels)
+    {
+        if (IsLevelLeft || MasterUIRoot.Instance.IsLoading) return;
+        if (levels != 0) PlayerModel.SetLevel(Math.Max(1, Player.level + levels));
+        EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelNext);
+    }
+}

@@ -1,0 +1,50 @@
+using LiveOps.Data;
+
+namespace Runtime.Gameplay.Manager;
+
+/// <summary>The life of one level: it begins for all managers together, and ends for all of them.</summary>
+public sealed partial class GameDirector
+{
+    private CancellationTokenSource? _flowCancellationTokenSource;
+
+    /// <summary>Fires when the running level is taken down. Between two levels it has fired.</summary>
+    private CancellationToken Flow => _flowCancellationTokenSource?.Token ?? new(canceled: true);
+
+    private void InitializeManagers()
+    {
+        BeginFlow();
+        foreach (var manager in _managers) manager.Initialize(Flow);
+    }
+
+    private void ReinitializeManagersByLevelLoad()
+    {
+        BeginFlow();
+        foreach (var manager in _managers) manager.ReinitializeByLevelLoad(Flow);
+    }
+
+    /// <summary>Takes the level down; every piece of the board goes back to its pool.</summary>
+    public void DisposeManagers()
+    {
+        if (_flowCancellationTokenSource == null) return;
+        HasAllowLevelInteraction = false;
+        foreach (var manager in _managers)
+            if (manager.IsAlive()) manager.HandleLevelDisposed();
+        EndFlow();
+    }
+
+    private void BeginFlow()
+    {
+        EndFlow(); // of two levels that were asked for at once, the later one is played
+        _flowCancellationTokenSource = new();
+        DataManager.Transitioned.ResetAtStartLevel();
+        IsGameEnded = HasAllowLevelInteraction = IsBoosterBeingUsed = _isWinPending = _isWon = _isChangingLevel = false;
+    }
+
+    private void EndFlow()
+    {
+        var flow = _flowCancellationTokenSource;
+        _flowCancellationTokenSource = null;
+        flow?.Cancel();
+        flow?.Dispose();
+    }
+}
