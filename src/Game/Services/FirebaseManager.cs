@@ -48,7 +48,9 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig
         try
         {
             await RFirebaseRemote.Init(remote);
-            if (RFirebaseRemote.Fetched) KoreaThemeConfig.Resolve(remote.enable_korea_theme.value, remote.enable_korea_item.value);
+            // Asked anew: the set of remote values holds what this launch shows.
+            if (RFirebaseRemote.Fetched)
+                KoreaThemeConfig.Resolve(RFirebaseRemote.GetGenericValue(KoreaThemeConfig.KEY_THEME, false), RFirebaseRemote.GetGenericValue(KoreaThemeConfig.KEY_ITEM, false));
         }
         finally { IsDataFetched = true; }
     }

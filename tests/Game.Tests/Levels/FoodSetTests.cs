@@ -53,7 +53,30 @@ public sealed class FoodSetTests : PlayerSession
         Assert.Equal("GameScene KR", KoreaThemeConfig.GameScene);
         KoreaThemeConfig.Resolve(false, false);
         Assert.True(KoreaThemeConfig.ThemeEnabled);
+        Assert.True(Data.RemoteConfig.enable_korea_theme.value);
+        Assert.False(KoreaThemeConfig.CachedTheme);
         KillAndRestart();
         Assert.False(KoreaThemeConfig.ThemeEnabled);
+    }
+
+    [Fact]
+    public void Pictures_in_the_mods_folder_replace_food_and_broken_ones_are_skipped()
+    {
+        App.Step();
+        var mods = Directory.CreateTempSubdirectory("mods");
+        var (items, custom) = (mods.CreateSubdirectory("Items").FullName, mods.CreateSubdirectory("Custom").FullName);
+        foreach (var file in new[] { $"{items}/apple_1.png", $"{items}/2.png", $"{custom}/Star.png" }) App.SavePicture(file);
+        File.WriteAllText($"{items}/broken_3.png", "no picture");
+
+        var scan = ItemSpriteManager.ScanAndLoadModdedFilesAsync(mods.FullName);
+        while (!scan.IsCompleted) App.Step();
+        mods.Delete(recursive: true);
+        Open(2);
+
+        Assert.Equal(["apple_1", "food-02-corn", "food-03-octopus"], new[] { 1, 2, 3 }.Select(static id => ItemSpriteManager.GetSprite(id)!.Name));
+        Assert.Equal(2, ItemSpriteManager.GetId(Art.Get("food-02-corn")));
+        Assert.Equal(Screen.Size, ItemSpriteManager.GetCustomSprite("STAR")!.Size);
+        Assert.Contains("apple_1", Shown);
+        App.Picture(); // pixels are drawn like any other picture
     }
 }

@@ -1,3 +1,4 @@
+using LiveOps.Config;
 using Runtime.Definition;
 using Vantle.Service;
 
@@ -9,30 +10,74 @@ namespace Runtime;
 /// </summary>
 public static class KoreaThemeConfig
 {
+    public const string KEY_THEME = "enable_korea_theme", KEY_ITEM = "enable_korea_item";
     private const string PREF_THEME = "cached.enable_korea_theme", PREF_ITEM = "cached.enable_korea_item", USER_PROPERTY_THEME = "korea_theme";
+
     private static bool? m_themeEnabled, m_itemEnabled;
+    private static bool m_userPropertySent;
 
-    static KoreaThemeConfig() => App.Stopped += static () => m_themeEnabled = m_itemEnabled = null;
+    static KoreaThemeConfig() => App.Stopped += ResetSessionValues;
 
-    public static bool ThemeEnabled => m_themeEnabled ??= Report(Preferences.GetInt(PREF_THEME) == 1);
-    public static bool ItemEnabled => m_itemEnabled ??= Preferences.GetInt(PREF_ITEM) == 1;
+    public static bool ThemeEnabled
+    {
+        get
+        {
+            m_themeEnabled ??= CachedTheme;
+            ReportUserProperty();
+            return m_themeEnabled.Value;
+        }
+    }
+
+    public static bool ItemEnabled => m_itemEnabled ??= CachedItem;
+    /// <summary>Somebody has looked at a switch: this launch keeps it.</summary>
+    public static bool Frozen => m_themeEnabled != null || m_itemEnabled != null;
+
+    // What the next launch begins with.
+    public static bool CachedTheme => Preferences.GetInt(PREF_THEME) == 1;
+    public static bool CachedItem => Preferences.GetInt(PREF_ITEM) == 1;
 
     /// <summary>The scene that levels are played in.</summary>
     public static string GameScene => ThemeEnabled ? Constant.SCENE_GAME_KR : Constant.SCENE_GAME;
 
+    /// <summary>Any remote switch; the two Korean ones as this launch has them.</summary>
+    public static bool GetBoolValue(string pKey) => pKey switch
+    {
+        KEY_THEME => ThemeEnabled,
+        KEY_ITEM => ItemEnabled,
+        _ => RFirebaseRemote.GetGenericValue(pKey, false),
+    };
+
     /// <summary>Fresh values have come: they count at once when nobody has looked yet.</summary>
     public static void Resolve(bool pThemeEnabled, bool pItemEnabled)
+    {
+        OverrideCacheForNextSession(pThemeEnabled, pItemEnabled);
+        m_themeEnabled ??= pThemeEnabled;
+        m_itemEnabled ??= pItemEnabled;
+        ReportUserProperty();
+        SyncRemoteConfigFields();
+    }
+
+    public static void OverrideCacheForNextSession(bool pThemeEnabled, bool pItemEnabled)
     {
         Preferences.Set(PREF_THEME, pThemeEnabled ? 1 : 0);
         Preferences.Set(PREF_ITEM, pItemEnabled ? 1 : 0);
         Preferences.Save();
-        m_themeEnabled ??= Report(pThemeEnabled);
-        m_itemEnabled ??= pItemEnabled;
     }
 
-    private static bool Report(bool theme)
+    /// <summary>Once a launch, as soon as both the theme is settled and analytics listen.</summary>
+    private static void ReportUserProperty()
     {
+        if (m_userPropertySent || m_themeEnabled is not { } theme || !RFirebaseAnalytics.initialized) return;
         RFirebaseAnalytics.SetUserProperty(USER_PROPERTY_THEME, theme ? "true" : "false");
-        return theme;
+        m_userPropertySent = true;
     }
+
+    /// <summary>Who reads the remote values sees what this launch shows.</summary>
+    private static void SyncRemoteConfigFields()
+    {
+        var remote = DataConfigCollection.Instance.remote;
+        (remote.enable_korea_theme.value, remote.enable_korea_item.value) = (ThemeEnabled, ItemEnabled);
+    }
+
+    private static void ResetSessionValues() => (m_themeEnabled, m_itemEnabled, m_userPropertySent) = (null, null, false);
 }

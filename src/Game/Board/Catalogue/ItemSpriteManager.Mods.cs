@@ -1,0 +1,34 @@
+/// <summary>Pictures that somebody has put into a folder "Mods" beside the game's assets.</summary>
+public static partial class ItemSpriteManager
+{
+    private static readonly Dictionary<string, Sprite> m_CustomSpritePool = [];
+
+    /// <summary>A picture of "Mods/Custom" by its file's name, in capitals or not.</summary>
+    public static Sprite? GetCustomSprite(string name) => IsInitialized() ? m_CustomSpritePool.GetValueOrDefault(name.ToLowerInvariant()) : null;
+
+    /// <summary>"Items/apple_12.png" takes the place of picture 12 from the next level on; "Custom" holds pictures by name.</summary>
+    public static async Task ScanAndLoadModdedFilesAsync(string? modsFolder = null)
+    {
+        modsFolder ??= Path.GetFullPath(Path.Combine(Assets.Folder, "..", "Mods"));
+        foreach (var file in PicturesIn(Path.Combine(modsFolder, "Items")))
+        {
+            if (Path.GetFileNameWithoutExtension(file).Split('_') is not [_, .., var last] || !int.TryParse(last, out var id)) continue;
+            if (await LoadSpriteFromFileAsync(file) is { } sprite) m_SpritePool[id] = sprite;
+        }
+        foreach (var file in PicturesIn(Path.Combine(modsFolder, "Custom")))
+            if (await LoadSpriteFromFileAsync(file) is { Name.Length: > 0 } sprite) m_CustomSpritePool[sprite.Name.ToLowerInvariant()] = sprite;
+    }
+
+    private static string[] PicturesIn(string folder) =>
+        Directory.Exists(folder) ? [.. Directory.GetFiles(folder, "*.png").Order(), .. Directory.GetFiles(folder, "*.jpg").Order()] : [];
+
+    /// <summary>The game goes on while the file is read.</summary>
+    private static async Task<Sprite?> LoadSpriteFromFileAsync(string filePath)
+    {
+        Sprite? sprite;
+        try { sprite = Art.Decode(Path.GetFileNameWithoutExtension(filePath), await File.ReadAllBytesAsync(filePath)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { sprite = null; }
+        if (sprite == null) Log.Error("ItemSpriteManager: Failed to load image data from path: " + filePath);
+        return sprite;
+    }
+}

@@ -1,0 +1,82 @@
+using LiveOps.Data;
+using Runtime.Extensions;
+
+/// <summary>
+/// Knows the picture of each colour id. A launch keeps the set of items it began with; special levels draw from a set of
+/// one colour family instead.
+/// </summary>
+public static partial class ItemSpriteManager
+{
+    private const string ITEMS_ADDRESSABLE_KEY = "Gameplay/ItemCollections/ItemsCollection.asset";
+    private const string EVENT_ITEMS_ADDRESSABLE_KEY = "Gameplay/ItemCollections/ItemsCollection_Xmas.asset";
+    private const string NEW_ITEMS_ORDER_ADDRESSABLE_KEY = "Gameplay/ItemCollections/ItemsCollection_New.asset";
+    private const string KOREA_ITEM_COLLECTION_ADDRESSABLE_KEY = "Gameplay/ItemCollections/ItemCollectionKorea.asset";
+
+    private static readonly OrderedDictionary<int, Sprite> m_SpritePool = [];
+    private static ItemsCollection? mainItemCollection, coloredCollection;
+
+    static ItemSpriteManager() => App.Stopped += static () =>
+    {
+        mainItemCollection = coloredCollection = null;
+        m_SpritePool.Clear();
+        m_CustomSpritePool.Clear();
+    };
+
+    private static LiveOps.Config.RemoteConfigCollection Remote => DataManager.Instance.RemoteConfig;
+
+    private static string AddressableKey =>
+        Remote.enable_noel_items.value ? EVENT_ITEMS_ADDRESSABLE_KEY
+        : Remote.enable_new_items_order.value ? NEW_ITEMS_ORDER_ADDRESSABLE_KEY
+        : Runtime.KoreaThemeConfig.ItemEnabled ? KOREA_ITEM_COLLECTION_ADDRESSABLE_KEY
+        : ITEMS_ADDRESSABLE_KEY;
+
+    /// <summary>Each special level takes the next family.</summary>
+    private static string ColorCollectionAddressableKey =>
+        "ColoredItemCollections/" + (eColorSpriteType)(Remote.special_level_config.value.levels!.IndexOf(DataManager.Instance.DataCurrentLevel) % 8);
+
+    /// <summary>Until then no id has a picture.</summary>
+    public static bool IsInitialized() => mainItemCollection != null;
+
+    /// <summary>At the start of every level. A set that could not be read is tried again at the next one.</summary>
+    public static void Initialize()
+    {
+        if (Remote.IsSpecialLevel) coloredCollection = Load(ColorCollectionAddressableKey);
+        if (IsInitialized() || (mainItemCollection = Load(AddressableKey)) is not { } set) return;
+        // Pictures from the mods folder may be there already, and stay.
+        foreach (var row in set.items) m_SpritePool.TryAdd(row.id, set.GetSprite(row.id)!);
+    }
+
+    private static ItemsCollection? Load(string key)
+    {
+        var set = ItemsCollection.Load(key);
+        if (set == null) Log.Error($"ItemSpriteManager: Failed to load Addressable asset with key: '{key}'.");
+        return set;
+    }
+
+    public static Sprite? GetSprite(int id) => IsInitialized() ? m_SpritePool.GetValueOrDefault(id) : null;
+    public static int GetId(Sprite? sprite) => mainItemCollection?.GetId(sprite) ?? -1;
+
+    /// <summary>The id's picture, or a random one when it has none or the level already shows it.</summary>
+    public static Sprite? GetSpriteWithID(int id, ICollection<Sprite>? excludedSprites = null)
+    {
+        if (!IsInitialized()) return null;
+        if (Remote.IsSpecialLevel) return GetRandomColorSprite(excludedSprites);
+        return GetSprite(id) is { } sprite && excludedSprites?.Contains(sprite) != true ? sprite : GetRandomSprite(excludedSprites);
+    }
+
+    private static Sprite? GetRandomSprite(ICollection<Sprite>? excludedSprites) => Draw([.. m_SpritePool.Values], excludedSprites);
+
+    private static Sprite? GetRandomColorSprite(ICollection<Sprite>? excludedSprites)
+    {
+        if (coloredCollection is { items.Count: > 0 }) return Draw(coloredCollection.items.ConvertAll(static row => Art.Get(row.sprite)), excludedSprites);
+        Log.Warning("ItemSpriteManager: coloredCollection is not loaded.");
+        return GetRandomSprite(excludedSprites); // food in its own colours is better than none
+    }
+
+    /// <summary>Repeats a picture only when all are taken.</summary>
+    private static Sprite? Draw(List<Sprite> all, ICollection<Sprite>? excludedSprites)
+    {
+        var fresh = all.FindAll(sprite => excludedSprites?.Contains(sprite) != true);
+        return (fresh.Count > 0 ? fresh : all).GetRandomFromList();
+    }
+}
