@@ -8,7 +8,9 @@ public sealed class AdScreenTests : IDisposable
 {
     private readonly HeadlessApp _app = new();
     private readonly Button _claim = new();
-    private readonly PanelRoot _panels = new();
+    private sealed class Root : PanelRoot;
+
+    private readonly Root _panels = new();
     private int _taps;
 
     public AdScreenTests()

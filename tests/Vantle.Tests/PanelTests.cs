@@ -1,11 +1,17 @@
 using System.Collections;
 using Vantle.UI;
+using PushMode = Vantle.UI.PanelStack.PushMode;
 
 namespace VantleTests;
 
 public sealed class PanelTests : IDisposable
 {
-    private sealed class Root : PanelRoot;
+    private sealed class Root : PanelRoot
+    {
+        protected override PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) =>
+            panelTypeFullName == typeof(Popup).FullName ? PushPanelToTop(Template<Popup>((string)value!)) : null;
+    }
+
     private class Popup : PanelController
     {
         public static readonly List<string> Heard = [];
@@ -96,6 +102,40 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void ARootIsReachedByItsTypeWhileItIsSwitchedOn()
+    {
+        var shown = new List<string>();
+        _root.onAnyPanelShow = panel => shown.Add(panel.Name);
+        Log.ConsoleLevel = LogLevel.Error + 1;
+        Assert.Null(PanelRoot.PushInternalPanel<Popup>(typeof(Root)));
+        Log.ConsoleLevel = LogLevel.Info;
+        Assets.Register(nameof(Popup), () => Template<Popup>("Known").Owner);
+        Assert.Same(PanelRoot.PushInternalPanel<Popup>(typeof(Root)), _root.TopPanel);
+        Assert.Same(PanelRoot.RequestPanel<Popup>(typeof(Root), "Asked"), _root.TopPanel);
+        Assert.Null(PanelRoot.RequestPanel<SlowPopup>(typeof(Root), "Unknown"));
+        _root.Enabled = false;
+        Assert.Null(PanelRoot.PushInternalPanel<Popup>(typeof(Root)));
+        Assert.Equal(["Known", "Asked"], shown);
+    }
+
+    [Fact]
+    public void TheScreenStaysDarkBetweenQueuedPanels()
+    {
+        var (first, second) = (_root.AddPanelToQueue(Template<SlowPopup>("A"))!, _root.AddPanelToQueue(Template<SlowPopup>("B"))!);
+        _root.AddPanelToQueue(Template<SlowPopup>("C"))!.Owner.Destroy();
+        _app.Run(.3f);
+        var dimmer = _root.Owner.Find("BtnBackBackground")!.Get<Image>()!;
+        var dark = dimmer.Color.A;
+        first.Back();
+        _app.RunUntil(() => second.Displayed || dimmer.Color.A < dark);
+        Assert.Equal(dark, dimmer.Color.A);
+        _app.Run(.3f);
+        second.Back();
+        _app.Run(.6f);
+        Assert.Equal((false, false), (dimmer.Owner.ActiveSelf, _root.IsBusy(queueInvolved: true)));
+    }
+
+    [Fact]
     public void QueuedPanelsComeOneAfterAnother()
     {
         string[] names = ["A", "B", "C"];
@@ -157,7 +197,7 @@ public sealed class PanelTests : IDisposable
         _app.Run(.3f);
         _app.Tap(new(540, 960)); // on it
         Assert.True(a.Displayed);
-        _app.Tap("Dimmer", allowOthers: true);
+        _app.Tap("BtnBackBackground", allowOthers: true);
         Assert.True(a.Displayed);
         _app.Tap(new(540, 1800));
         _app.Run(.3f);

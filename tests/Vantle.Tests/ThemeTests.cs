@@ -6,6 +6,8 @@ namespace VantleTests;
 
 public sealed class ThemeTests : IDisposable
 {
+    private sealed class Root : PanelRoot;
+
     private sealed class ShopPopup : AnimatedPanelController
     {
         public ImageWithTextLabel? Coins;
@@ -33,7 +35,7 @@ public sealed class ThemeTests : IDisposable
     public ThemeTests()
     {
         Assets.Register(nameof(ShopPopup), () => ShopPopup.Build().Owner);
-        Scenes.Active.Add(Ui.Screen("UI").With([Ui.Box("Root").With([new PanelRoot()])]));
+        Scenes.Active.Add(Ui.Screen("UI").With([Ui.Box("Root").With([new Root()])]));
     }
 
     public void Dispose() => _app.Dispose();
@@ -43,7 +45,7 @@ public sealed class ThemeTests : IDisposable
     {
         for (var round = 1; round < 4; round++)
         {
-            var popup = PanelRoot.PushInternalPanel<ShopPopup>(typeof(PanelRoot))!;
+            var popup = PanelRoot.PushInternalPanel<ShopPopup>(typeof(Root))!;
             var frame = popup.Owner.Find("Frame")!;
             _app.Run(.1f);
             Assert.InRange(frame.Transform.LocalScale.X, .7f, 1.1f);

@@ -1,6 +1,7 @@
 using Runtime.UI;
 using Toolkit;
 using Vantle.UI;
+using PushMode = Vantle.UI.PanelStack.PushMode;
 
 namespace Stages;
 

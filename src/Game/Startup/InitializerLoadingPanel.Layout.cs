@@ -1,38 +1,53 @@
+using LiveOps.Data;
 using LiveOps.UI;
+using Runtime.Manager;
 
 namespace Runtime.UI;
 
 public sealed partial class InitializerLoadingPanel
 {
-    private readonly RoundHole _cover = new() { Covers = true, RimColor = "#3B1430", RimWidth = 24 };
-    private SceneObject _logo = null!;
+    private const float MoveTime = .4f;
+
+    private readonly RoundHole _circleCutout = new() { Covers = true, RimWidth = 36 };
+    private readonly SceneObject _logo = GameLogo.Build(620).At(0, 60);
 
     public static InitializerLoadingPanel Build()
     {
-        var panel = new InitializerLoadingPanel { _logo = GameLogo.Build(620).At(0, 60) };
-        Ui.Box("Loading").Off().With(panel, panel._cover, panel._logo);
+        var panel = new InitializerLoadingPanel();
+        Ui.Box("Loading").Off().With(panel, panel._circleCutout, panel._logo);
         return panel;
     }
 
-    /// <summary>Just wide enough for the corners.</summary>
-    private float OpenRadius => Rect.Size.Length() / 2 + _cover.RimWidth;
-
-    private async Task Close()
+    /// <summary>Shows how hard a level is; below 1 the player's own.</summary>
+    private void UpdateBackGround(int pBackgroundLevel)
     {
-        _logo.Transform.LocalScale = Vector3.Zero;
+        var level = pBackgroundLevel < 1 ? DataManager.Instance.DataCurrentLevel : pBackgroundLevel;
+        var name = LevelManager.Instance.IsAlive() ? LevelManager.Instance.GetLevelDifficultType(level).ToLowerInvariant() : "";
+        var (art, rim) = name.Contains("super") ? ("cover-super", "#B11D3C") : name.Contains("hard") ? ("cover-hard", "#6D26C2") : ("cover-normal", "#004998");
+        (_circleCutout.Sprite, _circleCutout.RimColor) = (Art.Get(art), rim);
+    }
+
+    /// <summary>Just wide enough for the corners.</summary>
+    private float OpenRadius => Rect.Size.Length() / 2 + _circleCutout.RimWidth;
+
+    private async Task Close(bool hasIntro)
+    {
         Owner.SetActive(true);
-        _cover.CatchesPointer = true;
-        _cover.Radius = OpenRadius;
-        await Tween.To(() => _cover.Radius, r => _cover.Radius = r, 0, MoveTime).SetUnscaled();
+        _circleCutout.CatchesPointer = true;
+        (_circleCutout.Radius, _logo.Transform.LocalScale) = hasIntro ? (OpenRadius, Vector3.Zero) : (0, Vector3.One);
+        if (!hasIntro) return;
+        await TweenRadius(0);
         await _logo.Transform.TweenScale(1, MoveTime).SetEase(Ease.OutBack).SetUnscaled();
     }
 
     /// <summary>What comes into sight answers at once.</summary>
-    private async Task Open()
+    private async Task PlayDisappearAsync()
     {
-        _cover.CatchesPointer = false;
+        _circleCutout.CatchesPointer = false;
         _ = _logo.Transform.TweenScale(0, MoveTime).SetEase(Ease.InBack).SetUnscaled();
-        await Tween.To(() => _cover.Radius, r => _cover.Radius = r, OpenRadius, MoveTime).SetDelay(MoveTime / 2).SetUnscaled();
+        await TweenRadius(OpenRadius).SetDelay(MoveTime / 2);
         Owner.SetActive(false);
     }
+
+    private Tween TweenRadius(float radius) => Tween.To(() => _circleCutout.Radius, r => _circleCutout.Radius = r, radius, MoveTime).SetUnscaled();
 }

@@ -1,31 +1,48 @@
 using Analytics;
 using LiveOps.Data;
 using Runtime.Definition;
-using Runtime.Manager;
 
 namespace Runtime.UI;
 
-/// <summary>One change behind the cover: into another scene, or within the present one.</summary>
-internal sealed record Journey(string? Scene, Action? Middle, string Placement, int Level);
-
-/// <summary>The cover between scenes and levels. It closes as a circle, and opens again when there is something to see.</summary>
+/// <summary>
+/// The cover between scenes and levels. It closes as a circle, and opens again when there is something to see. A change that
+/// is asked for during another one follows it behind the closed cover. Time scale 0 does not stop it.
+/// </summary>
 public sealed partial class InitializerLoadingPanel : Component
 {
-    private const float MoveTime = .4f, Stay = .3f, LongestWait = 10;
+    /// <summary>One change behind the cover: into another scene, or within the present one.</summary>
+    private sealed record Journey(string? Scene, Action? Middle, string Placement, int Level, bool HasIntro = true);
+
+    /// <summary>The closed cover stays just long enough not to flicker.</summary>
+    private const float FakeProgressDuration = .3f;
+    private const float LongestWait = 10;
 
     private readonly Queue<Journey> _journeys = new();
 
     /// <summary>The cover is closing, closed or opening.</summary>
-    internal bool IsRunning { get; private set; }
+    public bool IsRunning { get; private set; }
+    private Action? DisappearActionCallback { get; set; }
 
-    /// <summary>A journey that is asked for during another one follows it behind the closed cover.</summary>
-    internal void Go(Journey journey)
+    /// <summary>Covers a change inside the present scene, which the callback begins, until the scene says that it is ready.</summary>
+    public void MiddleLoading(Action? MiddleActionCallback, string placement, int pBackgroundLevel) =>
+        Go(new(null, MiddleActionCallback, placement, pBackgroundLevel));
+
+    /// <summary>Covers the way into another scene, until that says that it is ready.</summary>
+    public void LoadIntoNewScene(string sceneName, Action? MiddleActionCallback, string placement, int pBackgroundLevel)
     {
-        if (journey.Scene is { } scene && !Scenes.IsDefined(scene))
-        {
-            Log.Error("There is no scene called " + scene);
-            return;
-        }
+        if (Scenes.IsDefined(sceneName)) Go(new(sceneName, MiddleActionCallback, placement, pBackgroundLevel));
+        else Log.Error("There is no scene called " + sceneName);
+    }
+
+    /// <summary>Begins closed, and opens on what is there.</summary>
+    public void InitLoading(Action? disappearActionCallback)
+    {
+        DisappearActionCallback += disappearActionCallback;
+        Go(new(null, null, "", -1, HasIntro: false));
+    }
+
+    private void Go(Journey journey)
+    {
         _journeys.Enqueue(journey);
         if (!IsRunning) Run().Forget(ToString());
     }
@@ -35,33 +52,48 @@ public sealed partial class InitializerLoadingPanel : Component
         IsRunning = true;
         while (_journeys.Count > 0)
         {
-            ShowDifficulty(_journeys.Peek().Level);
-            await Close();
-            while (_journeys.TryDequeue(out var journey)) await Travel(journey);
-            await Open();
+            for (var isOpen = true; _journeys.TryDequeue(out var journey); isOpen = false)
+            {
+                UpdateBackGround(journey.Level);
+                Tracker.LogEvent(new Feature_LOADING_SCREEN { action_name = Feature_LOADING_SCREEN.ACTION_NAME._start });
+                Tracker.LogEventScreenTracking(new() { screen_name = journey.Placement });
+                if (isOpen) await Close(journey.HasIntro);
+                await RunFakeProgressAsync(journey);
+                if (journey.Scene != null || journey.Middle != null) await Arrive(journey);
+            }
+            await PlayDisappearAsync();
+            (var disappeared, DisappearActionCallback) = (DisappearActionCallback, null);
+            Try(disappeared);
             Tracker.LogEvent(new Feature_LOADING_SCREEN { action_name = Feature_LOADING_SCREEN.ACTION_NAME._end });
         }
         IsRunning = false;
     }
 
-    private async Task Travel(Journey journey)
+    private async Task RunFakeProgressAsync(Journey journey)
     {
-        Tracker.LogEvent(new Feature_LOADING_SCREEN { action_name = Feature_LOADING_SCREEN.ACTION_NAME._start });
-        Tracker.LogEventScreenTracking(new() { screen_name = journey.Placement });
-        await Frames.UnscaledSeconds(Stay / 2);
-        DataManager.Transitioned.IsSceneReady = false;
-        try { journey.Middle?.Invoke(); }
-        catch (Exception error) { Log.Exception(error, journey.Placement); }
-        await Frames.UnscaledSeconds(Stay / 2);
-        if (journey.Scene != null) Scenes.LoadAsync(journey.Scene).Forget();
+        await Frames.UnscaledSeconds(FakeProgressDuration / 2);
+        if (journey.Middle != null) DataManager.Transitioned.IsSceneReady = false;
+        Try(journey.Middle);
+        await Frames.UnscaledSeconds(FakeProgressDuration / 2);
+    }
+
+    /// <summary>What never gets ready leads home.</summary>
+    private async Task Arrive(Journey journey)
+    {
+        if (journey.Scene != null)
+        {
+            DataManager.Transitioned.IsSceneReady = false;
+            Scenes.LoadAsync(journey.Scene).Forget(journey.Placement);
+        }
         if (await Frames.UntilOrTimeout(static () => DataManager.Transitioned.IsSceneReady, LongestWait)) return;
         Log.Error(journey.Placement + " does not end");
         if (journey.Scene != Constant.SCENE_HOME_MENU) _journeys.Enqueue(new(Constant.SCENE_HOME_MENU, null, "Loading Menu", journey.Level));
     }
 
-    private void ShowDifficulty(int level)
+    /// <summary>A caller's fault must not leave the cover closed.</summary>
+    private void Try(Action? callback)
     {
-        var name = LevelManager.Instance.IsAlive() ? LevelManager.Instance.GetLevelDifficultType(level < 1 ? DataManager.Instance.DataCurrentLevel : level) : "";
-        _cover.Sprite = Art.Get(name.Contains("Super") ? "cover-super" : name.Contains("Hard") ? "cover-hard" : "cover-normal");
+        try { callback?.Invoke(); }
+        catch (Exception error) { Log.Exception(error, ToString()); }
     }
 }

@@ -2,12 +2,13 @@ using Runtime.UI;
 
 namespace LiveOps.UI;
 
-/// <summary>The layer above all scenes: the cover that closes while a scene or level changes.</summary>
-public sealed partial class MasterUIRoot : Component
+/// <summary>The layer above all scenes: the cover that closes while a scene or level changes, and what shields ads and purchases.</summary>
+public sealed partial class MasterUIRoot : PanelRoot
 {
     private const int Order = 1000;
     private static MasterUIRoot? s_instance;
     private readonly InitializerLoadingPanel m_sceneTransitionScreen = InitializerLoadingPanel.Build();
+    private readonly DebugEntry m_debugEntry = DebugEntry.Build();
 
     static MasterUIRoot() => App.Stopped += static () => s_instance = null;
 
@@ -23,16 +24,16 @@ public sealed partial class MasterUIRoot : Component
     /// <param name="placement">The cover's name in reports.</param>
     /// <param name="pBackgroundLevel">The cover shows how hard this level is; below 1 the player's own.</param>
     public void StartLoadingScreenForNewScene(string sceneName, Action? onMiddleLoading, string placement, int pBackgroundLevel) =>
-        m_sceneTransitionScreen.Go(new(sceneName, onMiddleLoading, placement, pBackgroundLevel));
+        m_sceneTransitionScreen.LoadIntoNewScene(sceneName, onMiddleLoading, placement, pBackgroundLevel);
 
     /// <summary>The same around a change inside the present scene, which <paramref name="onMiddleLoading"/> begins.</summary>
     public void StartLoadingScreenForNewLevel(Action? onMiddleLoading, string placement, int pBackgroundLevel) =>
-        m_sceneTransitionScreen.Go(new(null, onMiddleLoading, placement, pBackgroundLevel));
+        m_sceneTransitionScreen.MiddleLoading(onMiddleLoading, placement, pBackgroundLevel);
 
     private static MasterUIRoot Create()
     {
         var root = new MasterUIRoot();
-        Scenes.Kept.Add(Ui.Screen("Master", Order).With(root, root.m_sceneTransitionScreen));
+        Scenes.Kept.Add(Ui.Screen("Master", Order).With(root, root.m_sceneTransitionScreen, root.m_debugEntry));
         return root;
     }
 }

@@ -6,11 +6,16 @@ public partial class PanelRoot
     /// <summary>Darkens what lies behind panels, and behind everything else that wants to stand out.</summary>
     public static readonly Color DimmerColor = "#1A0C34";
 
-
     /// <summary>Lies behind the highest panel that wants it. A tap closes that panel.</summary>
     protected Button? m_dimmerOverlay { get; private set; }
 
     private protected override void OnStackChanged()
+    {
+        if (!IsQueueDue) ToggleDimmerOverlay(); // between two queued panels the screen must not flash
+    }
+
+    /// <summary>Puts the dimmer behind the highest panel that wants it, or fades it away.</summary>
+    protected void ToggleDimmerOverlay()
     {
         var dimmed = HighestDimmed(this);
         if (dimmed == null && m_dimmerOverlay == null) return;
@@ -20,6 +25,8 @@ public partial class PanelRoot
         Tween.KillAll(dimmer);
         if (dimmed == null)
         {
+            // The panel that held it may end before the darkness has.
+            if (dimmer.Parent != Owner) dimmer.SetParent(Owner, keepWorldPlacement: false);
             image.CatchesPointer = false;
             image.TweenFade(0, .2f).SetUnscaled().SetTarget(dimmer).OnComplete(() => dimmer.SetActive(false));
             return;
@@ -45,7 +52,7 @@ public partial class PanelRoot
     private Button MakeDimmer()
     {
         var button = new Button { Clicked = () => TopPanel?.Back() };
-        var dimmer = new SceneObject("Dimmer") { new Image { Color = DimmerColor.WithAlpha(0) }, button };
+        var dimmer = new SceneObject("BtnBackBackground") { new Image { Color = DimmerColor.WithAlpha(0) }, button };
         Owner.Add(dimmer);
         dimmer.Rect.Fill(new Insets(0, -200, 0, -200)); // safe areas end before the screen does
         return button;

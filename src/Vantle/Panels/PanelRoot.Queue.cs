@@ -28,13 +28,25 @@ public partial class PanelRoot
         return panel;
     }
 
-    private async void PushPanelInQueue()
+    private bool IsQueueDue => m_panelsInQueue.Count > 0 && !IsBusy() && !m_blockQueue;
+
+    /// <summary>Shows the next waiting panel in the next frame, if nothing is open then.</summary>
+    public void PushPanelInQueue()
     {
-        if (m_panelsInQueue.Count == 0) return;
-        await Frames.Next(); // whoever closed the last panel may open another one first
-        if (!this.IsAlive() || IsBusy() || m_blockQueue || m_panelsInQueue.Count == 0) return;
-        var next = m_panelsInQueue[0];
-        m_panelsInQueue.RemoveAt(0);
-        PushPanelToTop(next);
+        if (m_panelsInQueue.Count > 0) PushNext().Forget(ToString());
+
+        async Task PushNext()
+        {
+            await Frames.Next(); // whoever closed the last panel may open another one first
+            if (!this.IsAlive()) return;
+            m_panelsInQueue.RemoveAll(static p => !p.IsAlive());
+            if (IsQueueDue)
+            {
+                var next = m_panelsInQueue[0];
+                m_panelsInQueue.RemoveAt(0);
+                if (PushPanelToTop(next) == null) m_panelsInQueue.Insert(0, next); // a refused panel keeps its turn
+            }
+            ToggleDimmerOverlay();
+        }
     }
 }

@@ -6,6 +6,16 @@ namespace Vantle.UI;
 /// </summary>
 public abstract class PanelStack : Component, INeedsRect
 {
+    /// <summary>How a panel takes its place on a root.</summary>
+    public enum PushMode
+    {
+        /// <summary>Above what is there.</summary>
+        OnTop,
+        Replacement,
+        /// <summary>When nothing else is open.</summary>
+        Queued,
+    }
+
     [NotCopied] private readonly List<PanelController> panelStack = [];
     [NotCopied] private readonly Dictionary<PanelController, PanelController> m_createdPanels = [];
 
@@ -14,6 +24,7 @@ public abstract class PanelStack : Component, INeedsRect
     /// <summary>The lowest first.</summary>
     public IReadOnlyList<PanelController> Panels => panelStack;
     public PanelController? TopPanel => panelStack.Count > 0 ? panelStack[^1] : null;
+    public int StackCount => panelStack.Count;
     public PanelStack GetRootPanel() => ParentPanel?.GetRootPanel() ?? this;
     public PanelStack GetHighestPanel() => TopPanel?.GetHighestPanel() ?? this;
 
@@ -32,7 +43,7 @@ public abstract class PanelStack : Component, INeedsRect
     /// Shows a panel in place of the present one, which may stay below and come back later. A present one that cannot go
     /// now stays visible below.
     /// </summary>
-    public T PushPanel<T>(T pPanel, bool keepCurrentInStack = false) where T : PanelController
+    public virtual T PushPanel<T>(T pPanel, bool keepCurrentInStack = false) where T : PanelController
     {
         var panel = CreatePanel(pPanel);
         if (panel.Displayed && panelStack.Contains(panel)) return panel;

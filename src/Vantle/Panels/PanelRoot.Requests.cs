@@ -1,0 +1,51 @@
+namespace Vantle.UI;
+
+// Callers name the root by exactly its type. When no such root is switched on, nothing happens and they get no panel.
+public partial class PanelRoot
+{
+    /// <summary>Opens the panel that is registered among the assets under its type's name.</summary>
+    public static T? PushInternalPanel<T>(Type root, PushMode pPushMode = PushMode.OnTop, bool pKeepCurrentAndReplace = false) where T : PanelController =>
+        Ask<T>(new PushPanelEvent(root, typeof(T), pPushMode, pKeepCurrentAndReplace));
+
+    /// <summary>Opens a panel of the scene, or the copy of a template.</summary>
+    /// <param name="root">Where to.</param>
+    /// <param name="pPanel">The panel or its template.</param>
+    /// <param name="pPushMode">How it takes its place.</param>
+    /// <param name="pKeepCurrentAndReplace">A replaced panel comes back when this one closes.</param>
+    /// <returns>The panel that shows or waits, ready to be filled.</returns>
+    public static T? PushOuterPanel<T>(Type root, T pPanel, PushMode pPushMode = PushMode.OnTop, bool pKeepCurrentAndReplace = false) where T : PanelController =>
+        Ask<T>(new PushPanelEvent(root, typeof(T), pPushMode, pKeepCurrentAndReplace) { panel = pPanel });
+
+    /// <summary>Leaves it to the root which panel answers <paramref name="value"/>, and whether it opens.</summary>
+    public static T? RequestPanel<T>(Type root, object? value) where T : PanelController => Ask<T>(new RequestPanelEvent(root, typeof(T), value));
+
+    /// <summary>The root's answer to <see cref="RequestPanel{T}"/>; most have none.</summary>
+    protected virtual PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) => null;
+
+    private static T? Ask<T>(PanelEvent e) where T : PanelController
+    {
+        EventDispatcher.Raise(e);
+        return e.answer as T;
+    }
+
+    private void OnRequestPanel(RequestPanelEvent e)
+    {
+        if (e.rootType == GetType()) e.answer = OnReceivedPanelRequest(e.panelType.FullName!, e.value);
+    }
+
+    private void OnPushPanel(PushPanelEvent e)
+    {
+        if (e.rootType != GetType()) return;
+        if ((e.panel ?? Assets.Load<PanelController>(e.panelType.Name)) is not { } panel)
+        {
+            Log.Error($"Property or field of type {e.panelType.FullName} not found in {GetType().Name}.");
+            return;
+        }
+        e.answer = e.pushMode switch
+        {
+            PushMode.Replacement => PushPanel(panel, e.keepCurrentAndReplace),
+            PushMode.Queued => AddPanelToQueue(panel),
+            _ => PushPanelToTop(panel),
+        };
+    }
+}
