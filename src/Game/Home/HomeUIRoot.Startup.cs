@@ -16,7 +16,7 @@ public sealed partial class HomeUIRoot
         await Frames.Seconds(CoverTime, end);
         _flights.TweenCoin();
         _flights.TweenLive();
-        _flights.TweenInfLive(null, 0);
+        _flights.TweenInfLive(null, null, IDs.inf_Live, 0);
         await Frames.Until(() => !_flights.Processing && !m_panelHome.IsBusy(queueInvolved: true), end);
         Tracker.LogEventScreenTracking(new() { screen_name = $"Menu {level}" });
         if (DataManager.Transitioned.IsAutoPlayActive) _pageMain.OnButtonPlayClicked();

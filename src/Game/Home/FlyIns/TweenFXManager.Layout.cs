@@ -1,20 +1,54 @@
+using Runtime;
+
 namespace LiveOps.UI;
 
 public sealed partial class TweenFXManager
 {
-    private const float Darkness = .7f;
+    private const float Darkness = .7f, BurstTime = 1;
 
-    private readonly CurrencyView _coinView;
-    private readonly LiveView _liveView;
-    private readonly UiRect _playButton;
-    private readonly UiParticles _glitter = new(Effects.Sparks with { Duration = .1f, Speed = (100, 460), Spread = 360, Size = (.25f, .6f) }) { PlaysWhenShown = false };
+    private readonly List<UiParticles> m_burstParticle =
+        [Ui.Box(new UiParticles(Effects.Sparks with { Duration = .1f, Speed = (100, 460), Spread = 360, Size = (.25f, .6f) }), 1, 1).Off()];
 
     /// <summary>Lies behind the header, whose counters stay bright.</summary>
     public Image m_imgDarkBackground { get; } = Ui.Box(new Image { Color = PanelRoot.DimmerColor, CatchesPointer = false }).Fill().Off();
 
-    public TweenFXManager(CurrencyView coinView, LiveView liveView, UiRect playButton)
+    /// <param name="coinView">Where coins land.</param>
+    /// <param name="liveView">Where hearts land.</param>
+    /// <param name="playButton">Where boosters and power-ups land.</param>
+    /// <param name="mainTab">Takes them while the play button is out of sight.</param>
+    public TweenFXManager(CurrencyView coinView, LiveView liveView, UiRect playButton, UiRect? mainTab = null)
     {
-        (_coinView, _liveView, _playButton) = (coinView, liveView, playButton);
-        Ui.Box("Flights", 1, 1).With([this, Ui.Box(_glitter, 1, 1)]);
+        (CoinModule, LiveModule, InventoryModule) = (new(this, coinView), new(this, liveView), new(this, playButton, mainTab));
+        m_itemPools = new(Ui.Box("Flights", 1, 1).With(this, InventoryModule, m_burstParticle[0]));
+    }
+
+    /// <summary>Something has landed on a counter or button, which swells and glitters.</summary>
+    public void ReachTarget(Transform pTarget, SfxIDs.Sfx sfxId)
+    {
+        AudioPlayer.Instance.PlaySFX(sfxId);
+        Punch(pTarget);
+        var burst = m_burstParticle.Obtain(Owner);
+        burst.Transform.Position = pTarget.Position;
+        burst.SetActive(true);
+        After(BurstTime, () => burst.SetActive(false));
+    }
+
+    /// <summary>A motion of the target's own rests meanwhile.</summary>
+    private static void Punch(Transform target)
+    {
+        Tween.KillAll(target, complete: true);
+        var motion = target.Owner.Components.FirstOrDefault(static c => c is Animator or IdlePulse && c.Enabled);
+        motion?.Enabled = false;
+        target.LocalScale = Vector3.One;
+        target.TweenPunchScale(new(.15f, .15f, 0), .4f).SetUnscaled().SetTag(target).OnComplete(() => motion?.Enabled = true);
+    }
+
+    /// <summary>Darkens the screen behind the flights for so many seconds, then lets the light come back.</summary>
+    public void FadeInAndOutDimmerOverlay(float delay)
+    {
+        Tween.KillAll(m_imgDarkBackground);
+        m_imgDarkBackground.SetActive(true);
+        m_imgDarkBackground.SetAlpha(Darkness);
+        m_imgDarkBackground.TweenFade(0, 1).SetDelay(delay).SetUnscaled().OnComplete(() => m_imgDarkBackground.SetActive(false));
     }
 }

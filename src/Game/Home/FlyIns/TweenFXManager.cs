@@ -1,6 +1,4 @@
 using System.Collections;
-using LiveOps.Config;
-using Runtime;
 
 namespace LiveOps.UI;
 
@@ -12,24 +10,49 @@ public sealed partial class TweenFXManager : Component
 {
     private const float BatchDelay = .2f, Rest = .5f;
 
-    private readonly Queue<MoveInfo> m_tweenItemEntities = new();
-    private readonly List<TweenItem> _items = [];
+    private readonly Queue<TweenItemEntity> m_tweenItemEntities = new();
+    private readonly PoolsContainer<TweenItem> m_itemPools;
     private bool m_runningQueue, m_spawningRewards;
+    private int m_countSecondaryTweenItems;
 
     /// <summary>None outside the home scene.</summary>
     public static TweenFXManager? Instance { get; private set; }
 
+    /// <summary>Counters jump to their balance, and nothing flies.</summary>
+    public bool deactivatedFX { get; set; }
+    /// <summary>The queue has run empty.</summary>
+    public Action? onTweenItemEnd { get; set; }
     /// <summary>Something flies, or is about to.</summary>
-    public bool Processing => m_tweenItemEntities.Count > 0 || m_runningQueue;
+    public bool Processing => m_tweenItemEntities.Count > 0 || m_runningQueue || m_countSecondaryTweenItems > 0;
 
     protected override void OnCreated() => Instance = this;
-    protected override void OnDestroyed() => Instance = null;
 
-    /// <summary>Flights follow each other: the next one begins when the one before is half way.</summary>
-    private void QueueTweenItem(MoveInfo info)
+    protected override void OnDestroyed()
     {
-        m_tweenItemEntities.Enqueue(info);
-        if (!m_runningQueue) StartRoutine(IETweenItems());
+        if (Instance == this) Instance = null;
+    }
+
+    /// <summary>The middle of the screen, where flights without a source begin.</summary>
+    public Transform GetDefaultStartPoint() => Transform;
+
+    /// <summary>Queued flights follow each other: the next one begins when the one before is half way. Others start at once.</summary>
+    public TweenItemEntity QueueTweenItem(TweenItem template, TweenItem.MoveInfo tweenItemConfig, Func<bool>? endCondition = null, bool queued = true)
+    {
+        var entity = new TweenItemEntity(template, tweenItemConfig, endCondition);
+        if (!queued) StartRoutine(IETweenItems(entity));
+        else
+        {
+            m_tweenItemEntities.Enqueue(entity);
+            if (!m_runningQueue) StartRoutine(IETweenItems());
+        }
+        return entity;
+    }
+
+    public TweenItem SpawnItem(TweenItem template, TweenItem.MoveInfo tweenItemCfg)
+    {
+        var item = m_itemPools.Get(template).Spawn();
+        item.Play(tweenItemCfg);
+        return item;
     }
 
     private IEnumerator IETweenItems()
@@ -38,66 +61,31 @@ public sealed partial class TweenFXManager : Component
         while (m_tweenItemEntities.Count > 0)
         {
             yield return null;
-            for (var batch = 0; m_tweenItemEntities.TryDequeue(out var info); batch++)
+            var batch = new List<TweenItem>();
+            while (m_tweenItemEntities.TryDequeue(out var entity))
             {
-                var item = SpawnItem(info, batch * BatchDelay);
-                if (!m_spawningRewards) yield return Pause.Until(() => item.CurState >= TweenItem.State.MoveOneHalf);
+                entity.config.moveDelay = batch.Count * BatchDelay;
+                batch.Add(entity.instance = SpawnItem(entity.template, entity.config));
+                if (!m_spawningRewards) yield return WaitFor(entity, TweenItem.State.MoveOneHalf);
             }
-            yield return Pause.While(() => _items.Exists(static i => i.Owner.ActiveSelf));
-            yield return Pause.Seconds(Rest);
+            yield return Pause.While(() => batch.Exists(static i => i.Owner.ActiveSelf));
+            if (m_tweenItemEntities.Count == 0) yield return Pause.Seconds(Rest);
         }
         m_runningQueue = m_spawningRewards = false;
+        onTweenItemEnd?.Invoke();
     }
 
-    private TweenItem SpawnItem(MoveInfo info, float delay)
+    private IEnumerator IETweenItems(TweenItemEntity entity)
     {
-        var item = _items.Find(static i => !i.Owner.ActiveSelf);
-        if (item == null)
-        {
-            _items.Add(item = TweenItem.Build());
-            Owner.Add(item.Owner);
-        }
-        item.Play(info, delay);
-        return item;
+        m_countSecondaryTweenItems++;
+        entity.instance = SpawnItem(entity.template, entity.config);
+        yield return WaitFor(entity, TweenItem.State.Hide);
+        m_countSecondaryTweenItems--;
     }
 
-    /// <summary>Something has landed on a counter or button, which swells and glitters.</summary>
-    private void ReachTarget(UiRect target, SfxIDs.Sfx sound)
+    private static IEnumerator WaitFor(TweenItemEntity entity, TweenItem.State state)
     {
-        AudioPlayer.Instance.PlaySFX(sound);
-        Tween.KillAll(target);
-        target.LocalScale = Vector3.One;
-        target.TweenPunchScale(new(.15f, .15f, 0), .4f).SetUnscaled().SetTag(target);
-        _glitter.Transform.Position = target.Position;
-        _glitter.Play();
+        yield return Pause.Until(() => entity.instance!.CurState >= state);
+        if (entity.endCondition != null) yield return Pause.Until(entity.endCondition);
     }
-
-    /// <summary>Darkens the screen behind the flights for a while.</summary>
-    private void FadeInAndOutDimmerOverlay(float delay)
-    {
-        Tween.KillAll(m_imgDarkBackground);
-        m_imgDarkBackground.SetActive(true);
-        m_imgDarkBackground.SetAlpha(Darkness);
-        m_imgDarkBackground.TweenFade(0, 1).SetDelay(delay).SetUnscaled().OnComplete(() => m_imgDarkBackground.SetActive(false));
-    }
-
-    /// <summary>Flies rewards that were granted already.</summary>
-    /// <param name="rewards">As they were granted.</param>
-    /// <param name="from">Where they were shown.</param>
-    public void TweenRewards(RewardConfig[] rewards, Transform from)
-    {
-        m_spawningRewards = true;
-        var flying = rewards.Count(reward => TweenReward(reward, from));
-        if (flying > 0) FadeInAndOutDimmerOverlay(.5f + .1f * flying);
-        else m_spawningRewards = m_runningQueue;
-    }
-
-    private bool TweenReward(RewardConfig reward, Transform from) => (reward.type, reward.id) switch
-    {
-        (IDs.RwType.r_Currency, IDs.c_Coin) => TweenCoin(from),
-        (IDs.RwType.r_Currency, IDs.c_Live) or (IDs.RwType.r_MaxLive, _) => TweenLive(from),
-        (IDs.RwType.r_InfDuration, IDs.inf_Live) => TweenInfLive(from, (int)reward.value),
-        (IDs.RwType.r_Booster or IDs.RwType.r_PowerUp or IDs.RwType.r_InfDuration, _) => TweenInventory(reward, from),
-        _ => false,
-    };
 }

@@ -1,0 +1,52 @@
+namespace LiveOps.UI;
+
+public sealed partial class TweenItem
+{
+    private const float IconSide = 130;
+    private static readonly RandomSource s_chance = new(3);
+
+    private readonly List<Image> m_itemViews = [];
+    private Label m_txtValue = null!;
+    private TweenItemSettings m_settings = null!;
+
+    /// <summary>The template of a kind of flight.</summary>
+    public static TweenItem Build(TweenItemSettings settings)
+    {
+        var item = new TweenItem { m_settings = settings, m_txtValue = Ui.Text("", 76, TextStyle.Reward).Width(400) };
+        item.m_itemViews.Add(Ui.Picture("icon-coin", IconSide).Off());
+        Ui.Box("Flight", 1, 1).Off().With(item, item.m_itemViews[0], item.m_txtValue);
+        return item;
+    }
+
+    private void ShowValue(string text)
+    {
+        m_txtValue.SetActive(text.Length > 0);
+        m_txtValue.Text = text;
+        m_txtValue.At(0, 110).SetAlpha(m_settings.enabledTextEffect ? 0 : 1);
+        if (text.Length == 0 || !m_settings.enabledTextEffect) return;
+        Sequence.Create()
+            .Append(m_txtValue.TweenFade(1, .2f)).AppendInterval(.6f).Append(m_txtValue.TweenFade(0, .2f))
+            .Insert(0, m_txtValue.Rect.TweenAnchoredY(150, .5f).SetEase(Ease.OutQuad))
+            .SetUnscaled().SetTarget(Owner);
+    }
+
+    /// <summary>Lets one more icon pop up near the source, below the earlier ones.</summary>
+    private Image ShowIcon(Sequence steps, out Vector2 resting)
+    {
+        var view = m_itemViews.Obtain(Owner);
+        view.SetActive(true);
+        view.Owner.SetAsFirstSibling();
+        view.Sprite = m_moveInfo.icon ?? view.Sprite;
+        view.Rect.SizeDelta = m_moveInfo.sizeIcon.X > 0 ? m_moveInfo.sizeIcon : new(IconSide);
+        view.Transform.LocalScale = Vector3.Zero;
+        view.SetAlpha(0);
+
+        var scatter = m_moveInfo.count > 1 ? s_chance.InsideCircle() * m_settings.randomPosRadius : Vector2.Zero;
+        var halfRise = new Vector2(0, m_settings.startYOffset / 2);
+        (view.Rect.AnchoredPosition, resting) = (scatter - halfRise, scatter + halfRise);
+        steps.Append(view.Transform.TweenScale(1, m_settings.scaleUpDuration).SetEase(Ease.OutBack))
+            .Join(view.TweenFade(1, m_settings.fadeInDuration))
+            .Join(view.Rect.TweenAnchored(resting, m_settings.fadeInDuration).SetEase(Ease.OutQuad));
+        return view;
+    }
+}
