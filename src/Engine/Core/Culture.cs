@@ -10,9 +10,7 @@ internal static class Culture
         CultureInfo culture;
         try { culture = new CultureInfo("en-US"); }
         catch (CultureNotFoundException) { culture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); }
-        culture.DateTimeFormat.ShortDatePattern = "dd-MM-yyyy";
-        culture.DateTimeFormat.LongTimePattern = "HH:mm:ss";
-        culture.DateTimeFormat.ShortTimePattern = "HH:mm";
+        culture.DateTimeFormat = new() { ShortDatePattern = "dd-MM-yyyy", LongTimePattern = "HH:mm:ss", ShortTimePattern = "HH:mm" };
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = culture;
     }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>
@@ -9,9 +7,8 @@ namespace Engine;
 public static class Time
 {
     private const float LongestFrame = 1 / 3f;
-    private static readonly Stopwatch s_watch = Stopwatch.StartNew();
     private static float s_scale = 1;
-    private static double s_now, s_unscaledNow, s_realOffset;
+    private static double s_now, s_unscaledNow, s_realOffset = -BootClock.Seconds;
 
     /// <summary>Scaled seconds since start, and the length of this frame. Inside a fixed step the length is the step's.</summary>
     public static float Now => (float)s_now;
@@ -20,8 +17,11 @@ public static class Time
     public static float UnscaledNow => (float)s_unscaledNow;
     public static float UnscaledDelta { get; private set; }
 
-    /// <summary>Seconds since start, pauses included.</summary>
-    public static double RealNow => Manual ? s_realOffset : s_watch.Elapsed.TotalSeconds + s_realOffset;
+    /// <summary>Seconds since start, pauses and the machine's sleep included.</summary>
+    public static double RealNow => Manual ? s_realOffset : BootClock.Seconds + s_realOffset;
+
+    /// <summary>The same clock from the start of the machine: it also runs while the game is closed.</summary>
+    public static double SinceBoot => Manual ? s_realOffset : BootClock.Seconds;
 
     /// <summary>The device's clock. Headless it starts where the host says, and follows the frames.</summary>
     public static DateTime UtcNow => Manual ? s_start.AddSeconds(RealNow) : DateTime.UtcNow;
@@ -47,7 +47,7 @@ public static class Time
         var manual = Manual = start != null;
         s_start = DateTime.SpecifyKind(start ?? default, DateTimeKind.Utc);
         s_now = s_unscaledNow = s_fixedRest = 0;
-        s_realOffset = manual ? 0 : -s_watch.Elapsed.TotalSeconds;
+        s_realOffset = manual ? 0 : -BootClock.Seconds;
         (Delta, UnscaledDelta, SmoothDelta, FrameNumber, s_scale) = (0, 0, 1 / 60f, 0, 1);
     }
 

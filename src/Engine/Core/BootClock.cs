@@ -1,0 +1,23 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Seconds since the machine started, its sleep included. Nobody can set it. The runtime's stopwatch does that on Windows
+/// only: elsewhere it stands still under a closed lid.
+/// </summary>
+internal static partial class BootClock
+{
+    private const int None = -1, LinuxBootTime = 7, MacMonotonic = 6;
+    private static readonly int s_clock = OperatingSystem.IsLinux() ? LinuxBootTime : OperatingSystem.IsMacOS() ? MacMonotonic : None;
+
+    public static double Seconds => s_clock != None && Read(s_clock, out var now) == 0
+        ? now.Seconds + now.Nanoseconds / 1e9
+        : Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+
+    private readonly record struct Reading(nint Seconds, nint Nanoseconds);
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int Read(int clock, out Reading now);
+}
