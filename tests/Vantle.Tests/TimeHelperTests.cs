@@ -57,7 +57,7 @@ public sealed class TimeHelperTests : IDisposable
         var (asked, answers) = (0, new Queue<string>(["", "not a number", "0", "1000000000"]));
         Http.StandIn = call =>
         {
-            if (call.Url == WebRequestHelper.IpInfoAddress) return new(200, """{"ip":"1.2.3.4","country":"DE","more":1}""");
+            if (call.Url == WebRequestHelper.IP_INFO_API) return new(200, """{"ip":"1.2.3.4","country":"DE","more":1}""");
             asked++;
             return answers.Dequeue() is { Length: > 0 } answer ? new(200, answer) : new(0, error: "no route");
         };
@@ -95,4 +95,18 @@ public sealed class TimeHelperTests : IDisposable
         Assert.Equal(steps, TimeHelper.CalcStepsPassed(total, interval, out var left));
         Assert.Equal(rest, left);
     }
+
+    [Fact]
+    public void APageInPlaceOfTheCountryIsNoAnswer()
+    {
+        var answers = new Queue<string>(["<html>Please sign in</html>", """{"country":"DE"}"""]);
+        Http.StandIn = call => new(200, call.Url == WebRequestHelper.IP_INFO_API ? answers.Dequeue() : "1000000000");
+        WebRequestHelper.Initialize();
+        _app.Run(4);
+        Assert.Equal("DE", WebRequestHelper.ipInfo.country);
+    }
+
+    [Fact]
+    public void DatesAndNumbersReadTheSameOnEveryMachine() =>
+        Assert.Equal("05-03-2024 14:07:09 1.5", $"{new DateTime(2024, 3, 5, 14, 7, 9)} {1.5}");
 }

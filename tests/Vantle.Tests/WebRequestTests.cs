@@ -10,11 +10,9 @@ public sealed class WebRequestTests : IDisposable
 {
     private readonly HeadlessApp _app = new();
     private readonly TcpListener _server = new(IPAddress.Loopback, 0);
-    private readonly (string Time, string Ip) _addresses = (WebRequestHelper.TimeAddress, WebRequestHelper.IpInfoAddress);
 
     public void Dispose()
     {
-        (WebRequestHelper.TimeAddress, WebRequestHelper.IpInfoAddress) = _addresses;
         _server.Dispose();
         _app.Dispose();
     }
@@ -25,7 +23,8 @@ public sealed class WebRequestTests : IDisposable
         Http.StandIn = null;
         _server.Start();
         var host = $"http://{_server.LocalEndpoint}";
-        (WebRequestHelper.TimeAddress, WebRequestHelper.IpInfoAddress) = ($"{host}/gettime.php", $"{host}/json");
+        Configuration.KeyValues["TARSK_TIME_API"] = $"{host}/gettime.php";
+        Configuration.KeyValues["IP_INFO_API"] = $"{host}/json";
         _ = Task.WhenAll(Answer(), Answer());
         WebRequestHelper.Initialize();
         for (var i = 0; i < 2000 && (WebRequestHelper.ipInfo.country != "VN" || WebRequestHelper.GetServerTimeUtc() == null); i++)

@@ -16,8 +16,8 @@ internal static class LocalWorld
 
     private static string? Answer(string url)
     {
-        if (url == WebRequestHelper.TimeAddress) return new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
-        return url == WebRequestHelper.IpInfoAddress ? GeneralJson.Write(new IPInfo { country = Country }) : null;
+        if (url == WebRequestHelper.TARSK_TIME_API) return new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
+        return url == WebRequestHelper.IP_INFO_API ? GeneralJson.Write(new IPInfo { country = Country }) : null;
     }
 
     private static string Country

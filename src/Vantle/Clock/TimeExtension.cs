@@ -1,7 +1,8 @@
 namespace Vantle;
 
+/// <summary>Dates as Unix seconds.</summary>
 public static class TimeExtension
 {
-    /// <summary>Whole seconds from 1970 to what this date's clock shows, in whatever zone.</summary>
-    public static int ToUnixTimestampInt(this DateTime value) => (int)((value.Ticks - TimeHelper.Epoch.Ticks) / TimeSpan.TicksPerSecond);
+    /// <inheritdoc cref="TimeHelper.DateTimeToUnixTimestampInt"/>
+    public static int ToUnixTimestampInt(this DateTime value) => TimeHelper.DateTimeToUnixTimestampInt(value);
 }

@@ -7,11 +7,11 @@ namespace Vantle;
 public static partial class TimeHelper
 {
     public static readonly DateTime Epoch = DateTime.UnixEpoch;
-    private static double s_readAt = -1;
-    private static int s_utc, s_local;
+    private static double m_LastRefreshTime = -1;
+    private static int m_CachedTimestampUtc, m_CachedTimestampLocal;
     private static DeveloperOffset? s_offset;
 
-    static TimeHelper() => App.Stopped += static () => (s_readAt, s_offset) = (-1, null);
+    static TimeHelper() => App.Stopped += static () => (m_LastRefreshTime, s_offset) = (-1, null);
 
     private sealed class DeveloperOffset
     {
@@ -29,14 +29,14 @@ public static partial class TimeHelper
     /// <summary>Cheap enough for every frame: read anew once a second.</summary>
     public static int GetNowTimestamp(bool utcTime)
     {
-        if (s_readAt < 0 || Time.RealNow - s_readAt >= 1)
+        if (m_LastRefreshTime < 0 || Time.RealNow - m_LastRefreshTime >= 1)
         {
-            s_readAt = Time.RealNow;
+            m_LastRefreshTime = Time.RealNow;
             var now = GetServerTimeUtc() ?? Time.UtcNow;
-            s_utc = (now + Offset.Span).ToUnixTimestampInt();
-            s_local = s_utc + (int)TimeZoneInfo.Local.GetUtcOffset(now).TotalSeconds;
+            m_CachedTimestampUtc = (now + Offset.Span).ToUnixTimestampInt();
+            m_CachedTimestampLocal = m_CachedTimestampUtc + (int)TimeZoneInfo.Local.GetUtcOffset(now).TotalSeconds;
         }
-        return utcTime ? s_utc : s_local;
+        return utcTime ? m_CachedTimestampUtc : m_CachedTimestampLocal;
     }
 
     public static DateTime GetNow(bool utcTime)
@@ -49,5 +49,5 @@ public static partial class TimeHelper
     public static DateTime? GetServerTimeUtc() => WebRequestHelper.GetServerTimeUtc();
 
     /// <summary>The next reading is fresh: after a pause, for example.</summary>
-    public static void ResetCache() => s_readAt = -1;
+    public static void ResetCache() => m_LastRefreshTime = -1;
 }

@@ -6,27 +6,29 @@ namespace Vantle;
 /// </summary>
 public static class WebRequestHelper
 {
+    private const float SecondsBetweenRequests = 3;
+    private static DateTime m_ServerTime;
+    private static double m_GetServerTimeAt = -1;
+    private static bool m_IsOnline;
+
+    static WebRequestHelper() => App.Stopped += static () => (ipInfo, m_GetServerTimeAt, m_IsOnline) = (new(), -1, false);
+
     /// <summary>Answers with the Unix seconds as plain digits. Nobody runs such a server: <see cref="Http.StandIn"/> may answer instead.</summary>
-    public static string TimeAddress { get; set; } = "http://time.invalid/gettime.php";
+    public static string TARSK_TIME_API => Configuration.KeyValues[nameof(TARSK_TIME_API)];
     /// <summary>Answers with a JSON object of <see cref="IPInfo"/>'s members.</summary>
-    public static string IpInfoAddress { get; set; } = "http://ip.invalid/json";
+    public static string IP_INFO_API => Configuration.KeyValues[nameof(IP_INFO_API)];
 
     public static IPInfo ipInfo { get; private set; } = new();
-    private static DateTime s_serverTime;
-    private static double s_answeredAt = -1;
-    private static bool s_online;
-
-    static WebRequestHelper() => App.Stopped += static () => (ipInfo, s_answeredAt, s_online) = (new(), -1, false);
 
     /// <summary>Some request has succeeded, and the device has a network now.</summary>
-    public static bool IsOnline => s_online && Http.Reachability != Reachability.NotReachable;
+    public static bool IsOnline => m_IsOnline && Http.Reachability != Reachability.NotReachable;
 
-    public static DateTime? GetServerTimeUtc() => s_answeredAt < 0 ? null : s_serverTime.AddSeconds(Time.RealNow - s_answeredAt);
+    public static DateTime? GetServerTimeUtc() => m_GetServerTimeAt < 0 ? null : m_ServerTime.AddSeconds(Time.RealNow - m_GetServerTimeAt);
 
     /// <summary>Asks both services every three seconds until each has answered. Called once, when the first scene has loaded.</summary>
     public static void Initialize()
     {
-        AskUntilAnswered(RequestTime).Forget(nameof(RequestTime));
+        AskUntilAnswered(RequestTarskTime).Forget(nameof(RequestTarskTime));
         AskUntilAnswered(RequestIpInfo).Forget(nameof(RequestIpInfo));
     }
 
@@ -34,29 +36,42 @@ public static class WebRequestHelper
     {
         while (true)
         {
-            if (Http.Reachability == Reachability.NotReachable) s_online = false;
+            if (Http.Reachability == Reachability.NotReachable) m_IsOnline = false;
             else if (await request()) return;
-            await Frames.Seconds(3);
+            await Frames.Seconds(SecondsBetweenRequests);
         }
     }
 
-    private static async Task<bool> RequestTime()
+    private static async Task<bool> RequestTarskTime()
     {
-        var result = await Http.SendAsync(new("GET", TimeAddress));
+        var result = await Http.SendAsync(new("GET", TARSK_TIME_API));
+        if (result.Error != null) Debug.LogError("RequestTarskTime failed: " + result.Error);
         if (result is not { IsSuccess: true, Status: 200 }) return false;
-        s_online = true;
+        m_IsOnline = true;
         // An answer that is no time must not send the calendar back to 1970.
         if (!int.TryParse(result.Body, out var seconds) || seconds <= 0) return false;
-        (s_serverTime, s_answeredAt) = (TimeHelper.UnixTimestampToDateTime(seconds), Time.RealNow);
+        (m_ServerTime, m_GetServerTimeAt) = (TimeHelper.UnixTimestampToDateTime(seconds), Time.RealNow);
         return true;
     }
 
     private static async Task<bool> RequestIpInfo()
     {
-        var result = await Http.SendAsync(new("GET", IpInfoAddress));
-        if (!result.IsSuccess) return false;
-        s_online = true;
-        if (GeneralJson.TryRead<IPInfo>(result.Body, out var info)) ipInfo = info;
-        return true;
+        var result = await Http.SendAsync(new("GET", IP_INFO_API));
+        if (!result.IsSuccess)
+        {
+            Debug.LogError(result.Error ?? $"Status {result.Status}");
+            return false;
+        }
+        m_IsOnline = true;
+        try
+        {
+            ipInfo = FieldJson.Read<IPInfo>(result.Body);
+            return true;
+        }
+        catch (FormatException error) // the sign-in page of a hotel's network, for example
+        {
+            Debug.LogError("RequestIpInfo failed: " + error.Message);
+            return false;
+        }
     }
 }

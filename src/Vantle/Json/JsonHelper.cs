@@ -11,6 +11,7 @@ public static class JsonHelper
     private const string Head = "{\"list\":";
 
     public static string ToJson<T>(List<T> list) => FieldJson.Write(new ListWrapper<T> { list = list })[Head.Length..^1];
+    public static string ToJson<T>(T[] array) => ToJson(array.ToList());
 
     /// <summary>None, with a logged error, for a text that is no such list.</summary>
     public static List<T>? ToList<T>(string? json)

@@ -10,9 +10,16 @@ public static class JObjectDB
     {
         var record = new T { key = key };
         record.Load();
-        var keys = GetSavedCollectionKeys();
-        if (!keys.Contains(key)) Engine.Preferences.Set(COLLECTIONS, JsonHelper.ToJson([.. keys, key]));
+        SaveCollectionKey(key);
         return record;
+    }
+
+    private static void SaveCollectionKey(string pKey)
+    {
+        var keys = GetSavedCollectionKeys();
+        if (keys.Contains(pKey)) return;
+        keys.Add(pKey);
+        Engine.Preferences.Set(COLLECTIONS, JsonHelper.ToJson(keys));
     }
 
     public static List<string> GetSavedCollectionKeys() =>
