@@ -96,6 +96,53 @@ public sealed class RecordStoreTests : IDisposable
     }
 
     [Fact]
+    public void AMachineThatSleptWithTheWindowOpenWasAway()
+    {
+        _store.Save(now: true);
+        _app.Run(20); // play since the last save is no absence
+        _app.Skip(3600);
+        _app.Step();
+        Assert.Equal(3600, _store.DataCollection.purse.Offline);
+    }
+
+    [Fact]
+    public void WithoutAutoSaveOnlyRequestsAreWritten()
+    {
+        _store.m_enableAutoSave = false;
+        Purse.coins = 6;
+        _store.Save(now: false, saveDelayCustom: 1);
+        Time.Scale = 0;
+        _app.Run(1.1f);
+        Purse.coins = 7;
+        _app.SetFocused(false);
+        _app.SetPaused(true);
+        _app.Quit();
+        Restart();
+        Assert.Equal(6, Purse.coins);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MidnightCountsOnceAlsoWhileTheGameStandsStill(bool savedFirst)
+    {
+        var (session, heard) = (_store.DataCollection.session, 0);
+        EventDispatcher.AddListener<NewDayStartedEvent>(_ => heard++);
+        Time.Scale = 0;
+        _app.Skip(session.secondsTillNextDay - 2);
+        _app.Run(1);
+        Assert.Equal(0, heard);
+        _app.Skip(3);
+        if (savedFirst) _store.Save(now: true);
+        else _app.Run(1.1f);
+        Assert.Equal((1, 2, 2, 1), (heard, session.Days, session.DaysStreak, session.SessionsTotal));
+        Assert.InRange(session.secondsTillNextDay, 86390, 86400);
+        _store.Save(now: true);
+        Restart();
+        Assert.Equal(2, _store.DataCollection.session.Days);
+    }
+
+    [Fact]
     public void ASaveRightAfterAnotherFollowsSoon()
     {
         Assert.True(_store.Save(now: true));
@@ -114,6 +161,8 @@ public sealed class RecordStoreTests : IDisposable
             Preferences.Set("Purse", text);
             Preferences.Save();
             Restart();
+            Preferences.Save();
+            Restart(); // the same damage twice is kept once
             Assert.Equal(5, Purse.coins);
             _store.Save(now: true);
         }
@@ -148,9 +197,10 @@ public sealed class RecordStoreTests : IDisposable
     [Fact]
     public void RecordsFromElsewhereReplaceOnlyTheirOwn()
     {
-        var elsewhere = GeneralJson.Read<Dictionary<string, object>>("""{"Purse":{"coins":77},"EnabledLog":1}""")!;
+        var elsewhere = GeneralJson.Read<Dictionary<string, object>>("""{"Purse":{"coins":77},"SessionData":{"sessions":[5,2]},"EnabledLog":1}""")!;
         _store.DataCollection.Import(elsewhere);
         Assert.Equal(77, Purse.coins);
+        Assert.Equal([1, 1, 1, 1], _store.DataCollection.session.data.sessions);
         Assert.False(Preferences.Has("EnabledLog"));
         Assert.Same(Purse, _store.DataCollection.GetData()["Purse"]);
     }

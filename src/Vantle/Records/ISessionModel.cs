@@ -9,7 +9,6 @@ public interface ISessionModel
     int LastActive { get; }
     int SessionsTotal { get; }
     int SessionsDaily { get; }
+    int SessionsWeekly { get; }
+    int SessionsMonthly { get; }
 }
-
-/// <summary>A new day has begun while the game runs, or while it was away.</summary>
-public sealed class NewDayStartedEvent : BaseEvent;

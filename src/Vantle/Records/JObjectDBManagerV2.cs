@@ -8,7 +8,7 @@ namespace Vantle.Data.JObject;
 /// </summary>
 public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCollection, new()
 {
-    private const float ShortestGap = .2f;
+    private const float ShortestGap = .2f, ShortestAbsence = 5;
 
     protected readonly T m_dataCollection = new();
     /// <summary>Off: nothing is written at pause and quit, for example while the profile is being deleted.</summary>
@@ -19,6 +19,7 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
     private bool m_initialized;
     private bool? m_paused;
     private float m_saveCountdown, m_saveDelayCustom, m_lastSave = float.MinValue;
+    private double m_lastSeen;
 
     public bool Initialzied => m_initialized;
     public T DataCollection => m_dataCollection;
@@ -29,7 +30,7 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
         m_dataCollection.Load();
         m_dataCollection.InjectDependencies();
         m_dataCollection.PostLoad();
-        m_initialized = true;
+        (m_initialized, m_lastSeen) = (true, Time.RealNow);
         RFirebaseRemote.OnFetched += m_dataCollection.OnRemoteConfigFetched;
     }
 
@@ -59,6 +60,7 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
     protected override void OnFrame()
     {
         if (!m_initialized) return;
+        CatchUp();
         m_dataCollection.OnUpdate(Time.Delta);
         if (m_saveCountdown > 0 && (m_saveCountdown -= Time.UnscaledDelta) <= 0) Save(now: true); // a paused game can be closed too
     }
@@ -66,6 +68,7 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
     protected override void OnPause(bool pause)
     {
         if (!m_initialized || m_paused == pause) return;
+        CatchUp();
         m_paused = pause;
         TimeHelper.ResetCache();
         m_dataCollection.OnPause(pause);
@@ -80,9 +83,20 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
 
     protected override void OnQuit() => SaveBeforeLeaving();
 
+    /// <summary>A machine that falls asleep with the window open says nothing: only the gap since the last frame tells.</summary>
+    private void CatchUp()
+    {
+        var gap = Time.RealNow - m_lastSeen;
+        m_lastSeen = Time.RealNow;
+        if (gap < ShortestAbsence || m_paused == true) return;
+        TimeHelper.ResetCache();
+        m_dataCollection.OnAbsence((int)gap);
+    }
+
     private void SaveBeforeLeaving()
     {
-        if (!m_enableAutoSave) return;
+        if (!m_initialized || !m_enableAutoSave) return;
+        CatchUp();
         m_lastSave = float.MinValue; // there may be no later chance, however recent the last save was
         Save(now: true);
     }

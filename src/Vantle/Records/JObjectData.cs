@@ -20,14 +20,14 @@ public abstract class JObjectData
         var text = Engine.Preferences.GetText(key);
         if (text.Length == 0) return false;
         if (Load(text)) return true;
-        var aside = SideKey();
+        var aside = SideKey(text);
         Engine.Preferences.Set(aside, text);
         Engine.Log.Error($"The saved {key} cannot be read. Its text is kept as {aside}");
         return false;
     }
 
     /// <summary>Takes over what the text holds; a bad text changes nothing.</summary>
-    public bool Load(string json)
+    public virtual bool Load(string json)
     {
         try
         {
@@ -41,10 +41,11 @@ public abstract class JObjectData
         }
     }
 
-    private string SideKey()
+    /// <summary>A free key, or the one that has this text from an earlier start that never came to save.</summary>
+    private string SideKey(string text)
     {
         var side = key + ".Damaged";
-        for (var i = 2; Engine.Preferences.Has(side); i++) side = $"{key}.Damaged{i}";
+        for (var i = 2; Engine.Preferences.Has(side) && Engine.Preferences.GetText(side) != text; i++) side = $"{key}.Damaged{i}";
         return side;
     }
 }

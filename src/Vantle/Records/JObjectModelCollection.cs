@@ -33,7 +33,8 @@ public abstract class JObjectModelCollection
             foreach (var field in model.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
                 if (field.IsDefined(typeof(InjectAttribute)))
                     field.SetValue(model, Resolve(field.FieldType) ?? throw new InvalidOperationException(
-                        $"[Inject] Cannot resolve '{field.FieldType.Name}' for '{model.GetType().Name}.{field.Name}'. Currently registered: "
+                        $"[Inject] Cannot resolve '{field.FieldType.Name}' for '{model.GetType().Name}.{field.Name}'. "
+                        + "Register it via CreateModel() in Load() before PostLoad() is called. Currently registered: "
                         + string.Join(", ", m_models.Select(static m => m.GetType().Name))));
     }
 
@@ -47,6 +48,9 @@ public abstract class JObjectModelCollection
     public void OnPause(bool pause) => Tell((Pause: pause, Now: UtcNow, Offline: pause ? 0 : session.GetOfflineSeconds()),
         static (m, t) => m.OnPause(t.Pause, t.Now, t.Offline));
 
+    /// <summary>So many seconds have just passed without frames, and no pause had announced them.</summary>
+    public void OnAbsence(int seconds) => Tell((Now: UtcNow, Offline: seconds), static (m, t) => m.OnPause(false, t.Now, t.Offline));
+
     /// <summary>Writes all records and every other preference to the disk.</summary>
     public void Save()
     {
@@ -59,8 +63,10 @@ public abstract class JObjectModelCollection
     /// <summary>Takes over records from elsewhere, by key. Keys that belong to no model are left alone.</summary>
     public void Import(IReadOnlyDictionary<string, object> data)
     {
-        foreach (var model in m_models)
-            if (data.TryGetValue(model.Key, out var record)) model.Data.Load(GeneralJson.Write(record));
+        Tell(data, static (model, records) =>
+        {
+            if (records.TryGetValue(model.Key, out var record)) model.Data.Load(GeneralJson.Write(record));
+        });
         PostLoad();
     }
 

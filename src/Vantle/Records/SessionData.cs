@@ -19,9 +19,9 @@ public sealed class SessionData : JObjectData
     [JsonIgnore] public int SessionsWeekly { get => sessions[2]; set => sessions[2] = value; }
     [JsonIgnore] public int SessionsMonthly { get => sessions[3]; set => sessions[3] = value; }
 
-    public override bool Load()
+    public override bool Load(string json)
     {
-        var loaded = base.Load();
+        var loaded = base.Load(json);
         if (sessions is not { Length: >= 4 }) sessions = new int[4];
         return loaded;
     }

@@ -3,8 +3,14 @@ namespace Vantle.Data.JObject;
 /// <summary>Counts days, sessions and playing time, by the player's own calendar, and notices when a new day begins.</summary>
 public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
 {
+    // The day that was counted last. The last activity cannot tell it: a save just after midnight would swallow the new day.
+    private DateTime m_today;
+    private DateTime Midnight => m_today.AddDays(1);
+    // By the clock and not by frames, for midnight also comes while the game stands still.
+    private bool IsPastMidnight => TimeHelper.GetNowTimestamp(false) >= Midnight.ToUnixTimestampInt();
+
     /// <summary>Until the player's next midnight.</summary>
-    public float secondsTillNextDay { get; private set; }
+    public float secondsTillNextDay => (float)Math.Max(0, (Midnight - TimeHelper.GetNow(false)).TotalSeconds);
 
     public int Days => data.days;
     public int DaysStreak => data.daysStreak;
@@ -12,11 +18,14 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
     public int LastActive => data.lastActive;
     public int SessionsTotal => data.SessionsTotal;
     public int SessionsDaily => data.SessionsDaily;
+    public int SessionsWeekly => data.SessionsWeekly;
+    public int SessionsMonthly => data.SessionsMonthly;
 
     /// <summary>A start of the program is a new session.</summary>
     public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds)
     {
         if (data.firstActive == 0) data.firstActive = utcNowTimestamp;
+        m_today = TimeHelper.UnixTimestampToDateTime(data.lastActive).ToLocalTime().Date;
         if (TurnCalendar(first: 0)) CountDay(first: 0);
         for (var i = 0; i < data.sessions.Length; i++) data.sessions[i]++;
     }
@@ -30,13 +39,14 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
     public override void OnUpdate(float deltaTime)
     {
         data.activeTime += deltaTime;
-        if (secondsTillNextDay > 0 && (secondsTillNextDay -= deltaTime) <= 0) CheckNewDay();
+        if (IsPastMidnight) CheckNewDay();
     }
 
     public override void OnPreSave(int utcNowTimestamp)
     {
+        if (IsPastMidnight) CheckNewDay(); // or the next start would take this day for counted
         data.lastActive = utcNowTimestamp;
-        data.updateVersion = $"{Application.Version}.{Application.VersionCode}";
+        data.updateVersion = $"{Application.Version}.{RUtil.GetVersionCode()}";
         if (data.installVersion.Length == 0) data.installVersion = data.updateVersion;
     }
 
@@ -62,14 +72,14 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
         data.SessionsDaily = first;
     }
 
-    /// <summary>Begins what has ended since the last activity, counting this session or not. Tells whether the day is new.</summary>
+    /// <summary>Begins what has ended since the day that was counted last, counting this session or not. Tells whether the day is new.</summary>
     private bool TurnCalendar(int first)
     {
-        var (last, now) = (TimeHelper.UnixTimestampToDateTime(data.lastActive).ToLocalTime(), TimeHelper.GetNow(false));
-        secondsTillNextDay = (float)(now.Date.AddDays(1) - now).TotalSeconds;
-        if ((now.Date - last.Date).Days > 1) data.daysStreak = 0;
+        var (last, now) = (m_today, TimeHelper.GetNow(false).Date);
+        m_today = now;
+        if ((now - last).Days > 1) data.daysStreak = 0;
         if (last.Year != now.Year || TimeHelper.GetCurrentWeekNumber(last) != TimeHelper.GetCurrentWeekNumber(now)) data.SessionsWeekly = first;
         if (last.Year != now.Year || last.Month != now.Month) data.SessionsMonthly = first;
-        return last.Date != now.Date;
+        return last != now;
     }
 }
