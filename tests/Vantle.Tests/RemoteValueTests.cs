@@ -53,7 +53,8 @@ public sealed class RemoteValueTests : IDisposable
     [Fact]
     public void ValuesThatNeverCameKeepWhatShips()
     {
-        foreach (var service in (IRemoteValueService?[])[null, new Server([], answers: false), new Server(new() { ["price"] = "cheap", ["levels"] = "{", ["open"] = "" })])
+        foreach (var service in (IRemoteValueService?[])[null, new Server([], answers: false), new Server(new() { ["price"] = "cheap", ["levels"] = "{", ["open"] = "" }),
+            new Server(new() { ["price"] = "1,5", ["levels"] = "null" }), new Server(new() { ["price"] = "1e99" })])
         {
             var values = Start(service);
             Assert.Equal((190, "Hello", true, true), (values.price.value, values.title.value, values.open.value, values.levels.value.Enabled));
@@ -71,11 +72,25 @@ public sealed class RemoteValueTests : IDisposable
         _app.SetFocused(false);
 
         var stored = Preferences.GetText("RemoteConfig.BackUp");
+        Assert.StartsWith("""{"price":2.5,"open":false,"levels":"{""", stored);
         using var next = new HeadlessApp();
         Preferences.Set("RemoteConfig.BackUp", stored);
         var later = new Values();
         RFirebaseRemote.Init(later);
         next.Step();
         Assert.Equal((2, false, "Hello"), (later.price.value, later.open.value, later.title.value));
+    }
+
+    private sealed class Order { public string[] levels = ["shipped"]; }
+
+    [Fact]
+    public void AKeyKeepsItsFirstAnswerButNoAnswerIsNotKept()
+    {
+        var known = new Dictionary<string, string> { ["speed"] = "1.5", ["order"] = """{"levels":["b"]}""" };
+        RFirebaseRemote.Service = new Server(known);
+        Assert.Equal((1.5, false), (RFirebaseRemote.GetNumberValue("speed"), RFirebaseRemote.GetBoolValue("late")));
+        (known["speed"], known["late"]) = ("9", "true");
+        Assert.Equal(("1.5", true), (RFirebaseRemote.GetStringValue("speed"), RFirebaseRemote.GetBoolValue("late")));
+        Assert.Equal(["b"], RFirebaseRemote.GetObjectValue("order", new Order()).levels);
     }
 }

@@ -9,7 +9,9 @@ public sealed class ABConfig<T>(T initialValue)
 
     public void FetchValue(string key)
     {
-        if (allowFetching) value = RFirebaseRemote.GetGenericValue(key, value);
+        if (!allowFetching) return;
+        Debug.Log(key);
+        value = RFirebaseRemote.GetGenericValue(key, value);
     }
 
     public static implicit operator T(ABConfig<T> config) => config.value;

@@ -11,9 +11,3 @@ public interface IRemoteValueService
     string? Find(string key);
     IEnumerable<string> Keys { get; }
 }
-
-/// <summary>A set of values that reads itself anew when the service has answered.</summary>
-public interface IRemoteConfig
-{
-    void LoadRemoteValues();
-}

@@ -18,14 +18,15 @@ public static class RFirebase
         {
             try { Initialized = Service != null && await Service.StartAsync(); }
             catch (Exception error) { Debug.LogException(error); }
+            Debug.Log("Firebase Status " + (Initialized ? "Available" : "UnavailableOther"));
             if (Initialized)
             {
                 RFirebaseAnalytics.LogEvent("login");
-                AskInstallationId().Forget(nameof(RFirebase));
+                InitializeInstallation().Forget(nameof(RFirebase));
             }
         }
         pOnFinished?.Invoke(Initialized);
     }
 
-    private static async Task AskInstallationId() => InstallationID = await Service!.GetInstallationIdAsync();
+    private static async Task InitializeInstallation() => InstallationID = await Service!.GetInstallationIdAsync();
 }

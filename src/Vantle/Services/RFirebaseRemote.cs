@@ -4,17 +4,19 @@ namespace Vantle.Service;
 /// Reads remote values. A key keeps its first answer until the program ends, so that no rule changes during play. The
 /// answers are stored as well: a start without network has those of the last run.
 /// </summary>
-public static class RFirebaseRemote
+public static partial class RFirebaseRemote
 {
     private const string BACK_UP_KEY = "RemoteConfig.BackUp";
-    private static readonly Dictionary<string, string> s_answers = [];
-    private static Dictionary<string, string>? s_backup;
-    private static bool s_changed;
+    /// <summary>The answers of this run: numbers, flags, and texts for all else.</summary>
+    private static readonly Dictionary<string, object> m_BackUpValues = [];
+    private static Dictionary<string, string>? m_DefaultData;
+    private static bool m_Changed;
 
     static RFirebaseRemote() => App.Stopped += static () =>
     {
-        s_answers.Clear();
-        (s_backup, s_changed, Fetched, Service, OnFetched) = (null, false, false, null, null);
+        m_BackUpValues.Clear();
+        m_CacheStringValues.Clear();
+        (m_DefaultData, m_Changed, Fetched, Service, OnFetched) = (null, false, false, null, null);
     };
 
     /// <summary>Set before <see cref="Init"/>. Without one, all values stay as they ship.</summary>
@@ -23,72 +25,63 @@ public static class RFirebaseRemote
     public static bool Fetched { get; private set; }
     public static event Action? OnFetched;
 
+    /// <summary>The answers of the last run.</summary>
+    private static Dictionary<string, string> DefaultData =>
+        m_DefaultData ??= GeneralJson.TryRead<Dictionary<string, string>>(Preferences.GetText(BACK_UP_KEY), out var stored) ? stored : [];
+
     /// <summary>Asks for fresh values, and lets the set read itself whether they came or not. Nobody has to wait for it.</summary>
     public static async Task Init(IRemoteConfig remoteConfig)
     {
-        Application.Focused -= BackUp; // it may be called again for a new fetch
-        Application.Focused += BackUp;
-        Application.Quitting -= BackUp;
-        Application.Quitting += BackUp;
-        var fetched = false;
-        try { fetched = Service != null && await Service.FetchAsync(); }
-        catch (Exception error) { Debug.LogError("Fetch encountered an error. " + error.Message); }
+        var fetched = await FetchDataAsync();
         remoteConfig.LoadRemoteValues();
         if (!fetched) return;
-        await Service!.ActivateAsync();
+        try { await Service!.ActivateAsync(); }
+        catch (Exception error) { Debug.LogException(error); }
         Fetched = true;
         OnFetched?.Invoke();
     }
 
-    /// <summary>
-    /// The remote value as a text, flag, number or JSON record. A key without one, or whose text does not fit, leaves the
-    /// shipped value.
-    /// </summary>
-    public static T GetGenericValue<T>(object pKey, T shipped)
+    private static async Task<bool> FetchDataAsync()
     {
-        var key = pKey.ToString()!;
-        if (Find(key) is not { } text) return shipped;
         try
         {
-            var value = Parse<T>(text);
-            if (value is null) return shipped;
-            s_changed |= s_answers.TryAdd(key, text);
-            return value;
+            var fetched = Service != null && await Service.FetchAsync();
+            Debug.Log(fetched ? "Fetch completed successfully!" : "Fetch failed for unknown reason");
+            return fetched;
         }
-        catch (Exception error) when (error is Newtonsoft.Json.JsonException or FormatException or OverflowException)
+        catch (Exception error)
         {
-            Log.Error($"Remote value {key} is no {typeof(T).Name}: {error.Message}");
-            return shipped;
+            Debug.LogError("Fetch encountered an error. " + error.Message);
+            return false;
         }
     }
 
-    private static string? Find(string key)
+    /// <summary>All values that are known, and from where, for developers.</summary>
+    public static void LogFetchedData() => Log.Info(string.Concat((Service?.Keys ?? []).Union(DefaultData.Keys).Select(static key =>
+        Service?.Find(key) is { } text
+            ? $"Key:{key}, StringValue:{text}, Source:RemoteValue\n"
+            : $"Key:{key}, StringValue:{DefaultData.GetValueOrDefault(key)}, Source:DefaultValue\n")));
+
+    private static void BackUp(string key, object value)
     {
-        s_backup ??= GeneralJson.TryRead<Dictionary<string, string>>(Preferences.GetText(BACK_UP_KEY), out var stored) ? stored : [];
-        return s_answers.GetValueOrDefault(key) ?? Service?.Find(key) ?? s_backup.GetValueOrDefault(key);
+        if (m_BackUpValues.Count == 0) // from now on there is something to lose
+        {
+            Application.Focused += OnFocusChanged;
+            Application.Quitting += BackUp;
+        }
+        m_Changed |= m_BackUpValues.TryAdd(key, value);
     }
 
-    private static T? Parse<T>(string text)
+    private static void OnFocusChanged(bool focus)
     {
-        if (typeof(T) == typeof(string)) return (T)(object)text;
-        if (typeof(T) == typeof(bool)) return (T)(object)(text == "1" || (text != "0" && bool.Parse(text)));
-        if (typeof(T).IsPrimitive) return (T)Convert.ChangeType(double.Parse(text), typeof(T)); // halves go to the even number
-        return GeneralJson.Read<T>(text);
-    }
-
-    /// <summary>All values that the service knows, for developers.</summary>
-    public static void LogFetchedData() =>
-        Log.Info(string.Join('\n', Service?.Keys.Select(static key => $"Key:{key}, StringValue:{Service.Find(key)}") ?? []));
-
-    private static void BackUp(bool focused)
-    {
-        if (!focused) BackUp();
+        if (!focus) BackUp();
     }
 
     private static void BackUp()
     {
-        if (!s_changed) return;
-        Preferences.Set(BACK_UP_KEY, GeneralJson.Write(s_answers));
-        s_changed = false;
+        if (!m_Changed) return;
+        Preferences.Set(BACK_UP_KEY, GeneralJson.Write(m_BackUpValues));
+        Preferences.Save();
+        m_Changed = false;
     }
 }

@@ -1,0 +1,8 @@
+namespace Vantle.Service;
+
+/// <summary>The app store's own dialog for rating a game.</summary>
+public interface IStoreReview
+{
+    /// <summary>False when there is no such dialog here.</summary>
+    Task<bool> ShowAsync();
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace Vantle.Service;
+
+// Every read names the shipped value. That stays for a key that nobody knows, and for a text that does not fit.
+public static partial class RFirebaseRemote
+{
+    private static readonly Dictionary<string, string> m_CacheStringValues = [];
+
+    public static double GetNumberValue(object pKey, double shipped = 0) => GetGenericValue(pKey, shipped);
+    public static string GetStringValue(object pKey, string shipped = "") => GetGenericValue(pKey, shipped);
+    public static bool GetBoolValue(object pKey, bool shipped = false) => GetGenericValue(pKey, shipped);
+
+    /// <summary>A text, a flag, a number, or a record in general JSON.</summary>
+    public static T GetGenericValue<T>(object pKey, T shipped) => Read(pKey, shipped, GetReturnValue<T>);
+
+    /// <summary>A record in the JSON of sheets and saved records.</summary>
+    public static T GetObjectValue<T>(object pKey, T shipped) where T : new() => Read(pKey, shipped, FieldJson.Read<T>);
+
+    private static T Read<T>(object pKey, T shipped, Func<string, T?> parse)
+    {
+        var key = pKey.ToString()!;
+        if ((m_CacheStringValues.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key)) is not { } text) return shipped;
+        if (text.Length == 0 && typeof(T) != typeof(string))
+        {
+            Debug.LogWarning("Serialized value is null or empty.");
+            return shipped;
+        }
+        try
+        {
+            if (parse(text) is not { } value) return shipped;
+            m_CacheStringValues[key] = text;
+            BackUp(key, value is bool ? value : IsNumber<T>() ? ParseNumber(text) : text);
+            return value;
+        }
+        catch (Exception error) // a record's own setters may refuse a value too
+        {
+            // Not through the switch: whoever wrote the value has to hear of it.
+            Log.Error($"Failed to deserialize JSON to type {typeof(T).Name}: {error.Message} (remote value {key})");
+            return shipped;
+        }
+    }
+
+    private static T? GetReturnValue<T>(string serializedValue)
+    {
+        if (typeof(T) == typeof(string)) return (T)(object)serializedValue;
+        if (typeof(T) == typeof(bool)) return (T)(object)(serializedValue == "1" || (serializedValue != "0" && bool.Parse(serializedValue)));
+        if (IsNumber<T>()) return (T)Convert.ChangeType(ParseNumber(serializedValue), typeof(T)); // halves go to the even number
+        return GeneralJson.Read<T>(serializedValue);
+    }
+
+    private static bool IsNumber<T>() => !typeof(T).IsEnum && Type.GetTypeCode(typeof(T)) is >= TypeCode.SByte and <= TypeCode.Decimal;
+
+    /// <summary>Strict, for "1,5" must not become fifteen.</summary>
+    private static double ParseNumber(string text) =>
+        double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is var number && double.IsFinite(number)
+            ? number
+            : throw new FormatException($"{text} is no finite number");
+}
