@@ -4,17 +4,17 @@ namespace Vantle;
 public static class Debug
 {
     private const string Key = "EnabledLog";
-    private static bool? s_enabled;
+    private static bool? m_Enabled;
 
-    static Debug() => App.Stopped += static () => s_enabled = null;
+    static Debug() => App.Stopped += static () => m_Enabled = null;
 
     public static bool Enabled
     {
-        get => s_enabled ??= Engine.Preferences.GetInt(Key) == 1;
+        get => m_Enabled ??= Engine.Preferences.GetInt(Key) == 1;
         set
         {
             if (Enabled == value) return;
-            s_enabled = value;
+            m_Enabled = value;
             Engine.Preferences.Set(Key, value);
         }
     }

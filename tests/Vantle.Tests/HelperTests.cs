@@ -60,6 +60,7 @@ public sealed class HelperTests : IDisposable
     public void SmallOnes()
     {
         Assert.Equal(("", "MCMXCIX"), (Roman.To(0), Roman.To(1999)));
+        Assert.Equal("bb", Runtime.Extensions.ListExtensions.ElementWithMin(["", "ccc", "bb", "aa"], static (string s) => s.Length > 0 ? s.Length : float.NaN));
         Assert.Equal(10203, RUtil.GetVersionInt("1.2.3b"));
         Assert.Equal(("HU", "US"), (RUtil.GetCountryCode(SystemLanguage.Hungarian), RUtil.GetCountryCode((SystemLanguage)99)));
         Assert.Equal(1, RUtil.GetRandomIndexOfChances([0, 5, 0]));
@@ -97,7 +98,7 @@ public sealed class HelperTests : IDisposable
     public void TheFirstPredicateIsGivenUpFirst()
     {
         int[] numbers = [1, 2, 3, 4, 6];
-        Assert.Equal(6, numbers.GetRandomFromListWithProrityPredicates(out var matched, n => n > 9, n => n > 4, n => n % 2 == 0));
+        Assert.Equal(6, numbers.GetRandomFromListWithProrityPredicates(out var matched, n => n > 9, null, n => n > 4, n => n % 2 == 0));
         Assert.True(matched);
         Assert.Contains(numbers.GetRandomFromListWithProrityPredicates(out matched, n => n > 0, n => n > 9), numbers);
         Assert.False(matched);

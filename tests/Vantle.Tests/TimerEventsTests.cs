@@ -21,13 +21,14 @@ public sealed class TimerEventsTests : IDisposable
         Countdown("before", .2f);
         Timer.WaitForSeconds(.1f, () => throw new InvalidOperationException("countdown"));
         Timer.WaitForCondition(() => true, () => throw new InvalidOperationException("condition"));
+        Timer.WaitForCondition(() => throw new InvalidOperationException("question"), () => _heard.Add("never"));
         Timer.WaitForCondition(() => open, () => _heard.Add("opened"));
         _app.Run(.5f);
         open = true;
         _app.Step();
         Log.Written -= Count;
         Assert.Equal(["before", "opened"], _heard);
-        Assert.Equal(2, errors);
+        Assert.Equal(3, errors);
 
         void Count(LogLevel level, string _) => errors += level == LogLevel.Error ? 1 : 0;
     }
@@ -68,6 +69,7 @@ public sealed class TimerEventsTests : IDisposable
         Assert.Equal(["unscaled"], _heard);
         _app.SetPaused(true);
         _app.Skip(60);
+        _app.SetPaused(true); // windows say it twice
         _app.SetPaused(false);
         var late = Countdown("afterwards", 5, unscaled: true);
         _app.Step();

@@ -15,15 +15,16 @@ public static class ListExtensions
     /// One of the elements that meet the most wishes. Wishes stand in rising importance: while nothing meets them all,
     /// the first is given up. The flag tells whether at least the last one holds.
     /// </summary>
-    public static T? GetRandomFromListWithProrityPredicates<T>(this IReadOnlyList<T> list, out bool matchedAnyPrediactes, params ReadOnlySpan<Predicate<T>> predicates)
+    public static T? GetRandomFromListWithProrityPredicates<T>(this IReadOnlyList<T> list, out bool matchedAnyPrediactes, params Predicate<T>?[]? predicates)
     {
+        var wishes = predicates?.OfType<Predicate<T>>().ToArray() ?? [];
         // The strongest wish that an element breaks decides: the weaker that one is, the better.
         var ranks = new int[list.Count];
         for (var i = 0; i < ranks.Length; i++)
-            for (var wish = predicates.Length - 1; wish >= 0 && ranks[i] == 0; wish--)
-                if (!predicates[wish](list[i])) ranks[i] = wish + 1;
+            for (var wish = wishes.Length - 1; wish >= 0 && ranks[i] == 0; wish--)
+                if (!wishes[wish](list[i])) ranks[i] = wish + 1;
         var best = ranks.Length == 0 ? 0 : ranks.Min();
-        matchedAnyPrediactes = ranks.Length > 0 && best < predicates.Length;
+        matchedAnyPrediactes = ranks.Length > 0 && best < wishes.Length;
         return list.Where((_, i) => ranks[i] == best).ToList().GetRandomFromList();
     }
 
@@ -39,7 +40,16 @@ public static class ListExtensions
     /// <summary>Consecutive runs of almost the same length, the longer ones first.</summary>
     public static List<List<T>> DivideEqually<T>(this IReadOnlyList<T>? list, int numberOfSubLists)
     {
-        if (list is not { Count: > 0 } || numberOfSubLists <= 0) return [];
+        if (list is not { Count: > 0 })
+        {
+            Log.Warning("Input list is empty. Nothing to divide.");
+            return [];
+        }
+        if (numberOfSubLists <= 0)
+        {
+            Log.Error("Number of sub-lists must be greater than 0.");
+            return [];
+        }
         var (length, longer) = Math.DivRem(list.Count, numberOfSubLists);
         var (runs, at) = (new List<List<T>>(), 0);
         for (var i = 0; i < numberOfSubLists; i++)

@@ -1,5 +1,6 @@
 namespace Runtime.Extensions;
 
+/// <summary>Arrays whose places may be free.</summary>
 public static class ArrayExtension
 {
     /// <summary>No slot holds anything.</summary>

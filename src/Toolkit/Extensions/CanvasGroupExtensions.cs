@@ -1,5 +1,6 @@
 namespace Runtime.Extensions;
 
+/// <summary>Groups that come and go without being switched off.</summary>
 public static class CanvasGroupExtensions
 {
     /// <summary>Shows a group and lets it be tapped, or neither.</summary>

@@ -4,11 +4,8 @@ namespace Runtime.Extensions;
 public static class CanvasPositioningExtensions
 {
     /// <summary>Relative to the canvas centre.</summary>
-    public static Vector3 WorldToCanvasPosition(this Canvas canvas, Vector3 worldPosition, Camera? camera = null)
-    {
-        if ((camera ?? Camera.Main) is not { } eye) return Vector3.Zero;
-        return ((eye.WorldToViewport(worldPosition).XY() - new Vector2(.5f)) * canvas.Rect.Size).WithZ();
-    }
+    public static Vector3 WorldToCanvasPosition(this Canvas canvas, Vector3 worldPosition, Camera? camera = null) =>
+        (camera ?? Camera.Main)?.WorldPointToCanvasPoint(worldPosition, canvas.Rect) ?? Vector3.Zero;
 
     /// <summary>The point of the world behind an object of the canvas; zero without a camera.</summary>
     public static Vector3 CanvasObjectToWorldPosition(this Transform canvasObject, Canvas canvas, Camera? camera = null)

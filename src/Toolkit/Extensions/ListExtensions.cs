@@ -11,8 +11,16 @@ public static class ListExtensions
     public static T GetRandomFromArray<T>(this T[] array) => array[Dice.Range(0, array.Length)];
 
     /// <summary>The first of those with the smallest value, or none.</summary>
-    public static T? ElementWithMin<T>(this IReadOnlyList<T> list, Func<T, float> selector) => list.Count == 0 ? default : list.MinBy(selector);
-    public static T? ElementWithMax<T>(this IReadOnlyList<T> list, Func<T, float> selector) => list.Count == 0 ? default : list.MaxBy(selector);
+    public static T? ElementWithMin<T>(this IReadOnlyList<T> list, Func<T, float> selector) => list.ElementWithMax(element => -selector(element));
+
+    /// <summary>The first of those with the largest value, or none. An element can stay out by naming the lowest float.</summary>
+    public static T? ElementWithMax<T>(this IReadOnlyList<T> list, Func<T, float> selector)
+    {
+        var (best, most) = (default(T), float.MinValue);
+        foreach (var element in list)
+            if (selector(element) is var value && value > most) (best, most) = (element, value);
+        return best;
+    }
 
     /// <summary>A random subset in random order. Leaves the shared chance alone.</summary>
     public static List<T> GetRandomElements<T>(this IEnumerable<T> list, int elementsCount)

@@ -1,5 +1,6 @@
 namespace Runtime.Utilities;
 
+/// <summary>The usual way to change what a figure plays.</summary>
 public static class SkeletonAnimationHelper
 {
     /// <summary>

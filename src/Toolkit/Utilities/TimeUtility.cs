@@ -5,6 +5,7 @@ public static class TimeUtility
 {
     public static (string Text, bool Warning) FormatTimeDuration(long duration, TimeFormatType formatType, int hoursWarning)
     {
+        if (!Enum.IsDefined(formatType)) return ($"{duration}", false);
         if (duration <= 0) return (Zero(formatType), true);
         var d = TimeSpan.FromSeconds(duration);
         var soon = duration <= hoursWarning * 3600L;

@@ -3,7 +3,7 @@ namespace Runtime.Utilities;
 /// <summary>A component whose work is needed only every so often: when it is enabled, then once an interval.</summary>
 public abstract class UpdateOptimizeComponent : Component
 {
-    private float _lastTimeUpdate;
+    private float lastTimeUpdate;
 
     protected abstract void DoUpdate();
     /// <summary>Least unscaled seconds between two runs.</summary>
@@ -13,8 +13,8 @@ public abstract class UpdateOptimizeComponent : Component
 
     protected override void OnFrame()
     {
-        if (Time.UnscaledNow <= _lastTimeUpdate + GetTimeInterval()) return;
-        _lastTimeUpdate = Time.UnscaledNow;
+        if (Time.UnscaledNow <= lastTimeUpdate + GetTimeInterval()) return;
+        lastTimeUpdate = Time.UnscaledNow;
         DoUpdate();
     }
 }

@@ -5,30 +5,33 @@ public static class EventDispatcher
 {
     public delegate void EventDelegate<in T>(T e) where T : BaseEvent;
 
-    private static readonly Dictionary<Type, Action<BaseEvent>> s_listeners = [];
-    private static readonly Dictionary<Delegate, Action<BaseEvent>> s_wrappers = [];
-    private static readonly Dictionary<Type, object> s_bursts = [];
+    private static readonly Dictionary<Type, Action<BaseEvent>> delegates = [];
+    private static readonly Dictionary<Delegate, Action<BaseEvent>> delegateLookup = [];
+    private static readonly Dictionary<Type, object> debounceTokens = [];
 
     static EventDispatcher() => App.Stopped += static () =>
     {
-        s_listeners.Clear();
-        s_wrappers.Clear();
-        s_bursts.Clear();
+        delegates.Clear();
+        delegateLookup.Clear();
+        debounceTokens.Clear();
     };
+
+    /// <summary>Listeners of all types together: a number that keeps growing betrays one that is never removed.</summary>
+    public static int DelegateLookupCount() => delegateLookup.Count;
 
     /// <summary>Listens to exactly this type. The same method of the same object counts once.</summary>
     public static void AddListener<T>(EventDelegate<T> del) where T : BaseEvent
     {
         Action<BaseEvent> wrapper = e => del((T)e);
-        if (!s_wrappers.TryAdd(del, wrapper)) return;
-        s_listeners[typeof(T)] = s_listeners.GetValueOrDefault(typeof(T)) + wrapper;
+        if (!delegateLookup.TryAdd(del, wrapper)) return;
+        delegates[typeof(T)] = delegates.GetValueOrDefault(typeof(T)) + wrapper;
     }
 
     public static void RemoveListener<T>(EventDelegate<T> del) where T : BaseEvent
     {
-        if (!s_wrappers.Remove(del, out var wrapper)) return;
-        if (s_listeners[typeof(T)] - wrapper is { } left) s_listeners[typeof(T)] = left;
-        else s_listeners.Remove(typeof(T));
+        if (!delegateLookup.Remove(del, out var wrapper)) return;
+        if (delegates[typeof(T)] - wrapper is { } left) delegates[typeof(T)] = left;
+        else delegates.Remove(typeof(T));
     }
 
     /// <summary>
@@ -37,20 +40,20 @@ public static class EventDispatcher
     /// </summary>
     public static void Raise(BaseEvent e)
     {
-        if (s_listeners.TryGetValue(e.GetType(), out var listeners)) listeners(e);
+        if (delegates.TryGetValue(e.GetType(), out var listeners)) listeners(e);
     }
 
     /// <summary>Raises the last of a burst: once this many scaled seconds have passed without another call for the type.</summary>
     public static void RaiseDeBounce<T>(T e, float pDeBounce) where T : BaseEvent
     {
-        var burst = s_bursts[typeof(T)] = new object();
+        var burst = debounceTokens[typeof(T)] = new object();
         RaiseLater().Forget(typeof(T).Name);
 
         async Task RaiseLater()
         {
             await Frames.Seconds(pDeBounce);
-            if (s_bursts.GetValueOrDefault(typeof(T)) != burst) return;
-            s_bursts.Remove(typeof(T));
+            if (debounceTokens.GetValueOrDefault(typeof(T)) != burst) return;
+            debounceTokens.Remove(typeof(T));
             Raise(e);
         }
     }

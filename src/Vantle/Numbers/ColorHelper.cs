@@ -1,5 +1,6 @@
 namespace Vantle;
 
+/// <summary>Colours as designers write them.</summary>
 public static class ColorHelper
 {
     /// <summary>Reads hex digits with "#", "0x" or nothing before them; anything else is fully transparent.</summary>

@@ -1,5 +1,6 @@
 namespace Vantle;
 
+/// <summary>Rounding that comes out the same everywhere.</summary>
 public static class MathHelper
 {
     /// <summary>To so many decimals; exact halves go to the even neighbour.</summary>

@@ -14,4 +14,10 @@ public sealed class CustomPool<T>(T pTemplate, SceneObject pParent) where T : Co
         item.SetActive(true);
         return item;
     }
+
+    /// <summary>Switches an element off for the next spawn. Strangers and destroyed ones are left alone.</summary>
+    public void Release(T pObj)
+    {
+        if (pObj.IsAlive() && m_items.Contains(pObj)) pObj.SetActive(false);
+    }
 }

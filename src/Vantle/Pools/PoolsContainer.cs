@@ -3,16 +3,20 @@ namespace Vantle;
 /// <summary>A pool for each template, all under one object.</summary>
 public sealed class PoolsContainer<T>(SceneObject pContainer) where T : Component
 {
-    private readonly Dictionary<T, CustomPool<T>> m_pools = [];
+    private readonly Dictionary<T, CustomPool<T>> m_templateToPoolMap = [];
 
     /// <summary>The template's pool, made on first need; none without a template.</summary>
     [return: NotNullIfNotNull(nameof(pTemplate))]
     public CustomPool<T>? Get(T? pTemplate)
     {
         if (pTemplate == null) return null;
-        if (!m_pools.TryGetValue(pTemplate, out var pool)) m_pools[pTemplate] = pool = new(pTemplate, pContainer);
+        if (!m_templateToPoolMap.TryGetValue(pTemplate, out var pool)) m_templateToPoolMap[pTemplate] = pool = new(pTemplate, pContainer);
         return pool;
     }
 
-    public void Release(T pObj) => pObj.SetActive(false);
+    /// <summary>Gives an element back to the pool that it came from.</summary>
+    public void Release(T pObj)
+    {
+        foreach (var pool in m_templateToPoolMap.Values) pool.Release(pObj);
+    }
 }

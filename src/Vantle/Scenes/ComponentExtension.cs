@@ -30,6 +30,13 @@ public static partial class ComponentExtension
         foreach (var item in pool) item.Owner.SetActive(false);
     }
 
+    /// <summary>Frees all, and gathers them under one parent.</summary>
+    public static void Free<T>(this List<T> pool, SceneObject pParent) where T : Component
+    {
+        foreach (var item in pool) item.Owner.SetParent(pParent);
+        pool.Free();
+    }
+
     /// <summary>Adds switched-off copies, so that the first refresh makes none.</summary>
     public static void Prepare<T>(this List<T> pool, T template, SceneObject parent, int count, string name = "") where T : Component
     {

@@ -7,8 +7,14 @@ public static class TransformExtension
     public static Vector3 AddY(this Vector3 pVector, float pValue) => pVector with { Y = pVector.Y + pValue };
     public static Vector3 SetY(this Vector3 pVector, float pValue) => pVector with { Y = pValue };
 
-    /// <summary>The rectangle in its parent's space, unscaled.</summary>
-    public static Area Bounds(this UiRect rect) => Area.FromCorners(rect.BotLeft(), rect.TopRight());
+    /// <summary>The rectangle as seen from its anchor, unscaled.</summary>
+    public static Area Bounds(this UiRect rect)
+    {
+        var botLeft = rect.AnchoredPosition - rect.Pivot * rect.Size;
+        return Area.FromCorners(botLeft, botLeft + rect.Size);
+    }
+
+    /// <summary>A corner in the parent's space, unscaled.</summary>
     public static Vector2 BotLeft(this UiRect rect) => rect.LocalPosition.XY() - rect.Pivot * rect.Size;
     public static Vector2 TopRight(this UiRect rect) => rect.LocalPosition.XY() + (Vector2.One - rect.Pivot) * rect.Size;
 

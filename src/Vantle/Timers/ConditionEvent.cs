@@ -9,6 +9,8 @@ public sealed class ConditionEvent(int pId = 0) : ITimedEvent
     public int id { get; } = pId;
     public required ConditionalDelegate triggerCondition;
     public Action? onTrigger;
+    /// <summary>Called in every frame of the wait.</summary>
+    public Action? onUpdate;
 }
 
 internal interface ITimedEvent

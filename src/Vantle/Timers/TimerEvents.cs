@@ -8,6 +8,7 @@ public abstract class TimerEvents : Component
 {
     private readonly List<CountdownEvent> m_countdownEvents = [];
     private readonly List<ConditionEvent> m_conditionEvents = [];
+    private double m_timeBeforePause = -1;
 
     public CountdownEvent WaitForSeconds(CountdownEvent pEvent) => Register(m_countdownEvents, pEvent);
     public CountdownEvent WaitForSeconds(float pTime, Action onTimeOut) =>
@@ -35,34 +36,33 @@ public abstract class TimerEvents : Component
             countdown.AddElapsedTime(countdown.unscaledTime ? Time.UnscaledDelta : Time.Delta);
             if (!countdown.IsTimeOut) continue;
             m_countdownEvents.RemoveAt(i);
-            Try(countdown, static c => c.onTimeOut?.Invoke(c.Elapsed - c.waitTime));
-        }
-        for (var i = m_conditionEvents.Count - 1; i >= 0; i--)
-        {
-            var condition = m_conditionEvents[i];
-            var met = false;
-            try { met = condition.triggerCondition(); }
+            try { countdown.onTimeOut?.Invoke(countdown.Elapsed - countdown.waitTime); }
             catch (Exception error) { Log.Exception(error, ToString()); }
-            if (!met) continue;
-            m_conditionEvents.RemoveAt(i);
-            Try(condition, static c => c.onTrigger?.Invoke());
         }
+        for (var i = m_conditionEvents.Count - 1; i >= 0; i--) Check(m_conditionEvents[i]);
         Enabled = m_countdownEvents.Count > 0 || m_conditionEvents.Count > 0;
     }
 
-    private void Try<T>(T waited, Action<T> call)
+    private void Check(ConditionEvent condition)
     {
-        try { call(waited); }
-        catch (Exception error) { Log.Exception(error, ToString()); }
+        try
+        {
+            if (!condition.triggerCondition()) condition.onUpdate?.Invoke();
+            else if (m_conditionEvents.Remove(condition)) condition.onTrigger?.Invoke();
+        }
+        catch (Exception error)
+        {
+            m_conditionEvents.Remove(condition); // it would fail again in every frame
+            Log.Exception(error, ToString());
+        }
     }
-
-    private double m_pausedAt = -1;
 
     protected override void OnPause(bool paused)
     {
-        if (!paused && m_pausedAt >= 0)
+        if (!paused && m_timeBeforePause >= 0)
             foreach (var countdown in m_countdownEvents)
-                if (countdown.unscaledTime) countdown.AddElapsedTime((float)(Time.RealNow - m_pausedAt));
-        m_pausedAt = paused ? Time.RealNow : -1;
+                if (countdown.unscaledTime) countdown.AddElapsedTime((float)(Time.RealNow - m_timeBeforePause));
+        if (!paused) m_timeBeforePause = -1;
+        else if (m_timeBeforePause < 0) m_timeBeforePause = Time.RealNow; // the notice may come twice
     }
 }
