@@ -5,7 +5,7 @@ namespace Stages;
 public static class BoardLikeStages
 {
     private const int Columns = 5, Rows = 9;
-    private static readonly string[] s_foods = [.. Directory.GetFiles(Path.Combine(Assets.Folder, "art"), "food-??-*.svg").Order().Select(f => Path.GetFileNameWithoutExtension(f)!)];
+    private static readonly IReadOnlyList<string> s_foods = FoodStages.Foods;
 
     public static Stage Full => new(() =>
     {
@@ -22,7 +22,7 @@ public static class BoardLikeStages
     {
         var shelf = new SceneObject("Shelf " + index) { Sprite("grill-back", 1), Sprite("grill-embers", 2), Sprite("grill-front", 5) };
         for (var i = 0; i < 3; i++)
-            shelf.Add(At(Sprite(s_foods[(index * 3 + i) % s_foods.Length], 3), (i - 1) * 1.02f, -.02f));
+            shelf.Add(At(Sprite(s_foods[(index * 3 + i) % s_foods.Count], 3), (i - 1) * 1.02f, -.02f));
         shelf.Transform.LocalScale = new(.52f);
         return At(shelf, (index % Columns - 2) * 2.1f, 3.05f - index / Columns * 1.24f);
     }
