@@ -22,10 +22,10 @@ for (var i = 0; i < args.Length; i++)
     }
 }
 
-WindowApp.Run(() =>
+var played = WindowApp.Run(() =>
 {
     if (developer) Vantle.Debug.Enabled = true;
     OutsideServices.Plug();
     GameScenes.Open();
 });
-return 0;
+return played ? 0 : 1;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using SkiaSharp;
+using Stages;
 
 namespace Workbench;
 
@@ -17,6 +18,27 @@ internal static class Bench
             Measure(stage);
         }
         return 0;
+    }
+
+    /// <summary>A whole level on the fullest board there can be, from the first tap to the last.</summary>
+    public static void Play()
+    {
+        Console.WriteLine("== 45 shelves with 135 items in play");
+        Log.ConsoleLevel = LogLevel.Error;
+        Row("Speed without drawing", Enumerable.Range(1, 5).Max(Speed), "× real time", "at least 200");
+
+        static double Speed(int seed)
+        {
+            using var app = new HeadlessApp(seed: seed);
+            var player = new LevelPlayer(app);
+            player.Open(20);
+            LevelPlayer.Director.ReplaceLevel(FullestLevel.Make());
+            app.Run(1);
+            player.WaitForBoard();
+            var start = Stopwatch.GetTimestamp();
+            var game = player.Play(new AttentivePlayer());
+            return game.Won ? game.Seconds / Stopwatch.GetElapsedTime(start).TotalSeconds : throw new InvalidOperationException(game.Reason);
+        }
     }
 
     private static void Measure(Stage stage)
@@ -38,7 +60,6 @@ internal static class Bench
         Row("Drawn with all processor cores", Median(pixels.DrawShared), "ms");
 
         Row("Frame without drawing", Median(() => app.Step()) * 1000, "µs");
-        Row("Speed without drawing", HeadlessApp.FrameTime * 1000 / Median(() => app.Step()), "× real time", "at least 200");
         Row("Garbage of a steady frame", Garbage(app), "bytes", "0");
         StartTweens();
         Row("Frame with 1,000 tweens, no drawing", Median(() => app.Step()) * 1000, "µs");

@@ -13,13 +13,21 @@ public sealed unsafe partial class WindowApp : IHost
     private readonly Display _display;
     private readonly FramePace _pace = new();
 
-    /// <summary>Opens the window, runs <paramref name="start"/> once and then frames; returns after the last save.</summary>
-    public static void Run(Action start)
+    /// <summary>
+    /// Opens the window, runs <paramref name="start"/> once and then frames; returns after the last save. False, with a line
+    /// in the log, where no window can be had.
+    /// </summary>
+    public static bool Run(Action start)
     {
         WarmUp.Start();
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException("There is no display to open a window on: " + SDL_GetError());
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            Log.Error("There is no display to open a window on: " + SDL_GetError());
+            return false;
+        }
         try { new WindowApp().Play(start); }
         finally { SDL_Quit(); }
+        return true;
     }
 
     private WindowApp()
