@@ -8,7 +8,7 @@ public sealed class CoreTests : IDisposable
     private sealed class Status : IRemoveAdsStatus { public bool IsRemoveAds => true; }
 
     private readonly HeadlessApp _app = new();
-    private readonly List<string> _errors = [];
+    private readonly List<string> _errors = [], _lines = [];
     private readonly List<string> _heard = [];
 
     public CoreTests() => Log.Written += Note;
@@ -21,6 +21,7 @@ public sealed class CoreTests : IDisposable
 
     private void Note(LogLevel level, string line)
     {
+        _lines.Add(line);
         if (level == LogLevel.Error) _errors.Add(line.Split('\n')[0]);
     }
 
@@ -46,12 +47,13 @@ public sealed class CoreTests : IDisposable
         Listener("middle");
         EventBus<Ping>.Register(new(_ => throw new InvalidOperationException("broken"), 3));
         EventBus<Ping>.Register(new(_ => EventBus<Ping>.Deregister(leaving), 2));
+        new EventBinding<Ping>(() => _heard.Add("no record"), 1).Listen();
         Listener("first", 5);
         EventBus<Ping>.Register(last); // a second time
 
         EventBus<Ping>.Raise(new(1));
 
-        Assert.Equal(["first 1", "middle 1", "last 1"], _heard);
+        Assert.Equal(["first 1", "no record", "middle 1", "last 1"], _heard);
         Assert.Equal(["Error in event handler for Ping: broken"], _errors);
 
         EventBinding<Ping> Listener(string name, int priority = 0)
@@ -73,4 +75,42 @@ public sealed class CoreTests : IDisposable
         Preferences.Set("count", "many");
         Assert.Equal(7, count.Value);
     }
+
+    [Theory]
+    [InlineData(null, 3)] // as shipped
+    [InlineData(ELogLevel.Error, 1)]
+    [InlineData(ELogLevel.Warning, 2)]
+    [InlineData(ELogLevel.Silly, 4)]
+    public void TheLogIsAsTalkativeAsItsSettingSays(ELogLevel? level, int lines)
+    {
+        if (level != null) Assets.Register(nameof(PexaSetting), () => new PexaSetting { logLevel = level.Value });
+        Debugger.LogError("error");
+        Debugger.LogWarning("warning", "");
+        AdDebugger.Log("info");
+        AdDebugger.LogSilly("silly");
+        Assert.Equal(((string[])["error", "[] warning", "[Ads] info", "[Ads] silly"])[..lines], _lines);
+    }
+
+    [Fact]
+    public void DelayedActionsWaitForPlayAndOutliveTheScene()
+    {
+        Time.Scale = 0;
+        PexaGo.Instance.InvokeDelay(() => _heard.Add("soon"), 0);
+        PexaGo.Instance.InvokeDelay(() => _heard.Add("later"), 1);
+        Assert.Empty(_heard);
+        Scenes.Define("Next", 0, static _ => { });
+        Scenes.LoadAsync("Next");
+        _app.Run(2);
+        Assert.Equal(["soon"], _heard);
+        Time.Scale = 1;
+        _app.Run(2);
+        Assert.Equal(["soon", "later"], _heard);
+    }
+
+    [Theory]
+    [InlineData("", "", "")]
+    [InlineData("MaxBidfloorSuper", "max_bidfloor_super", "Max Bidfloor Super")]
+    [InlineData("adjustDebugger", "adjust_debugger", "Adjust Debugger")]
+    public void NamesAreRespelled(string name, string snake, string words) =>
+        Assert.Equal((snake, words), (name.PascalCaseToSnakeCase(), name.CamelCaseToWords()));
 }

@@ -13,22 +13,29 @@ public delegate Task<bool>? AdPlayer(EAdFormat format, Action clicked);
 /// Stands in for the ad mediation. It loads in a moment; how an ad is then watched is up to <see cref="Play"/>: by a player
 /// on screen, or as a test says.
 /// </summary>
-public sealed class TestAds : IAdMediation
+public sealed partial class TestAds : IAdMediation
 {
+    private static readonly AdError s_noFill = new("No fill");
     private readonly HashSet<string> _loaded = [];
-    private IAdListener _listener = null!;
-    private SceneObject? _banner;
+    private bool _isPlaying;
 
     public AdPlayer Play { get; set; } = TestAdScreen.Watch;
     public float LoadSeconds { get; set; } = 1;
     /// <summary>Off for a day without advertisers: every load fails.</summary>
     public bool HasAds { get; set; } = true;
 
-    public Task StartAsync(IAdListener listener)
+    /// <summary>Gives the game its ad service, with this behind it.</summary>
+    public PexaAd_MaxMaster Plug()
     {
-        _listener = listener;
-        return Frames.Next();
+        var master = new PexaAd_MaxMaster();
+        IGlobalService<IAdMediation>.Register(this);
+        Scenes.Active.Add(new SceneObject("Ad service") { master, new KeepAcrossScenes() });
+        return master;
     }
+
+    // Our own stall asks nobody for consent and has no switches.
+    public void Start(MediationSettings settings, Action onInitialized) => NextFrame(onInitialized);
+    public void SetExtraParameter(EAdFormat format, string adId, string key, string value) { }
 
     public bool IsReady(EAdFormat format, string adId) => _loaded.Contains(adId);
     public void Load(EAdFormat format, string adId) => LoadAsync(format, adId).Forget(nameof(TestAds));
@@ -36,50 +43,55 @@ public sealed class TestAds : IAdMediation
 
     private async Task LoadAsync(EAdFormat format, string adId)
     {
-        await Frames.Seconds(LoadSeconds);
-        if (!HasAds)
+        await Frames.UnscaledSeconds(LoadSeconds); // advertisers do not wait for a game that stands still
+        Answer(format, adId);
+    }
+
+    private void Answer(EAdFormat format, string adId)
+    {
+        if (HasAds && adId.Length > 0)
         {
-            _listener.OnLoadFailed(format, adId, new("No fill"));
-            return;
+            _loaded.Add(adId);
+            AdCallback.OnLoaded(format, adId, Describe(format, adId));
         }
-        _loaded.Add(adId);
-        _listener.OnLoaded(format, Describe(format, adId));
+        else AdCallback.OnAdLoadFailedEvent(format, adId, s_noFill);
     }
 
     private async Task ShowAsync(EAdFormat format, string adId)
     {
         await Frames.Next();
         var ad = Describe(format, adId);
-        if (!_loaded.Remove(adId) || Play(format, () => _listener.OnClicked(format, ad)) is not { } watching)
+        if (!_loaded.Remove(adId) || _isPlaying || TryPlay(format, ad) is not { } watching)
         {
-            _listener.OnDisplayFailed(format, ad, new("Ad is not ready"));
+            AdCallback.OnAdDisplayFailedEvent(format, adId, new("Ad cannot be shown"), ad);
             return;
         }
-        _listener.OnDisplayed(format, ad);
-        _listener.OnRevenuePaid(format, ad);
+        _isPlaying = true;
+        AdCallback.OnAdDisplayedEvent(format, adId, ad);
+        AdCallback.OnAdRevenuePaidEvent(format, adId, ad);
         try
         {
-            if (await watching) _listener.OnReceivedReward(ad);
+            if (await watching && format == EAdFormat.RewardedVideo) AdCallback.OnAdReceivedRewardEvent(format, adId, new("reward", 1), ad);
         }
-        finally { _listener.OnHidden(format, ad); }
+        finally
+        {
+            _isPlaying = false;
+            AdCallback.OnAdHiddenEvent(format, adId, ad);
+        }
     }
 
-    public void ShowBanner(string adId)
+    /// <summary>An ad that breaks while it opens is one that cannot be shown: the game waits for an answer.</summary>
+    private Task<bool>? TryPlay(EAdFormat format, AdInfo ad)
     {
-        if (_banner.IsAlive()) _banner.SetActive(true);
-        else if (HasAds) ShowFirstBanner(adId).Forget(nameof(TestAds));
+        try { return Play(format, () => AdCallback.OnAdClickedEvent(format, ad.AdId, ad)); }
+        catch (Exception error)
+        {
+            Log.Exception(error, nameof(TestAds));
+            return null;
+        }
     }
 
-    public void HideBanner(string adId) => _banner?.SetActive(false);
-
-    private async Task ShowFirstBanner(string adId)
-    {
-        var ad = Describe(EAdFormat.Banner, adId);
-        _banner = TestBanner.Show(() => _listener.OnClicked(EAdFormat.Banner, ad));
-        await Frames.Next();
-        _listener.OnLoaded(EAdFormat.Banner, ad);
-        if (_banner.ActiveSelf) _listener.OnRevenuePaid(EAdFormat.Banner, ad);
-    }
+    private static void NextFrame(Action call) => PexaGo.Instance.InvokeDelay(call, 0);
 
     private static AdInfo Describe(EAdFormat format, string adId) => new(adId, "Stall Goods", "stall-" + format.ToTrackingString(), format switch
     {

@@ -2,7 +2,6 @@ using Desktop.Ads;
 using Desktop.Store;
 using LiveOps.UI;
 using Pexa;
-using Pexa.Advertisement.Max;
 using Vantle.Service;
 
 namespace Desktop.Services;
@@ -23,6 +22,6 @@ public static class OutsideServices
         GameServices.Store = new TestStore();
         GameServices.StorePage = HousePages.Social;
         IGlobalService<IAdjustService>.Register(new LocalAttribution());
-        IGlobalService<IAdService>.Register(new PexaAd_MaxMaster(new TestAds()));
+        new TestAds().Plug();
     }
 }

@@ -12,10 +12,24 @@ public static class AdsManager
     private const float BreakSeconds = .75f;
     private static double s_nextInterstitial;
 
-    static AdsManager() => App.Stopped += static () => (s_nextInterstitial, countInterstitialAdsShownInSession) = (0, 0);
+    static AdsManager() => App.Stopped += static () =>
+    {
+        (s_nextInterstitial, countInterstitialAdsShownInSession, countRewardedAdsShownInSession) = (0, 0, 0);
+        onInterstitialAdsCompleted = onRewardedAdsCompleted = null;
+    };
+
+    /// <summary>After each interstitial that closed, and after each video that paid; whoever asked for it hears first.</summary>
+    public static event Action? onInterstitialAdsCompleted, onRewardedAdsCompleted;
 
     /// <summary>Offers to remove ads wait until the player has met one.</summary>
     public static int countInterstitialAdsShownInSession { get; private set; }
+    public static int countRewardedAdsShownInSession { get; private set; }
+
+    /// <summary>Whether the last interstitial is long enough ago for another.</summary>
+    public static bool doneAdsInterval => Time.RealNow >= s_nextInterstitial;
+
+    /// <summary>Begins the time without interstitials anew.</summary>
+    public static void SetAdsInterval() => s_nextInterstitial = Time.RealNow + DataManager.Instance.RemoteConfig.AdsInterval;
 
     /// <summary>Calls back when it has closed, and at once when none is due or ready: the game goes on in every case.</summary>
     /// <param name="actionDone">How the game goes on.</param>
@@ -24,7 +38,7 @@ public static class AdsManager
     /// <param name="ignore_ads_interval">Also soon after the last one.</param>
     public static void ShowInterstitial(Action? actionDone, string position, string screen_placement, bool ignore_ads_interval)
     {
-        var isDue = ignore_ads_interval || Time.RealNow >= s_nextInterstitial;
+        var isDue = ignore_ads_interval || doneAdsInterval;
         if (DataManager.Instance.PlayerData.noAds || !isDue || !ServiceLocator.Global.TryGet<IAdService>(out var service))
         {
             actionDone?.Invoke();
@@ -49,8 +63,9 @@ public static class AdsManager
         service.ShowInterstitial(position, () =>
         {
             countInterstitialAdsShownInSession++;
-            s_nextInterstitial = Time.RealNow + DataManager.Instance.RemoteConfig.AdsInterval;
+            SetAdsInterval();
             actionDone?.Invoke();
+            onInterstitialAdsCompleted?.Invoke();
         });
         Tracker.LogEventScreenTracking(new() { screen_name = screen });
     }
@@ -60,10 +75,19 @@ public static class AdsManager
     {
         if (ServiceLocator.Global.TryGet<IAdService>(out var service) && service.IsRewardedVideoReady)
         {
-            service.ShowRewardedVideo(position, actionDone);
+            service.ShowRewardedVideo(position, () =>
+            {
+                countRewardedAdsShownInSession++;
+                actionDone?.Invoke();
+                onRewardedAdsCompleted?.Invoke();
+            });
             return;
         }
         AdStatic.RaiseAdShowFailNotReady(position, EAdFormat.RewardedVideo);
         MessagesManager.Instance.ShowToast("Ad is loading, please wait!");
     }
+
+    // For developers.
+    public static void TestInter() => ShowInterstitial(static () => Log.Info("Inter"), "ShowIN", "", ignore_ads_interval: false);
+    public static void TestReward() => ShowRewardVideo(static () => Log.Info("Inter"), "ShowRW");
 }

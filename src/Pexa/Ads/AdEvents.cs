@@ -2,6 +2,7 @@ namespace Pexa;
 
 // What the game can hear of its ads without knowing who delivers them.
 
+/// <summary>An ad unit has an ad.</summary>
 public readonly record struct AdLoadedEvent(string AdUnit, EAdFormat Format) : IEvent;
 
 /// <summary>An ad came on screen. The position is the place in the game that asked for it.</summary>
@@ -10,6 +11,7 @@ public readonly record struct AdImpressionEvent(string AdUnit, EAdFormat Format,
 /// <summary>Revenue of one impression in US dollars.</summary>
 public readonly record struct AdPaidEvent(EAdFormat Format, double Revenue) : IEvent;
 
+/// <summary>The player has followed an ad.</summary>
 public readonly record struct AdClickEvent(EAdFormat Format) : IEvent;
 
 /// <summary>The player is back in the game; also raised when no ad could be shown.</summary>

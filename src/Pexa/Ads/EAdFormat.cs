@@ -1,9 +1,14 @@
 namespace Pexa;
 
+/// <summary>The kinds of ads.</summary>
 public enum EAdFormat { None = -1, Interstitial, RewardedVideo, Banner, AppOpen }
 
+/// <summary>What is to be said of a kind of ads.</summary>
 public static class EAdFormatExtension
 {
+    /// <summary>Whether some place in the game asks for it, and waits until it is over.</summary>
+    internal static bool IsFullscreen(this EAdFormat adFormat) => adFormat is EAdFormat.Interstitial or EAdFormat.RewardedVideo;
+
     /// <summary>The format's name in reports.</summary>
     public static string ToTrackingString(this EAdFormat adFormat) => adFormat switch
     {

@@ -4,7 +4,7 @@ namespace Pexa;
 public interface IAdService
 {
     /// <summary>Called once, when remote values are on their way.</summary>
-    void Init();
+    void Init(AdServiceInitOption? option = null);
 
     bool IsInterstitialReady { get; }
     /// <summary>
@@ -12,6 +12,7 @@ public interface IAdService
     /// there is one.
     /// </summary>
     /// <param name="placement">The place in the game that asks.</param>
+    /// <param name="onClose">How the game goes on.</param>
     bool ShowInterstitial(string placement, Action? onClose);
 
     bool IsRewardedVideoReady { get; }
@@ -21,15 +22,5 @@ public interface IAdService
     bool IsBannerShowing { get; }
     void ShowBanner();
     void HideBanner();
-}
-
-/// <summary>Whether the player has paid for a game without interstitials and banners.</summary>
-public interface IRemoveAdsStatus
-{
-    bool IsRemoveAds { get; }
-}
-
-internal static class RemoveAdsStatus
-{
-    public static bool IsRemoveAds => ServiceLocator.Global.TryGet<IRemoveAdsStatus>(out var status) && status.IsRemoveAds;
+    void DestroyBanner();
 }

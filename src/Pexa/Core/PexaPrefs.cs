@@ -5,18 +5,30 @@ namespace Pexa;
 /// <summary>One value that outlives the program, kept as JSON text under its key.</summary>
 public sealed class PexaPrefs<T>(string key, T defaultValue)
 {
+    // Good for as long as the store holds the same text, whoever writes to it.
+    private (string? Text, T Value) _cache;
+
     public T Value
     {
         get
         {
-            if (!Preferences.Has(key)) return defaultValue;
-            try { return GeneralJson.Read<T>(Preferences.GetText(key)) ?? defaultValue; }
-            catch (JsonException)
-            {
-                Log.Info($"Failed to deserialize Preferences key '{key}' to type '{typeof(T).Name}'. Using default value.");
-                return defaultValue;
-            }
+            if (!HasKey()) return defaultValue;
+            var text = Preferences.GetText(key);
+            if (text != _cache.Text) _cache = (text, Deserialize(text));
+            return _cache.Value;
         }
         set => Preferences.Set(key, GeneralJson.Write(value));
+    }
+
+    public bool HasKey() => Preferences.Has(key);
+
+    private T Deserialize(string text)
+    {
+        try { return GeneralJson.Read<T>(text) ?? defaultValue; }
+        catch (JsonException)
+        {
+            Log.Info($"Failed to deserialize Preferences key '{key}' to type '{typeof(T).Name}'. Using default value.");
+            return defaultValue;
+        }
     }
 }

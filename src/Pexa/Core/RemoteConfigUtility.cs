@@ -1,15 +1,7 @@
 namespace Pexa;
 
-/// <summary>Values that can be tuned from outside, as the game knows them.</summary>
-public interface IRemoteConfig
-{
-    /// <summary>Whether this run's values have come.</summary>
-    bool IsDataFetched { get; }
-    string GetRemoteConfigData(string key, string defaultValue);
-}
-
 /// <summary>The SDK's way to the game's remote values.</summary>
-internal static class RemoteConfigUtility
+public static class RemoteConfigUtility
 {
     private const float LongestWait = 20;
 
@@ -17,15 +9,12 @@ internal static class RemoteConfigUtility
         Find()?.GetRemoteConfigData(key, defaultValue) ?? defaultValue;
 
     /// <summary>Ends when the values have come or nobody expects them any more; asks once a second.</summary>
-    public static async Task WaitForRemoteConfig()
+    public static IEnumerator WaitForRemoteConfig()
     {
-        if (Find() is not { } config) return;
-        for (var end = Time.RealNow + LongestWait; !config.IsDataFetched; await Frames.RealSeconds(1))
-        {
-            if (Time.RealNow <= end) continue;
-            Debugger.LogError("RemoteConfig data fetch timeout.");
-            return;
-        }
+        if (Find() is not { } config) yield break;
+        var deadline = Time.RealNow + LongestWait;
+        while (!config.IsDataFetched && Time.RealNow <= deadline) yield return Pause.RealSeconds(1);
+        if (!config.IsDataFetched) Debugger.LogError("RemoteConfig data fetch timeout.");
     }
 
     private static IRemoteConfig? Find()

@@ -1,7 +1,6 @@
 using Analytics;
 using Desktop.Ads;
 using Pexa;
-using Pexa.Advertisement.Max;
 using Vantle.Service;
 
 namespace GameTests;
@@ -33,7 +32,7 @@ public sealed class AdsManagerTests : PlayerSession
                 return Task.FromResult(_watches);
             },
         };
-        IGlobalService<IAdService>.Register(new PexaAd_MaxMaster(ads));
+        ads.Plug();
         FirebaseManager.Instance.Init();
         Assert.False(Data.IsRemoveAds); // the player is known before the first ad
         App.Run(3);
@@ -89,6 +88,8 @@ public sealed class AdsManagerTests : PlayerSession
     public void AVideoPaysOnlyWhenItWasWatched()
     {
         Start();
+        var completed = 0;
+        AdsManager.onRewardedAdsCompleted += () => completed++;
         _watches = false;
         Video();
         App.Run(2);
@@ -96,7 +97,7 @@ public sealed class AdsManagerTests : PlayerSession
         _watches = true;
         Video();
         App.Run(2);
-        Assert.Equal((1, 2), (_done, _shown.Count));
+        Assert.Equal((1, 2, 1, 1), (_done, _shown.Count, completed, AdsManager.countRewardedAdsShownInSession));
         Assert.Equal(.02f, Data.MiscModel.data.firstRewardValue);
     }
 }

@@ -71,7 +71,7 @@ public sealed class PopupLevelFailed : AnimatedPanelController
         _isLeaving = true;
         var adsFrom = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.inter_retry_lv : UsualInterstitialLevel;
         if (Data.CurrentLevel >= adsFrom && Data.RemoteConfig is { IsInterstitialEnabled: true, IsInterstitialEnabledOnLevelLose: true })
-            AdsManager.ShowInterstitial(() => Proceed(type), "FA_ReplayLose", $"Inter Level {Data.CurrentLevel}", false);
+            AdsManager.ShowInterstitial(() => Proceed(type), Constants.FA_ReplayLose, $"Inter Level {Data.CurrentLevel}", false);
         else Proceed(type);
     }
 

@@ -69,7 +69,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         _multiplierBar.StopAndGetMultiplier();
         var adsFrom = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.inter_lv : UsualInterstitialLevel;
         if (Data.CurrentLevel <= adsFrom || !Data.RemoteConfig.IsInterstitialEnabled) ClaimRewards(1, false);
-        else AdsManager.ShowInterstitial(() => ClaimRewards(1, false), "FA_WinLevel", $"Inter Level {WonLevel}", false);
+        else AdsManager.ShowInterstitial(() => ClaimRewards(1, false), Constants.FA_WinLevel, $"Inter Level {WonLevel}", false);
     }
 
     private void OnClaimAdButtonClick()

@@ -1,34 +1,53 @@
 namespace Pexa.Advertisement.Max;
 
-/// <summary>Passes each notice to those who listen to that ad, then to those who listen to all.</summary>
-internal sealed class AdCallback : IAdListener
+/// <summary>Passes each notice of the mediation to those who listen to that ad unit, then to those who listen to all.</summary>
+public static class AdCallback
 {
-    private readonly Dictionary<string, List<IAdListener>> _byId = [];
-    private readonly List<IAdListener> _ofAll = [];
+    /// <summary>In place of an id: every ad unit.</summary>
+    public const string ANY_ID = "*";
 
-    public void Register(string adId, IAdListener listener)
+    private static readonly Handlers<Action<EAdFormat, AdInfo>> s_loaded = new(), s_displayed = new(), s_clicked = new(), s_paid = new(), s_hidden = new();
+    private static readonly Handlers<Action<EAdFormat, AdError>> s_loadFailed = new();
+    private static readonly Handlers<Action<EAdFormat, AdError, AdInfo>> s_displayFailed = new();
+    private static readonly Handlers<Action<EAdFormat, AdReward, AdInfo>> s_rewarded = new();
+
+    public static void RegisterOnAdLoadedEvent(string id, Action<EAdFormat, AdInfo> handler) => s_loaded.Add(id, handler);
+    public static void RegisterOnAdLoadFailedEvent(string id, Action<EAdFormat, AdError> handler) => s_loadFailed.Add(id, handler);
+    public static void RegisterOnAdDisplayedEvent(string id, Action<EAdFormat, AdInfo> handler) => s_displayed.Add(id, handler);
+    public static void RegisterOnAdDisplayFailedEvent(string id, Action<EAdFormat, AdError, AdInfo> handler) => s_displayFailed.Add(id, handler);
+    public static void RegisterOnAdClickedEvent(string id, Action<EAdFormat, AdInfo> handler) => s_clicked.Add(id, handler);
+    public static void RegisterOnAdRevenuePaidEvent(string id, Action<EAdFormat, AdInfo> handler) => s_paid.Add(id, handler);
+    public static void RegisterOnAdReceivedRewardEvent(string id, Action<EAdFormat, AdReward, AdInfo> handler) => s_rewarded.Add(id, handler);
+    public static void RegisterOnAdHiddenEvent(string id, Action<EAdFormat, AdInfo> handler) => s_hidden.Add(id, handler);
+
+    // The mediation calls these.
+    public static void OnLoaded(EAdFormat format, string id, AdInfo info) => s_loaded.Tell(id, h => h(format, info));
+    public static void OnAdLoadFailedEvent(EAdFormat format, string id, AdError error) => s_loadFailed.Tell(id, h => h(format, error));
+    public static void OnAdDisplayedEvent(EAdFormat format, string id, AdInfo info) => s_displayed.Tell(id, h => h(format, info));
+    public static void OnAdDisplayFailedEvent(EAdFormat format, string id, AdError error, AdInfo info) => s_displayFailed.Tell(id, h => h(format, error, info));
+    public static void OnAdClickedEvent(EAdFormat format, string id, AdInfo info) => s_clicked.Tell(id, h => h(format, info));
+    public static void OnAdRevenuePaidEvent(EAdFormat format, string id, AdInfo info) => s_paid.Tell(id, h => h(format, info));
+    public static void OnAdReceivedRewardEvent(EAdFormat format, string id, AdReward reward, AdInfo info) => s_rewarded.Tell(id, h => h(format, reward, info));
+    public static void OnAdHiddenEvent(EAdFormat format, string id, AdInfo info) => s_hidden.Tell(id, h => h(format, info));
+
+    /// <summary>Who listens to one kind of notice, by ad unit. One who fails stops nobody else.</summary>
+    private sealed class Handlers<T>
     {
-        if (!_byId.TryGetValue(adId, out var listeners)) _byId[adId] = listeners = [];
-        listeners.Add(listener);
-    }
+        private readonly Dictionary<string, T[]> _byId = [];
 
-    public void RegisterForAll(IAdListener listener) => _ofAll.Add(listener);
+        public Handlers() => App.Stopped += _byId.Clear;
 
-    public void OnLoaded(EAdFormat format, AdInfo ad) => Tell(ad.AdId, l => l.OnLoaded(format, ad));
-    public void OnLoadFailed(EAdFormat format, string adId, AdError error) => Tell(adId, l => l.OnLoadFailed(format, adId, error));
-    public void OnDisplayed(EAdFormat format, AdInfo ad) => Tell(ad.AdId, l => l.OnDisplayed(format, ad));
-    public void OnDisplayFailed(EAdFormat format, AdInfo ad, AdError error) => Tell(ad.AdId, l => l.OnDisplayFailed(format, ad, error));
-    public void OnReceivedReward(AdInfo ad) => Tell(ad.AdId, l => l.OnReceivedReward(ad));
-    public void OnHidden(EAdFormat format, AdInfo ad) => Tell(ad.AdId, l => l.OnHidden(format, ad));
-    public void OnClicked(EAdFormat format, AdInfo ad) => Tell(ad.AdId, l => l.OnClicked(format, ad));
-    public void OnRevenuePaid(EAdFormat format, AdInfo ad) => Tell(ad.AdId, l => l.OnRevenuePaid(format, ad));
+        public void Add(string id, T handler) => _byId[id] = [.. Of(id), handler];
 
-    private void Tell(string adId, Action<IAdListener> notice)
-    {
-        foreach (var listener in (IAdListener[])[.. _byId.GetValueOrDefault(adId) ?? [], .. _ofAll])
+        public void Tell(string id, Action<T> call)
         {
-            try { notice(listener); }
-            catch (Exception error) { Log.Exception(error, "Ads"); }
+            foreach (var handler in Of(id).Concat(Of(ANY_ID)))
+            {
+                try { call(handler); }
+                catch (Exception error) { Log.Exception(error, nameof(AdCallback)); }
+            }
         }
+
+        private T[] Of(string id) => _byId.GetValueOrDefault(id, []);
     }
 }

@@ -1,46 +1,36 @@
 namespace Pexa.Advertisement.Max;
 
 /// <summary>
-/// The outside service that finds ads and shows them. It answers on the main thread in a later frame, never inside a call:
-/// each load ends in one loaded or load-failed notice, each show in one hidden or display-failed notice. A shown ad is used up.
+/// The outside service that finds ads and shows them. It answers through <see cref="AdCallback"/>, on the main thread and
+/// never inside a call: each load ends as loaded or failed, each show as hidden or failed. A shown ad is used up. A banner
+/// that expands counts as displayed, one that collapses as hidden.
 /// </summary>
 public interface IAdMediation
 {
-    /// <summary>Ends when ads can be loaded.</summary>
-    Task StartAsync(IAdListener listener);
+    /// <summary>Calls back once, when ads can be loaded.</summary>
+    void Start(MediationSettings settings, Action onInitialized);
+    /// <summary>A switch of the service for one ad unit.</summary>
+    void SetExtraParameter(EAdFormat format, string adId, string key, string value);
 
     // Interstitials and rewarded videos, by the id of an ad unit.
     bool IsReady(EAdFormat format, string adId);
     void Load(EAdFormat format, string adId);
     void Show(EAdFormat format, string adId);
 
-    /// <summary>Puts the banner at the bottom centre; it is loaded on first need.</summary>
+    /// <summary>At the bottom centre, unseen until it is shown. The service loads it, and again whenever it likes.</summary>
+    void CreateBanner(string adId);
     void ShowBanner(string adId);
     /// <summary>Harmless when there is none.</summary>
     void HideBanner(string adId);
+    void DestroyBanner(string adId);
+
+    /// <summary>The one that the program has registered.</summary>
+    internal static IAdMediation Service =>
+        IGlobalService<IAdMediation>.Global ?? throw new InvalidOperationException("Register a mediation before the ads are started");
 }
 
-/// <summary>What the mediation tells of an ad.</summary>
-/// <param name="AdId">The ad unit.</param>
-/// <param name="NetworkName">Who delivers it.</param>
-/// <param name="NetworkPlacement">That network's own id for the place.</param>
-/// <param name="Revenue">US dollars for one impression.</param>
-/// <param name="WaterfallName">The list of networks that was asked.</param>
-public sealed record AdInfo(string AdId, string NetworkName = "", string NetworkPlacement = "", double Revenue = 0, string WaterfallName = "");
-
-/// <param name="Message">The mediation's own words.</param>
-/// <param name="NetworkMessage">Those of the network behind it.</param>
-public sealed record AdError(string Message, string NetworkMessage = "");
-
-/// <summary>Hears what happens to ads. Override what matters.</summary>
-public interface IAdListener
-{
-    void OnLoaded(EAdFormat format, AdInfo ad) { }
-    void OnLoadFailed(EAdFormat format, string adId, AdError error) { }
-    void OnDisplayed(EAdFormat format, AdInfo ad) { }
-    void OnDisplayFailed(EAdFormat format, AdInfo ad, AdError error) { }
-    void OnReceivedReward(AdInfo ad) { }
-    void OnHidden(EAdFormat format, AdInfo ad) { }
-    void OnClicked(EAdFormat format, AdInfo ad) { }
-    void OnRevenuePaid(EAdFormat format, AdInfo ad) { }
-}
+/// <summary>What the mediation has to know before it starts.</summary>
+/// <param name="TestDevices">Get test ads only.</param>
+/// <param name="HasUserConsent">None leaves it to the service.</param>
+/// <param name="DoNotSell">None leaves it to the service.</param>
+public sealed record MediationSettings(IReadOnlyList<string> TestDevices, bool? HasUserConsent, bool? DoNotSell);

@@ -1,10 +1,15 @@
+using static Pexa.Advertisement.Max.AdCallback;
+
 namespace Pexa.Advertisement.Max;
 
 /// <summary>Turns the notices of all ads into events on the SDK's bus.</summary>
-internal sealed class AdEventBusRaiser : IAdListener
+internal static class AdEventBusRaiser
 {
-    public void OnLoaded(EAdFormat format, AdInfo ad) => EventBus<AdLoadedEvent>.Raise(new(ad.AdId, format));
-    public void OnDisplayed(EAdFormat format, AdInfo ad) => EventBus<AdImpressionEvent>.Raise(new(ad.AdId, format, AdStatic.CurrentAdPosition));
-    public void OnRevenuePaid(EAdFormat format, AdInfo ad) => EventBus<AdPaidEvent>.Raise(new(format, ad.Revenue));
-    public void OnClicked(EAdFormat format, AdInfo ad) => EventBus<AdClickEvent>.Raise(new(format));
+    public static void Init()
+    {
+        RegisterOnAdLoadedEvent(ANY_ID, static (format, ad) => new AdLoadedEvent(ad.AdId, format).Raise());
+        RegisterOnAdDisplayedEvent(ANY_ID, static (format, ad) => new AdImpressionEvent(ad.AdId, format, AdStatic.GetAdsPosition()).Raise());
+        RegisterOnAdRevenuePaidEvent(ANY_ID, static (format, ad) => new AdPaidEvent(format, ad.Revenue).Raise());
+        RegisterOnAdClickedEvent(ANY_ID, static (format, _) => new AdClickEvent(format).Raise());
+    }
 }

@@ -1,67 +1,38 @@
-using Pexa.Advertisement.Max;
+using static Pexa.TrackingScript_AdTrack;
 
 namespace Pexa;
 
-/// <summary>
-/// Reports every step of an ad. An opportunity is one chance to show an ad of a format; its steps share an id, so that
-/// each chance can be followed to its end.
-/// </summary>
-internal static class AdTrack
+/// <summary>Keeps the present opportunity of each format. Its steps share an id, so that it can be followed to its end.</summary>
+public static class AdTrack
 {
-    private static readonly Dictionary<EAdFormat, OptData> s_opportunities = [];
+    static AdTrack() => App.Stopped += OptMap.Clear;
 
-    private sealed record OptData(string ID)
+    internal static Dictionary<EAdFormat, OptData> OptMap { get; } = [];
+
+    public static void StartOpportunity(EAdFormat adFormat)
     {
-        public bool HasAd { get; set; }
-    }
-
-    static AdTrack() => App.Stopped += s_opportunities.Clear;
-
-    public static void StartOpportunity(EAdFormat format)
-    {
-        s_opportunities[format] = new(Guid.NewGuid().ToString());
-        Step(ACTION_NAME.opportunity, format).Track();
+        OptMap[adFormat] = new();
+        Step(adFormat, ACTION_NAME.opportunity).Track();
     }
 
     /// <summary>There is an ad for the present chance; reported once for each.</summary>
-    public static void OpportunitySuccess(EAdFormat format)
+    public static void OpportunitySuccess(EAdFormat adFormat)
     {
-        if (s_opportunities.GetValueOrDefault(format) is not { HasAd: false } opportunity) return;
-        opportunity.HasAd = true;
-        Step(ACTION_NAME.sdk_success, format).Track();
+        if (OptMap.GetValueOrDefault(adFormat) is not { Status: not EOptStatus.LoadSuccess } opportunity) return;
+        opportunity.Status = EOptStatus.LoadSuccess;
+        Step(adFormat, ACTION_NAME.sdk_success).Track();
     }
 
-    public static void TrackAdShowFailNotReadyEvent(string position, EAdFormat format)
+    public static void TrackAdShowFailNotReadyEvent(string position, EAdFormat adFormat)
     {
-        if (!s_opportunities.ContainsKey(format)) return;
-        (Step(ACTION_NAME.show_fail, format) with { placement = position, network_error_info = "not_ready", mediation_error_info = "not_ready" }).Track();
+        if (!OptMap.ContainsKey(adFormat)) return;
+        var step = Step(adFormat, ACTION_NAME.show_fail);
+        step.placement = position;
+        step.network_error_info = step.mediation_error_info = "not_ready";
+        step.Track();
     }
 
-    public static void TrackAdRequestEvent(EAdFormat format, string adId) =>
-        (Step(ACTION_NAME.request, format) with { ad_unit_id = adId }).Track();
-
-    public static void TrackAdLoadSuccessEvent(EAdFormat format, AdInfo ad) => WithAd(Step(ACTION_NAME.load_success, format), ad).Track();
-
-    public static void TrackAdLoadFailEvent(EAdFormat format, string adId, AdError error) =>
-        WithError(Step(ACTION_NAME.load_fail, format) with { ad_unit_id = adId }, error).Track();
-
-    public static void TrackAdShowEvent(EAdFormat format, AdInfo ad) => WithAd(Placed(ACTION_NAME.show, format), ad).Track();
-    public static void TrackShowSuccessEvent(EAdFormat format, AdInfo ad) => WithAd(Placed(ACTION_NAME.show_success, format), ad).Track();
-    public static void TrackAdShowFailEvent(EAdFormat format, AdError error) => WithError(Step(ACTION_NAME.show_fail, format), error).Track();
-
-    // The next chance has already begun when an ad ends or is clicked: these belong to none.
-    public static void TrackAdShowEndEvent(EAdFormat format, AdInfo ad) => WithAd(new(ACTION_NAME.show_end, format), ad).Track();
-    public static void TrackAdClickEvent(EAdFormat format, AdInfo ad) => WithAd(new(ACTION_NAME.click, format), ad).Track();
-
-    private static TrackingScript_AdTrack Step(ACTION_NAME action, EAdFormat format) =>
-        new(action, format) { opportunity_id = s_opportunities.GetValueOrDefault(format)?.ID };
-
-    private static TrackingScript_AdTrack Placed(ACTION_NAME action, EAdFormat format) =>
-        Step(action, format) with { placement = AdStatic.CurrentAdPosition };
-
-    private static TrackingScript_AdTrack WithAd(TrackingScript_AdTrack step, AdInfo ad) =>
-        step with { ad_unit_id = ad.AdId, ad_network = ad.NetworkName, value = ad.Revenue, waterfall_name = ad.WaterfallName };
-
-    private static TrackingScript_AdTrack WithError(TrackingScript_AdTrack step, AdError error) =>
-        step with { network_error_info = error.Message, mediation_error_info = error.NetworkMessage };
+    /// <summary>A report that belongs to the format's present opportunity, if there is one.</summary>
+    internal static TrackingScript_AdTrack Step(EAdFormat format, ACTION_NAME action) =>
+        new() { ad_format = format, action_name = action, opportunity_id = OptMap.GetValueOrDefault(format)?.ID };
 }

@@ -1,0 +1,7 @@
+namespace Pexa;
+
+/// <summary>Whether an ad covers the game.</summary>
+public interface IAdFullScreenShowingState
+{
+    bool IsShowing { get; }
+}

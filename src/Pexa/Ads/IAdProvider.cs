@@ -1,0 +1,22 @@
+namespace Pexa;
+
+/// <summary>A strategy: which ad units there are, when they load, and which of them is shown.</summary>
+public interface IAdProvider
+{
+    /// <summary>Comes before <see cref="Init"/>.</summary>
+    void SetInitOption(AdServiceInitOption? option);
+    /// <summary>Starts the mediation, and then the loading.</summary>
+    void Init();
+
+    bool IsInterstitialReady { get; }
+    /// <summary>With nothing to show it calls back at once, and says no.</summary>
+    bool ShowInterstitial(Action? onClose);
+
+    bool IsRewardedVideoReady { get; }
+    void ShowRewardedVideo(Action? onReceive);
+
+    bool IsBannerShowing { get; }
+    void ShowBanner();
+    void HideBanner();
+    void DestroyBanner();
+}

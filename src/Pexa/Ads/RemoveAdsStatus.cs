@@ -1,0 +1,13 @@
+namespace Pexa;
+
+/// <summary>Whether the player has paid for a game without interstitials and banners.</summary>
+public interface IRemoveAdsStatus
+{
+    bool IsRemoveAds { get; }
+}
+
+/// <summary>The game's answer to that; no, where it gives none.</summary>
+public static class RemoveAdsStatus
+{
+    public static bool IsRemoveAds => ServiceLocator.Global.TryGet<IRemoveAdsStatus>(out var status) && status.IsRemoveAds;
+}

@@ -1,0 +1,31 @@
+namespace Pexa.Advertisement.Max;
+
+/// <summary>What every provider of one format reports: where one chance to show an ad ends and the next begins.</summary>
+public abstract class AdProviderBase
+{
+    public abstract EAdFormat Format { get; }
+    /// <summary>Whether an ad could be shown now.</summary>
+    protected abstract bool IsOpportunitySuccess();
+
+    protected void StartOpportunity()
+    {
+        AdTrack.StartOpportunity(Format);
+        CheckOpportunitySuccess();
+    }
+
+    protected void CheckOpportunitySuccess()
+    {
+        if (IsOpportunitySuccess()) OpportunitySuccess();
+    }
+
+    protected void OpportunitySuccess() => AdTrack.OpportunitySuccess(Format);
+
+    protected void OpportunityShowSuccess(AdInfo? info) => StartOpportunity();
+
+    protected void OpportunityShowFail(AdError? errorInfo)
+    {
+        if (errorInfo == null) return;
+        AdTrackMax.TrackAdShowFailEvent(Format, errorInfo);
+        StartOpportunity();
+    }
+}

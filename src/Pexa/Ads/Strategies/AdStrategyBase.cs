@@ -1,0 +1,73 @@
+namespace Pexa.Advertisement.Max;
+
+/// <summary>What all strategies share: how they start the mediation, and one provider for each format behind them.</summary>
+public abstract class AdStrategyBase : IAdProvider, IDebuggerInterstitialProvider, IDebuggerRewardProvider
+{
+    private AdServiceInitOption? _initOption;
+    private BannerMax? _bannerMax;
+
+    public abstract string BannerId { get; }
+    // None until the mediation has started.
+    protected IInterstitialProvider? Interstitial { get; private set; }
+    protected IRewardedVideoProvider? RewardedVideo { get; private set; }
+
+    public void SetInitOption(AdServiceInitOption? option) => _initOption = option;
+    public abstract void Init();
+    protected abstract IInterstitialProvider CreateInterstitial();
+    protected abstract IRewardedVideoProvider CreateRewardedVideo();
+
+    /// <summary>The first step of a start: makes the strategy known, and has its ads reported.</summary>
+    protected void Introduce(EAdProvider name)
+    {
+        AdStatic.SetAdProvider(name);
+        ServiceLocator.Global.Register<IDebuggerInterstitialProvider>(this).Register<IDebuggerRewardProvider>(this);
+        FirstAdLoadedRevenueTracking.Init();
+        AdRevenueTracking.Init();
+        AdEventBusRaiser.Init();
+    }
+
+    /// <summary>The last step of a start.</summary>
+    protected void StartMediation(bool? hasUserConsent, bool? doNotSell) =>
+        IAdMediation.Service.Start(new(AdsTestDevicesProvider.TestDevices, hasUserConsent, doNotSell), OnInitialized);
+
+    private void OnInitialized()
+    {
+        Interstitial = TryCreate(CreateInterstitial);
+        RewardedVideo = TryCreate(CreateRewardedVideo);
+        _bannerMax = new();
+        _bannerMax.Init(BannerId);
+        _initOption?.InvokeInitialized();
+        new MaxInitializedEvent().Raise();
+    }
+
+    // A wrong entry for one format must not cost the others.
+    private static T? TryCreate<T>(Func<T> create) where T : class
+    {
+        try { return create(); }
+        catch (ArgumentException error)
+        {
+            AdDebugger.LogError(error.Message);
+            return null;
+        }
+    }
+
+    public bool IsInterstitialReady => Interstitial is { IsReady: true };
+
+    public virtual bool ShowInterstitial(Action? onClose)
+    {
+        if (!RemoveAdsStatus.IsRemoveAds && IsInterstitialReady) return Interstitial!.Show(onClose);
+        onClose?.Invoke();
+        return false;
+    }
+
+    public bool IsRewardedVideoReady => RewardedVideo is { IsReady: true };
+    public virtual void ShowRewardedVideo(Action? onReceive) => RewardedVideo?.Show(onReceive);
+
+    public bool IsBannerShowing => _bannerMax is { IsBannerShowing: true };
+    public void ShowBanner() => _bannerMax?.Show();
+    public void HideBanner() => _bannerMax?.Hide();
+    public void DestroyBanner() => _bannerMax?.DestroyBanner();
+
+    AdUnit[] IDebuggerInterstitialProvider.Ids => Interstitial?.AllIds ?? [];
+    AdUnit[] IDebuggerRewardProvider.Ids => RewardedVideo?.AllIds ?? [];
+}

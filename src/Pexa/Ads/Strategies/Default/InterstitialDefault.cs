@@ -1,0 +1,18 @@
+namespace Pexa.Advertisement.Max;
+
+/// <summary>The one interstitial of the default strategy.</summary>
+public sealed class InterstitialDefault(string id) : SingleUnitProvider<AdUnitInterstitial>(id), IInterstitialProvider
+{
+    public bool Show(Action? onClose)
+    {
+        if (IsReady) return ShowUnit(_ => onClose?.Invoke());
+        onClose?.Invoke();
+        return false;
+    }
+
+    /// <summary>In a video's place: pays when it is closed, provided that it was seen.</summary>
+    public bool ShowForReward(Action? onReceive) => IsReady && ShowUnit(wasDisplayed =>
+    {
+        if (wasDisplayed) onReceive?.Invoke();
+    });
+}

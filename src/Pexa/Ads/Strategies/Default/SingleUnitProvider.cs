@@ -1,0 +1,70 @@
+namespace Pexa.Advertisement.Max;
+
+/// <summary>
+/// Keeps one ad unit loaded: at once, after each show, and once a minute for safety. Failed loads are tried again after 2,
+/// 4, 8 and at last 64 seconds of play.
+/// </summary>
+public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProvider where TAdUnit : AdUnit, new()
+{
+    private const int MostDoublings = 6;
+    private const float AutoLoadSeconds = 60;
+    private int _retryCount;
+
+    protected SingleUnitProvider(string id)
+    {
+        Unit.SetAdId(id);
+        Unit.Init();
+        StartOpportunity();
+        PexaGo.SStartRoutine(AutoLoad());
+    }
+
+    protected TAdUnit Unit { get; } = new();
+    public sealed override EAdFormat Format => Unit.Format;
+    public bool IsReady => Unit.IsReady;
+    public double Ecpm => Unit.Ecpm;
+    public AdUnit[] AllIds => [Unit];
+
+    protected sealed override bool IsOpportunitySuccess() => IsReady;
+
+    protected virtual bool NeedsLoad => !IsReady && !Unit.IsInUse;
+
+    public void Load()
+    {
+        if (NeedsLoad) Unit.Load(OnLoaded, OnLoadFailed);
+    }
+
+    private IEnumerator AutoLoad()
+    {
+        while (true)
+        {
+            Load();
+            yield return Pause.Seconds(AutoLoadSeconds);
+        }
+    }
+
+    private void OnLoaded(AdInfo info)
+    {
+        _retryCount = 0;
+        OpportunitySuccess();
+    }
+
+    private void OnLoadFailed(AdError? errorInfo) => PexaGo.Instance.InvokeDelay(Load, 1 << Math.Min(++_retryCount, MostDoublings));
+
+    /// <summary>For a unit that is ready. Calls back once, however the show ends, and tells whether the ad was displayed.</summary>
+    protected bool ShowUnit(Action<bool>? onClosed)
+    {
+        var wasDisplayed = false;
+        Unit.SetOnShowSuccess(info =>
+        {
+            wasDisplayed = true;
+            OpportunityShowSuccess(info);
+        });
+        Unit.SetOnShowFail(OpportunityShowFail);
+        Unit.SetOnClose(() =>
+        {
+            try { onClosed?.Invoke(wasDisplayed); }
+            finally { Load(); }
+        });
+        return Unit.Show();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Pexa.Advertisement.Max;
+
+// From the wish to show the loaded ad until the player is back in the game.
+public abstract partial class AdUnit
+{
+    private Action<AdInfo?>? _onShowSuccess;
+    private Action<AdError>? _onShowFail;
+    private Action? _onClose;
+
+    /// <summary>Until its show has ended it is not ready for another, which would take this one's callbacks.</summary>
+    public bool IsInUse { get; private set; }
+
+    /// <summary>What an ad without a floor would have earned in its place; for reports.</summary>
+    public double? BaseRevenue { get; set; }
+
+    /// <summary>Called when the ad was closed, and also when it could not be displayed.</summary>
+    public void SetOnClose(Action? onClose) => _onClose = onClose;
+    public void SetOnShowSuccess(Action<AdInfo?>? onShowSuccess) => _onShowSuccess = onShowSuccess;
+    public void SetOnShowFail(Action<AdError>? onShowFail) => _onShowFail = onShowFail;
+
+    /// <summary>Says no unless it is ready. The mediation is asked in a later frame, so callbacks may still be set.</summary>
+    public bool Show()
+    {
+        if (!IsReady) return false;
+        (IsInUse, State) = (true, EAdUnitState.Showing);
+        AdTrackMax.TrackAdShowEvent(Format, AdInfo, BaseRevenue);
+        PexaGo.Instance.InvokeDelay(() => IAdMediation.Service.Show(Format, AdId), 0);
+        return true;
+    }
+
+    private void OnShowSuccess(EAdFormat format, AdInfo adInfo)
+    {
+        AdTrackMax.TrackShowSuccessEvent(Format, adInfo, BaseRevenue);
+        Once.Take(ref _onShowSuccess)?.Invoke(AdInfo);
+        (State, AdInfo) = (EAdUnitState.Displayed, null);
+    }
+
+    private void OnDisplayFailed(EAdFormat format, AdError error, AdInfo adInfo)
+    {
+        Close();
+        Once.Take(ref _onShowFail)?.Invoke(error);
+        State = EAdUnitState.DisplayFailed;
+    }
+
+    private void OnHidden(EAdFormat format, AdInfo info)
+    {
+        AdTrackMax.TrackAdShowEndEvent(format, info, BaseRevenue);
+        if (format == EAdFormat.RewardedVideo) new AdFullscreenClosedEvent(format).Raise(); // the service does it for interstitials
+        Close();
+    }
+
+    private void Close()
+    {
+        IsInUse = false;
+        Once.Take(ref _onClose)?.Invoke();
+    }
+}

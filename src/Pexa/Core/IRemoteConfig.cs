@@ -1,0 +1,9 @@
+namespace Pexa;
+
+/// <summary>Values that can be tuned from outside, as the game knows them.</summary>
+public interface IRemoteConfig
+{
+    /// <summary>Whether this run's values have come.</summary>
+    bool IsDataFetched { get; }
+    string GetRemoteConfigData(string key, string defaultValue);
+}

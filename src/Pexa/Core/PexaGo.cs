@@ -1,0 +1,30 @@
+namespace Pexa;
+
+/// <summary>Hosts the SDK's routines, so that no change of scene cuts them off.</summary>
+public sealed class PexaGo : Component
+{
+    private static PexaGo? s_instance;
+
+    /// <summary>Made on first need.</summary>
+    public static PexaGo Instance
+    {
+        get
+        {
+            if (!s_instance.IsAlive()) Scenes.Active.Add(new SceneObject(nameof(PexaGo)) { new PexaGo(), new KeepAcrossScenes() });
+            return s_instance!;
+        }
+    }
+
+    protected override void OnCreated() => s_instance = this;
+
+    public static Routine SStartRoutine(IEnumerator routine) => Instance.StartRoutine(routine);
+
+    /// <summary>Calls after so many seconds of play; in a later frame also for none.</summary>
+    public void InvokeDelay(Action? action, float delay) => StartRoutine(InvokeRoutine(action, delay));
+
+    private static IEnumerator InvokeRoutine(Action? action, float delay)
+    {
+        yield return Pause.Seconds(delay);
+        action?.Invoke();
+    }
+}

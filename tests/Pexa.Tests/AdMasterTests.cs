@@ -1,0 +1,102 @@
+using Pexa;
+using Pexa.Advertisement.Max;
+
+namespace PexaTests;
+
+public sealed class AdMasterTests : SdkSession
+{
+    private readonly MuteMediation _mediation = new();
+    private readonly PexaAd_MaxMaster _master = new();
+
+    public AdMasterTests() => Scenes.Active.Add(new SceneObject { _master });
+
+    private void Start()
+    {
+        _master.Init();
+        App.Run(.1f);
+    }
+
+    [Theory]
+    [InlineData("", "", null, "i")]
+    [InlineData("", "MaxBidfloorSuper", null, "super")]
+    [InlineData("", "4", "", "super")]
+    [InlineData("MaxBidfloorSuper", "maxdefault", "", "super")]
+    [InlineData("MaxBidfloorSuper", "Admob", "", "i")]
+    [InlineData("", "MaxDefault", "MaxBidfloorSuper", "super")]
+    [InlineData("", "MaxBidfloorDynamic", "", "i")] // its share is of no use
+    public void TheGamesWishGoesBeforeTheRemoteOneAndThatBeforeThePreference(string preference, string remote, string? wish, string loads)
+    {
+        _master.Strategies[EAdProvider.MaxBidfloorSuper] = static _ => new AdMaxDefault().Configure(new() { interstitialId = "super" });
+        _master.Strategies[EAdProvider.MaxBidfloorDynamic] = static _ => null;
+        _master.useOverrideAdProvider = true;
+        Preferences.Set("ad_provider_key", preference);
+        Game.Values["ad_provider_key"] = remote;
+        Start();
+        new OverrideAdProviderEvent(wish).Raise();
+        App.Run(wish == null ? 19 : .5f);
+        Assert.Null(_master.Provider);
+        App.Run(2);
+        Assert.Equal("load " + loads, _mediation.Calls[0]);
+        Assert.Equal("max_default", Game.Properties["ad_provider"]);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ broken")]
+    [InlineData("""{"DefaultAdUnitData":null}""")]
+    public void WithoutRemoteAdUnitsTheShippedOnesServe(string data)
+    {
+        (Game.IsDataFetched, Game.Values["ad_max_data"]) = (false, data);
+        Start();
+        App.Run(19);
+        Assert.Empty(_mediation.Calls);
+        App.Run(3);
+        Assert.Equal(["load test-interstitial", "load test-video"], _mediation.Calls);
+    }
+
+    [Fact]
+    public void AServiceStartsOnceAndAsksAgainForAnInterstitialThatNeverCame()
+    {
+        var started = 0;
+        var option = new AdServiceInitOption();
+        option.SetOnInitialized(() => started++);
+        _master.Init(option);
+        Start();
+        App.Run(61);
+        Assert.Equal(1, started);
+        Assert.Equal(["load i", "load r", "load i"], _mediation.Calls);
+    }
+
+    [Fact]
+    public void RevenueIsReportedWithItsPlace()
+    {
+        Start();
+        _master.ShowRewardedVideo("double", null);
+        AdInfo banner = new("b", "Admob bidding", Revenue: .0004), video = new("r", "admob", Revenue: .0123);
+        foreach (var (format, ad) in ((EAdFormat, AdInfo)[])[(EAdFormat.Banner, banner), (EAdFormat.RewardedVideo, video), (EAdFormat.Interstitial, new("i"))])
+        {
+            AdCallback.OnLoaded(format, ad.AdId, ad);
+            AdCallback.OnAdRevenuePaidEvent(format, ad.AdId, ad);
+        }
+        Assert.Equal("0.01230000", Game.Properties["first_ad_revenue"]);
+        Assert.Equal(["banner AM-Converted ", "rewarded_video admob double", "interstitial  double"], Game.Events
+            .Where(static e => e.Name == "ad_impression")
+            .Select(static e => $"{e.Parameters["ad_format"]} {e.Parameters["ad_network"]} {e.Parameters["placement"]}"));
+    }
+
+    [Fact]
+    public void AStepSendsOnlyWhatIsSet()
+    {
+        new TrackingScript_AdTrack { placement = "", value = .00012 }.AddAdditionalInfo("note", "old").AddAdditionalInfo("note", "").Track();
+        Assert.Equal(["action_name", "ad_format", "status_internet", "value", "note"], Game.Steps.Single().Keys);
+    }
+
+    [Fact]
+    public void AHiddenTextComesBackWithItsPassword()
+    {
+        var hidden = AdEnc.Encrypt("chả giò", "word");
+        Assert.NotEqual(hidden, AdEnc.Encrypt("chả giò", "word"));
+        Assert.Equal("chả giò", AdEnc.Decrypt(hidden, "word"));
+        Assert.Throws<ArgumentException>("cipherText", () => AdEnc.Decrypt(Convert.ToBase64String(new byte[31]), "word"));
+    }
+}

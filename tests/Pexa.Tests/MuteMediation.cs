@@ -1,0 +1,24 @@
+using Pexa;
+using Pexa.Advertisement.Max;
+
+namespace PexaTests;
+
+/// <summary>Notes what it is asked and leaves the answers to the test.</summary>
+internal sealed class MuteMediation : IAdMediation
+{
+    public readonly List<string> Calls = [];
+
+    public MuteMediation() => IGlobalService<IAdMediation>.Register(this);
+
+    public bool HoldsAd { get; set; }
+
+    public void Start(MediationSettings settings, Action onInitialized) => PexaGo.Instance.InvokeDelay(onInitialized, 0);
+    public void SetExtraParameter(EAdFormat format, string adId, string key, string value) => Calls.Add($"{key}={value}");
+    public bool IsReady(EAdFormat format, string adId) => HoldsAd;
+    public void Load(EAdFormat format, string adId) => Calls.Add("load " + adId);
+    public void Show(EAdFormat format, string adId) => Calls.Add("show " + adId);
+    public void CreateBanner(string adId) => Calls.Add("create");
+    public void ShowBanner(string adId) => Calls.Add("show");
+    public void HideBanner(string adId) => Calls.Add("hide");
+    public void DestroyBanner(string adId) => Calls.Add("destroy");
+}
