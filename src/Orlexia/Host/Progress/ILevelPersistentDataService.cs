@@ -9,5 +9,3 @@ public interface ILevelPersistentDataService
     void RegisterOnLevelWin(Action<int> callback);
     void UnRegisterOnLevelWin(Action<int> callback);
 }
-
-public enum LevelDifficultType { Easy = 5, Hard = 10, SuperHard = 15 }

@@ -1,0 +1,7 @@
+namespace Orlexia.Shared;
+
+/// <summary>The game's pictures of rewards.</summary>
+public interface ISpriteProviderService
+{
+    Sprite? GetRewardSprite(IGameRewardData reward);
+}

@@ -1,0 +1,4 @@
+namespace Orlexia.Shared;
+
+/// <summary>Whether and when the Magic Cauldron runs.</summary>
+public interface IMagicCauldronOperationConfig : ILiveOpsOperationConfig;
