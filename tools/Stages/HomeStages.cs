@@ -33,6 +33,19 @@ public static class HomeStages
         HomeUIRoot.PanelHome!.ShowPanelStartGame();
     }) { LookAfter = 1 };
 
+    public static Stage WinStreak => new(() =>
+    {
+        Open(16);
+        (DataManager.Instance.RemoteConfig.live_ops_operation.value.winStreak.enabled, DataManager.Instance.PlayerData.winStreak) = (true, 2);
+        HomeUIRoot.PanelHome!.ShowPanelStartGame();
+    }) { LookAfter = 1.5f };
+
+    public static Stage WinStreakExplained => new(() =>
+    {
+        WinStreak.Show();
+        HomeUIRoot.Instance!.After(.6f, static () => Scenes.FindFirst<PopupStartGame>()!.Owner.Find("Frame/Win streak/Info")!.Get<Button>()!.Click());
+    }) { LookAfter = 1.5f };
+
     public static Stage MoreLives => new(() =>
     {
         Open(12);
@@ -66,4 +79,7 @@ public static class HomeStages
             Open(12, 2530);
         }
     }) { LookAfter = 2.1f };
+
+    /// <summary>The same when all has come to rest.</summary>
+    public static Stage NextOvenLit => new(BackFromALevel.Show) { LookAfter = 4 };
 }

@@ -9,17 +9,20 @@ public sealed partial class HomeUIRoot
     private readonly HorizontalSnapScrollView mainMenuScrollView = new();
     private readonly SceneObject _menu = Ui.Box("Screen");
     private readonly PanelHome m_panelHome = new();
-    private readonly PageMain _pageMain = PageMain.Build();
     private readonly TabContent[] tabContents;
     private readonly PlayerAvatar avatarView = PlayerAvatar.Build();
     private readonly CurrencyView coinView = CurrencyView.Coins();
+    private readonly Canvas _coinCanvas = new() { SortingOrder = 200 };
     private readonly LiveView liveView = LiveView.Build();
     private readonly JustButton btnSetting = Theme.IconButton("icon-settings").Named("Settings");
     private readonly TweenFXManager _flights;
 
+    public PageMain PageMain { get; } = PageMain.Build();
+
     private HomeUIRoot()
     {
-        _flights = new(coinView, liveView, _pageMain.PlayButton);
+        coinView.Owner.Add(_coinCanvas);
+        _flights = new(coinView, liveView, PageMain.PlayButton);
         tabContents = MakeTabs();
     }
 
@@ -29,7 +32,7 @@ public sealed partial class HomeUIRoot
             PageComingSoon.Build(Tab.Shop, "tab-shop", "coins-small", "coins-bag", "coins-medium")),
         new(MakeTab("tab-rank", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.top)),
             PageComingSoon.Build(Tab.Leaderboard, "tab-rank", "medal-silver", "medal-gold", "medal-bronze")),
-        new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), _pageMain),
+        new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), PageMain),
         new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)),
             PageComingSoon.Build(Tab.Team, "tab-team", "avatar-cat", "avatar-bear", "avatar-fox")),
         new(MakeTab("tab-cards", Ui.Text("")), null),

@@ -12,18 +12,44 @@ public sealed partial class HomeUIRoot : Component
     public static HomeUIRoot? Instance { get; private set; }
     public static PanelHome? PanelHome => Instance?.m_panelHome;
 
-    public SnapScrollPage.Tab CurrentPage { get; private set; } = SnapScrollPage.Tab.Main;
+    private SnapScrollPage.Tab m_currentPage = SnapScrollPage.Tab.Main;
+
+    public event Action<SnapScrollPage.Tab>? onCurrentPageChanged;
+
+    /// <summary>Frames for screens that list many players.</summary>
+    public PoolsContainer<AvatarFrame> avatarFramePool { get; private set; } = null!;
+
+    public SnapScrollPage.Tab CurrentPage
+    {
+        get => m_currentPage;
+        private set
+        {
+            if (m_currentPage == value) return;
+            m_currentPage = value;
+            onCurrentPageChanged?.Invoke(value);
+        }
+    }
 
     protected override void OnCreated()
     {
+        if (Instance.IsAlive())
+        {
+            Owner.Destroy();
+            return;
+        }
         Instance = this;
+        avatarFramePool = new(Owner);
         btnSetting.Clicked += m_panelHome.ShowPanelSetting;
     }
 
-    protected override void OnDestroyed() => Instance = null;
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
 
     protected override void OnStart()
     {
+        if (Instance != this) return;
         if (!DataManager.Instance.RemoteConfig.HasBanner(BannerPlacement.Home)) HideBanner();
         InitMainMenu();
         DataManager.Transitioned.IsSceneReady = true;
@@ -43,9 +69,9 @@ public sealed partial class HomeUIRoot : Component
             };
         }
         mainMenuScrollView.onIndexChanged = _ => TabOf(mainMenuScrollView.FocusedItem)!.toggle.IsOn = true;
-        TabOf(_pageMain)!.toggle.SetSilently(true);
+        TabOf(PageMain)!.toggle.SetSilently(true);
         mainMenuScrollView.Validate();
-        mainMenuScrollView.MoveToItem(_pageMain, pImmediately: true);
+        mainMenuScrollView.MoveToItem(PageMain, pImmediately: true);
         RefreshHeader();
     }
 
@@ -60,9 +86,18 @@ public sealed partial class HomeUIRoot : Component
     private TabContent? TabOf(SnapScrollItem? page) => Array.Find(tabContents, t => t.content == page);
 
     /// <summary>Does nothing when the page is open, or does not exist yet.</summary>
-    public void SetPage(SnapScrollPage.Tab tab)
+    public void SetPage(SnapScrollPage.Tab tab, bool accessFromIcon = false)
     {
-        if (Array.Find(tabContents, t => t.content?.page == tab) is { } found) found.toggle.IsOn = true;
+        if (Array.Find(tabContents, t => t.content?.page == tab) is not { toggle.IsOn: false } found) return;
+        found.toggle.IsOn = true;
+        if (tab == SnapScrollPage.Tab.Shop) found.content!.accessFromCurrencyIcon = accessFromIcon;
+    }
+
+    /// <summary>Lifts the coin counter above the popup that asks for coins, or puts it back. Up there it takes no taps.</summary>
+    public void ToggleCoinView(bool enable)
+    {
+        _coinCanvas.OverrideSorting = enable;
+        coinView.Owner.GetOrAdd<CanvasGroup>().BlocksPointer = !enable;
     }
 
     private void OpenPage(SnapScrollPage page)

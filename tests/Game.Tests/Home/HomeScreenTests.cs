@@ -23,6 +23,8 @@ public sealed class HomeScreenTests : PlayerSession
     public void PagesTurnByTabsAndSwipes()
     {
         Open();
+        var turns = new List<Tab>();
+        Home.onCurrentPageChanged += turns.Add;
         Assert.Equal((Tab.Main, "Avatar icon-coin icon-heart Settings"), (Home.CurrentPage, Header));
         App.Drag(new(300, 1000), new(800, 1000));
         App.Run(.5f);
@@ -37,7 +39,44 @@ public sealed class HomeScreenTests : PlayerSession
         App.Run(.5f);
         App.Tap("icon-coin/Plus");
         App.Run(.5f);
-        Assert.Equal(Tab.Shop, Home.CurrentPage);
+        Assert.Equal([Tab.Leaderboard, Tab.Shop, Tab.Main, Tab.Shop], turns);
+        Assert.Equal(Tab.Shop, Assert.Single(Scenes.FindAll<SnapScrollPage>(), static p => p.accessFromCurrencyIcon).page);
+    }
+
+    [Fact]
+    public void HomeIsReadyOnceWhenTheLastPopupIsGone()
+    {
+        Open();
+        var heard = new List<string>();
+        Home.onHomeUIIsReady += () => heard.Add("ready");
+        HomeUIRoot.PanelHome!.OnAllChildPanelsCleared += () => heard.Add("cleared");
+        for (var i = 0; i < 2; i++)
+        {
+            App.Tap("Settings");
+            App.Run(2);
+            Assert.Equal(i > 0, Home.AllowTutorialSequences);
+            App.PressKey(Key.Escape);
+            App.Run(1);
+        }
+        Assert.Equal(["cleared", "ready"], heard.Order());
+    }
+
+    [Fact]
+    public void AnAvatarKeepsItsFrameOrGivesItBackToThePool()
+    {
+        Open();
+        var view = Ui.Box(new AvatarView { m_poolable = true }, 156, 130);
+        Home.Owner.Add(view.Owner);
+        AvatarFrame Show(int frame, int avatar)
+        {
+            view.Init(frame, avatar, score: 7);
+            return Assert.Single(view.Owner.GetAllInChildren<AvatarFrame>());
+        }
+
+        var first = Show(1, 0);
+        Assert.Equal((first, .5f), (Show(1, 999), first.Transform.LocalScale.X));
+        Assert.NotSame(first, Show(2, 0));
+        Assert.Same(first, Show(1, 0));
     }
 
     [Theory]

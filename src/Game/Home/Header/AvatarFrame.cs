@@ -6,17 +6,27 @@ public sealed class AvatarFrame : Component, INeedsRect
     public const int Count = 12;
     public const float Side = 260;
 
-    public Image imgAvatar { get; } = Ui.Picture("avatar-unknown", 176).At(0, -4);
-    public Image imgAvatarFrame { get; }
+    private static readonly Dictionary<int, AvatarFrame> s_templates = [];
 
-    private AvatarFrame(Sprite frame)
+    static AvatarFrame() => App.Stopped += s_templates.Clear;
+
+    public Image imgAvatar { get; private init; } = null!;
+    public Image imgAvatarFrame { get; private init; } = null!;
+
+    /// <summary>The one to copy; the nearest for a number that does not exist, as they also come from servers.</summary>
+    public static AvatarFrame Template(int id)
     {
-        imgAvatarFrame = Ui.Box(new Image { Sprite = frame, CatchesPointer = false }, Side, Side);
-        Ui.Box("Frame", Side, Side).With([this, Ui.Picture("frame-plate", Side), imgAvatar, imgAvatarFrame]);
+        id = Math.Clamp(id, 0, Count - 1);
+        return s_templates.TryGetValue(id, out var template) ? template : s_templates[id] = Build(id);
     }
 
-    /// <summary>The nearest one for a number that does not exist: they also come from servers.</summary>
-    public static Sprite Picture(int id) => Art.Get($"frame-{Math.Clamp(id, 0, Count - 1):D2}");
+    private static AvatarFrame Build(int id)
+    {
+        var frame = new AvatarFrame { imgAvatar = Ui.Picture("avatar-unknown", 176).At(0, -4), imgAvatarFrame = Ui.Picture($"frame-{id:D2}", Side) };
+        Ui.Box("Frame", Side, Side).With([frame, Ui.Picture("frame-plate", Side), frame.imgAvatar, frame.imgAvatarFrame]);
+        return frame;
+    }
 
-    public static AvatarFrame Build(int id) => new(Picture(id));
+    /// <summary>For a player whose picture nobody knows.</summary>
+    public void ShowAvatarUnknown() => imgAvatar.Sprite = Art.Get("avatar-unknown");
 }

@@ -7,14 +7,32 @@ public sealed class AvatarView : Component, INeedsRect
 {
     private AvatarFrame? m_avatarFrame;
 
+    /// <summary>Its frames come from the home screen's pool and go back there: for rows of long lists.</summary>
+    public bool m_poolable { get; set; }
+    /// <summary>A number that goes with the picture, for screens that rank players.</summary>
+    public int Score { get; private set; }
+
+    private PoolsContainer<AvatarFrame>? Pool => m_poolable ? HomeUIRoot.Instance?.avatarFramePool : null;
+
+    public void Init(int frame, int avatar, int score)
+    {
+        SetAvatar(frame, avatar);
+        Score = score;
+    }
+
     public void SetAvatar(int frameId, int avatarId)
     {
-        if (m_avatarFrame?.imgAvatarFrame.Sprite != AvatarFrame.Picture(frameId))
-        {
-            m_avatarFrame?.Owner.Destroy();
-            m_avatarFrame = AvatarFrame.Build(frameId).Scale(MathF.Min(Rect.Width, Rect.Height) / AvatarFrame.Side);
-            Owner.Add(m_avatarFrame.Owner);
-        }
+        var template = AvatarFrame.Template(frameId);
+        if (m_avatarFrame == null || m_avatarFrame.imgAvatarFrame.Sprite != template.imgAvatarFrame.Sprite) m_avatarFrame = ChangeFrame(template);
         m_avatarFrame.imgAvatar.Sprite = AssetsCollection.Instance.GetAvatar(avatarId);
+    }
+
+    private AvatarFrame ChangeFrame(AvatarFrame template)
+    {
+        if (m_avatarFrame != null && Pool != null) Pool.Release(m_avatarFrame);
+        else m_avatarFrame?.Owner.Destroy();
+        var frame = Pool?.Get(template).Spawn() ?? template.Copy(Owner);
+        frame.Owner.SetParent(Owner, keepWorldPlacement: false);
+        return frame.At(0, 0).Scale(MathF.Min(Rect.Width, Rect.Height) / AvatarFrame.Side);
     }
 }

@@ -10,10 +10,14 @@ namespace LiveOps.UI;
 /// </summary>
 public partial class CurrencyView : Component, INeedsRect
 {
-    private static readonly Dictionary<IDs.Currency, int> s_shown = [];
+    private static readonly Dictionary<IDs.Currency, int> m_CachedValue = [];
 
-    static CurrencyView() => App.Stopped += s_shown.Clear;
+    static CurrencyView() => App.Stopped += m_CachedValue.Clear;
 
+    /// <summary>It begins with what it showed when its scene was last left.</summary>
+    public bool m_cacheValue { get; set; } = true;
+    /// <summary>It follows gains at once too, for places where nothing flies.</summary>
+    public bool m_autoUpdate { get; set; }
     /// <summary>The balance that pieces on their way will lead to; 0 when none are.</summary>
     public int ProcessingValue { get; set; }
     public int CurrentValue { get; private set; }
@@ -28,14 +32,14 @@ public partial class CurrencyView : Component, INeedsRect
         EventDispatcher.AddListener<RefreshCurrencyViewEvent>(OnRefresh);
         RefreshNow();
         // Coming home, it begins with what it showed when the player left, less what was spent since.
-        if (s_shown.TryGetValue(m_currency, out var shown)) SetValue(Math.Min(shown, CurrentValue));
+        if (m_cacheValue && m_CachedValue.TryGetValue(m_currency, out var shown)) SetValue(Math.Min(shown, CurrentValue));
     }
 
     protected override void OnDestroyed()
     {
         EventDispatcher.RemoveListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.RemoveListener<RefreshCurrencyViewEvent>(OnRefresh);
-        s_shown[m_currency] = CurrentValue;
+        if (m_cacheValue) m_CachedValue[m_currency] = CurrentValue;
     }
 
     /// <summary>A piece has landed. Whatever was spent meanwhile stays spent.</summary>
@@ -63,7 +67,7 @@ public partial class CurrencyView : Component, INeedsRect
 
     private void OnCurrencyChanged(CurrencyChangedEvent e)
     {
-        if (e.currency == m_currency && e.curValue < e.preValue) RefreshNow();
+        if (e.currency == m_currency && (m_autoUpdate || e.curValue < e.preValue)) RefreshNow();
     }
 
     private void OnRefresh(RefreshCurrencyViewEvent e)
@@ -74,7 +78,7 @@ public partial class CurrencyView : Component, INeedsRect
     private void OnPressed()
     {
         if (m_currency == IDs.Currency.c_Live) HomeUIRoot.PanelHome?.ShowPanelBuyLive();
-        else HomeUIRoot.Instance?.SetPage(SnapScrollPage.Tab.Shop);
+        else HomeUIRoot.Instance?.SetPage(SnapScrollPage.Tab.Shop, accessFromIcon: true);
         Tracker.LogEvent(Feature_UI_TRACK.ClickAtHome(m_currency.ToString()));
     }
 }

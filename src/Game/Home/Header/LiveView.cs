@@ -48,6 +48,8 @@ public sealed class LiveView : CurrencyView
         Refresh();
     }
 
+    public void AddInfDuration(int seconds) => SetInfDuration(CurInfLiveDuration + seconds);
+
     private void Refresh()
     {
         var unlimited = CurInfLiveDuration > 0;

@@ -32,12 +32,14 @@ public sealed class PlayerAvatar : Component, INeedsRect
         EventDispatcher.RemoveListener<AvatarFrameChangedEvent>(OnFrameChanged);
     }
 
+    public void SetAvatar(int frameId, int avatarId) => m_avatarView.SetAvatar(frameId, avatarId);
+
     private void OnAvatarChanged(AvatarChangedEvent e) => Refresh();
     private void OnFrameChanged(AvatarFrameChangedEvent e) => Refresh();
 
     private void Refresh()
     {
         var player = DataManager.Instance.PlayerModel;
-        m_avatarView.SetAvatar(player.AvatarFrame, player.Avatar);
+        SetAvatar(player.AvatarFrame, player.Avatar);
     }
 }

@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using Runtime;
 
 namespace LiveOps.UI;
@@ -40,24 +39,5 @@ public sealed partial class PageMain
         place.Rect.Anchor = new(.5f, .25f);
         place.Rect.AnchoredPosition = new(0, -15);
         return place;
-    }
-
-    private void SetupPlayButton(bool isHollberdJam, bool isSpecialLevel, string difficulty)
-    {
-        var (isSuper, isHard) = (difficulty.Contains("Super"), difficulty.Contains("Hard"));
-        _ground.Sprite = Art.Get(isSuper ? "btn-red" : isHard ? "btn-violet" : "btn-green");
-        _decoration.Sprite = Art.Get(isSuper ? "deco-super" : isHard ? "deco-hard" : "deco-normal");
-        _decoration.SetNativeSize();
-        _decoration.Top(40 - _decoration.Rect.Height);
-        _decoration.SetActive(isHard || isSpecialLevel);
-        glowFrame.SetActive(isHollberdJam || isSpecialLevel);
-        descTxt.Style = TextStyle.Play with { Outline = isSuper ? "#74143A" : isHard ? "#3A1D8A" : "#14562F" };
-        descTxt.FontSize = isHollberdJam || isSpecialLevel ? 84 : 120;
-        _levelTxt.Style = descTxt.Style with { FillBottom = null };
-
-        descTxt.Localize(isHollberdJam ? LocalizationCommon.BonusLevel : isSpecialLevel ? LocalizationCommon.SpecialLevel : LocalizationCommon.Play);
-        _levelTxt.Localize(LocalizationCommon.Level_X, DataManager.Instance.PlayerData.level);
-        diffTxt.Localize(isSuper ? LocalizationCommon.Super_Hard : LocalizationCommon.Hard);
-        diffTxt.SetActive(isHard && !isHollberdJam && !isSpecialLevel);
     }
 }

@@ -26,7 +26,32 @@ public sealed partial class PageMain : SnapScrollPage
         var level = DataManager.Instance.DataCurrentLevel;
         var remote = DataManager.Instance.RemoteConfig;
         var isBonus = remote.leveling_config.GetLevel(level - 1)?.level.hollberdJamLevelInfo.isHollberdJamLevel == true;
-        SetupPlayButton(isBonus, remote.IsSpecialLevel, LevelManager.Instance.GetLevelDifficultType(level));
+        SetupPlayButton(isBonus, remote.IsSpecialLevel);
+    }
+
+    private void SetupPlayButton(bool isHollberdJam, bool isSpecialLevel)
+    {
+        glowFrame.SetActive(isHollberdJam || isSpecialLevel);
+        descTxt.FontSize = isHollberdJam || isSpecialLevel ? 84 : 120;
+        descTxt.Localize(isHollberdJam ? LocalizationCommon.BonusLevel : isSpecialLevel ? LocalizationCommon.SpecialLevel : LocalizationCommon.Play);
+        _levelTxt.Localize(LocalizationCommon.Level_X, DataManager.Instance.PlayerData.level);
+        SetupDifficultyContext(isHollberdJam, isSpecialLevel);
+    }
+
+    /// <summary>The colour tells the difficulty of every level, the plate below only that of an ordinary one.</summary>
+    private void SetupDifficultyContext(bool isHollberdJam, bool isSpecialLevel)
+    {
+        var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataCurrentLevel);
+        var (isSuper, isHard) = (difficulty.Contains("super", StringComparison.OrdinalIgnoreCase), difficulty.Contains("hard", StringComparison.OrdinalIgnoreCase));
+        _ground.Sprite = Art.Get(isSuper ? "btn-red" : isHard ? "btn-violet" : "btn-green");
+        _decoration.Sprite = Art.Get(isSuper ? "deco-super" : isHard ? "deco-hard" : "deco-normal");
+        _decoration.SetNativeSize();
+        _decoration.Top(44 - _decoration.Rect.Height);
+        _decoration.SetActive(isHard || isSpecialLevel);
+        descTxt.Style = TextStyle.Play with { Outline = isSuper ? "#74143A" : isHard ? "#3A1D8A" : "#14562F" };
+        _levelTxt.Style = descTxt.Style with { FillBottom = null };
+        diffTxt.Localize(isSuper ? LocalizationCommon.Super_Hard : LocalizationCommon.Hard);
+        diffTxt.SetActive(isHard && !isHollberdJam && !isSpecialLevel);
     }
 
     protected override void OnStart()

@@ -16,7 +16,7 @@ public sealed partial class PopupSetting
     private readonly JustButton m_btnPolicy = Link(LocalizationCommon.Privacy_Policy);
     private readonly JustButton m_btnTerm = Link(LocalizationCommon.Term_of_Use);
     private readonly ImageWithTextLabel m_joinSocialReward = Theme.Counter("icon-coin", "", 176);
-    private readonly PopupLanguage _popupLanguage = PopupLanguage.Build();
+    private readonly PopupLanguage m_popupLanguage = PopupLanguage.Build();
     private readonly Label m_txtVersion = Ui.Text("", 32, TextStyle.Body);
 
     public static PopupSetting Build()

@@ -13,9 +13,9 @@ public sealed partial class PopupSetting : AnimatedPanelController
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_btnLanguage.Clicked += () => PushPanelToTop(_popupLanguage);
-        m_btnSupport.Clicked += WriteToUs;
-        m_btnSocial.Clicked += VisitOurPage;
+        m_btnLanguage.Clicked += () => PushPanelToTop(m_popupLanguage);
+        m_btnSupport.Clicked += BtnSupport_Pressed;
+        m_btnSocial.Clicked += BtnSocial_Pressed;
         m_btnSave.Clicked += static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
         m_btnPolicy.Clicked += static () => Application.OpenUrl(HousePages.Privacy);
         m_btnTerm.Clicked += static () => Application.OpenUrl(HousePages.Terms);
@@ -29,7 +29,7 @@ public sealed partial class PopupSetting : AnimatedPanelController
         m_txtVersion.Text = $"v{Application.Version}.{RUtil.GetVersionCode()}";
     }
 
-    private static void WriteToUs()
+    private static void BtnSupport_Pressed()
     {
         var body = $"App Version: {Application.Version}\nOS: {RuntimeInformation.OSDescription}\nDevice: {RuntimeInformation.OSArchitecture}\n" +
             $"PackageName: {Application.PackageId}\nLevel: {DataManager.Instance.PlayerData.level}";
@@ -39,12 +39,13 @@ public sealed partial class PopupSetting : AnimatedPanelController
     private static int SocialReward => DataManager.Instance.RemoteConfig.open_fanpage_coin;
 
     /// <summary>The first visit is rewarded.</summary>
-    private void VisitOurPage()
+    private void BtnSocial_Pressed()
     {
         Application.OpenUrl(HousePages.Social);
         if (!DataManager.Instance.Change(ref Saved.joinedSocial, true)) return;
         var given = DataManager.Instance.RewardModel.ClaimRewards("setting", Constant.PLACEMENT_GROUP_HOME, new Config.RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, SocialReward));
         Back();
         HomeUIRoot.Instance?.TweenRewards(given, m_btnSocial.Transform);
+        EventDispatcher.Raise(new OpenFanpageEvent());
     }
 }
