@@ -9,9 +9,9 @@ public static partial class Theme
     /// <example><code>Theme.Popup(new PausePanel(), "PAUSE", 900, 1000, [_resume = Theme.Button("RESUME").Bottom(110)])</code></example>
     public static T Popup<T>(T panel, string title, float width, float height, params ReadOnlySpan<UiPart> parts) where T : PanelController
     {
-        var close = CloseButton().Top(-30).Right(-26);
+        var close = CloseButton().Top(-84).Right(-44);
         panel.btnBack = close;
-        Ui.Box(panel.GetType().Name).With([panel, Frame(width, height).With(parts).With([Ribbon(title, width - 100).Top(-66), close])]);
+        Ui.Box(panel.GetType().Name).With([panel, Frame(width, height).With(parts).With([Ribbon(title, width + 60).Top(-66), close])]);
         close.Owner.Add(new PopIn { Delay = .16f });
         return panel;
     }
