@@ -4,6 +4,8 @@ using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 using Runtime.UI;
+using Toolkit;
+using Vantle.UI;
 
 namespace Stages;
 
@@ -43,4 +45,35 @@ public static class LevelScreenStages
     public static Stage UnlockBooster => At(6);
     public static Stage StartGame => At(48, static hub => MainScreen.Replace<PopupStartGame>());
     public static Stage WinReward => At(48, static hub => hub.GameResultDisplayed!(true), 5);
+    /// <summary>A booster opens a few levels on.</summary>
+    public static Stage WinBeforeSomethingNew => At(11, static hub => hub.GameResultDisplayed!(true), 5);
+    public static Stage FirstWin => At(2, static hub => hub.GameResultDisplayed!(true), 5);
+
+    /// <summary>The free one is used up, and every box is open.</summary>
+    public static Stage ContinueWithTheCart => At(48, static hub =>
+    {
+        DataManager.Instance.PlayerData.reviveCount = 1;
+        while (GameDirector.Instance.BoxesContainer.AddMoreBox()) { }
+        hub.GameEnded!(false);
+    });
+
+    public static Stage QuitChain => At(48, static hub =>
+    {
+        DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
+        PanelRoot.PushOuterPanel(typeof(MainScreen), QuitPanel.Build(nextQuitPanel: QuitPanel.Build(LocalizationCommon.Are_you_sure)));
+    });
+
+    public static Stage RatingThanks => At(17, static hub => Scenes.FindFirst<PopupRating>()!.Owner.Find("Frame/Before/Submit")!.Get<Button>()!.Click());
+
+    public static Stage Widgets => new(() =>
+    {
+        var (progress, toggle) = (StarProgressDisplay.Build(), SwitchToggle.Build(Ui.Picture("toggle-on").Owner, Ui.Picture("toggle-off").Owner));
+        var clock = new TimeRemainElement { _changeColorOnTimeAlmostRunOut = true };
+        var plate = Theme.Plate("");
+        plate.label.Owner.Add(clock);
+        Scenes.Active.Add(Ui.Screen("Widgets").With([new Image { Color = "#47248A" }, Ui.Column("Widgets", 60).With([progress, toggle, plate])]));
+        toggle.Initialize(on => progress.UpdateFillPercent(on ? 75 : 20, withTween: true));
+        toggle.SetOn(true);
+        clock.SetTimeRemain(90, Runtime.Utilities.TimeFormatType.Mmss, relativeToNow: true);
+    }) { LookAfter = 1 };
 }

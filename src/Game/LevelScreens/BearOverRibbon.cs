@@ -3,7 +3,7 @@ namespace Runtime.UI;
 /// <summary>The stall keeper looks over the ribbon of a popup and feels with the player.</summary>
 internal static class BearOverRibbon
 {
-    private const float Width = 340, Height = Width * 230 / 260, BehindRibbon = 60, RibbonTop = 66, PawsAside = 200;
+    private const float Width = 340, Height = Width * 230 / 260, BehindRibbon = 60, RibbonTop = 66, PawsAside = 200, PawsAbove = 52;
 
     /// <summary>A head for a place of its own: "happy" or "sad".</summary>
     public static UiFigure Face(string mood, float width = Width)
@@ -24,7 +24,7 @@ internal static class BearOverRibbon
     public static T WithBear<T>(this T popup, string mood) where T : PanelController
     {
         var frame = popup.Owner.Find("Frame")!;
-        frame.Shift(0, -80).With([Paw(-PawsAside).Top(-RibbonTop - 44), Paw(PawsAside).Top(-RibbonTop - 44)]);
+        frame.Shift(0, -80).With([Paw(-PawsAside).Top(-RibbonTop - PawsAbove), Paw(PawsAside).Top(-RibbonTop - PawsAbove)]);
         var behind = Ui.Box("Behind", frame.Rect.Width, frame.Rect.Height).At(0, -80).With([Face(mood).Top(BehindRibbon - RibbonTop - Height)]);
         popup.Owner.Add(behind);
         behind.SetAsFirstSibling();

@@ -3,7 +3,7 @@ using LiveOps.Config;
 
 namespace Runtime.UI;
 
-/// <summary>A booster large, with its name and what it does.</summary>
+/// <summary>A booster or power-up large, with its name and what it does.</summary>
 internal sealed class BoosterPicture : Component, INeedsRect
 {
     private readonly Image _icon = Ui.Picture("icon-tray", 300);
@@ -32,7 +32,21 @@ internal sealed class BoosterPicture : Component, INeedsRect
             IDs.Booster.b_ShoppingCart => (LocalizationCommon.Fridge, LocalizationCommon.Fridge_description),
             _ => (LocalizationCommon.Shuffle, LocalizationCommon.Shuffle_description),
         };
-        _icon.Sprite = AssetsCollection.Instance.GetBoosterIcon(type);
+        return Show(AssetsCollection.Instance.GetBoosterIcon(type), name, description);
+    }
+
+    /// <inheritdoc cref="Show(IDs.Booster)"/>
+    public int Show(IDs.PowerUp type)
+    {
+        var (name, description) = type == IDs.PowerUp.p_Hammer
+            ? (LocalizationCommon.Hammer, LocalizationCommon.Hammer_description)
+            : (LocalizationCommon.Magic_Wand, LocalizationCommon.Magic_Wand_description);
+        return Show(AssetsCollection.Instance.GetPowerUpIcon(type), name, description);
+    }
+
+    private int Show(Sprite? icon, int name, int description)
+    {
+        _icon.Sprite = icon;
         _name.Text = LocalizationCommon.Get(name);
         _description.Text = LocalizationCommon.Get(description);
         return name;

@@ -30,11 +30,11 @@ public sealed partial class MainScreen
         if (Data.GetBoosters(button.Type) < gift) Data.SetBooster(button.Type, gift, "_freeWhenUnlock");
         var popup = Show<PopupUnlockBooster>();
         popup.SetBoosterType(button.Type);
-        popup.OnUnlockPanelClosed += type => RunUnlockAsync(popup, button).Forget(ToString());
+        popup.OnUnlockPanelClosed += _ => RunUnlockPopupUnlockBoosterAnimationAsync(popup, button).Forget(ToString());
     }
 
     /// <summary>The booster flies from its popup to its button, which opens.</summary>
-    private async Task RunUnlockAsync(PopupUnlockBooster popup, BoosterButton button)
+    private async Task RunUnlockPopupUnlockBoosterAnimationAsync(PopupUnlockBooster popup, BoosterButton button)
     {
         var director = GameDirector.Instance;
         if (director.IsAlive()) director.HasAllowLevelInteraction = false;

@@ -1,7 +1,6 @@
 using LiveOps;
 using LiveOps.Config;
 using Runtime.Definition;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
@@ -20,7 +19,7 @@ public sealed partial class MainScreen
     private void OnRewardsClaimedEvent(ClaimRewardsEvent e)
     {
         UpdateCurrencyText();
-        if (Array.Exists(e.rewards, static r => r.type == IDs.RwType.r_NoAds)) GameDirector.CheckInitBanner();
+        if (Array.Exists(e.rewards, static r => r.type == IDs.RwType.r_NoAds)) RefreshBannerVisibility();
     }
 
     private void ShowCoinsAtOnce()

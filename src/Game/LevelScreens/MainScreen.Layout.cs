@@ -4,13 +4,14 @@ namespace Runtime.UI;
 
 public sealed partial class MainScreen
 {
-    private Label _levelText = null!, m_txtProcess = null!;
+    private Label _levelText = null!;
+    private ProgressBar _progress = null!;
     private ImageWithTextLabel _coins = null!;
     private Canvas _coinCanvas = null!;
     private JustButton _pauseButton = null!;
     private BoosterButton[] _boosterButtons = [];
     private ComboDisplay _comboDisplay = null!;
-    private SceneObject _flyLayer = null!;
+    private SceneObject _flyLayer = null!, _bannerSlot = null!;
 
     public static SceneObject Build()
     {
@@ -29,14 +30,13 @@ public sealed partial class MainScreen
 
     private SceneObject Head()
     {
-        _levelText = Theme.Plate("").Top(26).Named("Level").label;
+        _levelText = Theme.Plate("", 250).Top(20).Named("Level").label;
         return Ui.Box("Head").With([
             _pauseButton = Theme.IconButton("icon-pause", ButtonColor.Blue, 96, 90).Top(22).Left(24).Named("Pause"),
-            _comboDisplay = ComboDisplay.Build().Top(24).Shift(-278, 0),
+            _comboDisplay = ComboDisplay.Build().Top(24).Shift(-272, 0),
             _levelText.Owner.Parent,
-            Ui.Box(new Image("pill") { CatchesPointer = false, PixelsPerUnitMultiplier = 1.9f }, 136, 40).Top(96).Named("Progress"),
-            m_txtProcess = Ui.Text("", 27).Width(120).Top(98),
-            BackLineViewHandler.Build().Top(25).Shift(200, 0),
+            _progress = Theme.Bar(200, 44).Top(92).Named("Progress"),
+            BackLineViewHandler.Build().Top(25).Shift(186, 0),
             CoinCounter().Top(28).Right(24),
         ]);
     }
@@ -50,6 +50,7 @@ public sealed partial class MainScreen
     /// <summary>The counter of wood at the foot of the screen, with a button for each booster.</summary>
     private SceneObject Dock() => Ui.Box("Dock", 0, 248).FillWidth().Bottom().With([
         Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Top(),
+        _bannerSlot = Ui.Box(new Image { Color = "#3B1430" }, 0, 240).FillWidth().Bottom(-240).Named("Banner slot").Owner.Off(),
         Ui.Row("Boosters", 40).Top(44).With([.. _boosterButtons.Select(static b => (UiPart)b)]),
     ]);
 }

@@ -14,6 +14,8 @@ namespace Runtime.UI;
 public sealed partial class MainScreen : PanelRoot
 {
     private GameEventDispatcher _hub = null!;
+    /// <summary>From the wish to leave a level until the next one starts.</summary>
+    private bool m_leavingGameplay;
 
     public ComboDisplay ComboDisplay => _comboDisplay;
 
@@ -22,13 +24,18 @@ public sealed partial class MainScreen : PanelRoot
     protected override void OnStart()
     {
         base.OnStart();
+        EventDispatcher.AddListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
+        Initialize();
+    }
+
+    private void Initialize()
+    {
         _hub = GameDirector.EventDispatcher;
         _hub.GameActionProceeded += OnGameActionProceeded;
         _hub.GameResultDisplayed += OnGameResultDisplayed;
         _hub.CurrencyUpdated += OnResourceUpdated;
         _hub.BoosterTriggered += OnBoosterTriggered;
         _hub.ItemPicked += OnItemPicked;
-        EventDispatcher.AddListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
         _pauseButton.Clicked += OnPauseButtonPressed;
         foreach (var button in _boosterButtons) button.OnBuyBoosterPanelRequest += BoosterButtonPressed;
         ShowCoinsAtOnce();
@@ -37,6 +44,7 @@ public sealed partial class MainScreen : PanelRoot
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        ScreenSafeArea.KeepBannerRoom(false);
         EventDispatcher.RemoveListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
         if (_hub == null) return;
         _hub.GameActionProceeded -= OnGameActionProceeded;
@@ -55,18 +63,32 @@ public sealed partial class MainScreen : PanelRoot
     private void OnGameActionProceeded(GameActionType action)
     {
         if (action == GameActionType.LevelStarted) SetUpLevelStarted();
-        if (action == GameActionType.LevelNext) PopAllPanels();
+        if (action is not (GameActionType.LevelReplayed or GameActionType.LevelNext or GameActionType.ReturnHome)) return;
+        m_leavingGameplay = true;
+        if (action == GameActionType.LevelNext) DismissPanels();
+        RefreshBannerVisibility();
+    }
+
+    /// <summary>The level is over, and with it all that its popups ask, locked or not.</summary>
+    private void DismissPanels()
+    {
+        foreach (var panel in Panels) panel.Lock(false);
+        PopAllPanels();
     }
 
     private void SetUpLevelStarted()
     {
-        var level = Data.CurrentLevel;
-        _levelText.Text = $"Lv {level}";
+        m_leavingGameplay = _coinsFly = false;
+        RefreshBannerVisibility();
+        UpdateLevelText();
+        UpdateCurrencyText();
         ToggleCoinView(false);
         ShowProgress();
         CheckBoosterUnlock();
-        if (IsTimeToRate(level)) PushInternalPanel<PopupRating>(typeof(MainScreen), PushMode.Queued);
+        if (IsTimeToRate(Data.CurrentLevel)) PushInternalPanel<PopupRating>(typeof(MainScreen), PushMode.Queued);
     }
+
+    private void UpdateLevelText() => _levelText.Text = $"Lv {Data.CurrentLevel}";
 
     private static bool IsTimeToRate(int level)
     {
@@ -77,17 +99,19 @@ public sealed partial class MainScreen : PanelRoot
     /// <summary>The win shows itself before what it pays; a loss offers to go on.</summary>
     private void OnGameResultDisplayed(bool isWin)
     {
-        if (isWin)
-        {
-            BookWin();
-            Show<PanelWinEffect>().OnAnimationFinish += static () => Show<PanelWinReward>();
-        }
+        if (isWin) BookWin();
+        if (m_leavingGameplay) return;
+        DismissPanels(); // the last food may have been on its way while the player opened one
+        if (isWin) Show<PanelWinEffect>().OnAnimationFinish += OnPanelWinAnimationFinish;
         else Show<PopupContinue>();
     }
 
-    private void OnPauseButtonPressed()
+    private static void OnPanelWinAnimationFinish() => Show<PanelWinReward>();
+
+    /// <summary>A level that is decided cannot be quit any more.</summary>
+    private static void OnPauseButtonPressed()
     {
-        if (GameDirector.Instance is { HasAllowLevelInteraction: true, CacheHoles.IsFullHoleOccupied: false }) Show<PopupPause>();
+        if (GameDirector.Instance is { HasAllowLevelInteraction: true, IsGameEnded: false, CacheHoles.IsFullHoleOccupied: false }) Show<PopupPause>();
     }
 
     /// <summary>Offers one more box for coins or a video.</summary>
@@ -97,9 +121,6 @@ public sealed partial class MainScreen : PanelRoot
 
     private void ShowProgress()
     {
-        if (GameDirector.Instance?.GameDifficultyManager is { } difficulty) m_txtProcess.Text = $"{difficulty.ScrewMoved}/{difficulty.TotalScrew}";
+        if (GameDirector.Instance?.GameDifficultyManager is { } difficulty) (_progress.Max, _progress.Value) = (difficulty.TotalScrew, difficulty.ScrewMoved);
     }
-
-    /// <summary>Fits background, boxes and tray to the level's layout.</summary>
-    public void SetupLevelJamContext(HollberdJamLevelInfo info) { }
 }

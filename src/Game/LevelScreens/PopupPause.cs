@@ -23,7 +23,7 @@ public sealed class PopupPause : AnimatedPanelController
     protected override void OnCreated()
     {
         base.OnCreated();
-        _resumeButton.Clicked += Back;
+        _resumeButton.Clicked += OnResumeButtonClicked;
         _homeButton.Clicked += OnHomeButtonClicked;
     }
 
@@ -39,6 +39,8 @@ public sealed class PopupPause : AnimatedPanelController
         base.OnDisabled();
         Time.Scale = 1;
     }
+
+    private void OnResumeButtonClicked() => Back();
 
     private static void OnHomeButtonClicked()
     {

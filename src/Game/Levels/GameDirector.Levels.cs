@@ -68,7 +68,6 @@ public sealed partial class GameDirector
         var record = custom is { cells.Count: > 0 } ? custom : DataManager.Instance.RemoteConfig.leveling_config.GetLevel(CurrentPlayingLevel - 1)?.level;
         await LevelLoader.LoadLevel(record ?? throw new InvalidOperationException("No level to play"));
         var layout = LevelLoader.CurrentLevelInfo.hollberdJamLevelInfo;
-        MainScreen.SetupLevelJamContext(layout);
         CacheHoles.SetupCaches(OpenHoles, layout);
         await GameDifficultyManager.SetLevelDataAsync();
         await Frames.Next(token);

@@ -41,7 +41,7 @@ public static class LocalizationCommon
         continue_with = 195, win_streak_tutorial = 196, game_good_rate = 197, how_to_rate = 198, comming_soon = 199,
         comming_soon_des = 200, beat_level = 201, win_reward = 202, rank = 203, reward = 204, started = 205, stay = 206,
         msg_purchase_pending = 207, msg_purchase_pending_success = 208, restore_purchase = 209, Congratulation_styled = 210,
-        Level_Complete = 211;
+        Level_Complete = 211, Hammer = 212, Hammer_description = 213, Rate_Us_thanks = 214;
 
     internal static readonly LocalizationTable Table = new(typeof(LocalizationCommon));
 

@@ -5,8 +5,9 @@ public sealed class ScreenSafeArea : Component, INeedsRect
 {
     private static event Action? s_bannerChanged;
     private static float s_bannerHeight;
+    private static bool s_isBannerShown, s_keepsRoom;
 
-    static ScreenSafeArea() => App.Stopped += static () => (s_bannerHeight, s_bannerChanged) = (0, null);
+    static ScreenSafeArea() => App.Stopped += static () => (s_bannerHeight, s_isBannerShown, s_keepsRoom, s_bannerChanged) = (0, false, false, null);
 
     /// <summary>Other pixels are free than before.</summary>
     public static event Action? Changed
@@ -36,8 +37,17 @@ public sealed class ScreenSafeArea : Component, INeedsRect
     /// <summary>Screen pixels that a banner at the foot of the screen covers.</summary>
     public static void SetBottomOffsetForBannerAd(float pBannerHeight)
     {
+        s_isBannerShown = pBannerHeight > 0;
+        if (!s_isBannerShown && s_keepsRoom) return;
         s_bannerHeight = pBannerHeight;
         s_bannerChanged?.Invoke();
+    }
+
+    /// <summary>While on, a banner that goes leaves its room empty, so that nothing on the screen jumps.</summary>
+    public static void KeepBannerRoom(bool keep)
+    {
+        s_keepsRoom = keep;
+        if (!s_isBannerShown && s_bannerHeight > 0) SetBottomOffsetForBannerAd(0);
     }
 
     protected override void OnEnabled()

@@ -164,6 +164,33 @@ public sealed class LossTests : PlayerSession
         Assert.Equal((true, 4, 0), (IsOpen("PopupLevelFailed"), Data.PlayerData.live, Data.PlayerData.winStreak));
     }
 
+    [Fact]
+    public void TheNextOfferBeginsWithoutWarnings()
+    {
+        Start();
+        Data.RemoteConfig.more_offers_enabled = 2;
+        FillTray();
+        Tap("Close");
+        Tap("Buy");
+        App.RunUntil(static () => !Director.IsGameEnded, what: "the level to go on");
+        GameDirector.EventDispatcher.GameEnded!(false);
+        App.Run(1);
+        Assert.Equal((true, false), (IsOpen("Content/Gifts"), IsOpen("Warnings/Currency")));
+    }
+
+    [Fact]
+    public void AVideoThatDoesNotComeLeavesTheFailedLevelsPopupInPlace()
+    {
+        Start();
+        FillTray();
+        Tap("Close");
+        Tap("Quit");
+        Tap("Play with ads");
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.True(IsOpen("PopupLevelFailed"));
+    }
+
     [Theory]
     [InlineData("Buy", GameActionType.LevelReplayed, 5)]
     [InlineData("Close", GameActionType.ReturnHome, 0)]

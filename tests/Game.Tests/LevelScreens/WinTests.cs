@@ -21,6 +21,14 @@ public sealed class WinTests : IDisposable
 
     private static int Coins => DataManager.Instance.PlayerData.coins;
 
+    /// <summary>The wand opened at level 10, and the cart does at 12.</summary>
+    [Fact]
+    public void AWinShowsTheWayToWhatOpensNext()
+    {
+        Win(LevelScreenStages.WinBeforeSomethingNew);
+        Assert.Equal(["Opens at level 12", "1/2"], _app.Find("Next feature").GetAllInChildren<Label>().Select(static l => l.Text));
+    }
+
     /// <summary>Hasty taps, the back key and taps beside the panel neither lose the coins nor double them.</summary>
     [Fact]
     public void AWinPaysOnceAndGoesOn()

@@ -14,14 +14,21 @@ internal static class LevelLoss
     /// <param name="surrendered">The player left, while the level could still be won.</param>
     public static void Book(bool surrendered)
     {
+        if (!TakeLife(surrendered)) return;
+        Data.ResetWinStreakPoint();
+        EventDispatcher.Raise(new LevelLostEvent(GameDirector.Instance.GameDifficultyManager.CurrentDifficultyName.Contains("hard", StringComparison.OrdinalIgnoreCase)));
+    }
+
+    /// <summary>The life and the reports alone: streaks and events hear nothing of it. False outside a level.</summary>
+    public static bool TakeLife(bool surrendered)
+    {
         var director = GameDirector.Instance;
-        if (!director.IsAlive()) return;
+        if (!director.IsAlive()) return false;
         var seconds = Time.Now - director.LevelStartTime;
         Report(director, surrendered, seconds);
         Data.RecordLevelPlayResult(false, seconds);
         Data.DeductLife(1, Constant.PLACEMENT_GROUP_INGAME, surrendered ? Constant.PLACEMENT_QUIT_LEVEL : Constant.PLACEMENT_LOSE_LEVEL);
-        Data.ResetWinStreakPoint();
-        EventDispatcher.Raise(new LevelLostEvent(director.GameDifficultyManager.CurrentDifficultyName.Contains("hard", StringComparison.OrdinalIgnoreCase)));
+        return true;
     }
 
     private static void Report(GameDirector director, bool surrendered, float seconds)

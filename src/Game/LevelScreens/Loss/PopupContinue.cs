@@ -1,5 +1,4 @@
 using LiveOps;
-using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 
@@ -16,7 +15,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_btnFree.Clicked += () => Continue(ContinueSource.free);
+        m_btnFree.Clicked += OnFreeButtonClicked;
     }
 
     protected override void BeforeShowing()
@@ -28,11 +27,14 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         m_buyGroup.SetActive(!free);
         _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.reward_revive_lv : 1));
         m_continueType = GameDirector.Instance.CurrentLevelContinueType;
-        ShowContent();
         _isShowLoseWarning = false;
+        ShowContent();
         _warnings.Clear();
-        if (DataManager.Transitioned.IsAutoPlayActive) this.After(2, () => Continue(ContinueSource.autoplay));
+        this.AnswerOnAutoPlay(ContinueOnAutoPlay);
     }
+
+    private void OnFreeButtonClicked() => Continue(ContinueSource.free);
+    private void ContinueOnAutoPlay() => Continue(ContinueSource.autoplay);
 
     protected override void OnBuyWithCoinButtonClicked()
     {

@@ -36,8 +36,8 @@ public sealed class PopupLevelFailed : AnimatedPanelController
     protected override void OnCreated()
     {
         base.OnCreated();
-        _tryAgainButton.Clicked += () => WithALife(() => Leave(GameActionType.LevelReplayed));
-        m_btnPlayWithAds.Clicked += () => WithALife(() => m_btnPlayWithAds.Watch("watch_ads_retry_level", () => Leave(GameActionType.LevelReplayed)));
+        _tryAgainButton.Clicked += BtnTryAgain_Pressed;
+        m_btnPlayWithAds.Clicked += BtnPlayWithAds_Pressed;
     }
 
     protected override void BeforeShowing()
@@ -48,13 +48,17 @@ public sealed class PopupLevelFailed : AnimatedPanelController
         LevelLoss.Book(surrendered: false);
         foreach (var button in _powerUpButtons) button.BeforeShowing();
         this.SetFrameHeight(m_btnPlayWithAds.Refresh() ? Height : Height - VideoHeight);
-        if (LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive) this.After(2, TryAgainOnAutoPlay);
+        this.AnswerOnAutoPlay(TryAgainOnAutoPlay);
     }
 
-    protected override void BtnBack_Pressed() => Leave(GameActionType.ReturnHome);
+    private void BtnTryAgain_Pressed() => WithALife(Replay);
+    private void BtnPlayWithAds_Pressed() => WithALife(() => m_btnPlayWithAds.Watch("watch_ads_retry_level", Replay));
+    protected override void BtnBack_Pressed() => CheckInterstitialAndProceedGameAction(GameActionType.ReturnHome);
+    private void Replay() => CheckInterstitialAndProceedGameAction(GameActionType.LevelReplayed);
 
     private void WithALife(Action retry)
     {
+        if (_isLeaving) return;
         if (Data.HasEnoughLives)
         {
             retry();
@@ -64,8 +68,7 @@ public sealed class PopupLevelFailed : AnimatedPanelController
         MainScreen.Replace<PopupOutOfLive>();
     }
 
-    /// <summary>Perhaps after an advertisement.</summary>
-    private void Leave(GameActionType type)
+    private void CheckInterstitialAndProceedGameAction(GameActionType type)
     {
         if (_isLeaving) return;
         _isLeaving = true;

@@ -3,33 +3,15 @@ using LiveOps;
 namespace Runtime.UI;
 
 /// <summary>Asks whether the player really wants to give the level up, and tells what that costs. It closes only through its callers.</summary>
-public sealed class PopupLoseWarning : AnimatedPanelController
+public sealed class PopupLoseWarning : QuitOrStayPanel
 {
     private readonly LoseWarnings _warnings = LoseWarnings.Build();
-    private readonly SimpleTextButton _quitButton = Theme.Button("", ButtonColor.Red, 372, 146).Named("Quit").Localize(LocalizationCommon.Quit);
-    private readonly SimpleTextButton _resumeButton = Theme.Button("", ButtonColor.Green, 372, 146).Named("Resume").Localize(LocalizationCommon.stay);
     private Action? m_onQuitCallback, m_onResumeCallback;
 
     public static SceneObject Build()
     {
         var popup = new PopupLoseWarning();
-        Theme.Popup(popup, "", 900, 960, [
-            popup._warnings.Top(170).Follows(2),
-            Ui.Row("Buttons", 20).Bottom(110).Follows(3).With([popup._quitButton, popup._resumeButton]),
-        ]);
-        popup.btnBack!.SetActive(false);
-        return popup.WithBear("sad").Owner;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        _quitButton.Clicked += BtnBack_Pressed;
-        _resumeButton.Clicked += () =>
-        {
-            Lock(false);
-            m_onResumeCallback?.Invoke();
-        };
+        return Build(popup, popup._warnings.Owner).Owner;
     }
 
     protected override void BeforeShowing()
@@ -44,11 +26,19 @@ public sealed class PopupLoseWarning : AnimatedPanelController
         this.LocalizeTitle(title);
         (m_onQuitCallback, m_onResumeCallback) = (onQuitCallback, onResumeCallback);
         Lock(true);
-        BtnBack_Pressed();
+        OnQuitButtonClicked();
     }
 
+    protected override void OnResumeButtonClicked()
+    {
+        Lock(false);
+        m_onResumeCallback?.Invoke();
+    }
+
+    protected override void BtnBack_Pressed() => OnQuitButtonClicked();
+
     /// <summary>The next warning, or the end.</summary>
-    protected override void BtnBack_Pressed() => _warnings.Advance(() => Quit().Forget(ToString())).Forget(ToString());
+    protected override void OnQuitButtonClicked() => _warnings.Advance(() => Quit().Forget(ToString())).Forget(ToString());
 
     private async Task Quit()
     {

@@ -7,15 +7,18 @@ public abstract class BuyPiecesPanel : BuyWithCoinPanel
 {
     private const int UsualVideoLevel = 1;
 
-    protected readonly ImageWithTextLabel _amountText = Theme.Badge("", 120);
+    private protected readonly BoosterPicture _picture = BoosterPicture.Build(named: false);
+    private readonly ImageWithTextLabel _amountText = Theme.Badge("", 120);
 
     protected int _buyAmountMultiplier { get; private set; } = 1;
     protected abstract int PriceOfOne { get; }
-    protected override int CoinCost => PriceOfOne * (Data.PlayerModel.IsUserSegmented ? Math.Max(1, Data.UserSegmentConfig.booster_price_rate) : 1);
+    protected override int CoinCost => GetPrice();
 
-    protected static SceneObject Build(BuyPiecesPanel popup, SceneObject picture) => Theme.Popup(popup, "", 900, 880, [
+    public int GetPrice() => PriceOfOne * (Data.PlayerModel.IsUserSegmented ? Math.Max(1, Data.UserSegmentConfig.booster_price_rate) : 1);
+
+    protected static SceneObject Build(BuyPiecesPanel popup) => Theme.Popup(popup, "", 900, 900, [
         Ui.Picture("light-pool", 760, 520).Top(90),
-        picture.Top(140).Follows(2),
+        popup._picture.Top(150).Follows(2),
         popup._amountText.Top(150).Shift(180, 0),
         popup.PayRow().Bottom(110).Follows(3),
     ]).WithBear("happy").Owner;

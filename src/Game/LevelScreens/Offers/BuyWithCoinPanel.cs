@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.Data;
+using LiveOps.UI;
 
 namespace Runtime.UI;
 
@@ -31,7 +32,7 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
         base.BeforeShowing();
         ShowPrice();
         (Data.UserSegmentConfig.is_reward_coin_button_on_right_side ? _buyWithCoinButton : _watchAdsButton).Owner.SetAsLastSibling();
-        (GetRootPanel() as MainScreen)?.ToggleCoinView(true);
+        ToggleCoinView(true);
     }
 
     protected void ShowPrice() => _buyWithCoinButton.Label!.Text = $"{CoinCost}";
@@ -39,6 +40,13 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
     protected override void BeforeHiding()
     {
         base.BeforeHiding();
-        (GetRootPanel() as MainScreen)?.ToggleCoinView(false);
+        ToggleCoinView(false);
+    }
+
+    /// <summary>Whoever is asked for coins sees how many there are.</summary>
+    private void ToggleCoinView(bool enable)
+    {
+        if (GetRootPanel() is MainScreen screen) screen.ToggleCoinView(enable);
+        else HomeUIRoot.Instance?.ToggleCoinView(enable);
     }
 }

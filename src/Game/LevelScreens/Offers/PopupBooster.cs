@@ -7,16 +7,11 @@ namespace Runtime.UI;
 /// <summary>Sells boosters in the middle of a level; one of them gets to work at once.</summary>
 public sealed class PopupBooster : BuyPiecesPanel
 {
-    private readonly BoosterPicture _picture = BoosterPicture.Build(named: false);
     private IDs.Booster _boosterType;
 
     protected override int PriceOfOne => Prices.GetBoosterPrice(_boosterType);
 
-    public static SceneObject Build()
-    {
-        var popup = new PopupBooster();
-        return Build(popup, popup._picture.Owner);
-    }
+    public static SceneObject Build() => Build(new PopupBooster());
 
     /// <summary>What it sells: said before it opens.</summary>
     public void SetBoosterType(IDs.Booster type)

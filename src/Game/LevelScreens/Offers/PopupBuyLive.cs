@@ -55,8 +55,9 @@ public class PopupBuyLive : BuyWithCoinPanel
     {
         _liveAmountText.Text = $"{Data.PlayerData.live}";
         _timeTitle.SetActive(!Data.HasFullLives);
-        if (Data.HasFullLives) _timeRemainElement.Stop(LocalizationCommon.Get(LocalizationCommon.Full));
-        else _timeRemainElement.SetTimeRemain(Data.PlayerData.liveRegenTime, TimeFormatType.Mmss);
+        _timeRemainElement.Dispose();
+        if (Data.HasFullLives) _timeText.Text = LocalizationCommon.Get(LocalizationCommon.Full);
+        else _timeRemainElement.SetTimeRemain(Data.PlayerData.liveRegenTime, TimeFormatType.Mmss, relativeToNow: true);
     }
 
     protected override void OnBuyWithCoinButtonClicked()

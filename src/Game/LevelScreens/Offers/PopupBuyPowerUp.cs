@@ -1,5 +1,4 @@
 using LiveOps;
-using LiveOps.Config;
 using LiveOps.UI;
 using Runtime.Definition;
 
@@ -8,17 +7,11 @@ namespace Runtime.UI;
 /// <summary>Sells hammers and wands before a level.</summary>
 public sealed class PopupBuyPowerUp : BuyPiecesPanel
 {
-    private readonly Image _icon = Ui.Picture("icon-hammer", 300);
     private IDs.PowerUp _type;
 
     protected override int PriceOfOne => Prices.GetPowerUpPrice(_type);
 
-    public static SceneObject Build()
-    {
-        var popup = new PopupBuyPowerUp();
-        popup._icon.Owner.Add(new IdlePulse { Strength = .08f });
-        return Build(popup, popup._icon.Owner).Get<PopupBuyPowerUp>()!.LocalizeTitle(LocalizationCommon.Buy).Owner;
-    }
+    public static SceneObject Build() => Build(new PopupBuyPowerUp());
 
     /// <summary>Opens above the popup that asks for power-ups, at home or after a lost level.</summary>
     public static void Open(IDs.PowerUp type) =>
@@ -27,7 +20,7 @@ public sealed class PopupBuyPowerUp : BuyPiecesPanel
     private void Sell(IDs.PowerUp type)
     {
         _type = type;
-        _icon.Sprite = AssetsCollection.Instance.GetPowerUpIcon(type);
+        this.LocalizeTitle(_picture.Show(type));
         ShowOffer();
     }
 

@@ -9,40 +9,51 @@ public sealed class TimeRemainElement : Component, INeedsRect
     private const int WarnHours = 24;
     [NotCopied] private Routine? _countdown;
 
-    /// <summary>What the label shows around the time: "Next life in {0}".</summary>
-    public string Format { get; set; } = "{0}";
-    /// <summary>Paints a time that is running out.</summary>
-    public string? WarningColorHex { get; set; }
+    /// <summary>What the label shows around the time {0}, with <see cref="_textTitleColor"/> as {1}.</summary>
+    public string? _formatKeyString { get; set; }
+    public string _textTitleColor { get; set; } = "";
+    /// <summary>Paints the time in one of the two colours.</summary>
+    public bool _changeColorOnTimeAlmostRunOut { get; set; }
+    public string _warningColorHex { get; set; } = "#FF361C";
+    public string _normalColorHex { get; set; } = "#ffffff";
 
-    /// <summary>Starts anew with so many seconds.</summary>
-    public void SetTimeRemain(long seconds, TimeFormatType formatType, Action? onFinishTimeRemain = null)
+    /// <summary>Starts anew.</summary>
+    /// <param name="endTimeInSeconds">Since the game's origin date, or from now on.</param>
+    /// <param name="formatType">How the time is written.</param>
+    /// <param name="relativeToNow">Which of the two.</param>
+    /// <param name="onFinishTimeRemain">Called when the zero has been seen.</param>
+    public void SetTimeRemain(long endTimeInSeconds, TimeFormatType formatType, bool relativeToNow, Action? onFinishTimeRemain = null)
     {
-        _countdown?.Stop();
-        _countdown = StartRoutine(CountDown(TimeHelper.GetNowTimestamp(true) + seconds, formatType, onFinishTimeRemain));
+        Dispose();
+        _countdown = StartRoutine(StartCountdown(endTimeInSeconds + (relativeToNow ? TimeManager.NowInSeconds : 0), formatType, onFinishTimeRemain));
     }
 
-    /// <summary>Ends the countdown with a text in its place.</summary>
-    public void Stop(string text)
-    {
-        _countdown?.Stop();
-        Get<Label>()!.Text = text;
-    }
+    /// <summary>Ends the countdown without its callback, as switching the label off does.</summary>
+    public void Dispose() => _countdown?.Stop();
 
-    private IEnumerator CountDown(long end, TimeFormatType formatType, Action? finished)
+    private IEnumerator StartCountdown(long end, TimeFormatType formatType, Action? finished)
     {
-        while (true)
+        var wasOver = ShowTimeLeft() == 0;
+        if (!wasOver)
         {
-            var left = Math.Max(0, end - TimeHelper.GetNowTimestamp(true));
-            Get<Label>()!.Text = string.Format(Format, GetTextRemain(left, formatType));
-            yield return Pause.UnscaledSeconds(1);
-            if (left == 0) break;
+            do yield return Pause.UnscaledSeconds(1);
+            while (ShowTimeLeft() > 0);
         }
+        yield return Pause.UnscaledSeconds(wasOver ? .1f : 1);
         finished?.Invoke();
+
+        long ShowTimeLeft()
+        {
+            var left = Math.Max(0, end - TimeManager.NowInSeconds);
+            Get<Label>()?.Text = GetTextRemain(left, formatType);
+            return left;
+        }
     }
 
-    private string GetTextRemain(long seconds, TimeFormatType formatType)
+    public string GetTextRemain(long timeRemain, TimeFormatType formatType)
     {
-        var (text, warning) = TimeUtility.FormatTimeDuration(seconds, formatType, WarnHours);
-        return warning && WarningColorHex != null ? $"<color={WarningColorHex}>{text}</color>" : text;
+        var (text, warning) = TimeUtility.FormatTimeDuration(timeRemain, formatType, WarnHours);
+        if (_changeColorOnTimeAlmostRunOut) text = $"<color={(warning ? _warningColorHex : _normalColorHex)}>{text}</color>";
+        return _formatKeyString == null ? text : string.Format(_formatKeyString, text, _textTitleColor);
     }
 }

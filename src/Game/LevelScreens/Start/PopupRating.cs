@@ -6,11 +6,11 @@ using Vantle.Service;
 namespace Runtime.UI;
 
 /// <summary>Asks for stars. Whoever gives many is thanked, and not asked again.</summary>
-public sealed class PopupRating : AnimatedPanelController
+public sealed class PopupRating : AnimatedPanelController, IKeepInGameBannerVisible
 {
     private const int Stars = 5;
 
-    private readonly JustButton[] starGroups = [.. Enumerable.Range(1, Stars).Select(static n => Star(n))];
+    private readonly StarGroup[] starGroups = [.. Enumerable.Range(1, Stars).Select(StarGroup.Build)];
     private readonly SimpleTextButton _submitButton = Theme.Button("", width: 480, height: 150).Named("Submit").Localize(LocalizationCommon.Submit);
     private readonly SimpleTextButton _okButton = Theme.Button("", width: 480, height: 150).Named("OK").Localize(LocalizationCommon.Continue);
     private readonly SceneObject _beforeSubmitPanel = Ui.Box("Before"), _afterSubmitPanel = Ui.Box("After");
@@ -22,39 +22,32 @@ public sealed class PopupRating : AnimatedPanelController
         return Theme.Popup(popup, "", 900, 720, [
             popup._beforeSubmitPanel.With([
                 Ui.Text("", 44, TextStyle.Body).Top(160).Localize(LocalizationCommon.Rate_Us_description),
-                Ui.Row("Stars", 10).Top(260).Follows(2).With([.. popup.starGroups.Select(static s => (UiPart)s)]),
+                Ui.Row("Stars", 10).Top(260).Follows(2).With([.. popup.starGroups.Select(static s => (UiPart)s.rateButton)]),
                 popup._submitButton.Bottom(100).Follows(3),
             ]),
             popup._afterSubmitPanel.With([
-                Ui.Text("", 48, TextStyle.Body).Height(150).FillWidth(90).Top(200).Localize(LocalizationCommon.game_good_rate),
+                Ui.Picture("light-pool", 600, 300).Top(90),
+                Ui.Picture("icon-heart", 170).Top(140).Follows(0),
+                Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(90).Top(322).Localize(LocalizationCommon.Rate_Us_thanks),
                 popup._okButton.Bottom(100),
             ]),
         ]).WithBear("happy").Owner;
     }
 
-    private static JustButton Star(int number)
-    {
-        var star = new JustButton();
-        Ui.Box($"Star {number}", 140, 140).With([new Image("icon-star"), star]);
-        return star;
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        for (var i = 0; i < Stars; i++)
-        {
-            var count = i + 1;
-            starGroups[i].Clicked += () => Select(count);
-        }
+        foreach (var star in starGroups) star.rateButton.Clicked += () => Select(star.starsCount);
         _submitButton.Clicked += OnSubmitButtonClicked;
-        _okButton.Clicked += Back;
+        _okButton.Clicked += OnClickOkButton;
     }
+
+    private void OnClickOkButton() => Back();
 
     private void Select(int count)
     {
         _selectedStarCount = count;
-        for (var i = 0; i < Stars; i++) starGroups[i].img!.Sprite = Art.Get(i < count ? "icon-star" : "icon-star-empty");
+        foreach (var star in starGroups) star.enabledStarObject.SetActive(star.starsCount <= count);
     }
 
     protected override void BeforeShowing()
@@ -62,7 +55,7 @@ public sealed class PopupRating : AnimatedPanelController
         base.BeforeShowing();
         Select(Stars);
         Thank(false);
-        if (DataManager.Transitioned.IsAutoPlayActive) this.After(2, Back);
+        this.AnswerOnAutoPlay(Back);
     }
 
     protected override void AfterShowing()

@@ -6,12 +6,16 @@ public sealed partial class PopupStartGame
 {
     private const float Height = 750, VideoHeight = 174, StreakHeight = 196;
 
+    /// <summary>A flame for each win in a row.</summary>
+    private static readonly string[] m_winStreakSprites = ["event-streak-1", "event-streak-2", "event-streak"];
+
     private readonly SimpleTextButton m_btnStart = Theme.Button("", width: 620, height: 170).Named("Start").Localize(LocalizationCommon.Play);
     private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Play_With);
     private readonly PowerUpButton[] m_btnPowerUps = PowerUpButton.BuildAll();
     private readonly JustButton m_btnInfo = Theme.IconButton("icon-question", ButtonColor.Blue, 84, 80).Named("Info");
     private readonly SceneObject m_unlockedGroup = Ui.Box("Streak"), m_lockedGroup = Ui.Box("Locked"), m_winStreakInfo = Ui.Box("Streak info", 780, 520), m_winStreak;
     private readonly ProgressBar m_winStreakProgressBar = Theme.Bar(480);
+    private readonly Image winStreakIcon = Ui.Picture("event-streak", 120);
     private readonly Label m_txtLock = Ui.Text("", 40, TextStyle.Body);
 
     public PopupStartGame() => m_winStreak = StreakCell();
@@ -34,7 +38,7 @@ public sealed partial class PopupStartGame
 
     private SceneObject StreakCell() => Ui.Box("Win streak", 740, 150).With([
         new Image("cell") { CatchesPointer = false },
-        Ui.Picture("event-streak", 120).Left(18),
+        winStreakIcon.Left(18),
         m_unlockedGroup.With([m_winStreakProgressBar.Left(154)]),
         m_lockedGroup.With([m_txtLock.FillWidth(154, 110)]),
         m_btnInfo.Right(20).Shift(0, 4),

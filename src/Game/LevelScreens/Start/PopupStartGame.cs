@@ -19,24 +19,29 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_btnStart.Clicked += () => HandleStartGame(StartGame);
-        m_btnPlayWithAds.Clicked += () => HandleStartGame(() => m_btnPlayWithAds.Watch("watch_ads_play_level", StartGame));
-        m_btnInfo.Clicked += () => ShowInfo(true);
+        m_btnStart.Clicked += BtnStart_Pressed;
+        m_btnPlayWithAds.Clicked += BtnPlayWithAds_Pressed;
+        m_btnInfo.Clicked += BtnInfo_Pressed;
     }
 
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        ShowInfo(false);
-        RefreshWinStreak();
-        this.SetFrameHeight(Height + (m_btnPlayWithAds.Refresh() ? VideoHeight : 0) + (WinStreak.enabled ? StreakHeight : 0));
+        Refresh();
         foreach (var button in m_btnPowerUps) button.BeforeShowing();
     }
 
     protected override void AfterShowing()
     {
         base.AfterShowing();
-        if (DataManager.Transitioned.IsAutoPlayActive) this.After(.5f, m_btnStart.Click);
+        this.AnswerOnAutoPlay(BtnStart_Pressed, .5f);
+    }
+
+    private void Refresh()
+    {
+        ShowInfo(false);
+        RefreshWinStreak();
+        this.SetFrameHeight(Height + (m_btnPlayWithAds.Refresh() ? VideoHeight : 0) + (WinStreak.enabled ? StreakHeight : 0));
     }
 
     private void RefreshWinStreak()
@@ -49,13 +54,18 @@ public sealed partial class PopupStartGame : AnimatedPanelController
         if (!active) return;
 
         var streak = Math.Min(Data.PlayerData.winStreak, StreakSteps);
+        winStreakIcon.Sprite = Art.Get(m_winStreakSprites[Math.Max(streak - 1, 0)]);
         var (from, to) = (m_PreviousFillAmount, streak / (float)StreakSteps);
         (m_winStreakProgressBar.Max, m_winStreakProgressBar.Value) = (StreakSteps, streak);
         if (to <= from) return;
         m_winStreakProgressBar.FillAmount = from;
         Tween.Share(Math.Clamp(to - from, .2f, 1), share => m_winStreakProgressBar.FillAmount = m_PreviousFillAmount = float.Lerp(from, to, share))
-            .SetDelay(PopIn.Seconds).SetUnscaled().SetTarget(Owner);
+            .SetEase(Ease.OutQuad).SetDelay(PopIn.Seconds).SetUnscaled().SetTarget(Owner);
     }
+
+    private void BtnStart_Pressed() => HandleStartGame(StartGame);
+    private void BtnPlayWithAds_Pressed() => HandleStartGame(() => m_btnPlayWithAds.Watch("watch_ads_play_level", StartGame));
+    private void BtnInfo_Pressed() => ShowInfo(true);
 
     private void HandleStartGame(Action onEnoughLives)
     {

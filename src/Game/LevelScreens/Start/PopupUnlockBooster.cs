@@ -1,10 +1,9 @@
 using LiveOps;
-using LiveOps.Data;
 
 namespace Runtime.UI;
 
 /// <summary>Presents a booster that has just been unlocked.</summary>
-public sealed class PopupUnlockBooster : AnimatedPanelController
+public sealed class PopupUnlockBooster : AnimatedPanelController, IKeepInGameBannerVisible
 {
     private readonly BoosterPicture _picture = BoosterPicture.Build(named: true);
     private readonly SimpleTextButton _claimButton = Theme.Button("", width: 520, height: 164).Named("Claim").Localize(LocalizationCommon.Claim);
@@ -33,8 +32,10 @@ public sealed class PopupUnlockBooster : AnimatedPanelController
     protected override void OnCreated()
     {
         base.OnCreated();
-        _claimButton.Clicked += BtnBack_Pressed;
+        _claimButton.Clicked += OnClaimButtonClicked;
     }
+
+    private void OnClaimButtonClicked() => BtnBack_Pressed();
 
     /// <summary>Right after it was opened.</summary>
     public void SetBoosterType(IDs.Booster type)
@@ -55,7 +56,7 @@ public sealed class PopupUnlockBooster : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        if (DataManager.Transitioned.IsAutoPlayActive) this.After(2, Back);
+        this.AnswerOnAutoPlay(Back);
     }
 
     protected override void AfterShowing()

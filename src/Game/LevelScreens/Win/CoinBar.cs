@@ -56,8 +56,15 @@ public sealed partial class CoinBar : Component, INeedsRect
         return Owner.ActiveInHierarchy ? GetMultiplier() : 1;
     }
 
-    private float GetMultiplier() => Array.Find(m_multipliers, IsPointedAt)?.value ?? 1;
-    private bool IsPointedAt(Multipliers field) => coinArrow.LocalPosition.X >= field.range.X && coinArrow.LocalPosition.X <= field.range.Y;
+    private float GetMultiplier()
+    {
+        foreach (var field in m_multipliers)
+            if (IsPointedAt(field)) return field.value;
+        return 1;
+    }
+
+    private bool IsPointedAt(Multipliers field) => IsInRange(coinArrow.LocalPosition.X, field.range);
+    private static bool IsInRange(float value, Vector2 range) => value >= range.X && value <= range.Y;
 
     protected override void OnFrame()
     {

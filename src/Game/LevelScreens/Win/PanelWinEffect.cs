@@ -7,7 +7,6 @@ namespace Runtime.UI;
 public sealed partial class PanelWinEffect : AnimatedPanelController
 {
     private const float BeforeConfetti = .7f, WithConfetti = 2;
-    private bool _isOver;
 
     /// <summary>Called once when it has ended, and forgotten then.</summary>
     public event Action? OnAnimationFinish;
@@ -15,10 +14,16 @@ public sealed partial class PanelWinEffect : AnimatedPanelController
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _isOver = false;
         _confettis.SetActive(false);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_win_game);
-        StartRoutine(RunAnimation());
+        StartRoutine(WaitForAnimation());
+    }
+
+    /// <summary>Only its own end closes it, for only that leads on to the coins.</summary>
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        Lock(true);
     }
 
     protected override void AfterShowing()
@@ -27,7 +32,7 @@ public sealed partial class PanelWinEffect : AnimatedPanelController
         Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Win Level {DataManager.Instance.CurrentLevel - 1}" });
     }
 
-    private IEnumerator RunAnimation()
+    private IEnumerator WaitForAnimation()
     {
         yield return Pause.Seconds(BeforeConfetti);
         _confettis.SetActive(true);
@@ -37,8 +42,8 @@ public sealed partial class PanelWinEffect : AnimatedPanelController
 
     public override void Back()
     {
-        if (_isOver || Transiting) return;
-        _isOver = true;
+        if (!IsLocked || Transiting) return;
+        Lock(false);
         base.Back();
         var finished = OnAnimationFinish;
         OnAnimationFinish = null;

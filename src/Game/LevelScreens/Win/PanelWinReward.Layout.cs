@@ -33,8 +33,8 @@ public sealed partial class PanelWinReward
                 Behind(BearOverRibbon.Face("happy", 380).Top(-312)),
                 Behind(Ui.Box(new Image("popup-frame")).Fill(), new PopIn { From = .7f }),
                 Behind(ribbon.Top(-36)),
-                Behind(BearOverRibbon.Paw(-200).Top(-80)),
-                Behind(BearOverRibbon.Paw(200).Top(-80)),
+                Behind(BearOverRibbon.Paw(-200).Top(-88)),
+                Behind(BearOverRibbon.Paw(200).Top(-88)),
                 .. panel._parts.Select(static p => (UiPart)p),
             ]),
         ]);

@@ -1,9 +1,10 @@
 using LiveOps;
+using LiveOps.Config;
 using Runtime._Asssets.Scripts.Config.Dificulty;
 
 namespace Runtime.UI;
 
-/// <summary>The parts of the panel come one after another: the words, what the next levels bring, the coins, the buttons.</summary>
+/// <summary>The parts of the panel come one after another: the words, the coins, what the next levels bring, the buttons.</summary>
 public sealed partial class PanelWinReward
 {
     private const float BeforeParts = .35f, BeforeFilling = .4f, Follow = .08f;
@@ -12,7 +13,7 @@ public sealed partial class PanelWinReward
     private void ShowNextFeature()
     {
         _featureGroup.SetActive(false);
-        if (!TryGetNextFeature(Data.CurrentLevel, out var next, out var previous)) return;
+        if (!TryGetNextFeatureSprite(Data.CurrentLevel, out var next, out var previous)) return;
         _featureGroup.SetActive(true);
         m_newFeatureIcon.Sprite = next.icon;
         _featureText.Text = LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, next.levelMilestone);
@@ -21,10 +22,10 @@ public sealed partial class PanelWinReward
     }
 
     /// <summary>The first feature that the player has yet to meet, and the level of the one before.</summary>
-    private static bool TryGetNextFeature(int currentLevel, out FeatureMileStoneConfig nextFeature, out int previousFeature)
+    private static bool TryGetNextFeatureSprite(int currentLevel, out FeatureMileStoneConfig nextFeature, out int previousFeature)
     {
         previousFeature = 0;
-        foreach (var feature in Data.RemoteConfig.leveling_config.GetFeatureMileStoneConfigs())
+        foreach (var feature in MileStones())
         {
             nextFeature = feature;
             if (feature.levelMilestone >= currentLevel) return true;
@@ -32,6 +33,19 @@ public sealed partial class PanelWinReward
         }
         nextFeature = default;
         return false;
+    }
+
+    /// <summary>New kinds of shelves, and the boosters and power-ups that open on the way to them.</summary>
+    private static IEnumerable<FeatureMileStoneConfig> MileStones()
+    {
+        var (balancing, art) = (Data.RemoteConfig.balancing_config.value, AssetsCollection.Instance);
+        FeatureMileStoneConfig[] all =
+        [
+            .. Data.RemoteConfig.leveling_config.GetFeatureMileStoneConfigs(),
+            .. Enum.GetValues<IDs.Booster>().Select(b => new FeatureMileStoneConfig(balancing.GetBoosterUnlockLevel(b), art.GetBoosterIcon(b)!)),
+            .. Enum.GetValues<IDs.PowerUp>().Select(p => new FeatureMileStoneConfig(balancing.GetPowerUpUnlockLevel(p), art.GetPowerUpIcon(p)!)),
+        ];
+        return all.OrderBy(static m => m.levelMilestone);
     }
 
     protected override void OnEnabled()
@@ -43,6 +57,7 @@ public sealed partial class PanelWinReward
     /// <summary>Everything is on its way before anything can fail: without its buttons nobody could leave the panel.</summary>
     private void PlayRewardPanelSequence()
     {
+        PopUp(_prize.Owner, 2 * Follow);
         var delay = BeforeParts;
         if (_featureGroup.ActiveSelf)
         {
@@ -52,7 +67,7 @@ public sealed partial class PanelWinReward
         }
         foreach (var part in _parts)
         {
-            if (part == _featureGroup || !part.ActiveSelf) continue;
+            if (part == _featureGroup || part == _prize.Owner || !part.ActiveSelf) continue;
             PopUp(part, delay);
             delay += Follow;
         }

@@ -39,7 +39,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         _claimButton.Label!.Text = ClaimText(_baseCoinReward);
         OfferVideo();
         ShowNextFeature();
-        if (DataManager.Transitioned.IsAutoPlayActive) this.After(2, ContinueOnAutoPlay);
+        this.AnswerOnAutoPlay(ContinueOnAutoPlay);
     }
 
     protected override void AfterShowing()
@@ -55,7 +55,8 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         _multiplierBar.Owner.SetActive(offered);
         _claimAdButton.Owner.SetActive(offered);
         if (offered) _multiplierBar.Init();
-        else _claimButton.Size(560, 150).Label!.FontSize = 70; // the only button is the main one
+        // The only button is the main one.
+        _claimButton.Size(offered ? 420 : 560, offered ? 124 : 150).Label!.FontSize = offered ? 53 : 70;
         if (segment == null) return;
         (segment.is_reward_coin_button_on_right_side ? _claimButton : _claimAdButton).Owner.SetAsLastSibling();
         _featureGroup.SetAsLastSibling();
@@ -66,6 +67,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
 
     private void OnClaimButtonClick()
     {
+        if (!TryClaim()) return;
         _multiplierBar.StopAndGetMultiplier();
         var adsFrom = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.inter_lv : UsualInterstitialLevel;
         if (Data.CurrentLevel <= adsFrom || !Data.RemoteConfig.IsInterstitialEnabled) ClaimRewards(1, false);
@@ -74,14 +76,19 @@ public sealed partial class PanelWinReward : AnimatedPanelController
 
     private void OnClaimAdButtonClick()
     {
+        if (_isClaimed) return;
         var multiplier = _multiplierBar.StopAndGetMultiplier();
-        AdsManager.ShowRewardVideo(() => ClaimRewards(multiplier, true), Constant.RW_PLACEMENT_2X_COIN_LEVEL_REWARD);
+        AdsManager.ShowRewardVideo(() =>
+        {
+            if (TryClaim()) ClaimRewards(multiplier, true);
+        }, Constant.RW_PLACEMENT_2X_COIN_LEVEL_REWARD);
     }
+
+    /// <summary>True once in a showing: later taps bring neither coins nor advertisements.</summary>
+    private bool TryClaim() => !_isClaimed && (_isClaimed = true);
 
     private void ClaimRewards(float rwMul, bool isBonus)
     {
-        if (_isClaimed) return;
-        _isClaimed = true;
         var bonus = isBonus ? (int)(_baseCoinReward * rwMul) - _baseCoinReward : 0;
         if (bonus > 0) _rwCoinText.CountTo(_baseCoinReward, _baseCoinReward + bonus, "+{0}");
         var flight = (GetRootPanel() as MainScreen)?.FlyCoins(_prize) ?? Task.CompletedTask;
@@ -104,8 +111,6 @@ public sealed partial class PanelWinReward : AnimatedPanelController
 
     private void ContinueOnAutoPlay()
     {
-        if (_isClaimed) return;
-        _isClaimed = true;
-        Leave(GameActionType.ReturnHome);
+        if (TryClaim()) Leave(GameActionType.ReturnHome);
     }
 }

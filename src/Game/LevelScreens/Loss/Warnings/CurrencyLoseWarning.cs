@@ -6,6 +6,9 @@ namespace Runtime.UI;
 /// <summary>The life, and the stars and golden items of this level.</summary>
 public sealed class CurrencyLoseWarning : LoseWarning
 {
+    /// <summary>How much larger the life is when it stands alone.</summary>
+    private const float LoneLife = 1.2f;
+
     private readonly ImageWithTextLabel _live = Item("icon-heart-broken", "-1"), _stars = Item("icon-star", ""), _goldenItems = Item("token-fan", "");
     private readonly Label m_txtMessage = Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom(0);
 
@@ -28,14 +31,17 @@ public sealed class CurrencyLoseWarning : LoseWarning
         return item;
     }
 
+    public bool CanShowStars => DataManager.Transitioned.StarsEarnedInCurrentLevel > 0;
+    public bool CanShowGoldenItem => Data.IsCollectionUnlocked && DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel > 0;
+
     protected override void Refresh()
     {
-        var (stars, golden) = (DataManager.Transitioned.StarsEarnedInCurrentLevel, Data.IsCollectionUnlocked ? DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel : 0);
-        _stars.Owner.SetActive(stars > 0);
-        _stars.label.Text = $"{stars}";
-        _goldenItems.Owner.SetActive(golden > 0);
-        _goldenItems.label.Text = $"{golden}";
+        _stars.Owner.SetActive(CanShowStars);
+        _stars.label.Text = $"{DataManager.Transitioned.StarsEarnedInCurrentLevel}";
+        _goldenItems.Owner.SetActive(CanShowGoldenItem);
+        _goldenItems.label.Text = $"{DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel}";
         _goldenItems.image.Sprite = Data.CurrentGoldenItemSprite;
-        m_txtMessage.Text = LocalizationCommon.Get(golden > 0 ? LocalizationCommon.Lose_Warning_Currency_2 : LocalizationCommon.Lose_Warning_Currency_1);
+        _live.Scale(CanShowStars || CanShowGoldenItem ? 1 : LoneLife);
+        m_txtMessage.Text = LocalizationCommon.Get(CanShowGoldenItem ? LocalizationCommon.Lose_Warning_Currency_2 : LocalizationCommon.Lose_Warning_Currency_1);
     }
 }

@@ -29,11 +29,15 @@ internal sealed class LoseWarnings : Component, INeedsRect
         if (!_canAdvanceToNextWarning) return;
         _canAdvanceToNextWarning = false;
         var old = _currentWarningIndex;
-        do _currentWarningIndex++;
-        while (_currentWarningIndex < _warningElements.Length && !_warningElements[_currentWarningIndex].CanShow);
-
-        if (_currentWarningIndex < _warningElements.Length && await TryShow(old, _currentWarningIndex)) _canAdvanceToNextWarning = true;
+        if (ExistsWarningLeftToShow() && await TryShow(old, _currentWarningIndex)) _canAdvanceToNextWarning = true;
         else giveUp();
+    }
+
+    /// <summary>Moves on to the next one that applies now.</summary>
+    private bool ExistsWarningLeftToShow()
+    {
+        _currentWarningIndex = Array.FindIndex(_warningElements, _currentWarningIndex + 1, static warning => warning.CanShow);
+        return _currentWarningIndex >= 0;
     }
 
     /// <summary>A warning that fails must not keep the player here.</summary>

@@ -1,0 +1,37 @@
+using Pexa;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.UI;
+
+/// <summary>The banner shows only while the level is played: nobody shall hit it in the place of a popup's button.</summary>
+public sealed partial class MainScreen
+{
+    public bool HasBannerHidingPanel() => Panels.Any(static panel => panel is not IKeepInGameBannerVisible);
+
+    public void RefreshBannerVisibility()
+    {
+        if (!IsActiveAndEnabled) return;
+        ToggleBannerSlots(GameDirector.IsInGameBannerEligible);
+        if (!HasBannerHidingPanel() && !m_leavingGameplay) GameDirector.CheckInitBanner();
+        else if (ServiceLocator.Global.TryGet<IAdService>(out var ads)) ads.HideBanner(); // also one that is still on its way
+    }
+
+    /// <summary>The slot stays while a popup hides the banner, or the board would change its size behind every one of them.</summary>
+    public void ToggleBannerSlots(bool pActive)
+    {
+        _bannerSlot.SetActive(pActive);
+        ScreenSafeArea.KeepBannerRoom(pActive);
+    }
+
+    protected override void OnAnyChildShow(PanelController pPanel)
+    {
+        base.OnAnyChildShow(pPanel);
+        RefreshBannerVisibility();
+    }
+
+    protected override void OnAnyChildHide(PanelController pPanel)
+    {
+        base.OnAnyChildHide(pPanel);
+        RefreshBannerVisibility();
+    }
+}

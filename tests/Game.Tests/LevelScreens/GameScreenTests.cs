@@ -1,0 +1,85 @@
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+using Runtime.UI;
+using Stages;
+
+namespace GameTests;
+
+/// <summary>What the game screen shows and hides while popups come and go.</summary>
+public sealed class GameScreenTests : RoadPlayer
+{
+    private float DockHeight => WorldPoint.ScreenArea(App.Find("Dock").Rect).Min.Y;
+
+    private void Open(int level)
+    {
+        App.Step();
+        StartServices();
+        App.Run(3);
+        LiveOps.GameScenes.Define();
+        Data.PlayerData.level = level;
+        Scenes.LoadAsync(Constant.SCENE_GAME);
+        App.Run(3);
+    }
+
+    [Fact]
+    public void PopupsHideTheBannerAndTheBoardKeepsItsPlace()
+    {
+        Open(17);
+        Assert.True(Sees("PopupRating") && Sees("Banner/Strip"));
+        var room = DockHeight;
+        Tap("Close");
+        Tap("Pause");
+        App.Run(1);
+        Assert.Equal((false, room), (Sees("Banner/Strip"), DockHeight));
+        Tap("Resume");
+        App.Run(1);
+        Assert.Equal((true, room), (Sees("Banner/Strip"), DockHeight));
+
+        Tap("Pause");
+        Tap("Home");
+        Tap("Quit");
+        App.Run(.3f);
+        Assert.False(Sees("Banner/Strip"));
+        WaitForHome();
+        App.Step();
+        Assert.Equal(Screen.SafeArea, Vantle.UI.ScreenSafeArea.Free);
+    }
+
+    /// <summary>Time runs behind the question whether to quit. Left open, it would take a life for the next level.</summary>
+    [Theory]
+    [InlineData(true, typeof(PanelWinEffect)), InlineData(false, typeof(PopupContinue))]
+    public void ALevelThatEndsTakesItsPopupsAlong(bool isWin, Type shown)
+    {
+        Open(5);
+        Tap("Pause");
+        Tap("Home");
+        App.Run(1);
+        GameDirector.EventDispatcher.GameEnded!(isWin);
+        Assert.IsType(shown, Assert.Single(Director.MainScreen.Panels));
+    }
+
+    [Theory]
+    [InlineData(3, false), InlineData(4, true)]
+    public void ManyStarsAreThankedFor(int stars, bool rated)
+    {
+        Open(17);
+        Tap($"Star {stars}");
+        Tap("Submit");
+        App.Run(1);
+        Assert.Equal((rated, rated), (Data.PlayerData.rated, Sees("OK")));
+    }
+
+    [Fact]
+    public void OnlyTheLastQuitPanelEndsTheLevel()
+    {
+        LevelScreenStages.QuitChain.Show();
+        App.Run(LevelScreenStages.QuitChain.LookAfter);
+        var actions = new List<GameActionType>();
+        GameDirector.EventDispatcher.GameActionProceeded += actions.Add;
+        Tap("Quit");
+        App.Run(1);
+        Assert.Equal((0, 5), (actions.Count, Data.PlayerData.live));
+        Tap("Quit");
+        Assert.Equal((GameActionType.ReturnHome, 4), (Assert.Single(actions), Data.PlayerData.live));
+    }
+}

@@ -1,0 +1,59 @@
+using Runtime.UI;
+using Runtime.Utilities;
+using Stages;
+
+namespace GameTests;
+
+public sealed class HudWidgetTests : PlayerSession
+{
+    private T Show<T>() where T : Component
+    {
+        LevelScreenStages.Widgets.Show();
+        App.Step();
+        return Scenes.FindFirst<T>()!;
+    }
+
+    private static string TextOf(Component widget) => widget.Owner.GetInChildren<Label>()!.Text;
+
+    [Theory]
+    [InlineData(3, .5f, 3.5f, "00:03")]
+    [InlineData(-5, 0, .05f, "00:00")]
+    public void ACountdownCallsBackAfterItsZeroAlsoInAPause(int seconds, float rest, float notYet, string first)
+    {
+        var (clock, finished) = (Show<TimeRemainElement>(), 0);
+        Time.Scale = 0;
+        clock.SetTimeRemain(seconds, TimeFormatType.Mmss, relativeToNow: true, () => finished++);
+        Assert.Equal($"<color=#FF361C>{first}</color>", TextOf(clock));
+        App.Run(notYet);
+        Assert.Equal(("<color=#FF361C>00:00</color>", 0), (TextOf(clock), finished));
+        App.Run(rest + .2f);
+        Assert.Equal(1, finished);
+
+        clock.SetTimeRemain(seconds, TimeFormatType.Mmss, relativeToNow: true, () => finished++);
+        clock.Dispose();
+        App.Run(5);
+        Assert.Equal(1, finished);
+    }
+
+    [Theory]
+    [InlineData(true, "100%"), InlineData(false, "120%")]
+    public void OnlyARunningPercentageStopsAtAHundred(bool withTween, string shown)
+    {
+        var progress = Show<StarProgressDisplay>();
+        progress.UpdateFillPercent(120, withTween);
+        App.Run(.3f);
+        Assert.Equal(shown, TextOf(progress));
+    }
+
+    [Fact]
+    public void ASwitchTellsOnlyItsLatestListener()
+    {
+        var (toggle, heard) = (Show<SwitchToggle>(), new List<bool>());
+        toggle.Initialize(heard.Add);
+        App.Tap("Switch");
+        App.Run(.3f);
+        Assert.Equal([false], heard);
+        Assert.Equal([false, true], toggle.Owner.Children.Select(static c => c.ActiveSelf));
+        Assert.Equal("75%", TextOf(Scenes.FindFirst<StarProgressDisplay>()!));
+    }
+}
