@@ -41,6 +41,13 @@ public static class LevelScreenStages
     public static Stage BuyPowerUp => At(48, static hub => PopupBuyPowerUp.Open(IDs.PowerUp.p_Wand));
     public static Stage BuyBooster => At(48, static hub => MainScreen.Replace<PopupBooster>()!.SetBoosterType(IDs.Booster.b_Magnet));
     public static Stage Pause => At(48, static hub => MainScreen.Replace<PopupPause>());
+    /// <summary>The banner has given way to a popup, and left its room.</summary>
+    public static Stage PauseOverABanner => At(48, static hub =>
+    {
+        ScreenSafeArea.SetBottomOffsetForBannerAd(168 * Canvas.ScaleFactor);
+        MainScreen.Replace<PopupPause>();
+        ScreenSafeArea.SetBottomOffsetForBannerAd(0);
+    });
     public static Stage Rating => At(17);
     public static Stage UnlockBooster => At(6);
     public static Stage StartGame => At(48, static hub => MainScreen.Replace<PopupStartGame>());

@@ -37,6 +37,7 @@ public sealed partial class HomeUIRoot
             _flights.TweenCoin();
             _flights.TweenLive();
             _flights.TweenInfLive(null, null, IDs.inf_Live, 0);
+            foreach (var booster in Enum.GetValues<IDs.Booster>()) _flights.TweenBooster(booster);
         }
         catch (Exception error)
         {

@@ -76,11 +76,11 @@ public sealed partial class HomeUIRoot : Component
     }
 
     /// <summary>Shows rewards that were granted already flying into their counters.</summary>
-    public async void TweenRewards(RewardConfig[] rewards, Transform from)
+    public async void TweenRewards(RewardConfig[] rewardConfigs, params Transform[] pMoveFrom)
     {
         SetPage(SnapScrollPage.Tab.Main);
         await Frames.Until(() => !mainMenuScrollView.IsSnapping);
-        if (this.IsAlive()) _flights.TweenRewards(rewards, from);
+        if (this.IsAlive()) _flights.TweenRewards(rewardConfigs, pMoveFrom);
     }
 
     private TabContent? TabOf(SnapScrollItem? page) => Array.Find(tabContents, t => t.content == page);
