@@ -37,6 +37,20 @@ public sealed class AdScreenTests : IDisposable
     }
 
     [Fact]
+    public void AnAdThatIsClosedTwiceGivesTheGameBackOnce()
+    {
+        var watched = TestAdScreen.Watch(EAdFormat.Interstitial, () => { });
+        _app.Run(1);
+        _app.PressKey(Key.Escape);
+        _app.Run(.1f);
+        _app.PressKey(Key.Escape);
+        _app.Await(watched, 1);
+        Time.Scale = .5f;
+        _app.Run(1);
+        Assert.Equal(.5f, Time.Scale);
+    }
+
+    [Fact]
     public void TheGameStandsStillAndHearsNothingBehindAnAd()
     {
         var clicks = 0;

@@ -76,7 +76,7 @@ public sealed class AdUnitTests : SdkSession
     [InlineData("show hide paid", "create show hide", false)]
     [InlineData("show paid destroy loaded", "create show destroy hide", false)]
     [InlineData("show destroy show", "create show destroy create show", false)]
-    [InlineData("buy show", "", false)]
+    [InlineData("buy show", "hide", false)]
     [InlineData("show buy loaded paid", "create show hide hide", false)]
     public void TheBannerDoesWhatTheGameLastWished(string story, string calls, bool isShowing)
     {

@@ -13,7 +13,7 @@ public sealed class TrackingScript_AdTrack : TrackingScriptBase
     public EAdPlatform ad_platform;
     public string? ad_unit_id, ad_network, placement, opportunity_id, network_error_info, mediation_error_info, waterfall_name;
     public double value, base_revenue, bid_price;
-    private readonly OrderedDictionary<string, string> _additionalInfo = [];
+    private readonly OrderedDictionary<string, string> additional_info = [];
 
     public override string EventName => EVENT_NAME;
     private static string CheckInternet => Http.Reachability == Reachability.NotReachable ? "0" : "1";
@@ -42,7 +42,7 @@ public sealed class TrackingScript_AdTrack : TrackingScriptBase
             return
             [
                 .. all.Where(static p => p.Value is string { Length: > 0 } or > 0d).Select(static p => (p.Name, p.Value!)),
-                .. _additionalInfo.Select(static p => (p.Key, (object)p.Value)),
+                .. additional_info.Select(static p => (p.Key, (object)p.Value)),
             ];
         }
     }
@@ -53,8 +53,8 @@ public sealed class TrackingScript_AdTrack : TrackingScriptBase
     /// <summary>Sent behind the rest, in the order of adding. Of two under one key the later holds.</summary>
     public TrackingScript_AdTrack AddAdditionalInfo(string key, string value)
     {
-        if (_additionalInfo.ContainsKey(key)) Debugger.LogError("Additional info already contains key: " + key);
-        _additionalInfo[key] = value;
+        if (additional_info.ContainsKey(key)) Debugger.LogError("Additional info already contains key: " + key);
+        additional_info[key] = value;
         return this;
     }
 

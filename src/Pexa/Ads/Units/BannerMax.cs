@@ -24,13 +24,13 @@ public sealed class BannerMax
     public void Show()
     {
         _flagBannerShow = true;
-        if (!IsRemoveAds) RealShowBanner();
+        CheckBannerByFlag();
     }
 
     public void Hide()
     {
         _flagBannerShow = false;
-        RealHideBanner();
+        CheckBannerByFlag();
     }
 
     /// <summary>The wish goes with it: a load that was on its way must not bring it back.</summary>
@@ -45,8 +45,7 @@ public sealed class BannerMax
     private void OnBannerLoaded(EAdFormat format, AdInfo info)
     {
         Log.Info(nameof(OnBannerLoaded));
-        if (IsWanted) RealShowBanner();
-        else RealHideBanner();
+        CheckBannerByFlag();
     }
 
     // The payment may come when the game has hidden the banner already.
@@ -55,6 +54,12 @@ public sealed class BannerMax
         Log.Info(nameof(OnBannerDisplayed));
         _isBannerShowing = IsWanted;
         if (IsRemoveAds) RealHideBanner();
+    }
+
+    private void CheckBannerByFlag()
+    {
+        if (IsWanted) RealShowBanner();
+        else RealHideBanner();
     }
 
     private void RealShowBanner()

@@ -5,9 +5,12 @@ public sealed class AdFullscreenShowingState : IAdFullScreenShowingState
 {
     public AdFullscreenShowingState()
     {
-        AdCallback.RegisterOnAdDisplayedEvent(AdCallback.ANY_ID, static (_, _) => AdStatic.IsFullscreenAdsShowing = true);
-        AdCallback.RegisterOnAdHiddenEvent(AdCallback.ANY_ID, static (_, _) => AdStatic.IsFullscreenAdsShowing = false);
+        AdCallback.RegisterOnAdDisplayedEvent(AdCallback.ANY_ID, OnAdDisplayed);
+        AdCallback.RegisterOnAdHiddenEvent(AdCallback.ANY_ID, OnAdClosed);
     }
 
     public bool IsShowing => AdStatic.IsFullscreenAdsShowing;
+
+    private static void OnAdDisplayed(EAdFormat format, AdInfo info) => AdStatic.IsFullscreenAdsShowing = true;
+    private static void OnAdClosed(EAdFormat format, AdInfo info) => AdStatic.IsFullscreenAdsShowing = false;
 }
