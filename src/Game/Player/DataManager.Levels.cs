@@ -52,8 +52,14 @@ public sealed partial class DataManager
             : DynamicDifficultyManager.DEFAULT_DEFICIT_LEVEL;
     }
 
-    /// <summary>Notes about the player for a crash that may come.</summary>
+    /// <summary>Notes about the player for a crash that may come. They never cause one.</summary>
     public void SendCrashlyticsLog()
+    {
+        try { SetCrashKeys(); }
+        catch (Exception error) { Debug.LogException(error); }
+    }
+
+    private void SetCrashKeys()
     {
         var session = m_dataCollection.session.data;
         RFirebaseCrashlytics.SetCustomKey("level", $"{PlayerData.level}");

@@ -1,4 +1,5 @@
 using Analytics;
+using LiveOps.Config;
 using Runtime.Gameplay.Manager;
 
 namespace LiveOps.Data;
@@ -63,6 +64,13 @@ public sealed partial class DataManager
         });
         Save(now: true);
     }
+
+    private void OnUserSegmentationChanged(UserSegmentChangedEvent e) => Tracker.LogEvent(new Feature_AUDIENCE_TRACK
+    {
+        action_name = e.start ? Feature_AUDIENCE_TRACK.ACTION_NAME._start : Feature_AUDIENCE_TRACK.ACTION_NAME._switch,
+        campaign_name = MiscModel.data.adjustCampaign,
+        audience_name = PlayerData.UserSegmentation.GetName(),
+    });
 
     private static string Amount(int change) => Math.Abs((long)change).ToString();
 

@@ -10,13 +10,13 @@ namespace LiveOps.Data;
 /// </summary>
 public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
 {
-    private static DataManager? s_instance;
+    private static DataManager? m_Instance;
     private bool m_saveThisFrame;
 
-    static DataManager() => App.Stopped += static () => (s_instance, Transitioned) = (null, new());
+    static DataManager() => App.Stopped += static () => (m_Instance, Transitioned) = (null, new());
 
     /// <summary>Made when first asked for, with everything loaded; it outlives all scenes.</summary>
-    public static DataManager Instance => s_instance ?? Create();
+    public static DataManager Instance => m_Instance ?? Create();
 
     /// <summary>What this launch remembers and never saves.</summary>
     public static TransitionedData Transitioned { get; private set; } = new();
@@ -28,6 +28,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     public QuestsModel QuestsModel => m_dataCollection.quest;
     public QuestData QuestData => m_dataCollection.quest.data;
     public CompetitionModel CompetitionModel => m_dataCollection.competition;
+    public CompetitionData CompetitionData => m_dataCollection.competition.data;
     public StoreModel Store => m_dataCollection.store;
     public BlitzModel BlitzModel => m_dataCollection.blitz;
     public EndlessSaleModel EndlessSaleModel => m_dataCollection.endlessSale;
@@ -45,11 +46,19 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
 
     private static DataManager Create()
     {
-        s_instance = new();
-        Scenes.Kept.Add(new SceneObject("DataManager") { s_instance });
-        s_instance.Init();
-        s_instance.MeetAds();
-        return s_instance;
+        m_Instance = new();
+        Scenes.Kept.Add(new SceneObject("DataManager") { m_Instance });
+        m_Instance.Init();
+        return m_Instance;
+    }
+
+    public override void Init()
+    {
+        if (Initialzied) return;
+        base.Init();
+        EventDispatcher.AddListener<UserSegmentChangedEvent>(OnUserSegmentationChanged);
+        MeetAds();
+        MeetModules();
     }
 
     /// <summary>What the player won or spent is on the disk before the next picture shows it, all changes of the frame together.</summary>
@@ -59,6 +68,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     {
         if (!m_saveThisFrame) return;
         m_saveThisFrame = false;
-        Save(now: true);
+        // Saves keep a little distance, but a game that is killed in that gap must not lose a win.
+        if (!Save(now: true)) m_dataCollection.Save();
     }
 }

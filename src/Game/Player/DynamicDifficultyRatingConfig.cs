@@ -15,4 +15,6 @@ public sealed class DynamicDifficultyRatingConfig
     // The arithmetic works on a scale of its own, with new players at 0.
     [JsonIgnore] public double RatingConvertedToGlicko2Scale => (rating - NewRating) / Glicko2Helper.GLICKO_2_CONVERSION_CONSTANT;
     [JsonIgnore] public double RatingDeviationConvertedToGlicko2Scale => ratingDeviation / Glicko2Helper.GLICKO_2_CONVERSION_CONSTANT;
+
+    public override string ToString() => $"Rating: {rating}, \n Rating Deviation: {ratingDeviation}, \n Volatility: {ratingVolatility}";
 }

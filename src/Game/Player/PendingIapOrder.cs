@@ -14,7 +14,6 @@ public sealed class PendingIapOrder
     /// <summary>A local time.</summary>
     public int startedAt;
     public int attempts;
-}
 
-/// <summary>What a purchase is for.</summary>
-public enum IapGrantKind { ShopItem, SpecialOffer, BattlePass, EndlessSale, WeekendOffer }
+    internal bool IsPaid => transactionId.Length > 0;
+}

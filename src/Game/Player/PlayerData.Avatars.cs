@@ -1,3 +1,5 @@
+using LiveOps.Config;
+
 namespace LiveOps.Data;
 
 public sealed partial class PlayerData
@@ -30,6 +32,13 @@ public sealed partial class PlayerData
         if (!IsAvatarFrameUnlocked(id)) newFrames.Remove(id);
     }
 
+    /// <summary>All are everybody's, but for those of the battle pass.</summary>
+    public bool IsAvatarUnlocked(int id) => !IsBattlePassExclusiveAvatar(id) || timedAvatars.Exists(a => a.id == id && !a.IsExpired);
+
+    /// <summary>Whether it comes with the purchase of the pass.</summary>
+    public static bool IsBattlePassExclusiveAvatar(int id) =>
+        DataConfigCollection.Instance.BattlePassLevels is [var first, ..] && first.GetPremiumRewards().Any(r => r.type == IDs.RwType.r_Avatar && r.id == id);
+
     public bool IsAvatarFrameUnlocked(int id) => unlockedAvatarFrames.Contains(id) || timedAvatarFrames.Exists(f => f.id == id && !f.IsExpired);
 
     /// <summary>Drops what has run out. True when the player wore some of it.</summary>
@@ -48,16 +57,4 @@ public sealed partial class PlayerData
         }
         return (avatar, avatarFrame) != (face, frame);
     }
-}
-
-/// <summary>An avatar or frame that may be taken back by the clock.</summary>
-public sealed class TimedItem
-{
-    public const int Never = -1;
-
-    public int id;
-    /// <summary>A local time.</summary>
-    public int endTime;
-
-    public bool IsExpired => endTime >= 0 && TimeHelper.GetNowTimestamp(false) >= endTime;
 }

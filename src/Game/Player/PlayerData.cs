@@ -1,3 +1,4 @@
+using Analytics;
 using LiveOps.Config;
 using Vantle.Data.JObject;
 
@@ -16,6 +17,8 @@ public sealed partial class PlayerData : JObjectData
     public int live = BaseLives;
     /// <summary>Seconds until the next life grows back; 0 while none does.</summary>
     public int liveRegenTime;
+    /// <summary>Where older saves keep their unlimited lives; loading moves them to the others.</summary>
+    public int infLiveTime;
     /// <summary>Seconds of unlimited use that are left.</summary>
     public List<SerializableKeyValue<IDs.InfDuration, int>> infDurations = [];
     public List<SerializableKeyValue<IDs.Booster, int>> boosters = [];
@@ -31,6 +34,7 @@ public sealed partial class PlayerData : JObjectData
     public int reviveCount, currentStars;
 
     public IDs.UserSegment currentUserSegmentGroupIndex = IDs.UserSegment.us_Ads;
+    public bool segmentedByECPM;
     /// <summary>The segment was chosen, not only assumed.</summary>
     public bool segmented;
     public int lastIAPTimestamp;
@@ -54,8 +58,18 @@ public sealed partial class PlayerData : JObjectData
     public List<string> trackedScreenNames = [];
     public List<SerializableKeyValue<LiveOpsFeature, int>> liveOpsAttemptNumbers = [];
     public int winStreak;
+    public bool isHollberdFlowUser;
 
-    public int MaxLive => BaseLives + liveModifiers.Sum(static m => m.value);
+    public int MaxLive
+    {
+        get
+        {
+            var most = BaseLives;
+            foreach (var modifier in liveModifiers) most += modifier.value;
+            return most;
+        }
+    }
+
     public IDs.UserSegment UserSegmentation => currentUserSegmentGroupIndex;
     public bool IsUserSegmented => currentUserSegmentGroupIndex > 0;
 
@@ -63,6 +77,8 @@ public sealed partial class PlayerData : JObjectData
     {
         var loaded = base.Load();
         level = Math.Max(1, level);
+        if (infLiveTime > 0) infDurations.Entry(IDs.InfDuration.inf_Live, 0).v += infLiveTime;
+        infLiveTime = 0;
         return loaded;
     }
 
@@ -85,14 +101,12 @@ public sealed partial class PlayerData : JObjectData
 
     /// <summary>How many times the player has met this feature, now included.</summary>
     public int GetLiveOpsAttemptNumber(LiveOpsFeature feature) => liveOpsAttemptNumbers.Entry(feature, 1).v;
-}
 
-/// <summary>A raise of the most lives that a player can have.</summary>
-public sealed class LiveModifier
-{
-    /// <summary>Who gave it; each gives one.</summary>
-    public string id = "";
-    public int value;
-    /// <summary>A local time; -1 is never. Whoever gave it takes it back.</summary>
-    public int endTime;
+    /// <summary>The player joins the feature once more.</summary>
+    public void AddLiveOpsAttemptNumber(LiveOpsFeature feature) => Tracker.LogEventLiveOps(new()
+    {
+        action_name = Feature_EVENTS_TRACK.ACTION_NAME._joined,
+        event_liveops_name = feature.ToString(),
+        attempt_number = (++liveOpsAttemptNumbers.Entry(feature, 0).v).ToString(),
+    });
 }

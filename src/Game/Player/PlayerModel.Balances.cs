@@ -15,7 +15,7 @@ public sealed partial class PlayerModel
     {
         if (pValue == 0) return;
         Manager.TrackCurrencyChange(currency, pValue, pGroupPlacement, pPlacement);
-        SetCurrency(currency, GetCurrency(currency) + pValue, pPlacement);
+        SetCurrency(currency, int.CreateSaturating((long)GetCurrency(currency) + pValue), pPlacement);
     }
 
     /// <summary>Balances never fall below 0, and lives never rise above their maximum.</summary>

@@ -23,6 +23,7 @@ public sealed partial class PlayerModel
     private void ProcessOfflineRegen(int offlineSeconds)
     {
         if (data.live < data.MaxLive) GrowLives(offlineSeconds);
+        else data.liveRegenTime = 0;
         RunDown(offlineSeconds);
         DynamicDifficultyManager.ApplyPlayerRatingDeviationDecay(offlineSeconds);
     }

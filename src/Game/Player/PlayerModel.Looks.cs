@@ -31,12 +31,14 @@ public sealed partial class PlayerModel
     public void ExpireAvatar(int id)
     {
         data.ExpireAvatar(id);
+        Manager.Save(now: false);
         if (id == data.avatar) SetAvatar(0);
     }
 
     public void ExpireAvatarFrame(int id)
     {
         data.ExpireAvatarFrame(id);
+        Manager.Save(now: false);
         if (id == data.avatarFrame && !data.IsAvatarFrameUnlocked(id)) SetAvatarFrame(0);
     }
 }

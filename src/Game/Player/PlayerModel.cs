@@ -64,13 +64,7 @@ public sealed partial class PlayerModel : JObjectModel<PlayerData>, IPlayerModel
 
     public void AddLiveOpsAttemptNumber(LiveOpsFeature feature)
     {
-        var attempt = ++data.liveOpsAttemptNumbers.Entry(feature, 0).v;
+        data.AddLiveOpsAttemptNumber(feature);
         Manager.Save(now: false);
-        Analytics.Tracker.LogEventLiveOps(new()
-        {
-            action_name = Analytics.Feature_EVENTS_TRACK.ACTION_NAME._joined,
-            event_liveops_name = feature.ToString(),
-            attempt_number = attempt.ToString(),
-        });
     }
 }

@@ -3,8 +3,13 @@ namespace LiveOps.Data;
 /// <summary>Lists of pairs do the work of maps in saved records, which hold no maps.</summary>
 public static class SavedPairs
 {
-    public static SerializableKeyValue<TKey, TValue>? Entry<TKey, TValue>(this List<SerializableKeyValue<TKey, TValue>> pairs, TKey key) =>
-        pairs.Find(p => EqualityComparer<TKey>.Default.Equals(p.k, key));
+    public static SerializableKeyValue<TKey, TValue>? Entry<TKey, TValue>(this List<SerializableKeyValue<TKey, TValue>> pairs, TKey key)
+    {
+        // Counters ask in every frame: no closure.
+        foreach (var pair in pairs)
+            if (EqualityComparer<TKey>.Default.Equals(pair.k, key)) return pair;
+        return null;
+    }
 
     /// <summary>The key's pair; when it is missing it is added with this value.</summary>
     public static SerializableKeyValue<TKey, TValue> Entry<TKey, TValue>(this List<SerializableKeyValue<TKey, TValue>> pairs, TKey key, TValue first)

@@ -25,6 +25,27 @@ public sealed class RewardTests : PlayerSession
         Assert.Equal(3, Data.PlayerData.boosters.Sum(static b => b.v));
         Assert.Equal((30, 2, 900, true), (Coins, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Wand), Data.InfLiveTime, Data.IsRemoveAds));
         Assert.DoesNotContain(given, static r => r.type == IDs.RwType.r_RandomBooster);
+
+        LiveOps.Config.RewardConfig[] nothing = [new(IDs.RwType.r_RandomBooster, 0, 0)];
+        Assert.Same(nothing, Data.RewardModel.ClaimRewards("test", "_gift", nothing));
+    }
+
+    [Fact]
+    public void TheFreeGiftReturnsAfterAnHourOfPlayAndTheVideosAfterADay()
+    {
+        var online = Data.RewardModel.data.onlineRw;
+        Play(1);
+        Data.RewardModel.ClaimOnlineReward(0);
+        Data.RewardModel.ClaimOnlineReward(2);
+        Play(3599);
+        Assert.Equal((1, 2), (online.CountdownFree, online.lastRwIdx));
+        Play(86400 - 3599);
+        Assert.Equal((0, 0, 86400), (online.CountdownFree, online.lastRwIdx, online.Countdown));
+
+        static void Play(int seconds)
+        {
+            for (var i = 0; i < seconds; i++) Data.RewardModel.OnUpdate(1.001f);
+        }
     }
 
     [Fact]

@@ -30,6 +30,55 @@ public sealed class SavedPlayerTests : PlayerSession
     }
 
     [Fact]
+    public void AlsoWhenTheLastSaveWasOnlyAFrameAgo()
+    {
+        Assert.True(Data.Save(now: true));
+        Data.AddCoins(40, "", "");
+        App.Step();
+        Data.DeductLife(1, "", "");
+        Data.PlayerModel.SetLevel(9);
+        App.Step();
+        KillAndRestart();
+        Assert.Equal((40, 4, 9), (Data.PlayerData.coins, Data.PlayerData.live, Data.PlayerData.level));
+    }
+
+    [Fact]
+    public void AnOlderSaveKeepsWhatItHolds()
+    {
+        Preferences.Set("Player", """{"level":-3,"infLiveTime":100,"infDurations":[{"k":1,"v":600}],"segmentedByECPM":true}""");
+        Preferences.Set("Quests", """{"dailyQuest":{"tasks":[{"id":4,"taskType":1,"targetNumber":3,"progress":3}]}}""");
+        Assert.Equal((1, 700), (Data.PlayerData.level, Data.InfLiveTime));
+        Data.Save(now: true);
+        KillAndRestart();
+        Assert.Equal((700, true), (Data.InfLiveTime, Data.PlayerData.segmentedByECPM));
+        Assert.True(Assert.Single(Data.QuestData.dailyQuest.tasks).IsCompleted());
+    }
+
+    [Fact]
+    public void TheRichestPlayerDoesNotFallToNothing()
+    {
+        Data.AddCoins(int.MaxValue, "", "");
+        Data.AddCoins(40, "", "");
+        Assert.Equal(int.MaxValue, Data.PlayerData.coins);
+    }
+
+    [Fact]
+    public void ThePassLendsItsAvatarAndMoreLives()
+    {
+        var lent = DataConfigCollection.Instance.BattlePassLevels[0].GetPremiumRewards().First(static r => r.type == IDs.RwType.r_Avatar).id;
+        var (player, record) = (Data.PlayerModel, Data.PlayerData);
+        Assert.Equal((true, false), (record.IsAvatarUnlocked(0), record.IsAvatarUnlocked(lent)));
+        player.UnlockAvatar(lent, 60);
+        player.SetAvatar(lent);
+        player.AddLiveModifier("pass", 2, "", 0);
+        Assert.Equal((true, 7, 7), (record.IsAvatarUnlocked(lent), record.live, record.MaxLive));
+        player.RemoveLiveModifier("pass");
+        App.Step();
+        KillAndRestart(61);
+        Assert.Equal((false, 0, 5), (Data.PlayerData.IsAvatarUnlocked(lent), Data.PlayerData.avatar, Data.PlayerData.live));
+    }
+
+    [Fact]
     public void ASwitchIsKeptSecondsLater()
     {
         Data.MiscModel.EnableMusic(false);

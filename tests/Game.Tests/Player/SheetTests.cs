@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.Config;
+using LiveOps.Data;
 using Newtonsoft.Json.Linq;
 using Runtime;
 using Vantle;
@@ -23,6 +24,18 @@ public sealed class SheetTests : PlayerSession
         Check<RandomRewardConfig>("StarChests");
         Check<RandomRewardConfig>("FreeRewards");
         Check<CollectionMilestoneConfig>("CollectionMilestones");
+        Check<NotificationConfig>("Notifications");
+        Check<OfferConfig>("SpecialOffers");
+        Check<BattlePassLevelConfig>("BattlePassLevels");
+        Check<RaceRewardConfig>("RaceRewards");
+        Check<LeaderboardRewardConfig>("LeaderboardReward");
+        Check<BlitzPoolConfig>("BlitzBotPools");
+        Check<BlitzBotConfig>("BlitzBotConfigs");
+        Check<BlitzRewardConfig>("BlitzRewards");
+        Check<BlitzMilestoneConfig>("BlitzMilestones");
+        Check<EndlessSaleConfig>("EndlessSale");
+        Check<DeliveryChampBotConfig>("DeliveryChampBotConfigs");
+        Check<DeliveryChampRewardConfig>("DeliveryRewards");
         Check<LevelDifficultAssignmentConfig>("LevelDifficulties");
         Check<LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>>("DifficultyTemplates");
         const string Values = "RemoteConfigCollection";
@@ -86,7 +99,10 @@ public sealed class SheetTests : PlayerSession
     {
         RFirebaseRemote.Service = new Values(new()
         {
-            ["ads_interval"] = "45",
+            ["ads_interval"] = "45.9",
+            ["special_offers_v2"] = """[{"id":6,"cooldown":1},{"id":6,"cooldown":2}]""",
+            ["level_chests_config"] = "{}",
+            ["user_segment_config_v2"] = """{"configs":[]}""",
             ["coin_in_out_config"] = """{"baseLevelRewardCoin":77}""",
             ["balancing_config"] = """{"isFirstReviveFree":false}""",
             ["live_ops_operation"] = """{"blitz":{"enabled":true,"teaseLevel":1},"race":null}""",
@@ -101,6 +117,8 @@ public sealed class SheetTests : PlayerSession
         Assert.Equal((1800, false), (Remote.balancing_config.value.liveCooldownTime, Remote.balancing_config.value.isFirstReviveFree));
         Assert.Equal((true, false, false), (Data.IsBlitzEnabled, Data.IsRaceEnabled, Data.IsDailyRewardsActivated));
         Assert.Equal((false, 2), Remote.EnableClear3ItemsAfterRevive);
+        Assert.Equal(1, Remote.GetOffer(IDs.Offer.offer_Weekend)!.cooldown);
+        Assert.NotEmpty(Remote.level_chests_config.value.GetRandomReward().GetRewards());
         Assert.Same(sale, Remote.live_ops_operation.value.endlessSale);
         Assert.Same(segments, Remote.user_segment_config.value);
         Assert.False(Remote.IsSpecialLevel);

@@ -10,12 +10,13 @@ public sealed class ReportTests : PlayerSession
     {
         public readonly List<string> Events = [];
         public readonly Dictionary<string, string> Properties = [];
+        public bool IsBroken;
 
         public Task<bool> StartAsync() => Task.FromResult(true);
         public Task<string> GetInstallationIdAsync() => Task.FromResult("id");
         public void LogEvent(string name, IReadOnlyList<(string Name, object Value)> parameters) =>
             Events.Add(name + ": " + string.Join(' ', parameters.Select(static p => $"{p.Name}={p.Value}")));
-        public void SetUserProperty(string name, string property) => Properties[name] = property;
+        public void SetUserProperty(string name, string property) => Properties[name] = IsBroken ? throw new IOException("no room") : property;
         public void SetUserId(string id) { }
     }
 
@@ -57,6 +58,45 @@ public sealed class ReportTests : PlayerSession
     }
 
     [Fact]
+    public void BalancesAndSegmentsAreReportedWithTheirReasons()
+    {
+        Start();
+        _service.Events.Clear();
+        _service.Properties.Clear();
+        Data.AddCoins(0, "_gift", "chest");
+        Data.AddCoins(50, "_gift", "chest");
+        Data.DeductLife(3, "_in_game", "_lose_level");
+        Data.PlayerModel.SetUserSegmentation(IDs.UserSegment.us_GGHybrid, start: false);
+        Assert.Equal(
+        [
+            "hard_currency: progress= difficulty= point= placement=chest currency=c_Coin action_name=_in action_type=_action group_placement=_gift value=50",
+            "soft_currency: action_type=_action action_name=_out group_placement=_in_game value=3 placement=_lose_level currency=c_Live",
+            "audience_track: action_name=_switch campaign_name= audience_name=GG Hybrid",
+        ], _service.Events);
+        Assert.Equal(
+            ["unlock_level", "hard_currency_current", "soft_currency_current", "status_internet", "device_ram", "device_chip", "device_capacity", "device_dpi"],
+            _service.Properties.Keys);
+    }
+
+    [Fact]
+    public void AFailingServiceCostsThePlayerNothing()
+    {
+        Start();
+        _service.IsBroken = true;
+        Data.AddCoins(40, "", "");
+        Assert.Equal(40, Data.PlayerData.coins);
+    }
+
+    [Theory]
+    [InlineData(5, "bucket_one"), InlineData(15, "bucket_two"), InlineData(25, "bucket_three"), InlineData(30, "bucket_one")]
+    public void AnInstallationStaysInItsBucket(int bucket, string group)
+    {
+        Preferences.Set("ABBucket", bucket);
+        Start();
+        Assert.Equal(($"{bucket}", group), (_service.Properties["ab_bucket"], _service.Properties["ab_bucket_group"]));
+    }
+
+    [Fact]
     public void AScreenIsReportedOnceAndOnlyInTheFirstLevels()
     {
         Start();
@@ -91,8 +131,10 @@ public sealed class ReportTests : PlayerSession
     {
         var experiment = new Experiment(inFrom);
         RFirebaseRemote.Service = experiment;
+        var told = 0;
+        FirebaseManager.Instance.OnFetched += () => told++;
         Start();
         App.Run(20);
-        Assert.Equal(fetches, experiment.Questions);
+        Assert.Equal((fetches, fetches), (experiment.Questions, told));
     }
 }

@@ -15,18 +15,20 @@ public sealed partial class RemoteConfigCollection
         play_width_ad_boosters.FetchValue("play_width_ad_boosters");
         show_menu_iap_popup_config = Remote("show_menu_iap_popup_config", show_menu_iap_popup_config);
         more_offers_enabled = Remote("more_offers_enabled", more_offers_enabled);
+        special_offers.FetchValue("special_offers_v2");
 
         coin_in_out_config.FetchValue("coin_in_out_config");
         open_fanpage_coin = Remote("open_fanpage_coin", open_fanpage_coin);
-        daily_rewards_config.FetchValue("daily_rewards_config");
-        level_chests_config.FetchValue("level_chests_config");
-        star_chests_config.FetchValue("star_chests_config");
-        online_rewards_config.FetchValue("online_rewards_config");
-        free_rewards_config.FetchValue("free_rewards_config");
-        collection_rewards_config.FetchValue("collection_rewards_config");
+        LoadTable(daily_rewards_config, "daily_rewards_config", static t => t.configs);
+        LoadTable(level_chests_config, "level_chests_config", static t => t.configs);
+        LoadTable(star_chests_config, "star_chests_config", static t => t.configs);
+        LoadTable(online_rewards_config, "online_rewards_config", static t => t.configs);
+        LoadTable(free_rewards_config, "free_rewards_config", static t => t.configs);
+        LoadTable(collection_rewards_config, "collection_rewards_config", static t => t.configs);
+        LoadTable(race_rewards_config, "race_rewards_config", static t => t.configs);
 
         enable_tracking_level_analysis = Remote("enable_tracking_level_analysis", enable_tracking_level_analysis);
-        user_segment_config.FetchValue("user_segment_config_v2");
+        LoadTable(user_segment_config, "user_segment_config_v2", static t => t.configs);
         LoadBalance();
         show_popup_rating_level_interval = Remote("show_popup_rating_level_interval", show_popup_rating_level_interval);
         clear_items_after_revive_feature = Remote("clear_items_after_revive_feature", clear_items_after_revive_feature);
@@ -52,10 +54,24 @@ public sealed partial class RemoteConfigCollection
         enable_darker_preview_item.FetchValue("enable_darker_preview_item");
         enable_korea_theme.FetchValue("enable_korea_theme");
         enable_korea_item.FetchValue("enable_korea_item");
+
         LoadOperations();
+        LoadTable(battle_pass, "battle_pass", static t => t.levels);
+        lava_quest_config.FetchValue("lava_quest_config");
+        race_bot_speed_logic.FetchValue("race_bot_speed_logic");
     }
 
+    /// <summary>A fraction is cut off.</summary>
+    private static int Remote(string key, int present) => (int)Remote<double>(key, present);
     private static T Remote<T>(string key, T present) => RFirebaseRemote.GetGenericValue(key, present);
+
+    /// <summary>A chest without contents cannot be opened: a table without rows leaves the one before in force.</summary>
+    private static void LoadTable<T>(ABConfig<T> table, string key, Func<T, Array> rows)
+    {
+        var before = table.value;
+        table.FetchValue(key);
+        if (rows(table.value).Length == 0) table.value = before;
+    }
 
     /// <summary>Lives must grow back, whatever the remote text forgets.</summary>
     private void LoadBalance()

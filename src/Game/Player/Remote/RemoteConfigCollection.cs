@@ -1,4 +1,5 @@
 using LiveOps.Data;
+using Orlexia.Shared;
 using Runtime;
 using Runtime._Asssets.Scripts.Config.Dificulty;
 using Vantle.Data;
@@ -10,7 +11,7 @@ namespace LiveOps.Config;
 /// Every value that can be tuned from outside. The sheet of the same name and the tables beside it hold what the game
 /// ships; whatever the remote service knows takes its place at the next <see cref="LoadRemoteValues"/>.
 /// </summary>
-public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteConfig
+public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IMagicCauldronOperationConfigProvider
 {
     // Advertisements. Players with a segment have the segment's interval.
     public int ads_interval = 90;
@@ -24,6 +25,7 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     /// <summary>"5_10": offers open at home from level 6 on, or after ten returns to it.</summary>
     public string show_menu_iap_popup_config = "5_10";
     public int more_offers_enabled;
+    public ABConfig<OfferConfig[]> special_offers = new([.. LoadToList<OfferConfig>("SpecialOffers")]);
 
     // Prices and rewards.
     public ABConfig<MonetConfig> coin_in_out_config = new(new());
@@ -34,6 +36,7 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     public ABConfig<OnlineRewardRemoteConfig> online_rewards_config = new(new([.. LoadToList<OnlineRewardConfig>("OnlineRewards")]));
     public ABConfig<RandomRewardRemoteConfig> free_rewards_config = new(new([.. LoadToList<RandomRewardConfig>("FreeRewards")]));
     public ABConfig<CollectionMilestoneRemoteConfig> collection_rewards_config = new(new([.. LoadToList<CollectionMilestoneConfig>("CollectionMilestones")]));
+    public ABConfig<RaceRewardRemoteConfig> race_rewards_config = new(new([.. LoadToList<RaceRewardConfig>("RaceRewards")]));
 
     // Players and balance.
     public int enable_tracking_level_analysis;
@@ -69,45 +72,10 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
 
     // Events.
     public ABConfig<LiveOpsOperationConfigCollection> live_ops_operation = new(new());
+    public ABConfig<BattlePassConfig> battle_pass = new(new() { levels = [.. LoadToList<BattlePassLevelConfig>("BattlePassLevels")] });
+    /// <summary>The coins that the win-streak race promises its winners.</summary>
+    public ABConfig<double> lava_quest_config = new(0);
+    public ABConfig<bool> race_bot_speed_logic = new(false);
 
     public RemoteConfigCollection() => FieldJson.ReadInto(Assets.LoadText("sheets/RemoteConfigCollection") ?? "{}", this);
-
-    /// <summary>Seconds between two interstitials.</summary>
-    public int AdsInterval => DataManager.Instance is { PlayerModel.IsUserSegmented: true } player ? player.UserSegmentConfig.inter_cd : ads_interval;
-    public bool IsInterstitialEnabled => enable_interstitial > 0;
-    public bool IsInterstitialEnabledOnLevelLose => enable_interstitial_on_level_lose > 0;
-    public bool EnableTrackingLevelAnalysis => enable_tracking_level_analysis > 0;
-    public int ShowPopUpRatingInterval => show_popup_rating_level_interval;
-    public bool HasBanner(BannerPlacement placement) => enable_banner > 0 && banner_placements?.Contains(placement) != false;
-
-    /// <summary>The level after which offers open at home, and the returns that open them as well.</summary>
-    public (int Level, int Returns) ShowMenuIAPPopUpConfig => TwoNumbers(show_menu_iap_popup_config) ?? (5, 10);
-
-    /// <summary>Whether a continue also clears the tray, and how many items it leaves there.</summary>
-    public (bool Enabled, int Kept) EnableClear3ItemsAfterRevive =>
-        TwoNumbers(clear_items_after_revive_feature) is var (on, kept) ? (on > 0, kept) : (false, 2);
-
-    /// <summary>Whether the running level is played with the pictures of one colour.</summary>
-    public bool IsSpecialLevel =>
-        special_level_config.value is { enabled: true, levels: { } levels } && levels.Contains(DataManager.Instance.DataCurrentLevel);
-
-    private static (int, int)? TwoNumbers(string text) =>
-        text.Split('_') is [var a, var b] && int.TryParse(a, out var first) && int.TryParse(b, out var second) ? (first, second) : null;
 }
-
-/// <summary>What players get for the start of a level when they watch a video.</summary>
-public struct PlayWidthAdBoosters
-{
-    public bool enabled;
-    public List<IDs.Booster>? boosters;
-    public List<IDs.PowerUp>? powerUps;
-}
-
-/// <summary>Levels that are played with pictures of one colour.</summary>
-public struct SpecialLevelConfig
-{
-    public bool enabled;
-    public List<int>? levels;
-}
-
-public enum BannerPlacement { Home = 1, InGame = 2, InGame_PopupMid = 21, InGame_PopupWin = 22, InGame_PopupLose = 23 }

@@ -1,12 +1,13 @@
 using LiveOps;
 using LiveOps.Config;
+using Newtonsoft.Json;
 
 namespace Runtime;
 
 /// <summary>One row of settings for each user segment, and which rules may move a player to another segment.</summary>
 public sealed class UserSegmentRemoteConfig
 {
-    public UserSegmentConfig[] configs = [];
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public UserSegmentConfig[] configs = [];
     /// <summary>A hybrid player who buys more than once becomes a purchaser.</summary>
     public bool enableUserSegmentSwitchLogicNumber1;
     /// <summary>A blended player who stopped buying is shown ads again.</summary>
@@ -17,6 +18,17 @@ public sealed class UserSegmentRemoteConfig
     public bool enableUserSegmentSwitchLogicNumber4;
 
     /// <summary>The segment's row; players without one, or with an unknown one, count as those who live with ads.</summary>
-    public UserSegmentConfig GetUserSegmentConfig(IDs.UserSegment segmentId) =>
-        Array.Find(configs, c => c.id == segmentId) ?? Array.Find(configs, static c => c.id == IDs.UserSegment.us_Ads) ?? configs.FirstOrDefault() ?? new();
+    public UserSegmentConfig GetUserSegmentConfig(IDs.UserSegment segmentId)
+    {
+        var id = segmentId > 0 ? segmentId : IDs.UserSegment.us_Ads;
+        return Find(id) ?? Find(IDs.UserSegment.us_Ads) ?? configs.FirstOrDefault() ?? new() { id = id };
+    }
+
+    // Asked in every frame by some: no closure.
+    private UserSegmentConfig? Find(IDs.UserSegment id)
+    {
+        foreach (var row in configs)
+            if (row.id == id) return row;
+        return null;
+    }
 }

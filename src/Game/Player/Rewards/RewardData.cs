@@ -31,19 +31,9 @@ public sealed class RewardData : JObjectData
             var ended = false;
             for (var i = 0; i < countdowns.Length; i++)
                 if (countdowns[i] > 0) ended |= --countdowns[i] == 0;
+                else countdowns[i] = 0;
             if (Countdown < 1) (Countdown, CountdownFree, CountdownAd, lastRwIdx) = (Cycle, 0, 0, 0);
             return ended;
         }
     }
-}
-
-/// <summary>How far the daily rewards have come.</summary>
-public struct DailyRewardData
-{
-    /// <summary>The player's day of the last claim; 0 is never.</summary>
-    public int dayClaimed;
-    /// <summary>Rewards claimed so far.</summary>
-    public int days;
-    /// <summary>Of the last claimed reward.</summary>
-    public int group;
 }

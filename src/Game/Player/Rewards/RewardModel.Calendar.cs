@@ -41,7 +41,7 @@ public sealed partial class RewardModel
     }
 
     /// <summary>The first is free, the others are for videos.</summary>
-    public OnlineRewardConfig[] GetOnlineReward(int group) => [.. Remote.online_rewards_config.value.configs.Where(r => r.group == group)];
+    public OnlineRewardConfig[] GetOnlineReward(int group) => Remote.online_rewards_config.value.GetOnlineRewards(group);
 
     public RewardConfig[] ClaimOnlineReward(int index)
     {

@@ -15,8 +15,15 @@ public sealed partial class RewardModel
         var given = ClaimRewards(placement, group_placement, item.GetRewards());
         m_storeModel.IapIdsBought.Add(id);
         CountAsBuyer();
-        if (pShowToast) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Purchase_Successful));
+        if (pShowToast) Thank();
         return given;
+    }
+
+    /// <summary>An error here must not look like a failed grant, which would be tried again.</summary>
+    private static void Thank()
+    {
+        try { MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Purchase_Successful)); }
+        catch (Exception error) { Log.Exception(error, nameof(RewardModel)); }
     }
 
     private void CountAsBuyer()

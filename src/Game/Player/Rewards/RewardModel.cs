@@ -4,16 +4,6 @@ using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
 
-/// <summary>Where all other rules give their rewards.</summary>
-public interface IRewardModel
-{
-    /// <param name="pPlacement">What gives the rewards.</param>
-    /// <param name="group_placement">The kind of thing that it is.</param>
-    /// <param name="rewards">Whoever shows them should show the result instead.</param>
-    /// <returns>What was given: random boosters are drawn.</returns>
-    RewardConfig[] ClaimRewards(string pPlacement, string group_placement, params RewardConfig[] rewards);
-}
-
 /// <summary>Gives rewards, those of the calendar, of the chests and of the shop among them.</summary>
 public sealed partial class RewardModel : JObjectModel<RewardData>, IRewardModel
 {
@@ -31,7 +21,7 @@ public sealed partial class RewardModel : JObjectModel<RewardData>, IRewardModel
         foreach (var reward in rewards)
             if (reward.type == IDs.RwType.r_RandomBooster) DrawBoosters((int)reward.value, drawn, pPlacement, group_placement);
             else Give(reward, pPlacement, group_placement);
-        RewardConfig[] given = [.. rewards.Where(static r => r.type != IDs.RwType.r_RandomBooster), .. drawn];
+        RewardConfig[] given = drawn.Count == 0 ? rewards : [.. rewards.Where(static r => r.type != IDs.RwType.r_RandomBooster), .. drawn];
         DispatchEvent(new ClaimRewardsEvent(given));
         return given;
     }
@@ -57,8 +47,8 @@ public sealed partial class RewardModel : JObjectModel<RewardData>, IRewardModel
             case IDs.RwType.r_PowerUp: m_playerInventory.AddPowerUp((IDs.PowerUp)reward.id, amount, placement, group); break;
             case IDs.RwType.r_InfDuration: m_playerInventory.AddInfDuration((IDs.InfDuration)reward.id, (int)MathF.Round(reward.value), placement); break;
             case IDs.RwType.r_NoAds: m_playerInventory.SetUpHasBoughtRemoveAds(); break;
-            case IDs.RwType.r_Avatar: m_playerInventory.UnlockAvatar(reward.id, 0); break;
-            case IDs.RwType.r_AvatarFrame: m_playerInventory.UnlockAvatarFrame(reward.id, 0); break;
+            case IDs.RwType.r_Avatar: m_playerInventory.UnlockAvatar(reward.id, TimedItem.Never); break;
+            case IDs.RwType.r_AvatarFrame: m_playerInventory.UnlockAvatarFrame(reward.id, TimedItem.Never); break;
             // More lives come with the battle pass, which also takes them back.
         }
     }

@@ -16,17 +16,3 @@ public class RewardConfig
         ? TimeHelper.FormatDHMs(value, 2)
         : "x" + (useKKK ? BigNumberHelper.ToKKKNumber(value, 3) : value.ToString());
 }
-
-/// <summary>A reward of the online calendar; the groups take turns from day to day.</summary>
-public sealed class OnlineRewardConfig : RewardConfig
-{
-    public int group;
-}
-
-/// <summary>A step of the weekly collection, which is its own reward.</summary>
-public sealed class CollectionMilestoneConfig : RewardConfig
-{
-    public int milestone;
-    /// <summary>Items that lead from the step before to this one.</summary>
-    public int requiredNumber;
-}

@@ -1,0 +1,18 @@
+namespace LiveOps.Data;
+
+/// <summary>The player's purse and bag, for models that give rewards.</summary>
+public interface IPlayerModelInventory
+{
+    bool NoAds { get; set; }
+    void AddCurrency(IDs.Currency currency, int pValue, string pGroupPlacement, string pPlacement);
+    void AddBooster(IDs.Booster pBooster, int pValue, string pPlacement, string pGroupPlacement);
+    void AddPowerUp(IDs.PowerUp pPowerUp, int pValue, string pPlacement, string pGroupPlacement);
+    void AddInfDuration(IDs.InfDuration type, int duration, string pPlacement);
+    void AddLiveModifier(string id, int value, string placement, int duration);
+    void RemoveLiveModifier(string id);
+    void UnlockAvatar(int id, int duration);
+    void UnlockAvatarFrame(int id, int duration);
+    void ExpireAvatar(int id);
+    void ExpireAvatarFrame(int id);
+    void SetUpHasBoughtRemoveAds();
+}

@@ -1,0 +1,4 @@
+namespace LiveOps.Data;
+
+/// <summary>What a purchase is for.</summary>
+public enum IapGrantKind { ShopItem, SpecialOffer, BattlePass, EndlessSale, WeekendOffer }

@@ -1,0 +1,4 @@
+namespace Runtime;
+
+/// <summary>The four-day championship.</summary>
+public sealed class DeliveryChampOperationConfig : LiveOpsOperationConfig;

@@ -1,0 +1,20 @@
+using Newtonsoft.Json;
+using Orlexia.Shared;
+
+namespace Runtime;
+
+/// <summary>A feature that is a live-ops module: the same switches under the names that modules know, and a calendar.</summary>
+public abstract class OrlexOperationConfig : LiveOpsOperationConfig, ILiveOpsOperationConfig
+{
+    private IReadOnlyList<EventScheduleConfig>? _scheduleEvents;
+
+    public virtual bool IsEnable { get => enabled; set => enabled = value; }
+    public int LevelTease { get => teaseLevel; set => teaseLevel = value; }
+    public int LevelUnlock { get => unlockLevel; set => unlockLevel = value; }
+
+    // Replaced, not filled: the default calendar is shared.
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public IReadOnlyList<EventScheduleConfig> ScheduleEvents { get => _scheduleEvents ?? DefaultScheduleEvents; set => _scheduleEvents = value; }
+
+    protected virtual IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents => EventScheduleConfig.Always;
+}

@@ -1,0 +1,101 @@
+using Analytics;
+using LiveOps.Config;
+using Runtime;
+using Vantle.Data.JObject;
+
+namespace LiveOps.Data;
+
+/// <summary>The weekly collection: golden items out of the levels fill milestones, and each pays once.</summary>
+public sealed class QuestsModel : JObjectModel<QuestData>
+{
+    /// <summary>The unlock level of what is switched off.</summary>
+    public const int Never = 99999;
+
+    [Inject] private IPlayerModelProgress m_playerProgress = null!;
+    [Inject] private IRewardModel m_rewardModel = null!;
+
+    private static DataManager Manager => DataManager.Instance;
+
+    public CollectionOperationConfig CollectionRemoteConfig => Manager.RemoteConfig.live_ops_operation.value.collection;
+    public CollectionMilestoneRemoteConfig CollectionMilestoneRemoteConfig => Manager.RemoteConfig.collection_rewards_config.value;
+    public bool IsCollectionEnabled => CollectionRemoteConfig.enabled;
+    public int CollectionUnlockLevel => IsCollectionEnabled ? CollectionRemoteConfig.unlockLevel : Never;
+    public int CollectionTeaseLevel => IsCollectionEnabled ? CollectionRemoteConfig.teaseLevel : Never;
+    public bool IsCollectionUnlocked => m_playerProgress.Level >= CollectionUnlockLevel;
+
+    public LiveOpsOperationConfig WinStreakRemoteConfig => Manager.RemoteConfig.live_ops_operation.value.winStreak;
+    public bool IsWinStreakEnabled => WinStreakRemoteConfig.enabled;
+    public int WinStreakUnlockLevel => IsWinStreakEnabled ? WinStreakRemoteConfig.unlockLevel : Never;
+    public int WinStreakTeaseLevel => IsWinStreakEnabled ? WinStreakRemoteConfig.teaseLevel : Never;
+    public bool IsWinStreakUnlocked => m_playerProgress.Level >= WinStreakUnlockLevel;
+
+    protected override void Init() => EventDispatcher.AddListener<NewDayStartedEvent>(_ => ValidateCollection());
+    public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds) => ValidateCollection();
+
+    public override void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds)
+    {
+        if (!pause) ValidateCollection();
+    }
+
+    /// <summary>Begins a new week when the old one is over.</summary>
+    public void ValidateCollection()
+    {
+        if (data.collection.endTime < TimeHelper.GetNow(false).ToUnixTimestampInt()) ResetCollection();
+    }
+
+    public void ResetCollection()
+    {
+        var now = TimeHelper.GetNow(false);
+        data.collection = new()
+        {
+            itemIdx = TimeHelper.GetCurrentWeekNumber(now) % AssetsCollection.Instance.collectionItemIcons.Count,
+            endTime = TimeHelper.GetStartTimeOfNextWeekDay(now, DayOfWeek.Monday).ToUnixTimestampInt(),
+        };
+        m_playerProgress.AddLiveOpsAttemptNumber(LiveOpsFeature.Collection);
+    }
+
+    public void AddCollectionItem(int pValue)
+    {
+        if (!Manager.IsCollectionUnlocked) return;
+        data.AddCollectionItem(pValue);
+        Manager.Save(now: false);
+        var (have, need) = GetCollectionProgress();
+        Tracker.LogEventLiveOps(new()
+        {
+            action_name = Feature_EVENTS_TRACK.ACTION_NAME._in,
+            event_liveops_name = "Collection",
+            type = "_golden_item",
+            value = Math.Abs(pValue).ToString(),
+            progress_time = ((float)have / need).ToString(),
+        });
+    }
+
+    /// <summary>Items for the present milestone, and how many it needs.</summary>
+    public (int Have, int Need) GetCollectionProgress() => GetFakeCollectionProgress(0);
+
+    /// <summary>The progress without the last so many items: a bar begins to fill from there.</summary>
+    public (int Have, int Need) GetFakeCollectionProgress(int difference)
+    {
+        if (!Manager.IsCollectionUnlocked || data.collection.end) return (0, 1);
+        var before = NeededFor(data.collection.milestone - 1);
+        return (Math.Max(0, data.collection.itemCount - difference - before), NeededFor(data.collection.milestone) - before);
+    }
+
+    private int NeededFor(int milestone) => CollectionMilestoneRemoteConfig.configs.Where(m => m.milestone <= milestone).Sum(static m => m.requiredNumber);
+
+    public CollectionMilestoneConfig? GetCurCollectionMilestone() => CollectionMilestoneRemoteConfig.configs.Find(m => m.milestone == data.collection.milestone);
+
+    /// <summary>None while the milestone is not full, and after the last one.</summary>
+    public RewardConfig[]? ClaimCollectionReward()
+    {
+        var (have, need) = GetCollectionProgress();
+        if (data.collection.end || have < need || GetCurCollectionMilestone() is not { } reached) return null;
+        var next = CollectionMilestoneRemoteConfig.configs.Find(m => m.milestone > reached.milestone);
+        if (next == null) data.collection.end = true;
+        else data.collection.milestone = next.milestone;
+        var given = m_rewardModel.ClaimRewards("collection", "_event", reached);
+        if (next == null) DispatchEvent(new CollectionEndEvent());
+        else DispatchEvent(new CollectionUpdatedEvent(reached.milestone));
+        return given;
+    }
+}

@@ -1,0 +1,9 @@
+using LiveOps.Config;
+
+namespace Runtime;
+
+/// <summary>What a chest may hold.</summary>
+public sealed class RandomRewardRemoteConfig(RandomRewardConfig[] configs) : RewardRemoteConfig<RandomRewardConfig>(configs)
+{
+    public RandomRewardConfig GetRandomReward() => configs.GetRandomReward();
+}

@@ -1,0 +1,7 @@
+namespace Runtime;
+
+/// <summary>A reward table that remote values may replace as a whole.</summary>
+public abstract class RewardRemoteConfig<T>(T[]? configs)
+{
+    public T[] configs = configs ?? [];
+}

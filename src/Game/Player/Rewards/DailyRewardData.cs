@@ -1,0 +1,12 @@
+namespace LiveOps.Data;
+
+/// <summary>How far the daily rewards have come.</summary>
+public struct DailyRewardData
+{
+    /// <summary>The player's day of the last claim; 0 is never.</summary>
+    public int dayClaimed;
+    /// <summary>Rewards claimed so far.</summary>
+    public int days;
+    /// <summary>Of the last claimed reward.</summary>
+    public int group;
+}

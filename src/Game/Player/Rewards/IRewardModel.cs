@@ -1,0 +1,13 @@
+using LiveOps.Config;
+
+namespace LiveOps.Data;
+
+/// <summary>Where all other rules give their rewards.</summary>
+public interface IRewardModel
+{
+    /// <param name="pPlacement">What gives the rewards.</param>
+    /// <param name="group_placement">The kind of thing that it is.</param>
+    /// <param name="rewards">Whoever shows them should show the result instead.</param>
+    /// <returns>What was given: random boosters are drawn.</returns>
+    RewardConfig[] ClaimRewards(string pPlacement, string group_placement, params RewardConfig[] rewards);
+}

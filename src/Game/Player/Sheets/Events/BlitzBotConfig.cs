@@ -1,0 +1,4 @@
+namespace LiveOps.Config;
+
+/// <summary>Opponents in the one-day league.</summary>
+public sealed class BlitzBotConfig : BotConfig;

@@ -1,0 +1,4 @@
+namespace LiveOps.Config;
+
+/// <summary>Opponents in the four-day championship.</summary>
+public sealed class DeliveryChampBotConfig : BotConfig;

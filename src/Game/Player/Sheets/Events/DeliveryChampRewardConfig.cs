@@ -1,0 +1,4 @@
+namespace LiveOps.Config;
+
+/// <summary>A prize of the four-day championship.</summary>
+public sealed class DeliveryChampRewardConfig : CompetitiveRewardConfig;

@@ -1,0 +1,4 @@
+namespace LiveOps.Config;
+
+/// <summary>A prize of the weekly contest.</summary>
+public sealed class LeaderboardRewardConfig : CompetitiveRewardConfig;

@@ -1,0 +1,38 @@
+namespace LiveOps.Data;
+
+/// <summary>When a special offer is on sale, and to whom. A limit of 0 is none.</summary>
+public sealed class OfferConfig
+{
+    public IDs.Offer id;
+    /// <summary>Offers of one group are not on sale together; "no_ads" is not for those who have none.</summary>
+    public string group = "";
+    /// <summary>Offers that must have ended unbought, on an earlier day.</summary>
+    public IDs.Offer[] afterNotBuy = [];
+    public int[] shopItemIds = [];
+    /// <summary>The player's levels from which it shows itself and stands in the shop, and for how many it stays.</summary>
+    public int levelUnlockPopup, levelUnlockShopItem, levelDuration;
+    public bool enabled;
+    public FixedWindow condition1;
+    public Calendar condition2 = new();
+    /// <summary>Seconds from its end until it may come again.</summary>
+    public int cooldown;
+    /// <summary>Only a screen opens it.</summary>
+    public bool manualActive;
+    /// <summary>How often it comes, and how often it can be bought: in all, and each time it comes.</summary>
+    public int activationLimit, buyLimit, sessionBuyLimit;
+
+    /// <summary>Local times; it counts when both are given.</summary>
+    public struct FixedWindow
+    {
+        public int startAt, endAt;
+    }
+
+    /// <summary>Days that come again, and the seconds that the offer stays.</summary>
+    public sealed class Calendar
+    {
+        /// <summary>In English, or "All".</summary>
+        public string[] daysOfWeek = [];
+        public int[] weeksOfMonth = [];
+        public int duration;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Globalization;
+using LiveOps.Data;
+using Pexa;
+using Vantle.Service;
+
+namespace Analytics;
+
+// What the service learns about the player when it has started.
+public sealed partial class FirebaseManager
+{
+    private const string BucketKey = "ABBucket";
+    private const int Buckets = 30;
+
+    private void IntroducePlayer()
+    {
+        SetUserId().Forget(nameof(FirebaseManager));
+        Tracker.LogEventScreenTracking(new() { screen_name = "Loading First Open" });
+        SetUserPropertiesBucket();
+    }
+
+    /// <summary>The attribution service may need a while before it knows the device.</summary>
+    private static async Task SetUserId()
+    {
+        if (!ServiceLocator.Global.TryGet<IAdjustService>(out var attribution)) return;
+        string? id;
+        while (string.IsNullOrEmpty(id = attribution.GetAdid())) await Frames.RealSeconds(1);
+        DataManager.Instance.MiscModel.SetAdjustId(id);
+        RFirebaseAnalytics.SetUserId(id);
+    }
+
+    /// <summary>Experiments are run on buckets; each installation draws its own once.</summary>
+    private void SetUserPropertiesBucket()
+    {
+        if (Preferences.GetInt(BucketKey, -1) == -1) Preferences.Set(BucketKey, new RandomSource(Dice.NewSeed()).Range(0, Buckets));
+        var bucket = Preferences.GetInt(BucketKey);
+        SetUserProperty("ab_bucket", bucket.ToString(CultureInfo.InvariantCulture));
+        SetUserProperty("ab_bucket_group", bucket switch
+        {
+            >= 10 and < 20 => "bucket_two",
+            >= 20 and < Buckets => "bucket_three",
+            _ => "bucket_one",
+        });
+    }
+}

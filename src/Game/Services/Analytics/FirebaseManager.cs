@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Reflection;
+using Orlexia.Shared;
+using Pexa;
+using Vantle.Service;
+using IRemoteConfig = Pexa.IRemoteConfig;
+
+namespace Analytics;
+
+/// <summary>
+/// The game's one way out to analytics and in from remote values, for its own code, the SDK and the live-ops modules. What
+/// is sent before the start is dropped.
+/// </summary>
+public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteConfigService
+{
+    private static readonly Dictionary<Type, PropertyInfo[]> s_reports = [];
+    private static FirebaseManager? s_instance;
+
+    static FirebaseManager() => App.Stopped += static () => (s_instance, IsDataFetched) = (null, true);
+
+    private FirebaseManager()
+    {
+        ServiceLocator.Global.Register<IFirebaseTracking>(this).Register<IRemoteConfig>(this);
+        ServiceRegistry.Register<IRemoteConfigService>(this);
+    }
+
+    public static FirebaseManager Instance => s_instance ??= new();
+
+    public bool IsFirebaseReady => RFirebase.Initialized;
+
+    /// <summary>Starts analytics, remote values and the ads. Nobody has to wait for it.</summary>
+    public void Init()
+    {
+        IsDataFetched = false;
+        RFirebase.Init(started =>
+        {
+            FetchUntilInBucket().Forget(nameof(FirebaseManager));
+            // Ads pay for the game: they start whatever becomes of the reports.
+            try { if (started) IntroducePlayer(); }
+            catch (Exception error) { Log.Exception(error, nameof(FirebaseManager)); }
+            if (IGlobalService<IAdService>.Exist) IGlobalService<IAdService>.Global!.Init();
+        });
+    }
+
+    /// <summary>Sends a report: its first property names the event, the others are the parameters in their order.</summary>
+    public void LogEvent(object eventType)
+    {
+        if (!IsFirebaseReady) return;
+        var members = Members(eventType);
+        LogEvent((string)members[0].Value, members[1..]);
+    }
+
+    /// <summary>A report's properties as texts. Absent texts and members called NONE are left out.</summary>
+    internal static List<(string Name, object Value)> Members(object report)
+    {
+        if (!s_reports.TryGetValue(report.GetType(), out var properties))
+            s_reports[report.GetType()] = properties = [.. report.GetType().GetProperties().OrderBy(static p => p.MetadataToken)];
+        var members = new List<(string, object)>();
+        foreach (var property in properties)
+            if (property.GetValue(report) is { } value && Convert.ToString(value, CultureInfo.InvariantCulture) is { } text and not "NONE")
+                members.Add((property.Name, text));
+        return members;
+    }
+
+    public void LogEvent(string eventName, IReadOnlyList<(string Name, object Value)> parameters)
+    {
+        try { RFirebaseAnalytics.LogEvent(eventName, parameters); }
+        catch (Exception error) { Log.Exception(error, nameof(FirebaseManager)); }
+    }
+
+    public void SetUserProperties(USER_PROPERTIES eventType) => SetUserProperty(eventType.user_properties.ToString(), eventType.value);
+
+    /// <summary>It follows every report, also that of a win: a failing service must not cost the player the coins.</summary>
+    public void SetUserProperty(string propertyName, string propertyValue)
+    {
+        try { RFirebaseAnalytics.SetUserProperty(propertyName, propertyValue); }
+        catch (Exception error) { Log.Exception(error, nameof(FirebaseManager)); }
+    }
+}

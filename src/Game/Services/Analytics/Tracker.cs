@@ -1,0 +1,50 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using LiveOps.Data;
+using static Analytics.USER_PROPERTIES_TYPE;
+
+namespace Analytics;
+
+/// <summary>Where all reports go out. After each one the service also learns how the player stands.</summary>
+public static partial class Tracker
+{
+    private const int LastLevelOfScreens = 20;
+
+    /// <param name="eventType">One of the Feature_ records.</param>
+    public static void LogEvent(object eventType)
+    {
+        FirebaseManager.Instance.LogEvent(eventType);
+        TrackUserProperties();
+    }
+
+    /// <summary>Only where a player's first levels are studied.</summary>
+    public static void LogEventLevelAnalysis(Feature_LEVEL_ANALYSIS eventType)
+    {
+        if (DataManager.Instance.RemoteConfig.EnableTrackingLevelAnalysis) LogEvent(eventType);
+    }
+
+    /// <summary>Each screen once for a player, and only in the first levels.</summary>
+    public static void LogEventScreenTracking(Feature_SCREEN_TRACK eventType)
+    {
+        var player = DataManager.Instance.PlayerData;
+        if (player.level <= LastLevelOfScreens && player.CheckCanTrackScreenName(eventType.screen_name ?? "")) LogEvent(eventType);
+    }
+
+    public static void SetUserProperties(USER_PROPERTIES eventType) => FirebaseManager.Instance.SetUserProperties(eventType);
+
+    public static void TrackUserProperties()
+    {
+        if (!FirebaseManager.Instance.IsFirebaseReady) return;
+        var player = DataManager.Instance.PlayerData;
+        Set(unlock_level, player.level);
+        Set(hard_currency_current, player.coins);
+        Set(soft_currency_current, player.live);
+        Set(status_internet, Http.Reachability);
+        Set(device_ram, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+        Set(device_chip, RuntimeInformation.ProcessArchitecture);
+        Set(device_capacity, "No Info");
+        Set(device_dpi, Screen.DotsPerInch);
+
+        static void Set(USER_PROPERTIES_TYPE type, object value) => SetUserProperties(new(type, Convert.ToString(value, CultureInfo.InvariantCulture)!));
+    }
+}
