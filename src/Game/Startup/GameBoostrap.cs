@@ -2,6 +2,7 @@ using Analytics;
 using LiveOps.Data;
 using Runtime;
 using Runtime.Manager;
+using Vantle.Service;
 
 namespace LiveOps;
 
@@ -10,10 +11,29 @@ public sealed class GameBoostrap : Component
 {
     public enum InitState { WaitForOnline, InitServices, InitPlayerData, CheckNewVersion, Finished }
 
+    /// <summary>Hears every new state; <see cref="CurInitState"/> has it by then.</summary>
+    public Action<InitState>? onInitStateChanged;
+
+    static GameBoostrap() => App.Stopped += static () => Instance = null;
+
+    /// <summary>The first of this launch; none where the game was not entered through its splash screen.</summary>
+    public static GameBoostrap? Instance { get; private set; }
+
     public InitState CurInitState { get; private set; }
     public bool Initialized => CurInitState == InitState.Finished;
 
-    protected override void OnStart() => InitializeAsync().Forget();
+    protected override void OnCreated()
+    {
+        if (Instance == null) Instance = this;
+        else Owner.Destroy();
+    }
+
+    protected override void OnStart()
+    {
+        if (Instance != this) return;
+        if (Debug.Enabled) DeveloperTools.Open();
+        InitializeAsync().Forget(nameof(GameBoostrap));
+    }
 
     /// <summary>Always ends, and quickly: nothing here needs a network.</summary>
     private async Task InitializeAsync()
@@ -23,9 +43,8 @@ public sealed class GameBoostrap : Component
         await Do(InitState.InitPlayerData, static () => _ = DataManager.Instance);
         await Do(InitState.InitPlayerData, static () => _ = AudioPlayer.Instance);
         await Do(InitState.InitPlayerData, static () => LevelManager.Instance.InitializeAsync());
-        await Do(InitState.CheckNewVersion, static () => DataManager.Instance.SendCrashlyticsLog());
-        if (Vantle.Debug.Enabled) DeveloperTools.Open();
-        CurInitState = InitState.Finished;
+        SetInitState(InitState.CheckNewVersion); // no store tells a desktop of one
+        await Do(InitState.Finished, static () => DataManager.Instance.SendCrashlyticsLog());
     }
 
     private Task Do(InitState state, Action step) => Do(state, () =>
@@ -38,12 +57,23 @@ public sealed class GameBoostrap : Component
     private async Task Do(InitState state, Func<Task> step)
     {
         await Frames.Next();
-        CurInitState = state;
+        SetInitState(state);
         try { await step(); }
-        catch (Exception error)
-        {
-            Log.Exception(error, nameof(GameBoostrap));
-            Vantle.Service.RFirebaseCrashlytics.Log($"GameBoostrap.InitializeAsync failed at state {state}: {error}");
-        }
+        catch (Exception error) { Report(error); }
+    }
+
+    private void SetInitState(InitState state)
+    {
+        if (state == CurInitState) return;
+        CurInitState = state;
+        try { onInitStateChanged?.Invoke(state); }
+        catch (Exception error) { Report(error); }
+    }
+
+    private void Report(Exception error)
+    {
+        Log.Exception(error, nameof(GameBoostrap));
+        try { RFirebaseCrashlytics.Log($"GameBoostrap.InitializeAsync failed at state {CurInitState}: {error}"); }
+        catch (Exception second) { Debug.LogException(second); }
     }
 }

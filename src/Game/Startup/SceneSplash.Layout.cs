@@ -1,3 +1,4 @@
+using LiveOps.Config;
 using LiveOps.UI;
 using Runtime.Manager;
 
@@ -9,15 +10,15 @@ public sealed partial class SceneSplash
 
     public static void Build(Scene scene)
     {
-        var splash = new SceneSplash { _boostrap = new(), m_progressBar = Theme.Bar(640, 60).Bottom(560) };
+        var splash = new SceneSplash { m_progressBar = Theme.Bar(640, 60).Bottom(560) };
         splash.m_progressBar.txtValue!.Owner.SetActive(false);
         scene.Add(new("Levels") { new LevelManager() });
+        scene.Add(new("Start") { new GameBoostrap() });
         scene.Add(Ui.Screen("Splash").With(
-            splash._boostrap,
             splash,
-            new Image("bg-splash") { Covers = true },
+            new Image { Sprite = AssetsCollection.Instance.GetLoadingBg(), Covers = true },
             Ui.Box(new UiParticles(s_embers), 900, 100).Bottom(430),
-            GameLogo.Build(760).At(0, 180).With(new PopIn { From = .7f }),
+            splash.m_logo = GameLogo.Build(760).At(0, 180).With(new PopIn { From = .7f }),
             splash.m_progressBar,
             Ui.Text($"Version: {Application.Version}.{RUtil.GetVersionCode()}", 30).Bottom(40)));
     }

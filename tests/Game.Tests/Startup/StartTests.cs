@@ -1,0 +1,49 @@
+using LiveOps;
+using LiveOps.Utility;
+using Vantle.Service;
+using static LiveOps.GameBoostrap.InitState;
+
+namespace GameTests;
+
+public sealed class StartTests : PlayerSession
+{
+    private sealed class Notes : ICrashService
+    {
+        public readonly List<string> Lines = [];
+        public readonly Dictionary<string, string> Keys = [];
+
+        public void Log(string message) => Lines.Add(message);
+        public void SetCustomKey(string key, string value) => Keys[key] = value;
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_states_come_once_and_in_order_whatever_fails(bool textsFail)
+    {
+        Data.PlayerModel.SetLevel(7);
+        App.Step();
+        KillAndRestart();
+        var (notes, states) = (new Notes(), new List<GameBoostrap.InitState>());
+        RFirebaseCrashlytics.Service = notes;
+        if (textsFail) LocalizationsManager.OnLanguageChanged += static () => throw new InvalidDataException("no texts");
+        GameScenes.Open();
+        App.RunUntil(static () => GameBoostrap.Instance != null);
+        GameBoostrap.Instance!.onInitStateChanged = states.Add;
+        var second = new SceneObject("Second") { new GameBoostrap() };
+        Scenes.Active.Add(second);
+
+        App.RunUntil(static () => Scenes.Active.Name == "Home", limit: 5);
+        Assert.Equal([InitServices, InitPlayerData, CheckNewVersion, Finished], states);
+        Assert.Equal(textsFail, notes.Lines.Exists(static l => l.StartsWith("GameBoostrap.InitializeAsync failed at state WaitForOnline: ")));
+        Assert.Equal(("7", "us_Ads"), (notes.Keys["level"], notes.Keys["userSegment"]));
+    }
+
+    [Fact]
+    public void A_place_has_the_same_number_in_every_launch()
+    {
+        var coins = new SceneObject("Coins");
+        _ = new SceneObject("Canvas") { new SceneObject("Header") { coins } };
+        Assert.Equal("Canvas/Header/Coins", GameHelper.GetHierarchyPath(coins.Transform));
+        Assert.Equal([2166136261, 3826002220, 1812687940], new[] { "", "a", "é" }.Select(GameHelper.Fnv1aHash32));
+    }
+}
