@@ -6,5 +6,13 @@ namespace Stages;
 [Stages]
 public static class DeveloperStages
 {
-    public static Stage Console => new(static () => Scenes.Active.Add(Ui.Screen("Screen").With(DebugConsole.Build(new DebugOptions()))));
+    public static Stage Console => new(static () => Scenes.Active.Add(Ui.Screen("Screen").With(DebugConsole.Build(DebugOptions.Current))));
+
+    public static Stage Stats => LevelScreenStages.At(11, static _ =>
+    {
+        DeveloperTools.Open();
+        DebugOptions.Current.ToggleDisplayStats();
+    });
+
+    public static Stage WithoutInterface => LevelScreenStages.At(11, static _ => DebugOptions.Current.HideUI());
 }

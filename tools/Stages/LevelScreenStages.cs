@@ -16,7 +16,7 @@ public static class LevelScreenStages
     private const float LevelStart = 3;
 
     /// <summary>A player with a purse to spend from, at a level that has just begun.</summary>
-    private static Stage At(int level, Action<GameEventDispatcher>? begin = null, float lookAfter = 1) => new(() =>
+    internal static Stage At(int level, Action<GameEventDispatcher>? begin = null, float lookAfter = 1) => new(() =>
     {
         GameScenes.Define();
         var data = DataManager.Instance;

@@ -82,7 +82,8 @@ public sealed partial class DebugConsole : Component
         var field = new TextField { MaxLength = 12, Label = Ui.Text("", 36, TextStyle.Body) };
         field.Edited = text =>
         {
-            if (float.TryParse(text, out var number)) property.SetValue(options, Convert.ChangeType(number, property.PropertyType));
+            if (property.PropertyType == typeof(int) && int.TryParse(text, out var whole)) property.SetValue(options, whole);
+            if (property.PropertyType == typeof(float) && float.TryParse(text, out var number) && float.IsFinite(number)) property.SetValue(options, number);
         };
         _refreshes.Add(() =>
         {

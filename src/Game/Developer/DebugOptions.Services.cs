@@ -3,6 +3,7 @@ using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Pexa;
+using Runtime;
 using Vantle.Service;
 using static LiveOps.IDs;
 
@@ -24,7 +25,6 @@ public sealed partial class DebugOptions
     {
         Player.NoAds = !Player.NoAds;
         if (Player.NoAds) EventDispatcher.Raise(new ClaimRewardsEvent([new(RwType.r_NoAds, 0, 1)]));
-        Toast($"Ads are {(Player.NoAds ? "off" : "on")}");
     }
 
     [Category("SDK")] public void ShowBanner() => IGlobalService<IAdService>.Global?.ShowBanner();
@@ -33,8 +33,9 @@ public sealed partial class DebugOptions
     [Category("LiveOps")] public void Add500StarChest() => Data.AddStars(StarsOfAFullChest);
     [Category("LiveOps")] public void Add5Collection() => DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel += 5;
     [Category("LiveOps")] public void ResetCollection() => Data.QuestsModel.ResetCollection();
+    [Category("LiveOps")] public void NextDay() => AddOneDay();
 
-    private static string RemoteConfigJson => GeneralJson.Write(Data.RemoteConfig, JsonOptions.Indented);
+    private static string RemoteConfigJson => GeneralJson.Write(Data.RemoteConfig, JsonOptions.Indented | JsonOptions.SkipLoops | JsonOptions.NoNulls);
 
     [Category("Remote Config"), DisplayName("Print Remote Config (JSON)")]
     public void PrintRemoteConfigJson() => Log.Info("[RemoteConfig] === Parsed Values ===\n" + RemoteConfigJson);
@@ -43,6 +44,19 @@ public sealed partial class DebugOptions
     public void CopyRemoteConfigJson() => Copy(RemoteConfigJson, "Remote Config JSON");
 
     [Category("Remote Config")] public void PrintRawFirebaseValues() => RFirebaseRemote.LogFetchedData();
+
+    [Category("Remote Config"), DisplayName("Print Korea Theme State")]
+    public void PrintKoreaThemeState() => Log.Info(
+        $"[KoreaTheme] session theme:{KoreaThemeConfig.ThemeEnabled} item:{KoreaThemeConfig.ItemEnabled}"
+        + $" | cached for next session theme:{KoreaThemeConfig.CachedTheme} item:{KoreaThemeConfig.CachedItem}");
+
+    [Category("Remote Config"), DisplayName("Toggle Korea Theme (Next Session)")]
+    public void ToggleKoreaThemeNextSession()
+    {
+        var enabled = !KoreaThemeConfig.CachedTheme;
+        KoreaThemeConfig.OverrideCacheForNextSession(enabled, enabled);
+        Toast($"Korea theme = {enabled} from next session");
+    }
 
     [Category("Cheat Time")] public string Now => TimeHelper.GetNow(utcTime: false).ToString();
     [Category("Cheat Time")] public bool CheatTime { get => TimeHelper.Cheat.Value; set => TimeHelper.Cheat.Value = value; }

@@ -3,7 +3,6 @@ using LiveOps.Data;
 using LiveOps.UI;
 using Runtime;
 using Runtime.Definition;
-using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 using static LiveOps.IDs;
 
@@ -17,6 +16,12 @@ public sealed partial class DebugOptions
 {
     private const string Placement = "cheat";
     private int? m_level;
+
+    static DebugOptions() => App.Stopped += static () => Current = new();
+
+    private DebugOptions() { }
+
+    public static DebugOptions Current { get; private set; } = new();
 
     private static DataManager Data => DataManager.Instance;
     private static PlayerModel Player => Data.PlayerModel;
@@ -62,35 +67,4 @@ public sealed partial class DebugOptions
     private static int Pieces(Booster type) => Data.GetBoosters(type);
     // The buttons of a running level count along.
     private static void SetPieces(Booster type, int amount) => Data.SetBooster(type, amount, Placement);
-
-    [Category("Gameplay")]
-    public bool AutoPlay
-    {
-        get => GameDirector.IsInAutoPlayMode;
-        set
-        {
-            if (!GameDirector.Instance.IsAlive()) DataManager.Transitioned.IsAutoPlayActive = value; // begins with the next level
-            else if (value) GameDirector.Instance.AutoPlay();
-            else GameDirector.Instance.StopAutoPlay();
-        }
-    }
-
-    /// <summary>Up to 8 times as fast; 0 stands still.</summary>
-    [Category("Gameplay")] public float TimeScale { get => Time.Scale; set => Time.Scale = Math.Clamp(value, 0, 8); }
-    /// <summary>Open box slots, from the next level on.</summary>
-    [Category("Gameplay")] public int InitialBoxes { get => BoxesContainer.InitialBoxes; set => BoxesContainer.InitialBoxes = value; }
-    [Category("Gameplay")] public int StoveScaleOffset { get => Scaler?.SetScaleOffset ?? 0; set => Scaler?.SetScaleOffset = value; }
-    [Category("Gameplay")] public bool FastPlayMode { get => Data.FastPlayMode; set => Data.FastPlayMode = value; }
-    [Category("Gameplay"), DisplayName("No Compliment")] public bool NoCompliment { get => Data.NoCompliment; set => Data.NoCompliment = value; }
-    [Category("Gameplay"), DisplayName("No Jump Animation")] public bool NoJumpAnimation { get => Data.NoJumpAnimation; set => Data.NoJumpAnimation = value; }
-    [Category("Gameplay")] public void ToggleDisplayStats() => Scenes.FindFirst<LiveStatsDisplay>(includeInactive: true)?.ToggleDisplayStats();
-
-    [Category("Gameplay")] public void ToggleSkipAnimation() => GameDirector.ToggleSkipAnimation();
-    [Category("Gameplay")] public void SlowGameSpeed() => TimeScale = .5f;
-    [Category("Gameplay")] public void X2GameSpeed() => TimeScale = 2;
-    [Category("Gameplay")] public void X4GameSpeed() => TimeScale = 4;
-    [Category("Gameplay")] public void X6GameSpeed() => TimeScale = 6;
-    [Category("Gameplay")] public void ResetGameSpeed() => TimeScale = 1;
-
-    private static LevelContainerScaler? Scaler => LevelContainerScaler.Instance.IsAlive() ? LevelContainerScaler.Instance : null;
 }

@@ -3,27 +3,22 @@ using Runtime.Gameplay.Manager;
 
 namespace LiveOps;
 
-/// <summary>
-/// What testers can do while the game runs: F1 opens the options, F2 shows how the difficulty system chooses, typing "win" or
-/// "lose" ends the level, the up and down keys change it, and left and right together
-/// begin it anew.
-/// </summary>
+/// <summary>What testers can do while the game runs; the README beside this file lists the keys. Players have none of them.</summary>
 public sealed class DeveloperTools : Component
 {
     private const int Order = 1100;
     private const float ComboTime = 1.5f;
 
-    private readonly DebugOptions _options = new();
+    private readonly DebugPanelInitializer _console = new();
     private readonly LiveStatsDisplay _stats = LiveStatsDisplay.Build();
     private readonly KeyComboWatcher m_comboInstantWin, m_comboInstantLose;
-    private DebugConsole? _console;
 
     static DeveloperTools() => App.Stopped += static () => IsOpen = false;
 
     private DeveloperTools()
     {
-        m_comboInstantWin = new([Key.W, Key.I, Key.N], ComboTime, _options.WinLevel);
-        m_comboInstantLose = new([Key.L, Key.O, Key.S, Key.E], ComboTime, _options.LoseLevel);
+        m_comboInstantWin = new([Key.W, Key.I, Key.N], ComboTime, DebugOptions.Current.WinLevel);
+        m_comboInstantLose = new([Key.L, Key.O, Key.S, Key.E], ComboTime, DebugOptions.Current.LoseLevel);
     }
 
     /// <summary>Whoever plays is a developer or a tester.</summary>
@@ -35,25 +30,18 @@ public sealed class DeveloperTools : Component
         if (IsOpen) return;
         IsOpen = true;
         var tools = new DeveloperTools();
-        Scenes.Kept.Add(Ui.Screen("Developer", Order).With(tools, tools._stats));
+        Scenes.Kept.Add(Ui.Screen("Developer", Order).With(tools, tools._console, new RuntimeScreenshotTaker(), new ScreenshotCapture(), tools._stats));
     }
 
     protected override void OnFrame()
     {
-        if (Input.WentDown(Key.F1)) ToggleConsole();
         if (Input.WentDown(Key.F2)) _stats.ToggleDisplayStats();
-        if (_console.IsAlive() || TextField.Focused != null) return;
+        if (_console.IsShowing || TextField.Focused != null) return;
         m_comboInstantWin.Update();
         m_comboInstantLose.Update();
         if (!Input.AnyKeyWentDown || !GameDirector.Instance.IsAlive()) return;
         if (Input.WentDown(Key.Up)) GameDirector.Instance.NextLevel();
         else if (Input.WentDown(Key.Down)) GameDirector.Instance.PreviousLevel();
         else if (Input.IsHeld(Key.Left) && Input.IsHeld(Key.Right)) GameDirector.Instance.ResetLevel();
-    }
-
-    private void ToggleConsole()
-    {
-        if (_console.IsAlive()) _console.Owner.Destroy();
-        else Owner.Add(_console = DebugConsole.Build(_options));
     }
 }

@@ -3,18 +3,27 @@ namespace LiveOps;
 /// <summary>Waits for keys that are typed one after the other, none later than the given seconds after the last.</summary>
 public sealed class KeyComboWatcher(IReadOnlyList<Key> sequenceToWatch, float comboTimeout, Action onSuccessCallback)
 {
+    private readonly IReadOnlyList<Key> m_sequence = sequenceToWatch is { Count: > 0 }
+        ? sequenceToWatch
+        : throw new ArgumentException("Key sequence cannot be null or empty.", nameof(sequenceToWatch));
+    private readonly Action m_onSuccess =
+        onSuccessCallback ?? throw new ArgumentNullException(nameof(onSuccessCallback), "A callback action for success must be provided.");
     private int m_currentSequenceIndex;
     private float m_lastKeyPressTime;
 
-    /// <summary>Call it in every frame.</summary>
+    /// <summary>Call it in every frame. Fingers do not follow the game's speed, so it counts real seconds.</summary>
     public void Update()
     {
-        if (Time.UnscaledNow - m_lastKeyPressTime > comboTimeout) m_currentSequenceIndex = 0;
+        if (Time.UnscaledNow - m_lastKeyPressTime > comboTimeout) Reset();
         if (!Input.AnyKeyWentDown) return;
         m_lastKeyPressTime = Time.UnscaledNow;
-        m_currentSequenceIndex = Input.WentDown(sequenceToWatch[m_currentSequenceIndex]) ? m_currentSequenceIndex + 1 : 0;
-        if (m_currentSequenceIndex < sequenceToWatch.Count) return;
-        m_currentSequenceIndex = 0;
-        onSuccessCallback();
+        if (!Input.WentDown(m_sequence[m_currentSequenceIndex])) Reset();
+        else if (++m_currentSequenceIndex == m_sequence.Count)
+        {
+            Reset();
+            m_onSuccess();
+        }
     }
+
+    public void Reset() => m_currentSequenceIndex = 0;
 }

@@ -5,17 +5,26 @@ namespace Runtime;
 /// <summary>Writes over the running level what the difficulty system thinks.</summary>
 public sealed class LiveStatsDisplay : Component
 {
-    private readonly Label _text = Ui.Text("", 30, TextStyle.Badge);
+    /// <summary>Sixty lines fill the screen.</summary>
+    private const float FontSize = 39;
+    private readonly Label _text = Ui.Text("", FontSize, TextStyle.Badge);
+
+    static LiveStatsDisplay() => App.Stopped += static () => Instance = null;
+
+    /// <summary>None until the developers' tools are open.</summary>
+    public static LiveStatsDisplay? Instance { get; private set; }
+
+    public bool IsDisplaying => Owner.ActiveSelf;
 
     public static LiveStatsDisplay Build()
     {
-        var display = new LiveStatsDisplay();
+        var display = Instance = new LiveStatsDisplay();
         (display._text.Align, display._text.VerticalAlign) = (TextAlign.Left, VerticalAlign.Top);
         Ui.Box("Stats").Off().With(display, new Image { Color = "#00000066", CatchesPointer = false }, display._text.Fill(24));
         return display;
     }
 
-    public void ToggleDisplayStats() => Owner.SetActive(!Owner.ActiveSelf);
+    public void ToggleDisplayStats() => Owner.SetActive(!IsDisplaying);
 
     protected override void OnFrame() =>
         _text.Text = GameDirector.Instance.IsAlive() && GameDirector.Instance.LevelLoaded ? GameDirector.Instance.GameDifficultyManager.StatsString : "";

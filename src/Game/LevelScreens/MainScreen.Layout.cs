@@ -21,8 +21,8 @@ public sealed partial class MainScreen
             Ui.Box("Main screen").With([
                 new PictureUnits(),
                 screen,
-                screen.Dock(),
-                screen.Head(),
+                screen.Dock().With(new ToggleVisibility()),
+                screen.Head().With(new ToggleVisibility()),
             ]),
             Ui.Box("Flights").With([new PictureUnits(), new Canvas { OverrideSorting = true, SortingOrder = 300 }, screen._flyLayer = Ui.Box("Layer")]),
         ]);

@@ -1,4 +1,5 @@
 using LiveOps;
+using Runtime;
 using Runtime.Gameplay.Manager;
 using Stages;
 
@@ -40,6 +41,49 @@ public sealed class DeveloperToolsTests : PlayerSession
         App.Run(3);
         Type(.1f, Key.Down);
         Assert.Equal(3, Data.PlayerData.level);
+    }
+
+    [Fact]
+    public void Only_testers_get_the_console_and_pictures()
+    {
+        var folder = Files.DataFolder;
+        App.Resize(270, 480);
+        new LevelPlayer(App).Open(3);
+        Type(.1f, Key.Space, Key.K);
+        Assert.Null(Scenes.FindFirst<DebugConsole>());
+        Assert.Empty(Pictures());
+
+        DeveloperTools.Open();
+        var capture = Scenes.FindFirst<ScreenshotCapture>()!;
+        capture.customFolderName = folder;
+        Type(.1f, Key.K, Key.K, Key.Space);
+        capture.CaptureScreenshot();
+        capture.CaptureScreenshot();
+        Assert.NotNull(Scenes.FindFirst<DebugConsole>());
+        Assert.Equal(["3.png", "gameplay_screenshot(1).png", "gameplay_screenshot.png"], Pictures());
+
+        IEnumerable<string?> Pictures() => Directory.GetFiles(folder, "*.png", SearchOption.AllDirectories).Select(Path.GetFileName).Order(StringComparer.Ordinal);
+    }
+
+    [Fact]
+    public void Options_hide_the_interface_and_change_the_next_launch()
+    {
+        var options = DebugOptions.Current;
+        new LevelPlayer(App).Open(3);
+        var pause = App.Find("Pause");
+        options.HideUI();
+        Assert.False(pause.ActiveInHierarchy);
+        options.ShowUI();
+        Assert.True(pause.ActiveInHierarchy);
+
+        options.CopyRemoteConfigJson();
+        Assert.Equal(Data.RemoteConfig.ads_interval, (int)GeneralJson.Parse(App.ClipboardText)["ads_interval"]!);
+
+        Assert.False(KoreaThemeConfig.ThemeEnabled);
+        options.ToggleKoreaThemeNextSession();
+        Assert.False(KoreaThemeConfig.ThemeEnabled);
+        KillAndRestart();
+        Assert.True(KoreaThemeConfig.ThemeEnabled);
     }
 
     private void Type(float pause, params Key[] keys)

@@ -1,0 +1,32 @@
+using LiveOps.Data;
+
+/// <summary>Takes a picture of the board alone, whatever the window's size, and names it after the level.</summary>
+public sealed class RuntimeScreenshotTaker : Component
+{
+    /// <summary>None is the scene's main camera.</summary>
+    public Camera? myCamera;
+    public int resolutionWidth = 1920, resolutionHeight = 1080, scale = 1;
+    public Key screenshotKey = Key.K;
+    /// <summary>Beside the saved game.</summary>
+    public string folderName = "Screenshots";
+    /// <summary>Leaves the camera's ground out.</summary>
+    public bool isTransparent;
+
+    protected override void OnFrame()
+    {
+        if (Input.WentDown(screenshotKey) && TextField.Focused == null) TakeScreenshot();
+    }
+
+    /// <summary>A later picture of the same level takes the place of the first.</summary>
+    public string GetScreenshotName() => Path.Combine(Files.InData(folderName), $"{DataManager.Instance.DataCurrentLevel}.png");
+
+    /// <summary>Screens without a board have no camera, and give no picture.</summary>
+    public void TakeScreenshot()
+    {
+        if ((myCamera.IsAlive() ? myCamera : Camera.Main) is not { } camera) return;
+        using var picture = Photo.Of(camera, resolutionWidth * scale, resolutionHeight * scale, isTransparent);
+        var path = GetScreenshotName();
+        picture.Save(path);
+        Log.Info("Screenshot taken and saved to: " + path);
+    }
+}

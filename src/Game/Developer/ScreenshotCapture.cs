@@ -1,0 +1,20 @@
+/// <summary>Saves what the window shows among the user's downloads, at left shift and S.</summary>
+public sealed class ScreenshotCapture : Component
+{
+    public string screenshotFileName = "gameplay_screenshot.png";
+    public string customFolderName = Application.ProductName;
+
+    protected override void OnFrame()
+    {
+        if (Input.WentDown(Key.S) && Input.IsHeld(Key.LeftShift) && TextField.Focused == null) CaptureScreenshot();
+    }
+
+    public void CaptureScreenshot()
+    {
+        var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), "Downloads", customFolderName);
+        var path = Files.FreeName(Path.Combine(folder, screenshotFileName));
+        using var picture = Photo.OfScreen();
+        picture.Save(path);
+        Log.Info("Screenshot saved to: " + path);
+    }
+}
