@@ -35,6 +35,8 @@ internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerSca
         var center = new SKRectI(
             (int)MathF.Round(border.Left * scale) - corner.X, (int)MathF.Round(border.Top * scale) - corner.Y,
             (int)MathF.Round((sprite.Size.X - border.Right) * scale) - corner.X, (int)MathF.Round((sprite.Size.Y - border.Bottom) * scale) - corner.Y);
+        // A thin middle may round to nothing, and without one the whole picture would be stretched.
+        (center.Left, center.Top) = (Math.Min(center.Left, center.Right - 1), Math.Min(center.Top, center.Bottom - 1));
         var saved = canvas.Save();
         canvas.Translate(to.Left, to.Top);
         canvas.Scale(unit);

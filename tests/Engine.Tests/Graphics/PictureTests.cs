@@ -48,6 +48,17 @@ public sealed class PictureTests
         }
     }
 
+    /// <summary>At half its size the two units between this picture's corners round to no pixel.</summary>
+    [Fact]
+    public void ABarWithAThinMiddleKeepsItsRoundEnds()
+    {
+        using var app = new HeadlessApp(540, 1170);
+        Scenes.Active.Add(Ui.Screen("Canvas").With([new Image { Color = Color.White }, Ui.Box(new Image("bar-back"), 1000, 56)]));
+        app.Step();
+        using var picture = app.Picture();
+        Assert.InRange(picture.GetPixel(40, 585 - 10).Green, 0, 100);
+    }
+
     [Theory]
     [InlineData(FillOrigin.Left, "10 10")]
     [InlineData(FillOrigin.Right, "01 01")]
