@@ -1,5 +1,6 @@
 using Dorvance.Extensions;
 using LiveOps.Data;
+using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 
 namespace Runtime.Manager;
@@ -25,7 +26,7 @@ public sealed partial class GameDifficultyManager
     {
         PrepareForColorSelection();
         if (!IsNewAlgorithm && TryRescue() is { } rescue) return rescue;
-        _lastBoxPoint = CalculateTargetPoint();
+        _lastBoxPoint = CalculateTargetPoint(IsNewAlgorithm, ActiveBoxes);
         var diagnostics = AnalyzeColorDifficulties(_lastBoxPoint);
         var chosen = IsNewAlgorithm ? ChooseByWishes(diagnostics) : ChooseByDistance(diagnostics);
         if (chosen != null) _lastChosenColorPoint = chosen.ColorPoint;
@@ -50,15 +51,16 @@ public sealed partial class GameDifficultyManager
             if (!DataManager.Instance.RemoteConfig.enable_spawn_rescue_box_after_booster.value || DataManager.Transitioned.SpawnRescueBoxCount < 1) return null;
             DataManager.Transitioned.SpawnRescueBoxCount--;
         }
-        var color = Cache.GetMostColor(ActiveBoxColorsAndAmount.Keys);
+        var color = Cache.GetMostColor(ActiveBoxColors);
         return color == -1 ? null : color;
     }
 
-    private float CalculateTargetPoint()
+    /// <summary>Moves that the next box should cost, given what those in the row cost already.</summary>
+    private float CalculateTargetPoint(bool useDomLogic, List<Box> activeBoxes)
     {
         var free = Cache.FreeHolesCount;
-        var costs = Boxes.ActiveBoxes.Select(static box => box.ID).Select(color => ComputeDirariTypePoint(color, LargestBox));
-        var target = IsNewAlgorithm
+        var costs = activeBoxes.Select(box => ComputeDirariTypePoint(box.ID, LargestBox));
+        var target = useDomLogic
             ? TargetByHoles(free, costs.Sum(cost => Math.Clamp(cost, 0, free)))
             : TargetByChance(costs.Sum());
         TrackLevelProgressChange();
@@ -77,13 +79,14 @@ public sealed partial class GameDifficultyManager
     {
         var (least, most) = _levelDifficultConfigProvider.GetCurrentConfigV1(LevelProgress);
         _targetPoint = Dice.Range(least, most + 1);
-        return Math.Max(least, Math.Clamp(_targetPoint - costOfBoxes, 0, most));
+        return Math.Max(least, Math.Max(0, Math.Min(_targetPoint - costOfBoxes, most)));
     }
 
-    private List<ColorDifficultyDiagnostic> AnalyzeColorDifficulties(float targetPoint) =>
+    /// <summary>Every colour within reach, in the order in which they came into play.</summary>
+    public List<ColorDifficultyDiagnostic> AnalyzeColorDifficulties(float targetPoint) =>
     [
         .. ItemColorDicts.Select(color => new ColorDifficultyDiagnostic(
-            color.Key, color.Value, GetHoleNeedForBox(color.Key), ComputeDirariTypePoint(color.Key, LargestBox), targetPoint)),
+            color.Key, color.Value, GetHoleNeedForBox(color.Key), ComputeDirariTypePoint(color.Key, LargestBox), targetPoint, Cache.FreeHolesCount)),
     ];
 
     /// <summary>Wishes in rising importance; while no colour meets them all, the first is given up.</summary>
@@ -116,7 +119,7 @@ public sealed partial class GameDifficultyManager
     }
 
     /// <summary>The colour closest to the target that has no box yet. Without one, the old levels' way: by its number.</summary>
-    private static ColorDifficultyDiagnostic? ChooseByDistance(List<ColorDifficultyDiagnostic> diagnostics) =>
-        diagnostics.Where(static c => !IsActiveBoxesContainColor(c.ColorID)).MinBy(static c => c.ColorPointDeltaAbs)
+    private ColorDifficultyDiagnostic? ChooseByDistance(List<ColorDifficultyDiagnostic> diagnostics) =>
+        diagnostics.Where(c => !IsActiveBoxesContainColor(c.ColorID)).MinBy(static c => c.ColorPointDeltaAbs)
         ?? diagnostics.MinBy(static c => Math.Abs(c.ColorID - c.Target));
 }

@@ -9,16 +9,25 @@ public sealed partial class GameDifficultyManager
     private readonly List<int> _orderedDirariIds = [];
 
     /// <summary>Whether ice lies on or before one of the next items of a colour.</summary>
-    private bool IsDirariTypeBlockedByIce(int dirariType)
+    public bool IsDirariTypeBlockedByIce(int dirariType)
     {
-        var next = GetMatchingItems(dirariType).Take(LargestBox).ToList();
-        return next.Exists(static item => item.IsIced || item.BlockingItems.Any(static b => b.IsAlive() && b.IsIced));
+        var items = GetMatchingItems(dirariType);
+        return AreAnyMatchingItemsBlockedByIce(items, LargestBox) || AreAnyItemsBlockingMatchingItemsBlockedByIce(items, LargestBox);
     }
 
-    private int CountActiveBoxesHavingItemBlockedByIce() => Boxes.ActiveBoxes.Count(box => IsDirariTypeBlockedByIce(box.ID));
+    private static bool AreAnyMatchingItemsBlockedByIce(List<GoodsItem> matchingItems, int consideredAmount) =>
+        matchingItems.Take(consideredAmount).Any(static item => item.IsIced);
+
+    private static bool AreAnyItemsBlockingMatchingItemsBlockedByIce(List<GoodsItem> matchingItems, int consideredAmount) =>
+        matchingItems.Take(consideredAmount).SelectMany(static item => item.BlockingItems).Any(static blocker => blocker.IsAlive() && blocker.IsIced);
+
+    public int CountActiveBoxesHavingItemBlockedByIce() => ActiveBoxes.Count(box => IsDirariTypeBlockedByIce(box.ID));
+
+    /// <summary>Boxes for which an iced item can be seen.</summary>
+    public int ActiveBoxesHavingVisibleIcedItemAmount => ActiveBoxes.Count(box => IcedItems.Exists(item => item.ID == box.ID && item.LayerNumber is 0 or 1));
 
     /// <summary>Colours whose boxes would clear the way to iced items of the second row.</summary>
-    private List<int> NonMechanicsDirariTypesBlockingIcedItems
+    public List<int> NonMechanicsDirariTypesBlockingIcedItems
     {
         get
         {
@@ -32,15 +41,16 @@ public sealed partial class GameDifficultyManager
         }
     }
 
-    private bool IsDirariTypeHasAnyFoilItemsOnLayers(int dirariType, params int[] layers) =>
-        FoilItems.Exists(item => item.ID == dirariType && layers.Contains(item.LayerNumber));
+    /// <summary>Without layers, all of them count.</summary>
+    public bool IsDirariTypeHasAnyFoilItemsOnLayers(int dirariType, params int[] layers) =>
+        FoilItems.Exists(item => item.ID == dirariType && (layers.Length == 0 || layers.Contains(item.LayerNumber)));
 
     /// <summary>When ice blocks every box in the row, nothing could ever break it: so it breaks by itself.</summary>
     public void TerminateIcedItemDeadlockAfterGenBox()
     {
-        if (IcedItems.Count == 0 || CountActiveBoxesHavingItemBlockedByIce() != Boxes.ActiveBoxes.Count) return;
+        if (IcedItems.Count == 0 || CountActiveBoxesHavingItemBlockedByIce() != ActiveBoxes.Count) return;
         Log.Info("[Ice Deadlock] TRIGGERED! Breaking ice for all boxes with iced items");
-        foreach (var item in Boxes.ActiveBoxes.SelectMany(box => GetMatchingItems(box.ID)))
+        foreach (var item in ActiveBoxes.SelectMany(box => GetMatchingItems(box.ID)))
         {
             item.BreakIceImmediately();
             foreach (var blocker in item.BlockingItems)

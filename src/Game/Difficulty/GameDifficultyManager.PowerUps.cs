@@ -50,7 +50,7 @@ public sealed partial class GameDifficultyManager
     public async Task HandleMagicWandPowerUpTriggered(int amount)
     {
         await StandStill();
-        var (wanted, colors) = (ItemsPerPowerUp * amount, ActiveBoxColorsAndAmount.Keys.ToList());
+        var (wanted, colors) = (ItemsPerPowerUp * amount, ActiveBoxColors);
         var items = Unwanted(Entities.FrontLayerItems).GetRandomElements(wanted);
         items.AddRange(Unwanted(Entities.BackLayerItems).Take(wanted - items.Count));
         var runs = items.OrderByDescending(static item => item.Position.Y).ThenBy(static item => item.Position.X).ToList().DivideEqually(colors.Count);
@@ -78,7 +78,7 @@ public sealed partial class GameDifficultyManager
     /// <summary>Covered shelves wait for a box of their colour: its food must stay.</summary>
     private IEnumerable<GoodsItem> Unwanted(IEnumerable<GoodsItem> items)
     {
-        var kept = new HashSet<int>([.. ActiveBoxColorsAndAmount.Keys, .. Entities.OrderedDirariIDs]);
+        var kept = new HashSet<int>([.. ActiveBoxColors, .. Entities.OrderedDirariIDs]);
         return items.Where(item => item.IsInSight && !kept.Contains(item.ID));
     }
 }

@@ -6,7 +6,7 @@ namespace Runtime.Manager;
 public sealed partial class GameDifficultyManager
 {
     /// <summary>Items in play of a colour that can be reached, the nearest first. Waiting items come first and cost nothing.</summary>
-    private List<GoodsItem> GetMatchingItems(int dirariType)
+    public List<GoodsItem> GetMatchingItems(int dirariType)
     {
         var highest = LevelFallingThreshold;
         var matching = _activeGoodsItems.Where(item => item.IsAlive() && item.ID == dirariType

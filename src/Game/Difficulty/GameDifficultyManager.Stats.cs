@@ -14,8 +14,8 @@ public sealed partial class GameDifficultyManager
             foreach (var color in AnalyzeColorDifficulties(_lastBoxPoint).OrderBy(static c => c.ColorID))
                 text.Append($"{color.ColorID} : {color.ActiveCount} - Point :{color.ColorPoint}\n");
             text.Append($"\nActive Boxes Having Items Blocked By Ice: {CountActiveBoxesHavingItemBlockedByIce()}\n")
-                .Append($"Active Boxes Amount : {Boxes.ActiveBoxes.Count}\n")
-                .Append($"Active Boxes IDs : {{{string.Join(", ", ActiveBoxColorsAndAmount.Keys)}}}\n\n")
+                .Append($"Active Boxes Amount : {ActiveBoxes.Count}\n")
+                .Append($"Active Boxes IDs : {{{string.Join(", ", ActiveBoxColors)}}}\n\n")
                 .Append($"Difficult Type: {CurrentDifficultyName}\nTarget Point: {_targetPoint}\nLast Box Point: {_lastBoxPoint}\n\n")
                 .Append($"Last Chosen Color: {_lastChosenColor}\nLast Chosen Color Point: {_lastChosenColorPoint}\n\n")
                 .Append($"Blocking Iced Items: {{{string.Join(", ", NonMechanicsDirariTypesBlockingIcedItems)}}}\n")

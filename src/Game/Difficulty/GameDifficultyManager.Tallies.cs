@@ -7,8 +7,13 @@ public sealed partial class GameDifficultyManager
 {
     private const int LargestBox = 3;
 
-    /// <summary>Colours of the boxes that still take items, with their free holes, in slot order.</summary>
-    private OrderedDictionary<int, int> ActiveBoxColorsAndAmount
+    /// <summary>Every box in the row, closing ones included.</summary>
+    public List<Box> ActiveBoxes => Boxes.ActiveBoxes;
+    /// <summary>Colours of the boxes that still take items, in slot order.</summary>
+    public List<int> ActiveBoxColors => [.. ActiveBoxColorsAndAmount.Keys];
+
+    /// <summary>The same with their free holes.</summary>
+    public OrderedDictionary<int, int> ActiveBoxColorsAndAmount
     {
         get
         {
@@ -19,7 +24,7 @@ public sealed partial class GameDifficultyManager
     }
 
     /// <summary>Items in play by colour, those on locked shelves or out of reach left out. Waiting ones keep their shelf and count.</summary>
-    private OrderedDictionary<int, int> ItemColorDicts
+    public OrderedDictionary<int, int> ItemColorDicts
     {
         get
         {
@@ -32,19 +37,26 @@ public sealed partial class GameDifficultyManager
     }
 
     /// <summary>Whether a box in the row has this colour, a closing one included.</summary>
-    private static bool IsActiveBoxesContainColor(int color) => Boxes.ActiveBoxes.Exists(box => box.ID == color);
+    public bool IsActiveBoxesContainColor(int colorType) => ActiveBoxes.Exists(box => box.ID == colorType);
+
+    /// <summary>Whether some box could be filled from the front row alone.</summary>
+    public bool HasAnyImmediatelyCompletedBox()
+    {
+        var front = _activeGoodsItems.FindAll(static item => item is { ID: >= 1, State: eScrewState.InShelf, LayerNumber: 0, Shelf.IsLocked: false, IsIced: false });
+        return ActiveBoxes.Exists(box => front.Count(item => item.ID == box.ID) >= box.AvailableSlotCount);
+    }
 
     /// <summary>Holes for a new box of this colour, 0 when its items have boxes already.</summary>
     public int GetHoleNeedForBox(int color)
     {
         // An item that waits in the tray may have come from a shelf that is out of reach by now.
         if (!ItemColorDicts.TryGetValue(color, out var items)) items = _activeGoodsItems.Count(item => item.ID == color);
-        var holes = Boxes.ActiveBoxes.Where(box => box.ID == color).Sum(static box => box.SlotCount);
+        var holes = ActiveBoxes.Where(box => box.ID == color).Sum(static box => box.SlotCount);
         return Math.Clamp(items - holes, 0, LargestBox);
     }
 
     /// <summary>Items that have no hole in any box yet.</summary>
-    public int GetHoleNeed() => _activeGoodsItems.Count + ScrewRemaining - Boxes.ActiveBoxes.Sum(static box => box.SlotCount);
+    public int GetHoleNeed() => _activeGoodsItems.Count + ScrewRemaining - ActiveBoxes.Sum(static box => box.SlotCount);
 
     /// <summary>How far the farthest item of a colour is from being tapped.</summary>
     public int GetColorMaxPoint(int colorType) =>

@@ -11,7 +11,7 @@ namespace Runtime.Manager;
 public sealed partial class GameDifficultyManager : BaseManager
 {
     private const int NEAR_MISS_COUNT_INIT = 1;
-    private const int LevelProgressThresholdBaseFallingLevel = 5, LeastFallingThreshold = 6;
+    private const int levelProgressThresholdBaseFallingLevel = 5, LeastFallingThreshold = 6;
 
     /// <summary>In play: coloured and not yet gone with a box.</summary>
     private readonly List<GoodsItem> _activeGoodsItems = [];
@@ -33,6 +33,7 @@ public sealed partial class GameDifficultyManager : BaseManager
 
     /// <summary>Items that are not in play yet.</summary>
     public int ScrewRemaining { get; private set; }
+    public int ScrewSpawned => _totalScrew - ScrewRemaining;
     /// <summary>Items that went to a box.</summary>
     public int ScrewMoved { get; private set; }
     public int TotalScrew => _totalScrew;
@@ -58,7 +59,6 @@ public sealed partial class GameDifficultyManager : BaseManager
         _totalScrew = ScrewRemaining = GameDirector.Instance.EntitiesManager.GoodsItems.Count;
         ScrewMoved = _lastChosenColor = _lastChosenColorPoint = 0;
         _lastBoxPoint = 0;
-        _activeGoodsItems.Clear();
         _isRescue = _isNearMiss = _canKill = false;
         _nearMissCount = NEAR_MISS_COUNT_INIT;
         _nearMissCheckPoints.Clear();
@@ -89,6 +89,9 @@ public sealed partial class GameDifficultyManager : BaseManager
 
     public override void HandleItemCompleted(GoodsItem item) => _activeGoodsItems.Remove(item);
 
+    /// <summary>The level's pieces go back to their pools: none of them is in play any more.</summary>
+    public override void HandleLevelDisposed() => _activeGoodsItems.Clear();
+
     /// <summary>Somewhere in the middle of a level the player earns one more rescue.</summary>
     public void HandleAnyItemPicked()
     {
@@ -103,6 +106,6 @@ public sealed partial class GameDifficultyManager : BaseManager
 
     /// <summary>Falling shelves above this floor are out of reach, and so are their items.</summary>
     public int LevelFallingThreshold => DataManager.Instance.RemoteConfig.enable_new_falling_lv_algo.value
-        ? (int)(_levelDifficultConfigProvider.GetCurrentConfigV2(LevelProgress) + LevelProgressThresholdBaseFallingLevel)
+        ? (int)(_levelDifficultConfigProvider.GetCurrentConfigV2(LevelProgress) + levelProgressThresholdBaseFallingLevel)
         : Math.Max(LeastFallingThreshold, DataManager.Instance.RemoteConfig.falling_level_threshold.value);
 }

@@ -1,6 +1,6 @@
 using LiveOps.Config;
 using LiveOps.Data;
-using Runtime.Definition;
+using Runtime.Config;
 
 namespace Runtime.Manager;
 
@@ -8,43 +8,52 @@ namespace Runtime.Manager;
 public sealed class LevelManager : LastingManager<LevelManager>
 {
     private const float LongestWait = 5;
+    private const string UsualOrder = "LevelOrderDefinitionSarvenne";
+    private static readonly LevelDifficultTemplateCollectionV2 s_noMechanics = new();
 
+    /// <summary>The designers' order that remote values name; none until it is loaded. Play follows <c>leveling_config</c>.</summary>
+    public LevelOrderDefinition? LevelOrderConfig { get; private set; }
     public RemoteConfigCollection RemoteConfigCollection => DataManager.Instance.RemoteConfig;
+
+    private bool IsNewAlgorithm => RemoteConfigCollection.difficultAlgorithm.value.enableNewAlgorithm;
+    /// <summary>The older algorithm knows no mechanics.</summary>
+    private LevelDifficultTemplateCollectionV2 Mechanics => IsNewAlgorithm ? RemoteConfigCollection.levelDifficultTemplatesV2.value : s_noMechanics;
+    private LevelDifficultTypeV1 CurrentType => TemplateType(DataManager.Instance.DataCurrentLevel);
 
     /// <summary>Gives remote values a moment to arrive before the first level is chosen.</summary>
     public async Task InitializeAsync()
     {
         var waited = 0f;
         await Frames.Until(() => Analytics.FirebaseManager.IsDataFetched || (waited += Time.Delta) > LongestWait, Owner.DestroyToken);
+        await LoadLevelOrderConfigAsync();
+    }
+
+    public async Task LoadLevelOrderConfigAsync()
+    {
+        await Frames.Next(Owner.DestroyToken);
+        LevelOrderConfig = LevelOrderDefinition.Load(RemoteConfigCollection.level_order_config.value is { Length: > 0 } key ? key : UsualOrder);
     }
 
     /// <summary>A curve for a level, one of those that its difficulty type has.</summary>
-    public Task<ILevelDifficultConfigProvider> GetLevelDifficultAsync(int level) => Task.FromResult(
-        RemoteConfigCollection.levelDifficultTemplatesV2.value.GetDifficultConfig(RemoteConfigCollection.levelDifficultAssignmentV2.value.GetDifficultType(level)));
+    public Task<ILevelDifficultConfigProvider> GetLevelDifficultAsync(int level) =>
+        Task.FromResult(RemoteConfigCollection.levelDifficultTemplatesV2.value.GetDifficultConfig(TemplateType(level)));
 
     public string GetLevelDifficultType(int dataLevel) => GetLevelDifficultType2(dataLevel).ToString();
 
-    public LevelDifficultTypeV1 GetLevelDifficultType2(int dataLevel) => IsNewAlgorithm
-        ? RemoteConfigCollection.levelDifficultAssignmentV2.value.GetDifficultType(dataLevel)
-        : RemoteConfigCollection.levelDifficultAssignmentV1.value.GetDifficultType(dataLevel);
+    public LevelDifficultTypeV1 GetLevelDifficultType2(int dataLevel) =>
+        IsNewAlgorithm ? TemplateType(dataLevel) : RemoteConfigCollection.levelDifficultAssignmentV1.value.GetDifficultType(dataLevel);
 
-    // What the running level contains. The older algorithm knows no mechanics.
-    public float GetTotalIcedItemsRatio() => Template?.totalIcedItemsRatio ?? 0;
-    public float GetTotalFoilItemsRatio() => Template?.totalFoilItemsRatio ?? 0;
-    public float GetVisibleIcedItemsRatio() => Template?.visibleIcedItemsRatio ?? 0;
-    public float GetVisibleFoilItemsRatio() => Template?.visibleFoilItemsRatio ?? 0;
-    public float GetTotalOrderedDirariShelvesRatio() => Template?.totalOrderedDirariShelvesRatio ?? 0;
-    public int GetNonIcedBottomLayersAmountPerShelf() =>
-        Template?.nonIcedBottomLayersAmountPerShelf ?? Constant.NON_ICED_BOTTOM_LAYERS_AMOUNT_PER_SHELF;
-    public float GetLevelProgressThresholdAllowingPullingUpIcedItems() =>
-        Template?.levelProgressThresholdAllowingPullingUpIcedItems ?? Constant.LEVEL_PROGRESS_THRESHOLD_ALLOWING_PULLING_UP_ICED_ITEMS;
+    // What the running level contains.
+    public float GetTotalOrderedDirariShelvesRatio() => Mechanics.GetTotalOrderedDirariShelvesRatio(CurrentType);
+    public float GetTotalFoilItemsRatio() => Mechanics.GetTotalFoilItemsRatio(CurrentType);
+    public float GetVisibleFoilItemsRatio() => Mechanics.GetVisibleFoilItemsRatio(CurrentType);
+    public float GetTotalIcedItemsRatio() => Mechanics.GetTotalIcedItemsRatio(CurrentType);
+    public float GetVisibleIcedItemsRatio() => Mechanics.GetVisibleIcedItemsRatio(CurrentType);
+    public int GetNonIcedBottomLayersAmountPerShelf() => Mechanics.GetNonIcedBottomLayersAmountPerShelf(CurrentType);
     public float GetLevelProgressThresholdAllowingSpawningOrderedDirari() =>
-        Template?.levelProgressThresholdAllowingSpawningOrderedDirari ?? Constant.LEVEL_PROGRESS_THRESHOLD_ALLOWING_SPAWNING_ORDERED_DIRARI;
+        Mechanics.GetLevelProgressThresholdAllowingSpawningOrderedDirari(CurrentType);
+    public float GetLevelProgressThresholdAllowingPullingUpIcedItems() =>
+        Mechanics.GetLevelProgressThresholdAllowingPullingUpIcedItems(CurrentType);
 
-    private bool IsNewAlgorithm => RemoteConfigCollection.difficultAlgorithm.value.enableNewAlgorithm;
-
-    private LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>? Template => !IsNewAlgorithm
-        ? null
-        : RemoteConfigCollection.levelDifficultTemplatesV2.value.GetTemplate(
-            RemoteConfigCollection.levelDifficultAssignmentV2.value.GetDifficultType(DataManager.Instance.DataCurrentLevel));
+    private LevelDifficultTypeV1 TemplateType(int level) => RemoteConfigCollection.levelDifficultAssignmentV2.value.GetDifficultType(level);
 }

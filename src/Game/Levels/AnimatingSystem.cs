@@ -2,12 +2,6 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
 
-/// <summary>Something whose movement must end before the level may go on.</summary>
-public interface IAnimate
-{
-    bool IsAnimating { get; }
-}
-
 /// <summary>Answers one question for the whole level: does anything still move?</summary>
 public sealed class AnimatingSystem : BaseManager
 {

@@ -55,16 +55,19 @@ public sealed class TutorialController : Component
     private void OnGameEnded(bool isWin)
     {
         Director.HasAllowLevelInteraction = true;
-        DimButtons(false); // testers end a level in the middle of a sentence
         Owner.Destroy();
     }
 
-    /// <summary>Teaches on the board that now stands, until the level is taken down.</summary>
-    public void StartTutorial(SceneObject level, CancellationToken token) => Teach(level, token).Forget(ToString());
+    /// <summary>Teaches on the board that now stands, until the level ends or is taken down.</summary>
+    public void StartTutorial(SceneObject level, CancellationToken token)
+    {
+        var lesson = CancellationTokenSource.CreateLinkedTokenSource(token, Owner.DestroyToken).Token;
+        lesson.Register(StopAll);
+        Teach(level, lesson).Forget(ToString());
+    }
 
     private async Task Teach(SceneObject level, CancellationToken token)
     {
-        using var _ = token.Register(StopAll);
         var box = await ShowStep1(level, token);
         await Frames.Milliseconds(RestBetweenSteps, token);
         await Frames.Until(() => !IsFull(box), token); // it has earned a look

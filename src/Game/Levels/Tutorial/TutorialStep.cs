@@ -16,6 +16,13 @@ public sealed partial class TutorialStep : Component
         _sortingGroups.Add(group);
     }
 
+    private void UnHighlightAll()
+    {
+        foreach (var group in _sortingGroups)
+            if (group.IsAlive()) group.Destroy();
+        _sortingGroups.Clear();
+    }
+
     public void SetTutorialBarPosition(Vector2 position) => tutorialBar.Transform.Position = position.WithZ();
 
     public void Show()
@@ -34,9 +41,7 @@ public sealed partial class TutorialStep : Component
 
     protected override void OnDisabled()
     {
-        foreach (var group in _sortingGroups)
-            if (group.IsAlive()) group.Destroy();
-        _sortingGroups.Clear();
+        UnHighlightAll();
         tutorialBar.SetActive(true);
         if (_shade == null) return;
         Tween.KillAll(_shade);

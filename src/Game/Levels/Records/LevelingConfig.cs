@@ -1,6 +1,7 @@
 using LiveOps.Config;
 using Runtime.Config;
 using Runtime.Definition;
+using static LiveOps.Config.FeatureAssetConfig;
 
 namespace Runtime._Asssets.Scripts.Config.Dificulty;
 
@@ -17,10 +18,10 @@ public sealed class LevelingConfig
             .Concat(Enumerable.Range(26, Constant.CURRENT_LOOP_LEVEL - 25)).Select(n => "Lv" + n),
     ];
 
-    [Saved, Newtonsoft.Json.JsonProperty] private List<string> levels = [];
+    [Saved, Newtonsoft.Json.JsonProperty] private List<string>? levels = [];
     private readonly List<FeatureMileStoneConfig> _cachedFeatureMileStoneConfigs = [];
 
-    public IReadOnlyList<string> Levels => levels.Count > 0 ? levels : FallbackLevelIDs;
+    public IReadOnlyList<string> Levels => levels is { Count: > 0 } ? levels : FallbackLevelIDs;
     public int LevelsAmount => Levels.Count;
 
     /// <summary>The level at a place in the order, from 0. A place outside it gives a backup level.</summary>
@@ -38,9 +39,9 @@ public sealed class LevelingConfig
         var order = LevelDatabase.Instance.GetLevelList(Levels);
         var newMechanics = DataConfigCollection.Instance.remote.enable_new_mechanics.value;
         var found =
-            from feature in Enum.GetValues<FeatureAssetConfig.FeatureType>()
+            from feature in Enum.GetValues<FeatureType>()
             where newMechanics || !IsNewMechanic(feature)
-            let first = order.FindIndex(level => level != null && Shows(level.level, feature))
+            let first = order.FindIndex(level => level != null && GetFeaturePredicate(feature)(level))
             where first >= 0
             orderby first
             select new FeatureMileStoneConfig(first + 1, AssetsCollection.Instance.GetFeatureSprite(feature));
@@ -50,24 +51,19 @@ public sealed class LevelingConfig
         return _cachedFeatureMileStoneConfigs;
     }
 
-    public static bool IsNewMechanic(FeatureAssetConfig.FeatureType type) => type
-        is FeatureAssetConfig.FeatureType.OrderedDirariShelves
-        or FeatureAssetConfig.FeatureType.FoilOnDirari
-        or FeatureAssetConfig.FeatureType.IceOnDirari;
+    public static bool IsNewMechanic(FeatureType type) => type is FeatureType.OrderedDirariShelves or FeatureType.FoilOnDirari or FeatureType.IceOnDirari;
 
-    private static bool Shows(LevelInfo level, FeatureAssetConfig.FeatureType feature) => feature switch
+    /// <summary>Tells whether a level shows a feature.</summary>
+    public static Predicate<SOLevel> GetFeaturePredicate(FeatureType type) => type switch
     {
-        FeatureAssetConfig.FeatureType.VerticalMovingShelves => level.cells.Exists(c => c.IsMovingVertical),
-        FeatureAssetConfig.FeatureType.LockedShelves => level.numberCellLock > 0,
-        FeatureAssetConfig.FeatureType.SingleShelves => level.cells.Exists(c => c.cellType == CellType.Single),
-        FeatureAssetConfig.FeatureType.FallingShelves => level.cells.Exists(c => c.IsFalling),
-        FeatureAssetConfig.FeatureType.HorizontalMovingShelves => level.cells.Exists(c => c.IsMovingHorizontal),
-        FeatureAssetConfig.FeatureType.OrderedDirariShelves => level.hasOrderedDirariShelves,
-        FeatureAssetConfig.FeatureType.FoilOnDirari => level.hasFoilItems,
-        FeatureAssetConfig.FeatureType.IceOnDirari => level.hasIcedItems,
-        _ => false,
+        FeatureType.VerticalMovingShelves => static asset => asset.level.cells.Exists(static c => c.IsMovingVertical),
+        FeatureType.LockedShelves => static asset => asset.level.numberCellLock > 0,
+        FeatureType.SingleShelves => static asset => asset.level.cells.Exists(static c => c.cellType == CellType.Single),
+        FeatureType.FallingShelves => static asset => asset.level.cells.Exists(static c => c.IsFalling),
+        FeatureType.HorizontalMovingShelves => static asset => asset.level.cells.Exists(static c => c.IsMovingHorizontal),
+        FeatureType.OrderedDirariShelves => static asset => asset.level.hasOrderedDirariShelves,
+        FeatureType.FoilOnDirari => static asset => asset.level.hasFoilItems,
+        FeatureType.IceOnDirari => static asset => asset.level.hasIcedItems,
+        _ => static _ => false,
     };
 }
-
-/// <summary>The first level, counted from 1, that shows a feature.</summary>
-public readonly record struct FeatureMileStoneConfig(int levelMilestone, Sprite icon);

@@ -13,10 +13,14 @@ public sealed class CellInfo
     public bool IsMovingHorizontal => moveType is CellMoveType.LeftToRight or CellMoveType.RightToLeft;
     public bool IsMovingVertical => moveType is CellMoveType.Up or CellMoveType.Down;
     public bool IsFalling => moveType == CellMoveType.Falling;
+    /// <summary>What stands in every spot, layer by layer.</summary>
+    public IEnumerable<int> Spots => (itemsLayer ?? []).SelectMany(static layer => layer.items ?? []);
 }
 
+/// <summary>The kind of shelf that a cell becomes.</summary>
 public enum CellType { Normal, MoveVertical, Single, MoveHorizontal }
 
+/// <summary>Where a shelf travels.</summary>
 public enum CellMoveType { None, Falling, LeftToRight, RightToLeft, Up, Down }
 
 /// <summary>

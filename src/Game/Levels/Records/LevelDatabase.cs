@@ -41,8 +41,8 @@ public sealed class LevelDatabase
 
     private static SOLevel? Read(string name)
     {
-        if (Assets.LoadText("levels/" + name) is not { } json) return null;
-        try { return new SOLevel(name, FieldJson.Read<LevelInfo>(json)); }
+        if (LevelFile.Read("levels", name) is not { } json) return null;
+        try { return SOLevel.FromJson(name, json); }
         catch (FormatException error)
         {
             Log.Exception(error, "Level " + name);

@@ -1,0 +1,33 @@
+namespace Runtime.Encryption;
+
+/// <summary>For who changes the constants: put into any scene, it tells in the log whether all numbers come back.</summary>
+public sealed class IntegerEncryptorCheck : Component
+{
+    public int _maxLevel = 1, _maxIntegerNumber = 10000;
+
+    protected override void OnStart()
+    {
+        TestEncryption();
+        TestCollisions();
+    }
+
+    private void TestEncryption()
+    {
+        for (var key = 1; key <= _maxLevel; key++)
+            for (var value = -_maxIntegerNumber; value <= _maxIntegerNumber; value++)
+                if (IntegerEncryptor.Decode(IntegerEncryptor.Encode(value, key), key) != value) Log.Warning("Encryption is wrong");
+    }
+
+    private void TestCollisions()
+    {
+        var (codes, isClean) = (new HashSet<int>(), true);
+        for (var value = -_maxIntegerNumber; value <= _maxIntegerNumber; value++)
+        {
+            var code = IntegerEncryptor.Encode(value, _maxLevel);
+            if (codes.Add(code)) continue;
+            Log.Warning($"Collision found: Encode({value}) = {code}");
+            isClean = false;
+        }
+        if (isClean) Log.Warning("No collisions found.");
+    }
+}

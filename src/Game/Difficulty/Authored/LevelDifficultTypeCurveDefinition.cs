@@ -1,0 +1,20 @@
+using LiveOps.Config;
+
+namespace Runtime.Config;
+
+/// <summary>Plain curves by skill rating.</summary>
+public sealed class LevelDifficultTypeCurveDefinition
+{
+    public LevelDifficultTypeCurvePair[] items = [];
+
+    /// <summary>The curve of the first band that holds the rating, both ends included.</summary>
+    public List<DifficultConfig>? GetDifficultCurve(DynamicDifficultyRatingConfig playerRating) =>
+        Array.Find(items, band => band.ratingMin <= playerRating.rating && playerRating.rating <= band.ratingMax).curve;
+}
+
+/// <summary>A band of ratings and its curve.</summary>
+public struct LevelDifficultTypeCurvePair
+{
+    public int ratingMin, ratingMax;
+    public List<DifficultConfig>? curve;
+}

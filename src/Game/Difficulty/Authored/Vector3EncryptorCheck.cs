@@ -1,0 +1,27 @@
+namespace Runtime.Encryption;
+
+/// <summary>For who changes the constants: put into any scene, it tells in the log how well places come back.</summary>
+public sealed class Vector3EncryptorCheck : Component
+{
+    public int _checkTimes;
+    public float _maxFloatNumber = 10000, _acceptableDeviationThreshold = .01f;
+
+    protected override void OnStart()
+    {
+        var chance = new RandomSource(Dice.NewSeed());
+        for (var i = 0; i < _checkTimes; i++) Check(new(Draw(), Draw(), Draw()));
+
+        float Draw() => chance.Range(-_maxFloatNumber, _maxFloatNumber);
+    }
+
+    private void Check(Vector3 original)
+    {
+        var encoded = Vector3Encryptor.Encode(original);
+        var decoded = Vector3Encryptor.Decode(encoded);
+        Log.Warning($"Original Vector: {original}");
+        Log.Warning($"Encoded Vector: {encoded}");
+        Log.Warning($"Decoded Vector: {decoded}");
+        if (Vector3.Distance(original, decoded) > _acceptableDeviationThreshold) Log.Warning("Can not accept this encryption!");
+        Log.Warning(new string('-', 41));
+    }
+}

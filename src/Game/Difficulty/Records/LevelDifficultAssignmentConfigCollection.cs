@@ -1,0 +1,17 @@
+namespace Runtime;
+
+/// <summary>Says which difficulty type each level has.</summary>
+public abstract class LevelDifficultAssignmentConfigCollection
+{
+    public List<LevelDifficultAssignmentConfig>? configs = [];
+
+    /// <summary>The type of a data level, counted from 1; none when the level is not listed.</summary>
+    public LevelDifficultTypeV1 GetDifficultType(int levelNumber) =>
+        configs?.Find(c => c.levelNumber == levelNumber)?.Type ?? LevelDifficultTypeV1.None;
+}
+
+/// <summary>Names the levels while the older algorithm is on.</summary>
+public sealed class LevelDifficultAssignmentConfigCollectionV1 : LevelDifficultAssignmentConfigCollection;
+
+/// <summary>Chooses the curves, and names the levels while the newer algorithm is on.</summary>
+public sealed class LevelDifficultAssignmentConfigCollectionV2 : LevelDifficultAssignmentConfigCollection;
