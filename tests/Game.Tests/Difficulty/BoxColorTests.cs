@@ -1,35 +1,22 @@
 using Runtime;
 using Runtime.Gameplay;
 using Runtime.Manager;
-using Stages;
 
 namespace GameTests;
 
 /// <summary>How the board and the level's curve decide about the next box.</summary>
-public sealed class BoxColorTests : PlayerSession
+public sealed class BoxColorTests : BoardSession
 {
     private static GameDifficultyManager Difficulty => Director.GameDifficultyManager;
 
     /// <summary>Plays a board of plain grills ("11 2" is two layers) whose curve asks for so many points a free hole.</summary>
     private void Open(float point, params string[] grills)
     {
-        App.Step();
         var remote = Data.RemoteConfig;
         remote.levelDifficultAssignmentV2.value.configs = [new() { levelNumber = 2, difficultType = nameof(LevelDifficultTypeV1.Easy) }];
         remote.levelDifficultTemplatesV2.value.templates =
             [new() { difficultType = nameof(LevelDifficultTypeV1.Easy), configs = [new() { diffCurve = [new() { point = point }] }] }];
-        var player = new LevelPlayer(App);
-        player.Open(2);
-        Director.ReplaceLevel(new()
-        {
-            cells = [.. grills.Select(static (grill, i) => new CellInfo
-            {
-                posX = i % 3 * 7 - 7, posY = 4 - i / 3 * 4,
-                itemsLayer = [.. grill.Split(' ').Select(static l => new ItemsInLayerCell { items = [.. l.Select(static c => c - '0')] })],
-            })],
-        });
-        App.Step();
-        player.WaitForBoard();
+        OpenGrills(grills);
     }
 
     private void SendToTray(params int[] colors)
@@ -43,7 +30,6 @@ public sealed class BoxColorTests : PlayerSession
     [Fact]
     public void TheTargetFollowsCurveAndTrayButNeverJumps()
     {
-        App.Step();
         BoxesContainer.InitialBoxes = 1;
         Open(1.25f, "111", "222", "333", "444");
         // Five free holes ask for more than six points, but a target rises by two at most, and never beyond three.
@@ -59,6 +45,88 @@ public sealed class BoxColorTests : PlayerSession
         Assert.Equal(("0", "0"), (Stat("Last Box Point"), Stat("Near Miss Count")));
         Difficulty.GetNextBoxColor();
         Assert.Equal("1.25", Stat("Last Box Point"));
+    }
+
+    /// <summary>With the tray empty the first target is the point times five, two at most. Equals are drawn by chance.</summary>
+    [Theory]
+    [InlineData(0, "1", "111 222 333")] // in front, behind it, and far behind
+    [InlineData(0, "1 4", "111 222", "444 333")]
+    [InlineData(.2f, "2", "1 222", "11")] // one move away, as asked
+    [InlineData(.4f, "3", "12 333", "11", "22")]
+    [InlineData(.3f, "2", "1 222", "11")] // none is exact: the nearest below
+    [InlineData(0, "2", "1 222")] // a box of one hole is the last resort
+    [InlineData(0, "2", "11 222")] // and a full one is worth two moves
+    [InlineData(0, "1", "11 3 222")] // but no more
+    public void TheNewerWayGivesUpItsWeakestWishFirst(float point, string colors, params string[] grills)
+    {
+        Open(point, grills);
+        Director.BoxesContainer.HandleLevelDisposed();
+        Assert.Equal(colors, string.Join(' ', Enumerable.Range(0, 40).Select(static _ => Difficulty.GetNextBoxColor()).Distinct().Order()));
+    }
+
+    [Fact]
+    public void AColourGetsASecondBoxOnlyWhenNoOtherCanHaveOne()
+    {
+        BoxesContainer.InitialBoxes = 1;
+        Open(0, "111 1 1 1 2", "111 3 222");
+        Assert.Equal([1], Difficulty.ActiveBoxColors);
+        Assert.True(Difficulty.HasAnyImmediatelyCompletedBox());
+        Assert.Equal(2, Difficulty.GetNextBoxColor());
+
+        var colors = Difficulty.AnalyzeColorDifficulties(1).ToDictionary(static c => c.ColorID, static c => c.Problems);
+        Assert.Empty(colors[1]);
+        Assert.Equal([ColorProblemType.PointHigherThanTarget, ColorProblemType.WillLoseGame], colors[2]);
+        Assert.Equal([ColorProblemType.HoleNeedLessThan3], colors[3]);
+    }
+
+    [Fact]
+    public void TheOlderWayTakesTheNearestColourWithoutABoxAndRescuesFromTheTray()
+    {
+        Data.RemoteConfig.difficultAlgorithm.value.enableNewAlgorithm = false;
+        Open(0, "777", "333", "555 1 1 1");
+        Assert.Equal([7, 3], Difficulty.ActiveBoxColors);
+        Assert.Equal(5, Difficulty.GetNextBoxColor());
+
+        SendToTray(5);
+        Data.RemoteConfig.enable_spawn_rescue_box_after_booster.value = true;
+        LiveOps.Data.DataManager.Transitioned.SpawnRescueBoxCount = 50;
+        Assert.Equal(5, Difficulty.GetNextBoxColor());
+        Assert.Equal(49, LiveOps.Data.DataManager.Transitioned.SpawnRescueBoxCount);
+
+        // When every colour has a box, its number decides.
+        Open(0, "777", "777", "333", "333");
+        Assert.Equal(3, Difficulty.GetNextBoxColor());
+    }
+
+    [Fact]
+    public void RescuesAreEarnedOnceInALevelAndByGoingOn()
+    {
+        Open(0, "111 111", "222 222");
+        Assert.InRange(int.Parse(Stat("Next Near Miss Checkpoint")), 20, 69);
+        Player.Play();
+        Assert.Equal("2", Stat("Near Miss Count"));
+        Difficulty.HandleLevelContinued();
+        Assert.Equal("2", Stat("Near Miss Count"));
+        Difficulty.AddNearMissCount(-5);
+        Difficulty.HandleLevelContinued();
+        Assert.Equal("1", Stat("Near Miss Count"));
+    }
+
+    [Theory]
+    [InlineData(false, 3, 6), InlineData(false, 9, 9), InlineData(true, 9, 7)]
+    public void FallingShelvesAreInReachUpToAFloor(bool byCurve, int remote, int floor)
+    {
+        Open(2.7f, "111");
+        (Data.RemoteConfig.enable_new_falling_lv_algo.value, Data.RemoteConfig.falling_level_threshold.value) = (byCurve, remote);
+        Assert.Equal(floor, Difficulty.LevelFallingThreshold);
+    }
+
+    [Fact]
+    public void OrderedShelvesGetTheNearestColoursEachOnce()
+    {
+        Open(0, "444 111", "4 222", "4 33");
+        Assert.Equal(2, Difficulty.GetMaxPossibleOrderedDirariShelvesAmount());
+        Assert.Equal([2, 1, -1], Enumerable.Range(0, 3).Select(static _ => Difficulty.FindOrderedDirariType()));
     }
 
     [Fact]
@@ -112,5 +180,13 @@ public sealed class BoxColorTests : PlayerSession
 
         Data.RemoteConfig.enable_combo_v2 = true;
         Assert.Equal((9, 3.768f), (Director.CurrentStarEarned, MathF.Round(Director.CurrentComboDecayDuration, 3)));
+        App.Run(1);
+        Assert.Equal(0, Director.CurrentComboNumber);
+        foreach (var (pause, combo) in new[] { (0, 1), (9.5f, 2), (9.5f, 1) })
+        {
+            App.Run(pause);
+            Director.AddComboPoint(1);
+            Assert.Equal(combo, Director.CurrentComboNumber);
+        }
     }
 }

@@ -1,4 +1,6 @@
 using Runtime;
+using Runtime.Config;
+using Runtime.Encryption;
 
 namespace GameTests;
 
@@ -18,7 +20,53 @@ public sealed class DifficultyRecordTests
     {
         var templates = GeneralJson.Read<LevelDifficultTemplateCollectionV2>(Templates)!;
         Assert.Equal(point, templates.GetDifficultConfig(LevelDifficultTypeV1.Hard).GetCurrentConfigV2(progress));
-        Assert.Equal(4, templates.GetTemplate(LevelDifficultTypeV1.Hard).nonIcedBottomLayersAmountPerShelf);
+        Assert.Equal(4, templates.GetNonIcedBottomLayersAmountPerShelf(LevelDifficultTypeV1.Hard));
+    }
+
+    [Theory]
+    [InlineData("""[{"lppValue":0,"mnbpValue":1,"mxbpValue":3},{"lppValue":50,"mnbpValue":2,"mxbpValue":4}]""", "0_2 1_3 2_4")]
+    [InlineData("null", "0_3 0_3 0_3")]
+    public void OlderCurvesGiveALeastAndAMost(string entries, string answers)
+    {
+        var curve = GeneralJson.Read<LevelDifficultTemplateCollectionV1>($$"""{"templates":[{"difficultType":"Easy","configs":[{"diffCurve":{{entries}}}]}]}""")!
+            .GetDifficultConfig(LevelDifficultTypeV1.Easy);
+        Assert.Equal(answers, string.Join(' ', new[] { 0f, 10, 60 }.Select(curve.GetCurrentConfigV1).Select(static c => $"{c.Min}_{c.Max}")));
+    }
+
+    [Fact]
+    public void ScrambledCurvesAreReadByTheirKey()
+    {
+        int[] edges = [int.MinValue, -1, 0, 7, int.MaxValue];
+        Assert.All(edges, key => Assert.Equal(edges, edges.Select(value => IntegerEncryptor.Decode(IntegerEncryptor.Encode(value, key), key))));
+
+        var band = new LevelDifficultConfigDynamic { minRating = 1200, maxRating = 1400 };
+        foreach (var curve in new[] { new LevelDifficultConfigSO { Name = "Very Hard 12" }, band })
+        {
+            int Hide(int value) => IntegerEncryptor.Encode(value, curve.DecryptionKey);
+            curve.items = [new(Hide(0), Hide(1), Hide(3)), new(Hide(50), Hide(2), Hide(4))];
+            Assert.Equal([(1, 3), (2, 4)], new[] { 50, 50.5f }.Select(curve.GetCurrentConfigV1));
+        }
+
+        var bands = new LevelDifficultConfigDynamicCollection { items = [new() { minRating = 1000, maxRating = 1200 }, band] };
+        Assert.Equal([band, null], new[] { 1200d, 1400 }.Select(bands.GetDifficultConfig));
+        var table = FieldJson.Read<LevelDifficultTypeCurveDefinition>("""{"items":[{"ratingMin":1000,"ratingMax":1200,"curve":[{"mxbpValue":5}]}]}""");
+        Assert.Equal(5, table.GetDifficultCurve(new() { rating = 1200 })![0].mxbpValue);
+        Assert.Null(table.GetDifficultCurve(new() { rating = 1201 }));
+    }
+
+    [Fact]
+    public void TheScramblersPassTheirOwnChecks()
+    {
+        using var app = new HeadlessApp();
+        var lines = new List<string>();
+        Log.Written += Listen;
+        Scenes.Active.Add(new("Checks") { new IntegerEncryptorCheck { _maxLevel = 3 }, new Vector3EncryptorCheck { _checkTimes = 2 } });
+        app.Step();
+        Log.Written -= Listen;
+        Assert.Contains("No collisions found.", lines);
+        Assert.Equal(1 + 2 * 4, lines.Count);
+
+        void Listen(LogLevel level, string line) => lines.Add(line);
     }
 
     [Fact]
@@ -28,7 +76,7 @@ public sealed class DifficultyRecordTests
         Log.Written += Listen;
         Assert.Equal(1, templates.GetDifficultConfig(LevelDifficultTypeV1.Medium).GetCurrentConfigV2(50));
         Assert.Equal(.5f, new LevelDifficultTemplateCollectionV2().GetDifficultConfig(LevelDifficultTypeV1.Medium).GetCurrentConfigV2(50));
-        Assert.Equal(2, templates.GetTemplate(LevelDifficultTypeV1.Medium).nonIcedBottomLayersAmountPerShelf);
+        Assert.Equal(2, templates.GetNonIcedBottomLayersAmountPerShelf(LevelDifficultTypeV1.Medium));
 
         var levels = GeneralJson.Read<LevelDifficultAssignmentConfigCollectionV2>("""{"configs":[{"levelNumber":3,"difficultType":"Hard"},{"levelNumber":4,"difficultType":"hard"}]}""")!;
         Assert.Equal(

@@ -30,6 +30,23 @@ public sealed class SkillRatingTests : PlayerSession
         var (rating, deviation) = Glicko2Helper.CalculateNewRatingAndDeviation(player, variance, delta, 1);
         Assert.InRange(rating, 1560, 1568);
         Assert.InRange(deviation, 170, 180);
+
+        // With its other two opponents.
+        variance = Glicko2Helper.EstimatedVariance(player, opponent, new() { rating = 1550, ratingDeviation = 100 }, new() { rating = 1700, ratingDeviation = 300 });
+        Assert.Equal(1.779, variance, 3);
+        player.ratingVolatility = .06;
+        Assert.Equal(.059996, Glicko2Helper.CalculateNewVolatility(player, variance, -.4834), 6);
+    }
+
+    [Fact]
+    public void AGameWhoseOutcomeWasCertainChangesNothing()
+    {
+        var rating = Data.PlayerData.skillRating;
+        rating.rating = 20000;
+        Finish(1, first: true);
+        Assert.Equal((20000, 350, .06), (rating.rating, rating.ratingDeviation, rating.ratingVolatility));
+        Assert.Equal(0, Glicko2Helper.EstimatedImprovementDelta(rating, new() { ratingDeviation = 1 }, new()));
+        Assert.Equal(.06, Glicko2Helper.CalculateNewVolatility(rating, double.PositiveInfinity, 1));
     }
 
     [Fact]

@@ -27,6 +27,15 @@ public sealed class LevelChangeTests : PlayerSession
     }
 
     [Fact]
+    public void A_level_that_cannot_be_built_leads_home()
+    {
+        App.Step();
+        new LevelPlayer(App).Open(4);
+        Director.ReplaceLevel(new() { cells = [null!] });
+        App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_HOME_MENU, limit: 3);
+    }
+
+    [Fact]
     public void A_board_emptied_during_a_continue_stays_won()
     {
         App.Step();

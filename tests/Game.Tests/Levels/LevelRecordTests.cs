@@ -1,7 +1,10 @@
 using LiveOps.Data;
+using Runtime;
 using Runtime._Asssets.Scripts.Config.Dificulty;
+using Runtime.Config;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.Manager;
 
 namespace GameTests;
 
@@ -37,6 +40,52 @@ public sealed class LevelRecordTests : IDisposable
         Assert.Equal(2, new SOLevel("x", level).GetTotalItemCount());
     }
 
+    [Theory]
+    [InlineData("""{"numberCellLock":2}""", 30)]
+    [InlineData("""{"m_level":{"numberCellLock":2},"customTotalItem":45}""", 45)]
+    [InlineData("""{"level":{"numberCellLock":2}}""", 30)]
+    public void ALevelIsReadInEveryFormAndExportedAlone(string json, int wantedItems)
+    {
+        var asset = SOLevel.FromJson("Try", json);
+        Assert.Equal((2, wantedItems), (asset.level.numberCellLock, asset.customTotalItem));
+        asset.ExportToJson();
+        Assert.Equal(FieldJson.Write(asset.level), File.ReadAllText(Files.InData("Level/Try.json")));
+        Directory.Delete(Files.InData("Level"), recursive: true);
+        Assert.Throws<ArgumentException>(new SOLevel("../Try", asset.level).ExportToJson);
+    }
+
+    [Fact]
+    public void TheTableOfAmountsKeepsTheFirstOfALevel()
+    {
+        var table = new LevelItemAmountAsset("Amounts");
+        table.AddData(12, 30);
+        table.AddData(12, 45);
+        table.ExportToJson();
+        Assert.Equal("""{"items":[{"level":12,"amount":30}]}""", File.ReadAllText(Files.InData("Amounts.json")));
+        File.Delete(Files.InData("Amounts.json"));
+    }
+
+    [Fact]
+    public void ACellIsValidWhenAllItsItemsHavePictures()
+    {
+        new Stages.LevelPlayer(_app).Open(2);
+        CellInfo[] cells = [new(), new() { itemsLayer = [new(), new() { items = [1, 0] }] }, new() { itemsLayer = [new() { items = [1, 999] }] }];
+        Assert.Equal([true, true, false], cells.Select(CellUtils.IsCellDataValid));
+    }
+
+    [Fact]
+    public void TheManagerLoadsTheOrderThatRemoteValuesName()
+    {
+        var manager = Scenes.Active.Add(new("Levels") { new LevelManager() }).Get<LevelManager>()!;
+        _app.Await(manager.InitializeAsync());
+        var shipped = manager.LevelOrderConfig;
+        Assert.NotNull(shipped);
+        manager.RemoteConfigCollection.level_order_config.value = "../Lv1";
+        Assert.Throws<FileNotFoundException>(() => _app.Await(manager.LoadLevelOrderConfigAsync()));
+        Assert.Same(shipped, manager.LevelOrderConfig);
+        Assert.Equal("Lv2", FieldJson.Read<LevelOrderDefinition>("""{"items":["Lv2"]}""").Levels[0]!.Name);
+    }
+
     /// <summary>After the last level the later part of the order starts over.</summary>
     [Theory]
     [InlineData(170, 170, 170), InlineData(170, 171, 50), InlineData(170, 291, 170), InlineData(170, 292, 50)]
@@ -56,9 +105,10 @@ public sealed class LevelRecordTests : IDisposable
     {
         Assert.Equal(["Lv1", "Lv2", "Lv14"], LevelingConfig.FallbackLevelIDs.Take(3));
         Assert.Equal(170, LevelingConfig.FallbackLevelIDs.Distinct().Count());
-        var order = FieldJson.Read<LevelingConfig>("""{"levels":["Lv1","NoSuchLevel"]}""");
+        var order = FieldJson.Read<LevelingConfig>("""{"levels":["Lv1","NoSuchLevel","../levels/Lv1"]}""");
         Assert.Equal("Lv1", order.GetLevel(0)!.Name);
         Assert.StartsWith("Backup", order.GetLevel(1)!.Name);
+        Assert.StartsWith("Backup", order.GetLevel(2)!.Name);
         Assert.StartsWith("Backup", order.GetLevel(7)!.Name);
     }
 

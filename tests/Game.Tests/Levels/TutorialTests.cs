@@ -47,6 +47,9 @@ public sealed class TutorialTests : PlayerSession
         WaitFor(Director.Tutorial.step3);
         Assert.True(IsReady);
         Assert.Null(Director.CacheHoles.Owner.GetInParents<SortingGroup>());
+
+        Director.ReplaceLevel();
+        Assert.False(Director.Tutorial.step3.Owner.ActiveSelf); // its last words go with their level
     }
 
     [Theory]

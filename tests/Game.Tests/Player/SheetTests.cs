@@ -73,7 +73,7 @@ public sealed class SheetTests : PlayerSession
         ];
         Assert.All(all, static r => Assert.True(AssetsCollection.Instance.GetRewardIcon(r) != null && (r.value > 0 || r.type == IDs.RwType.r_NoAds), $"{r.type} {r.id} {r.value}"));
         for (var level = 1; level <= Remote.leveling_config.LevelsAmount; level++)
-            Assert.NotEmpty(Remote.levelDifficultTemplatesV2.value.GetTemplate(Remote.levelDifficultAssignmentV2.value.GetDifficultType(level)).configs);
+            Assert.NotEmpty(Remote.levelDifficultTemplatesV2.value.templates!.Single(t => t.Type == Remote.levelDifficultAssignmentV2.value.GetDifficultType(level)).configs);
     }
 
     /// <summary>The promise written beside the sheets: a booster costs four to five wins, a continue about six.</summary>

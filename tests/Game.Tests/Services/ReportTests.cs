@@ -6,20 +6,6 @@ namespace GameTests;
 
 public sealed class ReportTests : PlayerSession
 {
-    private sealed class Counter : IAnalyticsService
-    {
-        public readonly List<string> Events = [];
-        public readonly Dictionary<string, string> Properties = [];
-        public bool IsBroken;
-
-        public Task<bool> StartAsync() => Task.FromResult(true);
-        public Task<string> GetInstallationIdAsync() => Task.FromResult("id");
-        public void LogEvent(string name, IReadOnlyList<(string Name, object Value)> parameters) =>
-            Events.Add(name + ": " + string.Join(' ', parameters.Select(static p => $"{p.Name}={p.Value}")));
-        public void SetUserProperty(string name, string property) => Properties[name] = IsBroken ? throw new IOException("no room") : property;
-        public void SetUserId(string id) { }
-    }
-
     /// <summary>Puts the player into an experiment at a later question.</summary>
     private sealed class Experiment(int question) : IRemoteValueService
     {
@@ -36,7 +22,7 @@ public sealed class ReportTests : PlayerSession
         public IEnumerable<string> Keys => ["in_bucket"];
     }
 
-    private readonly Counter _service = new();
+    private readonly ReportBook _service = new();
 
     private void Start()
     {
