@@ -1,7 +1,7 @@
 namespace LiveOps;
 
 /// <summary>The texts that all screens share.</summary>
-public static class LocalizationCommon
+public sealed class LocalizationCommon : LocalizationTable<LocalizationCommon, LocalizationCommonText>
 {
     // The numbers are places in the text files: new texts join at the end.
     public const int
@@ -43,10 +43,12 @@ public static class LocalizationCommon
         msg_purchase_pending = 207, msg_purchase_pending_success = 208, restore_purchase = 209, Congratulation_styled = 210,
         Level_Complete = 211, Hammer = 212, Hammer_description = 213, Rate_Us_thanks = 214;
 
-    internal static readonly LocalizationTable Table = new(typeof(LocalizationCommon));
-
-    /// <summary>The text in the player's language, with its places {0}, {1} … filled.</summary>
-    public static string Get(int pId, params ReadOnlySpan<object?> pArgs) => Table.Get(pId, pArgs);
-    /// <summary>By the text's name; empty for a name that does not exist.</summary>
-    public static string Get(string pIdString, params ReadOnlySpan<object?> pArgs) => Table.Get(Table.GetIndex(pIdString), pArgs);
+    protected override string KeyOf(int id, string name) => id switch
+    {
+        Onetime_purchase => "One-time purchase",
+        Are_you_sure => "Are you sure?",
+        Continue_Q or characters_set or _Get or Level_0 or Unlock_after_clearing_Lv
+            or (>= first_time_purchase and <= win_reward) or (>= msg_purchase_pending and <= Congratulation_styled) => name,
+        _ => name.Replace('_', ' '),
+    };
 }

@@ -1,7 +1,7 @@
 namespace LiveOps;
 
 /// <summary>The texts of the timed events.</summary>
-public static class LocalizationLiveOps
+public sealed class LocalizationLiveOps : LocalizationTable<LocalizationLiveOps, LocalizationLiveOpsText>
 {
     // The numbers are places in the text files: new texts join at the end.
     public const int
@@ -21,10 +21,10 @@ public static class LocalizationLiveOps
         magic_pot_tried = 75, macgic_pot_complete = 76, endless_sale_des = 77, endless_sale_end = 78, endless_sale_locked = 79,
         delivery_cup_des = 80, delivery_cup_joined = 81, delivery_cup_started = 82;
 
-    internal static readonly LocalizationTable Table = new(typeof(LocalizationLiveOps));
-
-    /// <summary>The text in the player's language, with its places {0}, {1} … filled.</summary>
-    public static string Get(int pId, params ReadOnlySpan<object?> pArgs) => Table.Get(pId, pArgs);
-    /// <summary>By the text's name; empty for a name that does not exist.</summary>
-    public static string Get(string pIdString, params ReadOnlySpan<object?> pArgs) => Table.Get(Table.GetIndex(pIdString), pArgs);
+    protected override string KeyOf(int id, string name) => id switch
+    {
+        take_the_lead => "take_the_lead!",
+        (>= Bonus_Bank and <= Race_Lose_Msg) or Race_Join_Msg => name.Replace('_', ' '),
+        _ => name,
+    };
 }

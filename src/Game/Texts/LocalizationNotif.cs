@@ -1,7 +1,7 @@
 namespace LiveOps;
 
 /// <summary>Titles and texts of the reminders that players get while the game is closed.</summary>
-public static class LocalizationNotif
+public sealed class LocalizationNotif : LocalizationTable<LocalizationNotif, LocalizationNotifText>
 {
     // The numbers are places in the text files: new texts join at the end.
     public const int
@@ -11,11 +11,4 @@ public static class LocalizationNotif
         notif_title_for_event_3 = 13, notif_title_for_event_4 = 14, notif_title_for_event_5 = 15, notif_title_for_event_6 = 16,
         notif_body_daily_1 = 17, notif_body_daily_2 = 18, notif_body_daily_3 = 19, notif_body_daily_4 = 20, notif_body_daily_5 = 21,
         notif_body_daily_6 = 22, notif_body_daily_7 = 23, notif_body_for_inactive = 24;
-
-    internal static readonly LocalizationTable Table = new(typeof(LocalizationNotif));
-
-    /// <summary>The text in the player's language, with its places {0}, {1} … filled.</summary>
-    public static string Get(int pId, params ReadOnlySpan<object?> pArgs) => Table.Get(pId, pArgs);
-    /// <summary>By the text's name; empty for a name that does not exist.</summary>
-    public static string Get(string pIdString, params ReadOnlySpan<object?> pArgs) => Table.Get(Table.GetIndex(pIdString), pArgs);
 }

@@ -1,36 +1,39 @@
-using System.Reflection;
-
 namespace LiveOps;
 
-/// <summary>
-/// One kind of texts in the player's language, read when first asked for. What a language lacks, or has empty, is English.
-/// </summary>
-internal sealed class LocalizationTable(Type ids)
+/// <summary>What every table of texts offers. A table names its texts as constants, and has files of its own name.</summary>
+/// <typeparam name="TSelf">The table.</typeparam>
+/// <typeparam name="TText">The component that shows its texts on a label.</typeparam>
+public abstract class LocalizationTable<TSelf, TText> : TextSource where TSelf : TextSource, new() where TText : LocalizedText, new()
 {
-    private readonly Dictionary<string, int> _names = ids.GetFields(BindingFlags.Public | BindingFlags.Static)
-        .Where(static field => field.IsLiteral).ToDictionary(static field => field.Name, static field => (int)field.GetRawConstantValue()!);
+    internal static readonly TSelf Source = new();
 
-    private string[] m_Texts = [];
-    private string? _language;
-
-    /// <summary>Empty for a number that no text has.</summary>
-    public string Get(int id, params ReadOnlySpan<object?> args)
+    /// <inheritdoc cref="LocalizationsManager.OnLanguageChanged"/>
+    public static event Action? OnLanguageChanged
     {
-        Follow(LocalizationsManager.CurrentLanguage);
-        var text = id >= 0 && id < m_Texts.Length ? m_Texts[id] : "";
-        return args.Length == 0 ? text : string.Format(null, text, args);
+        add => LocalizationsManager.OnLanguageChanged += value;
+        remove => LocalizationsManager.OnLanguageChanged -= value;
     }
 
-    /// <summary>The number of a text's name, in which blanks may stand for underscores; −1 when there is none.</summary>
-    public int GetIndex(string name) => _names.GetValueOrDefault(name.Replace(' ', '_'), -1);
+    /// <summary>The text in the player's language, with its places {0}, {1} … filled; empty for a number that no text has.</summary>
+    public static string Get(int pId, params ReadOnlySpan<object?> pArgs) => Fill(Source.TextOf(pId), pArgs);
+    /// <summary>By the text's key, as sheets and remote values name it.</summary>
+    public static string Get(string pIdString, params ReadOnlySpan<object?> pArgs) => Get(GetIndex(pIdString), pArgs);
+    /// <summary>The number of a key; −1 when there is none.</summary>
+    public static int GetIndex(string pIdString) => Source.IdOf(pIdString);
 
-    private void Follow(string language)
+    /// <summary>The first label in the object shows this text from now on, in whatever language the player chooses.</summary>
+    public static void RegisterDynamicText(SceneObject pObj, int pLocalizedKey, params object?[] pArgs)
     {
-        if (_language == language) return;
-        _language = language;
-        var (english, own) = (Read(LocalizationsManager.DefaultLanguage), Read(language));
-        m_Texts = [.. english.Select((text, id) => own.ElementAtOrDefault(id) is { Length: > 0 } translated ? translated : text)];
+        var label = LabelIn(pObj);
+        if (label.Get<LocalizedText>() is { } other and not TText) other.DestroyNow();
+        label.GetOrAdd<TText>().Set(pLocalizedKey, pArgs);
     }
 
-    private string[] Read(string language) => Assets.LoadText($"texts/{language}/{ids.Name}") is { } json ? JsonHelper.ToArray<string>(json) ?? [] : [];
+    public static void RegisterDynamicText(SceneObject pObj, string pLocalizedKey, params object?[] pArgs) =>
+        RegisterDynamicText(pObj, GetIndex(pLocalizedKey), pArgs);
+
+    /// <summary>The label keeps what it shows now.</summary>
+    public static void UnregisterDynamicText(SceneObject pObj) => LabelIn(pObj).Get<TText>()?.DestroyNow();
+
+    private static SceneObject LabelIn(SceneObject thing) => thing.GetInChildren<Label>(includeInactive: true)!.Owner;
 }

@@ -1,0 +1,30 @@
+namespace LiveOps;
+
+/// <summary>Short words for layouts, to keep their labels in the player's language.</summary>
+public static class LocalizedTexts
+{
+    /// <summary>
+    /// Shows a text of <see cref="LocalizationCommon"/> and follows the player's language from now on: on a label, or on the
+    /// first one in a button, a ribbon or a plate.
+    /// </summary>
+    /// <example><code>Theme.Button("").Localize(LocalizationCommon.Resume)</code></example>
+    public static T Localize<T>(this T part, int id, params object?[] args) where T : IPlaced
+    {
+        LocalizationCommon.RegisterDynamicText(part.Rect.Owner, id, args);
+        return part;
+    }
+
+    /// <summary>The same with a text of <see cref="LocalizationLiveOps"/>.</summary>
+    public static T LocalizeLiveOps<T>(this T part, int id, params object?[] args) where T : IPlaced
+    {
+        LocalizationLiveOps.RegisterDynamicText(part.Rect.Owner, id, args);
+        return part;
+    }
+
+    /// <summary>The title on a popup's ribbon.</summary>
+    public static T LocalizeTitle<T>(this T popup, int id, params object?[] args) where T : PanelController
+    {
+        popup.Owner.Find("Frame/Ribbon")!.Localize(id, args);
+        return popup;
+    }
+}
