@@ -15,7 +15,7 @@ public sealed class AudioPlayer : BaseAudioManager
 
     private static AudioPlayer Create()
     {
-        var player = new AudioPlayer { audioCollection = new(Enum.GetNames<SfxIDs.Sfx>(), Enum.GetNames<MusicIDs.Music>()) };
+        var player = new AudioPlayer { audioCollection = new(SfxIDs.idStrings, MusicIDs.idStrings) };
         Scenes.Kept.Add(new("Audio") { player });
         return player;
     }

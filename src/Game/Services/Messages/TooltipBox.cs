@@ -1,33 +1,27 @@
 namespace LiveOps.UI;
 
-/// <summary>A slip of paper that points at something. A tap beside it takes it away.</summary>
-public sealed class TooltipBox : Component
+/// <summary>A slip of paper that points at something. A tap beside it takes it away, and it goes with its thing.</summary>
+public abstract class TooltipBox : Component
 {
     private const float PopTime = .2f, Overlap = .2f, Margin = 44, EdgeOfScreen = 16, ArrowHeight = 50;
     private readonly CanvasGroup _group = new();
     private readonly Image _arrow = Ui.Picture("tip-arrow", height: ArrowHeight);
-    private readonly SceneObject m_container = Ui.Box("Paper").With(new Image("tip"));
     private UiRect? m_target;
     private bool m_upOrDown;
-    private Func<bool>? m_disableCondition;
+    private int _shownInFrame;
 
-    internal static TooltipBox Build()
-    {
-        var box = new TooltipBox();
-        Ui.Box("Tooltip", 1, 1).Off().With(box, box._group, box.m_container, box._arrow);
-        return box;
-    }
+    /// <summary>The paper.</summary>
+    protected SceneObject m_container { get; } = Ui.Box("Paper").With(new Image("tip"));
 
-    /// <param name="content">What stands on the paper; it has its size.</param>
+    protected TooltipBox(string name) => Ui.Box(name, 1, 1).Off().With(this, _group, m_container, _arrow);
+
+    /// <param name="contentSize">Of what stands on the paper.</param>
     /// <param name="pTarget">The thing to point at, wherever it moves; none puts the paper in the middle of the screen.</param>
     /// <param name="upOrDown">Above the thing, or below it.</param>
-    /// <param name="pDisableCondition">Asked in every frame; true takes the paper away.</param>
-    internal void Show(SceneObject content, UiRect? pTarget, bool upOrDown, Func<bool>? pDisableCondition)
+    protected void Show(Vector2 contentSize, UiRect? pTarget, bool upOrDown)
     {
-        foreach (var old in m_container.Children.ToArray()) old.Destroy();
-        m_container.Add(content);
-        Rect.SizeDelta = content.Rect.SizeDelta + new Vector2(2 * Margin);
-        (m_target, m_upOrDown, m_disableCondition) = (pTarget, upOrDown, pDisableCondition);
+        Rect.SizeDelta = contentSize + new Vector2(2 * Margin);
+        (m_target, m_upOrDown, _shownInFrame) = (pTarget, upOrDown, Time.FrameNumber);
         _arrow.Owner.SetActive(pTarget != null);
         _arrow.Angle(upOrDown ? 0 : 180);
         Owner.SetActive(true);
@@ -39,13 +33,18 @@ public sealed class TooltipBox : Component
         _group.TweenAlpha(1, PopTime).SetUnscaled().SetTag(this);
     }
 
-    public void Hide() => Owner.SetActive(false);
+    public virtual void Hide()
+    {
+        Owner.SetActive(false);
+        m_target = null;
+    }
 
     protected override void OnFrame()
     {
-        var isTapBeside = Input.PointerWentDown && !WorldPoint.Contains(Rect, Input.PointerPosition);
+        // The press that asked for it does not count.
+        var isTapBeside = Input.PointerWentDown && Time.FrameNumber != _shownInFrame && !WorldPoint.Contains(Rect, Input.PointerPosition);
         var isTargetGone = m_target != null && (m_target.Owner.IsDestroyed || !m_target.Owner.ActiveInHierarchy);
-        if (isTapBeside || isTargetGone || m_disableCondition?.Invoke() == true) Hide();
+        if (isTapBeside || isTargetGone) Hide();
         else Place();
     }
 

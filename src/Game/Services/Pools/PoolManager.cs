@@ -26,6 +26,7 @@ public sealed class PoolManager : LastingManager<PoolManager>
                 _poolObjectHoldersDictionary[id] = holder = new(template, parent ?? Owner, initialPoolSize);
         }
         var copy = holder.Get();
+        copy.Name = id;
         copy.SetActive(isActive);
         return copy;
     }
@@ -51,9 +52,8 @@ public sealed class PoolManager : LastingManager<PoolManager>
 
     public BoxComboText SpawnBoxComboText(SceneObject? parent, Vector3 position)
     {
-        var text = m_boxComboTexts.Find(static t => !t.Owner.ActiveSelf);
-        if (text == null) m_boxComboTexts.Add(text = TemplateBoxComboText.Copy(parent ?? Owner));
-        else text.Owner.SetParent(parent ?? Owner);
+        m_boxComboTexts.RemoveAll(static t => !t.IsAlive()); // those under a parent end with its scene
+        var text = m_boxComboTexts.Obtain(TemplateBoxComboText, parent ?? Owner);
         text.Owner.SetActive(true);
         text.Transform.Position = position;
         return text;

@@ -41,6 +41,7 @@ internal sealed class PoolObjectHolder(SceneObject template, SceneObject parent,
             var copy = template.Copy(parent.IsAlive() ? parent : null, active: false);
             _pooledObjectsQueue.Enqueue(copy);
             _waiting.Add(copy);
+            copy.Get<IPrebuildPoolObject>()?.Prebuild();
         }
     }
 }

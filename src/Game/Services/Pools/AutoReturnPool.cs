@@ -1,0 +1,12 @@
+namespace Runtime.Manager.Pool;
+
+/// <summary>An effect that goes back to its pool when its longest-lived particle has ended, or after a fixed time.</summary>
+public sealed class AutoReturnPool : ReturnPool
+{
+    public float returnDelayTime { get; set; }
+    public bool isReturnByParticleTime { get; set; }
+
+    public override float ReturnDelayTime => isReturnByParticleTime
+        ? Owner.GetAllInChildren<IParticles>(includeInactive: true).Select(static p => p.Cloud.Style.Life.Max).DefaultIfEmpty().Max()
+        : returnDelayTime;
+}
