@@ -33,16 +33,16 @@ public sealed class ArrangerTests : IDisposable
     [Fact]
     public void RowsAndTablesCentreWhatTheyHold()
     {
-        var row = Fill(new HorizontalAlignmentUI { archHeight = 30 }, 4);
+        var row = Fill(new HorizontalAlignmentUI { height = 30, heightCurve = Curve.Lines((0, 0), (.5f, 1), (1, 0)) }, 4);
         row.Owner.Children[3].SetActive(false);
         row.Align();
         Assert.Equal([new(-100, 0), new(0, 30), new(100, 0)], Places(row)[..3]);
 
-        var table = Fill(new TableAlignmentUI { maxColumn = 3, rowDistance = 60, resizeBonus = new(20, 10) }, 5);
+        var table = Fill(new TableAlignmentUI { maxColumn = 3, rowDistance = 60, autoResizeContentX = true, autoResizeContentY = true, contentSizeBonus = new(20, 10) }, 5);
         table.Align();
         Assert.Equal([new(-100, 30), new(0, 30), new(100, 30), new(-50, -30), new(50, -30)], Places(table));
         Assert.Equal(new Vector2(270, 110), table.Rect.Size);
-        table.maxRow = 1;
+        table.maxColumn = 5;
         table.Align();
         Assert.Equal(new Vector2(470, 50), table.Rect.Size);
     }

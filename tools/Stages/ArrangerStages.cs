@@ -48,7 +48,7 @@ public static class ArrangerStages
     /// <summary>The table closes its ranks when one of its things is tapped away.</summary>
     public static Stage Table => new(() =>
     {
-        var table = new TableAlignmentUI { maxColumn = 3, columnDistance = 190, rowDistance = 190, resizeBonus = new(120, 120) };
+        var table = new TableAlignmentUI { maxColumn = 3, columnDistance = 190, rowDistance = 190, autoResizeContentX = true, autoResizeContentY = true, contentSizeBonus = new(120, 120) };
         var gifts = Gifts(table, 8);
         gifts.With([new Image("cell") { CatchesPointer = false }]);
         foreach (var gift in gifts.Children)

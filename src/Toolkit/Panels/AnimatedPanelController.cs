@@ -20,13 +20,18 @@ public abstract class AnimatedPanelController : PanelController
         yield return Pause.UnscaledSeconds(PopIn.Seconds);
     }
 
+    protected override void BeforeHiding()
+    {
+        base.BeforeHiding();
+        CanvasGroup.BlocksPointer = false; // whoever taps now means what lies behind
+    }
+
     protected override IEnumerator IE_HideFX()
     {
-        // Whoever taps now means what lies behind.
-        CanvasGroup.BlocksPointer = false;
         Transform.TweenScale(.9f, HideTime).SetEase(Ease.InQuad).SetUnscaled();
-        CanvasGroup.TweenAlpha(0, HideTime).SetUnscaled();
-        yield return Pause.UnscaledSeconds(HideTime);
+        // Waits for the fade itself: its last step must not reach a panel that has been opened again.
+        var fade = CanvasGroup.TweenAlpha(0, HideTime).SetUnscaled();
+        yield return Pause.While(() => fade.IsActive);
     }
 
     protected override void AfterHiding()

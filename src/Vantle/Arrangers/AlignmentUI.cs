@@ -4,16 +4,28 @@ namespace Vantle.UI;
 /// Places its active children about its own middle, only when asked, at once or on the move. In between they are free,
 /// unlike those of a layout group.
 /// </summary>
-public abstract class AlignmentUI : Component, INeedsRect
+public abstract class AlignmentUI : Component, INeedsRect, IAligned
 {
     public float tweenTime { get; set; } = .25f;
+    /// <summary>The share of the way over the share of the time; it may overshoot.</summary>
+    public Curve? animCurve { get; set; }
+    /// <summary>Moving children set out from the middle, wherever they stood.</summary>
+    public bool moveFromRoot { get; set; }
+    public bool autoWhenStart { get; set; }
+    /// <summary>Children that keep their places, such as a background.</summary>
+    public List<UiRect> exceptions { get; set; } = [];
 
     /// <summary>Where so many children go, in their order.</summary>
     protected abstract Vector2[] PlacesFor(int count);
     protected virtual void AfterPlacing(IReadOnlyList<UiRect> children) { }
 
     protected List<UiRect> ActiveChildren =>
-        [.. Owner.Children.Where(static c => c is { ActiveSelf: true, IsDestroyed: false }).Select(static c => c.Rect)];
+        [.. Owner.Children.Where(static c => c is { ActiveSelf: true, IsDestroyed: false }).Select(static c => c.Rect).Except(exceptions)];
+
+    protected override void OnStart()
+    {
+        if (autoWhenStart && !Tween.IsTweening(InstanceId)) Align();
+    }
 
     public void Align()
     {
@@ -29,16 +41,17 @@ public abstract class AlignmentUI : Component, INeedsRect
     {
         Tween.KillAll(InstanceId);
         var children = ActiveChildren;
-        var (from, to) = (children.ConvertAll(static c => c.AnchoredPosition), PlacesFor(children.Count));
+        var (from, to) = (children.ConvertAll(c => moveFromRoot ? Vector2.Zero : c.AnchoredPosition), PlacesFor(children.Count));
         Tween.Share(tweenTime, share =>
         {
+            if (animCurve is { Length: >= 2 }) share = animCurve.Evaluate(share);
             for (var i = 0; i < children.Count; i++) children[i].AnchoredPosition = Vector2.Lerp(from[i], to[i], share);
+            AfterPlacing(children);
         }).SetUnscaled().SetTag(InstanceId).SetTarget(Owner)
             .OnStart(() => Tell(static item => item.OnStart()))
             .OnComplete(() =>
             {
                 Tell(static item => item.OnFinish());
-                AfterPlacing(children);
                 onFinish?.Invoke();
             });
 

@@ -3,20 +3,31 @@ namespace Vantle.UI;
 /// <summary>A row, straight or arched.</summary>
 public sealed class HorizontalAlignmentUI : AlignmentUI
 {
+    /// <summary>The place in the row that lies on the container's middle.</summary>
+    public enum Alignment { Left, Right, Center }
+
+    public Alignment alignmentType { get; set; } = Alignment.Center;
+    /// <summary>Below 0 the row runs from right to left.</summary>
     public float cellDistance { get; set; } = 100;
     /// <summary>Children move closer together for good when the row would get longer than this; 0 is no limit.</summary>
     public float maxContainerWidth { get; set; }
-    /// <summary>How far the middle of the row rises above its ends.</summary>
-    public float archHeight { get; set; }
+    /// <summary>Of the whole row, or of the top of its arch.</summary>
+    public float height { get; set; }
+    /// <summary>The arch: the share of the height, from the first child at 0 to the last one at 1.</summary>
+    public Curve? heightCurve { get; set; }
 
     protected override Vector2[] PlacesFor(int count)
     {
-        if (maxContainerWidth > 0 && cellDistance * count > maxContainerWidth) cellDistance = maxContainerWidth / count;
-        var half = (count - 1) / 2f;
-        return [.. Enumerable.Range(0, count).Select(i =>
+        var span = MathF.Abs(cellDistance * count);
+        if (maxContainerWidth > 0 && span > maxContainerWidth) cellDistance *= maxContainerWidth / span;
+        var origin = alignmentType switch
         {
-            var side = half > 0 ? (i - half) / half : 0;
-            return new Vector2(cellDistance * (i - half), archHeight * (1 - side * side));
-        })];
+            Alignment.Left => 0,
+            Alignment.Right => count - 1,
+            _ => (count - 1) / 2f,
+        };
+        return [.. Enumerable.Range(0, count).Select(i => new Vector2(cellDistance * (i - origin), HeightAt(count < 3 ? .5f : i / (count - 1f))))];
     }
+
+    private float HeightAt(float share) => height > 0 && heightCurve is { Length: >= 2 } ? height * Math.Clamp(heightCurve.Evaluate(share), 0, 1) : height;
 }

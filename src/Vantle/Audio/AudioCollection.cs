@@ -4,6 +4,11 @@ namespace Vantle.Audio;
 public sealed record AudioCollection(IReadOnlyList<string> sfxClips, IReadOnlyList<string> musicClips)
 {
     public AudioClip? GetSFXClip(int pIndex) => Clip(sfxClips, pIndex);
+
+    /// <summary>Capitals do not matter.</summary>
+    public AudioClip? GetSFXClip(string pName) =>
+        sfxClips.FirstOrDefault(name => name.Equals(pName, StringComparison.OrdinalIgnoreCase)) is { } found ? AudioClip.Get(found) : null;
+
     public AudioClip? GetMusicClip(int pIndex) => Clip(musicClips, pIndex);
 
     private static AudioClip? Clip(IReadOnlyList<string> names, int index) =>

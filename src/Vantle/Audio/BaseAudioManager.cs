@@ -36,7 +36,7 @@ public abstract class BaseAudioManager : Component
         PlaySFX(audioCollection.GetSFXClip(pIndex), limitNumber, pLoop, pPitchRandomMultiplier);
 
     public AudioSource? PlaySFX(string pFileName, int limitNumber = 0, bool pLoop = false, float pPitchRandomMultiplier = 1) =>
-        PlaySFX(AudioClip.Get(pFileName), limitNumber, pLoop, pPitchRandomMultiplier);
+        PlaySFX(audioCollection.GetSFXClip(pFileName), limitNumber, pLoop, pPitchRandomMultiplier);
 
     /// <param name="pClip">None plays nothing.</param>
     /// <param name="limitNumber">How many of this clip may sound at once; 0 is no limit. A loop plays once at most.</param>

@@ -13,9 +13,10 @@ public sealed class AssetBundleRef<T>(string key) where T : class
     {
         if (asset != null) return asset;
         if (!IsLoading) m_operation = Assets.LoadAsync<T>(key);
-        asset = await m_operation!.WaitAsync(token);
-        return asset ?? throw new FileNotFoundException($"There is no asset {key}");
+        var loaded = await m_operation!.WaitAsync(token) ?? throw new FileNotFoundException($"There is no asset {key}");
+        if (m_operation == null) throw new OperationCanceledException($"{key} was let go while it loaded");
+        return asset = loaded;
     }
 
-    public void Unload() => asset = null;
+    public void Unload() => (asset, m_operation) = (null, null);
 }

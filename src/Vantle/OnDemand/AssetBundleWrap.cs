@@ -5,6 +5,7 @@ public sealed class AssetBundleWrap<T>(string key, SceneObject parent) where T :
 {
     private readonly AssetBundleRef<T> m_reference = new(key);
 
+    public T? asset => m_reference.asset;
     public T? instance { get; private set; }
     public bool IsLoading => m_reference.IsLoading;
     public Task<T> LoadAsync(CancellationToken token = default) => m_reference.LoadAsync(token);
@@ -13,7 +14,7 @@ public sealed class AssetBundleWrap<T>(string key, SceneObject parent) where T :
     public T Instantiate(bool defaultActive = false)
     {
         if (instance.IsAlive()) return instance;
-        var template = m_reference.asset ?? throw new InvalidOperationException($"{key} is not loaded yet");
+        var template = asset ?? throw new InvalidOperationException($"{key} is not loaded yet");
         return instance = template.Copy(parent, defaultActive);
     }
 

@@ -13,6 +13,7 @@ public class HorizontalSnapScrollView : ScrollView
     private List<SnapScrollItem> m_Items = [];
     private bool m_validateNextFrame = true;
     private float _pageWidth;
+    private int _from;
 
     public HorizontalSnapScrollView()
     {
@@ -93,9 +94,7 @@ public class HorizontalSnapScrollView : ScrollView
 
     private void ShowPagesInView()
     {
-        for (var i = 0; i < m_Items.Count; i++)
-            if (MathF.Abs(i - Scrolled) < .999f) m_Items[i].Show();
-            else m_Items[i].Hide();
+        for (var i = 0; i < m_Items.Count; i++) m_Items[i].SetInView(MathF.Abs(i - Scrolled) < .999f);
     }
 
     protected override void OnLateFrame()
@@ -106,15 +105,14 @@ public class HorizontalSnapScrollView : ScrollView
         if (IsDragging || IsSnapping) ShowPagesInView();
     }
 
-    private int _from;
-
     public override void OnBeginDrag(PointerEvent e)
     {
+        base.OnBeginDrag(e);
+        if (!IsDragging) return; // a drag that is not ours must not stop a page half way
         Tween.KillAll(InstanceId);
         (IsSnapping, _from) = (false, (int)MathF.Round(Scrolled));
         Ends = ScrollEnds.Elastic; // the last page gives way under the finger; afterwards the snap brings it back
-        base.OnBeginDrag(e);
-        if (IsDragging) onScrollStart?.Invoke();
+        onScrollStart?.Invoke();
     }
 
     public override void OnEndDrag(PointerEvent e)

@@ -3,26 +3,30 @@ namespace Vantle.UI;
 /// <summary>One page of a <see cref="HorizontalSnapScrollView"/>. Only pages in view have their content switched on.</summary>
 public abstract class SnapScrollItem : Component, INeedsRect
 {
+    private bool? _inView;
+
     public SceneObject? m_Main { get; set; }
     /// <summary>The content stays on while the page is out of view.</summary>
     public bool m_keepVisible { get; set; }
-    public bool Showing { get; private set; }
+    public bool Showing => m_Main?.ActiveSelf ?? _inView == true;
 
     /// <summary>Fills the page; called each time it comes into view.</summary>
     protected abstract void Refresh();
 
-    public virtual void Show()
-    {
-        if (Showing) return;
-        Showing = true;
-        m_Main?.SetActive(true);
-        Refresh();
-    }
+    /// <summary>Called once each time the page comes into view.</summary>
+    public virtual void Show() => m_Main?.SetActive(true);
+    public virtual void Hide() => m_Main?.SetActive(m_keepVisible);
 
-    public virtual void Hide()
+    internal void SetInView(bool inView)
     {
-        Showing = false;
-        m_Main?.SetActive(m_keepVisible);
+        if (_inView == inView) return;
+        _inView = inView;
+        if (inView)
+        {
+            Show();
+            Refresh();
+        }
+        else Hide();
     }
 
     // The pages beside it move together or apart.

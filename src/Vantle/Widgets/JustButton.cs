@@ -9,7 +9,9 @@ namespace Vantle.UI;
 public class JustButton : Button
 {
     private Action? m_inactionStateAction;
-    private bool m_active = true;
+    private bool m_active = true, m_pressed;
+    private Sprite? imgOn;
+    [NotCopied] private Sprite? m_perfectSprite;
     private Vector3 m_initialScale = Vector3.One;
 
     public bool scaleBounceEffect { get; set; } = true;
@@ -20,20 +22,33 @@ public class JustButton : Button
     /// <summary>The sound of a press; empty for none.</summary>
     public string clickSfx { get; set; } = "button";
 
-    [NotCopied] private Sprite? m_imgOn;
     public Image? img => Get<Image>();
 
     protected override void OnCreated()
     {
         base.OnCreated();
         m_initialScale = Transform.LocalScale;
-        if (img?.Sprite is { IsSliced: true }) img.PerfectRatio();
         if (!m_active) SetEnable(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CheckPerfectRatio();
+    }
+
+    /// <summary>A button that is smaller than its picture gets smaller corners too.</summary>
+    private void CheckPerfectRatio()
+    {
+        if (img?.Sprite is not { IsSliced: true } sprite || sprite == m_perfectSprite) return;
+        m_perfectSprite = sprite;
+        img.PerfectRatio();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        m_pressed = false;
         if (!scaleBounceEffect) return;
         Tween.KillAll(InstanceId);
         Transform.LocalScale = m_initialScale;
@@ -41,7 +56,6 @@ public class JustButton : Button
 
     /// <summary>Pressed, or springing back.</summary>
     public bool IsMoving => m_pressed || Tween.IsTweening(InstanceId);
-    private bool m_pressed;
 
     public bool IsEnabled => m_active && Enabled;
 
@@ -51,8 +65,8 @@ public class JustButton : Button
         m_active = pValue;
         if (img != null && imgOff != null)
         {
-            m_imgOn ??= img.Sprite;
-            img.Sprite = pValue ? m_imgOn : imgOff;
+            if (img.Sprite != imgOff) imgOn = img.Sprite;
+            img.Sprite = pValue ? imgOn ?? imgOff : imgOff;
         }
         else if (greyscaleEffect)
             foreach (var graphic in Owner.GetAllInChildren<Graphic>(includeInactive: true)) graphic.Look = pValue ? Look.Default : Look.Grayscale;
@@ -66,12 +80,19 @@ public class JustButton : Button
         if (!IsInteractable || (!m_active && m_inactionStateAction == null)) return;
         m_pressed = true;
         if (scaleBounceEffect) PressBounce.Press(this, m_initialScale);
-        if (!m_active) m_inactionStateAction!();
+        if (!m_active) Refuse();
         else if (clickSfx.Length > 0) EventDispatcher.Raise(new UISfxTriggeredEvent(clickSfx));
+    }
+
+    private void Refuse()
+    {
+        m_inactionStateAction!();
+        if (Get<Animator>() is { Enabled: true } animator && animator.Has("Pressed")) animator.Play("Pressed");
     }
 
     public override void OnPointerUp(PointerEvent e)
     {
+        if (!m_pressed) return;
         m_pressed = false;
         if (scaleBounceEffect) PressBounce.Release(this, m_initialScale);
     }
@@ -85,11 +106,11 @@ public class JustButton : Button
     public void PlayBubbleEffect(float duration)
     {
         Tween.KillAll(InstanceId);
-        var pulses = Math.Max(1, (int)MathF.Round(duration / 1.2f));
+        var loops = Math.Max(2, (int)MathF.Round(duration / .6f));
         Sequence.Create()
             .Append(Transform.TweenScale(m_initialScale * .9f, .24f))
             .Append(Transform.TweenScale(m_initialScale * 1.1f, .36f))
-            .SetEase(Ease.OutSine).SetLoops(pulses * 2, backAndForth: true).SetTag(InstanceId).SetTarget(Owner)
+            .SetEase(Ease.OutSine).SetLoops(loops + loops % 2, backAndForth: true).SetTag(InstanceId).SetTarget(Owner)
             .OnComplete(() => Transform.LocalScale = m_initialScale);
     }
 }

@@ -32,11 +32,19 @@ public class JustToggle : Toggle, IPointerDown, IPointerUp
         Refresh(atOnce: true);
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (!scaleBounceEffect) return;
+        Tween.KillAll(InstanceId);
+        Transform.LocalScale = m_initialScale;
+    }
+
     public override void OnPointerClick(PointerEvent e)
     {
         if (isLocked)
         {
-            onClickOnLock?.Invoke();
+            if (IsInteractable) onClickOnLock?.Invoke();
             return;
         }
         var before = IsOn;
@@ -48,7 +56,7 @@ public class JustToggle : Toggle, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (scaleBounceEffect && (!isLocked || onClickOnLock != null)) PressBounce.Press(this, m_initialScale);
+        if (scaleBounceEffect && IsInteractable && (!isLocked || onClickOnLock != null)) PressBounce.Press(this, m_initialScale);
     }
 
     public void OnPointerUp(PointerEvent e)
@@ -67,9 +75,9 @@ public class JustToggle : Toggle, IPointerDown, IPointerUp
         foreach (var content in contentsActive) content.SetActive(IsOn);
         foreach (var content in contentsInactive) content.SetActive(!IsOn);
         if (IsOn) (Group as CustomToggleGroup)?.SetTarget(Rect, atOnce ? 0 : tweenTime);
-        Tween.KillAll(InstanceId + 1);
+        Tween.KillAll(transitions);
         if (atOnce || tweenTime <= 0) Apply(IsOn ? 1 : 0);
-        else Tween.To(() => m_share, Apply, IsOn ? 1 : 0, tweenTime).SetEase(Ease.OutCubic).SetUnscaled().SetTag(InstanceId + 1).SetTarget(Owner);
+        else Tween.To(() => m_share, Apply, IsOn ? 1 : 0, tweenTime).SetEase(Ease.OutCubic).SetUnscaled().SetTag(transitions).SetTarget(Owner);
     }
 
     private void Apply(float share)

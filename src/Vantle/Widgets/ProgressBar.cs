@@ -3,15 +3,19 @@ namespace Vantle.UI;
 /// <summary>A bar that shows a share, with the numbers behind it as "3/10", "30%" or the time that is left.</summary>
 public class ProgressBar : Component, INeedsRect
 {
-    private float m_value = -1, m_max = -1, m_fill;
+    private float mValue = -1, mMax = -1, mFill;
     private int m_rank = -1;
 
-    /// <summary>A filled image; its fill origin is the side the bar grows from.</summary>
+    /// <summary>The fill. Its fill origin is the side that the bar grows from.</summary>
     public Image? imgProgressValue { get; set; }
     public Label? txtValue { get; set; }
     public Label? txtRank { get; set; }
-    /// <summary>Rides on the end of the fill, as a child of it.</summary>
+    /// <summary>Rides on the end of the fill; it is placed from the bar's middle.</summary>
     public UiRect? marker { get; set; }
+    /// <summary>The fill grows and so keeps its round end, where it is otherwise cut off. Anchor it at the side that it grows from.</summary>
+    public bool fillByBarSize { get; set; }
+    /// <summary>How much shorter than the bar a growing fill stays.</summary>
+    public Vector2 sizeOffset { get; set; }
     /// <summary>What the smallest and the largest fill look like; an empty one is always empty.</summary>
     public float minFillRatio { get; set; }
     public float maxFillRatio { get; set; } = 1;
@@ -20,36 +24,37 @@ public class ProgressBar : Component, INeedsRect
 
     public virtual float FillAmount
     {
-        get => m_fill;
+        get => mFill;
         set
         {
-            m_fill = Math.Clamp(value, 0, 1);
-            var shown = m_fill == 0 ? 0 : float.Lerp(minFillRatio, maxFillRatio, m_fill);
-            if (imgProgressValue != null) imgProgressValue.FillAmount = shown;
-            MoveMarker(shown);
+            mFill = Math.Clamp(value, 0, 1);
+            FillBar(mFill == 0 ? 0 : float.Lerp(minFillRatio, maxFillRatio, mFill));
         }
     }
 
+    /// <summary>Moves the fill only while there is a <see cref="Max"/>.</summary>
     public virtual float Value
     {
-        get => m_value;
+        get => mValue;
         set
         {
-            if (m_value == value) return;
-            m_value = value;
-            Refresh();
+            if (mValue == value) return;
+            mValue = value;
+            if (mMax > 0) FillAmount = value / mMax;
+            SetProgressDisplay();
         }
     }
 
     /// <summary>Below 0 the number is hidden.</summary>
     public virtual float Max
     {
-        get => m_max;
+        get => mMax;
         set
         {
-            if (m_max == value) return;
-            m_max = value;
-            Refresh();
+            if (mMax == value) return;
+            mMax = value;
+            FillAmount = value > 0 ? mValue / value : 0;
+            SetProgressDisplay();
         }
     }
 
@@ -68,27 +73,24 @@ public class ProgressBar : Component, INeedsRect
 
     public void Active(bool pValue) => Owner.SetActive(pValue);
 
-    private void Refresh()
+    private void SetProgressDisplay()
     {
-        FillAmount = m_max > 0 ? m_value / m_max : 0;
         if (txtValue == null) return;
-        txtValue.Enabled = m_max >= 0;
-        txtValue.Text =
-            isPercent ? $"{(m_max > 0 ? MathF.Round(m_value / m_max * 100) : 0)}%" :
-            isTimeCountdown ? TimeHelper.FormatHhMmSs(Math.Max(0, m_max - m_value)) :
-            $"{m_value}/{m_max}";
+        txtValue.Enabled = mMax >= 0;
+        if (!isPercent && !isTimeCountdown) txtValue.Text = $"{mValue}/{mMax}";
+        else if (mMax > 0) txtValue.Text = isPercent ? $"{(int)MathF.Round(mValue / mMax * 100)}%" : TimeHelper.FormatHhMmSs(Math.Max(0, mMax - mValue));
     }
 
-    private void MoveMarker(float shown)
+    private void FillBar(float share)
     {
-        if (marker == null || imgProgressValue == null) return;
-        var way = imgProgressValue.Rect.Size * (shown - .5f);
-        marker.AnchoredPosition = imgProgressValue.FillOrigin switch
-        {
-            FillOrigin.Left => marker.AnchoredPosition with { X = way.X },
-            FillOrigin.Right => marker.AnchoredPosition with { X = -way.X },
-            FillOrigin.Up => marker.AnchoredPosition with { Y = -way.Y },
-            _ => marker.AnchoredPosition with { Y = way.Y },
-        };
+        if (imgProgressValue is not { Rect: var fill, FillOrigin: var origin }) return;
+        var isUpright = origin is FillOrigin.Up or FillOrigin.Down;
+        var full = fillByBarSize ? Rect.Size - sizeOffset : fill.Size;
+        if (!fillByBarSize) imgProgressValue.FillAmount = share;
+        else fill.SizeDelta = isUpright ? fill.SizeDelta with { Y = full.Y * share } : fill.SizeDelta with { X = full.X * share };
+
+        if (marker == null) return;
+        var end = full * (origin is FillOrigin.Right or FillOrigin.Up ? .5f - share : share - .5f);
+        marker.AnchoredPosition = isUpright ? marker.AnchoredPosition with { Y = end.Y } : marker.AnchoredPosition with { X = end.X };
     }
 }
