@@ -93,4 +93,24 @@ public sealed class ArrangerTests : IDisposable
         _app.Step();
         Assert.Empty(parent.Children);
     }
+
+    public static TheoryData<Func<AlignmentUI>, int, string> Arrangements => new()
+    {
+        { static () => new HorizontalAlignmentUI { alignmentType = HorizontalAlignmentUI.Alignment.Right }, 3, "-200,0 -100,0 0,0" },
+        { static () => new HorizontalAlignmentUI { alignmentType = HorizontalAlignmentUI.Alignment.Left, cellDistance = -100, maxContainerWidth = 250 }, 3, "0,0 -83,0 -167,0" },
+        { static () => new TableAlignmentUI { maxColumn = 2, reverseY = false, horizontalLayout = TableAlignmentUI.AlignmentHorizontal.Left }, 3, "0,-50 100,-50 0,50" },
+        { static () => new TableAlignmentUI { maxColumn = 0, horizontalLayout = TableAlignmentUI.AlignmentHorizontal.CenterTop }, 2, "0,0 0,-100" },
+        { static () => new TableAlignmentUI { tableLayoutType = TableAlignmentUI.TableLayoutType.Vertical, maxRow = 3, rowDistance = -100 }, 5, "-50,100 -50,0 -50,-100 50,100 50,0" },
+        { static () => new TableAlignmentUI { tableLayoutType = TableAlignmentUI.TableLayoutType.Vertical, maxRow = 3 }, 2, "0,-50 0,50" },
+        { static () => new UICircleArranger { maxDegree = 0, maxDegreeBetween = 0, centerOnTop = false, startDegree = 0 }, 4, "500,0 0,500 -500,0 0,-500" },
+    };
+
+    [Theory, MemberData(nameof(Arrangements))]
+    public void SettingsShapeThePlaces(Func<AlignmentUI> make, int children, string places)
+    {
+        var arranger = Fill(make(), children + 1);
+        arranger.exceptions.Add(arranger.Owner.Children[0].Rect);
+        arranger.Align();
+        Assert.Equal("0,0 " + places, string.Join(" ", Places(arranger).Select(static p => $"{(int)p.X},{(int)p.Y}")));
+    }
 }

@@ -17,7 +17,7 @@ public sealed class AudioManagerTests : IDisposable
     {
         Assert.Same(_player.PlaySFX(0), _player.PlaySFX(1));
         Assert.NotNull(_player.PlaySFX(1, limitNumber: 2));
-        Assert.NotNull(_player.PlaySFX("sfx_coin", limitNumber: 2));
+        Assert.NotNull(_player.PlaySFX("SFX_Coin", limitNumber: 2));
         Assert.Null(_player.PlaySFX(1, limitNumber: 2));
         _app.Run(AudioClip.Get("sfx_coin")!.Length + .1f);
         Assert.NotNull(_player.PlaySFX(1, limitNumber: 2));

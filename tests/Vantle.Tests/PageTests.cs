@@ -82,4 +82,13 @@ public sealed class PageTests : IDisposable
         Assert.Equal(0, _view.FocusedItemIndex);
         Assert.True(list.Position.Y < .95f);
     }
+
+    [Fact]
+    public void AnUpwardDragDoesNotStopAPageHalfWay()
+    {
+        _view.MoveToItem(1);
+        _app.Drag(new(540, 700), new(540, 1100), .1f);
+        _app.Run(.5f);
+        Assert.Equal(("010", "page 1 end"), (Shown, string.Join(" ", _heard)));
+    }
 }

@@ -190,6 +190,20 @@ public sealed class PanelTests : IDisposable
         Assert.Single(_root.Panels);
     }
 
+    private sealed class BouncyPopup : Runtime.UI.AnimatedPanelController;
+
+    [Fact]
+    public void APopupThatIsOpenedAgainWhileItFadesIsSeenWhole()
+    {
+        var popup = _root.PushPanelToTop(Template<BouncyPopup>("A"))!;
+        _app.Run(.5f);
+        popup.Back();
+        Assert.False(popup.CanvasGroup.BlocksPointer);
+        _root.PushPanelToTop(popup);
+        _app.Run(.6f);
+        Assert.Equal((1, Vector3.One, true), (popup.CanvasGroup.Alpha, popup.Transform.LocalScale, popup.CanvasGroup.BlocksPointer));
+    }
+
     [Fact]
     public void ATapBesideThePanelClosesIt()
     {

@@ -97,4 +97,19 @@ public sealed class WidgetTests : IDisposable
         bar.Value = 0;
         Assert.Equal((0, "1:00:00"), (fill.FillAmount, text.Text));
     }
+
+    [Fact]
+    public void AnInactiveButtonGetsItsOwnLooksBackAlsoAsACopy()
+    {
+        var template = Toolkit.Theme.Button("GO");
+        (template.fontColorOn, template.fontColorOff) = (Color.White, Color.Black);
+        template.SetEnable(false);
+        var button = template.Copy(_ui);
+        Assert.Equal((Art.Get("btn-grey"), Color.Black), (button.img!.Sprite, button.Label!.Color));
+        button.SetEnable(true);
+        Assert.Equal((Art.Get("btn-green"), Color.White), (button.img.Sprite, button.Label.Color));
+        button.img.Sprite = Art.Get("btn-red");
+        button.SetEnable(true);
+        Assert.Equal(Art.Get("btn-red"), button.img.Sprite);
+    }
 }

@@ -3,13 +3,15 @@ using Vantle.UI;
 
 namespace Stages;
 
-/// <summary>Things that find their places by themselves: pages, tables, and rewards on arcs.</summary>
+/// <summary>Things that find their places by themselves: pages, rows, tables, and rewards on arcs.</summary>
 [Stages]
 public static class ArrangerStages
 {
+    private static readonly Curve s_bouncy = Curve.Smooth((0, 0), (.75f, 1.08f), (1, 1));
+
     private sealed class Page : SnapScrollItem
     {
-        protected override void Refresh() => m_Main!.GetInChildren<Image>(includeInactive: true)!.Transform.TweenPunchScale(new(.1f, .1f, 0), .5f, 3);
+        protected override void Refresh() => m_Main!.Children[1].Transform.TweenScale(1, .5f).From(new Vector3(.6f)).SetEase(Ease.OutBack);
     }
 
     /// <summary>Swipe, or tap a tab below.</summary>
@@ -30,12 +32,12 @@ public static class ArrangerStages
         }
         view.Content = content.Rect;
         view.onIndexChanged = i => tabs.toggles[i].SetSilently(true);
-        Scenes.Active.Add(Ui.Screen("Screen").With([
-            new Image("bg-home"), Ui.Box("Pages").With([new Image { Color = Color.Clear }, view, content]), tabs.Bottom(120),
-        ]));
+        Backdrop.With([
+            Ui.Box("Pages").With([new Image { Color = Color.Clear }, view, content]), tabs.Bottom(120),
+        ]);
         view.MoveToItem(1, pImmediately: true);
-        view.MoveToItem(2);
-    }) { LookAfter = .12f };
+        view.After(.8f, () => view.MoveToItem(2));
+    }) { LookAfter = 1.4f };
 
     private static SceneObject Gifts(AlignmentUI arranger, int count)
     {
@@ -48,7 +50,11 @@ public static class ArrangerStages
     /// <summary>The table closes its ranks when one of its things is tapped away.</summary>
     public static Stage Table => new(() =>
     {
-        var table = new TableAlignmentUI { maxColumn = 3, columnDistance = 190, rowDistance = 190, autoResizeContentX = true, autoResizeContentY = true, contentSizeBonus = new(120, 120) };
+        var table = new TableAlignmentUI
+        {
+            maxColumn = 3, columnDistance = 190, rowDistance = 190, tweenTime = .4f, animCurve = s_bouncy,
+            autoResizeContentX = true, autoResizeContentY = true, contentSizeBonus = new(120, 120),
+        };
         var gifts = Gifts(table, 8);
         gifts.With([new Image("cell") { CatchesPointer = false }]);
         foreach (var gift in gifts.Children)
@@ -63,19 +69,41 @@ public static class ArrangerStages
                 },
             });
         }
-        Scenes.Active.Add(Ui.Screen("Screen").With([new Image { Color = "#47248A" }, gifts]));
-        table.Align();
+        Backdrop.With(gifts);
+        table.AlignByTweener();
     });
+
+    /// <summary>Rows spread out from their middle: a straight one, one that is pressed together, and an arch.</summary>
+    public static Stage Rows => new(() =>
+    {
+        HorizontalAlignmentUI[] rows =
+        [
+            new() { cellDistance = 190 },
+            new() { cellDistance = 190, maxContainerWidth = 980 },
+            new() { cellDistance = 180, height = 160, heightCurve = Curve.Smooth((0, 0), (.25f, .75f), (.5f, 1), (.75f, .75f), (1, 0)) },
+        ];
+        Backdrop.With([
+            Gifts(rows[0], 3).At(0, 420), Gifts(rows[1], 7).At(0, 160), Gifts(rows[2], 5).At(0, -280),
+            Theme.Button("AGAIN").Bottom(300),
+        ]);
+        var again = Scenes.FindFirst<JustButton>()!;
+        foreach (var row in rows)
+        {
+            (row.moveFromRoot, row.tweenTime, row.animCurve) = (true, .6f, s_bouncy);
+            again.Clicked += () => row.AlignByTweener();
+        }
+        again.Click();
+    }) { LookAfter = .7f };
 
     /// <summary>A chest lets its rewards out, again and again.</summary>
     public static Stage Arcs => new(() =>
     {
-        var arcs = new UICircleArranger { radius = 420 };
-        Scenes.Active.Add(Ui.Screen("Screen").With([
-            new Image { Color = "#47248A" }, Theme.Rays().At(0, -200), Gifts(arcs, 7).At(0, -160), Ui.Picture("chest-royal-open", 400).At(0, -260),
+        var arcs = new UICircleArranger { radius = 560, radiusStep = 210 };
+        Backdrop.With([
+            Theme.Rays().At(0, -200), Gifts(arcs, 7).At(0, -160), Ui.Picture("chest-royal-open", 400).At(0, -260),
             Theme.Button("AGAIN").Bottom(300).Named("Again"),
-        ]));
+        ]);
         Scenes.FindFirst<JustButton>()!.Clicked += () => arcs.ArrangeFromCenterWithTween();
         arcs.ArrangeFromCenterWithTween();
-    }) { LookAfter = .35f };
+    }) { LookAfter = .5f };
 }

@@ -7,15 +7,12 @@ namespace Stages;
 [Stages]
 public static class ThemeStages
 {
-    private static SceneObject Ground(params ReadOnlySpan<UiPart> parts) =>
-        Scenes.Active.Add(Ui.Screen("Screen").With([new Image { Color = "#47248A" }]).With(parts));
-
-    /// <summary>Each colour once; the grey one answers a press, and the play button breathes.</summary>
+    /// <summary>Each colour once; the grey one answers a press, the play button breathes, and the amber one calls for a while.</summary>
     public static Stage Buttons => new(() =>
     {
         var refusals = 0;
-        JustButton locked;
-        Ground([
+        SimpleTextButton locked;
+        Backdrop.With([
             Theme.Button("PLAY", ButtonColor.Green, 620, 180).At(0, 560),
             Theme.Button("CLAIM 360", ButtonColor.Amber, 740, 164, before: "icon-video", behind: "icon-coin").At(0, 340),
             Theme.Button("CLAIM 120", width: 420, height: 124, behind: "icon-coin").At(0, 170),
@@ -27,26 +24,32 @@ public static class ThemeStages
             ]),
         ]);
         locked.SetEnable(false);
-        locked.SetInactiveStateAction(() => locked.Get<SimpleTextButton>()!.Label!.Text = "NOT YET " + ++refusals);
-        Scenes.FindFirst<SimpleTextButton>()!.Owner.Add(new IdlePulse());
+        locked.SetInactiveStateAction(() => locked.Label!.Text = "NOT YET " + ++refusals);
+        var buttons = Scenes.FindAll<SimpleTextButton>();
+        buttons[0].Owner.Add(new IdlePulse());
+        buttons[1].PlayBubbleEffect(2.4f);
     });
 
     public static Stage SwitchesAndTabs => new(() =>
     {
         CustomToggleGroup tabs;
-        Ground([
+        Backdrop.With([
             tabs = Theme.Tabs(900, "TODAY", "WEEK", "FRIENDS").At(0, 420),
             Ui.Row("Switches", 48).At(0, 180).With([Theme.IconSwitch("icon-music"), Theme.IconSwitch("icon-sound", on: false), Theme.IconSwitch("icon-vibration")]),
             Ui.Row("Slides", 48).At(0, 0).With([Theme.Switch(), Theme.Switch(on: true)]),
         ]);
         tabs.toggles[1].IsOn = true;
+        tabs.After(1, static () =>
+        {
+            foreach (var toggle in Scenes.FindAll<JustToggle>().Where(static t => t.Group == null)) toggle.IsOn = !toggle.IsOn;
+        });
     }) { LookAfter = .2f };
 
     public static Stage Numbers => new(() =>
     {
         ProgressBar bar, countdown;
         ImageWithTextLabel coins;
-        Ground([
+        Backdrop.With([
             Ui.Row("Head", 40).At(0, 500).With([
                 coins = Theme.Counter("icon-coin", "0", 280, Theme.PlusButton()), Theme.Counter("icon-heart", "5", 236), Theme.Plate("LEVEL 48"),
             ]),
@@ -59,4 +62,19 @@ public static class ThemeStages
         (bar.Max, countdown.isTimeCountdown, countdown.Max, countdown.Value) = (6, true, 3600, 1200);
         Tween.To(() => 0f, v => bar.Value = MathF.Round(v), 4, 1);
     }) { LookAfter = 1.2f };
+
+    /// <summary>Bars fill up again and again: with numbers, in percent behind a marker, and against the clock.</summary>
+    public static Stage Bars => new(() =>
+    {
+        ProgressBar steps = Theme.Bar(760, 72), percent = Theme.Bar(760, 72), countdown = Theme.Bar(560, 56);
+        var (marker, rank) = (Ui.Picture("icon-coin", 100), Theme.Badge(size: 96));
+        Backdrop.With([steps.At(0, 240), percent.At(0, 60), countdown.At(0, -120)]);
+        steps.Owner.With([rank.Left(-56), Ui.Picture("chest-red", 150).Right(-80).Shift(0, 16)]);
+        percent.Owner.With([marker.At(0, 84)]);
+        (steps.txtRank, steps.Rank, steps.Max) = (rank.label, 7, 12);
+        (percent.marker, percent.isPercent, percent.Max) = (marker.Rect, true, 1);
+        (countdown.isTimeCountdown, countdown.Max) = (true, 90);
+        Tween.Share(3, share => (steps.Value, percent.Value, countdown.Value) = (MathF.Round(share * 12), share, share * 90))
+            .SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true).SetTarget(steps.Owner);
+    }) { LookAfter = 1.7f };
 }

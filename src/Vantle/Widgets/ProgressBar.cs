@@ -6,16 +6,12 @@ public class ProgressBar : Component, INeedsRect
     private float mValue = -1, mMax = -1, mFill;
     private int m_rank = -1;
 
-    /// <summary>The fill. Its fill origin is the side that the bar grows from.</summary>
+    /// <summary>A filled image; its fill origin is the side that the bar grows from. A sliced one keeps its round end.</summary>
     public Image? imgProgressValue { get; set; }
     public Label? txtValue { get; set; }
     public Label? txtRank { get; set; }
     /// <summary>Rides on the end of the fill; it is placed from the bar's middle.</summary>
     public UiRect? marker { get; set; }
-    /// <summary>The fill grows and so keeps its round end, where it is otherwise cut off. Anchor it at the side that it grows from.</summary>
-    public bool fillByBarSize { get; set; }
-    /// <summary>How much shorter than the bar a growing fill stays.</summary>
-    public Vector2 sizeOffset { get; set; }
     /// <summary>What the smallest and the largest fill look like; an empty one is always empty.</summary>
     public float minFillRatio { get; set; }
     public float maxFillRatio { get; set; } = 1;
@@ -83,14 +79,10 @@ public class ProgressBar : Component, INeedsRect
 
     private void FillBar(float share)
     {
-        if (imgProgressValue is not { Rect: var fill, FillOrigin: var origin }) return;
-        var isUpright = origin is FillOrigin.Up or FillOrigin.Down;
-        var full = fillByBarSize ? Rect.Size - sizeOffset : fill.Size;
-        if (!fillByBarSize) imgProgressValue.FillAmount = share;
-        else fill.SizeDelta = isUpright ? fill.SizeDelta with { Y = full.Y * share } : fill.SizeDelta with { X = full.X * share };
-
+        if (imgProgressValue is not { FillOrigin: var origin } fill) return;
+        fill.FillAmount = share;
         if (marker == null) return;
-        var end = full * (origin is FillOrigin.Right or FillOrigin.Up ? .5f - share : share - .5f);
-        marker.AnchoredPosition = isUpright ? marker.AnchoredPosition with { Y = end.Y } : marker.AnchoredPosition with { X = end.X };
+        var end = fill.Rect.Size * (origin is FillOrigin.Right or FillOrigin.Up ? .5f - share : share - .5f);
+        marker.AnchoredPosition = origin is FillOrigin.Up or FillOrigin.Down ? marker.AnchoredPosition with { Y = end.Y } : marker.AnchoredPosition with { X = end.X };
     }
 }

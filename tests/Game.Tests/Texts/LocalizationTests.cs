@@ -68,6 +68,33 @@ public sealed partial class LocalizationTests : IDisposable
         Assert.Equal("", LocalizationCommon.Get("Cook's Kit"));
         Assert.Equal("", LocalizationCommon.Get(-1));
         Assert.Equal("", LocalizationCommon.Get(9999));
+        string[] keys = ["Are you sure?", "Are_you_sure", "One-time purchase", "Level_0", "Level X", "restore_purchase"];
+        Assert.Equal([191, -1, 141, 182, 107, 209], keys.Select(LocalizationCommon.GetIndex));
+        Assert.Equal((49, 34), (LocalizationLiveOps.GetIndex("take_the_lead!"), LocalizationLiveOps.GetIndex("Race Join Msg")));
+    }
+
+    [Theory]
+    [InlineData(LocalizedText.CaseType.UpperCase, "Bo IS OVER. THE NEXT ONE IS YOURS!")]
+    [InlineData(LocalizedText.CaseType.SentenceCase, "Bo is over. The next one is yours!")]
+    [InlineData(LocalizedText.CaseType.CapitalizeEachWord, "Bo Is Over. The Next One Is Yours!")]
+    public void A_label_changes_the_case_of_its_text_but_not_of_its_arguments(LocalizedText.CaseType letters, string shown)
+    {
+        var label = Ui.Text("");
+        label.Owner.Add(new LocalizationLiveOpsText { m_CaseType = letters }).Set("Race Lose Msg", "Bo");
+        Assert.Equal(shown, label.Text);
+    }
+
+    [Fact]
+    public void A_label_keeps_its_text_where_it_is_told_to()
+    {
+        Label ignoring = Ui.Text(""), unknown = Ui.Text("own"), released = Ui.Text("").Localize(LocalizationCommon.Home), moved = Ui.Text("");
+        ignoring.Owner.Add(new LocalizationCommonText { m_IgnoredLangs = ["de"] }).Set(LocalizationCommon.Language);
+        LocalizationCommon.RegisterDynamicText(unknown.Owner, "No such key");
+        Scenes.Active.Add(Ui.Screen("Screen").With(ignoring, unknown, released, moved.LocalizeLiveOps(LocalizationLiveOps.team)));
+        LocalizationCommon.UnregisterDynamicText(released.Owner);
+        moved.Localize(LocalizationCommon.Language);
+        LocalizationsManager.CurrentLanguage = "de";
+        Assert.Equal(("LANGUAGE", "own", "HOME", "SPRACHE"), (ignoring.Text, unknown.Text, released.Text, moved.Text));
     }
 
     private static void CopyEnglish(string from, string to)

@@ -10,8 +10,9 @@ public sealed class LiveTweenModule(TweenFXManager manager, LiveView m_liveView)
 
     private static readonly TweenItemSettings s_beating = new()
     {
-        randomPosRadius = 120, startYOffset = 40, moveDelay = .4f, moveSpeed = 1300, moveType = TweenMoveType.SphericalLinear,
-        posXOverMoveTime = Curve.EaseInOut, posYOverMoveTime = Curve.EaseInOut, scaleXOverMoveTime = s_swelling, scaleYOverMoveTime = s_swelling,
+        randomPosRadius = 120, startYOffset = 40, moveDelay = .4f, moveSpeed = 1300,
+        posXOverMoveTime = Curve.Smooth((0, 0), (.4f, .1f), (1, 1)), posYOverMoveTime = Curve.EaseInOut,
+        scaleXOverMoveTime = s_swelling, scaleYOverMoveTime = s_swelling,
     };
 
     /// <summary>A popup's own counter, which takes the hearts while the header's is out of sight.</summary>

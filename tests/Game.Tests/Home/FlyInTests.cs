@@ -1,0 +1,108 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.UI;
+using Vantle;
+
+namespace GameTests;
+
+public sealed class FlyInTests : PlayerSession
+{
+    private static TweenFXManager Flights => TweenFXManager.Instance!;
+    private static CurrencyView Coins => Flights.GetCurrencyView(IDs.Currency.c_Coin)!;
+
+    public FlyInTests()
+    {
+        (Data.PlayerData.coins, Data.PlayerData.live) = (100, 1);
+        GameScenes.Define();
+        HomeScene.Build(Scenes.Active);
+        App.Run(2);
+    }
+
+    private void Settle() => App.RunUntil(static () => !Flights.Processing, limit: 6);
+    private static void Give(IDs.Currency currency, int amount) => Data.PlayerModel.AddCurrency(currency, amount, "", "");
+
+    [Fact]
+    public void Coins_land_in_shares_and_nothing_flies_twice()
+    {
+        var shown = new List<int>();
+        void Watch(TweenItemEntity? flight) => flight!.config.onFinished += _ => shown.Add(Coins.CurrentValue);
+
+        Give(IDs.Currency.c_Coin, 25);
+        Watch(Flights.TweenCoin());
+        Assert.Null(Flights.TweenCoin());
+        Give(IDs.Currency.c_Coin, 2);
+        Watch(Flights.TweenCoin());
+        App.RunUntil(() => shown.Count == 10);
+        Assert.Null(Flights.TweenCoin());
+        Settle();
+        Assert.Equal([102, 104, 106, 108, 110, 112, 114, 116, 118, 125, 126, 127], shown);
+
+        Assert.Equal("x7", Flights.TweenFakeCoin(null, null, 7)!.config.displayValue);
+        Assert.Equal(120, Coins.CurrentValue);
+        Settle();
+        Assert.Equal((127, 0), (Coins.CurrentValue, Coins.ProcessingValue));
+    }
+
+    [Fact]
+    public void A_clone_brings_all_its_lives_at_once_and_leaves_nothing_behind()
+    {
+        var gift = Ui.Picture("icon-heart", 200).Owner.With(new CloneableItem());
+        Scenes.Active.Add(Ui.Screen("Popup").With(gift));
+        Give(IDs.Currency.c_Live, 3);
+        Flights.TweenRewards([new(IDs.RwType.r_NoAds, 0, 1), null, new(IDs.RwType.r_Currency, IDs.c_Live, 3)], gift.Rect, gift.Rect, gift.Rect);
+        App.Run(.2f);
+        Assert.Equal((2, true), (Scenes.FindAll<CloneableItem>().Count, Flights.m_imgDarkBackground.Owner.ActiveSelf));
+        Settle();
+        Assert.Equal((4, 1), (Flights.LiveModule.LiveView!.CurrentValue, Scenes.FindAll<CloneableItem>().Count));
+    }
+
+    [Theory]
+    [InlineData(1800, "30m"), InlineData(1830, "31m"), InlineData(1770, "30m")]
+    public void Unlimited_lives_name_their_nearest_minute(int seconds, string text)
+    {
+        Data.PlayerModel.AddInfDuration(IDs.InfDuration.inf_Live, seconds, "");
+        Assert.Equal(text, Flights.TweenInfLive(null, null, IDs.inf_Live, seconds)!.config.displayValue);
+        Settle();
+        Assert.InRange(Flights.LiveModule.LiveView!.CurInfLiveDuration, seconds - 8, seconds);
+    }
+
+    [Fact]
+    public void Only_boosters_that_nobody_has_shown_yet_fly()
+    {
+        Assert.Null(Flights.TweenBooster(IDs.Booster.b_Magnet));
+        Data.PlayerModel.AddBooster(IDs.Booster.b_Magnet, 2, "", "");
+        Assert.Equal("x2", Flights.TweenBooster(IDs.Booster.b_Magnet)!.config.displayValue);
+        Assert.Null(Flights.TweenBooster(IDs.Booster.b_Magnet));
+        Data.PlayerModel.AddPowerUp(IDs.PowerUp.p_Wand, 1, "", "");
+        EventDispatcher.Raise(new RefreshCurrentPowerUpEvent([IDs.PowerUp.p_Wand]));
+        Assert.Null(Flights.TweenPowerUp(IDs.PowerUp.p_Wand));
+    }
+
+    [Fact]
+    public void Without_effects_counters_jump()
+    {
+        Flights.deactivatedFX = true;
+        Give(IDs.Currency.c_Coin, 25);
+        Assert.Null(Flights.TweenCoin());
+        Assert.Equal((125, false), (Coins.CurrentValue, Flights.Processing));
+    }
+
+    [Fact]
+    public void The_queue_waits_for_a_flights_condition_and_others_pass_it()
+    {
+        var (template, way, isFree, ends) = (TweenItem.Build(new()), new TweenItem.MoveInfo(Flights.Transform, Coins.Rect), false, 0);
+        Flights.onTweenItemEnd = () => ends++;
+        Flights.QueueTweenItem(template, way, () => isFree);
+        var (waiting, passing) = (Flights.QueueTweenItem(template, way), Flights.QueueTweenItem(template, way, queued: false));
+        App.Run(3);
+        Assert.Equal((null, TweenItem.State.Hide), (waiting.instance, passing.instance!.CurState));
+        isFree = true;
+        Settle();
+        Assert.Equal((TweenItem.State.Hide, 1), (waiting.instance!.CurState, ends));
+    }
+
+    [Theory]
+    [InlineData(TweenMoveType.Liner, 50, 50), InlineData(TweenMoveType.SphericalLinear, 71, 71), InlineData(TweenMoveType.Jump, 50, 121)]
+    public void Each_kind_of_flight_has_its_own_middle(TweenMoveType type, float x, float y) =>
+        Assert.Equal(new(x, y), Vector2.Round(new TweenItemSettings { moveType = type }.PlaceAt(new(100, 0), new(0, 100), .5f)));
+}

@@ -1,0 +1,49 @@
+using Runtime;
+using Runtime.Manager.Pool;
+
+namespace GameTests;
+
+public sealed class PoolTests : PlayerSession
+{
+    private sealed class Prebuilt : Component, IPrebuildPoolObject
+    {
+        public int Builds;
+        public void Prebuild() => Builds++;
+    }
+
+    private SceneObject Lend(Func<Component> make, int batch)
+    {
+        if (!Assets.Has("Thing"))
+        {
+            Assets.Register("Thing", () => new SceneObject("Template") { make() });
+            Scenes.Active.Add(new("Pools") { new PoolManager { TemplateBoxComboText = BoxComboText.Template() } });
+        }
+        return App.Await(PoolManager.Instance.Get("Thing", null, default, initialPoolSize: batch));
+    }
+
+    [Fact]
+    public void Copies_come_in_batches_and_in_turn_and_never_to_two_owners()
+    {
+        SceneObject Next() => Lend(static () => new Prebuilt(), 3);
+        var first = Next();
+        PoolManager.Instance.Return(first);
+        PoolManager.Instance.Return(first);
+        SceneObject[] next = [Next(), Next(), Next(), Next()];
+        Assert.Equal((first, 4, 6), (next[2], next.Distinct().Count(), PoolManager.Instance.Owner.Children.Count));
+        Assert.All(next, static copy => Assert.Equal(1, copy.Get<Prebuilt>()!.Builds));
+    }
+
+    [Fact]
+    public void A_thing_that_went_back_early_gets_its_full_time_when_it_is_lent_again()
+    {
+        SceneObject Next() => Lend(static () => new ReturnPoolAfterDuration(), 1);
+        var thing = Next();
+        App.Run(.7f);
+        PoolManager.Instance.Return(thing);
+        Assert.Same(thing, Next());
+        App.Run(.7f);
+        Assert.True(thing.ActiveSelf);
+        App.Run(.4f);
+        Assert.Equal((false, 0), (thing.ActiveSelf, PoolManager.Instance.Lent["Thing"]));
+    }
+}

@@ -1,0 +1,28 @@
+using LiveOps;
+using LiveOps.UI;
+
+namespace GameTests;
+
+public sealed class MasterRootTests : PlayerSession
+{
+    [Fact]
+    public void A_cover_with_nothing_to_wait_for_opens_by_itself()
+    {
+        var opened = 0;
+        MasterUIRoot.Instance.StartLoadingScreenForNewLevel(null, "", 1);
+        App.RunUntil(static () => !MasterUIRoot.Instance.IsLoading, limit: 2);
+        MasterUIRoot.Instance.Owner.GetInChildren<Runtime.UI.InitializerLoadingPanel>(includeInactive: true)!.InitLoading(() => opened++);
+        App.Run(1.1f);
+        Assert.Equal((1, false), (opened, MasterUIRoot.Instance.IsLoading));
+    }
+
+    [Theory]
+    [InlineData("LLLRLLRRRR", true), InlineData("LRLLLRLLRRRR", true), InlineData("LLLLRLLRRRR", false)]
+    public void Only_the_right_knock_opens_the_testers_tools(string knock, bool opens)
+    {
+        _ = MasterUIRoot.Instance;
+        App.Step();
+        foreach (var side in knock) App.Tap(side == 'L' ? "TriggerLeft" : "TriggerRight");
+        Assert.Equal(opens, Scenes.Kept.Roots.Any(static r => r.Get<DeveloperTools>() != null));
+    }
+}

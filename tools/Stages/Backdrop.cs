@@ -1,0 +1,12 @@
+using Toolkit;
+
+namespace Stages;
+
+/// <summary>The night market at dusk, for widgets to stand out from in the size that the game shows them in.</summary>
+internal static class Backdrop
+{
+    public static SceneObject With(params ReadOnlySpan<UiPart> parts) => Scenes.Active.Add(Ui.Screen("Screen").With(
+        new Image("bg-home-wide") { Covers = true },
+        Ui.Box("Dusk").With(Theme.Shade(.45f)),
+        Ui.Box("Units").With(new PictureUnits()).With(parts)));
+}
