@@ -67,6 +67,9 @@ public class ProgressBar : Component, INeedsRect
         }
     }
 
+    // An image is born full.
+    protected override void OnCreated() => FillAmount = mFill;
+
     public void Active(bool pValue) => Owner.SetActive(pValue);
 
     private void SetProgressDisplay()
