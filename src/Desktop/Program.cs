@@ -16,7 +16,7 @@ for (var i = 0; i < args.Length; i++)
         default:
             Console.Error.WriteLine("""
                 --data FOLDER   keeps the saved game in this folder
-                --developer     with log and developers' keys: F1 options, F2 difficulty, up and down for the next level, "win", "lose"
+                --developer     with log and developers' keys: F1 options, F2 difficulty, up and down for the next level, "win", "lose", K picture
                 """);
             return 1;
     }

@@ -46,7 +46,7 @@ public sealed partial class RemoteConfigCollection
         levelDifficultAssignmentV2.FetchValue("level_difficult_assignment_v3");
         levelDifficultTemplatesV1.FetchValue("level_difficult_templates");
         levelDifficultTemplatesV2.FetchValue("level_difficult_templates_v3");
-        leveling_config = Remote("leveling_config", leveling_config);
+        leveling_config = RFirebaseRemote.GetObjectValue("leveling_config", leveling_config);
 
         enable_halloween_event = Remote("enable_halloween_event", enable_halloween_event);
         enable_noel_items.FetchValue("enable_noel_items");
