@@ -32,10 +32,31 @@ public static class BoardStages
         for (var i = 0; i < 3; i++) await Tap(item => item.ID == color, pause: .25f);
     });
 
+    /// <summary>The next box waits beside the row, and moves in when one leaves.</summary>
+    public static Stage NextBox => new(static () =>
+    {
+        BoxesContainer.EnablePreviewBox = true;
+        FullBox.Show();
+    }) { LookAfter = 6 };
+
+    /// <summary>Boxes that count in numbers take the place of the first ones.</summary>
+    public static Stage NumberBoxes => Play(3, static async () =>
+    {
+        foreach (var slot in Scenes.FindAll<BoxSlot>().Where(static s => !s.IsFree).ToList())
+        {
+            var box = await GameDirector.Instance.EntitiesManager.CreateBox(slot.Box!.SlotCount, slot.Owner, slot.Owner.DestroyToken);
+            var color = slot.Box.ID;
+            slot.ResetSlot();
+            box.InitBox(color);
+            await slot.ReceiveExternalBox(box);
+        }
+        await Tap(static item => item.IsMoveableToBox, pause: 0);
+    });
+
     /// <summary>The praise for one box after the other, as it grows.</summary>
     public static Stage Combos => Play(3, static async () =>
     {
-        for (var combo = 1; combo <= 6; combo++) PoolManager.Instance.SpawnBoxComboText(null, new((combo - 1) % 3 * 7 - 7, combo > 3 ? 0 : 6, 0)).PlayCombo(combo);
+        for (var combo = 1; combo <= 9; combo++) PoolManager.Instance.SpawnBoxComboText(null, new((combo - 1) % 3 * 7 - 7, 6 - (combo - 1) / 3 * 6, 0)).PlayCombo(combo);
         await Frames.Next();
     }) with { LookAfter = 2 };
 

@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.Data;
+using Runtime;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 
@@ -13,7 +14,7 @@ public static class LevelLookStages
 
     public static Stage OneColour => In(Constant.SCENE_GAME, static data => data.RemoteConfig.special_level_config.value = new() { enabled = true, levels = [Level] });
     public static Stage WinterFood => In(Constant.SCENE_GAME, static data => data.RemoteConfig.enable_noel_items.value = true);
-    public static Stage KoreanMarket => In(Constant.SCENE_GAME_KR, static data => { });
+    public static Stage KoreanMarket => In(Constant.SCENE_GAME_KR, static _ => KoreaThemeConfig.Resolve(true, true));
 
     /// <summary>With star chests, served food sends stars to their counter.</summary>
     public static Stage Stars => In(Constant.SCENE_GAME, static data =>

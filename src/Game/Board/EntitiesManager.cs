@@ -41,11 +41,19 @@ public sealed class EntitiesManager : BaseManager
     public GoodsItem? GetHighestItem(int color) =>
         Shelves.SelectMany(static s => s.FrontLayerItems).Where(i => i.State == eScrewState.InShelf && i.ID == color).ToList().GetRandomFromList();
 
+    /// <summary>The colour of any item that comes forward next on a common grill; −1 without one.</summary>
+    public int GetHighestItemID() =>
+        Shelves.OfType<NormalShelf>().SelectMany(static s => s.BackLayerItems).Where(static i => i.State == eScrewState.InShelf).ToList().GetRandomFromList()?.ID ?? -1;
+
     public Task<NormalShelf> CreateNormalShelf(SceneObject parent) => Create<Shelf, NormalShelf>(Constant.GetShelfAddressableId(ShelfType.Normal), parent, Shelves);
     public Task<GoodsItem> CreateGoodsItem(SceneObject parent) => Create<GoodsItem, GoodsItem>(Constant.ADDRESSABLE_ID_GOODS_ITEM, parent, GoodsItems);
 
     public async Task<Box> CreateSpriteBox(int size, SceneObject parent, CancellationToken token) =>
         (await CreateSceneObject(Constant.GetSpriteBoxAddressableId(size), parent, token)).Get<Box>()!;
+
+    /// <summary>The kind that counts down in numbers.</summary>
+    public async Task<Box> CreateBox(int size, SceneObject parent, CancellationToken token) =>
+        (await CreateSceneObject(Constant.GetNumberBoxAddressableId(size), parent, token)).Get<Box>()!;
 
     private async Task<T> Create<TBase, T>(string id, SceneObject parent, List<TBase> register) where T : class, TBase
     {

@@ -8,4 +8,9 @@ public static class GameConfig
     public const float SCREW_MOVE_DURATION = .5f;
     /// <summary>Sorting orders that one box takes up.</summary>
     public const int TOTAL_SORTING_LAYERS_IN_A_BOX = 10;
+
+    static GameConfig() => App.Stopped += static () => FAST_PLAY_MODE = false;
+
+    /// <summary>For developers: boxes come and go without their animations.</summary>
+    public static bool FAST_PLAY_MODE { get; set; }
 }

@@ -12,8 +12,6 @@ namespace Runtime.Gameplay.Manager;
 public static class GameScene
 {
     private const int BuildIndex = 2;
-    /// <summary>Scale at which three grills fill the stall's width, with some room to grow on tall screens.</summary>
-    private const float BoardScale = .86f;
     private static readonly Vector2 s_picture = new(1080, 1920);
 
     /// <summary>Makes the scene and the templates of its pools known.</summary>
@@ -25,6 +23,7 @@ public static class GameScene
         {
             var holes = size;
             Assets.Register(Constant.GetSpriteBoxAddressableId(size), () => SpriteBox.Template(holes));
+            Assets.Register(Constant.GetNumberBoxAddressableId(size), () => NumberBox.Template(holes));
         }
         Assets.Register(Constant.ADDRESSABLE_ID_STAR_ATTRACT_EFFECT, StarAttraction.Template);
         LevelPanels.Define();
@@ -36,19 +35,22 @@ public static class GameScene
     {
         var (camera, background) = (new Camera(), ArtScale.Stall.Draw(stall, -100));
         var foot = scene.Add(new SceneObject("Foot")).Transform;
+        var room = BoardFit.BuildRoom(scene);
         scene.Add(new("Background")
         {
             background,
             new SceneObject("Wall") { ArtScale.Stall.Draw("stall-wall", background.SortingOrder + 1) }.At(ArtScale.Stall.Point(background.Sprite!.Size, 1800, 1481)),
             LanternGlow.Over(background.Sprite!, background.SortingOrder + 1),
         });
-        scene.Add(new SceneObject("Camera") { camera, new GameCamera { Camera = camera, Background = background, Foot = foot } }.At(new(0, 0, -10)));
+        scene.Add(new SceneObject("Camera") { camera, new GameCamera { Camera = camera, Background = background, Foot = foot, CanvasObject = room } }.At(new(0, 0, -10)));
         scene.Add(new("Pools") { new PoolManager { TemplateBoxComboText = BoxComboText.Template() } });
         scene.Add(new("Levels") { new LevelManager() });
         scene.Add(new("Effects") { new BoardEffects(), new RestlessFood() });
 
         var tray = scene.Add(CacheHoles.Tray().At(Place(452)));
-        var boxes = new BoxesContainer { SlotTemplate = BoxSlot.Template() };
+        var slot = BoxSlot.Template();
+        var boxes = new BoxesContainer { SlotTemplate = slot, PreviewBox = new() { SlotTemplate = slot } };
+        scene.Add(new SceneObject("Next box") { boxes.PreviewBox }.At(ArtScale.Stall.Point(s_picture, 76, 314), .55f));
         scene.Add(new SceneObject("Boxes") { boxes, new HorizontalGrid() }.At(Place(260)));
 
         scene.Add(new("Director")
@@ -56,7 +58,7 @@ public static class GameScene
             new GameDirector
             {
                 MainScreen = scene.Add(MainScreen.Build()).GetInChildren<MainScreen>()!,
-                LevelLoader = AddBoard(scene, foot),
+                LevelLoader = AddBoard(scene, foot, room),
                 GameDifficultyManager = Manager<GameDifficultyManager>(scene),
                 BoxesContainer = boxes,
                 CacheHoles = tray.GetInChildren<CacheHoles>()!,
@@ -71,17 +73,19 @@ public static class GameScene
     }
 
     /// <summary>The shelves' container, between tray and lower edge.</summary>
-    private static LevelLoader AddBoard(Scene scene, Transform foot)
+    private static LevelLoader AddBoard(Scene scene, Transform foot, CanvasBounder room)
     {
         var shelves = new PositionConstraint();
         var container = new SceneObject("Level") { new SceneObject("Shelves") { shelves } };
-        scene.Add(new SceneObject("Board") { container }.At(Vector3.Zero, BoardScale));
         var scaler = new LevelContainerScaler { LevelContainer = container.Transform };
+        var fit = new BoardFit { Room = room, Scaler = scaler };
+        scene.Add(new("Board") { fit, container });
         var loader = new LevelLoader
         {
             LevelContainer = container,
             ShelfContainer = shelves,
             Scaler = scaler,
+            Fit = fit,
             TopAnchor = scene.Add(new SceneObject("Top anchor").At(Place(548))).Transform,
             BottomAnchor = foot,
         };

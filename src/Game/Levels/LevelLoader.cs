@@ -19,6 +19,7 @@ public sealed class LevelLoader : BaseManager
     /// <summary>Holds every shelf in the middle of the room between the two anchors.</summary>
     public required PositionConstraint ShelfContainer { get; init; }
     public required LevelContainerScaler Scaler { get; init; }
+    public required BoardFit Fit { get; init; }
     public required Transform TopAnchor { get; init; }
     public required Transform BottomAnchor { get; init; }
 
@@ -36,7 +37,7 @@ public sealed class LevelLoader : BaseManager
         foreach (var cell in data.cells)
         {
             isFallingLevel |= cell.IsFalling;
-            if (isFallingLevel || StandsOnBoard(cell)) await CreateShelf(cell);
+            if (Enum.IsDefined(cell.cellType) && (isFallingLevel || StandsOnBoard(cell))) await CreateShelf(cell);
         }
         PlaceBoard(data.Size, isFallingLevel);
 
@@ -70,10 +71,12 @@ public sealed class LevelLoader : BaseManager
         var largest = size switch
         {
             { Y: > WideBoard } or { X: > WideBoard } => 1,
-            { X: WideBoard } => 1.04f, // as wide as the stall
+            { X: WideBoard } => 1.1f,
             _ => 1.26f,
         };
         Scaler.Init(1, largest);
+        // Shelves that travel or fall come in from beyond the room.
+        Fit.Hold(_shelves.Where(static s => s.Cell.moveType == CellMoveType.None).Select(static s => s.Shelf.Transform.LocalPosition.XY()));
         ShelfContainer.ClearSources();
         ShelfContainer.AddSource(TopAnchor);
         if (!isFallingLevel) ShelfContainer.AddSource(BottomAnchor);

@@ -6,54 +6,8 @@ using Stages;
 
 namespace GameTests;
 
-public sealed class BoardTests : IDisposable
+public sealed class BoardTests : BoardSession
 {
-    private readonly HeadlessApp _app = new();
-    private readonly LevelPlayer _player;
-    private readonly List<bool> _results = [];
-
-    public BoardTests()
-    {
-        Log.ConsoleLevel = LogLevel.Error;
-        Log.Written += FailOnErrors;
-        _player = new(_app);
-    }
-
-    public void Dispose()
-    {
-        Log.Written -= FailOnErrors;
-        _app.Dispose();
-        Assert.Empty(_errors);
-    }
-
-    private readonly List<string> _errors = [];
-    private void FailOnErrors(LogLevel level, string line)
-    {
-        if (level == LogLevel.Error) _errors.Add(line);
-    }
-
-    private static GameDirector Director => GameDirector.Instance;
-
-    private void Open(int level)
-    {
-        _player.Open(level);
-        GameDirector.EventDispatcher.GameResultDisplayed += _results.Add;
-    }
-
-    /// <summary>Plays a board of plain grills, each given as its layers from the front: "112 3" is two layers.</summary>
-    private void Open(params string[] grills)
-    {
-        Open(2);
-        var level = new LevelInfo();
-        foreach (var (i, grill) in grills.Index())
-            level.cells.Add(new() { posX = i % 3 * 7 - 7, posY = 4 - i / 3 * 4, itemsLayer = [.. grill.Split(' ').Select(l => new ItemsInLayerCell { items = [.. l.Select(c => c - '0')] })] });
-        Director.ReplaceLevel(level);
-        _app.Step();
-        _player.WaitForBoard();
-    }
-
-    private static List<GoodsItem> Front(int color) => Director.EntitiesManager.FrontLayerItems.FindAll(i => i.ID == color);
-
     [Fact]
     public void TwoTapsInOneFrameNeverShareAHole()
     {
@@ -91,6 +45,29 @@ public sealed class BoardTests : IDisposable
         var wanted = Director.EntitiesManager.FrontLayerItems.First(i => i.IsMoveableToBox);
         _app.Tap(wanted);
         Assert.Equal(eScrewState.InShelf, wanted.State);
+    }
+
+    [Fact]
+    public void AFlyingItemDropsIntoItsHoleAndCatchesNoTaps()
+    {
+        Open("111", "222", "111", "222");
+        var item = Director.EntitiesManager.FrontLayerItems.Last(i => i.IsMoveableToBox);
+        var hole = Director.BoxesContainer.GetFreeHole(item.ID)!;
+        _app.Tap(item);
+        Assert.False(item.Collider.Enabled);
+        var highest = float.MinValue;
+        for (; item.IsAnimating; _app.Step()) highest = MathF.Max(highest, item.Position.Y);
+        Assert.InRange(highest - hole.Transform.Position.Y, 1.5f, 3);
+    }
+
+    [Fact]
+    public void AClearedGrillStaysCold()
+    {
+        Open("1 2 1", "1 2 2");
+        var grill = (NormalShelf)Director.EntitiesManager.Shelves[0];
+        while (!grill.IsEmpty) grill.FrontLayerItems[0].OnPointerClick(new());
+        _app.Run(2);
+        Assert.Equal(0, grill.Fire.Glow.Color.A);
     }
 
     [Fact]

@@ -30,11 +30,13 @@ public sealed class WindowTests : PlayerSession
         Assert.True(tray.Max.Y < WorldPoint.ScreenArea(App.Find("Pause").Rect).Min.Y, $"the tray lies behind the head in {window}");
     }
 
-    [Fact]
-    public void Nothing_of_a_full_board_is_covered_in_any_window()
+    [Theory]
+    [InlineData(20)]
+    [InlineData(4)] // few grills, shown large
+    public void Nothing_of_a_board_is_covered_in_any_window(int level)
     {
         App.Step();
-        new LevelPlayer(App).Open(20);
+        new LevelPlayer(App).Open(level);
         foreach (var (width, height) in new[] { (1080, 1920), (900, 2100), (1080, 2340), (1200, 1600), (1920, 1080), (640, 480) })
         {
             App.Resize(width, height);

@@ -16,9 +16,8 @@ public abstract class Box : HoleContainer<BoxHole>
     /// <summary>The box has flown off.</summary>
     public event Action<Box>? OnBoxCompleted;
 
-    public required BoxAnimation Animation { get; init; }
-    /// <summary>Where praise pops up.</summary>
-    public required Transform ComboSpawn { get; init; }
+    public required Carton Carton { get; init; }
+    public BoxAnimation Animation => Carton.Animation;
 
     /// <summary>The colour id of the items it takes.</summary>
     public int ID { get; private set; }
@@ -27,6 +26,10 @@ public abstract class Box : HoleContainer<BoxHole>
     public bool IsAnimating => Animation.IsAnimating;
     public int SlotCount => _holes.Length;
     public int AvailableSlotCount => _holes.Count(static hole => hole.IsFree);
+    /// <summary>Holes in which nothing lies yet, whether an item is on its way or not.</summary>
+    public int AvailableLinkCount => _holes.Count(static hole => !hole.IsLinked);
+
+    protected Sprite? Food => GameDirector.Instance.EntitiesManager.CurrentSpriteConfigDictionary.GetValueOrDefault(ID);
 
     protected override void OnCreated()
     {
@@ -34,9 +37,18 @@ public abstract class Box : HoleContainer<BoxHole>
         foreach (var hole in _holes) hole.TouchedDown += Animation.GiveWay;
     }
 
-    public virtual void InitBox(int color) => ID = color;
+    public virtual void InitBox(int color) => SetID(color);
+
+    protected virtual void SetID(int color)
+    {
+        ID = color;
+        Carton.Order(Food);
+    }
+
+    public void SetPreviewStatus(bool isPreviewing) => Carton.PreviewDarkener.SetActive(isPreviewing);
+
     /// <summary>Boxes further left lie above those further right.</summary>
-    public abstract void InitSortingLayers(int slotId);
+    public void InitSortingLayers(int slotId) => Carton.Raise((4 - slotId) * GameConfig.TOTAL_SORTING_LAYERS_IN_A_BOX);
 
     public Hole? GetFreeHole(int color) => color == ID ? Array.Find(_holes, static hole => hole.IsFree) : null;
 
@@ -46,9 +58,11 @@ public abstract class Box : HoleContainer<BoxHole>
     /// <summary>Later ones come in alone, and take items once they stand.</summary>
     public void Arrive() => Animation.PlayAppear(Life).Forget(ToString());
 
-    protected override void OnChildHoleChange(bool isLinking)
+    protected override void OnChildHoleChange(bool isLinking) => CheckCompletedBox();
+
+    private void CheckCompletedBox()
     {
-        if (!IsCompleted && Array.TrueForAll(_holes, static hole => hole.IsLinked)) CompletedBox().Forget(ToString());
+        if (!IsCompleted && AvailableLinkCount == 0) CompletedBox().Forget(ToString());
     }
 
     private async Task CompletedBox()
@@ -70,8 +84,8 @@ public abstract class Box : HoleContainer<BoxHole>
     {
         var combo = GameDirector.Instance.CurrentComboNumber;
         if (combo <= 0) return;
-        PoolManager.Instance.SpawnBoxComboText(null, ComboSpawn.Position).PlayCombo(combo);
-        for (var i = 1; i < Math.Min(combo, MostPraised); i++) BoardEffects.Play(BoardEffects.Sparkle, ComboSpawn.Position);
+        PoolManager.Instance.SpawnBoxComboText(null, Carton.ComboSpawn.Position).PlayCombo(combo);
+        for (var i = 1; i < Math.Min(combo, MostPraised); i++) BoardEffects.Play(BoardEffects.Sparkle, Carton.ComboSpawn.Position);
         if (combo == 1) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_complete);
         else AudioPlayer.Instance.PlaySFX("sfx_box_combo" + Math.Min(combo, 6));
     }
@@ -81,6 +95,8 @@ public abstract class Box : HoleContainer<BoxHole>
         EndLife();
         base.Dispose();
         Animation.Dispose();
+        Tween.KillAll(Owner);
+        SetPreviewStatus(false);
         OnBoxCompleted = null;
         IsCompleted = false;
         PoolManager.Instance.Return(Owner);

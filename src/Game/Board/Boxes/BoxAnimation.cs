@@ -35,15 +35,20 @@ public sealed class BoxAnimation : Component, IAnimate
 
     public async Task PlayAppear(CancellationToken token)
     {
-        IsAnimating = true;
         ResetAnimationState();
+        if (!GameConfig.FAST_PLAY_MODE) await SlideIn(token);
+        GameDirector.EventDispatcher.NewBoxAppear?.Invoke();
+    }
+
+    private async Task SlideIn(CancellationToken token)
+    {
+        IsAnimating = true;
         Transform.LocalPosition = new(-ArrivalDistance, 0, 0);
         Sway();
         _ = Transform.TweenScale(1, ArrivalTime / 2).From(new Vector3(.2f)); // wide windows show where it comes from
         _ = Sign.TweenScale(1, .3f).From(Vector3.Zero).SetEase(Ease.OutBack, overshoot: 3).SetDelay(ArrivalTime / 2);
         await Transform.TweenLocalMoveX(0, ArrivalTime).SetEase(Ease.OutQuart).Wait(token);
         IsAnimating = false;
-        GameDirector.EventDispatcher.NewBoxAppear?.Invoke();
     }
 
     /// <summary>It leans back on its way, nods when it stops, and comes to rest while the first items fly in.</summary>
@@ -68,8 +73,15 @@ public sealed class BoxAnimation : Component, IAnimate
     public async Task PlayDisappear(Action onHit, CancellationToken token)
     {
         IsAnimating = true;
-        await Lid.Close(token);
+        // Even in a hurry the last item must have finished landing.
+        await (GameConfig.FAST_PLAY_MODE ? Frames.Next(token) : Lid.Close(token));
         onHit();
+        if (!GameConfig.FAST_PLAY_MODE) await Leave(token);
+        IsAnimating = false;
+    }
+
+    private async Task Leave(CancellationToken token)
+    {
         Lid.Shine();
         _closing = Transform.DOBouncyScale(.5f, .1f);
         await _closing.Wait(token);
@@ -77,7 +89,6 @@ public sealed class BoxAnimation : Component, IAnimate
         _ = Transform.TweenScale(0, LeavingTime).SetEase(Ease.InCubic); // tall windows show where it goes
         await Transform.TweenLocalMoveY(TargetDisappear2, LeavingTime).SetEase(CurveCatch).Wait(token);
         BoardEffects.Play(BoardEffects.Farewell, Transform.Position);
-        IsAnimating = false;
     }
 
     public void Dispose()

@@ -14,12 +14,12 @@ public sealed class BoxHole : Hole
 
     public required Transform Dish { get; init; }
 
-    public int SpriteSortingOrder { get => ItemFadeSprite.SortingOrder; set => ItemFadeSprite.SortingOrder = value; }
+    public float SpriteAlpha { get => ItemFadeSprite.Color.A; private set => ItemFadeSprite.Color = ItemFadeSprite.Color.WithAlpha(value); }
 
     protected override void OnCreated()
     {
         _originalScale = ItemFadeSprite.Transform.LocalScale;
-        Fade(WaitingAlpha);
+        SpriteAlpha = WaitingAlpha;
     }
 
     public void SetSprite(Sprite? sprite)
@@ -28,12 +28,14 @@ public sealed class BoxHole : Hole
         ItemFadeSprite.Sprite = sprite;
     }
 
+    public void HideSprite() => ItemFadeSprite.Owner.SetActive(false);
+
     public override void TouchDown()
     {
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_receive);
         BoardEffects.Play(BoardEffects.Landing, Transform.Position);
         BoardEffects.Play(BoardEffects.Ring, Transform.Position);
-        Fade(1);
+        SpriteAlpha = 1;
         Dish.TweenPunchScale(new(.25f), .3f, vibrations: 1);
         TouchedDown?.Invoke();
     }
@@ -42,8 +44,6 @@ public sealed class BoxHole : Hole
     {
         base.ResetHole();
         ItemFadeSprite.Transform.LocalScale = _originalScale;
-        Fade(WaitingAlpha);
+        SpriteAlpha = WaitingAlpha;
     }
-
-    private void Fade(float alpha) => ItemFadeSprite.Color = ItemFadeSprite.Color.WithAlpha(alpha);
 }

@@ -1,7 +1,5 @@
 using LiveOps;
 using LiveOps.Data;
-using LiveOps.UI;
-using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
@@ -9,7 +7,9 @@ namespace Runtime.Gameplay;
 /// <summary>A place for one box. Some slots open only for a video or a purchase, and say so.</summary>
 public sealed partial class BoxSlot : Component, IPointerClick
 {
-    private bool _isUnlockAds;
+    private const float HandOverTime = .4f;
+
+    private bool _isUnlockAds, _isBeingFilled;
 
     /// <summary>What a locked slot offers.</summary>
     public required SceneObject ContainerAds { get; init; }
@@ -20,32 +20,68 @@ public sealed partial class BoxSlot : Component, IPointerClick
     public int SlotId { get; private set; }
     public bool IsFree => Box == null;
     public bool IsUnlocked => !IsSlotAds || _isUnlockAds;
-
-    /// <summary>Players who are offered the popup see no video sign.</summary>
-    private static bool OffersPopup => DataManager.Instance.UserSegmentConfig is { show_ads_box_popup: true };
+    public bool AdsGroupVisibility { get => ContainerAds.ActiveSelf; set => ContainerAds.SetActive(value); }
 
     public void InitSlot(int id, bool isSlotAds)
     {
-        (SlotId, IsSlotAds) = (id, isSlotAds);
-        ContainerAds.SetActive(isSlotAds);
+        SetID(id);
+        AdsGroupVisibility = IsSlotAds = isSlotAds;
         AdIconRenderer.Owner.SetActive(DataManager.Instance.PlayerData.currentUserSegmentGroupIndex < IDs.UserSegment.us_Blended || !OffersPopup);
     }
 
-    /// <summary>Makes the slot's next box, if the level still needs one. The box of a continue takes what waits in the tray.</summary>
-    public async Task CreateBox(bool isStart, bool isAddingMoreBox)
+    public void SetID(int id)
     {
+        SlotId = id;
+        Box?.InitSortingLayers(id);
+    }
+
+    /// <summary>Makes the slot's next box, if the level still needs one. The box of a continue takes what waits in the tray.</summary>
+    public async Task<Box?> CreateBox(bool isStart, bool isAddingMoreBox)
+    {
+        if (!IsFree || _isBeingFilled) return null;
         var difficulty = GameDirector.Instance.GameDifficultyManager;
         var color = isAddingMoreBox ? GameDirector.Instance.CacheHoles.GetMostColor() : -1;
         if (color == -1) color = difficulty.GetNextBoxColor();
-        if (color == -1) return;
+        if (color == -1) return null;
         var size = difficulty.GetHoleNeedForBox(color);
-        if (size == 0) return;
+        if (size == 0) return null;
 
-        var box = await GameDirector.Instance.EntitiesManager.CreateSpriteBox(size, Owner, Owner.DestroyToken);
-        box.InitBox(color);
-        RegisterBox(box);
+        var box = await CreateBoxWithColor(color, size);
         if (isStart) box.OnLevelStart();
         else box.Arrive();
+        return box;
+    }
+
+    private async Task<Box> CreateBoxWithColor(int color, int count)
+    {
+        // Templates may take a while to load: meanwhile nobody else fills this slot.
+        _isBeingFilled = true;
+        try
+        {
+            var box = await GameDirector.Instance.EntitiesManager.CreateSpriteBox(count, Owner, Owner.DestroyToken);
+            box.InitBox(color);
+            RegisterBox(box);
+            box.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+            return box;
+        }
+        finally { _isBeingFilled = false; }
+    }
+
+    /// <summary>A box that stood elsewhere slides in.</summary>
+    public async Task ReceiveExternalBox(Box box)
+    {
+        RegisterBox(box);
+        _ = box.Transform.TweenScale(1, HandOverTime);
+        await box.Transform.TweenLocalMove(Vector3.Zero, HandOverTime).Wait(Owner.DestroyToken);
+        if (Box == box) GameDirector.EventDispatcher.NewBoxAppear?.Invoke();
+    }
+
+    public Box? DetachCurrentBox()
+    {
+        var box = Box;
+        box?.OnBoxCompleted -= OnBoxCompleted;
+        Box = null;
+        return box;
     }
 
     private void RegisterBox(Box box)
@@ -53,7 +89,7 @@ public sealed partial class BoxSlot : Component, IPointerClick
         Box = box;
         box.InitSortingLayers(SlotId);
         box.OnBoxCompleted += OnBoxCompleted;
-        box.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        box.Owner.SetParent(Owner);
     }
 
     private void OnBoxCompleted(Box box)
@@ -62,36 +98,5 @@ public sealed partial class BoxSlot : Component, IPointerClick
         GameDirector.Instance.BoxesContainer.CheckCreateBox().Forget(ToString());
     }
 
-    public void UnlockAds()
-    {
-        _isUnlockAds = true;
-        ContainerAds.SetActive(false);
-        GameDirector.Instance.BoxesContainer.CheckCreateBox(isAddingMoreBox: true).Forget(ToString());
-    }
-
-    public void ResetSlot()
-    {
-        Box?.Dispose();
-        Box = null;
-    }
-
-    public void OnPointerClick(PointerEvent e)
-    {
-        var director = GameDirector.Instance;
-        if (IsUnlocked || !director.HasAllowLevelInteraction || director.MainScreen.IsBusy(true)) return;
-        if (director.CacheHoles.IsFullHoleOccupied)
-        {
-            MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.No_Ads_Available));
-            return;
-        }
-        if (DataManager.Instance.PlayerModel.IsUserSegmented && OffersPopup) director.MainScreen.ShowPopupAddBox();
-        else if (DataManager.Instance.PlayerData.level != 1) AdsManager.ShowRewardVideo(OnVideoWatched, Constant.RW_PLACEMENT_ADD_MORE_BOX);
-    }
-
-    private void OnVideoWatched()
-    {
-        GameDirector.Instance.ReportAdReward(Constant.RW_PLACEMENT_ADD_MORE_BOX);
-        DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
-        UnlockAds();
-    }
+    public void ResetSlot() => DetachCurrentBox()?.Dispose();
 }

@@ -9,7 +9,9 @@ public sealed partial class BoxesContainer
     /// <summary>Those that still take items, or will.</summary>
     public List<Box> ActualPlayingBoxes => ActiveBoxes.FindAll(static box => !box.IsCompleted);
     /// <summary>No slot is left to open.</summary>
-    public bool IsFullSlot => _slots.TrueForAll(static slot => slot.IsUnlocked);
+    public bool IsFullSlot => NextLockedSlot == null;
+    private BoxSlot? NextLockedSlot => _slots.Find(static slot => !slot.IsUnlocked) ?? PreviewBox.CurrentSlot;
+    private bool IsBoxesAnimating => ActiveBoxes.Exists(static box => box.IsAnimating);
 
     /// <summary>Moves that the nearest box still asks for.</summary>
     public int RequiredMovesToCompleteAnyBox => ActualPlayingBoxes

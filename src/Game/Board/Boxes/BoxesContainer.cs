@@ -11,10 +11,9 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     private const float WideSpacing = 6.48f;
 
     private readonly List<BoxSlot> _slots = [];
-    private readonly HashSet<BoxSlot> _beingFilled = [];
     private IGameplayLayout _grid = null!;
 
-    static BoxesContainer() => App.Stopped += static () => InitialBoxes = UsualBoxes;
+    static BoxesContainer() => App.Stopped += static () => (InitialBoxes, EnablePreviewBox) = (UsualBoxes, false);
 
     /// <summary>Slots that are open from the start of a level. Only developers change it.</summary>
     public static int InitialBoxes { get; set => field = Math.Clamp(value, 1, AllSlots); } = UsualBoxes;
@@ -24,7 +23,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     /// <summary>The row comes in at the start of a level.</summary>
     public bool IsAnimating { get; private set; }
 
-    private float Spacing => _slots.Count == 2 ? WideSpacing : Constant.HORIZONTAL_GRID_SPACE_NEW_SPRITE_BOX;
+    private static float GetBoxSpacing(int boxCount) => boxCount == 2 ? WideSpacing : Constant.HORIZONTAL_GRID_SPACE_NEW_SPRITE_BOX;
 
     public override void Initialize(CancellationToken cancellationToken)
     {
@@ -32,14 +31,26 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
         GameDirector.Instance.AnimatingSystem.Register(this);
     }
 
-    /// <summary>A new player has two slots; later two more wait behind a video.</summary>
+    /// <summary>Makes the slots of a level and their first boxes.</summary>
     public async Task StartSpawnBox(HollberdJamLevelInfo info)
     {
         _grid = Get<HorizontalGrid>()!;
-        InstantiateSlots(InitialBoxes, isSlotAds: false);
-        if (DataManager.Instance.PlayerData.level >= 2) InstantiateSlots(AllSlots - InitialBoxes, isSlotAds: true);
-        _ = _grid.SetSpaceAndRepositionSmooth(Spacing);
+        InstantiateSlots_StartLevel();
+        _ = _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
         await CheckCreateBox(isStart: true);
+        if (EnablePreviewBox && _slots.Count < AllSlots) PreviewBox.CreateSlot();
+    }
+
+    /// <summary>A new player has two slots; later two more wait behind a video.</summary>
+    private void InstantiateSlots_StartLevel()
+    {
+        if (_slots.Count > 0)
+        {
+            Log.Error("Not supposed to happen");
+            HandleLevelDisposed();
+        }
+        InstantiateSlots(InitialBoxes, isSlotAds: false);
+        if (DataManager.Instance.PlayerData.level >= 2 && !EnablePreviewBox) InstantiateSlots(AllSlots - InitialBoxes, isSlotAds: true);
     }
 
     private void InstantiateSlots(int amount, bool isSlotAds)
@@ -57,7 +68,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     private async Task PlayLevelStartBoxAnimation()
     {
         IsAnimating = true;
-        await _grid.SetSpaceAndPlayStartLevelAnimation(Spacing, GameFlowCancellationToken);
+        await _grid.SetSpaceAndPlayStartLevelAnimation(GetBoxSpacing(_slots.Count), GameFlowCancellationToken);
         await _grid.RepositionSmooth().Wait(GameFlowCancellationToken);
         IsAnimating = false;
     }
@@ -66,15 +77,15 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     public async Task CheckCreateBox(bool isStart = false, bool isAddingMoreBox = false)
     {
         var difficulty = GameDirector.Instance.GameDifficultyManager;
-        if (difficulty.GetHoleNeed() > 0)
+        if (difficulty.GetHoleNeed() > 0 || PreviewBox.HasBoxToGive)
         {
             foreach (var slot in _slots.ToArray())
             {
                 slot.Owner.SetActive(true);
-                // Templates may take a while to load: meanwhile nobody else fills this slot.
-                if (!slot.IsUnlocked || !slot.IsFree || !_beingFilled.Add(slot)) continue;
-                try { await slot.CreateBox(isStart, isAddingMoreBox); }
-                finally { _beingFilled.Remove(slot); }
+                if (!slot.IsUnlocked || !slot.IsFree) continue;
+                if (PreviewBox.HasBoxToGive) await slot.ReceiveExternalBox(PreviewBox.DetachCurrentBox()!);
+                else await slot.CreateBox(isStart, isAddingMoreBox);
+                GameFlowCancellationToken.ThrowIfCancellationRequested();
             }
             await Frames.Count(2, GameFlowCancellationToken);
             difficulty.TerminateIcedItemDeadlockAfterGenBox();
@@ -87,16 +98,20 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     {
         foreach (var slot in _slots)
             if (slot.IsUnlocked) slot.Owner.SetActive(!slot.IsFree);
-        if (!ActiveBoxes.Exists(static box => box.IsAnimating)) _grid.SetSpaceAndRepositionSmooth(Spacing);
+        if (!IsBoxesAnimating) _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
     }
 
     /// <summary>Opens the next locked slot; false when none is left.</summary>
     public bool AddMoreBox()
     {
-        if (_slots.Find(static slot => !slot.IsUnlocked) is not { } locked) return false;
+        if (NextLockedSlot is not { } locked) return false;
         locked.UnlockAds();
         return true;
     }
+
+    /// <summary>A slot has been opened.</summary>
+    public void OnUnlockAds() =>
+        (PreviewBox.CurrentSlot is { IsUnlocked: true } ? TakeInPreviewSlot() : CheckCreateBox(isAddingMoreBox: true)).Forget(ToString());
 
     public override void HandleLevelDisposed()
     {
@@ -107,6 +122,6 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
             slot.Owner.Destroy();
         }
         _slots.Clear();
-        _beingFilled.Clear();
+        PreviewBox.HandleLevelDisposed();
     }
 }

@@ -5,28 +5,21 @@ namespace Runtime;
 
 public sealed partial class BoxComboText
 {
+    private const string Layer = Constant.SORTING_LAYER_UI;
     private const int Order = 200;
 
-    /// <summary>A star for the first box, then ever larger bursts with the combo's number.</summary>
+    /// <summary>A star for the first box, then ever larger bursts.</summary>
     public static BoxComboText Template()
     {
-        var steps = Enumerable.Range(1, 6).Select(Step).ToArray();
-        var text = new BoxComboText { ComboTexts = [.. steps.Select(static s => s.Get<SpriteRenderer>()!)] };
-        _ = new SceneObject("Combo text") { text, steps };
+        SpriteRenderer[] steps =
+        [
+            ArtScale.Stall.Draw("star-particle", Order, Layer, width: 120),
+            .. Enumerable.Range(2, 5).Select(static combo => ArtScale.Stall.Draw("combo-" + combo, Order, Layer, width: 170 + 14 * combo)),
+        ];
+        var number = new WorldText { Style = TextStyle.Reward, FontSize = 150, SortingLayer = Layer, SortingOrder = Order + 1 };
+        var parent = new SceneObject("Praise") { steps.Select(static step => new SceneObject("Step") { step }), new SceneObject("Number") { number } };
+        var text = new BoxComboText { ComboTexts = steps, Number = number, TextParent = parent.Transform };
+        _ = new SceneObject("Combo text") { text, parent };
         return text;
-    }
-
-    private static SceneObject Step(int combo)
-    {
-        const string layer = Constant.SORTING_LAYER_UI;
-        if (combo == 1) return new("Star") { ArtScale.Stall.Draw("star-particle", Order, layer, width: 120) };
-        return new("Combo " + combo)
-        {
-            ArtScale.Stall.Draw("combo-" + combo, Order, layer, width: 170 + 14 * combo),
-            new SceneObject("Number")
-            {
-                new WorldText { Text = "×" + combo, Style = TextStyle.Reward, FontSize = 130 + 6 * combo, SortingLayer = layer, SortingOrder = Order + 1 },
-            },
-        };
     }
 }

@@ -1,22 +1,27 @@
 namespace Runtime;
 
-/// <summary>Praise that pops up over a closed box: one picture for each step of the combo.</summary>
+/// <summary>Praise that pops up over a closed box: one picture for each step of the combo, and its number.</summary>
 public sealed partial class BoxComboText : Component
 {
     public required SpriteRenderer[] ComboTexts { get; init; }
+    public required WorldText Number { get; init; }
+    /// <summary>Holds pictures and number.</summary>
+    public required Transform TextParent { get; init; }
 
     /// <summary>Pops in, rises and fades; then it is ready for the next box.</summary>
     public void PlayCombo(int comboNumber)
     {
-        var shown = ComboTexts[Math.Max(comboNumber - 1, 0) % ComboTexts.Length];
+        // The first picture has no room for a number: long combos go round the others.
+        var shown = ComboTexts[comboNumber > 1 ? 1 + (comboNumber - 2) % (ComboTexts.Length - 1) : 0];
         foreach (var text in ComboTexts) text.Owner.SetActive(text == shown);
-        var place = shown.Transform;
+        Number.Text = comboNumber > 1 ? "×" + comboNumber : "";
         Tween.KillAll(this);
-        (place.LocalScale, place.LocalPosition, shown.Color) = (Vector3.Zero, Vector3.Zero, Color.White);
+        (TextParent.LocalScale, TextParent.LocalPosition, shown.Color, Number.Color) = (Vector3.Zero, Vector3.Zero, Color.White, Color.White);
         Sequence.Create()
-            .Append(place.TweenScale(1, .25f).SetEase(Ease.OutBack))
-            .Append(place.TweenLocalMoveY(1.5f, .4f).SetEase(Ease.Linear))
+            .Append(TextParent.TweenScale(1, .25f).SetEase(Ease.OutBack))
+            .Append(TextParent.TweenLocalMoveY(1.5f, .4f).SetEase(Ease.Linear))
             .Join(shown.TweenFade(0, .1f).SetEase(Ease.Linear).SetDelay(.3f))
+            .Join(Number.TweenFade(0, .1f).SetEase(Ease.Linear).SetDelay(.3f))
             .OnComplete(() => Owner.SetActive(false)).SetTarget(this);
     }
 }

@@ -4,12 +4,11 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
 
+/// <summary>An item's ways from one place to the next.</summary>
 public partial class GoodsItem
 {
     /// <summary>The scale of an item in a hole of the tray.</summary>
     private const float CacheScale = 1.5f;
-    /// <summary>Degrees by which it turns into its way.</summary>
-    private const float Lean = 15;
 
     private Hole? _linkingHole;
 
@@ -22,29 +21,52 @@ public partial class GoodsItem
         State = eScrewState.InBox;
     }
 
-    private async Task MoveToCache(Hole hole)
+    private async Task MoveToCache(Hole hole, float jumpForceMultiplier = 1)
     {
-        await MoveToHole(hole, refillShelfImmediate: true);
+        await MoveToHole(hole, refillShelfImmediate: true, jumpForceMultiplier);
         State = eScrewState.InCache;
         // A box may have made room meanwhile.
         CheckMove();
     }
 
     /// <summary>Goes on waiting in the cart.</summary>
-    public async Task MoveToShoppingCartAsync(Hole hole)
+    public Task MoveToShoppingCartAsync(Hole hole)
     {
-        await MoveToHole(hole, refillShelfImmediate: false);
-        State = eScrewState.InCache;
-        CheckMove();
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_cart_exit, limitNumber: 1);
+        return MoveToCache(hole, jumpForceMultiplier: 2);
     }
 
     /// <summary>The magnet pulls the item into a box, whatever it wears.</summary>
     public async Task ForceMoveBox(Box targetBox)
     {
         if (targetBox.GetFreeHole(ID) is not { } hole) return;
-        await MoveToBoxAsync(hole, refillShelfImmediate: false);
+        await ForceMoveHole(hole);
         CheckToTearFoil();
         BreakIceImmediately();
+    }
+
+    /// <summary>Claims a hole of a box now, and flies there after so many seconds. Its shelf is not asked to move up.</summary>
+    public async Task ForceMoveHole(Hole targetHole, float delay = 0)
+    {
+        targetHole.MoveItem(this);
+        if (delay > 0) await Frames.Seconds(delay, Life);
+        await MoveToBoxAsync(targetHole, refillShelfImmediate: false);
+    }
+
+    /// <summary>Hops along the tray through these holes, and stops before one that is taken.</summary>
+    public async Task MoveLocallyToCacheLeftSide(IEnumerable<CacheHole> holes)
+    {
+        foreach (var hole in holes)
+        {
+            await Frames.Milliseconds(100, Life);
+            if (!hole.IsFree || IsAnimating || _linkingHole is not CacheHole) break;
+            Claim(hole);
+            Owner.SetParent(hole.Owner);
+            await Transform.TweenLocalJump(Vector3.Zero, 2, 1, .2f).Wait(Life);
+            Settle(hole);
+            hole.PlaySmallSpringAnimation();
+        }
+        CheckMove(); // a new box cannot see it while it hops
     }
 
     /// <summary>All up to the first wait happens in the frame of the tap: the next tap already finds the hole taken.</summary>
@@ -53,11 +75,7 @@ public partial class GoodsItem
         _moveToFrontTweener?.Kill();
         LightUp(); // a quick tap may have caught it on its way to the front
         CheckToTearFoil();
-        IsAnimating = true;
-        Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
-        CheckUnlinkHole();
-        _linkingHole = hole;
-        hole.MovingItem = this;
+        Claim(hole);
 
         var wasInShelf = State == eScrewState.InShelf;
         State = eScrewState.Moving;
@@ -78,38 +96,23 @@ public partial class GoodsItem
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity, new(scale));
         Renderer.Transform.LocalScale = hole.TargetItemLocalScale;
         if (hole.IsCacheHole) _ = Renderer.Transform.TweenPunchScale(new(.22f, -.22f, 0), .3f, vibrations: 8);
+        Settle(hole);
+    }
+
+    private void Claim(Hole hole)
+    {
+        IsAnimating = true;
+        Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
+        CheckUnlinkHole();
+        _linkingHole = hole;
+        hole.MoveItem(this);
+    }
+
+    private void Settle(Hole hole)
+    {
         IsAnimating = false;
         hole.LinkItem(this);
         hole.EndMoveItem(this);
-    }
-
-    private async Task Fly(Hole hole, Vector3 scale, float height)
-    {
-        const float time = GameConfig.SCREW_MOVE_DURATION, unfold = .15f, squash = .1f;
-        Owner.SetParent(null);
-        var (picture, size, from) = (Renderer.Transform, hole.TargetItemLocalScale, Transform.Position);
-        var lean = new Vector3(0, 0, from.X < hole.Transform.Position.X ? -Lean : Lean);
-        BoardEffects.Follow(BoardEffects.Trail, Transform);
-        var flight = Sequence.Create()
-            .Append(Tween.Share(time, FlyAlong).SetEase(Ease.Linear))
-            .Join(Transform.TweenScale(scale, time))
-            .Join(Transform.TweenLocalRotate(Vector3.Zero, time))
-            .Join(picture.TweenScale(Vector3.One, unfold).SetEase(Ease.OutBack))
-            .Join(picture.TweenLocalRotate(lean, time / 2))
-            .Insert(unfold, picture.TweenScale(size, time - unfold).SetEase(Ease.InCirc))
-            .Insert(time * .6f, picture.TweenLocalRotate(Vector3.Zero, time * .4f).SetEase(Ease.InOutQuad))
-            .InsertCallback(time, hole.TouchDown);
-        if (!hole.IsCacheHole)
-        {
-            _ = flight.Append(picture.TweenScale(size * s_squashed, squash))
-                .Append(picture.TweenScale(size, squash));
-        }
-        _ = flight.SetTarget(Owner);
-        await flight.Wait(Life);
-
-        // The hole may move meanwhile: boxes give way and rows close up.
-        void FlyAlong(float share) =>
-            Transform.Position = Vector3.Lerp(from, hole.Transform.Position, share) + new Vector3(0, 4 * height * share * (1 - share), 0);
     }
 
     private void CheckUnlinkHole()

@@ -75,6 +75,7 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
         Tween.KillAll(Owner);
         Tween.KillAll(Renderer.Owner);
         Tween.KillAll(Renderer);
+        _pointerDownTween = null;
         Shelf = null;
         ID = -1;
         HasGeneratedColor = false;
@@ -93,5 +94,9 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
         PoolManager.Instance.Return(Owner);
     }
 
-    protected void LeaveShelf() => OnItemLeaveShelf?.Invoke(this);
+    protected void LeaveShelf()
+    {
+        Collider.Enabled = false; // or it would catch taps that are meant for what it flies over
+        OnItemLeaveShelf?.Invoke(this);
+    }
 }

@@ -3,7 +3,7 @@ namespace Runtime.Gameplay;
 /// <summary>Coals under a grill: they flicker, light up what lies around, spit now and then, and go out when the grill is empty.</summary>
 public sealed class GrillFire : Component
 {
-    private const float GlowAlpha = .55f, CoolingTime = .6f;
+    private const float GlowAlpha = .85f, CoolingTime = .6f;
     private static readonly RandomSource s_chance = new(3);
     private float _heat, _wanted, _phase, _nextSpark;
 

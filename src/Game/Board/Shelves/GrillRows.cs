@@ -4,6 +4,8 @@ namespace Runtime.Gameplay;
 public sealed class GrillRows : Component
 {
     private const float RowLift = .1f, VanishTime = .25f;
+    /// <summary>Dishes take only this share of the back row's shade: in all of it nobody could count them against the wall.</summary>
+    private const float DishShade = .25f;
 
     /// <summary>Where the items of a layer stand, by spot.</summary>
     public required SceneObject[] FrontSlots { get; init; }
@@ -29,7 +31,7 @@ public sealed class GrillRows : Component
         Tween.KillAll(dish);
         dish.Owner.SetActive(true);
         dish.Transform.SetLocal(DishStep * index, Quaternion.Identity, Vector3.One);
-        (dish.SortingOrder, dish.Color) = (index, GoodsItem.BackRowColor);
+        (dish.SortingOrder, dish.Color) = (index, Color.Lerp(Color.White, GoodsItem.BackRowColor, DishShade));
     }
 
     /// <summary>The lowest dish slips away.</summary>

@@ -7,13 +7,16 @@ public sealed partial class NormalShelf
     private const string Layer = Constant.SORTING_LAYER_SHELVES;
     // Layers of a grill from back to front; items stand between embers and trough.
     private const int GlowOrder = -10, BodyOrder = 10, EmbersOrder = 11, LidOrder = 36, TroughOrder = 40;
-    private static readonly Vector2 s_field = new(340, 240), s_fallingField = new(340, 185);
+    private static readonly Vector2 s_field = new(340, 240);
+
+    /// <summary>The room that a grill takes with some dishes under it, and as much above.</summary>
+    public static Vector2 Size => new Vector2(340, 280) / ArtScale.Grill.PixelsPerUnit;
 
     public static SceneObject Template()
     {
         var art = ArtScale.Grill;
-        var (embers, fallingEmbers) = (art.Draw("grill-embers", EmbersOrder, Layer), art.Draw("fall-embers", EmbersOrder, Layer));
-        var glow = art.Draw("light-pool", GlowOrder, Layer, width: 470);
+        SpriteRenderer[] embers = [.. new[] { "grill", "grill", "fall" }.Select(kind => art.Draw(kind + "-embers", EmbersOrder, Layer))];
+        var glow = art.Draw("light-pool", GlowOrder, Layer, width: 520);
         glow.Size *= new Vector2(1, .8f);
         var dish = art.Draw("dish", 0, Layer, width: 230);
         var rows = new GrillRows
@@ -23,15 +26,16 @@ public sealed partial class NormalShelf
             Dishes = [dish],
             DishStep = new(0, -9 / art.PixelsPerUnit, 0),
         };
-        var normal = Body("Normal", "grill", embers);
-        var falling = Body("Falling", "fall", fallingEmbers).Off();
+        var (normal, korean, falling) = (Body("Normal", "grill", embers[0]), Body("Korean", "grill-kr", embers[1]).Off(), Body("Falling", "fall", embers[2]).Off());
+        var theme = new ABTestComponent { Key = KoreaThemeConfig.KEY_THEME, A = korean, B = normal };
         var lid = art.Draw("grill-lid", LidOrder, Layer);
-        var (fire, motion) = (new GrillFire { Embers = [embers, fallingEmbers], Glow = glow }, new GrillMotion { Lid = lid });
+        var lidTheme = new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, ImageA = lid.Sprite!, ImageB = Art.Get("grill-kr-lid") };
+        var (fire, motion) = (new GrillFire { Embers = embers, Glow = glow }, new GrillMotion { Lid = lid });
 
         return new(Constant.GetShelfAddressableId(ShelfType.Normal))
         {
-            new NormalShelf { Rows = rows, Fire = fire, Motion = motion, NormalBody = normal, FallingBody = falling },
-            rows, fire,
+            new NormalShelf { Rows = rows, Fire = fire, Motion = motion, KoreanBodyCheck = theme, FallingBody = falling },
+            rows, fire, theme,
             new SceneObject("Moving")
             {
                 motion,
@@ -40,7 +44,7 @@ public sealed partial class NormalShelf
                 // The slot that lifts the back row moves within its own parent: places stay as drawn.
                 rows.BackSlots.Select((slot, i) => new SceneObject("Behind " + i) { slot }.At(Spot(i, 92, 72))),
                 rows.FrontSlots,
-                normal, falling, new SceneObject("Lid") { lid }.Off(),
+                normal, korean, falling, new SceneObject("Lid") { lid, lidTheme }.Off(),
             },
         };
 

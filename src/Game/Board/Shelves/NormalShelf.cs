@@ -14,7 +14,8 @@ public sealed partial class NormalShelf : Shelf<NormalShelfLayer>
     public required GrillRows Rows { get; init; }
     public required GrillFire Fire { get; init; }
     public required GrillMotion Motion { get; init; }
-    public required SceneObject NormalBody { get; init; }
+    /// <summary>Holds the grill of each theme.</summary>
+    public required ABTestComponent KoreanBodyCheck { get; init; }
     public required SceneObject FallingBody { get; init; }
 
     /// <summary>The colour whose box opens its cover; −1 without a cover.</summary>
@@ -29,7 +30,8 @@ public sealed partial class NormalShelf : Shelf<NormalShelfLayer>
         if (_itemLayers.Count == 0) return;
         var falls = MoveType == CellMoveType.Falling;
         FallingBody.SetActive(falls);
-        NormalBody.SetActive(!falls);
+        if (falls) KoreanBodyCheck.HideVariants();
+        else KoreanBodyCheck.TriggerCheck();
         Motion.Rise(Transform.LocalPosition);
         if (!IsLocked || falls)
         {
@@ -55,7 +57,7 @@ public sealed partial class NormalShelf : Shelf<NormalShelfLayer>
             appearing.Add(item.AppearInBackRow(AppearTime).Wait(Life));
         }
         await Task.WhenAll(appearing);
-        Fire.Burn();
+        if (!IsEmpty) Fire.Burn(); // quick hands have cleared it meanwhile
     }
 
     /// <summary>The row behind comes forward. Without one the shelf is cleared.</summary>

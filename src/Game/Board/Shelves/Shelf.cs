@@ -39,6 +39,13 @@ public abstract class Shelf : DisposableEntity
     public abstract void PrepareItemForDeparture(GoodsItem item);
     /// <summary>A booster has pulled items off.</summary>
     public abstract void OnPostMagnetBoosterUse();
+    /// <summary>Puts the items that show back into their rows, at once.</summary>
+    public void ResetItemVisuals()
+    {
+        foreach (var item in FrontLayerItems) item.SetFrontRowItem();
+        foreach (var item in BackLayerItems) item.SetBackRowItem();
+    }
+
     /// <summary>The level is won.</summary>
     public virtual void Celebrate() { }
     /// <summary>Some item on the board was picked while this shelf was locked.</summary>

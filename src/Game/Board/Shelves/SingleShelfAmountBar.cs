@@ -1,23 +1,22 @@
 namespace Runtime;
 
 /// <summary>Shows how many items a small shelf still holds, as a bar of as many parts.</summary>
-public sealed class SingleShelfAmountBar : Component
+public sealed partial class SingleShelfAmountBar : Component
 {
     [NotCopied] private readonly List<SceneObject> _activeBarDividers = [];
     private int _most = 1;
 
     /// <summary>The bar's filled part; it grows to the right from its own place.</summary>
-    public required SpriteRenderer Fill { get; init; }
+    public required Transform Fill { get; init; }
     public required SceneObject BarDividerTemplate { get; init; }
     public required WorldText ItemAmountText { get; init; }
-    /// <summary>World units at scale one.</summary>
-    public required float Length { get; init; }
 
     public void InitBarCount(int count)
     {
         _most = Math.Max(1, count);
         ItemAmountText.Text = count.ToString();
-        Fill.Transform.LocalScale = Vector3.One;
+        Tween.KillAll(Fill.Owner);
+        Fill.LocalScale = new(count / (float)_most, 1, 1);
         while (_activeBarDividers.Count > Math.Max(0, count - 1))
         {
             _activeBarDividers[^1].Destroy();
@@ -31,6 +30,6 @@ public sealed class SingleShelfAmountBar : Component
     public void UpdateCurrentAmount(int count)
     {
         ItemAmountText.Text = count.ToString();
-        Fill.Transform.TweenScale(new Vector3(count / (float)_most, 1, 1), .1f);
+        Fill.TweenScale(new Vector3(count / (float)_most, 1, 1), .1f);
     }
 }

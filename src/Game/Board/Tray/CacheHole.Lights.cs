@@ -3,7 +3,6 @@ namespace Runtime.Gameplay;
 public sealed partial class CacheHole
 {
     private const float FLASH_WHITE_MAX_ALPHA = .65f;
-    private Sequence? _warningSequence;
 
     /// <summary>Flashes when an item lands.</summary>
     public required SpriteRenderer FlashWhiteSprite { get; init; }
@@ -22,39 +21,45 @@ public sealed partial class CacheHole
     private void Spring(float depth, float back)
     {
         const float down = .06f;
-        Light(FlashWhiteSprite, 0);
         Sequence.Create()
             .Append(Transform.TweenLocalMoveY(depth, down).SetEase(Ease.InSine))
-            .Join(FlashWhiteSprite.TweenFade(FLASH_WHITE_MAX_ALPHA, down))
             .Append(Transform.TweenLocalMoveY(0, back).SetEase(Ease.OutBack))
-            .Join(FlashWhiteSprite.TweenFade(0, back))
             .SetTarget(Owner);
+        Blink(FlashWhiteSprite, FLASH_WHITE_MAX_ALPHA, down, back, times: 1);
     }
 
     public Sequence PlayPopOutAnimation()
     {
-        Sequence.Create()
-            .Append(GlowYellowSprite.TweenFade(1, .3f))
-            .Append(GlowYellowSprite.TweenFade(0, .3f))
-            .SetLoops(4).SetTarget(Owner);
+        Blink(GlowYellowSprite, 1, .3f, .3f, times: 4);
         return Sequence.Create().Append(Transform.TweenScale(_originalLocalScale, .25f));
     }
+
+    /// <summary>Warns twice, and no more.</summary>
+    public void PlayWarningAnimation() => Blink(WarningRedSprite, FLASH_WHITE_MAX_ALPHA, .4f, .4f, times: 2);
 
     public void FlashWarning()
     {
         StopFlashWarning();
-        _warningSequence = Sequence.Create().Append(WarningRedSprite.TweenFade(FLASH_WHITE_MAX_ALPHA, .8f));
-        _warningSequence.SetLoops(-1, backAndForth: true).SetTarget(Owner);
+        WarningRedSprite.TweenFade(FLASH_WHITE_MAX_ALPHA, .8f).SetLoops(-1, backAndForth: true);
         WarningRings.Play();
     }
 
     public void StopFlashWarning()
     {
-        _warningSequence?.Kill();
-        _warningSequence = null;
-        Light(WarningRedSprite, 0);
+        PutOut(WarningRedSprite);
         WarningRings.Stop();
     }
 
-    private static void Light(SpriteRenderer light, float alpha) => light.Color = light.Color.WithAlpha(alpha);
+    /// <summary>Lights have tweens of their own: the row kills those of the hole when it moves it.</summary>
+    private static void Blink(SpriteRenderer light, float alpha, float up, float down, int times)
+    {
+        PutOut(light);
+        Sequence.Create().Append(light.TweenFade(alpha, up)).Append(light.TweenFade(0, down)).SetLoops(times).SetTarget(light);
+    }
+
+    private static void PutOut(SpriteRenderer light)
+    {
+        Tween.KillAll(light);
+        light.Color = light.Color.WithAlpha(0);
+    }
 }

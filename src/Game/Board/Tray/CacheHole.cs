@@ -46,6 +46,7 @@ public sealed partial class CacheHole : Hole
         base.ResetHole();
         StopFlashWarning();
         Transform.LocalScale = _originalLocalScale;
-        Light(FlashWhiteSprite, 0);
+        PutOut(FlashWhiteSprite);
+        PutOut(GlowYellowSprite);
     }
 }

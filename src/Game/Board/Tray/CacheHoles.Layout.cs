@@ -14,12 +14,12 @@ public sealed partial class CacheHoles
     public static SceneObject Tray()
     {
         var art = ArtScale.Stall;
-        var board = art.Draw("tray", TrayOrder);
-        board.Size = new Vector2(1000, 150) / art.PixelsPerUnit;
+        // Corners and outline of a sliced picture only grow with its object.
+        var board = new SpriteRenderer { Sprite = Art.Get("tray"), Size = new(10, 1.5f), SortingOrder = TrayOrder };
         var cart = ShoppingCart.Build();
         return new("Tray")
         {
-            new SceneObject("Board") { board }.At(art.Point(new(0, 136), 0, 75)),
+            new SceneObject("Board") { board }.At(art.Point(new(0, 136), 0, 75), 100 / art.PixelsPerUnit),
             new SceneObject("Holes") { new CacheHoles { Cart = cart }, new HorizontalGrid(), Enumerable.Range(0, AllHoles).Select(_ => Hole()) },
             cart.Owner.At(new(0, -2.7f, 0)),
         };

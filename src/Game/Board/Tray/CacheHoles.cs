@@ -48,8 +48,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             _holes[i].SetLockedStatus(i >= amount);
             _holes[i].InitCacheHole(CurrentLayoutMode);
         }
-        _horizontalGrid.space = HoleRoom / amount;
-        _horizontalGrid.RepositionNow();
+        _horizontalGrid.SetSpaceAndRepositionNow(HoleRoom / amount);
     }
 
     /// <summary>The tray drops onto its shelf.</summary>
@@ -85,10 +84,23 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_tray);
         hole.SetLockedStatus(false);
         _activeHoleAmount++;
+        CheckWarningIsOver();
         await _horizontalGrid.SetSpaceAndRepositionSmooth(HoleRoom / _activeHoleAmount).Wait(GameFlowCancellationToken);
         await hole.PlayPopOutAnimation().Wait(GameFlowCancellationToken);
         GameDirector.Instance.HasAllowLevelInteraction = true;
         IsAnimating = false;
+    }
+
+    /// <summary>Closes the gaps in the tray: one item after the other hops to the left.</summary>
+    public async Task RunItemsMoveToLeftSide()
+    {
+        var waiting = _holes.Index().Where(static h => h.Item.IsLinked).Select(static h => (Place: h.Index, Item: h.Item.LinkingItem!)).ToList();
+        foreach (var (leftMostFree, (place, item)) in waiting.Index())
+        {
+            if (place == leftMostFree) continue;
+            item.MoveLocallyToCacheLeftSide(Enumerable.Reverse(_holes[leftMostFree..place])).Forget(ToString());
+            await Frames.Milliseconds(100, GameFlowCancellationToken);
+        }
     }
 
     private void HandleOnCacheReceiveItem()
@@ -105,7 +117,12 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
 
     private void HandleOnHoleChanged(bool isLinked)
     {
-        if (!isLinked && _isWarningPlaying && FreeHolesCount > 1) StopAllWarningAnimations();
+        if (!isLinked) CheckWarningIsOver();
+    }
+
+    private void CheckWarningIsOver()
+    {
+        if (_isWarningPlaying && FreeHolesCount > 1) StopAllWarningAnimations();
     }
 
     private void StopAllWarningAnimations()

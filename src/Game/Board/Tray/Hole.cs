@@ -10,9 +10,9 @@ public class Hole : Component
     private GoodsItem? _moving, _linking;
 
     /// <summary>The item that is flying here.</summary>
-    public GoodsItem? MovingItem { get => _moving.IsAlive() ? _moving : null; set => _moving = value; }
+    public GoodsItem? MovingItem { get => _moving.IsAlive() ? _moving : null; private set => _moving = value; }
     /// <summary>The item that rests here.</summary>
-    public GoodsItem? LinkingItem { get => _linking.IsAlive() ? _linking : null; set => _linking = value; }
+    public GoodsItem? LinkingItem { get => _linking.IsAlive() ? _linking : null; private set => _linking = value; }
     /// <summary>The scale of an item's picture while it rests here.</summary>
     public Vector3 TargetItemLocalScale { get; set; } = Vector3.One;
 
@@ -22,6 +22,9 @@ public class Hole : Component
 
     /// <summary>Tells the owner whenever an item came to rest here (true) or left (false).</summary>
     public void RegisterOnChange(Action<bool> callback) => _onChange += callback;
+
+    /// <summary>An item has set out for this hole.</summary>
+    public void MoveItem(GoodsItem item) => MovingItem = item;
 
     public virtual void LinkItem(GoodsItem item)
     {

@@ -24,7 +24,7 @@ public sealed class StarController : BaseManager
     {
         base.Initialize(cancellationToken);
         Owner.SetActive(DataManager.Instance.IsStarChestUnlocked);
-        UpdateStarValue();
+        UpdateStarDisplay(0);
     }
 
     public override void ReinitializeByLevelLoad(CancellationToken cancellationToken) => Initialize(cancellationToken);
@@ -47,5 +47,6 @@ public sealed class StarController : BaseManager
         UpdateStarValue();
     }
 
-    private void UpdateStarValue() => starDisplay.SetValue(DataManager.Transitioned.StarsEarnedInCurrentLevel);
+    private void UpdateStarValue() => UpdateStarDisplay(DataManager.Transitioned.StarsEarnedInCurrentLevel);
+    private void UpdateStarDisplay(int value) => starDisplay.SetValue(value);
 }

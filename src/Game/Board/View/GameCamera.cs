@@ -4,33 +4,41 @@ namespace Runtime.Gameplay.Manager;
 /// Shows the whole stall in every window, where no banner covers it and as large as the buttons around it. What is left of
 /// the window it fills with background, and the board gets the room that tall windows have below it.
 /// </summary>
-public sealed class GameCamera : Component
+public sealed partial class GameCamera : Component
 {
     private static readonly Vector2 s_stall = new(22.5f, 40);
+
+    public static GameCamera? Instance { get; private set; }
 
     public required Camera Camera { get; init; }
     public required SpriteRenderer Background { get; init; }
     /// <summary>Marks the lower end of what is seen.</summary>
     public required Transform Foot { get; init; }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        ScreenSafeArea.Changed += FitCamera;
-        FitCamera();
+        if (Instance.IsAlive()) Owner.Destroy();
+        else Instance = this;
     }
 
-    protected override void OnDisabled() => ScreenSafeArea.Changed -= FitCamera;
+    protected override void OnEnabled()
+    {
+        ScreenSafeArea.Changed += FitWindow;
+        FitWindow();
+    }
+
+    protected override void OnDisabled() => ScreenSafeArea.Changed -= FitWindow;
 
     /// <summary>Something heavy has come down.</summary>
-    public void Shake() => Transform.TweenPunchPosition(new(0, .45f, 0), .35f, vibrations: 6).OnComplete(FitCamera);
+    public void Shake() => Transform.TweenPunchPosition(new(0, .45f, 0), .35f, vibrations: 6).OnComplete(FitWindow);
 
-    private void FitCamera()
+    private void FitWindow()
     {
         var (screen, free) = (Screen.Size, ScreenSafeArea.Free);
         var pixel = MathF.Max(s_stall.X / free.Width, s_stall.Y / free.Height);
         var aside = (screen / 2 - free.Center) * pixel;
-        Camera.OrthographicSize = screen.Y * pixel / 2;
-        Transform.LocalPosition = aside.WithZ(Transform.LocalPosition.Z);
+        Camera.OrthographicSize = _cameraOrthographicSize ?? screen.Y * pixel / 2;
+        Transform.LocalPosition = (_cameraPosition ?? aside).WithZ(Transform.LocalPosition.Z);
         Foot.Position = new(0, -free.Height * pixel / 2, 0);
 
         var (view, picture) = (screen * pixel + Vector2.Abs(aside) * 2, Background.NaturalSize);

@@ -1,13 +1,5 @@
 namespace Runtime.Gameplay;
 
-/// <summary>How a row of things is spaced and comes in at the start of a level.</summary>
-public interface IGameplayLayout
-{
-    Sequence SetSpaceAndRepositionSmooth(float newSpaceX);
-    Task SetSpaceAndPlayStartLevelAnimation(float newSpaceX, CancellationToken token);
-    Sequence RepositionSmooth();
-}
-
 /// <summary>Keeps its active children in a centred row. Its own object stands in the middle of the board.</summary>
 public sealed class HorizontalGrid : Component, IGameplayLayout
 {
@@ -20,6 +12,16 @@ public sealed class HorizontalGrid : Component, IGameplayLayout
     private List<SceneObject> Placed => [.. Owner.Children.Where(static c => c is { ActiveSelf: true, IsDestroyed: false })];
 
     private float PlaceOf(int index, int count) => Transform.Position.X - space * (count - 1) / 2 + space * index;
+
+    /// <summary>Where one more child would stand beside the others.</summary>
+    public Vector2 GetNextPosition() => new(PlaceOf(Placed.Count, Placed.Count), 0);
+    public Vector2 GetNextWorldPosition() => Transform.ToWorld(GetNextPosition().WithZ()).XY();
+
+    public void SetSpaceAndRepositionNow(float newSpace)
+    {
+        space = newSpace;
+        RepositionNow();
+    }
 
     public void RepositionNow()
     {
@@ -50,8 +52,7 @@ public sealed class HorizontalGrid : Component, IGameplayLayout
     /// <summary>The children come in from the right, one after the other.</summary>
     public async Task SetSpaceAndPlayStartLevelAnimation(float newSpaceX, CancellationToken token)
     {
-        space = newSpaceX;
-        RepositionNow();
+        SetSpaceAndRepositionNow(newSpaceX);
         await Frames.Count(2, token);
         _closingUp?.Kill();
         var placed = Placed;

@@ -1,0 +1,41 @@
+using LiveOps;
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Gameplay;
+
+/// <summary>How a locked slot is opened.</summary>
+public sealed partial class BoxSlot
+{
+    /// <summary>Players who are offered the popup see no video sign.</summary>
+    private static bool OffersPopup => DataManager.Instance.UserSegmentConfig is { show_ads_box_popup: true };
+
+    public void UnlockAds()
+    {
+        _isUnlockAds = true;
+        AdsGroupVisibility = false;
+        GameDirector.Instance.BoxesContainer.OnUnlockAds();
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        var director = GameDirector.Instance;
+        if (IsUnlocked || !director.HasAllowLevelInteraction || director.MainScreen.IsBusy(true)) return;
+        if (director.CacheHoles.IsFullHoleOccupied)
+        {
+            MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.No_Ads_Available));
+            return;
+        }
+        if (DataManager.Instance.PlayerModel.IsUserSegmented && OffersPopup) director.MainScreen.ShowPopupAddBox();
+        else if (DataManager.Instance.PlayerData.level != 1) AdsManager.ShowRewardVideo(OnVideoWatched, Constant.RW_PLACEMENT_ADD_MORE_BOX);
+    }
+
+    private void OnVideoWatched()
+    {
+        GameDirector.Instance.ReportAdReward(Constant.RW_PLACEMENT_ADD_MORE_BOX);
+        DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
+        UnlockAds();
+    }
+}

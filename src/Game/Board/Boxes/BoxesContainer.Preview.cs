@@ -1,0 +1,31 @@
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Gameplay;
+
+public sealed partial class BoxesContainer
+{
+    private const int RestBeforeJoining = 500;
+
+    /// <summary>Shows the next box beside the row, in place of the locked slots. The game ships without it.</summary>
+    public static bool EnablePreviewBox { get; set; }
+
+    public required PreviewBox PreviewBox { get; init; }
+
+    /// <summary>The preview's slot was opened: it becomes the first of the row.</summary>
+    private async Task TakeInPreviewSlot()
+    {
+        var slot = PreviewBox.DetachCurrentSlot()!;
+        slot.Owner.SetParent(Owner);
+        slot.Owner.SetAsFirstSibling();
+        _slots.Insert(0, slot);
+        for (var i = 0; i < _slots.Count; i++) _slots[i].SetID(i);
+
+        await Frames.Milliseconds(RestBeforeJoining, GameFlowCancellationToken);
+        var closingUp = _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
+        _ = slot.Transform.TweenScale(1, closingUp.Duration).SetTarget(slot);
+        await closingUp.Wait(GameFlowCancellationToken);
+        await CheckCreateBox(isAddingMoreBox: true); // it may have come without a box
+        await GameDirector.Instance.CacheHoles.HandleOnNewBoxAppear();
+        if (_slots.Count < AllSlots) PreviewBox.CreateSlot();
+    }
+}

@@ -1,0 +1,61 @@
+using Runtime.Definition;
+
+namespace Runtime.Gameplay;
+
+public sealed partial class Carton
+{
+    /// <summary>For what a kind of box sticks on: this order and the next.</summary>
+    internal const int StickerOrder = 5;
+    // Within a box, from back to front. The lid lies above landed items.
+    private const int FlapOrder = 0, IconOrder = 1, BodyOrder = 2, DishOrder = 3, GhostOrder = 4, ShadeOrder = 7;
+    private const int LidOrder = 100, LightOrder = Constant.BASE_SORTING_ORDER_SPRITE_BOX_SHINE_SPRITE_RENDERER;
+    private static readonly Vector2 s_field = new(250, 240);
+
+    /// <summary>A carton for one, two or three items.</summary>
+    public static Carton Build(int size)
+    {
+        var art = ArtScale.Stall;
+        var (flap, icon) = (art.Draw("box-amber-flap", FlapOrder), art.Room(84, IconOrder));
+        var (body, lid) = (art.Draw("box-amber-body", BodyOrder), art.Draw("box-amber-lid", LidOrder, Constant.SORTING_LAYER_UI));
+
+        // The flap folds about its hinge.
+        var hinge = art.Point(s_field, 125, 110);
+        var sign = new SceneObject("Order") { icon }.At(art.Point(s_field, 125, 56) - hinge);
+        var flapRoot = new SceneObject("Flap") { new SceneObject("Picture") { flap }.At(-hinge), sign }.At(hinge);
+        var light = art.Draw("box-shine", LightOrder, Constant.SORTING_LAYER_UI);
+        light.Masked = true;
+        var cover = new BoxLid { Flap = flapRoot.Transform, Cover = lid, Light = light };
+        var (shade, praise) = (new SceneObject("Shade") { art.Draw("box-shade", ShadeOrder) }.Off(), new SceneObject("Praise").At(art.Point(s_field, 125, 60)));
+        var carton = new Carton
+        {
+            Animation = new() { Lid = cover, Sign = sign.Transform },
+            FlapRenderer = flap, IconRenderer = icon, BoxRenderer = body, LidRenderer = lid, PreviewDarkener = shade, ComboSpawn = praise.Transform,
+        };
+
+        _ = new SceneObject("Carton")
+        {
+            carton, carton.Animation, cover, flapRoot, shade, praise,
+            new SceneObject("Body") { body },
+            Enumerable.Range(0, size).Select(i => Hole().At(art.Point(s_field, 125 + (i - (size - 1) / 2f) * 75, 168))),
+            new SceneObject("Lid") { lid }.Off(),
+            // All paints share one shape.
+            new SceneObject("Light")
+            {
+                new SpriteMask { Sprite = Art.Get("box-amber-closed"), Size = s_field / art.PixelsPerUnit, SortingLayer = Constant.SORTING_LAYER_UI, BackOrder = LightOrder - 1, FrontOrder = LightOrder },
+                new SceneObject("Band") { light },
+            }.Off(),
+        };
+        return carton;
+    }
+
+    private static SceneObject Hole()
+    {
+        var (ghost, dish) = (ArtScale.Stall.Room(64, GhostOrder), new SceneObject("Dish") { ArtScale.Stall.Draw("box-hole", DishOrder, width: 78) });
+        return new("Hole")
+        {
+            new BoxHole { ItemFadeSprite = ghost, Dish = dish.Transform, TargetItemLocalScale = new(76 / GoodsItem.NaturalWidth) },
+            dish,
+            new SceneObject("Ghost") { ghost },
+        };
+    }
+}

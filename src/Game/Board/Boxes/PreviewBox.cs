@@ -1,0 +1,78 @@
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Gameplay;
+
+/// <summary>
+/// A small slot beside the row that shows the next box in advance, and hands it over when the row has room. It is locked:
+/// who opens it makes it a part of the row.
+/// </summary>
+public sealed class PreviewBox : Component, IAnimate
+{
+    private const int RestBeforeNext = 250;
+
+    public event Action? OnNewPreviewBoxArrived;
+
+    public required BoxSlot SlotTemplate { get; init; }
+
+    public BoxSlot? CurrentSlot { get; private set; }
+    public Box? CurrentBox => CurrentSlot?.Box;
+    public bool HasBoxToGive => CurrentBox != null;
+    /// <summary>Its next box is on the way.</summary>
+    public bool IsAnimating { get; private set; }
+
+    public void CreateSlot()
+    {
+        if (GameDirector.Instance.GameDifficultyManager.GetHoleNeed() < 1) return;
+        RemoveSlot();
+        GameDirector.Instance.AnimatingSystem.Register(this);
+        CurrentSlot = SlotTemplate.Copy(Owner);
+        CurrentSlot.InitSlot(0, isSlotAds: true);
+        Fill(CurrentSlot, rest: 0).Forget(ToString());
+    }
+
+    /// <summary>Gives its box away; the next one follows.</summary>
+    public Box? DetachCurrentBox()
+    {
+        if (CurrentSlot is not { } slot) return null;
+        var box = slot.DetachCurrentBox();
+        box?.SetPreviewStatus(false);
+        slot.AdsGroupVisibility = false;
+        Fill(slot, RestBeforeNext).Forget(ToString());
+        return box;
+    }
+
+    /// <summary>Gives the slot away, with what stands in it.</summary>
+    public BoxSlot? DetachCurrentSlot()
+    {
+        CurrentBox?.SetPreviewStatus(false);
+        var slot = CurrentSlot;
+        (CurrentSlot, IsAnimating) = (null, false);
+        return slot;
+    }
+
+    private async Task Fill(BoxSlot slot, int rest)
+    {
+        IsAnimating = true;
+        await Frames.Milliseconds(rest, slot.Owner.DestroyToken);
+        if (slot != CurrentSlot) return; // it has joined the row, which fills it now
+        var box = await slot.CreateBox(isStart: false, isAddingMoreBox: false);
+        if (box != null && box == CurrentBox) box.SetPreviewStatus(true);
+        await Frames.Until(() => box is not { IsAnimating: true }, slot.Owner.DestroyToken);
+        IsAnimating = false;
+        if (box != null && box == CurrentBox) slot.AdsGroupVisibility = true;
+        OnNewPreviewBoxArrived?.Invoke();
+    }
+
+    public void HandleLevelDisposed()
+    {
+        RemoveSlot();
+        OnNewPreviewBoxArrived = null;
+    }
+
+    private void RemoveSlot()
+    {
+        if (DetachCurrentSlot() is not { } slot) return;
+        slot.ResetSlot();
+        slot.Owner.Destroy();
+    }
+}

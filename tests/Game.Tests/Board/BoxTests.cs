@@ -1,0 +1,98 @@
+using Runtime;
+using Runtime.Gameplay;
+using Runtime.Manager.Pool;
+using Stages;
+
+namespace GameTests;
+
+public sealed class BoxTests : BoardSession
+{
+    private static BoxesContainer Row => Director.BoxesContainer;
+
+    private void Fill(Box box)
+    {
+        foreach (var item in Front(box.ID).Take(box.AvailableSlotCount)) item.OnPointerClick(new());
+        _app.Run(3.5f);
+    }
+
+    [Fact]
+    public void AnOpenedSlotTakesWhatWaitsInTheTray()
+    {
+        Open("111", "222", "333", "444", "555");
+        int[] unwanted = [.. Enumerable.Range(1, 5).Except(Row.ActiveBoxes.Select(static b => b.ID))];
+        foreach (var item in Front(unwanted[0]).Take(1).Concat(Front(unwanted[1]).Take(2))) item.OnPointerClick(new());
+        _app.Run(1);
+
+        Assert.True(Row.AddMoreBox());
+        _app.Run(2);
+        Assert.Equal((unwanted[1], 1), (Row.ActiveBoxes[2].ID, Row.ActiveBoxes[2].AvailableLinkCount));
+        Assert.Equal([40, 30, 20], Row.ActiveBoxes.Select(static b => b.Carton.FlapRenderer.SortingOrder));
+        Assert.Equal((true, true, false), (Row.AddMoreBox(), Row.IsFullSlot, Row.AddMoreBox()));
+    }
+
+    [Fact]
+    public void ThePreviewHandsOverItsBoxAndThenItsSlot()
+    {
+        BoxesContainer.EnablePreviewBox = true;
+        Open("111", "222", "333", "444", "555", "666");
+        var next = Row.PreviewBox.CurrentBox!;
+        Assert.True(next.Carton.PreviewDarkener.ActiveSelf);
+        Assert.Null(Row.GetFreeHole(next.ID));
+
+        Fill(Row.ActiveBoxes[1]);
+        Assert.Same(next, Row.ActiveBoxes[1]);
+        Assert.False(next.Carton.PreviewDarkener.ActiveSelf);
+
+        next = Row.PreviewBox.CurrentBox!;
+        Assert.True(Row.AddMoreBox());
+        _app.Run(2);
+        Assert.Same(next, Row.ActiveBoxes[0]);
+        Assert.Equal([-5.4f, 0, 5.4f], Row.ActiveBoxes.Select(static b => MathF.Round(b.Transform.Position.X, 2)));
+        Assert.True(_player.Play().Won);
+        Assert.Equal(Director.EntitiesManager.Shelves.Count, WildPlay.LentPieces);
+    }
+
+    [Fact]
+    public void ANumberBoxCountsWhatHasLanded()
+    {
+        Open("111", "222");
+        var slot = Scenes.FindAll<BoxSlot>().First(static s => s.Box?.ID == 1);
+        slot.ResetSlot();
+        NumberBox? box = null;
+        Exchange().Forget();
+        _app.Run(1);
+
+        _app.Tap(Front(1)[0]);
+        Assert.Equal("3", box!.RequireAmountText.Text);
+        _app.Run(1);
+        Assert.Equal("2", box.RequireAmountText.Text);
+
+        async Task Exchange()
+        {
+            box = (NumberBox)await Director.EntitiesManager.CreateBox(3, slot.Owner, default);
+            box.InitBox(1);
+            await slot.ReceiveExternalBox(box);
+        }
+    }
+
+    [Fact]
+    public void ALevelIsWonWithoutAnyAnimation()
+    {
+        Open(2);
+        (GameConfig.FAST_PLAY_MODE, LiveOps.Data.DataManager.Instance.FastPlayMode) = (true, true);
+        Assert.True(_player.Play().Won);
+    }
+
+    [Fact]
+    public void ThePraiseNamesTheComboHoweverLongItIs()
+    {
+        Open(2);
+        var praise = PoolManager.Instance.SpawnBoxComboText(null, default);
+        foreach (var (combo, words) in new[] { (1, ""), (6, "×6"), (8, "×8") })
+        {
+            praise.PlayCombo(combo);
+            Assert.Equal(words, praise.Number.Text);
+            Assert.Single(praise.ComboTexts, static picture => picture.Owner.ActiveSelf);
+        }
+    }
+}
