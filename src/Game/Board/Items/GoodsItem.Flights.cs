@@ -72,8 +72,8 @@ public partial class GoodsItem
     /// <summary>All up to the first wait happens in the frame of the tap: the next tap already finds the hole taken.</summary>
     private async Task MoveToHole(Hole hole, bool refillShelfImmediate, float jumpForceMultiplier = 1)
     {
+        LightUp(); // the magnet also takes what waits in the shade
         _moveToFrontTweener?.Kill();
-        LightUp(); // a quick tap may have caught it on its way to the front
         CheckToTearFoil();
         Claim(hole);
 

@@ -16,10 +16,10 @@ public partial class GoodsItem
     /// <summary>Leaves its shelf for a place in the heap that the hammer strikes.</summary>
     public async Task JoinHeap(Vector3 place, float tilt, float duration)
     {
+        LightUp();
         _moveToFrontTweener?.Kill();
         Tween.KillAll(Renderer.Owner);
         Renderer.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
-        LightUp();
         CheckToTearFoil();
         BreakIceImmediately();
         Shelf!.PrepareItemForDeparture(this);

@@ -9,7 +9,7 @@ namespace Runtime.Gameplay;
 public partial class GoodsItem
 {
     /// <summary>Items hop from row to row.</summary>
-    private const float StepHeight = .5f;
+    private const float StepHeight = .25f;
     // Within a shelf the front row lies above the row behind it.
     private const int BackRowOrder = 20, FrontRowOrder = 30;
     private static readonly Vector3 s_head = new(0, .7f, 0), s_foot = new(0, -.6f, 0);
@@ -58,6 +58,7 @@ public partial class GoodsItem
         Renderer.Transform.TweenScale(1, duration * .6f).SetEase(Ease.OutBack).SetDelay(delay);
         (Renderer.SortingLayer, Renderer.SortingOrder) = (Constant.SORTING_LAYER_SHELVES, FrontRowOrder);
         Collider.Enabled = true;
+        LightUp(); // what can be tapped must look so
         Transform.LocalScale = Vector3.One;
         _moveToFrontTweener = Sequence.Create()
             .Append(Transform.TweenLocalJump(Vector3.Zero, StepHeight, 1, duration).OnComplete(OnItemMovedToFrontLayer))
@@ -68,7 +69,6 @@ public partial class GoodsItem
 
     private void OnItemMovedToFrontLayer()
     {
-        LightUp();
         Steam();
         BoardEffects.Play(BoardEffects.Embers, Transform.ToWorld(s_foot));
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_meat_sizzle, limitNumber: 1);
@@ -79,6 +79,7 @@ public partial class GoodsItem
 
     private void LightUp()
     {
+        Tween.KillAll(Renderer); // it may still be fading in
         if (Renderer.Color != Color.White) Renderer.TweenColor(Color.White, .2f);
     }
 

@@ -23,6 +23,6 @@ public sealed partial class ShoppingCart
     private static Vector3 PlaceOf(int hole)
     {
         var (row, spot) = Math.DivRem(hole, InRow);
-        return new((spot - 1.5f + row % 2 * .5f) * .75f + .15f, .62f + row * .45f, 0);
+        return new((spot - 1.5f + row % 2 * .5f) * .75f + .15f, 1.05f + row * .45f, 0);
     }
 }
