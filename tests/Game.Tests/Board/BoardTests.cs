@@ -11,69 +11,69 @@ public sealed class BoardTests : BoardSession
     [Fact]
     public void TwoTapsInOneFrameNeverShareAHole()
     {
-        Open("111", "222", "111", "222");
+        OpenGrills("111", "222", "111", "222");
         var color = Director.BoxesContainer.ActualPlayingBoxes[0].ID;
         var items = Front(color);
         foreach (var item in items.Take(4)) item.OnPointerClick(new());
         var flying = Director.EntitiesManager.GoodsItems.FindAll(i => i.State == eScrewState.Moving);
         Assert.Equal(4, flying.Count);
         Assert.Equal(1, Director.CacheHoles.OccupiedHolesCount); // three holes in the box, the fourth item waits in the tray
-        _app.Run(1);
+        App.Run(1);
         Assert.Equal(1, Director.CacheHoles.LinkedHolesCount);
     }
 
     [Fact]
     public void TapsAreRefusedWhenTheyMust()
     {
-        Open("345", "345", "345", "126", "126", "126");
+        OpenGrills("345", "345", "345", "126", "126", "126");
         var item = Director.EntitiesManager.FrontLayerItems.First(i => !i.IsMoveableToBox);
 
         Director.HasAllowLevelInteraction = false;
-        _app.Tap(item);
+        App.Tap(item);
         Assert.Equal(eScrewState.InShelf, item.State);
         Director.HasAllowLevelInteraction = true;
 
         item.Shelf!.ShelfMechanicType = eShelfMechanicType.ChainLock;
-        _app.Tap(item);
+        App.Tap(item);
         Assert.Equal(eScrewState.InShelf, item.State);
         item.Shelf.ShelfMechanicType = eShelfMechanicType.None;
-        _app.Run(.5f);
+        App.Run(.5f);
         Assert.Equal(Vector3.One, item.Renderer.Transform.LocalScale);
 
         // The tray fills up; then even an item that a box would take stays.
-        while (!Director.CacheHoles.IsFullHoleOccupied) _app.Tap(Director.EntitiesManager.FrontLayerItems.First(i => !i.IsMoveableToBox));
+        while (!Director.CacheHoles.IsFullHoleOccupied) App.Tap(Director.EntitiesManager.FrontLayerItems.First(i => !i.IsMoveableToBox));
         var wanted = Director.EntitiesManager.FrontLayerItems.First(i => i.IsMoveableToBox);
-        _app.Tap(wanted);
+        App.Tap(wanted);
         Assert.Equal(eScrewState.InShelf, wanted.State);
     }
 
     [Fact]
     public void AFlyingItemDropsIntoItsHoleAndCatchesNoTaps()
     {
-        Open("111", "222", "111", "222");
+        OpenGrills("111", "222", "111", "222");
         var item = Director.EntitiesManager.FrontLayerItems.Last(i => i.IsMoveableToBox);
         var hole = Director.BoxesContainer.GetFreeHole(item.ID)!;
-        _app.Tap(item);
+        App.Tap(item);
         Assert.False(item.Collider.Enabled);
         var highest = float.MinValue;
-        for (; item.IsAnimating; _app.Step()) highest = MathF.Max(highest, item.Position.Y);
+        for (; item.IsAnimating; App.Step()) highest = MathF.Max(highest, item.Position.Y);
         Assert.InRange(highest - hole.Transform.Position.Y, 1.5f, 3);
     }
 
     [Fact]
     public void AClearedGrillStaysCold()
     {
-        Open("1 2 1", "1 2 2");
+        OpenGrills("1 2 1", "1 2 2");
         var grill = (NormalShelf)Director.EntitiesManager.Shelves[0];
         while (!grill.IsEmpty) grill.FrontLayerItems[0].OnPointerClick(new());
-        _app.Run(2);
+        App.Run(2);
         Assert.Equal(0, grill.Fire.Glow.Color.A);
     }
 
     [Fact]
     public void TheNextLayerComesForwardAndColorsFollow()
     {
-        Open("1 23 1 1 2 2 3 3", "4", "4", "4");
+        OpenGrills("1 23 1 1 2 2 3 3", "4", "4", "4");
         var shelf = Director.EntitiesManager.Shelves[0];
         Assert.Equal(7, shelf.LayerAmount);
         Assert.Equal(2, shelf.BackLayerItems.Count);
@@ -82,8 +82,8 @@ public sealed class BoardTests : BoardSession
         Assert.Equal(9 + 3 - 4 - 3, Director.GameDifficultyManager.ScrewRemaining); // three layers are in play
 
         var next = shelf.BackLayerItems;
-        _app.Tap(shelf.FrontLayerItems[0]);
-        _app.Run(1);
+        App.Tap(shelf.FrontLayerItems[0]);
+        App.Run(1);
         Assert.Equal(next, shelf.FrontLayerItems);
         Assert.All(next, item => Assert.Empty(item.BlockingItems));
         Assert.Equal(4, Director.GameDifficultyManager.ScrewRemaining);
@@ -92,31 +92,31 @@ public sealed class BoardTests : BoardSession
     [Fact]
     public void ALevelIsWonOnceAndLostOnce()
     {
-        Open(1);
-        Assert.True(_player.Play().Won);
-        _app.Run(5);
-        Assert.Equal([true], _results);
+        OpenLevel(1);
+        Assert.True(Player.Play().Won);
+        App.Run(5);
+        Assert.Equal([true], Results);
         Assert.Equal(2, DataManager.Instance.PlayerData.level);
         Assert.Equal(0, WildPlay.LentPieces - Director.EntitiesManager.Shelves.Count);
 
         GameDirector.EventDispatcher.GameActionProceeded!(GameActionType.LevelNext);
-        _app.Step();
-        _player.WaitForBoard();
-        _app.Run(2); // the boxes come in
+        App.Step();
+        Player.WaitForBoard();
+        App.Run(2); // the boxes come in
         while (!Director.CacheHoles.IsFullHoleOccupied)
-            if (Director.EntitiesManager.FrontLayerItems.Find(i => !i.IsMoveableToBox) is { } item) _app.Tap(item, allowOthers: true);
-        _app.Run(6);
-        Assert.Equal([true, false], _results);
+            if (Director.EntitiesManager.FrontLayerItems.Find(i => !i.IsMoveableToBox) is { } item) App.Tap(item, allowOthers: true);
+        App.Run(6);
+        Assert.Equal([true, false], Results);
         Assert.Equal(2, DataManager.Instance.PlayerData.level);
     }
 
     [Fact]
     public void EveryEventIsHeardInItsMoment()
     {
-        Open("1 4", "1", "1", "2 5", "2", "2", "3 6", "3", "3");
-        _app.Run(2);
+        OpenGrills("1 4", "1", "1", "2 5", "2", "2", "3 6", "3", "3");
+        App.Run(2);
         GoodsItem Next(bool wanted) => Director.EntitiesManager.FrontLayerItems.First(i => i.IsMoveableToBox == wanted);
-        string[] heard = [.. new[] { true, true, true, false }.Select(wanted => Listen(() => _app.Tap(Next(wanted))))];
+        string[] heard = [.. new[] { true, true, true, false }.Select(wanted => Listen(() => App.Tap(Next(wanted))))];
         Assert.Equal([
             "tap_item 0.0, box_receive 0.5, meat_sizzle 0.5", // the next layer came to the front
             "tap_item 0.0, box_receive 0.5",
@@ -138,7 +138,7 @@ public sealed class BoardTests : BoardSession
                 if (source is { Clip: { } clip, Loop: false }) heard.Add(FormattableString.Invariant($"{clip.Name[4..]} {Time.Now - start:0.0}"));
                 source.Clip = null;
             }
-            _app.Step();
+            App.Step();
         }
         return string.Join(", ", heard);
     }
@@ -147,7 +147,7 @@ public sealed class BoardTests : BoardSession
     [Fact]
     public void ReachIsCountedInMoves()
     {
-        Open("2 3 1", "4 4", "5 5 5 1");
+        OpenGrills("2 3 1", "4 4", "5 5 5 1");
         var difficulty = Director.GameDifficultyManager;
         Director.BoxesContainer.HandleLevelDisposed(); // no box takes what stands in the way
         Assert.Equal([4, 0, 1, 0, 0], new[] { 1, 2, 3, 4, 9 }.Select(color => difficulty.ComputeDirariTypePoint(color, 3)));
@@ -156,5 +156,5 @@ public sealed class BoardTests : BoardSession
     }
 
     [Fact]
-    public void NothingFailsHangsOrStaysBehind() => WildPlay.Run(_app, levels: 40, seed: 11);
+    public void NothingFailsHangsOrStaysBehind() => WildPlay.Run(App, levels: 40, seed: 11);
 }

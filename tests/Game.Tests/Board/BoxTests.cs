@@ -12,19 +12,19 @@ public sealed class BoxTests : BoardSession
     private void Fill(Box box)
     {
         foreach (var item in Front(box.ID).Take(box.AvailableSlotCount)) item.OnPointerClick(new());
-        _app.Run(3.5f);
+        App.Run(3.5f);
     }
 
     [Fact]
     public void AnOpenedSlotTakesWhatWaitsInTheTray()
     {
-        Open("111", "222", "333", "444", "555");
+        OpenGrills("111", "222", "333", "444", "555");
         int[] unwanted = [.. Enumerable.Range(1, 5).Except(Row.ActiveBoxes.Select(static b => b.ID))];
         foreach (var item in Front(unwanted[0]).Take(1).Concat(Front(unwanted[1]).Take(2))) item.OnPointerClick(new());
-        _app.Run(1);
+        App.Run(1);
 
         Assert.True(Row.AddMoreBox());
-        _app.Run(2);
+        App.Run(2);
         Assert.Equal((unwanted[1], 1), (Row.ActiveBoxes[2].ID, Row.ActiveBoxes[2].AvailableLinkCount));
         Assert.Equal([40, 30, 20], Row.ActiveBoxes.Select(static b => b.Carton.FlapRenderer.SortingOrder));
         Assert.Equal((true, true, false), (Row.AddMoreBox(), Row.IsFullSlot, Row.AddMoreBox()));
@@ -34,7 +34,7 @@ public sealed class BoxTests : BoardSession
     public void ThePreviewHandsOverItsBoxAndThenItsSlot()
     {
         BoxesContainer.EnablePreviewBox = true;
-        Open("111", "222", "333", "444", "555", "666");
+        OpenGrills("111", "222", "333", "444", "555", "666");
         var next = Row.PreviewBox.CurrentBox!;
         Assert.True(next.Carton.PreviewDarkener.ActiveSelf);
         Assert.Null(Row.GetFreeHole(next.ID));
@@ -45,26 +45,33 @@ public sealed class BoxTests : BoardSession
 
         next = Row.PreviewBox.CurrentBox!;
         Assert.True(Row.AddMoreBox());
-        _app.Run(2);
+        App.Run(2);
         Assert.Same(next, Row.ActiveBoxes[0]);
         Assert.Equal([-5.4f, 0, 5.4f], Row.ActiveBoxes.Select(static b => MathF.Round(b.Transform.Position.X, 2)));
-        Assert.True(_player.Play().Won);
+        Assert.True(Player.Play().Won);
         Assert.Equal(Director.EntitiesManager.Shelves.Count, WildPlay.LentPieces);
+    }
+
+    [Fact]
+    public void ThePreviewEnduresWildPlay()
+    {
+        BoxesContainer.EnablePreviewBox = true;
+        WildPlay.Run(App, levels: 60, seed: 5);
     }
 
     [Fact]
     public void ANumberBoxCountsWhatHasLanded()
     {
-        Open("111", "222");
+        OpenGrills("111", "222");
         var slot = Scenes.FindAll<BoxSlot>().First(static s => s.Box?.ID == 1);
         slot.ResetSlot();
         NumberBox? box = null;
         Exchange().Forget();
-        _app.Run(1);
+        App.Run(1);
 
-        _app.Tap(Front(1)[0]);
+        App.Tap(Front(1)[0]);
         Assert.Equal("3", box!.RequireAmountText.Text);
-        _app.Run(1);
+        App.Run(1);
         Assert.Equal("2", box.RequireAmountText.Text);
 
         async Task Exchange()
@@ -78,15 +85,15 @@ public sealed class BoxTests : BoardSession
     [Fact]
     public void ALevelIsWonWithoutAnyAnimation()
     {
-        Open(2);
+        OpenLevel(2);
         (GameConfig.FAST_PLAY_MODE, LiveOps.Data.DataManager.Instance.FastPlayMode) = (true, true);
-        Assert.True(_player.Play().Won);
+        Assert.True(Player.Play().Won);
     }
 
     [Fact]
     public void ThePraiseNamesTheComboHoweverLongItIs()
     {
-        Open(2);
+        OpenLevel(2);
         var praise = PoolManager.Instance.SpawnBoxComboText(null, default);
         foreach (var (combo, words) in new[] { (1, ""), (6, "×6"), (8, "×8") })
         {

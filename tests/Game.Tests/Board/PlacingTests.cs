@@ -22,9 +22,9 @@ public sealed class PlacingTests : BoardSession
     {
         var table = new GridArranger { columns = 3, horizontalSpacing = 2, anchor = anchor, useBounds = useBounds, centerLastRow = true };
         var cells = Children(table, 8);
-        _app.Step();
+        App.Step();
         cells[3].SetActive(false); // it notices by itself
-        _app.Step();
+        App.Step();
         Assert.Equal(new(x, y, 0), cells[0].Transform.LocalPosition);
         Assert.Equal(new(x + 2, y - 2, 0), cells[7].Transform.LocalPosition);
     }
@@ -38,7 +38,7 @@ public sealed class PlacingTests : BoardSession
         var things = Children(line, 3);
         for (var i = 0; i < 3; i++) things[i].Transform.Position = way * i;
         line.CalculateStartAndEndPositions();
-        _app.Run(.65f);
+        App.Run(.65f);
         Assert.Equal(.3f, Vector3.Dot(things[2].Transform.Position, way), .05f);
         Assert.Equal(1, Vector3.Distance(things[2].Transform.Position, things[0].Transform.Position), .001f);
     }
@@ -46,7 +46,7 @@ public sealed class PlacingTests : BoardSession
     [Fact]
     public void TheCameraFramesALevelAndThingsFollowItsRectangle()
     {
-        Open(2);
+        OpenLevel(2);
         var (camera, room) = (GameCamera.Instance!, GameCamera.Instance!.CanvasObject);
         camera.UpdateLevelBounds(new(0, 0, 40, 10));
         Assert.Equal(40, room.GetSize().X, .01f);
@@ -57,7 +57,7 @@ public sealed class PlacingTests : BoardSession
 
         var follower = Scenes.Active.Add(new() { new FollowCanvasBounder { canvasBounder = room, Offset = new(1, 0) }, new ScaleWithCanvasBounder { canvasBounder = room } });
         camera.MoveCamera(new(3, 0, 0));
-        _app.Run(1.1f);
+        App.Run(1.1f);
         Assert.Equal(4, follower.Transform.Position.X, .01f);
         Assert.Equal(new(1.2f, 1.2f, 1), follower.Transform.LocalScale);
     }
@@ -68,9 +68,9 @@ public sealed class PlacingTests : BoardSession
     public void ThemedPartsFollowTheirSwitch(bool korean)
     {
         KoreaThemeConfig.Resolve(korean, false);
-        Open(2);
+        OpenLevel(2);
         var moved = Scenes.Active.Add(new() { new ABTestPosition { Key = KoreaThemeConfig.KEY_THEME, Axis = ABTestPosition.Direction.Y, PosA = 1, PosB = 2 } });
-        _app.Step();
+        App.Step();
         Assert.Equal(korean ? 2 : 1, moved.Transform.LocalPosition.Y);
         var pictures = Director.EntitiesManager.Shelves[0].Owner.GetAllInChildren<SpriteRenderer>().Select(static r => r.Sprite!.Name).ToList();
         Assert.Equal((korean, !korean), (pictures.Contains("grill-kr-front"), pictures.Contains("grill-front")));

@@ -10,14 +10,14 @@ public sealed class TrayTests : BoardSession
     /// <summary>Gives the colours that no box wants.</summary>
     private int[] OpenBoard()
     {
-        Open("111", "222", "333", "444", "555");
+        OpenGrills("111", "222", "333", "444", "555");
         return [.. Enumerable.Range(1, 5).Except(Director.BoxesContainer.ActiveBoxes.Select(static b => b.ID))];
     }
 
     private void Wait(params int[] colours)
     {
         foreach (var color in colours) Front(color)[0].OnPointerClick(new());
-        _app.Run(1.2f);
+        App.Run(1.2f);
     }
 
     [Fact]
@@ -30,9 +30,9 @@ public sealed class TrayTests : BoardSession
         for (var i = 0; i < 3; i++) // the third finds nothing to open
         {
             Tray.AddMoreHole().Forget();
-            _app.Run(.6f);
+            App.Run(.6f);
         }
-        _app.Run(3);
+        App.Run(3);
         Assert.Equal(7, Holes.Count);
         Assert.All(Holes, static h => Assert.Equal(0, h.WarningRedSprite.Color.A + h.GlowYellowSprite.Color.A + h.FlashWhiteSprite.Color.A));
     }
@@ -43,11 +43,11 @@ public sealed class TrayTests : BoardSession
         var odd = OpenBoard();
         Wait(odd[0], odd[1], odd[0], odd[2]);
         Director.BoxesContainer.AddMoreBox(); // it takes the first and the third
-        _app.Run(2);
+        App.Run(2);
 
         var left = Tray.ItemsInCache;
         Tray.RunItemsMoveToLeftSide().Forget();
-        _app.Run(2);
+        App.Run(2);
         Assert.Equal([left[0], left[1], null, null, null], Holes.Select(static h => h.LinkingItem));
         Assert.Equal(2, Tray.OccupiedHolesCount);
     }

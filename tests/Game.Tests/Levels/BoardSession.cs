@@ -1,4 +1,5 @@
 using Runtime.Definition;
+using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 using Stages;
 
@@ -42,6 +43,7 @@ public abstract class BoardSession : PlayerSession
         Player.WaitForBoard();
     }
 
+    protected static List<GoodsItem> Front(int color) => Director.EntitiesManager.FrontLayerItems.FindAll(item => item.ID == color);
     protected static void Raise(GameActionType action) => Hub.GameActionProceeded!(action);
 
     /// <summary>Fills the tray with food that no box wants, and waits for the end.</summary>

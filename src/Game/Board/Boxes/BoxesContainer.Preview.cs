@@ -14,6 +14,7 @@ public sealed partial class BoxesContainer
     /// <summary>The preview's slot was opened: it becomes the first of the row.</summary>
     private async Task TakeInPreviewSlot()
     {
+        PreviewBox.DropBoxIfStale();
         var slot = PreviewBox.DetachCurrentSlot()!;
         slot.Owner.SetParent(Owner);
         slot.Owner.SetAsFirstSibling();

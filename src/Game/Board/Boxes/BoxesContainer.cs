@@ -83,7 +83,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
             {
                 slot.Owner.SetActive(true);
                 if (!slot.IsUnlocked || !slot.IsFree) continue;
-                if (PreviewBox.HasBoxToGive) await slot.ReceiveExternalBox(PreviewBox.DetachCurrentBox()!);
+                if (PreviewBox.HasBoxToGive && PreviewBox.DetachCurrentBox() is { } next) await slot.ReceiveExternalBox(next);
                 else await slot.CreateBox(isStart, isAddingMoreBox);
                 GameFlowCancellationToken.ThrowIfCancellationRequested();
             }

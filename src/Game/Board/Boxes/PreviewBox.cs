@@ -30,10 +30,17 @@ public sealed class PreviewBox : Component, IAnimate
         Fill(CurrentSlot, rest: 0).Forget(ToString());
     }
 
-    /// <summary>Gives its box away; the next one follows.</summary>
+    /// <summary>Hammer and wand know the row alone: what they leave may no longer fill the box that waits here.</summary>
+    public void DropBoxIfStale()
+    {
+        if (CurrentBox is { } box && GameDirector.Instance.GameDifficultyManager.GetHoleNeedForBox(box.ID) != box.SlotCount) CurrentSlot!.ResetSlot();
+    }
+
+    /// <summary>Gives its box away, if that is still of use; the next one follows.</summary>
     public Box? DetachCurrentBox()
     {
         if (CurrentSlot is not { } slot) return null;
+        DropBoxIfStale();
         var box = slot.DetachCurrentBox();
         box?.SetPreviewStatus(false);
         slot.AdsGroupVisibility = false;
