@@ -219,6 +219,24 @@ public sealed class PanelTests : IDisposable
         Assert.Null(Scenes.FindFirst<Button>()); // the dimmer is gone as well
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void TheDimmerOutlivesAPanelThatHeldIt(bool isDestroyed)
+    {
+        var template = Template<Popup>("A");
+        template.useOnce = true;
+        var holder = _root.PushPanelToTop(template)!;
+        holder.PushPanelToTop(Template<Popup>("B"));
+        var next = _root.AddPanelToQueue(Template<Popup>("C"))!;
+        _app.Run(.3f);
+        if (isDestroyed) holder.Owner.Destroy();
+        else _root.PopAllPanels();
+        _app.Run(.3f);
+        Assert.True(next.Displayed);
+        _app.Tap(new(540, 1800));
+        Assert.False(next.Displayed);
+    }
+
     [Fact]
     public void OnceUsedPanelsEndAfterHiding()
     {

@@ -22,8 +22,8 @@ public sealed partial class HomeUIRoot
     private HomeUIRoot()
     {
         coinView.Owner.Add(_coinCanvas);
-        _flights = new(coinView, liveView, PageMain.PlayButton);
         tabContents = MakeTabs();
+        _flights = new(coinView, liveView, PageMain.PlayButton, TabOf(PageMain)!.toggle.Rect);
     }
 
     private TabContent[] MakeTabs() =>

@@ -11,31 +11,44 @@ public partial class PanelRoot
 
     private protected override void OnStackChanged()
     {
-        if (!IsQueueDue) ToggleDimmerOverlay(); // between two queued panels the screen must not flash
+        if (IsQueueDue) TakeDimmerBack(); // between two queued panels the screen must not flash
+        else ToggleDimmerOverlay();
     }
 
     /// <summary>Puts the dimmer behind the highest panel that wants it, or fades it away.</summary>
     protected void ToggleDimmerOverlay()
     {
         var dimmed = HighestDimmed(this);
-        if (dimmed == null && m_dimmerOverlay == null) return;
-        m_dimmerOverlay ??= MakeDimmer();
+        if (!m_dimmerOverlay.IsAlive()) m_dimmerOverlay = dimmed == null ? null : MakeDimmer();
+        if (m_dimmerOverlay == null) return;
         var dimmer = m_dimmerOverlay.Owner;
         var image = dimmer.Get<Image>()!;
         Tween.KillAll(dimmer);
         if (dimmed == null)
         {
-            // The panel that held it may end before the darkness has.
-            if (dimmer.Parent != Owner) dimmer.SetParent(Owner, keepWorldPlacement: false);
+            TakeDimmerBack();
             image.CatchesPointer = false;
             image.TweenFade(0, .2f).SetUnscaled().SetTarget(dimmer).OnComplete(() => dimmer.SetActive(false));
             return;
         }
-        dimmer.SetParent(dimmed.Owner.Parent, keepWorldPlacement: false);
-        dimmer.SiblingIndex = dimmed.Owner.SiblingIndex - (dimmer.SiblingIndex < dimmed.Owner.SiblingIndex ? 1 : 0);
+        PutBehind(dimmer, dimmed.Owner);
         dimmer.SetActive(true);
         image.CatchesPointer = true;
         image.TweenFade(DimmerAlpha, .2f).SetUnscaled().SetTarget(dimmer);
+    }
+
+    /// <summary>Out of the panel that held it for a popup of its own: that one may end before the darkness has.</summary>
+    private void TakeDimmerBack()
+    {
+        if (!m_dimmerOverlay.IsAlive()) return;
+        var dimmer = m_dimmerOverlay.Owner;
+        while (dimmer.Parent is { } holder && holder != Owner) PutBehind(dimmer, holder);
+    }
+
+    private static void PutBehind(SceneObject dimmer, SceneObject panel)
+    {
+        dimmer.SetParent(panel.Parent, keepWorldPlacement: false);
+        dimmer.SiblingIndex = panel.SiblingIndex - (dimmer.SiblingIndex < panel.SiblingIndex ? 1 : 0);
     }
 
     private static PanelController? HighestDimmed(PanelStack stack)

@@ -16,7 +16,7 @@ public sealed partial class TweenFXManager
     /// <param name="liveView">Where hearts land.</param>
     /// <param name="playButton">Where boosters and power-ups land.</param>
     /// <param name="mainTab">Takes them while the play button is out of sight.</param>
-    public TweenFXManager(CurrencyView coinView, LiveView liveView, UiRect playButton, UiRect? mainTab = null)
+    public TweenFXManager(CurrencyView coinView, LiveView liveView, UiRect playButton, UiRect mainTab)
     {
         (CoinModule, LiveModule, InventoryModule) = (new(this, coinView), new(this, liveView), new(this, playButton, mainTab));
         m_itemPools = new(Ui.Box("Flights", 1, 1).With(this, InventoryModule, m_burstParticle[0]));

@@ -4,7 +4,7 @@ using LiveOps.Data;
 namespace LiveOps.UI;
 
 /// <summary>Boosters and power-ups have no counter at home: those that came since the player did fly into the play button.</summary>
-public sealed class InventoryTweenModule(TweenFXManager m_manager, UiRect m_rectBtnPlay, UiRect? m_rectMainTab) : Component
+public sealed class InventoryTweenModule(TweenFXManager m_manager, UiRect m_rectBtnPlay, UiRect m_rectMainTab) : Component
 {
     private static readonly Curve s_swelling = Curve.Smooth((0, 1), (.35f, 1.4f), (1, .6f));
 
@@ -19,7 +19,7 @@ public sealed class InventoryTweenModule(TweenFXManager m_manager, UiRect m_rect
     private static PlayerModel Player => DataManager.Instance.PlayerModel;
 
     public UiRect? GetPlayButton() => m_rectBtnPlay.Owner.ActiveInHierarchy ? m_rectBtnPlay : null;
-    public UiRect? GetMainTab() => m_rectMainTab is { Owner.ActiveInHierarchy: true } ? m_rectMainTab : null;
+    public UiRect? GetMainTab() => m_rectMainTab.Owner.ActiveInHierarchy ? m_rectMainTab : null;
 
     protected override void OnCreated()
     {
