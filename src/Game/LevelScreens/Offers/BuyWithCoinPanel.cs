@@ -1,6 +1,7 @@
 using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
+using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
@@ -46,7 +47,7 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
     /// <summary>Whoever is asked for coins sees how many there are.</summary>
     private void ToggleCoinView(bool enable)
     {
-        if (GetRootPanel() is MainScreen screen) screen.ToggleCoinView(enable);
+        if (GetRootPanel() is MainScreen) GameDirector.Instance.ToggleCoinView(enable);
         else HomeUIRoot.Instance?.ToggleCoinView(enable);
     }
 }
