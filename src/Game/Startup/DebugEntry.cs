@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>The testers' knock: so many taps into the upper left corner of the window, then right, left and right again.</summary>
+/// <summary>The testers' knock opens their tools: three taps into the window's upper left corner, one right, two left, four right.</summary>
 internal sealed class DebugEntry : Component
 {
     /// <summary>Small enough to stay clear of the buttons near the corners.</summary>
@@ -24,6 +24,8 @@ internal sealed class DebugEntry : Component
         m_btnTriggerLeft.Clicked += () => OnTap(isLeft: true);
         m_btnTriggerRight.Clicked += () => OnTap(isLeft: false);
     }
+
+    protected override void OnStart() => Owner.SetActive(!DeveloperTools.IsOpen);
 
     private void OnTap(bool isLeft)
     {
