@@ -52,6 +52,16 @@ public sealed class TutorialTests : PlayerSession
         Assert.False(Director.Tutorial.step3.Owner.ActiveSelf); // its last words go with their level
     }
 
+    [Fact]
+    public void The_bar_keeps_clear_of_the_grills_when_the_window_changes()
+    {
+        Open();
+        App.Resize(760, 2100);
+        App.Run(1);
+        var lowest = Director.EntitiesManager.Shelves.Min(static shelf => shelf.Transform.Position.Y);
+        Assert.InRange(lowest - App.Find("Tutorial step/Bar").Transform.Position.Y, 9, 30);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

@@ -24,10 +24,8 @@ public sealed class TutorialController : Component
     public required TutorialStep step2 { get; init; }
     public required TutorialStep step3 { get; init; }
     public required SceneObject handRoot { get; init; }
-    /// <summary>Marks the lower end of what is seen.</summary>
+    /// <summary>Marks the lower end of what is seen: what is said about the whole board stands above the dock.</summary>
     public required Transform Foot { get; init; }
-    /// <summary>Where the bar stands when it is about the whole board: above the dock, however tall the window is.</summary>
-    private Vector2 _msgPos => Foot.Position.XY() + new Vector2(0, BarAboveFoot);
 
     private static GameDirector Director => GameDirector.Instance;
 
@@ -96,7 +94,7 @@ public sealed class TutorialController : Component
         var box = Director.BoxesContainer.ActualPlayingBoxes.MinBy(box => difficulty.GetColorMaxPoint(box.ID));
         if (box != null)
         {
-            step1.SetTutorialBarPosition(_msgPos);
+            step1.SetTutorialBarPosition(Foot, BarAboveFoot);
             step1.Highlight(box.Owner, 2);
             step1.Highlight(level, 1);
             // A board without enough of them is no reason to wait for ever.
@@ -127,7 +125,7 @@ public sealed class TutorialController : Component
     {
         Begin(step2, "Tutorial 2");
         var tray = Director.CacheHoles.Transform;
-        step2.SetTutorialBarPosition(tray.Position.XY() - new Vector2(0, BarBelowTray));
+        step2.SetTutorialBarPosition(tray, -BarBelowTray);
         step2.Highlight(tray.Owner.Parent!, 1);
         // A tap that still meant the board must not hide the words unread.
         await Frames.Seconds(PopIn.Seconds, token);
@@ -138,7 +136,7 @@ public sealed class TutorialController : Component
 
     private void ShowStep3()
     {
-        step3.SetTutorialBarPosition(_msgPos);
+        step3.SetTutorialBarPosition(Foot, BarAboveFoot);
         step3.Show();
         Tracker.LogEventScreenTracking(new() { screen_name = "Tutorial 3" });
     }

@@ -23,7 +23,14 @@ public sealed partial class TutorialStep : Component
         _sortingGroups.Clear();
     }
 
-    public void SetTutorialBarPosition(Vector2 position) => tutorialBar.Transform.Position = position.WithZ();
+    /// <summary>Keeps the bar so far above a thing, also while the window changes.</summary>
+    public void SetTutorialBarPosition(Transform anchor, float above)
+    {
+        var place = tutorialBar.GetOrAdd<PositionConstraint>();
+        place.ClearSources();
+        place.AddSource(anchor);
+        place.Offset = new(0, above, 0);
+    }
 
     public void Show()
     {
