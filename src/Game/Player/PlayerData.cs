@@ -73,9 +73,9 @@ public sealed partial class PlayerData : JObjectData
     public IDs.UserSegment UserSegmentation => currentUserSegmentGroupIndex;
     public bool IsUserSegmented => currentUserSegmentGroupIndex > 0;
 
-    public override bool Load()
+    public override bool Load(string json)
     {
-        var loaded = base.Load();
+        var loaded = base.Load(json);
         level = Math.Max(1, level);
         if (infLiveTime > 0) infDurations.Entry(IDs.InfDuration.inf_Live, 0).v += infLiveTime;
         infLiveTime = 0;

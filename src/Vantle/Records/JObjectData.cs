@@ -15,7 +15,7 @@ public abstract class JObjectData
     public void Save() => Engine.Preferences.Set(key, ToJson());
 
     /// <summary>False when nothing readable is stored. An unreadable text is kept beside the record, which would be written over it.</summary>
-    public virtual bool Load()
+    public bool Load()
     {
         var text = Engine.Preferences.GetText(key);
         if (text.Length == 0) return false;
