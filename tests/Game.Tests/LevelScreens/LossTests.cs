@@ -21,11 +21,11 @@ public sealed class LossTests : PlayerSession
         (Data.PlayerData.reviveCount, Data.PlayerData.live, Data.PlayerData.coins) = (revives, lives, Coins);
         GameScenes.Define();
         Data.PlayerData.level = Level;
+        Data.PlayerData.hasDoneBoosterTutorials.Add(IDs.Booster.b_ShoppingCart); // its lesson would fill the tray
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
         App.Tap("Claim"); // the booster of this level
         App.Run(2);
-        App.Tap("Lesson/Shade");
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
     }
 

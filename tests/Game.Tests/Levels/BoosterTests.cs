@@ -87,7 +87,7 @@ public sealed class BoosterTests : PlayerSession
     {
         App.Step();
         GameScenes.Define();
-        Data.PlayerData.level = 12;
+        Data.PlayerData.level = Data.RemoteConfig.balancing_config.value.GetBoosterUnlockLevel(IDs.Booster.b_ShoppingCart);
         DataManager.Transitioned.PowerUpActiveStatus[IDs.PowerUp.p_Hammer] = true;
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
