@@ -117,6 +117,7 @@ public sealed class TutorialController : Component
     {
         var (hand, target) = (handRoot.Transform, item.Transform.Position);
         hand.Position = handRoot.ActiveSelf ? Vector3.Lerp(hand.Position, target, 1 - MathF.Exp(-HandSpeed * Time.Delta)) : target;
+        hand.LocalScale = hand.LocalScale with { X = MathF.CopySign(hand.LocalScale.X, -target.X) }; // the wrist points inward: at the edge it would leave the window
         handRoot.SetActive(true);
         return Input.PointerWentDown;
     }
