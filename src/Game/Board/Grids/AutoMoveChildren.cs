@@ -14,10 +14,10 @@ public sealed class AutoMoveChildren : Component
 
     private Vector3 Way => moveDirection switch
     {
-        MovementDirection.LeftToRight => Vector3.UnitX,
-        MovementDirection.RightToLeft => -Vector3.UnitX,
-        MovementDirection.TopToBottom => -Vector3.UnitY,
-        _ => Vector3.UnitY,
+        MovementDirection.LeftToRight => new(1, 0, 0),
+        MovementDirection.RightToLeft => new(-1, 0, 0),
+        MovementDirection.TopToBottom => new(0, -1, 0),
+        _ => new(0, 1, 0),
     };
 
     /// <summary>Takes the path from the children as they stand, so that the line closes without a gap.</summary>
