@@ -10,7 +10,7 @@ public static class AnimationStages
     public static Stage Bear => new(() =>
     {
         var bear = new UiFigure("bear", "idle");
-        Show(Ui.Picture("bg-home-wide"), Ui.Box("Stall", 900, 860).With([
+        Backdrop.Plain(Ui.Picture("bg-home-wide"), Ui.Box("Stall", 900, 860).With([
             Ui.Picture("home-stall-back"), Ui.Box(bear, 380, 400).Left(270).Top(262), Ui.Picture("home-stall-front")]));
         Wave();
 
@@ -45,7 +45,7 @@ public static class AnimationStages
     /// <summary>Two cannons of paper for a won level.</summary>
     public static Stage Confetti => new(() =>
     {
-        Show(Ui.Picture("rays", 1300).At(0, 200), Ui.Picture("icon-trophy", 420).At(0, 200),
+        Backdrop.Plain(Ui.Picture("rays", 1300).At(0, 200), Ui.Picture("icon-trophy", 420).At(0, 200),
             Cannon(62).Left().Bottom(500), Cannon(118).Right().Bottom(500));
 
         static UiParticles Cannon(float direction) => Ui.Box(Again(Effects.Confetti with { Direction = direction }, 5), 1, 1);
@@ -57,7 +57,7 @@ public static class AnimationStages
     {
         var vanish = new AnimationClip("vanish") { Loops = true, Length = 2 }
             .On("Box").Scale((0, 1), (.06f, 1.1f), (.16f, 0), (1.5f, 0), (1.7f, 1.12f), (1.85f, 1));
-        Show(Ui.Box("Place", 500, 480).With([
+        Backdrop.Plain(Ui.Box("Place", 500, 480).With([
             new Animator { Clips = [vanish], DefaultClip = "vanish", Unscaled = true },
             Ui.Picture("box-teal-closed", 500).Named("Box"),
             Ui.Box(Again(Effects.Dust, 2), 1, 1), Ui.Box(Again(Effects.Puff, 2), 1, 1)]));
@@ -65,7 +65,7 @@ public static class AnimationStages
     { LookAfter = .2f };
 
     /// <summary>A chest pays out.</summary>
-    public static Stage Coins => new(() => Show(
+    public static Stage Coins => new(() => Backdrop.Plain(
         Ui.Picture("glow", 1200), Ui.Picture("chest-royal-open", 560).At(0, -100),
         Ui.Box(Again(Effects.Coins, 2.5f), 1, 1).At(0, 0), Ui.Box(Again(Effects.Sparks, 2.5f), 1, 1).At(0, 0)))
     { LookAfter = .5f };
@@ -84,7 +84,4 @@ public static class AnimationStages
     {
         new SpriteRenderer { Sprite = Art.Get(art), SortingLayer = "Shelves", SortingOrder = order, Color = color },
     };
-
-    private static void Show(params ReadOnlySpan<UiPart> things) =>
-        Scenes.Active.Add(Ui.Screen("Screen").With([new Image { Color = "#47248A" }, .. things]));
 }

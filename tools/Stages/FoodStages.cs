@@ -8,9 +8,7 @@ public static class FoodStages
         [.. Directory.GetFiles(Path.Combine(Assets.Folder, "art"), "food-??-*.svg").Order().Select(static f => Path.GetFileNameWithoutExtension(f))];
 
     /// <summary>As small as players meet them, and in grey: a new food must stay apart from the others in both.</summary>
-    public static Stage Sheet => new(static () => Scenes.Active.Add(Ui.Screen("Screen").With([
-        new Image { Color = "#47248A" },
-        Ui.Column("Sheets", spacing: 90).With([Grid(Look.Default), Grid(Look.Grayscale)])])));
+    public static Stage Sheet => new(static () => Backdrop.Plain(Ui.Column("Sheets", spacing: 90).With([Grid(Look.Default), Grid(Look.Grayscale)])));
 
     private static SceneObject Grid(Look look)
     {

@@ -78,7 +78,7 @@ public static class LevelScreenStages
         var clock = new TimeRemainElement { _changeColorOnTimeAlmostRunOut = true };
         var plate = Theme.Plate("");
         plate.label.Owner.Add(clock);
-        Scenes.Active.Add(Ui.Screen("Widgets").With([new Image { Color = "#47248A" }, Ui.Column("Widgets", 60).With([progress, toggle, plate])]));
+        Backdrop.Plain(Ui.Column("Widgets", 60).With([progress, toggle, plate]));
         toggle.Initialize(on => progress.UpdateFillPercent(on ? 75 : 20, withTween: true));
         toggle.SetOn(true);
         clock.SetTimeRemain(90, Runtime.Utilities.TimeFormatType.Mmss, relativeToNow: true);

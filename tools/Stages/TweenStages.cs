@@ -52,7 +52,7 @@ public static class TweenStages
 
     private static SceneObject Show(SceneObject thing)
     {
-        Scenes.Active.Add(Ui.Screen("Screen").With([new Image { Color = "#47248A" }, thing]));
+        Backdrop.Plain(thing);
         return thing;
     }
 }
