@@ -1,0 +1,28 @@
+using System.Runtime.CompilerServices;
+
+namespace LiveOps.Data;
+
+/// <summary>One round of a competition: its time window and the player's standing in it.</summary>
+/// <typeparam name="T">The states that a round of this competition goes through; an enumeration over <see cref="int"/>.</typeparam>
+public class EventLeaderboardData<T> : EventClockData where T : struct, Enum
+{
+    public int score;
+    /// <summary>The score before the latest addition.</summary>
+    public int preScore;
+    /// <summary>Counts from 1; 0 before the first ranking.</summary>
+    public int rank;
+    /// <summary>The rank before its last change.</summary>
+    public int preRank;
+    public int state;
+    /// <summary>The seed from which the round's bots are generated.</summary>
+    public int randomSeed;
+
+    public T State
+    {
+        get => Unsafe.BitCast<int, T>(state);
+        set => state = Unsafe.BitCast<T, int>(value);
+    }
+
+    /// <summary>Seconds left in the round, kept by the owning model while the game runs.</summary>
+    public int Duration { get; set; }
+}

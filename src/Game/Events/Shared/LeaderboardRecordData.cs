@@ -1,0 +1,59 @@
+namespace LiveOps.Data;
+
+/// <summary>One row of a standings list: the player, a bot, or a player known to the game server. Sorts best first.</summary>
+public class LeaderboardRecordData : IComparable<LeaderboardRecordData>
+{
+    // The field names are the keys of the cached leaderboards.
+    [Saved] private string i = "";
+    [Saved] private string n = "";
+    [Saved] private float s;
+    [Saved] private int u;
+    [Saved] private int[] a = [0, 0];
+    [Saved] private string c = "";
+    [Saved] private int bs = -1;
+
+    /// <summary>A user id, "player", or "#" and a number for a bot.</summary>
+    public string Id { get => i; set => i = value; }
+    public string Name { get => n; set => n = value; }
+    public float Score { get => s; set => s = value; }
+    /// <summary>A local timestamp. Of two equal scores, the earlier one ranks higher.</summary>
+    public int UpdatedAt { get => u; set => u = value; }
+    public int AvatarFrame { get => Looks[0]; set => Looks[0] = value; }
+    public int Avatar { get => Looks[1]; set => Looks[1] = value; }
+    /// <summary>Two letters, or empty.</summary>
+    public string Country { get => c; set => c = value; }
+    /// <summary>Seconds that a race bot needs for a level; -1 for every other row.</summary>
+    public int BotSpeed { get => bs; set => bs = value; }
+    /// <summary>The place given by the last sort, from 1.</summary>
+    public int Rank { get; set; }
+    public bool IsMyRecord { get; set; }
+
+    /// <summary>Frame and avatar. A cached row may come with fewer than two cells.</summary>
+    private int[] Looks
+    {
+        get
+        {
+            if (a is not { Length: >= 2 }) Array.Resize(ref a, 2);
+            return a;
+        }
+    }
+
+    public bool IsBotRecord() => i.StartsWith('#');
+
+    public int CompareTo(LeaderboardRecordData? other)
+    {
+        if (other == null) return -1;
+        return s != other.s ? other.s.CompareTo(s) : u.CompareTo(other.u);
+    }
+
+    /// <summary>Sorts the rows best first and numbers their ranks from 1. Equal rows keep their order.</summary>
+    public static void SortAndRank(List<LeaderboardRecordData> records)
+    {
+        var sorted = records.Order().ToArray();
+        for (var place = 0; place < sorted.Length; place++)
+        {
+            records[place] = sorted[place];
+            records[place].Rank = place + 1;
+        }
+    }
+}
