@@ -44,7 +44,8 @@ public static partial class Constant
     public const string SORTING_LAYER_SHELVES = "Shelves", SORTING_LAYER_UI = "UI", SORTING_LAYER_TUTORIAL = "Tutorial";
     public const int BASE_SORTING_ORDER_SPRITE_BOX_SHINE_SPRITE_RENDERER = 6000;
     public const int BASE_SORTING_ORDER_SHELF_LID_SPRITE_RENDERER = 1619;
-    public const int BASE_SORTING_ORDER_BOX_STICKER_SPRITE_RENDERER = 1, BASE_SORTING_ORDER_BOX_ICON_SPRITE_RENDERER = 2, BASE_SORTING_ORDER_BOX_AMOUNT_TEXT = 3;
+    public const int BASE_SORTING_ORDER_BOX_STICKER_SPRITE_RENDERER = 1, BASE_SORTING_ORDER_BOX_ICON_SPRITE_RENDERER = 2,
+        BASE_SORTING_ORDER_BOX_AMOUNT_TEXT = 3;
 
     /// <summary>The template of a box with so many holes; empty for sizes that do not exist.</summary>
     public static string GetSpriteBoxAddressableId(int boxSize) => boxSize is >= 1 and <= 3 ? "SpriteBox" + boxSize : "";

@@ -9,6 +9,7 @@ public sealed class Configuration
 
     public SerializableDictionary<string, string> keyValues = [];
 
-    public static Configuration Instance => m_Instance ??= FieldJson.Read<Configuration>(Assets.LoadText("sheets/" + nameof(Configuration)) ?? "{}");
+    public static Configuration Instance =>
+        m_Instance ??= FieldJson.Read<Configuration>(Assets.LoadText("sheets/" + nameof(Configuration)) ?? "{}");
     public static SerializableDictionary<string, string> KeyValues => Instance.keyValues;
 }

@@ -20,7 +20,8 @@ public sealed class AnimatorTests : IDisposable
             Clips =
             [
                 new("open") { Next = "wait" },
-                new AnimationClip("close").On("Lid").Y((0, 0), (.5f, -2)).Angle((0, 0), (.5f, 30)).Call(.25f, "OnHit").Call(.5f, "Trigger", "done"),
+                new AnimationClip("close").On("Lid").Y((0, 0), (.5f, -2)).Angle((0, 0), (.5f, 30))
+                    .Call(.25f, "OnHit").Call(.5f, "Trigger", "done"),
                 new AnimationClip("pulse") { Loops = true }.Scale((0, 1), (.1f, 2), (.2f, 1)).Call(.1f, "OnHit"),
                 new AnimationClip("shrink") { Next = "pulse" }.Scale((0, 1), (.1f, 0)).On("Lid").Active((0, true), (.05f, false)),
             ],
@@ -62,7 +63,8 @@ public sealed class AnimatorTests : IDisposable
         _app.Run(.2f);
         Assert.Equal(("pulse", true), (animator.Current, lid.ActiveSelf)); // the next clip does not hide the lid
         animator.Enabled = false;
-        var (scale, time) = (animator.Transform.LocalScale, animator.NormalizedTime);
+        var scale = animator.Transform.LocalScale;
+        var time = animator.NormalizedTime;
         _app.Run(.07f);
         Assert.Equal((scale, time), (animator.Transform.LocalScale, animator.NormalizedTime));
         animator.Enabled = true;

@@ -30,7 +30,13 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void AFrameHasOneOrder()
     {
-        var script = new Script { Pressed = () => _heard.Add("pressed"), Frame = () => _heard.Add("frame"), Late = () => _heard.Add("late"), Destroyed = () => _heard.Add("destroyed") };
+        var script = new Script
+        {
+            Pressed = () => _heard.Add("pressed"),
+            Frame = () => _heard.Add("frame"),
+            Late = () => _heard.Add("late"),
+            Destroyed = () => _heard.Add("destroyed"),
+        };
         Scenes.Active.Add(Ui.Screen("Screen").With([new Image(), script]));
         _app.Step();
         Heard();
@@ -66,7 +72,8 @@ public sealed class FrameTests : IDisposable
         script.Started = () =>
         {
             begun = Time.FrameNumber;
-            foreach (var wait in (object?[])[null, Pause.Seconds(0), Frames.Next(), Frames.Seconds(0), Frames.Until(() => Time.FrameNumber > begun)])
+            foreach (var wait in (object?[])[null, Pause.Seconds(0), Frames.Next(), Frames.Seconds(0),
+                Frames.Until(() => Time.FrameNumber > begun)])
                 script.StartRoutine(After(wait));
             script.StartRoutine(After(script.StartRoutine(After(null)))); // another routine costs no frame of its own
         };
@@ -121,7 +128,9 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void AFailureIsToldAndStopsNothingElse()
     {
-        var (bad, good, errors) = (new Script(), new Script(), new List<string>());
+        var bad = new Script();
+        var good = new Script();
+        var errors = new List<string>();
         Scenes.Active.Add(new SceneObject("bad") { bad });
         Scenes.Active.Add(new SceneObject("good") { good });
         bad.Frame = () => throw new InvalidOperationException("hook");
@@ -138,7 +147,8 @@ public sealed class FrameTests : IDisposable
         Log.Written -= Note;
         Log.ConsoleLevel = LogLevel.Info;
         Assert.Equal("frame frame", Heard());
-        Assert.Equal(["hook", "post", "call", "routine", "condition", "tween", "hook"], errors.Select(static e => e.Split('\n')[0].Split(' ')[^1].Trim()));
+        Assert.Equal(["hook", "post", "call", "routine", "condition", "tween", "hook"],
+            errors.Select(static e => e.Split('\n')[0].Split(' ')[^1].Trim()));
         Assert.Equal(6, errors.Count(static e => e.Contains("bad")));
 
         void Note(LogLevel level, string line) => errors.Add(line);
@@ -172,7 +182,8 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void WhatIsDestroyedBeforeItStartsNeverStarts()
     {
-        var (doomed, single) = (new Script { Started = () => _heard.Add("start") }, new Script { Destroyed = () => _heard.Add("destroyed") });
+        var doomed = new Script { Started = () => _heard.Add("start") };
+        var single = new Script { Destroyed = () => _heard.Add("destroyed") };
         single.Created = () => single.Owner.Destroy();
         single.Started = doomed.Started;
         Scenes.Active.Add(new SceneObject { doomed }).Destroy();
@@ -188,7 +199,8 @@ public sealed class FrameTests : IDisposable
         Scenes.Define("home", 2, scene => scene.Add(new SceneObject("root") { new SceneObject("bar") { Teller() } }));
         Scenes.Define("level", 3, scene => scene.Add(new SceneObject("board") { Teller() }));
         _app.Await(Scenes.LoadAsync("home"));
-        var (first, second) = (Scenes.LoadAsync("home"), Scenes.LoadAsync("level"));
+        var first = Scenes.LoadAsync("home");
+        var second = Scenes.LoadAsync("level");
         _app.Step();
         Assert.True(first.IsCompleted && second.IsCompleted); // both who asked go on, in the scene that was asked for last
         Assert.Equal("+home/root/bar -home/root/bar +level/board", Heard());

@@ -54,11 +54,16 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void HeadersAndBodyGoOutAsGiven()
     {
-        var call = new HttpCall("POST", Url) { Headers = [("api-version", "2"), ("Authorization", "Bearer "), ("X-Refresh-Token", "")], Body = "{\"a\":\"ở\"}" };
+        var call = new HttpCall("POST", Url)
+        {
+            Headers = [("api-version", "2"), ("Authorization", "Bearer "), ("X-Refresh-Token", "")],
+            Body = "{\"a\":\"ở\"}",
+        };
         var (result, heard) = Exchange(call, "HTTP/1.1 200 OK\r\nX-New-Token: t\r\nContent-Length: 2\r\n\r\nhi");
         Assert.Equal((200, "hi", "t", true), (result.Status, result.Body, result.Headers["x-new-token"], result.IsSuccess));
         var lines = heard.Split("\r\n").Select(l => l.Trim()).Where(l => !l.StartsWith("Host"));
-        Assert.Equal(["POST /a HTTP/1.1", "api-version: 2", "Authorization: Bearer", "X-Refresh-Token:", "Content-Type: application/json", "Content-Length: 11", "", "{\"a\":\"ở\"}"], lines);
+        Assert.Equal(["POST /a HTTP/1.1", "api-version: 2", "Authorization: Bearer", "X-Refresh-Token:",
+            "Content-Type: application/json", "Content-Length: 11", "", "{\"a\":\"ở\"}"], lines);
 
         (_, heard) = Exchange(new HttpCall("GET", Url) { Body = "{}" }, "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n");
         Assert.DoesNotContain("Content-", heard);
@@ -67,11 +72,13 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void EveryOutcomeIsAnAnswer()
     {
-        var (moved, _) = Exchange(new("GET", Url) { FollowRedirects = false }, "HTTP/1.1 301 Moved\r\nLocation: /b\r\nContent-Length: 0\r\n\r\n");
+        var (moved, _) = Exchange(new("GET", Url) { FollowRedirects = false },
+            "HTTP/1.1 301 Moved\r\nLocation: /b\r\nContent-Length: 0\r\n\r\n");
         Assert.Equal((301, true), (moved.Status, moved.IsSuccess));
         var (missing, _) = Exchange(new("GET", Url), "HTTP/1.1 404 Not Found\r\nContent-Length: 2\r\n\r\nno");
         Assert.Equal((404, "no", "404 Not Found", false), (missing.Status, missing.Body, missing.Error, missing.IsSuccess));
-        foreach (var bad in (HttpCall[])[new("GET", "no address"), new("GET", ""), new("GET", "http://127.0.0.1:1/"), new("GET", Url) { Timeout = 1 }])
+        foreach (var bad in (HttpCall[])[new("GET", "no address"), new("GET", ""), new("GET", "http://127.0.0.1:1/"),
+            new("GET", Url) { Timeout = 1 }])
             Assert.Equal((0, false), (Wait(Http.SendAsync(bad)).Status, false));
     }
 }

@@ -45,7 +45,8 @@ public sealed class JsonTests
         [FormerName("level")] public int m_level;
     }
 
-    private const string Written = """{"first":1,"_hidden":"h","share":0.1,"large":1E+21,"number":1152921504606846976,"on":true,"heat":5,"text":"","names":[],"spots":[{"x":2,"items":[]}],"inner":{"a":7,"b":8},"absent":null,"m_level":0}""";
+    private const string Written =
+        """{"first":1,"_hidden":"h","share":0.1,"large":1E+21,"number":1152921504606846976,"on":true,"heat":5,"text":"","names":[],"spots":[{"x":2,"items":[]}],"inner":{"a":7,"b":8},"absent":null,"m_level":0}""";
 
     [Fact]
     public void FieldJsonWritesFieldsInOrderAndLeavesNothingOut()
@@ -60,9 +61,12 @@ public sealed class JsonTests
     {
         var record = new Record { names = ["old"], text = "kept" };
         var inner = record.inner;
-        FieldJson.ReadInto("""{"names":["new","two"],"inner":{"b":1},"level":3,"heat":"Cold","number":12.0,"share":2,"unknown":{"a":[1]},"Property":9}""", record);
+        FieldJson.ReadInto(
+            """{"names":["new","two"],"inner":{"b":1},"level":3,"heat":"Cold","number":12.0,"share":2,"unknown":{"a":[1]},"Property":9}""",
+            record);
         Assert.Equal(["new", "two"], record.names);
-        Assert.Equal(("kept", 3, Heat.Cold, 12L, 2f, 5), (record.text, record.m_level, record.heat, record.number, record.share, record.Property));
+        Assert.Equal(("kept", 3, Heat.Cold, 12L, 2f, 5),
+            (record.text, record.m_level, record.heat, record.number, record.share, record.Property));
         Assert.Same(inner, record.inner);
         Assert.Equal((7, 1), (inner.a, inner.b));
     }
@@ -117,7 +121,8 @@ public sealed class JsonTests
 
     public static TheoryData<object?, JsonOptions, string> Forms => new()
     {
-        { new Remote(), JsonOptions.None, """{"levels":[1],"fixedOnes":[1],"rate":1.0,"name":null,"heat":5,"self":null,"Enabled":false}""" },
+        { new Remote(
+            ), JsonOptions.None, """{"levels":[1],"fixedOnes":[1],"rate":1.0,"name":null,"heat":5,"self":null,"Enabled":false}""" },
         { new Remote { heat = Heat.Cold }, JsonOptions.NoNulls | JsonOptions.NoDefaults, """{"levels":[1],"fixedOnes":[1],"rate":1.0}""" },
         { new Dictionary<string, object?> { ["a"] = 1, ["b"] = null }, JsonOptions.None, """{"a":1,"b":null}""" },
         { new Dictionary<string, int> { ["a"] = 1 }, JsonOptions.Indented, "{\n  \"a\": 1\n}" },
@@ -129,13 +134,15 @@ public sealed class JsonTests
 
     [Theory]
     [MemberData(nameof(Forms))]
-    public void GeneralJsonWritesTheseForms(object? value, JsonOptions options, string json) => Assert.Equal(json, GeneralJson.Write(value, options));
+    public void GeneralJsonWritesTheseForms(object? value, JsonOptions options, string json) =>
+        Assert.Equal(json, GeneralJson.Write(value, options));
 
     [Fact]
     public void GeneralJsonFillsListsUnlessToldOtherwise()
     {
         const string json = """{"LEVELS":[2],"fixedOnes":[2],"heat":"Cold","enabled":true,"more":1}""";
-        var (filled, replaced) = (GeneralJson.Read<Remote>(json)!, GeneralJson.Read<Remote>(json, JsonOptions.ReplaceLists)!);
+        var filled = GeneralJson.Read<Remote>(json)!;
+        var replaced = GeneralJson.Read<Remote>(json, JsonOptions.ReplaceLists)!;
         Assert.Equal([1, 2], filled.levels);
         Assert.Equal([2], replaced.levels);
         Assert.Equal([2], filled.fixedOnes);

@@ -5,7 +5,8 @@ public sealed class ParticlesTests : IDisposable
     private readonly HeadlessApp _app = new();
     public void Dispose() => _app.Dispose();
 
-    private static Particles Show(ParticleStyle style) => Scenes.Active.Add(new SceneObject("effect") { new Particles(style) }).Get<Particles>()!;
+    private static Particles Show(ParticleStyle style) =>
+        Scenes.Active.Add(new SceneObject("effect") { new Particles(style) }).Get<Particles>()!;
 
     [Fact]
     public void ABurstEndsByItselfAndAStoppedLoopFinishes()
@@ -30,7 +31,16 @@ public sealed class ParticlesTests : IDisposable
     public void ASteadyEffectMakesNoGarbageAndLeavesTheGamesChanceAlone()
     {
         var dice = Dice.Source.State;
-        Show(new() { Loops = true, Prewarmed = true, Rate = 200, Life = (.5f, 1), Speed = (10, 20), Flutter = 1, ColorsOverLife = ["#FF0000", "#FFFFFF"] });
+        Show(new()
+        {
+            Loops = true,
+            Prewarmed = true,
+            Rate = 200,
+            Life = (.5f, 1),
+            Speed = (10, 20),
+            Flutter = 1,
+            ColorsOverLife = ["#FF0000", "#FFFFFF"],
+        });
         _app.Run(2);
         var before = GC.GetAllocatedBytesForCurrentThread();
         _app.Run(1);

@@ -63,7 +63,9 @@ public sealed class PreferencesTests : IDisposable
         var confirmed = 0;
         for (var kill = 0; kill < 8; kill++)
         {
-            using var process = Process.Start(new ProcessStartInfo("dotnet", ["exec", typeof(SavingProgram).Assembly.Location, _folder]) { RedirectStandardOutput = true })!;
+            using var process = Process.Start(new ProcessStartInfo("dotnet",
+                ["exec", typeof(SavingProgram).Assembly.Location, _folder])
+            { RedirectStandardOutput = true })!;
             // Each time a little further into a save.
             for (var line = 0; line < 3 + kill; line++) confirmed = int.Parse(process.StandardOutput.ReadLine()!);
             Thread.SpinWait(kill * 20_000);
@@ -85,7 +87,8 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void ASecondWindowReadsButNeverOverwrites()
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", ["exec", typeof(SavingProgram).Assembly.Location, _folder]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(
+            new ProcessStartInfo("dotnet", ["exec", typeof(SavingProgram).Assembly.Location, _folder]) { RedirectStandardOutput = true })!;
         process.StandardOutput.ReadLine();
         Session(() =>
         {

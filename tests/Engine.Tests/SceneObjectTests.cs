@@ -51,7 +51,8 @@ public sealed class SceneObjectTests : IDisposable
     public void CopiesPointIntoThemselves()
     {
         var template = new SceneObject("t") { new Recorder(), new SceneObject("child") { new Recorder() } };
-        var (outside, first) = (new SceneObject("outside"), template.Get<Recorder>()!);
+        var outside = new SceneObject("outside");
+        var first = template.Get<Recorder>()!;
         first.Friend = template.Children[0];
         first.Friends = [template.Children[0].Get<Recorder>()!];
         template.Children[0].Get<Recorder>()!.Friend = outside;

@@ -52,7 +52,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void OneSourceServesManyOneShots()
     {
-        var (first, second) = (Tone(.2f), Tone(.5f));
+        var first = Tone(.2f);
+        var second = Tone(.5f);
         Assert.Same(first, AudioClip.Get(first.Name));
         Assert.Equal(.2f, first.Length, 3);
         _source.Clip = first;

@@ -8,7 +8,8 @@ public sealed class StageTests
     private static readonly IReadOnlyList<Stage> s_stages = Stage.Of(typeof(Stages.InterfaceStages).Assembly);
     public static TheoryData<string> Names => [.. s_stages.Select(s => s.Name)];
 
-    public static TheoryData<string> Languages => [.. LocalizationsManager.languages.Where(static l => l != LocalizationsManager.DefaultLanguage)];
+    public static TheoryData<string> Languages =>
+        [.. LocalizationsManager.languages.Where(static l => l != LocalizationsManager.DefaultLanguage)];
 
     [Theory, MemberData(nameof(Names))]
     public void EveryStageRuns(string name)
@@ -21,7 +22,9 @@ public sealed class StageTests
             stage.Show();
             app.Run(stage.LookAfter);
             app.Picture().Dispose();
-            complaints.AddRange(from label in Scenes.FindAll<Label>() where !label.Fits select $"Does not fit: \"{label.Text}\" in {label.Owner.Path}");
+            complaints.AddRange(from label in Scenes.FindAll<Label>()
+                                where !label.Fits
+                                select $"Does not fit: \"{label.Text}\" in {label.Owner.Path}");
             app.Run(1);
         }
         Log.Written -= Hear;
@@ -45,7 +48,9 @@ public sealed class StageTests
             LocalizationsManager.Init(language);
             stage.Show();
             app.Run(stage.LookAfter);
-            cut.AddRange(from label in Scenes.FindAll<Label>() where !label.Fits select $"{stage.Name}: \"{label.Text}\" in {label.Owner.Path}");
+            cut.AddRange(from label in Scenes.FindAll<Label>()
+                         where !label.Fits
+                         select $"{stage.Name}: \"{label.Text}\" in {label.Owner.Path}");
         }
         Assert.True(cut.Count == 0, string.Join("\n", cut));
     }

@@ -51,7 +51,8 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void PartsOfASequenceEndSilentlyWithTheirObjects()
     {
-        var (gone, heard) = (Scenes.Active.Add(new SceneObject()), "");
+        var gone = Scenes.Active.Add(new SceneObject());
+        var heard = "";
         Sequence.Create().Append(gone.Transform.TweenScale(2, .1f).OnComplete(() => heard += "part")).OnComplete(() => heard += "whole");
         gone.Destroy();
         _app.Run(.2f);

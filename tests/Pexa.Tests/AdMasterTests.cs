@@ -46,7 +46,8 @@ public sealed class AdMasterTests : SdkSession
     [InlineData("""{"DefaultAdUnitData":null}""")]
     public void WithoutRemoteAdUnitsTheShippedOnesServe(string data)
     {
-        (Game.IsDataFetched, Game.Values["ad_max_data"]) = (false, data);
+        Game.IsDataFetched = false;
+        Game.Values["ad_max_data"] = data;
         Start();
         App.Run(19);
         Assert.Empty(_mediation.Calls);
@@ -73,7 +74,8 @@ public sealed class AdMasterTests : SdkSession
         Start();
         _master.ShowRewardedVideo("double", null);
         AdInfo banner = new("b", "Admob bidding", Revenue: .0004), video = new("r", "admob", Revenue: .0123);
-        foreach (var (format, ad) in ((EAdFormat, AdInfo)[])[(EAdFormat.Banner, banner), (EAdFormat.RewardedVideo, video), (EAdFormat.Interstitial, new("i"))])
+        foreach (var (format, ad) in ((EAdFormat, AdInfo)[])[(EAdFormat.Banner, banner),
+            (EAdFormat.RewardedVideo, video), (EAdFormat.Interstitial, new("i"))])
         {
             AdCallback.OnLoaded(format, ad.AdId, ad);
             AdCallback.OnAdRevenuePaidEvent(format, ad.AdId, ad);
@@ -87,7 +89,8 @@ public sealed class AdMasterTests : SdkSession
     [Fact]
     public void AStepSendsOnlyWhatIsSet()
     {
-        new TrackingScript_AdTrack { placement = "", value = .00012 }.AddAdditionalInfo("note", "old").AddAdditionalInfo("note", "").Track();
+        new TrackingScript_AdTrack { placement = "", value = .00012 }.AddAdditionalInfo("note", "old")
+            .AddAdditionalInfo("note", "").Track();
         Assert.Equal(["action_name", "ad_format", "status_internet", "value", "note"], Game.Steps.Single().Keys);
     }
 

@@ -39,8 +39,10 @@ public sealed class AdTests : SdkSession
         if (outcome == "no ids") Game.Values["ad_max_data"] = """{"DefaultAdUnitData":{}}""";
         _ads.Play = outcome switch
         {
-            "watched for a while" => static async (_, _) => { await Frames.Seconds(3); return false; },
-            "broken off" => static async (_, _) => { await Frames.Next(); throw new InvalidOperationException("The ad is gone"); },
+            "watched for a while" => static async (_, _) => { await Frames.Seconds(3); return false; }
+            ,
+            "broken off" => static async (_, _) => { await Frames.Next(); throw new InvalidOperationException("The ad is gone"); }
+            ,
             "broken at once" => static (_, _) => throw new InvalidOperationException("No pictures"),
             "not shown after all" => static (_, _) => null,
             _ => static (_, _) => Task.FromResult(false),

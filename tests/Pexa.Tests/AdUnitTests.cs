@@ -91,6 +91,7 @@ public sealed class AdUnitTests : SdkSession
             if (step == "loaded") AdCallback.OnLoaded(EAdFormat.Banner, "b", new("b"));
             if (step == "paid") AdCallback.OnAdRevenuePaidEvent(EAdFormat.Banner, "b", new("b"));
         }
-        Assert.Equal((calls, isShowing), (string.Join(' ', _mediation.Calls.Where(static c => c != "adaptive_banner=true")), banner.IsBannerShowing));
+        Assert.Equal((calls, isShowing),
+            (string.Join(' ', _mediation.Calls.Where(static c => c != "adaptive_banner=true")), banner.IsBannerShowing));
     }
 }

@@ -36,7 +36,8 @@ public sealed class CoreTests : IDisposable
         IGlobalService<IRemoveAdsStatus>.Register(new Status());
         Assert.Same(first, IGlobalService<IRemoveAdsStatus>.Global);
         Assert.False(IGlobalService<Status>.Exist);
-        Assert.Equal(["IRemoveAdsStatus is null!", "ServiceManager.Register: Service of type Pexa.IRemoveAdsStatus already registered"], _errors);
+        Assert.Equal(
+            ["IRemoveAdsStatus is null!", "ServiceManager.Register: Service of type Pexa.IRemoveAdsStatus already registered"], _errors);
     }
 
     [Fact]

@@ -8,7 +8,8 @@ public abstract class SdkSession : IDisposable
     protected readonly HeadlessApp App = new();
     protected readonly SmallGame Game = new();
 
-    protected SdkSession() => ServiceLocator.Global.Register<IRemoteConfig>(Game).Register<IFirebaseTracking>(Game).Register<IRemoveAdsStatus>(Game);
+    protected SdkSession() =>
+        ServiceLocator.Global.Register<IRemoteConfig>(Game).Register<IFirebaseTracking>(Game).Register<IRemoveAdsStatus>(Game);
 
     public void Dispose() => App.Dispose();
 
@@ -21,7 +22,8 @@ public abstract class SdkSession : IDisposable
         };
         public readonly List<(string Name, Dictionary<string, object> Parameters)> Events = [];
 
-        public IEnumerable<Dictionary<string, object>> Steps => Events.Where(static e => e.Name == "ad_track").Select(static e => e.Parameters);
+        public IEnumerable<Dictionary<string, object>> Steps =>
+            Events.Where(static e => e.Name == "ad_track").Select(static e => e.Parameters);
         public bool IsDataFetched { get; set; } = true;
         public bool IsRemoveAds { get; set; }
         public string GetRemoteConfigData(string key, string defaultValue) => Values.GetValueOrDefault(key, defaultValue);

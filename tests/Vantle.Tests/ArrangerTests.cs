@@ -38,7 +38,14 @@ public sealed class ArrangerTests : IDisposable
         row.Align();
         Assert.Equal([new(-100, 0), new(0, 30), new(100, 0)], Places(row)[..3]);
 
-        var table = Fill(new TableAlignmentUI { maxColumn = 3, rowDistance = 60, autoResizeContentX = true, autoResizeContentY = true, contentSizeBonus = new(20, 10) }, 5);
+        var table = Fill(new TableAlignmentUI
+        {
+            maxColumn = 3,
+            rowDistance = 60,
+            autoResizeContentX = true,
+            autoResizeContentY = true,
+            contentSizeBonus = new(20, 10),
+        }, 5);
         table.Align();
         Assert.Equal([new(-100, 30), new(0, 30), new(100, 30), new(-50, -30), new(50, -30)], Places(table));
         Assert.Equal(new Vector2(270, 110), table.Rect.Size);
@@ -66,7 +73,8 @@ public sealed class ArrangerTests : IDisposable
     {
         var arcs = Fill(new UICircleArranger(), 7);
         arcs.Align();
-        Assert.Equal([new(354, 354), new(191, 462), new(0, 500), new(-191, 462), new(-354, 354), new(78, 290), new(-78, 290)], Places(arcs));
+        Assert.Equal(
+            [new(354, 354), new(191, 462), new(0, 500), new(-191, 462), new(-354, 354), new(78, 290), new(-78, 290)], Places(arcs));
 
         var landed = 0f;
         arcs.ArrangeFromCenterWithTween(() => landed = Time.UnscaledNow);
@@ -97,12 +105,37 @@ public sealed class ArrangerTests : IDisposable
     public static TheoryData<Func<AlignmentUI>, int, string> Arrangements => new()
     {
         { static () => new HorizontalAlignmentUI { alignmentType = HorizontalAlignmentUI.Alignment.Right }, 3, "-200,0 -100,0 0,0" },
-        { static () => new HorizontalAlignmentUI { alignmentType = HorizontalAlignmentUI.Alignment.Left, cellDistance = -100, maxContainerWidth = 250 }, 3, "0,0 -83,0 -167,0" },
-        { static () => new TableAlignmentUI { maxColumn = 2, reverseY = false, horizontalLayout = TableAlignmentUI.AlignmentHorizontal.Left }, 3, "0,-50 100,-50 0,50" },
-        { static () => new TableAlignmentUI { maxColumn = 0, horizontalLayout = TableAlignmentUI.AlignmentHorizontal.CenterTop }, 2, "0,0 0,-100" },
-        { static () => new TableAlignmentUI { tableLayoutType = TableAlignmentUI.TableLayoutType.Vertical, maxRow = 3, rowDistance = -100 }, 5, "-50,100 -50,0 -50,-100 50,100 50,0" },
+        { static () => new HorizontalAlignmentUI
+        {
+            alignmentType = HorizontalAlignmentUI.Alignment.Left,
+            cellDistance = -100,
+            maxContainerWidth = 250,
+        }, 3, "0,0 -83,0 -167,0" },
+        { static () => new TableAlignmentUI
+        {
+            maxColumn = 2,
+            reverseY = false,
+            horizontalLayout = TableAlignmentUI.AlignmentHorizontal.Left,
+        }, 3, "0,-50 100,-50 0,50" },
+        { static () => new TableAlignmentUI
+        {
+            maxColumn = 0,
+            horizontalLayout = TableAlignmentUI.AlignmentHorizontal.CenterTop,
+        }, 2, "0,0 0,-100" },
+        { static () => new TableAlignmentUI
+        {
+            tableLayoutType = TableAlignmentUI.TableLayoutType.Vertical,
+            maxRow = 3,
+            rowDistance = -100,
+        }, 5, "-50,100 -50,0 -50,-100 50,100 50,0" },
         { static () => new TableAlignmentUI { tableLayoutType = TableAlignmentUI.TableLayoutType.Vertical, maxRow = 3 }, 2, "0,-50 0,50" },
-        { static () => new UICircleArranger { maxDegree = 0, maxDegreeBetween = 0, centerOnTop = false, startDegree = 0 }, 4, "500,0 0,500 -500,0 0,-500" },
+        { static () => new UICircleArranger
+        {
+            maxDegree = 0,
+            maxDegreeBetween = 0,
+            centerOnTop = false,
+            startDegree = 0,
+        }, 4, "500,0 0,500 -500,0 0,-500" },
     };
 
     [Theory, MemberData(nameof(Arrangements))]

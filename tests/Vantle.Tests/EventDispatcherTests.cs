@@ -28,7 +28,8 @@ public sealed class EventDispatcherTests : IDisposable
         Assert.Equal(["first 5", "second 5", "second 6"], _heard);
 
         EventDispatcher.AddListener<LevelAsked>(e => e.Answer = "level " + e.Level);
-        var (plain, derived) = (new LevelAsked(3), new HardLevelAsked(4));
+        var plain = new LevelAsked(3);
+        var derived = new HardLevelAsked(4);
         EventDispatcher.Raise(plain);
         EventDispatcher.Raise(derived);
         Assert.Equal("level 3", plain.Answer);

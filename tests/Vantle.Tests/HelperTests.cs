@@ -27,7 +27,8 @@ public sealed class HelperTests : IDisposable
     [InlineData(.375f, 2, .38f)]
     [InlineData(25, -1, 20)]
     [InlineData(1.005f, 2, 1)]
-    public void HalvesGoToTheEvenNeighbour(float value, int decimals, float rounded) => Assert.Equal(rounded, MathHelper.Round(value, decimals));
+    public void HalvesGoToTheEvenNeighbour(float value, int decimals, float rounded) =>
+        Assert.Equal(rounded, MathHelper.Round(value, decimals));
 
     [Theory]
     [InlineData("004998", "004998FF")]
@@ -60,7 +61,9 @@ public sealed class HelperTests : IDisposable
     public void SmallOnes()
     {
         Assert.Equal(("", "MCMXCIX"), (Roman.To(0), Roman.To(1999)));
-        Assert.Equal("bb", Runtime.Extensions.ListExtensions.ElementWithMin(["", "ccc", "bb", "aa"], static (string s) => s.Length > 0 ? s.Length : float.NaN));
+        Assert.Equal("bb", Runtime.Extensions.ListExtensions.ElementWithMin(["", "ccc", "bb", "aa"], static (string s) => s.Length > 0
+            ? s.Length
+            : float.NaN));
         Assert.Equal(10203, RUtil.GetVersionInt("1.2.3b"));
         Assert.Equal(("HU", "US"), (RUtil.GetCountryCode(SystemLanguage.Hungarian), RUtil.GetCountryCode((SystemLanguage)99)));
         Assert.Equal(1, RUtil.GetRandomIndexOfChances([0, 5, 0]));
@@ -109,7 +112,8 @@ public sealed class HelperTests : IDisposable
     [Fact]
     public void AFigureTurnsAtOnceOrRepeats()
     {
-        var (figure, ends) = (new Figure("bear", "idle"), 0);
+        var figure = new Figure("bear", "idle");
+        var ends = 0;
         Scenes.Active.Add(new SceneObject("Bear") { figure });
         _app.Run(.1f);
         var wave = figure.Play("wave", loop: false, () => ends++);

@@ -121,7 +121,8 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void TheScreenStaysDarkBetweenQueuedPanels()
     {
-        var (first, second) = (_root.AddPanelToQueue(Template<SlowPopup>("A"))!, _root.AddPanelToQueue(Template<SlowPopup>("B"))!);
+        var first = _root.AddPanelToQueue(Template<SlowPopup>("A"))!;
+        var second = _root.AddPanelToQueue(Template<SlowPopup>("B"))!;
         _root.AddPanelToQueue(Template<SlowPopup>("C"))!.Owner.Destroy();
         _app.Run(.3f);
         var dimmer = _root.Owner.Find("BtnBackBackground")!.Get<Image>()!;
@@ -255,7 +256,8 @@ public sealed class PanelTests : IDisposable
     {
         Log.ConsoleLevel = LogLevel.Error + 1;
         var broken = _root.PushPanelToTop(Template<BrokenPopup>("A"))!;
-        var (second, third) = (_root.AddPanelToQueue(Template<Popup>("B"))!, _root.AddPanelToQueue(Template<Popup>("C"))!);
+        var second = _root.AddPanelToQueue(Template<Popup>("B"))!;
+        var third = _root.AddPanelToQueue(Template<Popup>("C"))!;
         _app.Run(.1f);
         Assert.Equal((true, false), (broken.Owner.ActiveSelf, broken.Transiting));
         broken.Back();

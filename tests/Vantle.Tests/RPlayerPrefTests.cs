@@ -12,9 +12,12 @@ public sealed class RPlayerPrefTests : IDisposable
     [Fact]
     public void ValuesReachTheStoreAtTheNextSaveOnly()
     {
-        var (flag, number) = (new RPlayerPrefBool("flag", true), new RPlayerPrefInt("number", 3));
-        var (list, table) = (new RPlayerPrefList<Row>("list"), new RPlayerPrefDict<string, string>("table"));
-        (flag.Value, number.Value) = (false, 3);
+        var flag = new RPlayerPrefBool("flag", true);
+        var number = new RPlayerPrefInt("number", 3);
+        var list = new RPlayerPrefList<Row>("list");
+        var table = new RPlayerPrefDict<string, string>("table");
+        flag.Value = false;
+        number.Value = 3;
         list.Add(new Row { name = "Ann", score = 7 });
         table.Add("a", "b");
         Assert.False(Preferences.Has("flag"));

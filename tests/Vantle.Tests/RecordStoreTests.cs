@@ -126,7 +126,8 @@ public sealed class RecordStoreTests : IDisposable
     [InlineData(true)]
     public void MidnightCountsOnceAlsoWhileTheGameStandsStill(bool savedFirst)
     {
-        var (session, heard) = (_store.DataCollection.session, 0);
+        var session = _store.DataCollection.session;
+        var heard = 0;
         EventDispatcher.AddListener<NewDayStartedEvent>(_ => heard++);
         Time.Scale = 0;
         _app.Skip(session.secondsTillNextDay - 2);
@@ -183,7 +184,8 @@ public sealed class RecordStoreTests : IDisposable
 
         Restart(new(2025, 3, 6, 11, 0, 0));
         model = _store.DataCollection.purse;
-        Assert.Equal((2, 2, 1, 2), (model.session.Days, model.session.DaysStreak, model.session.SessionsDaily, model.session.SessionsTotal));
+        Assert.Equal((2, 2, 1, 2),
+            (model.session.Days, model.session.DaysStreak, model.session.SessionsDaily, model.session.SessionsTotal));
         Assert.Equal(23 * 3600, model.Offline);
 
         EventDispatcher.AddListener<NewDayStartedEvent>(_ => days++);
@@ -197,7 +199,8 @@ public sealed class RecordStoreTests : IDisposable
     [Fact]
     public void RecordsFromElsewhereReplaceOnlyTheirOwn()
     {
-        var elsewhere = GeneralJson.Read<Dictionary<string, object>>("""{"Purse":{"coins":77},"SessionData":{"sessions":[5,2]},"EnabledLog":1}""")!;
+        var elsewhere =
+            GeneralJson.Read<Dictionary<string, object>>("""{"Purse":{"coins":77},"SessionData":{"sessions":[5,2]},"EnabledLog":1}""")!;
         _store.DataCollection.Import(elsewhere);
         Assert.Equal(77, Purse.coins);
         Assert.Equal([1, 1, 1, 1], _store.DataCollection.session.data.sessions);

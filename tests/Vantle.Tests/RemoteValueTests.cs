@@ -53,11 +53,13 @@ public sealed class RemoteValueTests : IDisposable
     [Fact]
     public void ValuesThatNeverCameKeepWhatShips()
     {
-        foreach (var service in (IRemoteValueService?[])[null, new Server([], answers: false), new Server(new() { ["price"] = "cheap", ["levels"] = "{", ["open"] = "" }),
+        foreach (var service in (IRemoteValueService?[])[null, new Server([], answers: false),
+            new Server(new() { ["price"] = "cheap", ["levels"] = "{", ["open"] = "" }),
             new Server(new() { ["price"] = "1,5", ["levels"] = "null" }), new Server(new() { ["price"] = "1e99" })])
         {
             var values = Start(service);
-            Assert.Equal((190, "Hello", true, true), (values.price.value, values.title.value, values.open.value, values.levels.value.Enabled));
+            Assert.Equal((190, "Hello", true, true),
+                (values.price.value, values.title.value, values.open.value, values.levels.value.Enabled));
         }
     }
 
@@ -89,7 +91,8 @@ public sealed class RemoteValueTests : IDisposable
         var known = new Dictionary<string, string> { ["speed"] = "1.5", ["order"] = """{"levels":["b"]}""" };
         RFirebaseRemote.Service = new Server(known);
         Assert.Equal((1.5, false), (RFirebaseRemote.GetNumberValue("speed"), RFirebaseRemote.GetBoolValue("late")));
-        (known["speed"], known["late"]) = ("9", "true");
+        known["speed"] = "9";
+        known["late"] = "true";
         Assert.Equal(("1.5", true), (RFirebaseRemote.GetStringValue("speed"), RFirebaseRemote.GetBoolValue("late")));
         Assert.Equal(["b"], RFirebaseRemote.GetObjectValue("order", new Order()).levels);
     }

@@ -33,10 +33,12 @@ public sealed class SceneHelperTests : IDisposable
     [Fact]
     public void APoolTakesBackOnlyItsOwnAndForgetsTheDestroyed()
     {
-        var (home, stranger) = (Place("Pool"), Place("Stranger").Add<Paced>());
+        var home = Place("Pool");
+        var stranger = Place("Stranger").Add<Paced>();
         var pools = new PoolsContainer<Paced>(home);
         var pool = pools.Get(new SceneObject("Coin").Add<Paced>());
-        var (first, second) = (pool.Spawn(), pool.Spawn());
+        var first = pool.Spawn();
+        var second = pool.Spawn();
         first.Owner.SetParent(stranger.Owner);
         pools.Release(first);
         pools.Release(stranger);
@@ -54,7 +56,8 @@ public sealed class SceneHelperTests : IDisposable
     public void OnlyTheFirstGroupOutlivesItsScene()
     {
         Scenes.Define("Next", 0, static _ => { });
-        var (first, second) = (Group(), Group());
+        var first = Group();
+        var second = Group();
         _app.Run(.1f);
         Assert.False(second.IsAlive());
         Scenes.LoadAsync("Next");

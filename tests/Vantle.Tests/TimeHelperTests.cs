@@ -16,7 +16,8 @@ public sealed class TimeHelperTests : IDisposable
     [InlineData(3601, 2, "1h 0m")]
     [InlineData(7325, 3, "2h 2m 5s")]
     [InlineData(90061, 2, "1d 1h")]
-    public void CountdownsNameTheirLargestUnits(double seconds, int parts, string text) => Assert.Equal(text, TimeHelper.FormatDHMs(seconds, parts));
+    public void CountdownsNameTheirLargestUnits(double seconds, int parts, string text) =>
+        Assert.Equal(text, TimeHelper.FormatDHMs(seconds, parts));
 
     [Theory]
     [InlineData(0, 3, "0:00")]
@@ -25,7 +26,8 @@ public sealed class TimeHelperTests : IDisposable
     [InlineData(90061, 3, "25:01:01")]
     [InlineData(90061, 2, "25:01")]
     [InlineData(1.5, 1, "1.5")]
-    public void CountdownsLookLikeClocks(double seconds, int parts, string text) => Assert.Equal(text, TimeHelper.FormatHhMmSs(seconds, parts));
+    public void CountdownsLookLikeClocks(double seconds, int parts, string text) =>
+        Assert.Equal(text, TimeHelper.FormatHhMmSs(seconds, parts));
 
     [Fact]
     public void TheClockMovesWithFramesOffsetAndServer()
@@ -37,7 +39,8 @@ public sealed class TimeHelperTests : IDisposable
         _app.Run(2.5f);
         Assert.Equal(start + 3, TimeHelper.GetNowTimestamp(true));
 
-        (TimeHelper.DayCheat.Value, TimeHelper.MinuteCheat.Value) = (1, 3);
+        TimeHelper.DayCheat.Value = 1;
+        TimeHelper.MinuteCheat.Value = 3;
         TimeHelper.ResetCache();
         Assert.Equal(start + 3, TimeHelper.GetNowTimestamp(true));
         TimeHelper.Cheat.Value = true;
@@ -54,7 +57,8 @@ public sealed class TimeHelperTests : IDisposable
     [Fact]
     public void OnlyAnswersEndTheQuestions()
     {
-        var (asked, answers) = (0, new Queue<string>(["", "not a number", "0", "1000000000"]));
+        var asked = 0;
+        var answers = new Queue<string>(["", "not a number", "0", "1000000000"]);
         Http.StandIn = call =>
         {
             if (call.Url == WebRequestHelper.IP_INFO_API) return new(200, """{"ip":"1.2.3.4","country":"DE","more":1}""");

@@ -16,7 +16,8 @@ public sealed class TimerEventsTests : IDisposable
     [Fact]
     public void AFailingCallStopsNoTimerAndComesOnce()
     {
-        var (errors, open) = (0, false);
+        var errors = 0;
+        var open = false;
         Log.Written += Count;
         Countdown("before", .2f);
         Timer.WaitForSeconds(.1f, () => throw new InvalidOperationException("countdown"));

@@ -44,6 +44,7 @@ public sealed class WebRequestTests : IDisposable
         var asked = await reader.ReadLineAsync();
         while (await reader.ReadLineAsync() is { Length: > 0 }) { }
         var body = asked == "GET /json HTTP/1.1" ? """{"country":"VN"}""" : "1000000000";
-        await client.GetStream().WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n{body}"));
+        await client.GetStream()
+            .WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n{body}"));
     }
 }

@@ -30,7 +30,8 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void ButtonsSoundAndSpringBackAndAnswerWhileInactive()
     {
-        var (clicks, refusals) = (0, 0);
+        var clicks = 0;
+        var refusals = 0;
         var button = Add("Go", new JustButton());
         button.Clicked += () => clicks++;
         _app.PressAndHold(button.Owner, .1f);
@@ -52,7 +53,8 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void TabsSlideTheirGroundAndLockedOnesOnlyAnswer()
     {
-        var (refusals, changes) = (0, new List<string>());
+        var refusals = 0;
+        var changes = new List<string>();
         var ground = Add("Ground", new Image()).Rect;
         var group = _ui.Add(new CustomToggleGroup { dynamicBackground = ground, resizeY = false });
         var tabs = Enumerable.Range(0, 3).Select(i => Add("Tab" + i, new JustToggle { Group = group }, 250 * i - 250)).ToArray();
@@ -65,7 +67,8 @@ public sealed class WidgetTests : IDisposable
             var name = tabs[i].Name;
             tabs[i].Changed += on => changes.Add(name + on);
         }
-        (tabs[2].isLocked, tabs[2].onClickOnLock) = (true, () => refusals++);
+        tabs[2].isLocked = true;
+        tabs[2].onClickOnLock = () => refusals++;
 
         _app.Tap(tabs[1]);
         _app.Run(.1f);
@@ -91,8 +94,10 @@ public sealed class WidgetTests : IDisposable
         bar.isPercent = true;
         bar.Value = 15;
         Assert.Equal((1, "150%"), (fill.FillAmount, text.Text));
-        (bar.isPercent, bar.isTimeCountdown) = (false, true);
-        (bar.Max, bar.Value) = (3600, 3599);
+        bar.isPercent = false;
+        bar.isTimeCountdown = true;
+        bar.Max = 3600;
+        bar.Value = 3599;
         Assert.Equal("0:01", text.Text);
         bar.Value = 0;
         Assert.Equal((0, "1:00:00"), (fill.FillAmount, text.Text));
@@ -102,7 +107,8 @@ public sealed class WidgetTests : IDisposable
     public void AnInactiveButtonGetsItsOwnLooksBackAlsoAsACopy()
     {
         var template = Toolkit.Theme.Button("GO");
-        (template.fontColorOn, template.fontColorOff) = (Color.White, Color.Black);
+        template.fontColorOn = Color.White;
+        template.fontColorOff = Color.Black;
         template.SetEnable(false);
         var button = template.Copy(_ui);
         Assert.Equal((Art.Get("btn-grey"), Color.Black), (button.img!.Sprite, button.Label!.Color));

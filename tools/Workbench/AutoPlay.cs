@@ -10,7 +10,8 @@ internal static class AutoPlay
     {
         Console.WriteLine($"{"level",5} {"file",-8} {"player",-10} {"won",6} {"taps",5} {"time",6} {"tray",5}  losses");
         foreach (var t in LevelTrial.Run(Numbers(levels), runs))
-            Console.WriteLine($"{t.Level,5} {t.File,-8} {t.Player,-10} {t.Won,5:0.#}% {t.Taps,5:0} {t.Seconds,5:0}s {t.Tray,5:0.0}  {t.Losses}");
+            Console.WriteLine(
+                $"{t.Level,5} {t.File,-8} {t.Player,-10} {t.Won,5:0.#}% {t.Taps,5:0} {t.Seconds,5:0}s {t.Tray,5:0.0}  {t.Losses}");
         return 0;
     }
 

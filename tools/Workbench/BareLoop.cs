@@ -58,13 +58,20 @@ internal sealed class BareLoop
 
     private static SKRectI Covered(SKPixmap pixels)
     {
-        var (left, top, right, bottom) = (int.MaxValue, int.MaxValue, 0, 0);
+        var left = int.MaxValue;
+        var top = int.MaxValue;
+        var right = 0;
+        var bottom = 0;
         var all = pixels.GetPixelSpan<uint>();
         for (var i = 0; i < all.Length; i++)
         {
             if (all[i] == 0) continue;
-            var (x, y) = (i % pixels.Width, i / pixels.Width);
-            (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+            var x = i % pixels.Width;
+            var y = i / pixels.Width;
+            left = Math.Min(left, x);
+            top = Math.Min(top, y);
+            right = Math.Max(right, x + 1);
+            bottom = Math.Max(bottom, y + 1);
         }
         return right == 0 ? SKRectI.Empty : new(left, top, right, bottom);
     }

@@ -37,7 +37,9 @@ internal static class Bench
             player.WaitForBoard();
             var start = Stopwatch.GetTimestamp();
             var game = player.Play(new AttentivePlayer());
-            return game.Won ? game.Seconds / Stopwatch.GetElapsedTime(start).TotalSeconds : throw new InvalidOperationException(game.Reason);
+            return game.Won
+                ? game.Seconds / Stopwatch.GetElapsedTime(start).TotalSeconds
+                : throw new InvalidOperationException(game.Reason);
         }
     }
 

@@ -31,7 +31,8 @@ internal sealed class Browser : Component
 
     private Browser(IReadOnlyList<Stage> stages, int shown)
     {
-        (_stages, _shown) = (stages, shown);
+        _stages = stages;
+        _shown = shown;
         _list = List();
         _list.SetActive(false);
     }
@@ -58,7 +59,9 @@ internal sealed class Browser : Component
             Tappable($"{_stages[_shown].Name}   {_shown + 1}/{_stages.Count}", 34, () => _list.SetActive(!_list.ActiveSelf), .12f, .88f),
             Tappable(">", 44, () => Go(_shown + 1), .88f, 1),
         };
-        (bar.Rect.AnchorMin, bar.Rect.AnchorMax, bar.Rect.Pivot) = (Vector2.Zero, Vector2.UnitX, Vector2.Zero);
+        bar.Rect.AnchorMin = Vector2.Zero;
+        bar.Rect.AnchorMax = Vector2.UnitX;
+        bar.Rect.Pivot = Vector2.Zero;
         bar.Rect.SizeDelta = new(0, BarHeight);
         return bar;
     }
@@ -86,7 +89,9 @@ internal sealed class Browser : Component
             new Label { Text = text, FontSize = size, Style = TextStyle.Label, RichText = false, CatchesPointer = true },
             new Button { Clicked = clicked },
         };
-        (o.Rect.AnchorMin, o.Rect.AnchorMax, o.Rect.SizeDelta) = (new(from, 0), new(to, 1), Vector2.Zero);
+        o.Rect.AnchorMin = new(from, 0);
+        o.Rect.AnchorMax = new(to, 1);
+        o.Rect.SizeDelta = Vector2.Zero;
         return o;
     }
 }

@@ -34,7 +34,8 @@ internal static class Film
             using var frame = SKImage.FromBitmap(app.Picture());
             var place = SKRect.Create(i % columns * cell.Width, i / columns * cell.Height, cell.Width - 2, cell.Height - 2);
             canvas.DrawImage(frame, part, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            canvas.DrawText((from + i * Step).ToString("0.00", CultureInfo.InvariantCulture), place.Left + 4, place.Top + 18, SKTextAlign.Left, font, ink);
+            canvas.DrawText((from + i * Step).ToString("0.00", CultureInfo.InvariantCulture), place.Left + 4,
+                place.Top + 18, SKTextAlign.Left, font, ink);
         }
         using var stream = File.Create(file);
         film.Encode(stream, SKEncodedImageFormat.Png, 95);

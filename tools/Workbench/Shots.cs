@@ -12,13 +12,16 @@ internal static class Shots
         var chosen = stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).ToList();
         foreach (var stage in chosen)
         {
-            using var app = size?.Split('x') is [var width, var height] ? new HeadlessApp(int.Parse(width), int.Parse(height)) : new HeadlessApp();
+            using var app = size?.Split('x') is [var width, var height]
+                ? new HeadlessApp(int.Parse(width), int.Parse(height))
+                : new HeadlessApp();
             stage.Show();
             var start = Time.RealNow;
             foreach (var moment in moments.DefaultIfEmpty(stage.LookAfter))
             {
                 app.Run((float)(moment - (Time.RealNow - start)));
-                Save(app, Path.Combine(folder, stage.Name.Replace('/', '-') + (size == null ? "" : "-" + size) + (moments.Length == 0 ? "" : $"-{moment}") + ".png"));
+                Save(app, Path.Combine(folder,
+                    stage.Name.Replace('/', '-') + (size == null ? "" : "-" + size) + (moments.Length == 0 ? "" : $"-{moment}") + ".png"));
             }
         }
         return chosen.Count > 0 ? 0 : 1;

@@ -18,7 +18,8 @@ internal static unsafe class StartTime
             Console.WriteLine("There is no display to measure it on");
             return 0;
         }
-        var (empty, board) = (Fastest("empty"), Fastest("board"));
+        var empty = Fastest("empty");
+        var board = Fastest("board");
         Bench.Row("Start to an empty window", empty, "ms");
         Bench.Row("Start to the first picture of a board", board, "ms");
         Bench.Row("Difference", board - empty, "ms", "at most 700");

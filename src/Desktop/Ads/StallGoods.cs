@@ -17,7 +17,11 @@ internal sealed record StallGoods(string Art, string Name, string Praise, string
     public static readonly StallGoods[] All =
     [
         new("ad-tea", "COOL PAW TEA", "Sip slowly. The pearls are fast.", "POUR ME ONE", "#14748A"),
-        new("ad-lantern", "MOONGLOW LANTERNS", "For guests who never want to go home.", "LIGHT ONE", "#1B1450") { Hangs = true, PraiseStyle = TextStyle.Label },
+        new("ad-lantern", "MOONGLOW LANTERNS", "For guests who never want to go home.", "LIGHT ONE", "#1B1450")
+        {
+            Hangs = true,
+            PraiseStyle = TextStyle.Label,
+        },
         new("ad-sauce", "DRAGON'S HICCUP", "One drop for you. Two for brave friends.", "I DARE", "#74143A"),
     ];
 }

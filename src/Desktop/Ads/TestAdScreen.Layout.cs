@@ -61,7 +61,12 @@ public sealed partial class TestAdScreen
         _promise = Ui.Text("REWARD IN", 44).FillWidth(30, 120).Shift(0, 2),
         Ui.Box("Face", 136, 136).Right(-24).With([
             Ui.Picture("timer-back", 136),
-            _clock = Ui.Box(new Image("timer-ring") { Kind = ImageKind.Filled, FillOrigin = FillOrigin.Radial, CatchesPointer = false }, 136, 136),
+            _clock = Ui.Box(new Image("timer-ring")
+            {
+                Kind = ImageKind.Filled,
+                FillOrigin = FillOrigin.Radial,
+                CatchesPointer = false,
+            }, 136, 136),
             _seconds = Ui.Text("", 56),
             _tick = Ui.Picture("icon-tick", 84).Off(),
         ]),

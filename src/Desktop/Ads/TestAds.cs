@@ -93,10 +93,11 @@ public sealed partial class TestAds : IAdMediation
 
     private static void NextFrame(Action call) => PexaGo.Instance.InvokeDelay(call, 0);
 
-    private static AdInfo Describe(EAdFormat format, string adId) => new(adId, "Stall Goods", "stall-" + format.ToTrackingString(), format switch
-    {
-        EAdFormat.RewardedVideo => .02,
-        EAdFormat.Interstitial => .012,
-        _ => .0004,
-    });
+    private static AdInfo Describe(EAdFormat format, string adId) =>
+        new(adId, "Stall Goods", "stall-" + format.ToTrackingString(), format switch
+        {
+            EAdFormat.RewardedVideo => .02,
+            EAdFormat.Interstitial => .012,
+            _ => .0004,
+        });
 }

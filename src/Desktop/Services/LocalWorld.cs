@@ -16,7 +16,8 @@ internal static class LocalWorld
 
     private static string? Answer(string url)
     {
-        if (url == WebRequestHelper.TARSK_TIME_API) return new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
+        if (url == WebRequestHelper.TARSK_TIME_API)
+            return new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
         return url == WebRequestHelper.IP_INFO_API ? GeneralJson.Write(new IPInfo { country = Country }) : null;
     }
 

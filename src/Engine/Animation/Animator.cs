@@ -39,13 +39,18 @@ public sealed class Animator : Component, IAnimated
     /// <summary>Back to the built pose, with no clip playing.</summary>
     public void ResetPose()
     {
-        (_clip, _moved) = (null, []);
+        _clip = null;
+        _moved = [];
         foreach (var value in _pose) value.Rest();
     }
 
     private void Start(AnimationClip clip)
     {
-        (_clip, _time, _loops, _heardCalls, _startFrame) = (clip, 0, 0, 0, Time.FrameNumber);
+        _clip = clip;
+        _time = 0;
+        _loops = 0;
+        _heardCalls = 0;
+        _startFrame = Time.FrameNumber;
         _moved = [.. clip.Tracks.Select(t => (ValueOf(t), t.Curve))];
         foreach (var value in _pose)
             if (!Array.Exists(_moved, m => m.Value == value)) value.Rest();
@@ -75,7 +80,9 @@ public sealed class Animator : Component, IAnimated
         while (_time >= clip.Length && clip is { Loops: true, Length: > 0 })
         {
             if (!Call(clip)) return;
-            (_time, _loops, _heardCalls) = (_time - clip.Length, _loops + 1, 0);
+            _time = _time - clip.Length;
+            _loops = _loops + 1;
+            _heardCalls = 0;
         }
         _time = MathF.Min(_time, clip.Length);
         Show();

@@ -14,7 +14,9 @@ internal static class NamedCalls
         {
             if (MethodOf(component.GetType(), call.Method) is not { } method) continue;
             heard = true;
-            Guard.Run(() => method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, method.GetParameters().Length == 0 ? null : [call.Text], null), component);
+            Guard.Run(() => method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, method.GetParameters().Length == 0
+                ? null
+                : [call.Text], null), component);
         }
         if (!heard) Log.Warning($"{to.Name} has no method {call.Method} for its clip to call");
     }
@@ -23,7 +25,8 @@ internal static class NamedCalls
     {
         if (s_methods.TryGetValue((type, name), out var known)) return known;
         var found = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-            .FirstOrDefault(m => m.Name == name && (m.GetParameters() is [] || m.GetParameters() is [{ ParameterType: var p }] && p == typeof(string)));
+            .FirstOrDefault(m => m.Name == name
+                && (m.GetParameters() is [] || m.GetParameters() is [{ ParameterType: var p }] && p == typeof(string)));
         return s_methods[(type, name)] = found;
     }
 }

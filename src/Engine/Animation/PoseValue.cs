@@ -14,7 +14,8 @@ internal sealed class PoseValue : ICopiedWithOwner
 
     public PoseValue(Transform target, ClipChannel channel)
     {
-        (_target, _channel) = (target, channel);
+        _target = target;
+        _channel = channel;
         _applied = Neutral;
     }
 
@@ -37,7 +38,8 @@ internal sealed class PoseValue : ICopiedWithOwner
             if (now != _shown) _rest = !IsFactor ? now - _applied : _applied != 0 ? now / _applied : now;
             Value = IsFactor ? _rest * value : _rest + value;
         }
-        (_applied, _shown) = (value, Value);
+        _applied = value;
+        _shown = Value;
     }
 
     /// <summary>Back to the built place.</summary>
@@ -71,7 +73,9 @@ internal sealed class PoseValue : ICopiedWithOwner
                 case ClipChannel.ScaleX: _target.LocalScale = _target.LocalScale with { X = value }; break;
                 case ClipChannel.ScaleY: _target.LocalScale = _target.LocalScale with { Y = value }; break;
                 case ClipChannel.Alpha when _target.Owner.Get<IFaded>() is { } group: group.Alpha = value; break;
-                case ClipChannel.Alpha when _target.Owner.Get<ITinted>() is { } picture: picture.Color = picture.Color.WithAlpha(value); break;
+                case ClipChannel.Alpha when _target.Owner.Get<ITinted>() is { } picture:
+                    picture.Color =
+                    picture.Color.WithAlpha(value); break;
                 case ClipChannel.Active: _target.Owner.SetActive(value >= .5f); break;
             }
         }

@@ -24,7 +24,8 @@ public sealed class PositionConstraint : Component
     private void Apply()
     {
         if (!IsOn) return;
-        var (sum, weights) = (Vector3.Zero, 0f);
+        var sum = Vector3.Zero;
+        var weights = 0f;
         foreach (var (source, weight) in _sources)
         {
             if (source.Owner.IsDestroyed) continue;

@@ -63,6 +63,11 @@ public static class Application
 
     internal static void Clear()
     {
-        (Paused, Focused, Quitting, QuitAsked, IsPaused, IsFocused) = (null, null, null, false, false, true);
+        Paused = null;
+        Focused = null;
+        Quitting = null;
+        QuitAsked = false;
+        IsPaused = false;
+        IsFocused = true;
     }
 }

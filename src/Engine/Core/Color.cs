@@ -26,7 +26,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         var hex = text?.TrimStart('#') ?? "";
         if (hex.Length is 3 or 4) hex = string.Concat(hex.Select(c => new string(c, 2)));
         if (hex.Length == 6) hex += "FF";
-        if (hex.Length != 8 || !uint.TryParse(hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits)) return false;
+        if (hex.Length != 8 || !uint.TryParse(hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
+            return false;
         color = new((bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f);
         return true;
     }

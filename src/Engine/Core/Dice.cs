@@ -6,10 +6,16 @@ public static class Dice
     private static RandomSource s_seeds = new(0);
     public static RandomSource Source { get; private set; } = new(0);
 
-    internal static void Start(int seed) => (Source, s_seeds) = (new(seed), new(~seed));
+    internal static void Start(int seed)
+    {
+        Source = new(seed);
+        s_seeds = new(~seed);
+    }
 
     public static void Seed(int seed) => Source = new(seed);
-    /// <summary>A seed that nobody foresees, for a source of one's own. It leaves the shared sequence alone, and repeats with the app's seed.</summary>
+    /// <summary>
+    /// A seed that nobody foresees, for a source of one's own. It leaves the shared sequence alone, and repeats with the app's seed.
+    /// </summary>
     public static int NewSeed() => (int)s_seeds.NextBits();
     public static ulong State { get => Source.State; set => Source.State = value; }
     public static int Range(int from, int to) => Source.Range(from, to);

@@ -38,7 +38,8 @@ public sealed class RandomSource(int seed)
 
     public Vector3 OnSphere()
     {
-        var (z, angle) = (Range(-1f, 1f), Value * MathF.Tau);
+        var z = Range(-1f, 1f);
+        var angle = Value * MathF.Tau;
         var r = MathF.Sqrt(1 - z * z);
         return new(r * MathF.Cos(angle), r * MathF.Sin(angle), z);
     }

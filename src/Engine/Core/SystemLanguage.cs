@@ -19,6 +19,8 @@ internal static class SystemLanguages
             ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified,
         "nb" or "nn" or "no" => SystemLanguage.Norwegian,
         "sr" or "hr" or "bs" => SystemLanguage.SerboCroatian,
-        _ => Enum.TryParse<SystemLanguage>((culture.IsNeutralCulture ? culture : culture.Parent).EnglishName, out var language) ? language : SystemLanguage.Unknown,
+        _ => Enum.TryParse<SystemLanguage>((culture.IsNeutralCulture ? culture : culture.Parent).EnglishName, out var language)
+            ? language
+            : SystemLanguage.Unknown,
     };
 }

@@ -48,7 +48,11 @@ public static class Time
         s_start = DateTime.SpecifyKind(start ?? default, DateTimeKind.Utc);
         s_now = s_unscaledNow = s_fixedRest = 0;
         s_realOffset = manual ? 0 : -BootClock.Seconds;
-        (Delta, UnscaledDelta, SmoothDelta, FrameNumber, s_scale) = (0, 0, 1 / 60f, 0, 1);
+        Delta = 0;
+        UnscaledDelta = 0;
+        SmoothDelta = 1 / 60f;
+        FrameNumber = 0;
+        s_scale = 1;
     }
 
     internal static void Advance(float seconds)

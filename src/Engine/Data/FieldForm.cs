@@ -24,7 +24,8 @@ internal abstract class FieldForm
         if (type.IsEnum) return Generic(typeof(EnumForm<>), type);
         if (type.IsPrimitive || type == typeof(decimal)) return type == typeof(char) ? null : Generic(typeof(WholeForm<>), type);
         if (type.IsArray) return type.GetArrayRank() == 1 ? OfList(type.GetElementType()!, typeof(ArrayForm<>)) : null;
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return OfList(type.GetGenericArguments()[0], typeof(ListForm<>));
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            return OfList(type.GetGenericArguments()[0], typeof(ListForm<>));
         return IsRecord(type) ? Generic(typeof(RecordForm<>), type) : null;
     }
 
@@ -101,7 +102,8 @@ internal sealed class FloatForm<T> : NumberForm<T> where T : struct, IFloatingPo
 
 internal sealed class WholeForm<T> : NumberForm<T> where T : struct, INumber<T>
 {
-    public override void Write(Utf8JsonWriter to, T value) => to.WriteRawValue(value.ToString(null, CultureInfo.InvariantCulture), skipInputValidation: true);
+    public override void Write(Utf8JsonWriter to, T value) =>
+        to.WriteRawValue(value.ToString(null, CultureInfo.InvariantCulture), skipInputValidation: true);
     protected override T Parse(string text) => T.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole)
         ? whole
         : T.CreateChecked(decimal.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture));

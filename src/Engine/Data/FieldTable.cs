@@ -20,7 +20,8 @@ internal sealed class FieldTable
         var line = new Stack<Type>();
         for (var t = type; t != null && t != typeof(object); t = t.BaseType) line.Push(t);
         foreach (var declaring in line)
-            foreach (var field in declaring.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in declaring.GetFields(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (IsSaved(field) && FieldForm.Of(field.FieldType) is { } form)
                     _fields.Add(new(field, JsonEncodedText.Encode(field.Name), form));
         foreach (var field in _fields) _byName[field.Info.Name] = field;
@@ -46,7 +47,8 @@ internal sealed class FieldTable
     /// <summary>Fills a new record at once; changes to one that is in use wait until the whole text has proved good.</summary>
     public void Read(JsonElement json, object record, bool isNew, FieldChanges changes)
     {
-        if (json.ValueKind != JsonValueKind.Object) throw new JsonException($"{record.GetType().Name} needs an object, not {json.ValueKind}");
+        if (json.ValueKind != JsonValueKind.Object)
+            throw new JsonException($"{record.GetType().Name} needs an object, not {json.ValueKind}");
         foreach (var member in json.EnumerateObject())
         {
             if (!_byName.TryGetValue(member.Name, out var field)) continue;

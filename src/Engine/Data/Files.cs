@@ -7,7 +7,8 @@ public static class Files
 {
     /// <summary>Saved data of this player. Set before the start, or the system's usual place.</summary>
     public static string DataFolder { get; set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "GrillMarket");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "GrillMarket");
 
     public static string InData(string name) => Path.Combine(DataFolder, name);
 

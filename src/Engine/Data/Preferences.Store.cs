@@ -14,7 +14,8 @@ public static partial class Preferences
     {
         s_file?.Dispose();
         s_lock?.Dispose();
-        (s_file, s_lock) = (null, null);
+        s_file = null;
+        s_lock = null;
         s_values.Clear();
         s_changed.Clear();
     }

@@ -48,7 +48,8 @@ public static class Frames
     /// <summary>Like <see cref="Until"/>, for at most this many unscaled seconds. Tells whether the condition came true.</summary>
     public static async Task<bool> UntilOrTimeout(Func<bool> condition, float seconds, CancellationToken token = default)
     {
-        var (met, waited) = (false, 0f);
+        var met = false;
+        var waited = 0f;
         await Until(() => (met = condition()) || (waited += Time.UnscaledDelta) >= seconds, token);
         return met;
     }

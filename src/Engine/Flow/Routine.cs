@@ -36,7 +36,9 @@ public sealed class Routine : IStaysBehind
         _ended?.SetResult();
     }
 
-    /// <summary>One frame's share of the work. A second call in the same frame does nothing, so that every wait lasts one at least.</summary>
+    /// <summary>
+    /// One frame's share of the work. A second call in the same frame does nothing, so that every wait lasts one at least.
+    /// </summary>
     internal void Step()
     {
         if (IsDone || _steppedIn == Time.FrameNumber) return;
@@ -77,7 +79,9 @@ public sealed class Routine : IStaysBehind
         if (_other is { IsDone: false }) return true;
         if (_task is { IsCompleted: false }) return true;
         if (_task is { IsFaulted: true }) Log.Exception(_task.Exception!.InnerException!, Host.ToString());
-        (_pause, _other, _task) = (null, null, null);
+        _pause = null;
+        _other = null;
+        _task = null;
         return false;
     }
 

@@ -18,7 +18,8 @@ public static partial class Art
     public static bool Has(string name) => File.Exists(FileOf(name));
 
     /// <summary>The content of a PNG or JPEG file as a sprite, a pixel to a picture unit; none when it is no picture.</summary>
-    public static Sprite? Decode(string name, byte[] file) => PixelPicture.Decode(file) is { } picture ? new(name, picture.Pixels) { Source = picture } : null;
+    public static Sprite? Decode(string name, byte[] file) =>
+        PixelPicture.Decode(file) is { } picture ? new(name, picture.Pixels) { Source = picture } : null;
 
     private static string FileOf(string name) => Path.Combine(Assets.Folder, "art", name + ".svg");
 

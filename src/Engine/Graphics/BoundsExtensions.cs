@@ -9,8 +9,11 @@ public static class BoundsExtensions
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         for (var i = 0; i < 4; i++)
         {
-            var corner = Vector3.Transform(new Vector3(i % 2 == 0 ? local.X : local.X + local.Width, i < 2 ? local.Y : local.Y + local.Height, 0), world).XY();
-            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            var corner = Vector3.Transform(new Vector3(i % 2 == 0
+                ? local.X
+                : local.X + local.Width, i < 2 ? local.Y : local.Y + local.Height, 0), world).XY();
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
         }
         return Area.FromCorners(min, max);
     }

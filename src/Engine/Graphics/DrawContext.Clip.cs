@@ -58,8 +58,12 @@ public sealed partial class DrawContext
     /// <summary>The upright box around a rectangle, in pixels.</summary>
     private SKRect OnDevice(SKRect area)
     {
-        var (x, y, halfWidth, halfHeight) = (area.MidX, area.MidY, MathF.Abs(area.Width) / 2, MathF.Abs(area.Height) / 2);
-        var (middleX, middleY) = (_matrix.ScaleX * x + _matrix.SkewX * y + _matrix.TransX, _matrix.SkewY * x + _matrix.ScaleY * y + _matrix.TransY);
+        var x = area.MidX;
+        var y = area.MidY;
+        var halfWidth = MathF.Abs(area.Width) / 2;
+        var halfHeight = MathF.Abs(area.Height) / 2;
+        var middleX = _matrix.ScaleX * x + _matrix.SkewX * y + _matrix.TransX;
+        var middleY = _matrix.SkewY * x + _matrix.ScaleY * y + _matrix.TransY;
         var reachX = MathF.Abs(_matrix.ScaleX) * halfWidth + MathF.Abs(_matrix.SkewX) * halfHeight;
         var reachY = MathF.Abs(_matrix.SkewY) * halfWidth + MathF.Abs(_matrix.ScaleY) * halfHeight;
         return new(middleX - reachX, middleY - reachY, middleX + reachX, middleY + reachY);

@@ -12,8 +12,10 @@ public sealed partial class DrawContext
     internal void PlacePart(in SKMatrix own, in Matrix3x2 part)
     {
         _matrix = new SKMatrix(
-            own.ScaleX * part.M11 + own.SkewX * part.M12, own.ScaleX * part.M21 + own.SkewX * part.M22, own.ScaleX * part.M31 + own.SkewX * part.M32 + own.TransX,
-            own.SkewY * part.M11 + own.ScaleY * part.M12, own.SkewY * part.M21 + own.ScaleY * part.M22, own.SkewY * part.M31 + own.ScaleY * part.M32 + own.TransY,
+            own.ScaleX * part.M11 + own.SkewX * part.M12, own.ScaleX * part.M21 + own.SkewX * part.M22,
+            own.ScaleX * part.M31 + own.SkewX * part.M32 + own.TransX,
+            own.SkewY * part.M11 + own.ScaleY * part.M12, own.SkewY * part.M21 + own.ScaleY * part.M22,
+            own.SkewY * part.M31 + own.ScaleY * part.M32 + own.TransY,
             0, 0, 1);
         Canvas.SetMatrix(in _matrix);
         Rests = false; // the whole may stand while its parts move

@@ -77,7 +77,8 @@ public sealed partial class DrawContext
     internal void DrawPixels(SKImage image, float x, float y, SKPointI move, SKPaint? paint)
     {
         Canvas.ResetMatrix();
-        Canvas.DrawImage(image, MathF.Round(_matrix.ScaleX * x + _matrix.TransX) + move.X, MathF.Round(_matrix.ScaleY * y + _matrix.TransY) + move.Y,
+        Canvas.DrawImage(image, MathF.Round(_matrix.ScaleX * x + _matrix.TransX) + move.X,
+            MathF.Round(_matrix.ScaleY * y + _matrix.TransY) + move.Y,
             SKSamplingOptions.Default, paint);
         Canvas.SetMatrix(in _matrix);
     }
@@ -85,7 +86,8 @@ public sealed partial class DrawContext
     /// <summary>Swaps left and right about the object's position.</summary>
     internal void Mirror()
     {
-        (_matrix.ScaleX, _matrix.SkewY) = (-_matrix.ScaleX, -_matrix.SkewY);
+        _matrix.ScaleX = -_matrix.ScaleX;
+        _matrix.SkewY = -_matrix.SkewY;
         Canvas.SetMatrix(in _matrix);
     }
 

@@ -17,7 +17,8 @@ public partial class Image
     private void DrawShare(DrawContext context, SKRect to, SKPaint paint)
     {
         if (Kind != ImageKind.Filled || FillAmount >= 1) DrawWhole(context, to, paint);
-        else if (Sprite is { IsSliced: true } && FillOrigin != FillOrigin.Radial) DrawWhole(context, Share(to), paint); // a bar keeps its round end
+        // a bar keeps its round end
+        else if (Sprite is { IsSliced: true } && FillOrigin != FillOrigin.Radial) DrawWhole(context, Share(to), paint);
         else
         {
             var saved = context.Canvas.Save();
@@ -55,7 +56,8 @@ public partial class Image
 
     private SKRect Share(SKRect r)
     {
-        var (w, h) = (r.Width * FillAmount, r.Height * FillAmount);
+        var w = r.Width * FillAmount;
+        var h = r.Height * FillAmount;
         return FillOrigin switch
         {
             FillOrigin.Left => r with { Right = r.Left + w },

@@ -9,7 +9,8 @@ public partial class Image
     private static readonly SKPaint s_band = new()
     {
         Shader = SKShader.CreateLinearGradient(default, new(1, 0),
-            [new(255, 255, 255, 0), new(255, 255, 255, 170), new(255, 255, 255, 170), new(255, 255, 255, 0)], [0, .35f, .65f, 1], SKShaderTileMode.Clamp),
+            [new(255, 255, 255, 0), new(255, 255, 255, 170), new(255, 255, 255, 170), new(255, 255, 255, 0)],
+            [0, .35f, .65f, 1], SKShaderTileMode.Clamp),
     };
 
     /// <summary>A slanted band, seen only inside the picture's shape.</summary>
@@ -17,7 +18,8 @@ public partial class Image
     {
         var canvas = context.Canvas;
         var layer = canvas.SaveLayer(to, null);
-        var (width, lean) = (to.Width * BandShare, to.Height * MathF.Abs(Slant));
+        var width = to.Width * BandShare;
+        var lean = to.Height * MathF.Abs(Slant);
         canvas.Save();
         canvas.Translate(to.Left - width - lean + (to.Width + width + 2 * lean) * at, to.MidY);
         canvas.Skew(Slant, 0);

@@ -16,7 +16,8 @@ internal struct LastSeen
     {
         var isNew = _frame == 0 || Time.FrameNumber - _frame > 1;
         _still = isNew ? RestingFrames : place == _place ? _still + 1 : 0;
-        (_place, _frame) = (place, Time.FrameNumber);
+        _place = place;
+        _frame = Time.FrameNumber;
         return _still >= RestingFrames;
     }
 

@@ -68,7 +68,9 @@ internal abstract class PictureSource(Vector2 size)
             if (!raster.Plan.Shows(seen)) continue;
             if (raster.Size == wanted) return raster;
             var isEnough = raster.Size.Width * MostStretch >= wanted.Width;
-            if (best == null || (best.Size.Width * MostStretch < wanted.Width ? raster.Size.Width > best.Size.Width : isEnough && raster.Size.Width < best.Size.Width))
+            if (best == null || (best.Size.Width * MostStretch < wanted.Width
+                ? raster.Size.Width > best.Size.Width
+                : isEnough && raster.Size.Width < best.Size.Width))
                 best = raster;
         }
         return best;
@@ -76,7 +78,8 @@ internal abstract class PictureSource(Vector2 size)
 
     private static bool Serves(Raster raster, SKSizeI wanted)
     {
-        var (x, y) = (wanted.Width / (float)raster.Size.Width, wanted.Height / (float)raster.Size.Height);
+        var x = wanted.Width / (float)raster.Size.Width;
+        var y = wanted.Height / (float)raster.Size.Height;
         return MathF.Max(x, y) < MostStretch && MathF.Max(x, y) > 1 / MostShrink;
     }
 
@@ -105,7 +108,8 @@ internal abstract class PictureSource(Vector2 size)
 
     private void DrawStrip(SKBitmap pixels, RasterPlan plan, int top, int bottom)
     {
-        using var surface = SKSurface.Create(pixels.Info.WithSize(pixels.Width, bottom - top), pixels.GetPixels() + top * pixels.RowBytes, pixels.RowBytes);
+        using var surface = SKSurface.Create(pixels.Info.WithSize(pixels.Width, bottom - top),
+            pixels.GetPixels() + top * pixels.RowBytes, pixels.RowBytes);
         surface.Canvas.Translate(1 - plan.Part.Left, 1 - top - plan.Part.Top);
         surface.Canvas.ClipRect(plan.Part);
         surface.Canvas.Scale(plan.Size.Width / size.X, plan.Size.Height / size.Y);

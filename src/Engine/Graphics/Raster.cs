@@ -8,8 +8,13 @@ namespace Engine;
 /// </summary>
 internal sealed class Raster
 {
-    private Raster(SKImage image, RasterPlan plan, SKPointI corner) =>
-        (Image, Plan, Corner, Bytes) = (image, plan, corner, image.Info.BytesSize64);
+    private Raster(SKImage image, RasterPlan plan, SKPointI corner)
+    {
+        Image = image;
+        Plan = plan;
+        Corner = corner;
+        Bytes = image.Info.BytesSize64;
+    }
 
     public SKImage Image { get; }
     public RasterPlan Plan { get; }
@@ -39,7 +44,8 @@ internal sealed class Raster
     /// <summary>Where the image lies when the whole picture fills this area.</summary>
     public SKRect Inside(SKRect area)
     {
-        var (x, y) = (area.Width / Size.Width, area.Height / Size.Height);
+        var x = area.Width / Size.Width;
+        var y = area.Height / Size.Height;
         return SKRect.Create(area.Left + Corner.X * x, area.Top + Corner.Y * y, Image.Width * x, Image.Height * y);
     }
 
@@ -50,15 +56,21 @@ internal sealed class Raster
     private static SKRectI Covered(SKPixmap pixels)
     {
         var all = pixels.GetPixelSpan<uint>();
-        var (width, height) = (pixels.Width, pixels.Height);
-        var (left, right, top, bottom) = (width, 0, -1, 0);
+        var width = pixels.Width;
+        var height = pixels.Height;
+        var left = width;
+        var right = 0;
+        var top = -1;
+        var bottom = 0;
         for (var y = 0; y < height; y++)
         {
             var row = all.Slice(y * width, width);
             var first = row.IndexOfAnyExcept(0u);
             if (first < 0) continue;
-            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u)));
-            (top, bottom) = (top < 0 ? y : top, y);
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u));
+            top = top < 0 ? y : top;
+            bottom = y;
         }
         return top < 0 ? new(0, 0, 1, 1) : new(left - 1, top - 1, right + 2, bottom + 2);
     }

@@ -16,7 +16,8 @@ internal readonly record struct RasterPlan(SKSizeI Size, SKRectI Part)
         seen.Inflate(seen.Width * Margin, seen.Height * Margin);
         var part = new SKRectI(
             Math.Max(0, (int)(seen.Left * size.Width)), Math.Max(0, (int)(seen.Top * size.Height)),
-            Math.Min(size.Width, (int)MathF.Ceiling(seen.Right * size.Width)), Math.Min(size.Height, (int)MathF.Ceiling(seen.Bottom * size.Height)));
+            Math.Min(size.Width, (int)MathF.Ceiling(seen.Right * size.Width)),
+            Math.Min(size.Height, (int)MathF.Ceiling(seen.Bottom * size.Height)));
         return (float)part.Width * part.Height > NearlyAll * size.Width * size.Height ? Whole(size) : new(size, part);
     }
 

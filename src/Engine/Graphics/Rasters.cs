@@ -19,7 +19,11 @@ internal static class Rasters
     public static bool HaveTime => Time.Manual || s_wantedBytes < MostSharperBytes;
 
     /// <summary>Called before each drawing.</summary>
-    public static void NextFrame() => (Frame, s_wantedBytes) = (Frame + 1, 0);
+    public static void NextFrame()
+    {
+        Frame = Frame + 1;
+        s_wantedBytes = 0;
+    }
 
     /// <summary>Asks for a picture that is to be made before the frame is shown.</summary>
     public static void Want(PictureSource source, RasterPlan plan)
@@ -30,7 +34,9 @@ internal static class Rasters
         s_wantedBytes += 4L * plan.Part.Width * plan.Part.Height;
     }
 
-    /// <summary>Makes all that was asked for, with all processors: a new screen shall not be waited for. False when there was nothing.</summary>
+    /// <summary>
+    /// Makes all that was asked for, with all processors: a new screen shall not be waited for. False when there was nothing.
+    /// </summary>
     public static bool MakeWanted()
     {
         if (s_wanted.Count == 0) return false;

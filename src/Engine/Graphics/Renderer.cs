@@ -42,7 +42,9 @@ internal static class Renderer
         for (var i = 0; i < canvases.Count; i++)
         {
             var next = canvases[i];
-            DrawSprites(shot.Camera, ref sprites, next.IsOverlay ? ulong.MaxValue : DrawOrder.PlaceOf(next.LayerIndex, next.SortingOrder, uint.MaxValue));
+            DrawSprites(shot.Camera, ref sprites, next.IsOverlay
+                ? ulong.MaxValue
+                : DrawOrder.PlaceOf(next.LayerIndex, next.SortingOrder, uint.MaxValue));
             if (shot.WithOverlays || !next.IsOverlay) CanvasPainter.Draw(s_context, next);
         }
         DrawSprites(shot.Camera, ref sprites, ulong.MaxValue);

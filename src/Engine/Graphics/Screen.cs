@@ -15,7 +15,8 @@ public static class Screen
     internal static void Resize(int width, int height)
     {
         if ((width, height) == (Width, Height)) return;
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         Canvas.FitAll();
         Resized?.Invoke();
     }

@@ -31,18 +31,22 @@ internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerSca
         var border = sprite.Border;
         var scale = raster.Size.Width / sprite.Size.X;
         var unit = cornerScale / scale;
-        var (image, corner) = (raster.Image, raster.Corner);
+        var image = raster.Image;
+        var corner = raster.Corner;
         var center = new SKRectI(
             (int)MathF.Round(border.Left * scale) - corner.X, (int)MathF.Round(border.Top * scale) - corner.Y,
-            (int)MathF.Round((sprite.Size.X - border.Right) * scale) - corner.X, (int)MathF.Round((sprite.Size.Y - border.Bottom) * scale) - corner.Y);
+            (int)MathF.Round((sprite.Size.X - border.Right) * scale) - corner.X,
+            (int)MathF.Round((sprite.Size.Y - border.Bottom) * scale) - corner.Y);
         // A thin middle may round to nothing, and without one the whole picture would be stretched.
-        (center.Left, center.Top) = (Math.Min(center.Left, center.Right - 1), Math.Min(center.Top, center.Bottom - 1));
+        center.Left = Math.Min(center.Left, center.Right - 1);
+        center.Top = Math.Min(center.Top, center.Bottom - 1);
         var saved = canvas.Save();
         canvas.Translate(to.Left, to.Top);
         canvas.Scale(unit);
         // What the image leaves out of the picture is left out of the area, too.
         canvas.DrawImageNinePatch(image, center, new(corner.X, corner.Y,
-            to.Width / unit - (raster.Size.Width - corner.X - image.Width), to.Height / unit - (raster.Size.Height - corner.Y - image.Height)), SKFilterMode.Linear, paint);
+            to.Width / unit - (raster.Size.Width - corner.X - image.Width),
+            to.Height / unit - (raster.Size.Height - corner.Y - image.Height)), SKFilterMode.Linear, paint);
         canvas.RestoreToCount(saved);
     }
 }

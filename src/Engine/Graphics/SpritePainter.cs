@@ -26,7 +26,10 @@ internal static class SpritePainter
         var pixels = new Vector2(to.Width, to.Height) * context.PixelScales;
         var rests = context is { Rests: true, IsUpright: true };
         if (rests && Tint.Filter is { } tint && context.KeepsTint(tint) && source.Tinted(tint) is { } tinted)
-            (source, paint) = (tinted, Tint.Untinted());
+        {
+            source = tinted;
+            paint = Tint.Untinted();
+        }
         if (source.At(pixels, rests, source.HasParts ? default : context.SeenShare(to)) is not { } raster) return;
         if (rests && MathF.Abs(raster.Size.Width - pixels.X) <= .51f && MathF.Abs(raster.Size.Height - pixels.Y) <= .51f)
         {

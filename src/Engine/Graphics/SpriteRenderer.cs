@@ -20,7 +20,8 @@ public sealed class SpriteRenderer : Visual
     {
         get
         {
-            var (size, pivot) = (NaturalSize, Sprite?.Pivot ?? new(.5f, .5f));
+            var size = NaturalSize;
+            var pivot = Sprite?.Pivot ?? new(.5f, .5f);
             return new(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y);
         }
     }

@@ -25,7 +25,8 @@ internal abstract unsafe class Display : IDisposable
     {
         if ((_width, _height) != (Screen.Width, Screen.Height))
         {
-            (_width, _height) = (Screen.Width, Screen.Height);
+            _width = Screen.Width;
+            _height = Screen.Height;
             Resize(_width, _height);
         }
         Draw();

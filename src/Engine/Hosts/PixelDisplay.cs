@@ -23,7 +23,8 @@ internal sealed unsafe class PixelDisplay : Display
         _pixels?.Dispose();
         _pixels = new(width, height);
         if (_texture != null) SDL_DestroyTexture(_texture);
-        _texture = SDL_CreateTexture(_renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
+        _texture = SDL_CreateTexture(_renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888,
+            SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
     }
 
     protected override void Draw()

@@ -24,7 +24,8 @@ internal static class HitTest
         InCanvases(pixel, found, all: true);
         if (Camera.Main is not { } camera) return;
         var world = camera.ScreenToWorld(pixel);
-        found.AddRange(BoxCollider.Active.Where(b => b.Contains(world)).OrderDescending(Comparer<BoxCollider>.Create(InFront)).Select(b => b.Owner));
+        found.AddRange(BoxCollider.Active.Where(b => b.Contains(world)).OrderDescending(Comparer<BoxCollider>.Create(InFront))
+            .Select(b => b.Owner));
     }
 
     private static void InCanvases(Vector2 pixel, List<SceneObject> found, bool all)
@@ -51,7 +52,8 @@ internal static class HitTest
     private static void Walk(SceneObject o, Vector2 point, List<SceneObject> found, bool all)
     {
         if (!o.ActiveInHierarchy || o.IsDestroyed) return;
-        var (catches, clips) = (false, false);
+        var catches = false;
+        var clips = false;
         foreach (var component in o.ComponentList)
         {
             if (component.Dead || !component.Enabled) continue;
@@ -94,11 +96,16 @@ internal static class HitTest
     private static (int, int, int, int, uint) Depth(BoxCollider box)
     {
         var visual = box.Owner.Get<Visual>() ?? box.Owner.GetInChildren<Visual>();
-        var (layer, order) = (visual?.LayerIndex ?? 0, visual?.SortingOrder ?? 0);
-        var (groupLayer, groupOrder) = (layer, order);
+        var layer = visual?.LayerIndex ?? 0;
+        var order = visual?.SortingOrder ?? 0;
+        var groupLayer = layer;
+        var groupOrder = order;
         for (var o = box.Owner; o != null; o = o.Parent)
             if (o.Get<SortingGroup>() is { Enabled: true } group)
-                (groupLayer, groupOrder) = (SortingLayers.IndexOf(group.SortingLayer), group.SortingOrder);
+            {
+                groupLayer = SortingLayers.IndexOf(group.SortingLayer);
+                groupOrder = group.SortingOrder;
+            }
         return (groupLayer, groupOrder, layer, order, visual?.Age ?? box.Age);
     }
 }

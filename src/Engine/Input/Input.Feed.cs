@@ -47,7 +47,11 @@ public static partial class Input
                 break;
             case Happening.Wheel:
                 if (HitTest.Top(PointerPosition) is { } under)
-                    under.Notify<IScrollWheel>(new() { Position = PointerPosition, ScrollDelta = fed.Pixel.Y }, static (h, e) => h.OnScrollWheel(e));
+                    under.Notify<IScrollWheel>(new()
+                    {
+                        Position = PointerPosition,
+                        ScrollDelta = fed.Pixel.Y,
+                    }, static (h, e) => h.OnScrollWheel(e));
                 break;
             case Happening.KeyDown:
                 if (s_held.Add(fed.Key)) s_went.Add(fed.Key);
@@ -74,7 +78,8 @@ public static partial class Input
         s_went.Clear();
         s_typed.Clear();
         Typed = "";
-        (PointerWentDown, PointerWentUp) = (false, false);
+        PointerWentDown = false;
+        PointerWentUp = false;
     }
 
     internal static void Clear()
@@ -82,7 +87,8 @@ public static partial class Input
         EndFrame();
         s_fed.Clear();
         s_held.Clear();
-        (PointerPosition, PointerIsDown) = (default, false);
+        PointerPosition = default;
+        PointerIsDown = false;
         PointerPress.Clear();
     }
 }

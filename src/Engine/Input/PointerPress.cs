@@ -26,7 +26,8 @@ internal static class PointerPress
     public static void Move(Vector2 pixel)
     {
         if (s_event is not { } e) return;
-        (e.Delta, e.Position) = (pixel - e.Position, pixel);
+        e.Delta = pixel - e.Position;
+        e.Position = pixel;
         if (s_dragged == null) return;
         if (!e.IsDragging)
         {
@@ -48,7 +49,8 @@ internal static class PointerPress
     public static void End(Vector2 pixel)
     {
         if (s_event is not { } e) return;
-        (e.Delta, e.Position) = (pixel - e.Position, pixel);
+        e.Delta = pixel - e.Position;
+        e.Position = pixel;
         var clicked = s_clicked;
         Release(e);
         if (clicked != null && HitTest.Top(pixel)?.Receiver<IPointerClick>() == clicked)

@@ -44,7 +44,8 @@ public partial class Label : Graphic
     /// <summary>The middle of the gap before a character, from the rectangle's pivot.</summary>
     internal Vector2 GapBefore(int index)
     {
-        var (block, gap) = (BlockPlace, Layout.GapBefore(index) * ShownSize);
+        var block = BlockPlace;
+        var gap = Layout.GapBefore(index) * ShownSize;
         return new(block.X + gap.X, block.Y + block.Height - gap.Y);
     }
 
@@ -57,7 +58,12 @@ public partial class Label : Graphic
 
     private TextRequest Request => new(Text, Style, FontSize)
     {
-        Rich = RichText, Align = Align, LineSpacing = LineSpacing, Wrap = Wrap, MinSize = MinSize, Visible = VisibleLetters,
+        Rich = RichText,
+        Align = Align,
+        LineSpacing = LineSpacing,
+        Wrap = Wrap,
+        MinSize = MinSize,
+        Visible = VisibleLetters,
         Box = Overflow ? default : Rect.Size,
         Fill = TextRequest.FillOf(Color),
     };

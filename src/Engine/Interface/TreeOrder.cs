@@ -6,12 +6,18 @@ internal static class TreeOrder
     public static int Compare(SceneObject a, SceneObject b)
     {
         if (a == b) return 0;
-        var (depthA, depthB) = (Depth(a), Depth(b));
-        var (atA, atB) = (a, b);
+        var depthA = Depth(a);
+        var depthB = Depth(b);
+        var atA = a;
+        var atB = b;
         for (var i = depthA; i > depthB; i--) atA = atA.Parent!;
         for (var i = depthB; i > depthA; i--) atB = atB.Parent!;
         if (atA == atB) return depthA - depthB;
-        while (atA.Parent != atB.Parent) (atA, atB) = (atA.Parent!, atB.Parent!);
+        while (atA.Parent != atB.Parent)
+        {
+            atA = atA.Parent!;
+            atB = atB.Parent!;
+        }
         if (atA.Parent == null && atA.Scene != atB.Scene) return atA.Scene == Scenes.Kept ? 1 : -1;
         return atA.SiblingIndex - atB.SiblingIndex;
     }

@@ -27,7 +27,8 @@ public static class WorldPoint
         for (var i = 0; i < 4; i++)
         {
             var corner = ToScreen(rect, new(i % 2 == 0 ? area.X : area.Max.X, i < 2 ? area.Y : area.Max.Y));
-            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
         }
         return Area.FromCorners(min, max);
     }

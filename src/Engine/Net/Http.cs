@@ -26,9 +26,11 @@ public static partial class Http
         set => s_reachability = value;
     }
 
-    static Http() => NetworkChange.NetworkAvailabilityChanged += static (_, change) => MainThread.Post(() => Reachability = FromNetwork(change.IsAvailable));
+    static Http() => NetworkChange.NetworkAvailabilityChanged += static (_, change) =>
+        MainThread.Post(() => Reachability = FromNetwork(change.IsAvailable));
 
-    private static Reachability FromNetwork(bool available) => available ? Reachability.ReachableViaLocalAreaNetwork : Reachability.NotReachable;
+    private static Reachability FromNetwork(bool available) =>
+        available ? Reachability.ReachableViaLocalAreaNetwork : Reachability.NotReachable;
 
     /// <summary>Without a window there is no network either, so that tests depend on nobody's server.</summary>
     internal static void Reset(bool headless)

@@ -5,7 +5,8 @@ public static class Angles
 {
     public static Quaternion FromEuler(Vector3 degrees) => degrees == Vector3.Zero
         ? Quaternion.Identity
-        : Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));
+        : Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X),
+            float.DegreesToRadians(degrees.Z));
 
     public static Vector3 ToEuler(Quaternion q)
     {

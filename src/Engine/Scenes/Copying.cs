@@ -14,7 +14,8 @@ public static class Copying
     /// The copy hangs under the parent (or at the active scene's root) with the template's local placement and
     /// exactly its name. Born inactive when asked, so that fields can be set before its created hooks run.
     /// </summary>
-    public static SceneObject Copy(this SceneObject template, SceneObject? parent = null, bool? active = null, bool keepWorldPlacement = false)
+    public static SceneObject Copy(this SceneObject template, SceneObject? parent = null, bool? active = null,
+        bool keepWorldPlacement = false)
     {
         var copy = Detached(template);
         if (active is { } wanted) copy.SetActive(wanted);
@@ -25,7 +26,8 @@ public static class Copying
     }
 
     /// <summary>Copies the component's object and gives the copy's own component.</summary>
-    public static T Copy<T>(this T template, SceneObject? parent = null, bool? active = null, bool keepWorldPlacement = false) where T : Component
+    public static T Copy<T>(this T template, SceneObject? parent = null, bool? active = null, bool keepWorldPlacement = false)
+        where T : Component
     {
         var index = template.Owner.ComponentList.TakeWhile(c => c != template).Count(static c => !c.Dead);
         return (T)template.Owner.Copy(parent, active, keepWorldPlacement).ComponentList[index];

@@ -48,7 +48,8 @@ internal static class FieldCopier
                 foreach (var item in list) newList.Add(Twin(item, twins));
                 return newList;
             case ITuple tuple:
-                return Activator.CreateInstance(value.GetType(), Enumerable.Range(0, tuple.Length).Select(i => Twin(tuple[i], twins)).ToArray());
+                return Activator.CreateInstance(value.GetType(),
+                    Enumerable.Range(0, tuple.Length).Select(i => Twin(tuple[i], twins)).ToArray());
             case ICopiedWithOwner part:
                 var twin = Activator.CreateInstance(part.GetType(), true)!;
                 foreach (var field in FieldsOf(part.GetType())) field.SetValue(twin, Twin(field.GetValue(part), twins));
@@ -57,5 +58,6 @@ internal static class FieldCopier
         }
     }
 
-    private static bool IsPlain(object collection) => collection.GetType() is { IsGenericType: true, Namespace: "System.Collections.Generic" };
+    private static bool IsPlain(object collection) =>
+        collection.GetType() is { IsGenericType: true, Namespace: "System.Collections.Generic" };
 }

@@ -27,6 +27,7 @@ internal sealed class HookTable
             AppNotices = Has(nameof(Component.OnPause)) || Has(nameof(Component.OnFocus)) || Has(nameof(Component.OnQuit)),
         };
 
-        bool Has(string hook) => type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+        bool Has(string hook) =>
+            type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
     }
 }

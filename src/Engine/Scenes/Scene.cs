@@ -5,7 +5,11 @@ public sealed class Scene
 {
     internal readonly List<SceneObject> RootList = [];
 
-    internal Scene(string name, int buildIndex) => (Name, BuildIndex) = (name, buildIndex);
+    internal Scene(string name, int buildIndex)
+    {
+        Name = name;
+        BuildIndex = buildIndex;
+    }
 
     public string Name { get; }
     /// <summary>A fixed number per scene name; −1 for scenes that were not defined.</summary>

@@ -57,7 +57,8 @@ public static class Scenes
         s_waiting = null;
         End(Active);
         End(Kept);
-        (Active, Kept) = (new("Empty", -1), new("Kept", -1));
+        Active = new("Empty", -1);
+        Kept = new("Kept", -1);
         s_defined.Clear();
         Loaded = null;
     }

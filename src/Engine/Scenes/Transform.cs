@@ -94,7 +94,9 @@ public class Transform
 
     public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        (LocalPosition, LocalRotation, LocalScale) = (position, rotation, scale);
+        LocalPosition = position;
+        LocalRotation = rotation;
+        LocalScale = scale;
     }
 
     /// <summary>Something that world values depend on has changed; whatever hangs below changes with it.</summary>
@@ -131,7 +133,9 @@ public class Transform
 
     internal void CopyLocal(Transform from)
     {
-        (_position, _rotation, _scale) = (from._position, from._rotation, from._scale);
+        _position = from._position;
+        _rotation = from._rotation;
+        _scale = from._scale;
         Touch();
     }
 }

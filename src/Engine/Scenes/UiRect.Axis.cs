@@ -9,7 +9,8 @@ public sealed partial class UiRect
     /// </summary>
     internal void Hang(Axis axis, float side, float distance)
     {
-        var (i, place) = ((int)axis, _place);
+        var i = (int)axis;
+        var place = _place;
         var size = _anchorMin[i] == _anchorMax[i] ? _sizeDelta[i] : Size[i];
         PinTo(axis, side);
         SetSize(axis, size);
@@ -20,10 +21,19 @@ public sealed partial class UiRect
     /// <summary>Follows the parent's size along an axis, keeping these distances from its low and its high side.</summary>
     internal void Stretch(Axis axis, float low, float high)
     {
-        var (i, min, max, size, place) = ((int)axis, _anchorMin, _anchorMax, _sizeDelta, _place);
-        (min[i], max[i], size[i]) = (0, 1, -low - high);
+        var i = (int)axis;
+        var min = _anchorMin;
+        var max = _anchorMax;
+        var size = _sizeDelta;
+        var place = _place;
+        min[i] = 0;
+        max[i] = 1;
+        size[i] = -low - high;
         place[i] = low + size[i] * _pivot[i];
-        (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition) = (min, max, size, place);
+        AnchorMin = min;
+        AnchorMax = max;
+        SizeDelta = size;
+        AnchoredPosition = place;
     }
 
     /// <summary>The size along one axis, keeping the anchors.</summary>
@@ -38,7 +48,8 @@ public sealed partial class UiRect
     /// <summary>Like <see cref="SetSize"/>, growing away from the side that the rectangle hangs from.</summary>
     internal void Grow(Axis axis, float value)
     {
-        var (i, place) = ((int)axis, _place);
+        var i = (int)axis;
+        var place = _place;
         if (_anchorMin[i] == _anchorMax[i]) place[i] += (value - Size[i]) * (_pivot[i] - _anchorMin[i]);
         SetSize(axis, value);
         AnchoredPosition = place;
@@ -60,8 +71,11 @@ public sealed partial class UiRect
 
     private void PinTo(Axis axis, float anchor)
     {
-        var (i, min, max) = ((int)axis, _anchorMin, _anchorMax);
+        var i = (int)axis;
+        var min = _anchorMin;
+        var max = _anchorMax;
         min[i] = max[i] = anchor;
-        (AnchorMin, AnchorMax) = (min, max);
+        AnchorMin = min;
+        AnchorMax = max;
     }
 }

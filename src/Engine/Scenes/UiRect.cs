@@ -107,7 +107,8 @@ public sealed partial class UiRect : Transform
     /// <summary>Fills the parent, keeping these distances from its sides.</summary>
     public UiRect Fill(Insets margin = default)
     {
-        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
         OffsetMin = new(margin.Left, margin.Bottom);
         OffsetMax = new(-margin.Right, -margin.Top);
         return this;
@@ -139,8 +140,12 @@ public sealed partial class UiRect : Transform
     internal void CopyRect(UiRect from)
     {
         CopyLocal(from);
-        (_anchorMin, _anchorMax, _pivot, _place, _sizeDelta, _z) =
-            (from._anchorMin, from._anchorMax, from._pivot, from._place, from._sizeDelta, from._z);
+        _anchorMin = from._anchorMin;
+        _anchorMax = from._anchorMax;
+        _pivot = from._pivot;
+        _place = from._place;
+        _sizeDelta = from._sizeDelta;
+        _z = from._z;
         Touch();
     }
 }

@@ -10,7 +10,10 @@ public sealed class AudioClip
 
     internal AudioClip(string name, int channels, int rate, int frames)
     {
-        (Name, Channels, Rate, Frames) = (name, channels, rate, frames);
+        Name = name;
+        Channels = channels;
+        Rate = rate;
+        Frames = frames;
         Samples = [];
     }
 

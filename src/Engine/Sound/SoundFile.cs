@@ -59,15 +59,18 @@ internal static class SoundFile
     private static AudioClip ReadWave(string file)
     {
         var bytes = File.ReadAllBytes(file);
-        var (channels, rate) = (0, 0);
+        var channels = 0;
+        var rate = 0;
         for (var at = 12; at + 8 <= bytes.Length;)
         {
             var size = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(at + 4));
             var data = bytes.AsSpan(at + 8, Math.Min(size, bytes.Length - at - 8));
             if (bytes.AsSpan(at, 4).SequenceEqual("fmt "u8))
             {
-                if (BinaryPrimitives.ReadInt16LittleEndian(data[14..]) != 16) throw new InvalidDataException("Only 16-bit sounds can be played");
-                (channels, rate) = (BinaryPrimitives.ReadInt16LittleEndian(data[2..]), BinaryPrimitives.ReadInt32LittleEndian(data[4..]));
+                if (BinaryPrimitives.ReadInt16LittleEndian(data[14..]) != 16)
+                    throw new InvalidDataException("Only 16-bit sounds can be played");
+                channels = BinaryPrimitives.ReadInt16LittleEndian(data[2..]);
+                rate = BinaryPrimitives.ReadInt32LittleEndian(data[4..]);
             }
             else if (bytes.AsSpan(at, 4).SequenceEqual("data"u8) && channels > 0)
             {

@@ -33,7 +33,10 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
     {
         var target = _stopped || source.Mute ? 0 : Math.Max(0, source.Volume) / short.MaxValue;
         if (_gain < 0) _gain = target;
-        var (step, loops, frames, count) = (Step(rate), Loops, clip.Frames, output.Length / 2);
+        var step = Step(rate);
+        var loops = Loops;
+        var frames = clip.Frames;
+        var count = output.Length / 2;
         if (clip.ReadyFrames < Math.Min(frames, _at + count * step + 3)) // its samples are still being read
         {
             if (_stopped) _ended = true;
@@ -41,7 +44,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
         }
         // Changes of volume glide over one buffer: a jump would click.
         var slide = (target - _gain) / count;
-        var (samples, right) = (clip.Samples, clip.Channels > 1 ? 1 : 0);
+        var samples = clip.Samples;
+        var right = clip.Channels > 1 ? 1 : 0;
         for (var i = 0; i < count; i++, _at += step)
         {
             if (_at >= frames)

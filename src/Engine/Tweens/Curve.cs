@@ -19,8 +19,11 @@ public sealed class Curve
     public static Curve Smooth(params (float Time, float Value)[] points) => new([.. points.Select((p, i) =>
     {
         if (i == 0 || i + 1 == points.Length) return new CurveKey(p.Time, p.Value);
-        var (before, after) = (Slope(points[i - 1], p), Slope(p, points[i + 1]));
-        var slope = before * after <= 0 ? 0 : MathF.CopySign(MathF.Min(MathF.Abs(before + after) / 2, 3 * MathF.Min(MathF.Abs(before), MathF.Abs(after))), before);
+        var before = Slope(points[i - 1], p);
+        var after = Slope(p, points[i + 1]);
+        var slope = before * after <= 0
+            ? 0
+            : MathF.CopySign(MathF.Min(MathF.Abs(before + after) / 2, 3 * MathF.Min(MathF.Abs(before), MathF.Abs(after))), before);
         return new CurveKey(p.Time, p.Value, slope, slope);
     })]);
 
@@ -40,11 +43,13 @@ public sealed class Curve
         if (time >= _keys[^1].Time) return _keys[^1].Value;
         var i = 1;
         while (_keys[i].Time < time) i++;
-        var (a, b) = (_keys[i - 1], _keys[i]);
+        var a = _keys[i - 1];
+        var b = _keys[i];
         if (float.IsInfinity(a.OutTangent)) return time < b.Time ? a.Value : b.Value;
         var span = b.Time - a.Time;
         var t = (time - a.Time) / span;
-        var (t2, t3) = (t * t, t * t * t);
+        var t2 = t * t;
+        var t3 = t * t * t;
         return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * span * a.OutTangent
             + (3 * t2 - 2 * t3) * b.Value + (t3 - t2) * span * b.InTangent;
     }

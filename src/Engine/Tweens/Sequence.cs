@@ -91,7 +91,8 @@ public sealed class Sequence : Tween
         for (var i = _parts.Count - 1; i >= 0 && IsActive; i--)
         {
             var part = _parts[i];
-            if (part.End < time || part.Tween is not { IsActive: true, HasLostTarget: false } tween || part.Start > time && !part.Done) continue;
+            if (part.End < time || part.Tween is not { IsActive: true, HasLostTarget: false } tween || part.Start > time && !part.Done)
+                continue;
             part.Done = false;
             tween.Rewind();
             if (time > part.Start) tween.Seek(time - part.Start);

@@ -31,12 +31,15 @@ public abstract class Tween : IStaysBehind
     private protected bool Backwards { get; private set; }
     /// <summary>An ended tween stays in the list until the frame is over; restarted before that, it must not enter twice.</summary>
     internal bool IsListed { get; set; }
-    internal bool HasLostTarget => Target is SceneObject { IsDestroyed: true } or Component { Dead: true } or Component { Owner.IsDestroyed: true };
+    internal bool HasLostTarget =>
+        Target is SceneObject { IsDestroyed: true } or Component { Dead: true } or Component { Owner.IsDestroyed: true };
     internal bool IsLooping => _loops < 0;
     internal float TotalDuration => Duration * Math.Max(1, _loops);
 
     public Tween SetDelay(float seconds) { Delay = seconds; return this; }
-    public Tween SetEase(Ease ease, float overshoot = Eases.UsualOvershoot) { (_ease, _overshoot, _curve) = (ease, overshoot, null); return this; }
+    public Tween SetEase(Ease ease,
+        float overshoot = Eases.UsualOvershoot)
+    { (_ease, _overshoot, _curve) = (ease, overshoot, null); return this; }
     public Tween SetEase(Curve curve) { _curve = curve.Evaluate; return this; }
     /// <summary>Runs n times, or without end for −1; back and forth when asked, one pass being one loop.</summary>
     public Tween SetLoops(int loops, bool backAndForth = false) { (_loops, Backwards) = (loops, backAndForth); return this; }
@@ -59,7 +62,8 @@ public abstract class Tween : IStaysBehind
         Rewind();
         _paused = false;
         if (IsActive) return;
-        (IsActive, _ended) = (true, null);
+        IsActive = true;
+        _ended = null;
         Tweens.Add(this);
     }
 
@@ -151,7 +155,8 @@ public abstract class Tween : IStaysBehind
     internal void Rewind()
     {
         if (_begun) Apply(Shape(0));
-        (_elapsed, _loop) = (0, 0);
+        _elapsed = 0;
+        _loop = 0;
     }
 
     internal void Finish() => Call(_onComplete);
@@ -166,15 +171,21 @@ public abstract class Tween : IStaysBehind
     public static bool IsTweening(object tagOrTarget) => Tweens.Any(tagOrTarget);
 
     /// <summary>Changes a value through its getter and setter.</summary>
-    public static Tween To(Func<float> get, Action<float> set, float end, float seconds) => Tweens.Add(new ValueTween<float>(get, set, end, seconds, float.Lerp, static (a, b) => a + b));
+    public static Tween To(Func<float> get, Action<float> set, float end, float seconds) =>
+        Tweens.Add(new ValueTween<float>(get, set, end, seconds, float.Lerp, static (a, b) => a + b));
     public static Tween To(Func<int> get, Action<int> set, int end, float seconds) =>
-        Tweens.Add(new ValueTween<int>(get, set, end, seconds, static (a, b, t) => (int)MathF.Round(a + (b - a) * t), static (a, b) => a + b));
-    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) => Tweens.Add(new ValueTween<Vector2>(get, set, end, seconds, Vector2.Lerp, static (a, b) => a + b));
-    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) => Tweens.Add(new ValueTween<Vector3>(get, set, end, seconds, Vector3.Lerp, static (a, b) => a + b));
-    public static Tween To(Func<Color> get, Action<Color> set, Color end, float seconds) => Tweens.Add(new ValueTween<Color>(get, set, end, seconds, Color.Lerp, static (a, b) => a + b));
+        Tweens.Add(
+            new ValueTween<int>(get, set, end, seconds, static (a, b, t) => (int)MathF.Round(a + (b - a) * t), static (a, b) => a + b));
+    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) =>
+        Tweens.Add(new ValueTween<Vector2>(get, set, end, seconds, Vector2.Lerp, static (a, b) => a + b));
+    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) =>
+        Tweens.Add(new ValueTween<Vector3>(get, set, end, seconds, Vector3.Lerp, static (a, b) => a + b));
+    public static Tween To(Func<Color> get, Action<Color> set, Color end, float seconds) =>
+        Tweens.Add(new ValueTween<Color>(get, set, end, seconds, Color.Lerp, static (a, b) => a + b));
 
     /// <summary>Calls back with the eased share of the way, 0 to 1 (some eases leave that range).</summary>
-    public static Tween Share(float seconds, Action<float> apply) => Tweens.Add(new ValueTween<float>(static () => 0, apply, 1, seconds, float.Lerp, static (a, b) => a + b));
+    public static Tween Share(float seconds, Action<float> apply) =>
+        Tweens.Add(new ValueTween<float>(static () => 0, apply, 1, seconds, float.Lerp, static (a, b) => a + b));
 
     /// <summary>Lets the tween start from this value: the target jumps there now, also before a delay.</summary>
     public Tween From<T>(T value)

@@ -15,18 +15,25 @@ public interface IFaded
 /// <summary>Ready-made tweens. Each has the changed component or its object as target, so that killing by it works.</summary>
 public static class TweenShortcuts
 {
-    public static Tween TweenMove(this Transform t, Vector3 end, float seconds) => Tween.To(() => t.Position, v => t.Position = v, end, seconds).SetTarget(t.Owner);
-    public static Tween TweenLocalMove(this Transform t, Vector3 end, float seconds) => Tween.To(() => t.LocalPosition, v => t.LocalPosition = v, end, seconds).SetTarget(t.Owner);
-    public static Tween TweenLocalMoveX(this Transform t, float end, float seconds) => Tween.To(() => t.LocalPosition.X, v => t.LocalPosition = t.LocalPosition with { X = v }, end, seconds).SetTarget(t.Owner);
-    public static Tween TweenLocalMoveY(this Transform t, float end, float seconds) => Tween.To(() => t.LocalPosition.Y, v => t.LocalPosition = t.LocalPosition with { Y = v }, end, seconds).SetTarget(t.Owner);
-    public static Tween TweenScale(this Transform t, Vector3 end, float seconds) => Tween.To(() => t.LocalScale, v => t.LocalScale = v, end, seconds).SetTarget(t.Owner);
+    public static Tween TweenMove(this Transform t, Vector3 end, float seconds) =>
+        Tween.To(() => t.Position, v => t.Position = v, end, seconds).SetTarget(t.Owner);
+    public static Tween TweenLocalMove(this Transform t, Vector3 end, float seconds) =>
+        Tween.To(() => t.LocalPosition, v => t.LocalPosition = v, end, seconds).SetTarget(t.Owner);
+    public static Tween TweenLocalMoveX(this Transform t, float end, float seconds) =>
+        Tween.To(() => t.LocalPosition.X, v => t.LocalPosition = t.LocalPosition with { X = v }, end, seconds).SetTarget(t.Owner);
+    public static Tween TweenLocalMoveY(this Transform t, float end, float seconds) =>
+        Tween.To(() => t.LocalPosition.Y, v => t.LocalPosition = t.LocalPosition with { Y = v }, end, seconds).SetTarget(t.Owner);
+    public static Tween TweenScale(this Transform t, Vector3 end, float seconds) =>
+        Tween.To(() => t.LocalScale, v => t.LocalScale = v, end, seconds).SetTarget(t.Owner);
     public static Tween TweenScale(this Transform t, float end, float seconds) => t.TweenScale(new Vector3(end), seconds);
 
     /// <summary>Turns to local degrees, the short way round.</summary>
     public static Tween TweenLocalRotate(this Transform t, Vector3 degrees, float seconds)
     {
-        var (start, end) = (Quaternion.Identity, Angles.FromEuler(degrees));
-        return Tween.Share(seconds, share => t.LocalRotation = Quaternion.Slerp(start, end, share)).OnStart(() => start = t.LocalRotation).SetTarget(t.Owner);
+        var start = Quaternion.Identity;
+        var end = Angles.FromEuler(degrees);
+        return Tween.Share(seconds, share => t.LocalRotation = Quaternion.Slerp(start, end, share))
+            .OnStart(() => start = t.LocalRotation).SetTarget(t.Owner);
     }
 
     /// <summary>Turns by degrees in the picture plane; more than a full turn is possible.</summary>
@@ -36,13 +43,19 @@ public static class TweenShortcuts
         return Tween.Share(seconds, share => t.LocalAngle = start + degrees * share).OnStart(() => start = t.LocalAngle).SetTarget(t.Owner);
     }
 
-    public static Tween TweenAnchored(this UiRect t, Vector2 end, float seconds) => Tween.To(() => t.AnchoredPosition, v => t.AnchoredPosition = v, end, seconds).SetTarget(t.Owner);
-    public static Tween TweenAnchoredX(this UiRect t, float end, float seconds) => Tween.To(() => t.AnchoredPosition.X, v => t.AnchoredPosition = t.AnchoredPosition with { X = v }, end, seconds).SetTarget(t.Owner);
-    public static Tween TweenAnchoredY(this UiRect t, float end, float seconds) => Tween.To(() => t.AnchoredPosition.Y, v => t.AnchoredPosition = t.AnchoredPosition with { Y = v }, end, seconds).SetTarget(t.Owner);
+    public static Tween TweenAnchored(this UiRect t, Vector2 end, float seconds) =>
+        Tween.To(() => t.AnchoredPosition, v => t.AnchoredPosition = v, end, seconds).SetTarget(t.Owner);
+    public static Tween TweenAnchoredX(this UiRect t, float end, float seconds) =>
+        Tween.To(() => t.AnchoredPosition.X, v => t.AnchoredPosition = t.AnchoredPosition with { X = v }, end, seconds).SetTarget(t.Owner);
+    public static Tween TweenAnchoredY(this UiRect t, float end, float seconds) =>
+        Tween.To(() => t.AnchoredPosition.Y, v => t.AnchoredPosition = t.AnchoredPosition with { Y = v }, end, seconds).SetTarget(t.Owner);
 
-    public static Tween TweenColor(this ITinted t, Color end, float seconds) => Tween.To(() => t.Color, v => t.Color = v, end, seconds).SetTarget(t);
-    public static Tween TweenFade(this ITinted t, float alpha, float seconds) => Tween.To(() => t.Color.A, v => t.Color = t.Color with { A = v }, alpha, seconds).SetTarget(t);
-    public static Tween TweenAlpha(this IFaded t, float alpha, float seconds) => Tween.To(() => t.Alpha, v => t.Alpha = v, alpha, seconds).SetTarget(t);
+    public static Tween TweenColor(this ITinted t, Color end, float seconds) =>
+        Tween.To(() => t.Color, v => t.Color = v, end, seconds).SetTarget(t);
+    public static Tween TweenFade(this ITinted t, float alpha, float seconds) =>
+        Tween.To(() => t.Color.A, v => t.Color = t.Color with { A = v }, alpha, seconds).SetTarget(t);
+    public static Tween TweenAlpha(this IFaded t, float alpha, float seconds) =>
+        Tween.To(() => t.Alpha, v => t.Alpha = v, alpha, seconds).SetTarget(t);
 
     /// <summary>Swings out by a vector and back to where it was. Elasticity 0 never swings past the start.</summary>
     public static Tween TweenPunchScale(this Transform t, Vector3 punch, float seconds, int vibrations = 10, float elasticity = 1) =>
@@ -54,7 +67,8 @@ public static class TweenShortcuts
     public static Tween TweenShakeScale(this Transform t, float strength, float seconds, int vibrations = 10, bool fadeOut = true) =>
         Tremble(() => t.LocalScale, v => t.LocalScale = v, new(strength, strength, 0), seconds, vibrations, fadeOut).SetTarget(t.Owner);
     public static Tween TweenShakeAngle(this Transform t, float degrees, float seconds, int vibrations = 10, bool fadeOut = true) =>
-        Tremble(() => new(0, 0, t.LocalAngle), v => t.LocalAngle = v.Z, new(0, 0, degrees), seconds, vibrations, fadeOut).SetTarget(t.Owner);
+        Tremble(() => new(0, 0, t.LocalAngle), v => t.LocalAngle = v.Z, new(0, 0, degrees), seconds, vibrations, fadeOut)
+            .SetTarget(t.Owner);
 
     /// <summary>A straight move with n hops of this height on top.</summary>
     public static Tween TweenJump(this Transform t, Vector3 end, float height, int hops, float seconds) =>
@@ -99,13 +113,17 @@ public static class TweenShortcuts
 
     private static Tween Tremble(Func<Vector3> get, Action<Vector3> set, Vector3 strength, float seconds, int vibrations, bool fadeOut)
     {
-        var (start, from, to, beat) = (Vector3.Zero, Vector3.Zero, Vector3.Zero, -1);
+        var start = Vector3.Zero;
+        var from = Vector3.Zero;
+        var to = Vector3.Zero;
+        var beat = -1;
         return Tween.Share(seconds, share =>
         {
             var now = (int)(share * vibrations);
             if (now != beat)
             {
-                (beat, from) = (now, to);
+                beat = now;
+                from = to;
                 var power = fadeOut ? 1 - share : 1;
                 to = strength * power * (s_tremble.Range(.6f, 1f) * (now % 2 == 0 ? 1 : -1));
             }

@@ -11,14 +11,19 @@ internal sealed class ValueTween<T> : Tween
 
     public ValueTween(Func<T> get, Action<T> set, T end, float seconds, Func<T, T, float, T> mix, Func<T, T, T> add)
     {
-        (_get, _set, _end, _mix, _add) = (get, set, end, mix, add);
+        _get = get;
+        _set = set;
+        _end = end;
+        _mix = mix;
+        _add = add;
         Duration = seconds;
         Target = set.Target as Component ?? set.Target as object;
     }
 
     public void StartFrom(T value)
     {
-        (_start, _fixedStart) = (value, true);
+        _start = value;
+        _fixedStart = true;
         _set(value);
     }
 

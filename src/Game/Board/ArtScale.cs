@@ -29,7 +29,8 @@ internal readonly record struct ArtScale(float PixelsPerUnit)
         new() { Size = new(width / PixelsPerUnit), SortingLayer = layer, SortingOrder = order };
 
     /// <summary>A point of a picture of this size, seen from its middle.</summary>
-    public Vector3 Point(Vector2 picture, float x, float y) => new((x - picture.X / 2) / PixelsPerUnit, (picture.Y / 2 - y) / PixelsPerUnit, 0);
+    public Vector3 Point(Vector2 picture, float x, float y) =>
+        new((x - picture.X / 2) / PixelsPerUnit, (picture.Y / 2 - y) / PixelsPerUnit, 0);
 
     public BoxCollider Touch(float width, float height) => new() { Size = new Vector2(width, height) / PixelsPerUnit };
 }
@@ -38,7 +39,8 @@ internal static class Placing
 {
     public static SceneObject At(this SceneObject o, Vector3 place, float scale = 1)
     {
-        (o.Transform.LocalPosition, o.Transform.LocalScale) = (place, new(scale));
+        o.Transform.LocalPosition = place;
+        o.Transform.LocalScale = new(scale);
         return o;
     }
 

@@ -20,13 +20,17 @@ public sealed class EntitiesManager : BaseManager
     public Dictionary<int, Sprite> CurrentSpriteConfigDictionary { get; } = [];
 
     /// <summary>Items on their shelves that are in play.</summary>
-    public List<GoodsItem> ActiveItems => GoodsItems.FindAll(static item => item is { ID: >= 1, State: eScrewState.InShelf, HasGeneratedColor: true });
-    public List<GoodsItem> FrontLayerItems => [.. ShelvesInReach.SelectMany(static s => s.FrontLayerItems).Where(static i => i.State == eScrewState.InShelf)];
-    public List<GoodsItem> BackLayerItems => [.. ShelvesInReach.SelectMany(static s => s.BackLayerItems).Where(static i => i.State == eScrewState.InShelf)];
+    public List<GoodsItem> ActiveItems =>
+        GoodsItems.FindAll(static item => item is { ID: >= 1, State: eScrewState.InShelf, HasGeneratedColor: true });
+    public List<GoodsItem> FrontLayerItems =>
+        [.. ShelvesInReach.SelectMany(static s => s.FrontLayerItems).Where(static i => i.State == eScrewState.InShelf)];
+    public List<GoodsItem> BackLayerItems =>
+        [.. ShelvesInReach.SelectMany(static s => s.BackLayerItems).Where(static i => i.State == eScrewState.InShelf)];
 
     /// <summary>Colours that covered shelves wait for.</summary>
     public List<int> OrderedDirariIDs =>
-        [.. Shelves.OfType<NormalShelf>().Where(static s => s.ShelfMechanicType == eShelfMechanicType.RequiredDirari).Select(static s => s.OrderedDirariID)];
+        [.. Shelves.OfType<NormalShelf>().Where(static s => s.ShelfMechanicType == eShelfMechanicType.RequiredDirari)
+            .Select(static s => s.OrderedDirariID)];
 
     private IEnumerable<Shelf> ShelvesInReach
     {
@@ -39,14 +43,18 @@ public sealed class EntitiesManager : BaseManager
 
     /// <summary>Any front item of a colour, or none.</summary>
     public GoodsItem? GetHighestItem(int color) =>
-        Shelves.SelectMany(static s => s.FrontLayerItems).Where(i => i.State == eScrewState.InShelf && i.ID == color).ToList().GetRandomFromList();
+        Shelves.SelectMany(static s => s.FrontLayerItems).Where(i => i.State == eScrewState.InShelf && i.ID == color)
+            .ToList().GetRandomFromList();
 
     /// <summary>The colour of any item that comes forward next on a common grill; −1 without one.</summary>
     public int GetHighestItemID() =>
-        Shelves.OfType<NormalShelf>().SelectMany(static s => s.BackLayerItems).Where(static i => i.State == eScrewState.InShelf).ToList().GetRandomFromList()?.ID ?? -1;
+        Shelves.OfType<NormalShelf>().SelectMany(static s => s.BackLayerItems).Where(static i => i.State == eScrewState.InShelf)
+            .ToList().GetRandomFromList()?.ID ?? -1;
 
-    public Task<NormalShelf> CreateNormalShelf(SceneObject parent) => Create<Shelf, NormalShelf>(Constant.GetShelfAddressableId(ShelfType.Normal), parent, Shelves);
-    public Task<GoodsItem> CreateGoodsItem(SceneObject parent) => Create<GoodsItem, GoodsItem>(Constant.ADDRESSABLE_ID_GOODS_ITEM, parent, GoodsItems);
+    public Task<NormalShelf> CreateNormalShelf(SceneObject parent) =>
+        Create<Shelf, NormalShelf>(Constant.GetShelfAddressableId(ShelfType.Normal), parent, Shelves);
+    public Task<GoodsItem> CreateGoodsItem(SceneObject parent) =>
+        Create<GoodsItem, GoodsItem>(Constant.ADDRESSABLE_ID_GOODS_ITEM, parent, GoodsItems);
 
     public async Task<Box> CreateSpriteBox(int size, SceneObject parent, CancellationToken token) =>
         (await CreateSceneObject(Constant.GetSpriteBoxAddressableId(size), parent, token)).Get<Box>()!;
@@ -75,7 +83,8 @@ public sealed class EntitiesManager : BaseManager
         Dice.Seed(DataManager.Instance.PlayerData.level + RANDOM_SEED);
         CurrentSpriteConfigDictionary.Clear();
         foreach (var id in uniqueItemIdList)
-            if (ItemSpriteManager.GetSpriteWithID(id, CurrentSpriteConfigDictionary.Values) is { } sprite) CurrentSpriteConfigDictionary[id] = sprite;
+            if (ItemSpriteManager.GetSpriteWithID(id, CurrentSpriteConfigDictionary.Values) is { } sprite)
+                CurrentSpriteConfigDictionary[id] = sprite;
     }
 
     public override void HandleItemCompleted(GoodsItem item) => GoodsItems.Remove(item);

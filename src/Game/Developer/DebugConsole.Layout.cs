@@ -30,7 +30,11 @@ public sealed partial class DebugConsole
 
     private static SceneObject Buttons(IEnumerable<SimpleTextButton> buttons)
     {
-        var grid = new SceneObject("Buttons") { new GridLayout { Columns = 2, CellSize = new(Width / 2 - 20, 110), Spacing = new(20, 14) }, new FitContent() };
+        var grid = new SceneObject("Buttons")
+        {
+            new GridLayout { Columns = 2, CellSize = new(Width / 2 - 20, 110), Spacing = new(20, 14) },
+            new FitContent(),
+        };
         foreach (var button in buttons) grid.Add(button);
         return grid;
     }

@@ -20,7 +20,8 @@ public sealed partial class DebugConsole : Component
             list.Add(Heading(category.Key));
             foreach (var property in category.OfType<PropertyInfo>()) list.Add(console.Field(options, property));
             var buttons = category.OfType<MethodInfo>().ToArray();
-            if (buttons.Length > 0) list.Add(Buttons(buttons.Select(method => Button(NameOf(method), method.CreateDelegate<Action>(options)))));
+            if (buttons.Length > 0)
+                list.Add(Buttons(buttons.Select(method => Button(NameOf(method), method.CreateDelegate<Action>(options)))));
         }
         console.Lay(list);
         return console;
@@ -83,7 +84,8 @@ public sealed partial class DebugConsole : Component
         field.Edited = text =>
         {
             if (property.PropertyType == typeof(int) && int.TryParse(text, out var whole)) property.SetValue(options, whole);
-            if (property.PropertyType == typeof(float) && float.TryParse(text, out var number) && float.IsFinite(number)) property.SetValue(options, number);
+            if (property.PropertyType == typeof(float) && float.TryParse(text, out var number) && float.IsFinite(number))
+                property.SetValue(options, number);
         };
         _refreshes.Add(() =>
         {

@@ -27,8 +27,18 @@ public sealed partial class DebugOptions
     [Category("Gameplay")] public int InitialBoxes { get => BoxesContainer.InitialBoxes; set => BoxesContainer.InitialBoxes = value; }
     [Category("Gameplay")] public int StoveScaleOffset { get => Scaler?.SetScaleOffset ?? 0; set => Scaler?.SetScaleOffset = value; }
     [Category("Gameplay")] public bool FastPlayMode { get => Data.FastPlayMode; set => Data.FastPlayMode = value; }
-    [Category("Gameplay"), DisplayName("No Compliment")] public bool NoCompliment { get => Data.NoCompliment; set => Data.NoCompliment = value; }
-    [Category("Gameplay"), DisplayName("No Jump Animation")] public bool NoJumpAnimation { get => Data.NoJumpAnimation; set => Data.NoJumpAnimation = value; }
+    [Category("Gameplay"), DisplayName("No Compliment")]
+    public bool NoCompliment
+    {
+        get => Data.NoCompliment; set =>
+        Data.NoCompliment = value;
+    }
+    [Category("Gameplay"), DisplayName("No Jump Animation")]
+    public bool NoJumpAnimation
+    {
+        get =>
+        Data.NoJumpAnimation; set => Data.NoJumpAnimation = value;
+    }
     [Category("Gameplay")] public void ToggleDisplayStats() => LiveStatsDisplay.Instance?.ToggleDisplayStats();
     [Category("Gameplay")] public void StopAutoPlay() => AutoPlay = false;
 

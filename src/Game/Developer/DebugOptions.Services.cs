@@ -28,14 +28,17 @@ public sealed partial class DebugOptions
     }
 
     [Category("SDK")] public void ShowBanner() => IGlobalService<IAdService>.Global?.ShowBanner();
-    [Category("SDK"), DisplayName("Log Misc Campaign")] public void LogMiscInfo() => Log.Info(FieldJson.Write(Data.MiscModel.data, indented: true));
+    [Category("SDK"), DisplayName("Log Misc Campaign")]
+    public void LogMiscInfo() =>
+        Log.Info(FieldJson.Write(Data.MiscModel.data, indented: true));
 
     [Category("LiveOps")] public void Add500StarChest() => Data.AddStars(StarsOfAFullChest);
     [Category("LiveOps")] public void Add5Collection() => DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel += 5;
     [Category("LiveOps")] public void ResetCollection() => Data.QuestsModel.ResetCollection();
     [Category("LiveOps")] public void NextDay() => AddOneDay();
 
-    private static string RemoteConfigJson => GeneralJson.Write(Data.RemoteConfig, JsonOptions.Indented | JsonOptions.SkipLoops | JsonOptions.NoNulls);
+    private static string RemoteConfigJson =>
+        GeneralJson.Write(Data.RemoteConfig, JsonOptions.Indented | JsonOptions.SkipLoops | JsonOptions.NoNulls);
 
     [Category("Remote Config"), DisplayName("Print Remote Config (JSON)")]
     public void PrintRemoteConfigJson() => Log.Info("[RemoteConfig] === Parsed Values ===\n" + RemoteConfigJson);

@@ -50,17 +50,47 @@ public sealed partial class DebugOptions
         GoToLevel();
     }
 
-    [Category("Currency")] public int Coins { get => Player.GetCurrency(Currency.c_Coin); set => Player.SetCurrency(Currency.c_Coin, value, Placement); }
-    [Category("Currency")] public int Live { get => Player.GetCurrency(Currency.c_Live); set => Player.SetCurrency(Currency.c_Live, value, Placement); }
+    [Category("Currency")]
+    public int Coins
+    {
+        get => Player.GetCurrency(Currency.c_Coin); set =>
+        Player.SetCurrency(Currency.c_Coin, value, Placement);
+    }
+    [Category("Currency")]
+    public int Live
+    {
+        get => Player.GetCurrency(Currency.c_Live); set =>
+        Player.SetCurrency(Currency.c_Live, value, Placement);
+    }
     [Category("Currency")] public int InfLive { get => Seconds(InfDuration.inf_Live); set => SetSeconds(InfDuration.inf_Live, value); }
-    [Category("Currency")] public int InfHammer { get => Seconds(InfDuration.inf_Hammer); set => SetSeconds(InfDuration.inf_Hammer, value); }
+    [Category("Currency")]
+    public int InfHammer
+    {
+        get => Seconds(InfDuration.inf_Hammer); set =>
+        SetSeconds(InfDuration.inf_Hammer, value);
+    }
     [Category("Currency")] public int InfWand { get => Seconds(InfDuration.inf_Wand); set => SetSeconds(InfDuration.inf_Wand, value); }
-    [Category("Currency")] public int P_Hammer { get => Player.GetPowerUp(PowerUp.p_Hammer); set => Player.SetPowerUp(PowerUp.p_Hammer, value, Placement); }
-    [Category("Currency")] public int P_Wand { get => Player.GetPowerUp(PowerUp.p_Wand); set => Player.SetPowerUp(PowerUp.p_Wand, value, Placement); }
+    [Category("Currency")]
+    public int P_Hammer
+    {
+        get => Player.GetPowerUp(PowerUp.p_Hammer); set =>
+        Player.SetPowerUp(PowerUp.p_Hammer, value, Placement);
+    }
+    [Category("Currency")]
+    public int P_Wand
+    {
+        get => Player.GetPowerUp(PowerUp.p_Wand); set =>
+        Player.SetPowerUp(PowerUp.p_Wand, value, Placement);
+    }
     [Category("Currency")] public int B_Tray { get => Pieces(Booster.b_Tray); set => SetPieces(Booster.b_Tray, value); }
     [Category("Currency")] public int B_Magnet { get => Pieces(Booster.b_Magnet); set => SetPieces(Booster.b_Magnet, value); }
     [Category("Currency")] public int B_Shuffle { get => Pieces(Booster.b_Shuffle); set => SetPieces(Booster.b_Shuffle, value); }
-    [Category("Currency")] public int B_ShoppingCart { get => Pieces(Booster.b_ShoppingCart); set => SetPieces(Booster.b_ShoppingCart, value); }
+    [Category("Currency")]
+    public int B_ShoppingCart
+    {
+        get => Pieces(Booster.b_ShoppingCart); set =>
+        SetPieces(Booster.b_ShoppingCart, value);
+    }
 
     private static int Seconds(InfDuration type) => Player.GetInfDuration(type);
     private static void SetSeconds(InfDuration type, int seconds) => Player.SetInfDuration(type, seconds, Placement);

@@ -30,7 +30,8 @@ public sealed class DeveloperTools : Component
         if (IsOpen) return;
         IsOpen = true;
         var tools = new DeveloperTools();
-        Scenes.Kept.Add(Ui.Screen("Developer", Order).With(tools, tools._console, new RuntimeScreenshotTaker(), new ScreenshotCapture(), tools._stats));
+        Scenes.Kept.Add(Ui.Screen("Developer", Order)
+            .With(tools, tools._console, new RuntimeScreenshotTaker(), new ScreenshotCapture(), tools._stats));
     }
 
     protected override void OnFrame()

@@ -19,7 +19,8 @@ public sealed class LiveStatsDisplay : Component
     public static LiveStatsDisplay Build()
     {
         var display = Instance = new LiveStatsDisplay();
-        (display._text.Align, display._text.VerticalAlign) = (TextAlign.Left, VerticalAlign.Top);
+        display._text.Align = TextAlign.Left;
+        display._text.VerticalAlign = VerticalAlign.Top;
         Ui.Box("Stats").Off().With(display, new Image { Color = "#00000066", CatchesPointer = false }, display._text.Fill(24));
         return display;
     }
@@ -27,5 +28,7 @@ public sealed class LiveStatsDisplay : Component
     public void ToggleDisplayStats() => Owner.SetActive(!IsDisplaying);
 
     protected override void OnFrame() =>
-        _text.Text = GameDirector.Instance.IsAlive() && GameDirector.Instance.LevelLoaded ? GameDirector.Instance.GameDifficultyManager.StatsString : "";
+        _text.Text = GameDirector.Instance.IsAlive() && GameDirector.Instance.LevelLoaded
+            ? GameDirector.Instance.GameDifficultyManager.StatsString
+            : "";
 }

@@ -48,7 +48,8 @@ public sealed partial class GameDifficultyManager
         if (ScrewRemaining <= 0) return null;
         if (Dice.Value >= RescueChancePerItem * Cache.LinkedHolesCount)
         {
-            if (!DataManager.Instance.RemoteConfig.enable_spawn_rescue_box_after_booster.value || DataManager.Transitioned.SpawnRescueBoxCount < 1) return null;
+            if (!DataManager.Instance.RemoteConfig.enable_spawn_rescue_box_after_booster.value
+                || DataManager.Transitioned.SpawnRescueBoxCount < 1) return null;
             DataManager.Transitioned.SpawnRescueBoxCount--;
         }
         var color = Cache.GetMostColor(ActiveBoxColors);
@@ -86,14 +87,16 @@ public sealed partial class GameDifficultyManager
     public List<ColorDifficultyDiagnostic> AnalyzeColorDifficulties(float targetPoint) =>
     [
         .. ItemColorDicts.Select(color => new ColorDifficultyDiagnostic(
-            color.Key, color.Value, GetHoleNeedForBox(color.Key), ComputeDirariTypePoint(color.Key, LargestBox), targetPoint, Cache.FreeHolesCount)),
+            color.Key, color.Value, GetHoleNeedForBox(color.Key), ComputeDirariTypePoint(color.Key, LargestBox),
+            targetPoint, Cache.FreeHolesCount)),
     ];
 
     /// <summary>Wishes in rising importance; while no colour meets them all, the first is given up.</summary>
     private ColorDifficultyDiagnostic? ChooseByWishes(List<ColorDifficultyDiagnostic> diagnostics)
     {
         var level = GameDirector.Instance.LevelLoader.CurrentLevelInfo;
-        var (mostWaiting, waiting) = (Cache.GetMostColor(), Cache.ItemsInCache);
+        var mostWaiting = Cache.GetMostColor();
+        var waiting = Cache.ItemsInCache;
         var ordered = GameDirector.Instance.EntitiesManager.OrderedDirariIDs;
         var blockingIce = NonMechanicsDirariTypesBlockingIcedItems;
         var pullsUpIce = level.hasIcedItems && LevelProgress <= _levelProgressThresholdAllowingPullingUpIcedItems;

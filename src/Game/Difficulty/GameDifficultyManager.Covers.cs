@@ -19,12 +19,14 @@ public sealed partial class GameDifficultyManager
         matchingItems.Take(consideredAmount).Any(static item => item.IsIced);
 
     private static bool AreAnyItemsBlockingMatchingItemsBlockedByIce(List<GoodsItem> matchingItems, int consideredAmount) =>
-        matchingItems.Take(consideredAmount).SelectMany(static item => item.BlockingItems).Any(static blocker => blocker.IsAlive() && blocker.IsIced);
+        matchingItems.Take(consideredAmount).SelectMany(static item => item.BlockingItems)
+            .Any(static blocker => blocker.IsAlive() && blocker.IsIced);
 
     public int CountActiveBoxesHavingItemBlockedByIce() => ActiveBoxes.Count(box => IsDirariTypeBlockedByIce(box.ID));
 
     /// <summary>Boxes for which an iced item can be seen.</summary>
-    public int ActiveBoxesHavingVisibleIcedItemAmount => ActiveBoxes.Count(box => IcedItems.Exists(item => item.ID == box.ID && item.LayerNumber is 0 or 1));
+    public int ActiveBoxesHavingVisibleIcedItemAmount =>
+        ActiveBoxes.Count(box => IcedItems.Exists(item => item.ID == box.ID && item.LayerNumber is 0 or 1));
 
     /// <summary>Colours whose boxes would clear the way to iced items of the second row.</summary>
     public List<int> NonMechanicsDirariTypesBlockingIcedItems
@@ -60,7 +62,8 @@ public sealed partial class GameDifficultyManager
 
     /// <summary>Items of the second row by colour, those that fill a box.</summary>
     private static IEnumerable<IGrouping<int, GoodsItem>> OrderCandidates(bool withIced) => GameDirector.Instance.EntitiesManager.GoodsItems
-        .Where(item => item is { ID: >= 1, State: eScrewState.InShelf, LayerNumber: 1, Shelf.IsLocked: false } && (withIced || !item.IsIced))
+        .Where(item => item is { ID: >= 1, State: eScrewState.InShelf, LayerNumber: 1, Shelf.IsLocked: false }
+            && (withIced || !item.IsIced))
         .GroupBy(static item => item.ID).Where(static group => group.Count() > 2);
 
     public int GetMaxPossibleOrderedDirariShelvesAmount() => OrderCandidates(withIced: true).Count();

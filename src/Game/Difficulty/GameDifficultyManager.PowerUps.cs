@@ -31,7 +31,8 @@ public sealed partial class GameDifficultyManager
         for (var i = 0; i < items.Count; i++)
         {
             // The heap grows from its middle like the seeds of a sunflower.
-            var (angle, distance) = (i * 2.4f, HeapSize * MathF.Sqrt(i + .5f));
+            var angle = i * 2.4f;
+            var distance = HeapSize * MathF.Sqrt(i + .5f);
             var place = s_middle + new Vector3(MathF.Cos(angle), MathF.Sin(angle) * .6f, 0) * distance;
             items[i].JoinHeap(place, tilt: i % 3 * 20 - 20, HeapTime).Forget(nameof(HandleHammerPowerUpTriggered));
         }
@@ -50,15 +51,18 @@ public sealed partial class GameDifficultyManager
     public async Task HandleMagicWandPowerUpTriggered(int amount)
     {
         await StandStill();
-        var (wanted, colors) = (ItemsPerPowerUp * amount, ActiveBoxColors);
+        var wanted = ItemsPerPowerUp * amount;
+        var colors = ActiveBoxColors;
         var items = Unwanted(Entities.FrontLayerItems).GetRandomElements(wanted);
         items.AddRange(Unwanted(Entities.BackLayerItems).Take(wanted - items.Count));
-        var runs = items.OrderByDescending(static item => item.Position.Y).ThenBy(static item => item.Position.X).ToList().DivideEqually(colors.Count);
+        var runs = items.OrderByDescending(static item => item.Position.Y).ThenBy(static item => item.Position.X)
+            .ToList().DivideEqually(colors.Count);
 
         var wave = GameDirector.Instance.MainScreen.ShowAtWork(IDs.PowerUp.p_Wand);
         await Frames.Seconds(wave, GameFlowCancellationToken);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_wand);
-        var (spells, delay) = (new List<Task>(), StarsFollow / Math.Max(1, items.Count));
+        var spells = new List<Task>();
+        var delay = StarsFollow / Math.Max(1, items.Count);
         for (var i = 0; i < runs.Count; i++)
             foreach (var item in runs[i]) spells.Add(Enchant(item, colors[i], spells.Count * delay));
         await Task.WhenAll(spells);

@@ -12,7 +12,8 @@ public sealed partial class GameDifficultyManager
     public async Task HandleShuffleBoosterTriggered()
     {
         await StandStill();
-        var (front, back) = (Entities.FrontLayerItems.FindAll(static item => item.IsInSight), Entities.BackLayerItems.FindAll(static item => item.IsInSight));
+        var front = Entities.FrontLayerItems.FindAll(static item => item.IsInSight);
+        var back = Entities.BackLayerItems.FindAll(static item => item.IsInSight);
         List<GoodsItem> visible = [.. front, .. back];
         var (up, down) = ChooseExchange(visible);
 
@@ -30,7 +31,8 @@ public sealed partial class GameDifficultyManager
     /// <summary>Hidden food that the boxes want, hardest to reach first, and as much in sight that they do not want.</summary>
     private (List<GoodsItem> Up, List<GoodsItem> Down) ChooseExchange(List<GoodsItem> visible)
     {
-        var (holes, inPlay) = (ActiveBoxColorsAndAmount, _activeGoodsItems.Count);
+        var holes = ActiveBoxColorsAndAmount;
+        var inPlay = _activeGoodsItems.Count;
         var most = inPlay > 2 * MostExchanged ? MostExchanged : inPlay / 2;
         var hardest = _activeGoodsItems.Where(static item => item.IsInSight).OrderByDescending(static item => item.DirariPoint).ToList();
         var up = new List<GoodsItem>();

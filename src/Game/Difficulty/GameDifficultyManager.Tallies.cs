@@ -23,12 +23,15 @@ public sealed partial class GameDifficultyManager
         }
     }
 
-    /// <summary>Items in play by colour, those on locked shelves or out of reach left out. Waiting ones keep their shelf and count.</summary>
+    /// <summary>
+    /// Items in play by colour, those on locked shelves or out of reach left out. Waiting ones keep their shelf and count.
+    /// </summary>
     public OrderedDictionary<int, int> ItemColorDicts
     {
         get
         {
-            var (counts, highest) = (new OrderedDictionary<int, int>(), LevelFallingThreshold);
+            var counts = new OrderedDictionary<int, int>();
+            var highest = LevelFallingThreshold;
             foreach (var item in _activeGoodsItems)
                 if (item.Shelf is not { } shelf || !shelf.IsLocked && shelf.CurrentFloor <= highest)
                     counts[item.ID] = counts.GetValueOrDefault(item.ID) + 1;
@@ -42,7 +45,8 @@ public sealed partial class GameDifficultyManager
     /// <summary>Whether some box could be filled from the front row alone.</summary>
     public bool HasAnyImmediatelyCompletedBox()
     {
-        var front = _activeGoodsItems.FindAll(static item => item is { ID: >= 1, State: eScrewState.InShelf, LayerNumber: 0, Shelf.IsLocked: false, IsIced: false });
+        var front = _activeGoodsItems.FindAll(static item =>
+            item is { ID: >= 1, State: eScrewState.InShelf, LayerNumber: 0, Shelf.IsLocked: false, IsIced: false });
         return ActiveBoxes.Exists(box => front.Count(item => item.ID == box.ID) >= box.AvailableSlotCount);
     }
 

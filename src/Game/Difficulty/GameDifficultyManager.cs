@@ -64,7 +64,8 @@ public sealed partial class GameDifficultyManager : BaseManager
         _nearMissCheckPoints.Clear();
         _nearMissCheckPoints.Enqueue(Dice.Range(20, 70));
 
-        var (level, levels) = (DataManager.Instance.DataCurrentLevel, LevelManager.Instance);
+        var level = DataManager.Instance.DataCurrentLevel;
+        var levels = LevelManager.Instance;
         _levelDifficultConfigProvider = await levels.GetLevelDifficultAsync(level);
         _currentProgressConfigInfo = _levelDifficultConfigProvider.GetCurrentConfigBase(0);
         _levelProgressThresholdAllowingPullingUpIcedItems = levels.GetLevelProgressThresholdAllowingPullingUpIcedItems() * 100;

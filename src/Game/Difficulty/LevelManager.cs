@@ -17,7 +17,8 @@ public sealed class LevelManager : LastingManager<LevelManager>
 
     private bool IsNewAlgorithm => RemoteConfigCollection.difficultAlgorithm.value.enableNewAlgorithm;
     /// <summary>The older algorithm knows no mechanics.</summary>
-    private LevelDifficultTemplateCollectionV2 Mechanics => IsNewAlgorithm ? RemoteConfigCollection.levelDifficultTemplatesV2.value : s_noMechanics;
+    private LevelDifficultTemplateCollectionV2 Mechanics =>
+        IsNewAlgorithm ? RemoteConfigCollection.levelDifficultTemplatesV2.value : s_noMechanics;
     private LevelDifficultTypeV1 CurrentType => TemplateType(DataManager.Instance.DataCurrentLevel);
 
     /// <summary>Gives remote values a moment to arrive before the first level is chosen.</summary>
@@ -31,7 +32,9 @@ public sealed class LevelManager : LastingManager<LevelManager>
     public async Task LoadLevelOrderConfigAsync()
     {
         await Frames.Next(Owner.DestroyToken);
-        LevelOrderConfig = LevelOrderDefinition.Load(RemoteConfigCollection.level_order_config.value is { Length: > 0 } key ? key : UsualOrder);
+        LevelOrderConfig = LevelOrderDefinition.Load(RemoteConfigCollection.level_order_config.value is { Length: > 0 } key
+            ? key
+            : UsualOrder);
     }
 
     /// <summary>A curve for a level, one of those that its difficulty type has.</summary>

@@ -1,6 +1,8 @@
 namespace LiveOps.UI;
 
-/// <summary>The street behind all pages. It keeps its size, so that the stall stands on its ground, and grows only in very wide windows.</summary>
+/// <summary>
+/// The street behind all pages. It keeps its size, so that the stall stands on its ground, and grows only in very wide windows.
+/// </summary>
 public sealed class HomeStreet : Component, INeedsRect
 {
     /// <summary>Where bulbs hang in the picture.</summary>
@@ -11,7 +13,8 @@ public sealed class HomeStreet : Component, INeedsRect
 
     public static HomeStreet Build()
     {
-        var (street, picture) = (new HomeStreet(), Ui.Picture("bg-home-wide"));
+        var street = new HomeStreet();
+        var picture = Ui.Picture("bg-home-wide");
         picture.Owner.With([street, .. s_bulbs.Select(static (b, i) => (UiPart)Glow(i).Left(b.X - 70).Top(b.Y - 70))]);
         return street;
     }

@@ -44,7 +44,8 @@ public sealed partial class HomeUIRoot
         return Ui.Screen("Home").With([
             root,
             Ui.Box("Street").With([new PictureUnits(), HomeStreet.Build()]),
-            Ui.Box("Menu").With([new PictureUnits(), root._menu.With([root.Pages(), root.Tabs(), root._flights.m_imgDarkBackground, root.Header()])]),
+            Ui.Box("Menu")
+                .With([new PictureUnits(), root._menu.With([root.Pages(), root.Tabs(), root._flights.m_imgDarkBackground, root.Header()])]),
             Ui.Box("Panels").With([new PictureUnits(), root.m_panelHome]),
             Ui.Box("Above").With([new PictureUnits(), root._flights]),
         ]);
@@ -64,7 +65,8 @@ public sealed partial class HomeUIRoot
     /// <summary>The wooden counter at the foot of the screen; a lit ground slides to the tab whose page is open.</summary>
     private SceneObject Tabs()
     {
-        var ground = Ui.Box("Ground", TabWidth, BarHeight).With([Ui.Box(new Image("btn-amber") { CatchesPointer = false }, 236, 300).Top(-30)]);
+        var ground = Ui.Box("Ground", TabWidth, BarHeight)
+            .With([Ui.Box(new Image("btn-amber") { CatchesPointer = false }, 236, 300).Top(-30)]);
         var group = new CustomToggleGroup { dynamicBackground = ground.Rect, resizeX = false, resizeY = false };
         var row = Ui.Box("Tabs", TabWidth * tabContents.Length, BarHeight).With([group, ground]);
         for (var i = 0; i < tabContents.Length; i++)

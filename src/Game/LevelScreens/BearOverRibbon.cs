@@ -25,7 +25,8 @@ internal static class BearOverRibbon
     {
         var frame = popup.Owner.Find("Frame")!;
         frame.Shift(0, -80).With([Paw(-PawsAside).Top(-RibbonTop - PawsAbove), Paw(PawsAside).Top(-RibbonTop - PawsAbove)]);
-        var behind = Ui.Box("Behind", frame.Rect.Width, frame.Rect.Height).At(0, -80).With([Face(mood).Top(BehindRibbon - RibbonTop - Height)]);
+        var behind = Ui.Box("Behind", frame.Rect.Width, frame.Rect.Height).At(0, -80)
+            .With([Face(mood).Top(BehindRibbon - RibbonTop - Height)]);
         popup.Owner.Add(behind);
         behind.SetAsFirstSibling();
         return popup;

@@ -18,7 +18,8 @@ internal sealed class BoosterPicture : Component, INeedsRect
         var picture = new BoosterPicture();
         picture._name.SetActive(named);
         picture._icon.Owner.Add(new IdlePulse { Strength = .08f });
-        Ui.Box("Booster", 800, 560).With([picture, picture._icon.Top(), picture._name.Top(326), picture._description.Height(120).FillWidth(20).Top(named ? 436 : 340)]);
+        Ui.Box("Booster", 800, 560).With(
+            [picture, picture._icon.Top(), picture._name.Top(326), picture._description.Height(120).FillWidth(20).Top(named ? 436 : 340)]);
         return picture;
     }
 

@@ -26,7 +26,9 @@ public sealed partial class MainScreen
 
     private void Unlock(BoosterButton button)
     {
-        var gift = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) || !Data.PlayerModel.IsUserSegmented ? 1 : Data.UserSegmentConfig.booster_default;
+        var gift = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) || !Data.PlayerModel.IsUserSegmented
+            ? 1
+            : Data.UserSegmentConfig.booster_default;
         if (Data.GetBoosters(button.Type) < gift) Data.SetBooster(button.Type, gift, "_freeWhenUnlock");
         var popup = Show<PopupUnlockBooster>();
         popup.SetBoosterType(button.Type);

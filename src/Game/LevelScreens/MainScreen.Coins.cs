@@ -50,7 +50,8 @@ public sealed partial class MainScreen
     private void BookWin()
     {
         _coinsFly = true;
-        Data.AddCoins(Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin, Constant.PLACEMENT_GROUP_GIFT, Constant.PLACEMENT_WIN_LEVEL);
+        Data.AddCoins(Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin, Constant.PLACEMENT_GROUP_GIFT,
+            Constant.PLACEMENT_WIN_LEVEL);
     }
 
     /// <summary>Coins fly from a popup into their counter, which waits for the first to land.</summary>

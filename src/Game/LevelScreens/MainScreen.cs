@@ -92,7 +92,8 @@ public sealed partial class MainScreen : PanelRoot
 
     private static bool IsTimeToRate(int level)
     {
-        var (start, interval) = (Data.RemoteConfig.balancing_config.value.startShowPopupRatingStartLevel, Data.RemoteConfig.ShowPopUpRatingInterval);
+        var start = Data.RemoteConfig.balancing_config.value.startShowPopupRatingStartLevel;
+        var interval = Data.RemoteConfig.ShowPopUpRatingInterval;
         return !Data.PlayerData.rated && level >= start && (level == start || (interval > 0 && (level - start) % interval == 0));
     }
 
@@ -111,7 +112,8 @@ public sealed partial class MainScreen : PanelRoot
     /// <summary>A level that is decided cannot be quit any more.</summary>
     private static void OnPauseButtonPressed()
     {
-        if (GameDirector.Instance is { HasAllowLevelInteraction: true, IsGameEnded: false, CacheHoles.IsFullHoleOccupied: false }) Show<PopupPause>();
+        if (GameDirector.Instance is { HasAllowLevelInteraction: true, IsGameEnded: false, CacheHoles.IsFullHoleOccupied: false })
+            Show<PopupPause>();
     }
 
     /// <summary>Offers one more box for coins or a video.</summary>
@@ -121,6 +123,10 @@ public sealed partial class MainScreen : PanelRoot
 
     private void ShowProgress()
     {
-        if (GameDirector.Instance?.GameDifficultyManager is { } difficulty) (_progress.Max, _progress.Value) = (difficulty.TotalScrew, difficulty.ScrewMoved);
+        if (GameDirector.Instance?.GameDifficultyManager is { } difficulty)
+        {
+            _progress.Max = difficulty.TotalScrew;
+            _progress.Value = difficulty.ScrewMoved;
+        }
     }
 }

@@ -7,8 +7,10 @@ namespace Runtime.UI;
 /// <summary>Stops the game while it is open. From here the player also leaves the level, which counts as lost then.</summary>
 public sealed class PopupPause : AnimatedPanelController
 {
-    private readonly SimpleTextButton _resumeButton = Theme.Button("", width: 620, height: 170).Named("Resume").Localize(LocalizationCommon.Resume);
-    private readonly SimpleTextButton _homeButton = Theme.Button("", ButtonColor.Red, 620, 150, before: "icon-home").Named("Home").Localize(LocalizationCommon.Home);
+    private readonly SimpleTextButton _resumeButton = Theme.Button("", width: 620, height: 170).Named("Resume")
+        .Localize(LocalizationCommon.Resume);
+    private readonly SimpleTextButton _homeButton = Theme.Button("", ButtonColor.Red, 620, 150, before: "icon-home")
+        .Named("Home").Localize(LocalizationCommon.Home);
 
     public static SceneObject Build()
     {

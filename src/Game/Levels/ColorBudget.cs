@@ -41,12 +41,14 @@ public sealed class ColorBudget(int maxUniqueIDs, bool useNewMatch3logic)
             _clonePreviousID = false;
             return _lastPicked2IDs.Last();
         }
-        var (best, choice) = (3, 0);
+        var best = 3;
+        var choice = 0;
         foreach (var (id, count) in _counts)
         {
             var rest = count % 3;
             if (rest == 0 || rest >= best || _lastPicked2IDs.Contains(id)) continue;
-            (best, choice) = (rest, id);
+            best = rest;
+            choice = id;
             if (rest != 1) continue;
             Dice.Seed(Dice.Range(0, 500));
             _clonePreviousID = Dice.Range(0f, 100f) <= RepeatChance;

@@ -23,7 +23,8 @@ public sealed partial class GameDirector
                 break;
             case GameActionType.LevelReplayed or GameActionType.LevelNext when !IsLevelLeft:
                 _isChangingLevel = true;
-                MasterUIRoot.Instance.StartLoadingScreenForNewLevel(OnMiddleLoadLevelAppeared, $"Loading Level {Player.level}", CurrentPlayingLevel);
+                MasterUIRoot.Instance.StartLoadingScreenForNewLevel(OnMiddleLoadLevelAppeared,
+                    $"Loading Level {Player.level}", CurrentPlayingLevel);
                 break;
             case GameActionType.ReturnHome when !_isLeavingScene:
                 _isLeavingScene = true;

@@ -75,5 +75,6 @@ public sealed partial class GameDirector
     }
 
     private bool IsFreeToTap(GoodsItem item) =>
-        item is { State: eScrewState.InShelf, IsIced: false, Shelf.IsLocked: false } && item.Shelf.CurrentFloor <= GameDifficultyManager.LevelFallingThreshold;
+        item is { State: eScrewState.InShelf, IsIced: false, Shelf.IsLocked: false }
+            && item.Shelf.CurrentFloor <= GameDifficultyManager.LevelFallingThreshold;
 }

@@ -32,16 +32,21 @@ public sealed partial class GameDirector
         }
     }
 
-    private bool IsFreeForStarter() => HasAllowLevelInteraction && !IsBoosterBeingUsed && !MainScreen.IsBusy(true) && !MainScreen.IsTeaching;
+    private bool IsFreeForStarter() =>
+        HasAllowLevelInteraction && !IsBoosterBeingUsed && !MainScreen.IsBusy(true) && !MainScreen.IsTeaching;
 
-    /// <summary>How often a power-up acts now: for wins in a row, for a video, and once for one of the player's own, which is spent.</summary>
+    /// <summary>
+    /// How often a power-up acts now: for wins in a row, for a video, and once for one of the player's own, which is spent.
+    /// </summary>
     private static int TakePowerUp(IDs.PowerUp type, List<string> starters)
     {
         var data = DataManager.Instance;
         var amount = data.IsWinStreakActive ? Math.Min(Player.winStreak, MostForStreak) : 0;
         if (starters.Remove($"{type}")) amount++;
         if (!DataManager.Transitioned.IsPowerUpActive(type)) return amount;
-        var isUnlimited = data.PlayerModel.GetInfDuration(type == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand) > 0;
+        var isUnlimited = data.PlayerModel.GetInfDuration(type == IDs.PowerUp.p_Hammer
+            ? IDs.InfDuration.inf_Hammer
+            : IDs.InfDuration.inf_Wand) > 0;
         if (!isUnlimited && data.PlayerModel.GetPowerUp(type) < 1) return amount; // the switch stays on from level to level
         if (!isUnlimited) data.PlayerModel.AddPowerUp(type, -1, "_used_in_game", Constant.PLACEMENT_GROUP_INGAME);
         return amount + 1;
@@ -99,7 +104,11 @@ public sealed partial class GameDirector
         try { await work; }
         finally
         {
-            if (!token.IsCancellationRequested) (HasAllowLevelInteraction, IsBoosterBeingUsed) = (true, false);
+            if (!token.IsCancellationRequested)
+            {
+                HasAllowLevelInteraction = true;
+                IsBoosterBeingUsed = false;
+            }
         }
         CheckLevelComplete().Forget(ToString()); // locked shelves do not tell that they were emptied
     }

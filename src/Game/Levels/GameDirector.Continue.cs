@@ -25,7 +25,8 @@ public sealed partial class GameDirector
 
     public void UpdateLevelContinueType() => CurrentLevelContinueType =
         BoxesContainer.IsFullSlot ? ContinueType.ClearTrays
-        : DataManager.Instance.RemoteConfig.EnableClear3ItemsAfterRevive.Enabled || BoxesContainer.EnablePreviewBox ? ContinueType.AddBoxAndClear3
+        : DataManager.Instance.RemoteConfig.EnableClear3ItemsAfterRevive.Enabled
+            || BoxesContainer.EnablePreviewBox ? ContinueType.AddBoxAndClear3
         : ContinueType.AddBox;
 
     private async Task ContinueLevel()

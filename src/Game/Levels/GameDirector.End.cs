@@ -11,7 +11,9 @@ public sealed partial class GameDirector
     /// <summary>The board is empty; and after that, the win has been booked.</summary>
     private bool _isWinPending, _isWon;
 
-    /// <summary>The level is won when every shelf is empty and all has settled. Boosters may empty several shelves at once: one win is enough.</summary>
+    /// <summary>
+    /// The level is won when every shelf is empty and all has settled. Boosters may empty several shelves at once: one win is enough.
+    /// </summary>
     private async Task CheckLevelComplete()
     {
         if (_isWinPending || EntitiesManager.Shelves.Exists(static shelf => !shelf.IsEmpty)) return;
@@ -46,7 +48,8 @@ public sealed partial class GameDirector
 
     private void RecordWin(int seconds)
     {
-        var (data, level) = (DataManager.Instance, Player.level);
+        var data = DataManager.Instance;
+        var level = Player.level;
         ReportWin(seconds);
         data.RecordLevelPlayResult(true, seconds);
         DataManager.Transitioned.HasWonLastLevel = true;

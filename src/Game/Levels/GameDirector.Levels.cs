@@ -65,7 +65,9 @@ public sealed partial class GameDirector
         CurrentPlayingLevel = DataManager.Instance.DataCurrentLevel;
         ItemSpriteManager.Initialize();
 
-        var record = custom is { cells.Count: > 0 } ? custom : DataManager.Instance.RemoteConfig.leveling_config.GetLevel(CurrentPlayingLevel - 1)?.level;
+        var record = custom is { cells.Count: > 0 }
+            ? custom
+            : DataManager.Instance.RemoteConfig.leveling_config.GetLevel(CurrentPlayingLevel - 1)?.level;
         await LevelLoader.LoadLevel(record ?? throw new InvalidOperationException("No level to play"));
         var layout = LevelLoader.CurrentLevelInfo.hollberdJamLevelInfo;
         CacheHoles.SetupCaches(OpenHoles, layout);

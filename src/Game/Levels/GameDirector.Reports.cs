@@ -20,17 +20,18 @@ public sealed partial class GameDirector
     };
 
     /// <summary>A report of the level so far: how long the player has been at it, and with what help.</summary>
-    public static Feature_LEVEL_TRACK Track(Feature_LEVEL_TRACK.ACTION_TYPE type, Feature_LEVEL_TRACK.ACTION_NAME action, string seconds) => new()
-    {
-        action_type = type,
-        action_name = action,
-        level = $"{Player.level}",
-        is_view_ads = DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel
+    public static Feature_LEVEL_TRACK Track(Feature_LEVEL_TRACK.ACTION_TYPE type, Feature_LEVEL_TRACK.ACTION_NAME action, string seconds) =>
+        new()
+        {
+            action_type = type,
+            action_name = action,
+            level = $"{Player.level}",
+            is_view_ads = DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel
             ? Feature_LEVEL_TRACK.IS_VIEW_ADS._1 : Feature_LEVEL_TRACK.IS_VIEW_ADS._0,
-        is_use_booster = DataManager.Transitioned.HasUsedBoosterBetweenStartEndLevel
+            is_use_booster = DataManager.Transitioned.HasUsedBoosterBetweenStartEndLevel
             ? Feature_LEVEL_TRACK.IS_USE_BOOSTER._1 : Feature_LEVEL_TRACK.IS_USE_BOOSTER._0,
-        duration = seconds,
-    };
+            duration = seconds,
+        };
 
     private static void ReportStart()
     {

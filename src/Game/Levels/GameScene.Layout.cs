@@ -33,16 +33,22 @@ public static class GameScene
 
     private static void Build(Scene scene, string stall)
     {
-        var (camera, background) = (new Camera(), ArtScale.Stall.Draw(stall, -100));
+        var camera = new Camera();
+        var background = ArtScale.Stall.Draw(stall, -100);
         var foot = scene.Add(new SceneObject("Foot")).Transform;
         var room = BoardFit.BuildRoom(scene);
         scene.Add(new("Background")
         {
             background,
-            new SceneObject("Wall") { ArtScale.Stall.Draw("stall-wall", background.SortingOrder + 1) }.At(ArtScale.Stall.Point(background.Sprite!.Size, 1800, 1481)),
+            new SceneObject("Wall") { ArtScale.Stall.Draw("stall-wall", background.SortingOrder + 1) }
+                .At(ArtScale.Stall.Point(background.Sprite!.Size, 1800, 1481)),
             LanternGlow.Over(background.Sprite!, background.SortingOrder + 1),
         });
-        scene.Add(new SceneObject("Camera") { camera, new GameCamera { Camera = camera, Background = background, Foot = foot, CanvasObject = room } }.At(new(0, 0, -10)));
+        scene.Add(new SceneObject("Camera")
+        {
+            camera,
+            new GameCamera { Camera = camera, Background = background, Foot = foot, CanvasObject = room },
+        }.At(new(0, 0, -10)));
         scene.Add(new("Pools") { new PoolManager { TemplateBoxComboText = BoxComboText.Template() } });
         scene.Add(new("Levels") { new LevelManager() });
         scene.Add(new("Effects") { new BoardEffects(), new RestlessFood() });

@@ -43,7 +43,9 @@ public sealed class LevelLoader : BaseManager
 
         var remote = DataManager.Instance.RemoteConfig;
         var colors = new ColorBudget(
-            data.maxUniqueColors < 1 ? Constant.BASE_MAX_NUMBER_OF_UNIQUE_IDS : data.maxUniqueColors, remote.difficultAlgorithm.value.enableNewAlgorithm);
+            data.maxUniqueColors < 1
+                ? Constant.BASE_MAX_NUMBER_OF_UNIQUE_IDS
+                : data.maxUniqueColors, remote.difficultAlgorithm.value.enableNewAlgorithm);
         await CreateItems(colors);
         GameDirector.Instance.EntitiesManager.GetNewSpritesForEachID(colors.IDs);
         GameDirector.Instance.GameDifficultyManager.SetFallingLevel(isFallingLevel);

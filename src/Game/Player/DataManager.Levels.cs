@@ -16,7 +16,8 @@ public sealed partial class DataManager
     {
         get
         {
-            var (level, amount) = (PlayerData.level, RemoteConfig.leveling_config.LevelsAmount);
+            var level = PlayerData.level;
+            var amount = RemoteConfig.leveling_config.LevelsAmount;
             if (level <= amount) return level;
             var start = Math.Min(amount, Constant.LOOP_START_LEVEL);
             return start + (level - start) % (amount - start + 1);

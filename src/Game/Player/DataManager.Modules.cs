@@ -17,7 +17,8 @@ public sealed partial class DataManager : ILevelPersistentDataService
         ServiceRegistry.Register<ISpriteProviderService>(AssetsCollection.Instance);
     }
 
-    public LevelDifficultType GetLevelDifficultType(int level) => LevelManager.Instance.GetLevelDifficultType(level).ToLowerInvariant().ToOrlexDiff();
+    public LevelDifficultType GetLevelDifficultType(int level) =>
+        LevelManager.Instance.GetLevelDifficultType(level).ToLowerInvariant().ToOrlexDiff();
 
     public void RegisterOnLevelWin(Action<int> callback)
     {

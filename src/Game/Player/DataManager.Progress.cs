@@ -31,7 +31,8 @@ public sealed partial class DataManager
     /// <summary>Counts what was paid for a product that the shop sells.</summary>
     public void AddIAPRevenue(string productId)
     {
-        if (DataConfigCollection.Instance.GetShopItem(productId) is { price: > 0 } item) Change(ref PlayerData.totalIAPRevenue, PlayerData.totalIAPRevenue + item.price);
+        if (DataConfigCollection.Instance.GetShopItem(productId) is { price: > 0 } item)
+            Change(ref PlayerData.totalIAPRevenue, PlayerData.totalIAPRevenue + item.price);
     }
 
     /// <summary>Sets a saved value that nothing hangs on in the next moment. Tells whether it was another one.</summary>

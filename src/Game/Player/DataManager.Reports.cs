@@ -14,19 +14,25 @@ public sealed partial class DataManager
         if (currency == IDs.Currency.c_Coin)
             Tracker.LogEvent(new Feature_HARD_CURRENCY
             {
-                progress = progress, difficulty = difficulty, point = point,
-                placement = pPlacement, currency = currency.ToString(),
+                progress = progress,
+                difficulty = difficulty,
+                point = point,
+                placement = pPlacement,
+                currency = currency.ToString(),
                 action_name = pValue > 0 ? Feature_HARD_CURRENCY.ACTION_NAME._in : Feature_HARD_CURRENCY.ACTION_NAME._out,
                 action_type = Feature_HARD_CURRENCY.ACTION_TYPE._action,
-                group_placement = pGroupPlacement, value = Amount(pValue),
+                group_placement = pGroupPlacement,
+                value = Amount(pValue),
             });
         else if (currency == IDs.Currency.c_Live)
             Tracker.LogEvent(new Feature_SOFT_CURRENCY
             {
                 action_type = Feature_SOFT_CURRENCY.ACTION_TYPE._action,
                 action_name = pValue > 0 ? Feature_SOFT_CURRENCY.ACTION_NAME._in : Feature_SOFT_CURRENCY.ACTION_NAME._out,
-                group_placement = pGroupPlacement, value = Amount(pValue),
-                placement = pPlacement, currency = currency.ToString(),
+                group_placement = pGroupPlacement,
+                value = Amount(pValue),
+                placement = pPlacement,
+                currency = currency.ToString(),
             });
     }
 
@@ -46,8 +52,11 @@ public sealed partial class DataManager
             action_type = Feature_BOOSTER_TRACK.ACTION_TYPE._action,
             booster_name = name,
             action_name = value > 0 ? Feature_BOOSTER_TRACK.ACTION_NAME._in : Feature_BOOSTER_TRACK.ACTION_NAME._out,
-            placement = placement, group_placement = group,
-            progress = progress, difficulty = difficulty, point = point,
+            placement = placement,
+            group_placement = group,
+            progress = progress,
+            difficulty = difficulty,
+            point = point,
         });
     }
 
@@ -60,7 +69,9 @@ public sealed partial class DataManager
             action_type = Feature_IAP_TRACK.ACTION_TYPE._action,
             action_name = Feature_IAP_TRACK.ACTION_NAME._purchase_success,
             product_id = productId,
-            progress = progress, difficulty = difficulty, point = point,
+            progress = progress,
+            difficulty = difficulty,
+            point = point,
         });
         Save(now: true);
     }

@@ -13,7 +13,11 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     private static DataManager? m_Instance;
     private bool m_saveThisFrame;
 
-    static DataManager() => App.Stopped += static () => (m_Instance, Transitioned) = (null, new());
+    static DataManager() => App.Stopped += static () =>
+    {
+        m_Instance = null;
+        Transitioned = new();
+    };
 
     /// <summary>Made when first asked for, with everything loaded; it outlives all scenes.</summary>
     public static DataManager Instance => m_Instance ?? Create();
@@ -36,7 +40,8 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
 
     public RemoteConfigCollection RemoteConfig => DataConfigCollection.Instance.remote;
     /// <summary>How the game treats players like this one.</summary>
-    public UserSegmentConfig UserSegmentConfig => RemoteConfig.user_segment_config.value.GetUserSegmentConfig(PlayerData.currentUserSegmentGroupIndex);
+    public UserSegmentConfig UserSegmentConfig =>
+        RemoteConfig.user_segment_config.value.GetUserSegmentConfig(PlayerData.currentUserSegmentGroupIndex);
     public Sprite CurrentGoldenItemSprite => AssetsCollection.Instance.GetCollectionItemIcon(QuestData.collection.itemIdx);
 
     // Developers' switches: items land at once, boxes close without praise.

@@ -37,14 +37,17 @@ public sealed partial class PlayerData
 
     /// <summary>Whether it comes with the purchase of the pass.</summary>
     public static bool IsBattlePassExclusiveAvatar(int id) =>
-        DataConfigCollection.Instance.BattlePassLevels is [var first, ..] && first.GetPremiumRewards().Any(r => r.type == IDs.RwType.r_Avatar && r.id == id);
+        DataConfigCollection.Instance.BattlePassLevels is [var first, ..]
+            && first.GetPremiumRewards().Any(r => r.type == IDs.RwType.r_Avatar && r.id == id);
 
-    public bool IsAvatarFrameUnlocked(int id) => unlockedAvatarFrames.Contains(id) || timedAvatarFrames.Exists(f => f.id == id && !f.IsExpired);
+    public bool IsAvatarFrameUnlocked(int id) =>
+        unlockedAvatarFrames.Contains(id) || timedAvatarFrames.Exists(f => f.id == id && !f.IsExpired);
 
     /// <summary>Drops what has run out. True when the player wore some of it.</summary>
     public bool ValidateTimedAvatars()
     {
-        var (face, frame) = (avatar, avatarFrame);
+        var face = avatar;
+        var frame = avatarFrame;
         foreach (var item in timedAvatars.FindAll(static a => a.IsExpired))
         {
             ExpireAvatar(item.id);

@@ -18,7 +18,8 @@ public sealed partial class PlayerData
 
     /// <summary>The order of this payment, or else an unpaid one of the product.</summary>
     public PendingIapOrder? FindIapOrder(string transactionId, string productId) =>
-        pendingIapOrders.Find(o => o.IsPaid && o.transactionId == transactionId) ?? pendingIapOrders.Find(o => !o.IsPaid && o.productId == productId);
+        pendingIapOrders.Find(o => o.IsPaid && o.transactionId == transactionId)
+            ?? pendingIapOrders.Find(o => !o.IsPaid && o.productId == productId);
 
     public void MarkIapGranted(string transactionId)
     {

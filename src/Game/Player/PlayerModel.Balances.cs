@@ -67,7 +67,8 @@ public sealed partial class PlayerModel
     /// <summary>Seconds of unlimited use that are left.</summary>
     public int GetInfDuration(IDs.InfDuration type) => data.infDurations.Entry(type)?.v ?? 0;
 
-    public void AddInfDuration(IDs.InfDuration type, int duration, string pPlacement) => SetInfDuration(type, GetInfDuration(type) + duration, pPlacement);
+    public void AddInfDuration(IDs.InfDuration type, int duration, string pPlacement) =>
+        SetInfDuration(type, GetInfDuration(type) + duration, pPlacement);
 
     public void SetInfDuration(IDs.InfDuration type, int duration, string pPlacement)
     {
@@ -78,11 +79,13 @@ public sealed partial class PlayerModel
     private static int Put<TKey>(List<SerializableKeyValue<TKey, int>> counts, TKey key, int value)
     {
         var entry = counts.Entry(key, 0);
-        (var before, entry.v) = (entry.v, value);
+        var before = entry.v;
+        entry.v = value;
         Manager.SaveThisFrame();
         return before;
     }
 
     /// <summary>The number is the same, but what it is worth is not.</summary>
-    private void TellLivesChanged(string placement) => DispatchEvent(new CurrencyChangedEvent(IDs.Currency.c_Live, data.live, data.live, placement));
+    private void TellLivesChanged(string placement) =>
+        DispatchEvent(new CurrencyChangedEvent(IDs.Currency.c_Live, data.live, data.live, placement));
 }

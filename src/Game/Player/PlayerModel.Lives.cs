@@ -53,7 +53,12 @@ public sealed partial class PlayerModel
     {
         if (value == 0) return;
         data.liveModifiers.RemoveAll(m => m.id == id);
-        data.liveModifiers.Add(new() { id = id, value = value, endTime = duration < 1 ? TimedItem.Never : Vantle.TimeHelper.GetNowTimestamp(false) + duration });
+        data.liveModifiers.Add(new()
+        {
+            id = id,
+            value = value,
+            endTime = duration < 1 ? TimedItem.Never : Vantle.TimeHelper.GetNowTimestamp(false) + duration,
+        });
         SetCurrency(IDs.Currency.c_Live, data.live + value, placement);
     }
 

@@ -3,7 +3,9 @@ using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
 
-/// <summary>The only place where the player's coins, lives, boosters, looks and level change. Every change is told, reported and written.</summary>
+/// <summary>
+/// The only place where the player's coins, lives, boosters, looks and level change. Every change is told, reported and written.
+/// </summary>
 public sealed partial class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventory, IPlayerModelProfile, IPlayerModelProgress
 {
     /// <summary>Everybody has these frames.</summary>

@@ -58,7 +58,8 @@ public sealed class SaveDataCollection : JObjectModelCollection
         LiveOpsFeature.Blitz => player.Level >= blitz.TeaseLevel && player.Level < blitz.UnlockLevel,
         LiveOpsFeature.EndlessSale => endlessSale.IsTeased,
         LiveOpsFeature.DeliveryChamp => player.Level >= deliveryChamp.TeaseLevel && player.Level < deliveryChamp.UnlockLevel,
-        _ => Operation(feature) is { enabled: true } operation && player.Level >= operation.teaseLevel && player.Level < operation.unlockLevel,
+        _ => Operation(feature) is { enabled: true } operation && player.Level >= operation.teaseLevel
+            && player.Level < operation.unlockLevel,
     };
 
     public int GetUnlockLevel(LiveOpsFeature feature) => feature switch

@@ -12,7 +12,8 @@ public static class SavedPairs
     }
 
     /// <summary>The key's pair; when it is missing it is added with this value.</summary>
-    public static SerializableKeyValue<TKey, TValue> Entry<TKey, TValue>(this List<SerializableKeyValue<TKey, TValue>> pairs, TKey key, TValue first)
+    public static SerializableKeyValue<TKey, TValue> Entry<TKey,
+        TValue>(this List<SerializableKeyValue<TKey, TValue>> pairs, TKey key, TValue first)
     {
         if (pairs.Entry(key) is { } found) return found;
         pairs.Add(new(key, first));

@@ -33,7 +33,11 @@ public sealed class TransitionedData
     public void ResetWhenShowIAPPopups() => NumberOfTimesReturnedToMainMenu = 0;
 
     /// <summary>The home screen has shown what the last levels brought, and a new one begins.</summary>
-    public void ResetAtEndMenu() => (HasWonLastLevel, StarsEarnedInLastPlaySession) = (false, 0);
+    public void ResetAtEndMenu()
+    {
+        HasWonLastLevel = false;
+        StarsEarnedInLastPlaySession = 0;
+    }
 
     public void ResetAtStartLevel()
     {

@@ -14,7 +14,9 @@ public static class AdsManager
 
     static AdsManager() => App.Stopped += static () =>
     {
-        (s_nextInterstitial, countInterstitialAdsShownInSession, countRewardedAdsShownInSession) = (0, 0, 0);
+        s_nextInterstitial = 0;
+        countInterstitialAdsShownInSession = 0;
+        countRewardedAdsShownInSession = 0;
         onInterstitialAdsCompleted = onRewardedAdsCompleted = null;
     };
 

@@ -1,6 +1,8 @@
 namespace LiveOps.UI;
 
-/// <summary>The testers' knock opens their tools: three taps into the window's upper left corner, one right, two left, four right.</summary>
+/// <summary>
+/// The testers' knock opens their tools: three taps into the window's upper left corner, one right, two left, four right.
+/// </summary>
 internal sealed class DebugEntry : Component
 {
     /// <summary>Small enough to stay clear of the buttons near the corners.</summary>
@@ -13,7 +15,8 @@ internal sealed class DebugEntry : Component
     public static DebugEntry Build()
     {
         var entry = new DebugEntry();
-        Ui.Box("DebugEntry").With(entry, Corner("TriggerLeft", entry.m_btnTriggerLeft).Left(), Corner("TriggerRight", entry.m_btnTriggerRight).Right());
+        Ui.Box("DebugEntry")
+            .With(entry, Corner("TriggerLeft", entry.m_btnTriggerLeft).Left(), Corner("TriggerRight", entry.m_btnTriggerRight).Right());
         return entry;
 
         static SceneObject Corner(string name, Button button) => Ui.Box(name, Side, Side).Top().With(new Image { Visible = false }, button);
@@ -29,8 +32,16 @@ internal sealed class DebugEntry : Component
 
     private void OnTap(bool isLeft)
     {
-        if (isLeft != int.IsEvenInteger(m_triggerIndex)) (m_triggerIndex, m_taps) = (0, 0);
-        else if (++m_taps == m_tapSequence[m_triggerIndex]) (m_triggerIndex, m_taps) = (m_triggerIndex + 1, 0);
+        if (isLeft != int.IsEvenInteger(m_triggerIndex))
+        {
+            m_triggerIndex = 0;
+            m_taps = 0;
+        }
+        else if (++m_taps == m_tapSequence[m_triggerIndex])
+        {
+            m_triggerIndex = m_triggerIndex + 1;
+            m_taps = 0;
+        }
         if (m_triggerIndex < m_tapSequence.Length) return;
         DeveloperTools.Open();
         Owner.SetActive(false);

@@ -7,6 +7,7 @@ public static class GameLogo
     {
         var emblem = Ui.Picture("splash-logo", width).Top();
         emblem.Owner.Add(new IdlePulse());
-        return Ui.Box("Logo", width, width * 1.25f).With(emblem, Ui.Text(Application.ProductName.ToUpperInvariant(), width * .2f, TextStyle.Title).Bottom().FillWidth(-width * .2f));
+        return Ui.Box("Logo", width, width * 1.25f).With(emblem,
+            Ui.Text(Application.ProductName.ToUpperInvariant(), width * .2f, TextStyle.Title).Bottom().FillWidth(-width * .2f));
     }
 }

@@ -23,8 +23,11 @@ public sealed partial class InitializerLoadingPanel
     {
         var level = pBackgroundLevel < 1 ? DataManager.Instance.DataCurrentLevel : pBackgroundLevel;
         var name = LevelManager.Instance.IsAlive() ? LevelManager.Instance.GetLevelDifficultType(level).ToLowerInvariant() : "";
-        var (art, rim) = name.Contains("super") ? ("cover-super", "#B11D3C") : name.Contains("hard") ? ("cover-hard", "#6D26C2") : ("cover-normal", "#004998");
-        (_circleCutout.Sprite, _circleCutout.RimColor) = (Art.Get(art), rim);
+        var (art, rim) = name.Contains("super")
+            ? ("cover-super", "#B11D3C")
+            : name.Contains("hard") ? ("cover-hard", "#6D26C2") : ("cover-normal", "#004998");
+        _circleCutout.Sprite = Art.Get(art);
+        _circleCutout.RimColor = rim;
     }
 
     /// <summary>Just wide enough for the corners.</summary>
@@ -49,5 +52,6 @@ public sealed partial class InitializerLoadingPanel
         Owner.SetActive(false);
     }
 
-    private Tween TweenRadius(float radius) => Tween.To(() => _circleCutout.Radius, r => _circleCutout.Radius = r, radius, MoveTime).SetUnscaled();
+    private Tween TweenRadius(float radius) =>
+        Tween.To(() => _circleCutout.Radius, r => _circleCutout.Radius = r, radius, MoveTime).SetUnscaled();
 }

@@ -62,7 +62,8 @@ public sealed partial class InitializerLoadingPanel : Component
                 if (journey.Scene != null || journey.Middle != null) await Arrive(journey);
             }
             await PlayDisappearAsync();
-            (var disappeared, DisappearActionCallback) = (DisappearActionCallback, null);
+            var disappeared = DisappearActionCallback;
+            DisappearActionCallback = null;
             Try(disappeared);
             Tracker.LogEvent(new Feature_LOADING_SCREEN { action_name = Feature_LOADING_SCREEN.ACTION_NAME._end });
         }
@@ -87,7 +88,8 @@ public sealed partial class InitializerLoadingPanel : Component
         }
         if (await Frames.UntilOrTimeout(static () => DataManager.Transitioned.IsSceneReady, LongestWait)) return;
         Log.Error(journey.Placement + " does not end");
-        if (journey.Scene != Constant.SCENE_HOME_MENU) _journeys.Enqueue(new(Constant.SCENE_HOME_MENU, null, "Loading Menu", journey.Level));
+        if (journey.Scene != Constant.SCENE_HOME_MENU)
+            _journeys.Enqueue(new(Constant.SCENE_HOME_MENU, null, "Loading Menu", journey.Level));
     }
 
     /// <summary>A caller's fault must not leave the cover closed.</summary>

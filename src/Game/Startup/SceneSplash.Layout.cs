@@ -6,7 +6,15 @@ namespace LiveOps.Splash;
 
 public sealed partial class SceneSplash
 {
-    private static readonly ParticleStyle s_embers = Effects.Embers with { Box = new(1200, 60), Rate = 26, Life = (2, 4), Speed = (150, 380), Size = (.5f, 1.3f), Sway = 40 };
+    private static readonly ParticleStyle s_embers = Effects.Embers with
+    {
+        Box = new(1200, 60),
+        Rate = 26,
+        Life = (2, 4),
+        Speed = (150, 380),
+        Size = (.5f, 1.3f),
+        Sway = 40,
+    };
 
     public static void Build(Scene scene)
     {

@@ -6,7 +6,13 @@ public sealed class TouchEffect : Component, INeedsRect
     private const float _displayTime = 1;
     private static readonly ParticleStyle s_sparks = Effects.Sparks with
     {
-        Duration = .1f, Rate = 0, Bursts = [(0, 7)], Life = (.25f, .45f), Speed = (260, 620), Spread = 360, Size = (.22f, .5f),
+        Duration = .1f,
+        Rate = 0,
+        Bursts = [(0, 7)],
+        Life = (.25f, .45f),
+        Speed = (260, 620),
+        Spread = 360,
+        Size = (.22f, .5f),
     };
 
     private readonly Image _ring = Ui.Picture("ring", 120);

@@ -12,7 +12,8 @@ public abstract class TextSource
     private string? m_LanguageTemp;
 
     /// <summary>The keys in the order of the numbers.</summary>
-    internal string[] idString => _keys ??= [.. GetType().GetFields(BindingFlags.Public | BindingFlags.Static).Where(static f => f.IsLiteral)
+    internal string[] idString =>
+        _keys ??= [.. GetType().GetFields(BindingFlags.Public | BindingFlags.Static).Where(static f => f.IsLiteral)
         .Select(static f => (Id: (int)f.GetRawConstantValue()!, f.Name)).Order().Select(f => KeyOf(f.Id, f.Name))];
 
     /// <summary>The key of a text, from the name of its constant.</summary>
@@ -41,9 +42,11 @@ public abstract class TextSource
     {
         if (m_LanguageTemp == language) return;
         m_LanguageTemp = language;
-        var (english, own) = (Read(LocalizationsManager.DefaultLanguage), LocalizationsManager.languages.Contains(language) ? Read(language) : []);
+        var english = Read(LocalizationsManager.DefaultLanguage);
+        var own = LocalizationsManager.languages.Contains(language) ? Read(language) : [];
         m_Texts = [.. english.Select((text, id) => own.ElementAtOrDefault(id) is { Length: > 0 } translated ? translated : text)];
     }
 
-    private string[] Read(string language) => Assets.LoadText($"texts/{language}/{GetType().Name}") is { } json ? JsonHelper.ToArray<string>(json) ?? [] : [];
+    private string[] Read(string language) =>
+        Assets.LoadText($"texts/{language}/{GetType().Name}") is { } json ? JsonHelper.ToArray<string>(json) ?? [] : [];
 }

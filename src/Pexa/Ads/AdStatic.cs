@@ -8,7 +8,9 @@ public static class AdStatic
 
     static AdStatic() => App.Stopped += static () =>
     {
-        (CurrentAdProvider, IsFullscreenAdsShowing, s_lastTimeRaiseAdShowFailNotReady) = (EAdProvider.Default, false, 0);
+        CurrentAdProvider = EAdProvider.Default;
+        IsFullscreenAdsShowing = false;
+        s_lastTimeRaiseAdShowFailNotReady = 0;
         SetCurrentAdPosition("", EAdFormat.Interstitial);
     };
 
@@ -33,7 +35,11 @@ public static class AdStatic
         catch (Exception error) { Log.Warning("Failed to track ad provider: " + error.Message); }
     }
 
-    internal static void SetCurrentAdPosition(string position, EAdFormat format) => (CurrentAdPosition, CurrentAdFormat) = (position, format);
+    internal static void SetCurrentAdPosition(string position, EAdFormat format)
+    {
+        CurrentAdPosition = position;
+        CurrentAdFormat = format;
+    }
 
     internal static string GetAdsPosition() => CurrentAdFormat.IsFullscreen() ? CurrentAdPosition : "";
 }

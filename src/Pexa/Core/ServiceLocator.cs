@@ -12,7 +12,8 @@ public sealed class ServiceLocator
     /// <summary>The first service of a type stays; a later one is refused.</summary>
     public ServiceLocator Register<T>(T service) where T : class
     {
-        if (!_services.TryAdd(typeof(T), service)) Log.Error($"ServiceManager.Register: Service of type {typeof(T).FullName} already registered");
+        if (!_services.TryAdd(typeof(T), service))
+            Log.Error($"ServiceManager.Register: Service of type {typeof(T).FullName} already registered");
         return this;
     }
 

@@ -15,7 +15,8 @@ public static class ListExtensions
     /// One of the elements that meet the most wishes. Wishes stand in rising importance: while nothing meets them all,
     /// the first is given up. The flag tells whether at least the last one holds.
     /// </summary>
-    public static T? GetRandomFromListWithProrityPredicates<T>(this IReadOnlyList<T> list, out bool matchedAnyPrediactes, params Predicate<T>?[]? predicates)
+    public static T? GetRandomFromListWithProrityPredicates<T>(this IReadOnlyList<T> list,
+        out bool matchedAnyPrediactes, params Predicate<T>?[]? predicates)
     {
         var wishes = predicates?.OfType<Predicate<T>>().ToArray() ?? [];
         // The strongest wish that an element breaks decides: the weaker that one is, the better.
@@ -29,7 +30,8 @@ public static class ListExtensions
     }
 
     /// <summary>Whole groups in random order, until there are enough elements; the last group may be taken in part.</summary>
-    public static List<T> GetRandomElementsInGroups<T, TKeySelector>(this IEnumerable<T> list, int elementsCount, Func<T, TKeySelector> keySelector)
+    public static List<T> GetRandomElementsInGroups<T,
+        TKeySelector>(this IEnumerable<T> list, int elementsCount, Func<T, TKeySelector> keySelector)
     {
         var all = list.ToList();
         if (elementsCount >= all.Count) return all;
@@ -51,7 +53,8 @@ public static class ListExtensions
             return [];
         }
         var (length, longer) = Math.DivRem(list.Count, numberOfSubLists);
-        var (runs, at) = (new List<List<T>>(), 0);
+        var runs = new List<List<T>>();
+        var at = 0;
         for (var i = 0; i < numberOfSubLists; i++)
         {
             var end = at + length + (i < longer ? 1 : 0);

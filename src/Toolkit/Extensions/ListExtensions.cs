@@ -11,14 +11,20 @@ public static class ListExtensions
     public static T GetRandomFromArray<T>(this T[] array) => array[Dice.Range(0, array.Length)];
 
     /// <summary>The first of those with the smallest value, or none.</summary>
-    public static T? ElementWithMin<T>(this IReadOnlyList<T> list, Func<T, float> selector) => list.ElementWithMax(element => -selector(element));
+    public static T? ElementWithMin<T>(this IReadOnlyList<T> list, Func<T, float> selector) =>
+        list.ElementWithMax(element => -selector(element));
 
     /// <summary>The first of those with the largest value, or none. An element can stay out by naming the lowest float.</summary>
     public static T? ElementWithMax<T>(this IReadOnlyList<T> list, Func<T, float> selector)
     {
-        var (best, most) = (default(T), float.MinValue);
+        var best = default(T);
+        var most = float.MinValue;
         foreach (var element in list)
-            if (selector(element) is var value && value > most) (best, most) = (element, value);
+            if (selector(element) is var value && value > most)
+            {
+                best = element;
+                most = value;
+            }
         return best;
     }
 

@@ -4,7 +4,8 @@ namespace Runtime.Extensions;
 public static class TransformExtensions
 {
     public static void SetPositionX(this Transform transform, float x) => transform.Position = transform.Position with { X = x };
-    public static void SetLocalPositionX(this Transform transform, float x) => transform.LocalPosition = transform.LocalPosition with { X = x };
+    public static void SetLocalPositionX(this Transform transform, float x) =>
+        transform.LocalPosition = transform.LocalPosition with { X = x };
     public static void SetAnchoredPositionY(this UiRect rect, float y) => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y };
 
     /// <summary>The anchored position at which the other rectangle lies over this one.</summary>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Runtime.UI;
 
-/// <summary>A popup that comes with a bounce and leaves without one. Its parts say themselves how they come: see <see cref="PopIn"/>.</summary>
+/// <summary>
+/// A popup that comes with a bounce and leaves without one. Its parts say themselves how they come: see <see cref="PopIn"/>.
+/// </summary>
 public abstract class AnimatedPanelController : PanelController
 {
     private const float HideTime = .15f;
@@ -12,7 +14,8 @@ public abstract class AnimatedPanelController : PanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        (CanvasGroup.Alpha, Transform.LocalScale) = (1, Vector3.One);
+        CanvasGroup.Alpha = 1;
+        Transform.LocalScale = Vector3.One;
     }
 
     protected override IEnumerator IE_ShowFX()

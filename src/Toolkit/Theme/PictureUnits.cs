@@ -22,7 +22,8 @@ public sealed class PictureUnits : Component, INeedsRect
         var free = ScreenSafeArea.Free;
         var scale = MathF.Min(free.Width / s_picture.X, free.Height / s_picture.Y) / Canvas.ScaleFactor;
         Rect.Fill();
-        (Rect.AnchorMin, Rect.AnchorMax) = ((free.Center - free.Size / 2 / scale) / Screen.Size, (free.Center + free.Size / 2 / scale) / Screen.Size);
+        Rect.AnchorMin = (free.Center - free.Size / 2 / scale) / Screen.Size;
+        Rect.AnchorMax = (free.Center + free.Size / 2 / scale) / Screen.Size;
         Rect.LocalScale = new(scale);
     }
 }

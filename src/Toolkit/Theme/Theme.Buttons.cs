@@ -38,5 +38,6 @@ public static partial class Theme
         Ui.Box(name, width, height).With([new Image("btn-" + color.ToString().ToLowerInvariant())]);
 
     /// <summary>The upper surface of a button, without the lip below.</summary>
-    private static SceneObject Face(float height) => Ui.Box("Face").Fill(new Insets(height * .2f, height * .14f, height * .2f, height * .06f));
+    private static SceneObject Face(float height) =>
+        Ui.Box("Face").Fill(new Insets(height * .2f, height * .14f, height * .2f, height * .06f));
 }

@@ -50,7 +50,12 @@ public static partial class Theme
         Ui.Box("Bar", width, height).With([
             bar,
             new Image("bar-back") { CatchesPointer = false, PixelsPerUnitMultiplier = 56 / height },
-            bar.imgProgressValue = Ui.Box(new Image("bar-fill") { CatchesPointer = false, Kind = ImageKind.Filled, PixelsPerUnitMultiplier = 56 / height }).Fill(height / 7),
+            bar.imgProgressValue = Ui.Box(new Image("bar-fill")
+            {
+                CatchesPointer = false,
+                Kind = ImageKind.Filled,
+                PixelsPerUnitMultiplier = 56 / height,
+            }).Fill(height / 7),
             bar.txtValue = Ui.Text("", height * .64f).FillWidth(20),
         ]);
         return bar;

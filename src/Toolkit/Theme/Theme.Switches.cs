@@ -13,7 +13,9 @@ public static partial class Theme
         return toggle;
     }
 
-    /// <summary>A button that stays on or off, with two pictures: <c>IconSwitch("icon-music")</c> shows icon-music-on or icon-music-off.</summary>
+    /// <summary>
+    /// A button that stays on or off, with two pictures: <c>IconSwitch("icon-music")</c> shows icon-music-on or icon-music-off.
+    /// </summary>
     public static JustToggle IconSwitch(string art, bool on = true, float size = 170)
     {
         var toggle = new JustToggle();

@@ -41,7 +41,8 @@ public abstract class AlignmentUI : Component, INeedsRect, IAligned
     {
         Tween.KillAll(InstanceId);
         var children = ActiveChildren;
-        var (from, to) = (children.ConvertAll(c => moveFromRoot ? Vector2.Zero : c.AnchoredPosition), PlacesFor(children.Count));
+        var from = children.ConvertAll(c => moveFromRoot ? Vector2.Zero : c.AnchoredPosition);
+        var to = PlacesFor(children.Count);
         Tween.Share(tweenTime, share =>
         {
             if (animCurve is { Length: >= 2 }) share = animCurve.Evaluate(share);

@@ -26,8 +26,10 @@ public sealed class HorizontalAlignmentUI : AlignmentUI
             Alignment.Right => count - 1,
             _ => (count - 1) / 2f,
         };
-        return [.. Enumerable.Range(0, count).Select(i => new Vector2(cellDistance * (i - origin), HeightAt(count < 3 ? .5f : i / (count - 1f))))];
+        return [.. Enumerable.Range(0, count)
+            .Select(i => new Vector2(cellDistance * (i - origin), HeightAt(count < 3 ? .5f : i / (count - 1f))))];
     }
 
-    private float HeightAt(float share) => height > 0 && heightCurve is { Length: >= 2 } ? height * Math.Clamp(heightCurve.Evaluate(share), 0, 1) : height;
+    private float HeightAt(float share) =>
+        height > 0 && heightCurve is { Length: >= 2 } ? height * Math.Clamp(heightCurve.Evaluate(share), 0, 1) : height;
 }

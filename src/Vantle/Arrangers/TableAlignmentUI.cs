@@ -67,7 +67,8 @@ public sealed class TableAlignmentUI : AlignmentUI
 
     protected override void AfterPlacing(IReadOnlyList<UiRect> children)
     {
-        var (min, max) = (Vector2.Zero, Vector2.Zero);
+        var min = Vector2.Zero;
+        var max = Vector2.Zero;
         foreach (var child in children)
         {
             min = Vector2.Min(min, child.AnchoredPosition - child.Pivot * child.Size);

@@ -28,7 +28,9 @@ public sealed class UICircleArranger : AlignmentUI
     public Curve positionYOverMoveTime { get; set; } = s_straight;
     public Curve scaleOverLifeTime { get; set; } = s_growing;
 
-    /// <summary>Lets the children fly out of the middle, one after another. Calls back when the last one has landed; a later call takes over.</summary>
+    /// <summary>
+    /// Lets the children fly out of the middle, one after another. Calls back when the last one has landed; a later call takes over.
+    /// </summary>
     public void ArrangeFromCenterWithTween(Action? pCallback = null)
     {
         Tween.KillAll(InstanceId);
@@ -37,9 +39,12 @@ public sealed class UICircleArranger : AlignmentUI
         var places = PlacesFor(children.Count);
         for (var i = 0; i < children.Count; i++)
         {
-            var (child, place, last) = (children[i], places[i], i == children.Count - 1);
+            var child = children[i];
+            var place = places[i];
+            var last = i == children.Count - 1;
             var item = child.Owner.Get<ITweenItem>();
-            (child.AnchoredPosition, child.LocalScale) = (Vector2.Zero, Vector3.Zero);
+            child.AnchoredPosition = Vector2.Zero;
+            child.LocalScale = Vector3.Zero;
             Tween.Share(tweenDuration, share =>
             {
                 child.AnchoredPosition = place * new Vector2(positionXOverMoveTime.Evaluate(share), positionYOverMoveTime.Evaluate(share));

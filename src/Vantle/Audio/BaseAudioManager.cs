@@ -49,7 +49,8 @@ public abstract class BaseAudioManager : Component
         if (pLoop) limitNumber = 1;
         if ((limitNumber < 1 ? m_sfxSourceUnlimited : FreeSource(pClip, limitNumber)) is not { } source) return null;
         source.Pitch = pPitchRandomMultiplier == 1 ? 1 : MathF.Pow(pPitchRandomMultiplier, s_pitches.Range(-1f, 1f));
-        (source.Clip, source.Loop) = (pClip, pLoop);
+        source.Clip = pClip;
+        source.Loop = pLoop;
         if (pLoop) source.Play();
         else source.PlayOneShot(pClip);
         return source;
@@ -76,6 +77,7 @@ public abstract class BaseAudioManager : Component
         }
         Tween.KillAll(m_musicSource);
         if (pFadeDuration <= 0) m_musicSource.Volume = pVolume;
-        else Tween.To(() => m_musicSource.Volume, v => m_musicSource.Volume = v, pVolume, pFadeDuration).SetUnscaled().SetTarget(m_musicSource);
+        else Tween.To(() => m_musicSource.Volume, v => m_musicSource.Volume = v, pVolume, pFadeDuration)
+            .SetUnscaled().SetTarget(m_musicSource);
     }
 }

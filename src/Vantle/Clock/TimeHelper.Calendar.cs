@@ -38,7 +38,8 @@ public static partial class TimeHelper
     }
 
     /// <summary>Seconds of a span that fall on these days within these hours.</summary>
-    public static int CalcSecondsPassed(DateTime fromDate, DateTime toDate, IReadOnlyCollection<DayOfWeek> includeDays, IReadOnlyCollection<int> includeHours)
+    public static int CalcSecondsPassed(DateTime fromDate, DateTime toDate, IReadOnlyCollection<DayOfWeek> includeDays,
+        IReadOnlyCollection<int> includeHours)
     {
         var total = TimeSpan.Zero;
         for (var at = fromDate; at < toDate;)
@@ -59,7 +60,8 @@ public static partial class TimeHelper
     public static List<DayOfWeek> GetRandomDayOfWeeks()
     {
         var count = Dice.Range(2, 8);
-        return Shuffled([DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Wednesday, DayOfWeek.Thursday, DayOfWeek.Friday, DayOfWeek.Saturday, DayOfWeek.Sunday], count);
+        return Shuffled([DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Wednesday, DayOfWeek.Thursday,
+            DayOfWeek.Friday, DayOfWeek.Saturday, DayOfWeek.Sunday], count);
     }
 
     public static List<int> GetRandomHours(int pCount) => Shuffled([.. Enumerable.Range(0, 24)], pCount);

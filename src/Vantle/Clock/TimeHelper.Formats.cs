@@ -21,7 +21,9 @@ public static partial class TimeHelper
     public static string FormatHhMmSs(double seconds, int pMaxSplits = 3)
     {
         var t = (long)seconds;
-        var (hours, minutes, rest) = (t / 3600, t / 60 % 60, t % 60);
+        var hours = t / 3600;
+        var minutes = t / 60 % 60;
+        var rest = t % 60;
         return pMaxSplits switch
         {
             >= 4 => $"{t / 86400}d{hours % 24}:{minutes:D2}:{rest:D2}",

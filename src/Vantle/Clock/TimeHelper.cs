@@ -11,12 +11,17 @@ public static partial class TimeHelper
     private static int m_CachedTimestampUtc, m_CachedTimestampLocal;
     private static DeveloperOffset? s_offset;
 
-    static TimeHelper() => App.Stopped += static () => (m_LastRefreshTime, s_offset) = (-1, null);
+    static TimeHelper() => App.Stopped += static () =>
+    {
+        m_LastRefreshTime = -1;
+        s_offset = null;
+    };
 
     private sealed class DeveloperOffset
     {
         public readonly RPlayerPrefBool On = new("TimeHelper.Cheat");
-        public readonly RPlayerPrefInt Days = new("TimeHelper.DayCheat"), Hours = new("TimeHelper.HourCheat"), Minutes = new("TimeHelper.MinuteCheat");
+        public readonly RPlayerPrefInt Days = new("TimeHelper.DayCheat"), Hours = new("TimeHelper.HourCheat"),
+            Minutes = new("TimeHelper.MinuteCheat");
         public TimeSpan Span => On.Value ? new TimeSpan(Days.Value, Hours.Value, Minutes.Value, 0) : TimeSpan.Zero;
     }
 

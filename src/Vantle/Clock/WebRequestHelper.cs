@@ -11,9 +11,16 @@ public static class WebRequestHelper
     private static double m_GetServerTimeAt = -1;
     private static bool m_IsOnline;
 
-    static WebRequestHelper() => App.Stopped += static () => (ipInfo, m_GetServerTimeAt, m_IsOnline) = (new(), -1, false);
+    static WebRequestHelper() => App.Stopped += static () =>
+    {
+        ipInfo = new();
+        m_GetServerTimeAt = -1;
+        m_IsOnline = false;
+    };
 
-    /// <summary>Answers with the Unix seconds as plain digits. Nobody runs such a server: <see cref="Http.StandIn"/> may answer instead.</summary>
+    /// <summary>
+    /// Answers with the Unix seconds as plain digits. Nobody runs such a server: <see cref="Http.StandIn"/> may answer instead.
+    /// </summary>
     public static string TARSK_TIME_API => Configuration.KeyValues[nameof(TARSK_TIME_API)];
     /// <summary>Answers with a JSON object of <see cref="IPInfo"/>'s members.</summary>
     public static string IP_INFO_API => Configuration.KeyValues[nameof(IP_INFO_API)];
@@ -50,7 +57,8 @@ public static class WebRequestHelper
         m_IsOnline = true;
         // An answer that is no time must not send the calendar back to 1970.
         if (!int.TryParse(result.Body, out var seconds) || seconds <= 0) return false;
-        (m_ServerTime, m_GetServerTimeAt) = (TimeHelper.UnixTimestampToDateTime(seconds), Time.RealNow);
+        m_ServerTime = TimeHelper.UnixTimestampToDateTime(seconds);
+        m_GetServerTimeAt = Time.RealNow;
         return true;
     }
 

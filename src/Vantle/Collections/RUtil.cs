@@ -6,7 +6,8 @@ public static partial class RUtil
     /// <summary>The same on every machine and in every run, unlike the runtime's own: ids and stored keys are made of it.</summary>
     public static int GetStableHashCode(string str)
     {
-        var (even, odd) = (5381, 5381);
+        var even = 5381;
+        var odd = 5381;
         for (var i = 0; i < str.Length; i++)
             if (i % 2 == 0) even = unchecked(even * 33 ^ str[i]);
             else odd = unchecked(odd * 33 ^ str[i]);

@@ -9,7 +9,11 @@ public sealed class SerializableKeyValue<TKey, TValue>
     public TValue v = default!;
 
     public SerializableKeyValue() { }
-    public SerializableKeyValue(TKey pKey, TValue pValue) => (k, v) = (pKey, pValue);
+    public SerializableKeyValue(TKey pKey, TValue pValue)
+    {
+        k = pKey;
+        v = pValue;
+    }
 
     [JsonIgnore] public TKey Key => k;
     [JsonIgnore] public TValue Value { get => v; set => v = value; }

@@ -8,7 +8,9 @@ public sealed class AssetBundleRef<T>(string key) where T : class
     public T? asset { get; private set; }
     public bool IsLoading => m_operation is { IsCompleted: false };
 
-    /// <summary>Everybody who asks meanwhile waits for the same load. A missing asset is an error, and looked for again next time.</summary>
+    /// <summary>
+    /// Everybody who asks meanwhile waits for the same load. A missing asset is an error, and looked for again next time.
+    /// </summary>
     public async Task<T> LoadAsync(CancellationToken token = default)
     {
         if (asset != null) return asset;
@@ -18,5 +20,9 @@ public sealed class AssetBundleRef<T>(string key) where T : class
         return asset = loaded;
     }
 
-    public void Unload() => (asset, m_operation) = (null, null);
+    public void Unload()
+    {
+        asset = null;
+        m_operation = null;
+    }
 }

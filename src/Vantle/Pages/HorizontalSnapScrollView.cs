@@ -17,7 +17,10 @@ public class HorizontalSnapScrollView : ScrollView
 
     public HorizontalSnapScrollView()
     {
-        (Horizontal, Vertical, Inertia, WheelStep) = (true, false, false, 0);
+        Horizontal = true;
+        Vertical = false;
+        Inertia = false;
+        WheelStep = 0;
         Ends = ScrollEnds.Free;
     }
 
@@ -66,7 +69,8 @@ public class HorizontalSnapScrollView : ScrollView
         }
         IsSnapping = true;
         onScrollStart?.Invoke();
-        Tween.To(() => Scrolled, v => Scrolled = v, pIndex, SnapTime).SetEase(Ease.OutCubic).SetUnscaled().SetTag(InstanceId).SetTarget(Owner).OnComplete(Rest);
+        Tween.To(() => Scrolled, v => Scrolled = v, pIndex, SnapTime).SetEase(Ease.OutCubic).SetUnscaled()
+            .SetTag(InstanceId).SetTarget(Owner).OnComplete(Rest);
     }
 
     private void Rest()
@@ -110,7 +114,8 @@ public class HorizontalSnapScrollView : ScrollView
         base.OnBeginDrag(e);
         if (!IsDragging) return; // a drag that is not ours must not stop a page half way
         Tween.KillAll(InstanceId);
-        (IsSnapping, _from) = (false, (int)MathF.Round(Scrolled));
+        IsSnapping = false;
+        _from = (int)MathF.Round(Scrolled);
         Ends = ScrollEnds.Elastic; // the last page gives way under the finger; afterwards the snap brings it back
         onScrollStart?.Invoke();
     }

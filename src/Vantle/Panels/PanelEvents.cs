@@ -7,7 +7,8 @@ internal abstract record PanelEvent(Type rootType, Type panelType) : BaseEvent
 }
 
 /// <summary>Asks a root to open a panel: the given one, or else the one it knows by its type.</summary>
-internal sealed record PushPanelEvent(Type rootType, Type panelType, PanelStack.PushMode pushMode, bool keepCurrentAndReplace) : PanelEvent(rootType, panelType)
+internal sealed record PushPanelEvent(Type rootType, Type panelType, PanelStack.PushMode pushMode, bool keepCurrentAndReplace)
+    : PanelEvent(rootType, panelType)
 {
     public PanelController? panel { get; init; }
 }

@@ -4,7 +4,8 @@ namespace Vantle.UI;
 public partial class PanelRoot
 {
     /// <summary>Opens the panel that is registered among the assets under its type's name.</summary>
-    public static T? PushInternalPanel<T>(Type root, PushMode pPushMode = PushMode.OnTop, bool pKeepCurrentAndReplace = false) where T : PanelController =>
+    public static T? PushInternalPanel<T>(Type root, PushMode pPushMode = PushMode.OnTop, bool pKeepCurrentAndReplace = false)
+        where T : PanelController =>
         Ask<T>(new PushPanelEvent(root, typeof(T), pPushMode, pKeepCurrentAndReplace));
 
     /// <summary>Opens a panel of the scene, or the copy of a template.</summary>
@@ -13,11 +14,13 @@ public partial class PanelRoot
     /// <param name="pPushMode">How it takes its place.</param>
     /// <param name="pKeepCurrentAndReplace">A replaced panel comes back when this one closes.</param>
     /// <returns>The panel that shows or waits, ready to be filled.</returns>
-    public static T? PushOuterPanel<T>(Type root, T pPanel, PushMode pPushMode = PushMode.OnTop, bool pKeepCurrentAndReplace = false) where T : PanelController =>
+    public static T? PushOuterPanel<T>(Type root, T pPanel, PushMode pPushMode = PushMode.OnTop, bool pKeepCurrentAndReplace = false)
+        where T : PanelController =>
         Ask<T>(new PushPanelEvent(root, typeof(T), pPushMode, pKeepCurrentAndReplace) { panel = pPanel });
 
     /// <summary>Leaves it to the root which panel answers <paramref name="value"/>, and whether it opens.</summary>
-    public static T? RequestPanel<T>(Type root, object? value) where T : PanelController => Ask<T>(new RequestPanelEvent(root, typeof(T), value));
+    public static T? RequestPanel<T>(Type root, object? value) where T : PanelController =>
+        Ask<T>(new RequestPanelEvent(root, typeof(T), value));
 
     /// <summary>The root's answer to <see cref="RequestPanel{T}"/>; most have none.</summary>
     protected virtual PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) => null;

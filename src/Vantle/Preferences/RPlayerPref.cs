@@ -1,6 +1,8 @@
 namespace Vantle;
 
-/// <summary>A value that lives under one key of the preferences. It is read once, changed in memory, and written with all others at the next save.</summary>
+/// <summary>
+/// A value that lives under one key of the preferences. It is read once, changed in memory, and written with all others at the next save.
+/// </summary>
 public abstract class RPlayerPref
 {
     public readonly string key;

@@ -16,7 +16,11 @@ public sealed class RPlayerPrefList<T> : RPlayerPref
     public List<T> Values
     {
         get => m_values;
-        set => (m_values, changed) = (value, true);
+        set
+        {
+            m_values = value;
+            changed = true;
+        }
     }
 
     public void Add(T pValue)

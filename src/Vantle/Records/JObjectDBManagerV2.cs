@@ -30,7 +30,8 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
         m_dataCollection.Load();
         m_dataCollection.InjectDependencies();
         m_dataCollection.PostLoad();
-        (m_initialized, m_lastSeen) = (true, Time.RealNow);
+        m_initialized = true;
+        m_lastSeen = Time.RealNow;
         RFirebaseRemote.OnFetched += m_dataCollection.OnRemoteConfigFetched;
     }
 
@@ -46,7 +47,9 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
         if (now && Time.UnscaledNow - m_lastSave >= ShortestGap)
         {
             m_dataCollection.Save();
-            (m_saveCountdown, m_saveDelayCustom, m_lastSave) = (0, 0, Time.UnscaledNow);
+            m_saveCountdown = 0;
+            m_saveDelayCustom = 0;
+            m_lastSave = Time.UnscaledNow;
             return true;
         }
         if (now) saveDelayCustom = ShortestGap;

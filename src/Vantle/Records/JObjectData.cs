@@ -14,7 +14,9 @@ public abstract class JObjectData
     public string ToJson() => FieldJson.Write(this);
     public void Save() => Engine.Preferences.Set(key, ToJson());
 
-    /// <summary>False when nothing readable is stored. An unreadable text is kept beside the record, which would be written over it.</summary>
+    /// <summary>
+    /// False when nothing readable is stored. An unreadable text is kept beside the record, which would be written over it.
+    /// </summary>
     public bool Load()
     {
         var text = Engine.Preferences.GetText(key);

@@ -72,13 +72,17 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
         data.SessionsDaily = first;
     }
 
-    /// <summary>Begins what has ended since the day that was counted last, counting this session or not. Tells whether the day is new.</summary>
+    /// <summary>
+    /// Begins what has ended since the day that was counted last, counting this session or not. Tells whether the day is new.
+    /// </summary>
     private bool TurnCalendar(int first)
     {
-        var (last, now) = (m_today, TimeHelper.GetNow(false).Date);
+        var last = m_today;
+        var now = TimeHelper.GetNow(false).Date;
         m_today = now;
         if ((now - last).Days > 1) data.daysStreak = 0;
-        if (last.Year != now.Year || TimeHelper.GetCurrentWeekNumber(last) != TimeHelper.GetCurrentWeekNumber(now)) data.SessionsWeekly = first;
+        if (last.Year != now.Year || TimeHelper.GetCurrentWeekNumber(last) != TimeHelper.GetCurrentWeekNumber(now))
+            data.SessionsWeekly = first;
         if (last.Year != now.Year || last.Month != now.Month) data.SessionsMonthly = first;
         return last != now;
     }

@@ -26,7 +26,9 @@ public static partial class ComponentExtension
     public static Vector2 SetNativeSize(this Image pImage, Vector2 pMaxSize) =>
         pImage.Rect.SizeDelta = pImage.Sprite is { } sprite ? Vector2.Min(pMaxSize, sprite.Size) : pMaxSize;
 
-    /// <summary>Gives a sliced image corners that fit its height, and any other image its picture's proportions by growing one side.</summary>
+    /// <summary>
+    /// Gives a sliced image corners that fit its height, and any other image its picture's proportions by growing one side.
+    /// </summary>
     public static void PerfectRatio(this Image? image)
     {
         if (image?.Sprite?.Size is not { } native) return;

@@ -3,7 +3,12 @@ namespace Vantle.Service;
 /// <summary>What the app store offers inside the game.</summary>
 public static class GameServices
 {
-    static GameServices() => App.Stopped += static () => (Store, Review, StorePage) = (null, null, "");
+    static GameServices() => App.Stopped += static () =>
+    {
+        Store = null;
+        Review = null;
+        StorePage = "";
+    };
 
     /// <summary>Sells what the shop shows; none where nothing can be bought.</summary>
     public static IStoreService? Store { get; set; }

@@ -3,7 +3,12 @@ namespace Vantle.Service;
 /// <summary>Starts the outside service behind analytics.</summary>
 public static class RFirebase
 {
-    static RFirebase() => App.Stopped += static () => (Service, Initialized, InstallationID) = (null, false, "");
+    static RFirebase() => App.Stopped += static () =>
+    {
+        Service = null;
+        Initialized = false;
+        InstallationID = "";
+    };
 
     /// <summary>Set before <see cref="Init"/>; without one, starting fails and nothing is counted.</summary>
     public static IAnalyticsService? Service { get; set; }

@@ -12,7 +12,8 @@ public static class RFirebaseAnalytics
         RFirebase.Service!.LogEvent(name, parameters);
     }
 
-    public static void LogEvent(string name, string parameterName, string parameterValue) => LogEvent(name, (parameterName, parameterValue));
+    public static void LogEvent(string name, string parameterName, string parameterValue) =>
+        LogEvent(name, (parameterName, parameterValue));
 
     public static void SetUserProperty(string name, string property)
     {

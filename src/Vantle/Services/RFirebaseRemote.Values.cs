@@ -20,7 +20,8 @@ public static partial class RFirebaseRemote
     private static T Read<T>(object pKey, T shipped, Func<string, T?> parse)
     {
         var key = pKey.ToString()!;
-        if ((m_CacheStringValues.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key)) is not { } text) return shipped;
+        if ((m_CacheStringValues.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key)) is not { } text)
+            return shipped;
         if (text.Length == 0 && typeof(T) != typeof(string))
         {
             Debug.LogWarning("Serialized value is null or empty.");
@@ -44,7 +45,8 @@ public static partial class RFirebaseRemote
     private static T? GetReturnValue<T>(string serializedValue)
     {
         if (typeof(T) == typeof(string)) return (T)(object)serializedValue;
-        if (typeof(T) == typeof(bool)) return (T)(object)(serializedValue == "1" || (serializedValue != "0" && bool.Parse(serializedValue)));
+        if (typeof(T) == typeof(bool))
+            return (T)(object)(serializedValue == "1" || (serializedValue != "0" && bool.Parse(serializedValue)));
         if (IsNumber<T>()) return (T)Convert.ChangeType(ParseNumber(serializedValue), typeof(T)); // halves go to the even number
         return GeneralJson.Read<T>(serializedValue);
     }

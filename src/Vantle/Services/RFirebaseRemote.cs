@@ -16,7 +16,11 @@ public static partial class RFirebaseRemote
     {
         m_BackUpValues.Clear();
         m_CacheStringValues.Clear();
-        (m_DefaultData, m_Changed, Fetched, Service, OnFetched) = (null, false, false, null, null);
+        m_DefaultData = null;
+        m_Changed = false;
+        Fetched = false;
+        Service = null;
+        OnFetched = null;
     };
 
     /// <summary>Set before <see cref="Init"/>. Without one, all values stay as they ship.</summary>

@@ -6,5 +6,7 @@ public sealed class TimerEventsGlobal : TimerEvents
     private static TimerEventsGlobal? m_Instance;
 
     public static TimerEventsGlobal Instance =>
-        m_Instance.IsAlive() ? m_Instance : m_Instance = Scenes.Kept.Add(new SceneObject(nameof(TimerEventsGlobal))).Add<TimerEventsGlobal>();
+        m_Instance.IsAlive()
+            ? m_Instance
+            : m_Instance = Scenes.Kept.Add(new SceneObject(nameof(TimerEventsGlobal))).Add<TimerEventsGlobal>();
 }

@@ -6,5 +6,7 @@ public sealed class TimerEventsInScene : TimerEvents
     private static TimerEventsInScene? m_Instance;
 
     public static TimerEventsInScene Instance =>
-        m_Instance.IsAlive() ? m_Instance : m_Instance = Scenes.Active.Add(new SceneObject(nameof(TimerEventsInScene))).Add<TimerEventsInScene>();
+        m_Instance.IsAlive()
+            ? m_Instance
+            : m_Instance = Scenes.Active.Add(new SceneObject(nameof(TimerEventsInScene))).Add<TimerEventsInScene>();
 }

@@ -13,7 +13,8 @@ public class CustomToggleGroup : ToggleGroup
     public void SetTarget(UiRect pTarget, float pTweenDuration)
     {
         if (dynamicBackground is not { } ground) return;
-        var (place, size) = (ground.AnchoredPosition, ground.SizeDelta);
+        var place = ground.AnchoredPosition;
+        var size = ground.SizeDelta;
         Tween.KillAll(InstanceId);
         // A target that was just switched on finds its place only in this frame's layout: the shortest way is a few frames.
         Tween.Share(MathF.Max(pTweenDuration, .1f), share =>

@@ -69,7 +69,8 @@ public class JustButton : Button
             img.Sprite = pValue ? imgOn ?? imgOff : imgOff;
         }
         else if (greyscaleEffect)
-            foreach (var graphic in Owner.GetAllInChildren<Graphic>(includeInactive: true)) graphic.Look = pValue ? Look.Default : Look.Grayscale;
+            foreach (var graphic in Owner.GetAllInChildren<Graphic>(includeInactive: true))
+                graphic.Look = pValue ? Look.Default : Look.Grayscale;
     }
 
     /// <summary>What a press does while the button is inactive.</summary>

@@ -77,7 +77,8 @@ public class JustToggle : Toggle, IPointerDown, IPointerUp
         if (IsOn) (Group as CustomToggleGroup)?.SetTarget(Rect, atOnce ? 0 : tweenTime);
         Tween.KillAll(transitions);
         if (atOnce || tweenTime <= 0) Apply(IsOn ? 1 : 0);
-        else Tween.To(() => m_share, Apply, IsOn ? 1 : 0, tweenTime).SetEase(Ease.OutCubic).SetUnscaled().SetTag(transitions).SetTarget(Owner);
+        else Tween.To(() => m_share, Apply, IsOn ? 1 : 0, tweenTime).SetEase(Ease.OutCubic).SetUnscaled()
+            .SetTag(transitions).SetTarget(Owner);
     }
 
     private void Apply(float share)

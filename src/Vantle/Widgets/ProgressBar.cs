@@ -77,7 +77,8 @@ public class ProgressBar : Component, INeedsRect
         if (txtValue == null) return;
         txtValue.Enabled = mMax >= 0;
         if (!isPercent && !isTimeCountdown) txtValue.Text = $"{mValue}/{mMax}";
-        else if (mMax > 0) txtValue.Text = isPercent ? $"{(int)MathF.Round(mValue / mMax * 100)}%" : TimeHelper.FormatHhMmSs(Math.Max(0, mMax - mValue));
+        else if (mMax > 0)
+            txtValue.Text = isPercent ? $"{(int)MathF.Round(mValue / mMax * 100)}%" : TimeHelper.FormatHhMmSs(Math.Max(0, mMax - mValue));
     }
 
     private void FillBar(float share)
@@ -86,6 +87,8 @@ public class ProgressBar : Component, INeedsRect
         fill.FillAmount = share;
         if (marker == null) return;
         var end = fill.Rect.Size * (origin is FillOrigin.Right or FillOrigin.Up ? .5f - share : share - .5f);
-        marker.AnchoredPosition = origin is FillOrigin.Up or FillOrigin.Down ? marker.AnchoredPosition with { Y = end.Y } : marker.AnchoredPosition with { X = end.X };
+        marker.AnchoredPosition = origin is FillOrigin.Up or FillOrigin.Down
+            ? marker.AnchoredPosition with { Y = end.Y }
+            : marker.AnchoredPosition with { X = end.X };
     }
 }

@@ -7,7 +7,13 @@ public sealed class ScreenSafeArea : Component, INeedsRect
     private static float s_bannerHeight;
     private static bool s_isBannerShown, s_keepsRoom;
 
-    static ScreenSafeArea() => App.Stopped += static () => (s_bannerHeight, s_isBannerShown, s_keepsRoom, s_bannerChanged) = (0, false, false, null);
+    static ScreenSafeArea() => App.Stopped += static () =>
+    {
+        s_bannerHeight = 0;
+        s_isBannerShown = false;
+        s_keepsRoom = false;
+        s_bannerChanged = null;
+    };
 
     /// <summary>Other pixels are free than before.</summary>
     public static event Action? Changed
@@ -62,6 +68,7 @@ public sealed class ScreenSafeArea : Component, INeedsRect
     {
         var free = Free;
         Rect.Fill();
-        (Rect.AnchorMin, Rect.AnchorMax) = (free.Min / Screen.Size, free.Max / Screen.Size);
+        Rect.AnchorMin = free.Min / Screen.Size;
+        Rect.AnchorMax = free.Max / Screen.Size;
     }
 }

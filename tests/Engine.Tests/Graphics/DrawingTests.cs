@@ -103,14 +103,16 @@ public sealed class DrawingTests : IDisposable
         var below = new SceneObject("Below") { nested, Plain(Red) };
         Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), below, Plain(Green) });
         Assert.Equal(Green, Middle);
-        (nested.OverrideSorting, nested.SortingOrder) = (true, 1);
+        nested.OverrideSorting = true;
+        nested.SortingOrder = 1;
         Assert.Equal(Red, Middle);
     }
 
     [Fact]
     public void GroupsFadeAndClipsCutAllBelowThem()
     {
-        var (group, clip) = (new CanvasGroup { Alpha = .5f }, new SceneObject("Clip") { new ClipRect(), Plain(Red, 2000, 2000) });
+        var group = new CanvasGroup { Alpha = .5f };
+        var clip = new SceneObject("Clip") { new ClipRect(), Plain(Red, 2000, 2000) };
         Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), new SceneObject("Group") { group, clip } });
         clip.Rect.SizeDelta = new(1000, 1000); // 1000 units are 42 pixels here
         var colors = Look((50, 50), (32, 50), (26, 50));
@@ -129,7 +131,12 @@ public sealed class DrawingTests : IDisposable
     {
         var dark = Look((50, 50), (70, 50));
         Scenes.Active.Add(new SceneObject("Mask") { new SpriteMask { Size = new(2, 2), BackOrder = back, FrontOrder = front } });
-        Scenes.Active.Add(new SceneObject("Sprite") { new SpriteRenderer { Sprite = Art.Get("bg-home"), Masked = true, SortingOrder = 6 } });
+        Scenes.Active.Add(new SceneObject("Sprite") { new SpriteRenderer
+        {
+            Sprite = Art.Get("bg-home"),
+            Masked = true,
+            SortingOrder = 6,
+        } });
         var seen = Look((50, 50), (70, 50));
         Assert.Equal(shown, seen[0] != dark[0]);
         Assert.Equal(dark[1], seen[1]);
@@ -142,7 +149,8 @@ public sealed class DrawingTests : IDisposable
         Scenes.Active.Add(new SceneObject("Overlay") { new Canvas(), Plain(Green, 5000, 5000) });
         Assert.Equal(Green, Middle);
         using var photo = Photo.Of(Camera.Main!, 400, 200, transparent: true);
-        Assert.Equal([SKColors.Red, SKColors.Red, SKColors.Empty], [photo.GetPixel(200, 100), photo.GetPixel(182, 118), photo.GetPixel(178, 100)]);
+        Assert.Equal([SKColors.Red, SKColors.Red, SKColors.Empty],
+            [photo.GetPixel(200, 100), photo.GetPixel(182, 118), photo.GetPixel(178, 100)]);
     }
 
     [Fact]

@@ -18,11 +18,14 @@ public sealed class PictureTests
     {
         using var app = new HeadlessApp(width, height);
         var corner = new SceneObject("Corner") { new Image { Color = "#FF0000" } };
-        (corner.Rect.Anchor, corner.Rect.Pivot, corner.Rect.SizeDelta) = (Vector2.One, Vector2.One, new(100, 100));
+        corner.Rect.Anchor = Vector2.One;
+        corner.Rect.Pivot = Vector2.One;
+        corner.Rect.SizeDelta = new(100, 100);
         Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), corner });
         app.Step();
         using var picture = app.Picture();
-        var (inside, outside) = (picture.GetPixel(width - boxWidth + 2, boxHeight - 2), picture.GetPixel(width - boxWidth - 2, boxHeight + 2));
+        var inside = picture.GetPixel(width - boxWidth + 2, boxHeight - 2);
+        var outside = picture.GetPixel(width - boxWidth - 2, boxHeight + 2);
         Assert.Equal((SKColors.Red, s_night), (inside, outside));
         Assert.Equal(SKColors.Red, picture.GetPixel(width - 1, 0));
     }
@@ -43,7 +46,8 @@ public sealed class PictureTests
             button.Rect.SizeDelta = size;
             app.Step();
             using var picture = app.Picture();
-            var (left, top) = (540 - (int)size.X / 2, 1170 - (int)size.Y / 2);
+            var left = 540 - (int)size.X / 2;
+            var top = 1170 - (int)size.Y / 2;
             return [.. Enumerable.Range(0, 55).Select(i => picture.GetPixel(left + i, top + i))];
         }
     }

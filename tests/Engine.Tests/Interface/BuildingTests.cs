@@ -32,15 +32,21 @@ public sealed class BuildingTests : IDisposable
     {
         var child = s_places[place](Ui.Box("child", 100, 40));
         var parent = Ui.Box("parent", 400, 200).With(child);
-        var (outer, inner) = (parent.Rect.LocalArea, child.Rect.LocalArea);
-        Assert.Equal(new Area(x, y, width, height), inner with { X = child.Rect.LocalPosition.X + inner.X - outer.X, Y = child.Rect.LocalPosition.Y + inner.Y - outer.Y });
+        var outer = parent.Rect.LocalArea;
+        var inner = child.Rect.LocalArea;
+        Assert.Equal(new Area(x, y, width, height), inner with
+        {
+            X = child.Rect.LocalPosition.X + inner.X - outer.X,
+            Y = child.Rect.LocalPosition.Y + inner.Y - outer.Y,
+        });
     }
 
     [Fact]
     public void ComponentsBringTheirOwnObjectsAlong()
     {
         Image picture, ground;
-        var box = Ui.Box("box", 10, 10).With([ground = new Image(), picture = Ui.Picture("icon-coin", 64), null as SceneObject, new SceneObject("last")]);
+        var box = Ui.Box("box", 10, 10)
+            .With([ground = new Image(), picture = Ui.Picture("icon-coin", 64), null as SceneObject, new SceneObject("last")]);
         Assert.Same(box, ground.Owner);
         Assert.Equal("icon-coin last", string.Join(' ', box.Children.Select(c => c.Name)));
         Assert.Same(box, picture.Owner.Parent);

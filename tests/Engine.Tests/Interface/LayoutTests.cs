@@ -25,8 +25,12 @@ public sealed class LayoutTests : IDisposable
     /// <summary>Left and width, or top and height, of every child: "10+100 120+50".</summary>
     private static string Read(SceneObject group, Axis axis) => string.Join(' ', group.Children.Where(c => c.ActiveSelf).Select(c =>
     {
-        var (outer, inner, at) = (group.Rect.LocalArea, c.Rect.LocalArea, c.Rect.LocalPosition);
-        return axis == Axis.Horizontal ? $"{at.X + inner.X - outer.X:0.#}+{inner.Width:0.#}" : $"{outer.Max.Y - at.Y - inner.Max.Y:0.#}+{inner.Height:0.#}";
+        var outer = group.Rect.LocalArea;
+        var inner = c.Rect.LocalArea;
+        var at = c.Rect.LocalPosition;
+        return axis == Axis.Horizontal
+            ? $"{at.X + inner.X - outer.X:0.#}+{inner.Width:0.#}"
+            : $"{outer.Max.Y - at.Y - inner.Max.Y:0.#}+{inner.Height:0.#}";
     }));
 
     [Theory]
@@ -35,7 +39,12 @@ public sealed class LayoutTests : IDisposable
     [InlineData(Alignment.LowerRight, "230+100 340+50", "145+40 125+60")]
     public void RowsPlaceTheirChildren(Alignment alignment, string across, string down)
     {
-        var row = Group(400, 200, new RowLayout { Spacing = 10, Padding = new(10, 15, 10, 5), Alignment = alignment }, Box(100, 40), Box(50, 60));
+        var row = Group(400, 200, new RowLayout
+        {
+            Spacing = 10,
+            Padding = new(10, 15, 10, 5),
+            Alignment = alignment,
+        }, Box(100, 40), Box(50, 60));
         Assert.Equal(across, Read(row, Axis.Horizontal));
         Assert.Equal(down, Read(row, Axis.Vertical));
     }
@@ -56,7 +65,8 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void GroupsCloseTheGapsOfMissingChildren()
     {
-        var column = Group(100, 500, new ColumnLayout { Alignment = Alignment.UpperCenter }, Box(100, 10), Box(100, 20), Box(100, 30), Box(100, 40));
+        var column = Group(100, 500, new ColumnLayout { Alignment = Alignment.UpperCenter }, Box(100, 10),
+            Box(100, 20), Box(100, 30), Box(100, 40));
         Assert.Equal("0+10 10+20 30+30 60+40", Read(column, Axis.Vertical));
         column.Children[0].SetActive(false);
         _app.Step();
@@ -85,7 +95,12 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void GridsPlaceAShortLastLineByTheirAlignment()
     {
-        var grid = Group(400, 200, new GridLayout { CellSize = new(50), Spacing = new(10), Columns = 3 }, Box(1, 1), Box(1, 1), Box(1, 1), Box(1, 1), Box(1, 1));
+        var grid = Group(400, 200, new GridLayout
+        {
+            CellSize = new(50),
+            Spacing = new(10),
+            Columns = 3,
+        }, Box(1, 1), Box(1, 1), Box(1, 1), Box(1, 1), Box(1, 1));
         Assert.Equal("115+50 175+50 235+50 145+50 205+50", Read(grid, Axis.Horizontal));
         Assert.Equal("45+50 45+50 45+50 105+50 105+50", Read(grid, Axis.Vertical));
         grid.Get<GridLayout>()!.Columns = 0;
@@ -100,7 +115,8 @@ public sealed class LayoutTests : IDisposable
         var panel = _canvas.Add(Box(0, 0));
         panel.Rect.Fill();
         var row = panel.Add(Box(0, 100, new RowLayout { Alignment = Alignment.MiddleRight }));
-        (row.Rect.AnchorMin, row.Rect.AnchorMax) = (new(0, .5f), new(1, .5f));
+        row.Rect.AnchorMin = new(0, .5f);
+        row.Rect.AnchorMax = new(1, .5f);
         row.Add(Box(100, 100));
         _app.Step();
         Assert.Equal("980+100", Read(row, Axis.Horizontal));

@@ -30,7 +30,8 @@ public sealed class PointerTests : IDisposable
     private SceneObject Thing(string name, SceneObject? parent = null, float size = 200, float x = 0)
     {
         var thing = (parent ?? _canvas).Add(new SceneObject(name) { new Image() });
-        (thing.Rect.SizeDelta, thing.Rect.AnchoredPosition) = (new(size), new(x, 0));
+        thing.Rect.SizeDelta = new(size);
+        thing.Rect.AnchoredPosition = new(x, 0);
         return thing;
     }
 

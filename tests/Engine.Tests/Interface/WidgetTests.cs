@@ -65,8 +65,10 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal("WWWW\n👍🏽", field.Text);
         _app.PressKey(Key.Backspace);
         // Between the second and the third letter of the first line.
-        var (label, width) = (field.Label!, field.Label!.PreferredSize().X);
-        _app.Tap(WorldPoint.ToScreen(label.Rect) + new Vector2(label.Rect.LocalArea.X + width / 2, label.Rect.LocalArea.Max.Y - 20) * Canvas.ScaleFactor);
+        var label = field.Label!;
+        var width = field.Label!.PreferredSize().X;
+        _app.Tap(WorldPoint.ToScreen(label.Rect)
+            + new Vector2(label.Rect.LocalArea.X + width / 2, label.Rect.LocalArea.Max.Y - 20) * Canvas.ScaleFactor);
         _app.TypeText("-");
         Assert.Equal("WW-WW\n", field.Text);
     }
@@ -75,7 +77,8 @@ public sealed class WidgetTests : IDisposable
     public void FieldsTakeWhatIsTyped()
     {
         Show(InterfaceStages.Writing);
-        var (field, submitted) = (Scenes.FindFirst<TextField>()!, "");
+        var field = Scenes.FindFirst<TextField>()!;
+        var submitted = "";
         field.Submitted = text => submitted = text;
         field.Text = "";
         _app.TypeText("M😀x");
@@ -98,7 +101,8 @@ public sealed class WidgetTests : IDisposable
     public void ListsGlideAndSpringBack()
     {
         Show(InterfaceStages.List);
-        var (view, heard) = (Scenes.FindFirst<ScrollView>()!, 0);
+        var view = Scenes.FindFirst<ScrollView>()!;
+        var heard = 0;
         view.Moved += _ => heard++;
         _app.Run(.2f);
         Assert.Equal((1, 0), (view.Position.Y, heard));
@@ -129,7 +133,8 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void RestingScreensAllocateNothing()
     {
-        foreach (var stage in (Stage[])[InterfaceStages.Popup, InterfaceStages.List, InterfaceStages.Switches, InterfaceStages.Curtain]) stage.Show();
+        foreach (var stage in (Stage[])[InterfaceStages.Popup, InterfaceStages.List, InterfaceStages.Switches, InterfaceStages.Curtain])
+            stage.Show();
         _app.Run(2);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++) _app.Step();

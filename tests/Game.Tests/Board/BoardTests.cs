@@ -135,7 +135,8 @@ public sealed class BoardTests : BoardSession
         {
             foreach (var source in Runtime.AudioPlayer.Instance.Owner.Components.OfType<AudioSource>())
             {
-                if (source is { Clip: { } clip, Loop: false }) heard.Add(FormattableString.Invariant($"{clip.Name[4..]} {Time.Now - start:0.0}"));
+                if (source is { Clip: { } clip, Loop: false })
+                    heard.Add(FormattableString.Invariant($"{clip.Name[4..]} {Time.Now - start:0.0}"));
                 source.Clip = null;
             }
             App.Step();

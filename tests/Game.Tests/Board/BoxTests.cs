@@ -86,7 +86,8 @@ public sealed class BoxTests : BoardSession
     public void ALevelIsWonWithoutAnyAnimation()
     {
         OpenLevel(2);
-        (GameConfig.FAST_PLAY_MODE, LiveOps.Data.DataManager.Instance.FastPlayMode) = (true, true);
+        GameConfig.FAST_PLAY_MODE = true;
+        LiveOps.Data.DataManager.Instance.FastPlayMode = true;
         Assert.True(Player.Play().Won);
     }
 

@@ -34,7 +34,8 @@ public sealed class PlacingTests : BoardSession
     [InlineData(MovementDirection.TopToBottom, 0, -1)]
     public void WhatPassesTheEndComesInAgainAsFarPastTheStart(MovementDirection direction, float x, float y)
     {
-        var (line, way) = (new AutoMoveChildren { moveDirection = direction }, new Vector3(x, y, 0));
+        var line = new AutoMoveChildren { moveDirection = direction };
+        var way = new Vector3(x, y, 0);
         var things = Children(line, 3);
         for (var i = 0; i < 3; i++) things[i].Transform.Position = way * i;
         line.CalculateStartAndEndPositions();
@@ -47,7 +48,8 @@ public sealed class PlacingTests : BoardSession
     public void TheCameraFramesALevelAndThingsFollowItsRectangle()
     {
         OpenLevel(2);
-        var (camera, room) = (GameCamera.Instance!, GameCamera.Instance!.CanvasObject);
+        var camera = GameCamera.Instance!;
+        var room = GameCamera.Instance!.CanvasObject;
         camera.UpdateLevelBounds(new(0, 0, 40, 10));
         Assert.Equal(40, room.GetSize().X, .01f);
         camera.UpdateLevelBounds(new(0, 0, 40, 60));
@@ -55,7 +57,11 @@ public sealed class PlacingTests : BoardSession
         camera.UpdateLevelBounds(new(0, 0, 1, 1));
         Assert.Equal(20, camera.Camera.OrthographicSize);
 
-        var follower = Scenes.Active.Add(new() { new FollowCanvasBounder { canvasBounder = room, Offset = new(1, 0) }, new ScaleWithCanvasBounder { canvasBounder = room } });
+        var follower = Scenes.Active.Add(new()
+        {
+            new FollowCanvasBounder { canvasBounder = room, Offset = new(1, 0) },
+            new ScaleWithCanvasBounder { canvasBounder = room },
+        });
         camera.MoveCamera(new(3, 0, 0));
         App.Run(1.1f);
         Assert.Equal(4, follower.Transform.Position.X, .01f);
@@ -69,10 +75,17 @@ public sealed class PlacingTests : BoardSession
     {
         KoreaThemeConfig.Resolve(korean, false);
         OpenLevel(2);
-        var moved = Scenes.Active.Add(new() { new ABTestPosition { Key = KoreaThemeConfig.KEY_THEME, Axis = ABTestPosition.Direction.Y, PosA = 1, PosB = 2 } });
+        var moved = Scenes.Active.Add(new() { new ABTestPosition
+        {
+            Key = KoreaThemeConfig.KEY_THEME,
+            Axis = ABTestPosition.Direction.Y,
+            PosA = 1,
+            PosB = 2,
+        } });
         App.Step();
         Assert.Equal(korean ? 2 : 1, moved.Transform.LocalPosition.Y);
-        var pictures = Director.EntitiesManager.Shelves[0].Owner.GetAllInChildren<SpriteRenderer>().Select(static r => r.Sprite!.Name).ToList();
+        var pictures = Director.EntitiesManager.Shelves[0].Owner.GetAllInChildren<SpriteRenderer>()
+            .Select(static r => r.Sprite!.Name).ToList();
         Assert.Equal((korean, !korean), (pictures.Contains("grill-kr-front"), pictures.Contains("grill-front")));
     }
 }

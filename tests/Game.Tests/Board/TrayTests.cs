@@ -34,7 +34,8 @@ public sealed class TrayTests : BoardSession
         }
         App.Run(3);
         Assert.Equal(7, Holes.Count);
-        Assert.All(Holes, static h => Assert.Equal(0, h.WarningRedSprite.Color.A + h.GlowYellowSprite.Color.A + h.FlashWhiteSprite.Color.A));
+        Assert.All(Holes,
+            static h => Assert.Equal(0, h.WarningRedSprite.Color.A + h.GlowYellowSprite.Color.A + h.FlashWhiteSprite.Color.A));
     }
 
     [Fact]

@@ -62,7 +62,8 @@ public sealed class DeveloperToolsTests : PlayerSession
         Assert.NotNull(Scenes.FindFirst<DebugConsole>());
         Assert.Equal(["3.png", "gameplay_screenshot(1).png", "gameplay_screenshot.png"], Pictures());
 
-        IEnumerable<string?> Pictures() => Directory.GetFiles(folder, "*.png", SearchOption.AllDirectories).Select(Path.GetFileName).Order(StringComparer.Ordinal);
+        IEnumerable<string?> Pictures() =>
+            Directory.GetFiles(folder, "*.png", SearchOption.AllDirectories).Select(Path.GetFileName).Order(StringComparer.Ordinal);
     }
 
     [Fact]

@@ -25,7 +25,8 @@ public sealed class BoxColorTests : BoardSession
         App.Run(1);
     }
 
-    private static string Stat(string name) => Difficulty.StatsString.Split('\n').First(line => line.StartsWith(name))[name.Length..].Trim(' ', ':');
+    private static string Stat(string name) =>
+        Difficulty.StatsString.Split('\n').First(line => line.StartsWith(name))[name.Length..].Trim(' ', ':');
 
     [Fact]
     public void TheTargetFollowsCurveAndTrayButNeverJumps()
@@ -117,7 +118,8 @@ public sealed class BoxColorTests : BoardSession
     public void FallingShelvesAreInReachUpToAFloor(bool byCurve, int remote, int floor)
     {
         Open(2.7f, "111");
-        (Data.RemoteConfig.enable_new_falling_lv_algo.value, Data.RemoteConfig.falling_level_threshold.value) = (byCurve, remote);
+        Data.RemoteConfig.enable_new_falling_lv_algo.value = byCurve;
+        Data.RemoteConfig.falling_level_threshold.value = remote;
         Assert.Equal(floor, Difficulty.LevelFallingThreshold);
     }
 
@@ -173,7 +175,8 @@ public sealed class BoxColorTests : BoardSession
         for (var i = 0; i < 20; i++)
         {
             Director.AddComboPoint(1);
-            (stars[i], seconds[i]) = (Director.CurrentStarEarned, Director.CurrentComboDecayDuration);
+            stars[i] = Director.CurrentStarEarned;
+            seconds[i] = Director.CurrentComboDecayDuration;
         }
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 21, 24, 28, 32, 37, 43], stars);
         Assert.Equal([10, 6, 5.1f, 4.335f, .524f], new[] { 1, 5, 6, 7, 20 }.Select(n => MathF.Round(seconds[n - 1], 3)));

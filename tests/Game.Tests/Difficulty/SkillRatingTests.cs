@@ -32,7 +32,8 @@ public sealed class SkillRatingTests : PlayerSession
         Assert.InRange(deviation, 170, 180);
 
         // With its other two opponents.
-        variance = Glicko2Helper.EstimatedVariance(player, opponent, new() { rating = 1550, ratingDeviation = 100 }, new() { rating = 1700, ratingDeviation = 300 });
+        variance = Glicko2Helper.EstimatedVariance(player, opponent, new() { rating = 1550, ratingDeviation = 100 },
+            new() { rating = 1700, ratingDeviation = 300 });
         Assert.Equal(1.779, variance, 3);
         player.ratingVolatility = .06;
         Assert.Equal(.059996, Glicko2Helper.CalculateNewVolatility(player, variance, -.4834), 6);

@@ -12,7 +12,8 @@ public sealed class FlyInTests : PlayerSession
 
     public FlyInTests()
     {
-        (Data.PlayerData.coins, Data.PlayerData.live) = (100, 1);
+        Data.PlayerData.coins = 100;
+        Data.PlayerData.live = 1;
         GameScenes.Define();
         HomeScene.Build(Scenes.Active);
         App.Run(2);
@@ -49,7 +50,8 @@ public sealed class FlyInTests : PlayerSession
         var gift = Ui.Picture("icon-heart", 200).Owner.With(new CloneableItem());
         Scenes.Active.Add(Ui.Screen("Popup").With(gift));
         Give(IDs.Currency.c_Live, 3);
-        Flights.TweenRewards([new(IDs.RwType.r_NoAds, 0, 1), null, new(IDs.RwType.r_Currency, IDs.c_Live, 3)], gift.Rect, gift.Rect, gift.Rect);
+        Flights.TweenRewards([new(IDs.RwType.r_NoAds, 0, 1), null, new(IDs.RwType.r_Currency, IDs.c_Live, 3)],
+            gift.Rect, gift.Rect, gift.Rect);
         App.Run(.2f);
         Assert.Equal((2, true), (Scenes.FindAll<CloneableItem>().Count, Flights.m_imgDarkBackground.Owner.ActiveSelf));
         Settle();
@@ -90,10 +92,14 @@ public sealed class FlyInTests : PlayerSession
     [Fact]
     public void The_queue_waits_for_a_flights_condition_and_others_pass_it()
     {
-        var (template, way, isFree, ends) = (TweenItem.Build(new()), new TweenItem.MoveInfo(Flights.Transform, Coins.Rect), false, 0);
+        var template = TweenItem.Build(new());
+        var way = new TweenItem.MoveInfo(Flights.Transform, Coins.Rect);
+        var isFree = false;
+        var ends = 0;
         Flights.onTweenItemEnd = () => ends++;
         Flights.QueueTweenItem(template, way, () => isFree);
-        var (waiting, passing) = (Flights.QueueTweenItem(template, way), Flights.QueueTweenItem(template, way, queued: false));
+        var waiting = Flights.QueueTweenItem(template, way);
+        var passing = Flights.QueueTweenItem(template, way, queued: false);
         App.Run(3);
         Assert.Equal((null, TweenItem.State.Hide), (waiting.instance, passing.instance!.CurState));
         isFree = true;

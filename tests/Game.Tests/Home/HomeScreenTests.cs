@@ -97,7 +97,9 @@ public sealed class HomeScreenTests : PlayerSession
     [Fact]
     public void PlayAsksForALifeAndLeadsIntoTheLevel()
     {
-        (Data.PlayerData.level, Data.PlayerData.coins, Data.PlayerData.live) = (4, 300, 0);
+        Data.PlayerData.level = 4;
+        Data.PlayerData.coins = 300;
+        Data.PlayerData.live = 0;
         Open();
         foreach (var name in new[] { "Play", "Start", "Buy" })
         {

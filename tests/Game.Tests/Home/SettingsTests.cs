@@ -32,7 +32,8 @@ public sealed class SettingsTests : PlayerSession
         App.Run(3.1f); // records are written a little later
         KillAndRestart();
         Open();
-        Assert.Equal((false, true, true, "es"), (Data.MiscModel.data.musicOn, Data.MiscModel.data.sfxOn, Data.MiscModel.data.vibrationOn, LocalizationsManager.CurrentLanguage));
+        Assert.Equal((false, true, true, "es"),
+            (Data.MiscModel.data.musicOn, Data.MiscModel.data.sfxOn, Data.MiscModel.data.vibrationOn, LocalizationsManager.CurrentLanguage));
         Tap("icon-music");
         Assert.True(Data.MiscModel.data.musicOn);
     }
@@ -47,10 +48,12 @@ public sealed class SettingsTests : PlayerSession
             Tap("icon-friends");
             App.PressKey(Key.Escape);
             App.Run(4);
-            Assert.Equal((visit, reward, $"{reward}"), (App.OpenedUrls.Count, Data.PlayerData.coins, App.Find("Header/icon-coin").GetInChildren<Label>()!.Text));
+            Assert.Equal((visit, reward, $"{reward}"),
+                (App.OpenedUrls.Count, Data.PlayerData.coins, App.Find("Header/icon-coin").GetInChildren<Label>()!.Text));
             foreach (var root in Scenes.Active.Roots.ToArray()) root.Destroy();
             App.Step();
         }
-        Assert.True(File.Exists(new Uri(HousePages.Privacy).LocalPath) && File.Exists(new Uri(HousePages.Terms).LocalPath) && File.Exists(new Uri(App.OpenedUrls[0]).LocalPath));
+        Assert.True(File.Exists(new Uri(HousePages.Privacy).LocalPath) && File.Exists(new Uri(HousePages.Terms).LocalPath)
+            && File.Exists(new Uri(App.OpenedUrls[0]).LocalPath));
     }
 }

@@ -20,7 +20,8 @@ public sealed class HudWidgetTests : PlayerSession
     [InlineData(-5, 0, .05f, "00:00")]
     public void ACountdownCallsBackAfterItsZeroAlsoInAPause(int seconds, float rest, float notYet, string first)
     {
-        var (clock, finished) = (Show<TimeRemainElement>(), 0);
+        var clock = Show<TimeRemainElement>();
+        var finished = 0;
         Time.Scale = 0;
         clock.SetTimeRemain(seconds, TimeFormatType.Mmss, relativeToNow: true, () => finished++);
         Assert.Equal($"<color=#FF361C>{first}</color>", TextOf(clock));
@@ -48,7 +49,8 @@ public sealed class HudWidgetTests : PlayerSession
     [Fact]
     public void ASwitchTellsOnlyItsLatestListener()
     {
-        var (toggle, heard) = (Show<SwitchToggle>(), new List<bool>());
+        var toggle = Show<SwitchToggle>();
+        var heard = new List<bool>();
         toggle.Initialize(heard.Add);
         App.Tap("Switch");
         App.Run(.3f);

@@ -18,7 +18,9 @@ public sealed class LossTests : PlayerSession
         {
             StartServices();
         }
-        (Data.PlayerData.reviveCount, Data.PlayerData.live, Data.PlayerData.coins) = (revives, lives, Coins);
+        Data.PlayerData.reviveCount = revives;
+        Data.PlayerData.live = lives;
+        Data.PlayerData.coins = Coins;
         GameScenes.Define();
         Data.PlayerData.level = Level;
         Data.PlayerData.hasDoneBoosterTutorials.Add(IDs.Booster.b_ShoppingCart); // its lesson would fill the tray
@@ -134,7 +136,8 @@ public sealed class LossTests : PlayerSession
         Assert.Equal(4, Data.PlayerData.live);
         Tap("Try again");
         Assert.Equal([GameActionType.LevelReplayed], _actions);
-        App.RunUntil(static () => Director is { LevelLoaded: true, IsGameEnded: false, HasAllowLevelInteraction: true }, what: "a new board");
+        App.RunUntil(static () => Director is { LevelLoaded: true, IsGameEnded: false, HasAllowLevelInteraction: true },
+            what: "a new board");
         Assert.False(IsOpen("PopupLevelFailed"));
         Assert.Equal(4, Data.PlayerData.live);
 
@@ -151,8 +154,10 @@ public sealed class LossTests : PlayerSession
     public void WarningsMayComeInsideTheOffer()
     {
         Start();
-        (Data.RemoteConfig.more_offers_enabled, Data.RemoteConfig.live_ops_operation.value.winStreak.enabled) = (2, true);
-        (Data.RemoteConfig.live_ops_operation.value.winStreak.unlockLevel, Data.PlayerData.winStreak) = (1, 2);
+        Data.RemoteConfig.more_offers_enabled = 2;
+        Data.RemoteConfig.live_ops_operation.value.winStreak.enabled = true;
+        Data.RemoteConfig.live_ops_operation.value.winStreak.unlockLevel = 1;
+        Data.PlayerData.winStreak = 2;
         FillTray();
         Tap("Close");
         Assert.True(IsOpen("Warnings/Currency"));

@@ -14,7 +14,8 @@ public sealed class OfferTests : PlayerSession
     {
         App.Step();
         GameScenes.Define();
-        (Data.PlayerData.level, Data.PlayerData.coins) = (level, Coins);
+        Data.PlayerData.level = level;
+        Data.PlayerData.coins = Coins;
         Scenes.LoadAsync(scene);
         App.Run(3);
     }
@@ -50,7 +51,8 @@ public sealed class OfferTests : PlayerSession
         Tap("b_Tray");
         Tap("Buy");
         App.Run(3);
-        Assert.Equal((Coins - 160, 0, 6), (Data.PlayerData.coins, Data.GetBoosters(IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount));
+        Assert.Equal((Coins - 160, 0, 6),
+            (Data.PlayerData.coins, Data.GetBoosters(IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount));
     }
 
     [Fact]

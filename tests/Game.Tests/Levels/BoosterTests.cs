@@ -38,7 +38,8 @@ public sealed class BoosterTests : PlayerSession
         Use(IDs.Booster.b_Tray);
         App.Tap(nameof(IDs.Booster.b_Tray)); // no room for an eighth: nothing is spent
         App.Run(1);
-        Assert.Equal((7, 3, 2), (Director.CacheHoles.FreeHolesCount, Data.GetBoosters(IDs.Booster.b_Tray), DataManager.Transitioned.AmountBoosterUsedInLevel));
+        Assert.Equal((7, 3, 2),
+            (Director.CacheHoles.FreeHolesCount, Data.GetBoosters(IDs.Booster.b_Tray), DataManager.Transitioned.AmountBoosterUsedInLevel));
     }
 
     [Fact]
@@ -56,7 +57,8 @@ public sealed class BoosterTests : PlayerSession
     public void A_magnet_that_takes_the_last_food_wins_the_level_once(eShelfMechanicType last)
     {
         Open(IDs.Booster.b_Magnet, 1);
-        Director.ReplaceLevel(new() { cells = [.. new[] { -7, 0, 7 }.Select(static x => new CellInfo { posX = x, itemsLayer = [new() { items = [1] }] })] });
+        Director.ReplaceLevel(
+            new() { cells = [.. new[] { -7, 0, 7 }.Select(static x => new CellInfo { posX = x, itemsLayer = [new() { items = [1] }] })] });
         App.Step();
         App.RunUntil(static () => Director.HasAllowLevelInteraction);
         Director.EntitiesManager.Shelves[0].ShelfMechanicType = last;
@@ -105,7 +107,8 @@ public sealed class BoosterTests : PlayerSession
     public void The_shuffle_brings_food_for_the_boxes_into_sight_and_takes_none_away()
     {
         Open(IDs.Booster.b_Shuffle, 1);
-        var (before, wanted) = (Colors(), WantedInSight());
+        var before = Colors();
+        var wanted = WantedInSight();
         GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_Shuffle);
         App.RunUntil(static () => Director.HasAllowLevelInteraction, limit: 5);
         Assert.Equal(before, Colors());
@@ -118,7 +121,8 @@ public sealed class BoosterTests : PlayerSession
     private static int WantedInSight()
     {
         var boxes = Director.BoxesContainer.ActualPlayingBoxes.ConvertAll(static box => box.ID);
-        return Director.EntitiesManager.FrontLayerItems.Concat(Director.EntitiesManager.BackLayerItems).Count(item => boxes.Contains(item.ID));
+        return Director.EntitiesManager.FrontLayerItems.Concat(Director.EntitiesManager.BackLayerItems)
+            .Count(item => boxes.Contains(item.ID));
     }
 
     [Theory]
@@ -132,7 +136,8 @@ public sealed class BoosterTests : PlayerSession
         if (unlimitedSeconds > 0) Data.PlayerModel.AddInfDuration(IDs.InfDuration.inf_Hammer, unlimitedSeconds, "test");
         DataManager.Transitioned.PowerUpActiveStatus[IDs.PowerUp.p_Hammer] = true;
         new LevelPlayer(App).Open(Level);
-        var (boxes, wanted) = (Director.BoxesContainer.ActualPlayingBoxes.ConvertAll(static box => box.ID), Director.EntitiesManager.ActiveItems);
+        var boxes = Director.BoxesContainer.ActualPlayingBoxes.ConvertAll(static box => box.ID);
+        var wanted = Director.EntitiesManager.ActiveItems;
         App.Run(4);
         Assert.Equal((owned * 3, left), (Director.GameDifficultyManager.ScrewMoved, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Hammer)));
         Assert.All(wanted.Where(item => boxes.Contains(item.ID)), static item => Assert.Equal(eScrewState.InShelf, item.State));

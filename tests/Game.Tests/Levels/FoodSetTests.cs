@@ -7,7 +7,8 @@ namespace GameTests;
 /// <summary>Which pictures a level shows, and in which stall.</summary>
 public sealed class FoodSetTests : PlayerSession
 {
-    private static IEnumerable<string> Shown => GameDirector.Instance.EntitiesManager.CurrentSpriteConfigDictionary.Values.Select(static s => s.Name);
+    private static IEnumerable<string> Shown =>
+        GameDirector.Instance.EntitiesManager.CurrentSpriteConfigDictionary.Values.Select(static s => s.Name);
 
     private void Open(int level)
     {
@@ -64,7 +65,8 @@ public sealed class FoodSetTests : PlayerSession
     {
         App.Step();
         var mods = Directory.CreateTempSubdirectory("mods");
-        var (items, custom) = (mods.CreateSubdirectory("Items").FullName, mods.CreateSubdirectory("Custom").FullName);
+        var items = mods.CreateSubdirectory("Items").FullName;
+        var custom = mods.CreateSubdirectory("Custom").FullName;
         foreach (var file in new[] { $"{items}/apple_1.png", $"{items}/2.png", $"{custom}/Star.png" }) App.SavePicture(file);
         File.WriteAllText($"{items}/broken_3.png", "no picture");
 
@@ -73,7 +75,8 @@ public sealed class FoodSetTests : PlayerSession
         mods.Delete(recursive: true);
         Open(2);
 
-        Assert.Equal(["apple_1", "food-02-corn", "food-03-octopus"], new[] { 1, 2, 3 }.Select(static id => ItemSpriteManager.GetSprite(id)!.Name));
+        Assert.Equal(["apple_1", "food-02-corn", "food-03-octopus"],
+            new[] { 1, 2, 3 }.Select(static id => ItemSpriteManager.GetSprite(id)!.Name));
         Assert.Equal(2, ItemSpriteManager.GetId(Art.Get("food-02-corn")));
         Assert.Equal(Screen.Size, ItemSpriteManager.GetCustomSprite("STAR")!.Size);
         Assert.Contains("apple_1", Shown);

@@ -11,7 +11,11 @@ namespace GameTests;
 /// <summary>Whenever and however a level is left, the next one begins as if it were the first.</summary>
 public sealed class LeavingTests : BoardSession
 {
-    public enum Moment { Building, Entrance, Lesson, Flights, ClosingBox, Magnet, Cart, Shuffle, NewHole, Hammer, Wand, AboutToLose, Lost, Continuing, AboutToWin, Won }
+    public enum Moment
+    {
+        Building, Entrance, Lesson, Flights, ClosingBox, Magnet, Cart, Shuffle, NewHole,
+        Hammer, Wand, AboutToLose, Lost, Continuing, AboutToWin, Won
+    }
 
     private const int Level = 3;
 
@@ -53,7 +57,8 @@ public sealed class LeavingTests : BoardSession
     private static object Stock() => new
     {
         WildPlay.LentPieces,
-        Listeners = typeof(GameEventDispatcher).GetProperties().SelectMany(static p => (p.GetValue(Hub) as Delegate)?.GetInvocationList() ?? [])
+        Listeners = typeof(GameEventDispatcher).GetProperties()
+            .SelectMany(static p => (p.GetValue(Hub) as Delegate)?.GetInvocationList() ?? [])
             .Count(static call => call.Target is not Runtime.TutorialController), // it waits for level 1 to come again
         Waiting = Director.CacheHoles.OccupiedHolesCount,
         Director.CacheHoles.FreeHolesCount,
@@ -82,7 +87,8 @@ public sealed class LeavingTests : BoardSession
             case Moment.Flights or Moment.ClosingBox:
                 foreach (var item in Director.EntitiesManager.FrontLayerItems.Where(static i => i.IsMoveableToBox)) item.CheckMove();
                 Director.FillTray(3);
-                if (moment == Moment.ClosingBox) App.RunUntil(static () => Director.BoxesContainer.ActiveBoxes.Exists(static box => box.IsCompleted));
+                if (moment == Moment.ClosingBox)
+                    App.RunUntil(static () => Director.BoxesContainer.ActiveBoxes.Exists(static box => box.IsCompleted));
                 break;
             case Moment.Magnet: Use(IDs.Booster.b_Magnet, 1.4f); break;
             case Moment.Cart: Use(IDs.Booster.b_ShoppingCart, .6f); break;

@@ -40,7 +40,14 @@ public sealed class LevelEndTests : BoardSession
         Assert.Equal([true], Results);
         var ends = _book.Events.FindAll(static e => e.Contains("action_type=_end"));
         Assert.Equal(["level_track", "level_analysis"], ends.Select(static e => e.Split(':')[0]));
-        Assert.All(new[] { "result=_win", "level=2", "is_use_booster=_1", "is_view_ads=_0", "progress=100" }, field => Assert.Contains(field, ends[0]));
+        Assert.All(new[]
+        {
+            "result=_win",
+            "level=2",
+            "is_use_booster=_1",
+            "is_view_ads=_0",
+            "progress=100",
+        }, field => Assert.Contains(field, ends[0]));
         KillAndRestart();
         Assert.Equal(3, Data.PlayerData.level);
     }
@@ -69,7 +76,8 @@ public sealed class LevelEndTests : BoardSession
     [InlineData("1_2", true, false, ContinueType.ClearTrays, 4, 0, "3 3", 1)]
     [InlineData("0_2", false, true, ContinueType.AddBoxAndClearTrays, 3, 0, "_add_box _add_box 3 3", 0)]
     [InlineData("0_2", true, true, ContinueType.AddBoxAndClearTrays, 4, 0, "_add_box _add_box 3 3", 0)]
-    public void A_continue_gives_what_it_promised(string clears, bool isRowFull, bool isBought, ContinueType type, int boxes, int mostWaiting, string gifts, int revives)
+    public void A_continue_gives_what_it_promised(string clears, bool isRowFull, bool isBought, ContinueType type,
+        int boxes, int mostWaiting, string gifts, int revives)
     {
         OpenGrills(s_manyFoods);
         KeepReports();
@@ -80,7 +88,8 @@ public sealed class LevelEndTests : BoardSession
             App.Run(2);
         }
         // No three of a kind: the new box stays.
-        foreach (var item in Director.EntitiesManager.FrontLayerItems.Where(static i => !i.IsMoveableToBox).DistinctBy(static i => i.ID).Take(5)) item.CheckMove();
+        foreach (var item in Director.EntitiesManager.FrontLayerItems.Where(static i => !i.IsMoveableToBox)
+            .DistinctBy(static i => i.ID).Take(5)) item.CheckMove();
         App.RunUntil(() => Results.Count > 0);
         if (isBought) Director.TriggerIAPContinue();
         Assert.Equal(type, Director.CurrentLevelContinueType);
@@ -90,7 +99,8 @@ public sealed class LevelEndTests : BoardSession
         App.Run(10);
         Assert.True(Director.IsReadyForTap);
         Assert.Equal((boxes, mostWaiting), (Director.BoxesContainer.ActiveBoxes.Count, Director.CacheHoles.OccupiedHolesCount));
-        Assert.Equal((revives, 1, 0), (Data.PlayerData.reviveCount, DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel, DataManager.Transitioned.AmountBoosterUsedInLevel));
+        Assert.Equal((revives, 1, 0),
+            (Data.PlayerData.reviveCount, DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel, DataManager.Transitioned.AmountBoosterUsedInLevel));
         Assert.Single(_book.Events, e => e.Contains($"revive_type={type}"));
         var given = _book.Events.Where(static e => e.Contains("group_placement=_revive") && e.Contains(" placement=ads"));
         Assert.Equal(gifts, string.Join(' ', given.Select(static e => e.Split("booster_name=")[1].Split(' ')[0])));

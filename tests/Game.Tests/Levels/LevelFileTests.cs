@@ -10,7 +10,8 @@ public sealed class LevelFileTests
     {
         var files = Directory.GetFiles(Path.Combine(Assets.Folder, "levels"), "*.json");
         Assert.True(files.Length >= 22);
-        var faults = files.SelectMany(static file => LevelRules.Faults(FieldJson.Read<LevelInfo>(File.ReadAllText(file))).Select(fault => $"{Path.GetFileName(file)} {fault}"));
+        var faults = files.SelectMany(static file =>
+            LevelRules.Faults(FieldJson.Read<LevelInfo>(File.ReadAllText(file))).Select(fault => $"{Path.GetFileName(file)} {fault}"));
         Assert.Empty(faults);
     }
 
@@ -19,7 +20,8 @@ public sealed class LevelFileTests
     public void TheOrderNamesOnlyLevelsThatAreThere()
     {
         using var app = new HeadlessApp();
-        Assert.All(DataManager.Instance.RemoteConfig.leveling_config.Levels, static name => Assert.NotNull(Assets.LoadText("levels/" + name)));
+        Assert.All(DataManager.Instance.RemoteConfig.leveling_config.Levels,
+            static name => Assert.NotNull(Assets.LoadText("levels/" + name)));
     }
 
     /// <summary>One game each: the table beside the levels comes from hundreds.</summary>

@@ -30,11 +30,17 @@ public sealed class LevelRecordTests : IDisposable
     [Fact]
     public void ARecordSurvivesItsFileAndOldFilesKeepTheirMeaning()
     {
-        var level = new LevelInfo { numberCellLock = 2, hasIcedItems = true, hollberdJamLevelInfo = new() { cacheLayoutMode = CacheLayoutMode.RectConveyorBelt } };
+        var level = new LevelInfo
+        {
+            numberCellLock = 2,
+            hasIcedItems = true,
+            hollberdJamLevelInfo = new() { cacheLayoutMode = CacheLayoutMode.RectConveyorBelt },
+        };
         level.cells.Add(Cell(1, 2, CellType.Single, CellMoveType.Up));
         level.cells[0].itemsLayer = [new() { items = [3, 0, -1] }, new() { items = [5] }];
         var json = FieldJson.Write(level);
-        Assert.StartsWith("""{"numberCellLock":2,"maxUniqueColors":15,"hasOrderedDirariShelves":false,"hasIcedItems":true,"hasFoilItems":false,"hollberdJamLevelInfo":{"isHollberdJamLevel":false,"cacheLayoutMode":1},"cells":[{"posX":1,""", json);
+        Assert.StartsWith(
+            """{"numberCellLock":2,"maxUniqueColors":15,"hasOrderedDirariShelves":false,"hasIcedItems":true,"hasFoilItems":false,"hollberdJamLevelInfo":{"isHollberdJamLevel":false,"cacheLayoutMode":1},"cells":[{"posX":1,""", json);
         Assert.Equal(json, FieldJson.Write(FieldJson.Read<LevelInfo>(json)));
         Assert.Equal(15, FieldJson.Read<LevelInfo>("{}").maxUniqueColors);
         Assert.Equal(2, new SOLevel("x", level).GetTotalItemCount());
@@ -69,7 +75,8 @@ public sealed class LevelRecordTests : IDisposable
     public void ACellIsValidWhenAllItsItemsHavePictures()
     {
         new Stages.LevelPlayer(_app).Open(2);
-        CellInfo[] cells = [new(), new() { itemsLayer = [new(), new() { items = [1, 0] }] }, new() { itemsLayer = [new() { items = [1, 999] }] }];
+        CellInfo[] cells = [new(), new() { itemsLayer = [new(), new() { items = [1, 0] }] },
+            new() { itemsLayer = [new() { items = [1, 999] }] }];
         Assert.Equal([true, true, false], cells.Select(CellUtils.IsCellDataValid));
     }
 
@@ -95,7 +102,8 @@ public sealed class LevelRecordTests : IDisposable
         var remote = DataManager.Instance.RemoteConfig;
         remote.leveling_config = names == LevelingConfig.FallbackLevelIDs.Count
             ? new()
-            : FieldJson.Read<LevelingConfig>($$"""{"levels":[{{string.Join(',', Enumerable.Range(1, names).Select(n => $"\"Lv{n}\""))}}]}""");
+            : FieldJson.Read<LevelingConfig>(
+                $$"""{"levels":[{{string.Join(',', Enumerable.Range(1, names).Select(n => $"\"Lv{n}\""))}}]}""");
         DataManager.Instance.PlayerData.level = playerLevel;
         Assert.Equal(dataLevel, DataManager.Instance.DataCurrentLevel);
     }

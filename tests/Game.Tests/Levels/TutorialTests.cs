@@ -17,7 +17,8 @@ public sealed class TutorialTests : PlayerSession
         GameScenes.Define();
         DataManager.Instance.PlayerData.level = level;
         Scenes.LoadAsync(Constant.SCENE_GAME);
-        App.RunUntil(static () => Director.IsAlive() && Director.LevelLoaded && (IsReady || Director.Tutorial.step1.Owner.ActiveSelf), what: "the first step");
+        App.RunUntil(static () => Director.IsAlive() && Director.LevelLoaded && (IsReady || Director.Tutorial.step1.Owner.ActiveSelf),
+            what: "the first step");
     }
 
     /// <summary>A corner where nothing is.</summary>

@@ -11,7 +11,8 @@ public sealed class WindowTests : PlayerSession
 
     private static Area PixelsOf(Area world)
     {
-        var (min, max) = (Camera.Main!.WorldToScreen(new(world.Min, 0)), Camera.Main.WorldToScreen(new(world.Max, 0)));
+        var min = Camera.Main!.WorldToScreen(new(world.Min, 0));
+        var max = Camera.Main.WorldToScreen(new(world.Max, 0));
         return Area.FromCorners(new(min.X, min.Y), new(max.X, max.Y));
     }
 
@@ -19,8 +20,10 @@ public sealed class WindowTests : PlayerSession
 
     private void CheckLayout(string window)
     {
-        var (dock, tray) = (Dock, PixelsOf(App.Find("Tray/Board").Get<SpriteRenderer>()!.Bounds));
-        var grills = Director.EntitiesManager.Shelves.SelectMany(static s => s.Owner.GetAllInChildren<SpriteRenderer>()).Where(static r => r.Owner.Name == "Trough").Select(static r => PixelsOf(r.Bounds)).ToList();
+        var dock = Dock;
+        var tray = PixelsOf(App.Find("Tray/Board").Get<SpriteRenderer>()!.Bounds);
+        var grills = Director.EntitiesManager.Shelves.SelectMany(static s => s.Owner.GetAllInChildren<SpriteRenderer>())
+            .Where(static r => r.Owner.Name == "Trough").Select(static r => PixelsOf(r.Bounds)).ToList();
         Assert.All(grills, grill =>
         {
             Assert.True(grill.Min.Y >= dock.Max.Y - 1, $"a grill lies behind the dock in {window}");

@@ -26,18 +26,23 @@ public sealed class EventSheetTests : PlayerSession
     [Fact]
     public void WhatIsSoldIsInTheShopAndNoProductIsTakenForAnother()
     {
-        Assert.All(Sheets.shopItems, static item => Assert.Equal((item, item), (Sheets.GetShopItem(item.PackId), Sheets.GetShopItem(item.id))));
+        Assert.All(Sheets.shopItems,
+            static item => Assert.Equal((item, item), (Sheets.GetShopItem(item.PackId), Sheets.GetShopItem(item.id))));
         Assert.Null(Sheets.GetShopItem(""));
-        Assert.All(Sheets.remote.special_offers.value.SelectMany(static o => o.shopItemIds), static id => Assert.NotNull(Sheets.GetShopItem(id)));
-        Assert.All(Sheets.endlessSales, static step => Assert.True(Sheets.GetShopItem(step.iap_id) != null || step.GetRewards().Length > 0));
+        Assert.All(Sheets.remote.special_offers.value.SelectMany(static o => o.shopItemIds),
+            static id => Assert.NotNull(Sheets.GetShopItem(id)));
+        Assert.All(Sheets.endlessSales,
+            static step => Assert.True(Sheets.GetShopItem(step.iap_id) != null || step.GetRewards().Length > 0));
         var looks = Sheets.BattlePassLevels[0].GetPremiumRewards().Select(static r => (r.type, r.id));
-        Assert.All(["battle_pass", "battle_pass_ultimate"], pack => Assert.Equal(looks, Sheets.GetShopItem(pack)!.GetRewards().Select(static r => (r.type, r.id))));
+        Assert.All(["battle_pass", "battle_pass_ultimate"],
+            pack => Assert.Equal(looks, Sheets.GetShopItem(pack)!.GetRewards().Select(static r => (r.type, r.id))));
     }
 
     [Fact]
     public void EveryPrizeAndChestHasItsPicture()
     {
-        RewardsConfig[] rows = [.. Sheets.leaderboardRws, .. Sheets.blitzRws, .. Sheets.deliveryChampRws, .. Sheets.endlessSales, .. Sheets.remote.race_rewards_config.value.configs];
+        RewardsConfig[] rows = [.. Sheets.leaderboardRws, .. Sheets.blitzRws, .. Sheets.deliveryChampRws,
+            .. Sheets.endlessSales, .. Sheets.remote.race_rewards_config.value.configs];
         RewardConfig[] prizes =
         [
             .. rows.SelectMany(static r => r.GetRewards()), .. Sheets.blitzMilestones,
@@ -45,13 +50,15 @@ public sealed class EventSheetTests : PlayerSession
         ];
         Assert.All(prizes, static r => Assert.True(r.GetRewardIcon() != null && r.value > 0, $"{r.type} {r.id} {r.value}"));
         Assert.All(Enum.GetValues<ChestType>(), static type =>
-            Assert.True(AssetsCollection.Instance.GetChestSpriteRewardConfig(type) is { } chest && Art.Has(chest.top.Name) && Art.Has(chest.bottom.Name)));
+            Assert.True(AssetsCollection.Instance.GetChestSpriteRewardConfig(type) is { } chest
+                && Art.Has(chest.top.Name) && Art.Has(chest.bottom.Name)));
     }
 
     [Fact]
     public void EveryDailyReminderComesBeforeOneComesAgain()
     {
-        Assert.All(Sheets.notifications, static n => Assert.DoesNotContain("", new[] { $"{LocalizationNotif.Get(n.title, "Race")}", $"{LocalizationNotif.Get(n.body, "Race")}" }));
+        Assert.All(Sheets.notifications, static n =>
+            Assert.DoesNotContain("", new[] { $"{LocalizationNotif.Get(n.title, "Race")}", $"{LocalizationNotif.Get(n.body, "Race")}" }));
         var daily = Sheets.notifications.Where(static n => n.type == NotificationConfig.Daily).Select(static n => n.id).ToArray();
         var sent = new List<int>();
         foreach (var _ in daily)

@@ -23,10 +23,15 @@ public sealed class FeatureTests : PlayerSession
     public void AFeatureIsAnnouncedAndThenOpens(LiveOpsFeature feature, bool enabled, int level, bool teased, bool active, int unlock)
     {
         foreach (var operation in new[] { Operations.dailyRewards, Operations.collection })
-            (operation.enabled, operation.teaseLevel, operation.unlockLevel) = (enabled, 3, 5);
+        {
+            operation.enabled = enabled;
+            operation.teaseLevel = 3;
+            operation.unlockLevel = 5;
+        }
         Data.PlayerData.level = level;
         var models = SaveDataCollection.Instance;
-        Assert.Equal((teased, active, unlock), (models.IsFeatureTeased(feature), models.IsFeatureActivated(feature), models.GetUnlockLevel(feature)));
+        Assert.Equal((teased, active, unlock),
+            (models.IsFeatureTeased(feature), models.IsFeatureActivated(feature), models.GetUnlockLevel(feature)));
     }
 
     [Theory]
@@ -72,7 +77,8 @@ public sealed class FeatureTests : PlayerSession
     {
         Scenes.Active.Add(new("Levels") { new LevelManager() });
         Data.PlayerData.level = 6;
-        var (levels, won) = (ServiceRegistry.Get<ILevelPersistentDataService>(), new List<int>());
+        var levels = ServiceRegistry.Get<ILevelPersistentDataService>();
+        var won = new List<int>();
         levels.RegisterOnLevelWin(won.Add);
         levels.RegisterOnLevelWin(won.Add);
         for (var i = 0; i < 3; i++)

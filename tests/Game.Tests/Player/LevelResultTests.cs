@@ -10,7 +10,8 @@ public sealed class LevelResultTests : PlayerSession
     [InlineData(400, 400, 400), InlineData(400, 401, 50), InlineData(400, 751, 400), InlineData(400, 752, 50), InlineData(40, 77, 40)]
     public void AfterTheLastLevelTheLaterOnesComeAgain(int amount, int level, int played)
     {
-        Data.RemoteConfig.leveling_config = FieldJson.Read<LevelingConfig>(GeneralJson.Write(new { levels = Enumerable.Repeat("Lv1", amount) }));
+        Data.RemoteConfig.leveling_config =
+            FieldJson.Read<LevelingConfig>(GeneralJson.Write(new { levels = Enumerable.Repeat("Lv1", amount) }));
         Data.PlayerData.level = level;
         Assert.Equal(played, Data.DataCurrentLevel);
     }

@@ -9,7 +9,8 @@ public sealed class PurchaseBookTests
     [Fact]
     public void APaymentFindsItsOwnOrderBeforeAnUnpaidOne()
     {
-        var (paid, second) = (new PendingIapOrder { productId = "pot", transactionId = "t1" }, new PendingIapOrder { productId = "pot" });
+        var paid = new PendingIapOrder { productId = "pot", transactionId = "t1" };
+        var second = new PendingIapOrder { productId = "pot" };
         _player.BeginIapOrder(paid);
         _player.BeginIapOrder(new() { productId = "pot" });
         _player.BeginIapOrder(second);
@@ -29,7 +30,8 @@ public sealed class PurchaseBookTests
         for (var i = 0; i <= PlayerData.MAX_GRANTED_TX_KEPT; i++) _player.MarkIapGranted($"t{i}");
         Assert.Equal((false, true), (_player.IsIapGranted("t0"), _player.IsIapGranted("t1")));
 
-        _player.pendingIapOrders = [new() { productId = "old" }, new() { productId = "just", startedAt = 1 }, new() { productId = "paid", transactionId = "t" }];
+        _player.pendingIapOrders = [new() { productId = "old" }, new() { productId = "just", startedAt = 1 },
+            new() { productId = "paid", transactionId = "t" }];
         _player.PurgeStaleIapOrders(PlayerData.PENDING_ORDER_TTL + 1);
         Assert.Equal(["just", "paid"], _player.pendingIapOrders.Select(static o => o.productId));
     }

@@ -8,7 +8,12 @@ public sealed class RewardTests : PlayerSession
     private static LiveOpsOperationConfigCollection Operations => Data.RemoteConfig.live_ops_operation.value;
     private static int Coins => Data.PlayerData.coins;
 
-    private static void Open(LiveOpsOperationConfig feature) => (feature.enabled, feature.teaseLevel, feature.unlockLevel) = (true, 1, 1);
+    private static void Open(LiveOpsOperationConfig feature)
+    {
+        feature.enabled = true;
+        feature.teaseLevel = 1;
+        feature.unlockLevel = 1;
+    }
 
     private static void NextDay() => Data.DataCollection.session.AddOneDay();
 
@@ -70,8 +75,10 @@ public sealed class RewardTests : PlayerSession
     {
         Open(Operations.levelChests);
         Open(Operations.starChests);
-        (Operations.levelChests.pointMilestones, Operations.levelChests.pointsInterval) = ([5, 10], 15);
-        (Operations.starChests.pointMilestones, Operations.starChests.pointsInterval) = ([30, 60], 100);
+        Operations.levelChests.pointMilestones = [5, 10];
+        Operations.levelChests.pointsInterval = 15;
+        Operations.starChests.pointMilestones = [30, 60];
+        Operations.starChests.pointsInterval = 100;
         var rewards = Data.RewardModel;
         var opened = new List<int>();
         for (var level = 1; level <= 45; level++)
@@ -93,7 +100,8 @@ public sealed class RewardTests : PlayerSession
         Data.AddCollectionPoints(5);
         Assert.Equal(0, Data.QuestData.collection.itemCount);
         Open(Operations.collection);
-        var (quests, steps) = (Data.QuestsModel, Data.RemoteConfig.collection_rewards_config.value.configs);
+        var quests = Data.QuestsModel;
+        var steps = Data.RemoteConfig.collection_rewards_config.value.configs;
         Data.AddCollectionPoints(steps[0].requiredNumber + 4);
         Assert.NotNull(quests.ClaimCollectionReward());
         Assert.Null(quests.ClaimCollectionReward());
@@ -106,7 +114,8 @@ public sealed class RewardTests : PlayerSession
         var item = Data.QuestData.collection.itemIdx;
         Data.Save(now: true);
         KillAndRestart(6 * 86400);
-        Assert.Equal((0, 1, false), (Data.QuestData.collection.itemCount, Data.QuestData.collection.milestone, Data.QuestData.collection.end));
+        Assert.Equal((0, 1, false),
+            (Data.QuestData.collection.itemCount, Data.QuestData.collection.milestone, Data.QuestData.collection.end));
         Assert.NotEqual(item, Data.QuestData.collection.itemIdx);
     }
 

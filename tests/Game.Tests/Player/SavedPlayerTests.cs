@@ -65,8 +65,10 @@ public sealed class SavedPlayerTests : PlayerSession
     [Fact]
     public void ThePassLendsItsAvatarAndMoreLives()
     {
-        var lent = DataConfigCollection.Instance.BattlePassLevels[0].GetPremiumRewards().First(static r => r.type == IDs.RwType.r_Avatar).id;
-        var (player, record) = (Data.PlayerModel, Data.PlayerData);
+        var lent = DataConfigCollection.Instance.BattlePassLevels[0].GetPremiumRewards()
+            .First(static r => r.type == IDs.RwType.r_Avatar).id;
+        var player = Data.PlayerModel;
+        var record = Data.PlayerData;
         Assert.Equal((true, false), (record.IsAvatarUnlocked(0), record.IsAvatarUnlocked(lent)));
         player.UnlockAvatar(lent, 60);
         player.SetAvatar(lent);
@@ -94,7 +96,8 @@ public sealed class SavedPlayerTests : PlayerSession
     {
         Data.Save(now: true);
         Assert.Equal(
-            ["SessionData", "Player", "DailyReward", "Settings", "Quests", "Competition", "Store", "BattlePass", "Blitz", "EndlessSale", "DeliveryChamp"],
+            ["SessionData", "Player", "DailyReward", "Settings", "Quests", "Competition", "Store",
+                "BattlePass", "Blitz", "EndlessSale", "DeliveryChamp"],
             JObjectDB.GetSavedCollectionKeys());
     }
 

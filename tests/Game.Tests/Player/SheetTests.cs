@@ -62,18 +62,24 @@ public sealed class SheetTests : PlayerSession
     [Fact]
     public void TablesGiveEveryDayAndTypeSomething()
     {
-        Assert.Equal(Enumerable.Range(0, 21).Select(static i => (i / 7 + 1, i % 7 + 1)), Remote.daily_rewards_config.value.configs.Select(static r => (r.group, r.day)));
+        Assert.Equal(Enumerable.Range(0, 21).Select(static i => (i / 7 + 1, i % 7 + 1)),
+            Remote.daily_rewards_config.value.configs.Select(static r => (r.group, r.day)));
         for (var group = 1; group <= 3; group++) Assert.True(Data.RewardModel.GetOnlineReward(group).Length > 1);
         RewardConfig[] all =
         [
-            .. Remote.daily_rewards_config.value.configs.SelectMany(static r => r.GetRewards()), .. Remote.online_rewards_config.value.configs,
-            .. Remote.level_chests_config.value.configs.SelectMany(static r => r.GetRewards()), .. Remote.star_chests_config.value.configs.SelectMany(static r => r.GetRewards()),
-            .. Remote.free_rewards_config.value.configs.SelectMany(static r => r.GetRewards()), .. Remote.collection_rewards_config.value.configs,
+            .. Remote.daily_rewards_config.value.configs.SelectMany(static r => r.GetRewards()),
+            .. Remote.online_rewards_config.value.configs,
+            .. Remote.level_chests_config.value.configs.SelectMany(static r => r.GetRewards()),
+            .. Remote.star_chests_config.value.configs.SelectMany(static r => r.GetRewards()),
+            .. Remote.free_rewards_config.value.configs.SelectMany(static r => r.GetRewards()),
+            .. Remote.collection_rewards_config.value.configs,
             .. DataConfigCollection.Instance.shopItems.SelectMany(static r => r.GetRewards()),
         ];
-        Assert.All(all, static r => Assert.True(AssetsCollection.Instance.GetRewardIcon(r) != null && (r.value > 0 || r.type == IDs.RwType.r_NoAds), $"{r.type} {r.id} {r.value}"));
+        Assert.All(all, static r => Assert.True(AssetsCollection.Instance.GetRewardIcon(r) != null
+            && (r.value > 0 || r.type == IDs.RwType.r_NoAds), $"{r.type} {r.id} {r.value}"));
         for (var level = 1; level <= Remote.leveling_config.LevelsAmount; level++)
-            Assert.NotEmpty(Remote.levelDifficultTemplatesV2.value.templates!.Single(t => t.Type == Remote.levelDifficultAssignmentV2.value.GetDifficultType(level)).configs);
+            Assert.NotEmpty(Remote.levelDifficultTemplatesV2.value.templates!.Single(t =>
+                t.Type == Remote.levelDifficultAssignmentV2.value.GetDifficultType(level)).configs);
     }
 
     /// <summary>The promise written beside the sheets: a booster costs four to five wins, a continue about six.</summary>
@@ -110,10 +116,12 @@ public sealed class SheetTests : PlayerSession
             ["clear_items_after_revive_feature"] = "nonsense",
             ["special_level_config"] = "{broken",
         });
-        var (sale, segments) = (Remote.live_ops_operation.value.endlessSale, Remote.user_segment_config.value);
+        var sale = Remote.live_ops_operation.value.endlessSale;
+        var segments = Remote.user_segment_config.value;
         RFirebaseRemote.Init(Remote);
         App.Step();
-        Assert.Equal((45, 77, 2), (Remote.ads_interval, Remote.coin_in_out_config.value.baseLevelRewardCoin, Remote.leveling_config.LevelsAmount));
+        Assert.Equal((45, 77, 2),
+            (Remote.ads_interval, Remote.coin_in_out_config.value.baseLevelRewardCoin, Remote.leveling_config.LevelsAmount));
         Assert.Equal((1800, false), (Remote.balancing_config.value.liveCooldownTime, Remote.balancing_config.value.isFirstReviveFree));
         Assert.Equal((true, false, false), (Data.IsBlitzEnabled, Data.IsRaceEnabled, Data.IsDailyRewardsActivated));
         Assert.Equal((false, 2), Remote.EnableClear3ItemsAfterRevive);

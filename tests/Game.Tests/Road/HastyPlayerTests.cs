@@ -9,7 +9,8 @@ public sealed class HastyPlayerTests : RoadPlayer
     private const int Taps = 250, HighestLevel = 20;
 
     /// <summary>What a patient player would rather tap first.</summary>
-    private static readonly string[] s_waysOn = ["Ad/Close", "Claim", "Try again", "Free", "Quit", "Resume", "Save", "Start", "Video", "Close", "Play", "tab-home"];
+    private static readonly string[] s_waysOn = ["Ad/Close", "Claim", "Try again", "Free", "Quit", "Resume",
+        "Save", "Start", "Video", "Close", "Play", "tab-home"];
 
     private readonly List<string> _errors = [];
     private RandomSource _chance = null!;
@@ -35,7 +36,9 @@ public sealed class HastyPlayerTests : RoadPlayer
     {
         _chance = new(seed);
         App.Step();
-        (Data.PlayerData.level, Data.PlayerData.coins, Data.PlayerData.live) = (_chance.Range(1, HighestLevel), 300 * _chance.Range(0, 3), _chance.Range(0, 6));
+        Data.PlayerData.level = _chance.Range(1, HighestLevel);
+        Data.PlayerData.coins = 300 * _chance.Range(0, 3);
+        Data.PlayerData.live = _chance.Range(0, 6);
         Data.Save(now: true);
         Restart();
         for (var i = 0; i < Taps; i++)
@@ -54,7 +57,8 @@ public sealed class HastyPlayerTests : RoadPlayer
         {
             case < 45 when Scenes.FindAll<Control>() is { Count: > 0 } controls:
                 var control = controls[_chance.Range(0, controls.Count)];
-                for (var taps = _chance.Range(1, 3); taps > 0 && control.Owner is { IsDestroyed: false, ActiveInHierarchy: true }; taps--) App.Tap(control, allowOthers: true);
+                for (var taps = _chance.Range(1, 3); taps > 0 && control.Owner is { IsDestroyed: false, ActiveInHierarchy: true }; taps--)
+                    App.Tap(control, allowOthers: true);
                 break;
             case < 80 when Director.IsAlive() && Director.EntitiesManager.FrontLayerItems is { Count: > 0 } food:
                 App.Tap(food[_chance.Range(0, food.Count)], allowOthers: true);

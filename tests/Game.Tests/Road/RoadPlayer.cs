@@ -11,7 +11,9 @@ public abstract class RoadPlayer : PlayerSession
 {
     protected static bool IsAtHome => Scenes.Active.Name == Constant.SCENE_HOME_MENU;
     /// <summary>The board answers taps, be it to the lesson.</summary>
-    private static bool IsAtBoard => Director.IsAlive() && Director.LevelLoaded && (Director.HasAllowLevelInteraction || Director.Tutorial is { step1.Owner.ActiveSelf: true });
+    private static bool IsAtBoard =>
+        Director.IsAlive() && Director.LevelLoaded
+            && (Director.HasAllowLevelInteraction || Director.Tutorial is { step1.Owner.ActiveSelf: true });
 
     protected (int Level, int Coins, int Lives) Owned => (Data.PlayerData.level, Data.PlayerData.coins, Data.PlayerData.live);
 
@@ -40,7 +42,8 @@ public abstract class RoadPlayer : PlayerSession
     /// <summary>Waits for a button, and taps it when nothing covers it any more.</summary>
     protected void Tap(string button)
     {
-        App.RunUntil(() => Sees(button) && App.Find(button) is { Transform.LocalScale.X: > 0 } seen && seen.GetInParents<CanvasGroup>() is not { Interactable: false }, limit: 8, button);
+        App.RunUntil(() => Sees(button) && App.Find(button) is { Transform.LocalScale.X: > 0 } seen
+            && seen.GetInParents<CanvasGroup>() is not { Interactable: false }, limit: 8, button);
         App.Run(.4f);
         App.Tap(button);
     }
@@ -55,12 +58,14 @@ public abstract class RoadPlayer : PlayerSession
 
     protected void WaitFor(string thing) => App.RunUntil(() => Sees(thing), limit: 10, thing);
     protected void WaitForHome() => App.RunUntil(static () => IsAtHome, limit: 5, "home");
-    protected void WaitForLevel(int level) => App.RunUntil(() => IsAtBoard && Director.CurrentPlayingLevel == level, limit: 8, $"level {level}");
+    protected void WaitForLevel(int level) =>
+        App.RunUntil(() => IsAtBoard && Director.CurrentPlayingLevel == level, limit: 8, $"level {level}");
 
     /// <summary>Serves what the boxes want until the level is decided.</summary>
     protected void PlayToWin()
     {
-        var (player, lastTap) = (new AttentivePlayer(), Time.Now);
+        var player = new AttentivePlayer();
+        var lastTap = Time.Now;
         Play(() =>
         {
             var item = player.Choose(Time.Now - lastTap);
@@ -71,7 +76,8 @@ public abstract class RoadPlayer : PlayerSession
 
     /// <summary>Takes nothing but food that no box wants.</summary>
     protected void PlayToLose() => Play(static () =>
-        Director.EntitiesManager.FrontLayerItems.Find(static item => !Director.BoxesContainer.ActiveBoxes.Exists(box => box.ID == item.ID)));
+        Director.EntitiesManager.FrontLayerItems.Find(static item =>
+            !Director.BoxesContainer.ActiveBoxes.Exists(box => box.ID == item.ID)));
 
     /// <summary>One tap on the board, when it takes any.</summary>
     protected void ServeNext(Func<GoodsItem?>? choose = null)

@@ -6,7 +6,8 @@ namespace GameTests;
 
 public sealed class AudioPlayerTests : PlayerSession
 {
-    private static bool Sounds => AudioPlayer.Instance.Owner.Components.OfType<AudioSource>().Any(static s => s is { IsPlaying: true, Loop: false });
+    private static bool Sounds =>
+        AudioPlayer.Instance.Owner.Components.OfType<AudioSource>().Any(static s => s is { IsPlaying: true, Loop: false });
 
     [Fact]
     public void Buttons_click_until_the_player_wants_silence_which_lasts_to_the_next_launch()

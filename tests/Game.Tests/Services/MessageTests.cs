@@ -38,13 +38,15 @@ public sealed class MessageTests : PlayerSession
     }
 
     [Theory]
-    [InlineData(3, -1, 3, 1), InlineData(4, -1, 2, 2), InlineData(6, -1, 3, 2), InlineData(7, -1, 4, 2), InlineData(4, 4, 4, 1), InlineData(0, -1, 0, 0)]
+    [InlineData(3, -1, 3, 1), InlineData(4, -1, 2, 2), InlineData(6, -1, 3, 2), InlineData(7, -1, 4, 2),
+        InlineData(4, 4, 4, 1), InlineData(0, -1, 0, 0)]
     public void Rewards_stand_as_evenly_as_they_can(int count, int wantedColumns, int columns, int rows)
     {
         var coins = new LiveOps.Config.RewardConfig(LiveOps.IDs.RwType.r_Currency, LiveOps.IDs.c_Coin, 5);
         MessagesManager.Instance.ShowRewardsInfoBox([.. Enumerable.Repeat(coins, 8)], null, upOrDown: true);
         MessagesManager.Instance.ShowRewardsInfoBox([.. Enumerable.Repeat(coins, count)], null, upOrDown: true, pColCount: wantedColumns);
-        var lines = MessagesManager.Instance.Owner.GetAllInChildren<Vantle.UI.ImageWithTextLabel>().GroupBy(static e => e.Rect.AnchoredPosition.Y).ToList();
+        var lines = MessagesManager.Instance.Owner.GetAllInChildren<Vantle.UI.ImageWithTextLabel>()
+            .GroupBy(static e => e.Rect.AnchoredPosition.Y).ToList();
         Assert.Equal((columns, rows), (lines.FirstOrDefault()?.Count() ?? 0, lines.Count));
     }
 }

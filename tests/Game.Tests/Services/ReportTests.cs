@@ -34,12 +34,19 @@ public sealed class ReportTests : PlayerSession
     [Fact]
     public void AReportHoldsWhatWasSetInItsOrder()
     {
-        var report = new Feature_HARD_CURRENCY { action_name = Feature_HARD_CURRENCY.ACTION_NAME._in, value = "40", placement = "", currency = "NONE" };
+        var report = new Feature_HARD_CURRENCY
+        {
+            action_name = Feature_HARD_CURRENCY.ACTION_NAME._in,
+            value = "40",
+            placement = "",
+            currency = "NONE",
+        };
         Tracker.LogEvent(report); // dropped: nothing has started
         Data.PlayerData.level = 7;
         Start();
         Tracker.LogEvent(report);
-        Assert.Equal(["login: ", "screen_track: screen_name=Loading First Open", "hard_currency: placement= action_name=_in value=40"], _service.Events);
+        Assert.Equal(["login: ", "screen_track: screen_name=Loading First Open", "hard_currency: placement= action_name=_in value=40"],
+            _service.Events);
         Assert.Equal("7", _service.Properties["unlock_level"]);
     }
 
@@ -60,7 +67,8 @@ public sealed class ReportTests : PlayerSession
             "audience_track: action_name=_switch campaign_name= audience_name=GG Hybrid",
         ], _service.Events);
         Assert.Equal(
-            ["unlock_level", "hard_currency_current", "soft_currency_current", "status_internet", "device_ram", "device_chip", "device_capacity", "device_dpi"],
+            ["unlock_level", "hard_currency_current", "soft_currency_current", "status_internet", "device_ram",
+                "device_chip", "device_capacity", "device_dpi"],
             _service.Properties.Keys);
     }
 
@@ -103,11 +111,14 @@ public sealed class ReportTests : PlayerSession
         Start();
         _service.Events.Clear();
         var price = Data.RemoteConfig.coin_in_out_config.value.GetBoosterPrice(IDs.Booster.b_Magnet);
-        Tracker.LogEventLiveOpsRewards([new(IDs.RwType.r_Booster, IDs.b_Magnet, 3), new(IDs.RwType.r_Currency, IDs.c_Live, 100), new(IDs.RwType.r_NoAds, 0, 1)],
+        Tracker.LogEventLiveOpsRewards(
+            [new(IDs.RwType.r_Booster, IDs.b_Magnet, 3), new(IDs.RwType.r_Currency, IDs.c_Live, 100), new(IDs.RwType.r_NoAds, 0, 1)],
             "LevelChest", "_milestone", "5", 1, 2.5f, 0);
-        const string Given = "events_liveops_track: action_name=_claim_reward event_liveops_name=LevelChest is_qualified=0 config_id=ads progress_time=0 event_duration=2 attempt_number=1 placement=_milestone placement_id=5 ";
+        const string Given =
+            "events_liveops_track: action_name=_claim_reward event_liveops_name=LevelChest is_qualified=0 config_id=ads progress_time=0 event_duration=2 attempt_number=1 placement=_milestone placement_id=5 ";
         Assert.Equal(
-            [$"{Given}reward_name=r_Boosterb_Magnet reward_value={3 * price}", Given + "reward_name=r_Currencyc_Live reward_value=0", Given + "reward_name=r_NoAds0 reward_value=0"],
+            [$"{Given}reward_name=r_Boosterb_Magnet reward_value={3 * price}",
+                Given + "reward_name=r_Currencyc_Live reward_value=0", Given + "reward_name=r_NoAds0 reward_value=0"],
             _service.Events);
     }
 

@@ -18,7 +18,11 @@ public sealed class NoNetworkTests : PlayerSession
     public void Without_a_network_the_game_starts_as_fast_and_with_its_shipped_values()
     {
         var shipped = FieldJson.Write(Data.RemoteConfig);
-        var offline = FramesToTheLevel(static () => (Http.Reachability, RFirebaseRemote.Service) = (Reachability.NotReachable, new UnreachableServer()));
+        var offline = FramesToTheLevel(static () =>
+        {
+            Http.Reachability = Reachability.NotReachable;
+            RFirebaseRemote.Service = new UnreachableServer();
+        });
         Assert.Equal(shipped, FieldJson.Write(Data.RemoteConfig));
         Assert.InRange(offline, 1, FramesToTheLevel(static () => { }));
     }

@@ -23,7 +23,8 @@ public sealed class StartTests : PlayerSession
         Data.PlayerModel.SetLevel(7);
         App.Step();
         KillAndRestart();
-        var (notes, states) = (new Notes(), new List<GameBoostrap.InitState>());
+        var notes = new Notes();
+        var states = new List<GameBoostrap.InitState>();
         RFirebaseCrashlytics.Service = notes;
         if (textsFail) LocalizationsManager.OnLanguageChanged += static () => throw new InvalidDataException("no texts");
         GameScenes.Open();
@@ -34,7 +35,8 @@ public sealed class StartTests : PlayerSession
 
         App.RunUntil(static () => Scenes.Active.Name == "Home", limit: 5);
         Assert.Equal([InitServices, InitPlayerData, CheckNewVersion, Finished], states);
-        Assert.Equal(textsFail, notes.Lines.Exists(static l => l.StartsWith("GameBoostrap.InitializeAsync failed at state WaitForOnline: ")));
+        Assert.Equal(textsFail,
+            notes.Lines.Exists(static l => l.StartsWith("GameBoostrap.InitializeAsync failed at state WaitForOnline: ")));
         Assert.Equal(("7", "us_Ads"), (notes.Keys["level"], notes.Keys["userSegment"]));
     }
 

@@ -18,7 +18,8 @@ public sealed partial class LocalizationTests : IDisposable
     public void Every_text_has_its_place_in_every_language(Type table)
     {
         var english = Read("en", table)!;
-        var ids = table.GetFields(BindingFlags.Public | BindingFlags.Static).Where(static f => f.IsLiteral).Select(static f => (int)f.GetRawConstantValue()!);
+        var ids = table.GetFields(BindingFlags.Public | BindingFlags.Static).Where(static f => f.IsLiteral)
+            .Select(static f => (int)f.GetRawConstantValue()!);
         Assert.Equal(Enumerable.Range(0, english.Length), ids);
         Assert.All(english, static text => Assert.NotEmpty(text));
 
@@ -87,7 +88,8 @@ public sealed partial class LocalizationTests : IDisposable
     [Fact]
     public void A_label_keeps_its_text_where_it_is_told_to()
     {
-        Label ignoring = Ui.Text(""), unknown = Ui.Text("own"), released = Ui.Text("").Localize(LocalizationCommon.Home), moved = Ui.Text("");
+        Label ignoring = Ui.Text(""), unknown = Ui.Text("own"), released = Ui.Text("").Localize(LocalizationCommon.Home),
+            moved = Ui.Text("");
         ignoring.Owner.Add(new LocalizationCommonText { m_IgnoredLangs = ["de"] }).Set(LocalizationCommon.Language);
         LocalizationCommon.RegisterDynamicText(unknown.Owner, "No such key");
         Scenes.Active.Add(Ui.Screen("Screen").With(ignoring, unknown, released, moved.LocalizeLiveOps(LocalizationLiveOps.team)));

@@ -17,7 +17,8 @@ public sealed class Listener(SoundFolder folder)
     /// <summary>Checks everything; true when nothing is wrong.</summary>
     public bool Check()
     {
-        Console.WriteLine($"{"clip",-32} {"seconds",8} {"peak dB",8} {"LUFS",7} {"centre Hz",9} {"tone Hz",8} {"start",7} {"end",7} {"offset",8}");
+        Console.WriteLine(
+            $"{"clip",-32} {"seconds",8} {"peak dB",8} {"LUFS",7} {"centre Hz",9} {"tone Hz",8} {"start",7} {"end",7} {"offset",8}");
         var tones = Effect.All.ToDictionary(effect => effect.Name, CheckEffect);
         CheckMusic();
 

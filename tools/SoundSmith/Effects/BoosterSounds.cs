@@ -60,7 +60,8 @@ public static class BoosterSounds
     {
         var rumble = Noise.Hiss(Drive + 0.05, 5).BandPass(300, 1.2).LowPass(900);
         var rattle = Noise.Scatter(Drive, 22, 6, random =>
-            Wood.Hit(700 + 500 * random.NextDouble(), 0.5) * 0.5 + Metal.Hit(1700 + 900 * random.NextDouble(), 0.3).Shape(Envelope.Hit(0.05)) * 0.2);
+            Wood.Hit(700 + 500 * random.NextDouble(), 0.5) * 0.5 + Metal.Hit(1700 + 900 * random.NextDouble(), 0.3)
+                .Shape(Envelope.Hit(0.05)) * 0.2);
         return rumble * 0.7 + rattle * 0.8;
     }
 }

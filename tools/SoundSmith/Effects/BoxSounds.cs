@@ -10,7 +10,9 @@ public static class BoxSounds
 
     public static Sound Complete() => Combo(1);
 
-    /// <summary>The lid claps shut and the combo's own note rings, with a run-up from the note before; longer combos throw more sparks.</summary>
+    /// <summary>
+    /// The lid claps shut and the combo's own note rings, with a run-up from the note before; longer combos throw more sparks.
+    /// </summary>
     public static Sound Combo(int step)
     {
         var note = Ring(step);

@@ -21,7 +21,8 @@ public static class ObstacleSounds
                 .Shape(Envelope.Hit(0.009, 0.0004)) * (0.3 + random.NextDouble()));
         var sheet = Noise.Hiss(0.36, 3).BandPass(Pitch.Slide(1800, 5200, 0.34), 1.4);
         var flick = Noise.Hiss(0.08, 8).BandPass(3400, 1).Shape(Envelope.Hit(0.07)) + Metal.Hit(1900, 0.4) * 0.12;
-        return ((run * 0.9 + sheet * 0.35).Shape(Envelope.Hold(0.37, 0.015, 0.08)).Shape(t => 0.45 + 1.6 * t) + flick.At(0.32) * 0.6).InRoom(0.06, 0.3);
+        return ((run * 0.9 + sheet * 0.35).Shape(Envelope.Hold(0.37, 0.015, 0.08)).Shape(t => 0.45 + 1.6 * t) + flick.At(0.32) * 0.6)
+            .InRoom(0.06, 0.3);
     }
 
     /// <summary>The ordered stove shakes for half a second, then its lid comes off in a puff of steam.</summary>

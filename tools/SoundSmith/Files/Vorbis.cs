@@ -11,7 +11,8 @@ public static class Vorbis
     public static void Write(string path, int kilobits, params double[][] channels)
     {
         // A fixed serial number: the same recipe gives the same file, and an unchanged clip no change to commit.
-        var start = new ProcessStartInfo("oggenc", ["-Q", "-s", "1", "-b", kilobits.ToString(CultureInfo.InvariantCulture), "-o", path, "-"])
+        var start = new ProcessStartInfo("oggenc",
+            ["-Q", "-s", "1", "-b", kilobits.ToString(CultureInfo.InvariantCulture), "-o", path, "-"])
         {
             RedirectStandardInput = true,
         };

@@ -34,7 +34,8 @@ public sealed record Player(Func<Pitch, double, double, Sound> Voice, double Lev
 
     /// <summary>The flat hand in the middle of a box drum.</summary>
     public static readonly Player Drum = new((_, force, _) =>
-        (Tone.Play(0.35, Pitch.Slide(118, 68, 0.07), 1, 0.25).Shape(Envelope.Hit(0.3, 0.003)) + Wood.Hit(240, 0.4) * 0.3) * force, 0.6, 0, 0.1);
+        (Tone.Play(0.35, Pitch.Slide(118, 68, 0.07), 1, 0.25).Shape(Envelope.Hit(0.3, 0.003)) + Wood.Hit(240, 0.4) * 0.3) * force,
+        0.6, 0, 0.1);
 
     /// <summary>Fingers on its edge.</summary>
     public static readonly Player Rim = new((_, force, _) =>
@@ -42,7 +43,8 @@ public sealed record Player(Func<Pitch, double, double, Sound> Voice, double Lev
 
     /// <summary>A pair of small hand drums, tuned to the scale.</summary>
     public static readonly Player Bongo = new((pitch, force, _) =>
-        (Tone.Play(0.25, Pitch.Slide(pitch.Up(2), pitch, 0.03), 1, 0.2, 0.1).Shape(Envelope.Hit(0.2)) + Wood.Hit(900, 0.4) * 0.2) * force, 0.38, -0.45, 0.3);
+        (Tone.Play(0.25, Pitch.Slide(pitch.Up(2), pitch, 0.03), 1, 0.2, 0.1).Shape(Envelope.Hit(0.2)) + Wood.Hit(900, 0.4) * 0.2) * force,
+        0.38, -0.45, 0.3);
 
     public static readonly Player Woodblock = new((pitch, force, _) => Wood.Hit(pitch, 0.6 * force), 0.35, 0.65, 0.4);
 }

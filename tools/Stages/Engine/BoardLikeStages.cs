@@ -70,7 +70,8 @@ public static class BoardLikeStages
         {
             var o = head.Add(new SceneObject(graphic is Image image ? image.Sprite!.Name : "Text") { graphic });
             o.Rect.Anchor = new(.5f, up > 0 ? 0 : 1);
-            (o.Rect.AnchoredPosition, o.Rect.SizeDelta) = (new(x, up > 0 ? up : -64), new(width, width > 200 && up > 0 ? 172 : MathF.Min(width, 82)));
+            o.Rect.AnchoredPosition = new(x, up > 0 ? up : -64);
+            o.Rect.SizeDelta = new(width, width > 200 && up > 0 ? 172 : MathF.Min(width, 82));
         }
     }
 

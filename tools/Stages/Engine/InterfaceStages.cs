@@ -13,7 +13,8 @@ public static class InterfaceStages
             new Image { Color = "#1A0C34" },
             Ui.Box("Popup", 900, 980).With([
                 new Image("popup-frame"),
-                Ui.Box("Ribbon", 760, 190).Top(-90).Shift(-50, 0).With([new Image("ribbon"), title = Ui.Text("TAKE A BREAK", 80, TextStyle.Title).Shift(0, 12).FillWidth(110)]),
+                Ui.Box("Ribbon", 760, 190).Top(-90).Shift(-50, 0)
+                    .With([new Image("ribbon"), title = Ui.Text("TAKE A BREAK", 80, TextStyle.Title).Shift(0, 12).FillWidth(110)]),
                 Button("Close", "btn-red", 120, 120).Top(-40).Right(-30).With([Ui.Picture("icon-close", 64)]),
                 Ui.Text("Your food stays warm.<br>Come back soon!", 44, TextStyle.Body).Top(160).Height(120),
                 Ui.Row("Switches", 48).At(0, 60).With([
@@ -63,7 +64,8 @@ public static class InterfaceStages
         Slider slider;
         Scenes.Active.Add(Ui.Screen("Screen").With([
             new Image { Color = "#47248A" },
-            Ui.Row("Tabs", 12).At(0, 560).With([tabs, Tab("tab-home", tabs, true), Tab("tab-shop", tabs), Tab("tab-rank", tabs), Tab("tab-team", tabs)]),
+            Ui.Row("Tabs", 12).At(0, 560)
+                .With([tabs, Tab("tab-home", tabs, true), Tab("tab-shop", tabs), Tab("tab-rank", tabs), Tab("tab-team", tabs)]),
             Switch("Music").At(0, 300),
             Ui.Box("Volume", 700, 60).At(0, 100).With([
                 new Image("bar-back"),
@@ -88,7 +90,13 @@ public static class InterfaceStages
             Ui.Box("Language", 500, 100).At(0, 100).With([
                 new Image("pill"),
                 caption = Ui.Text("", 44),
-                choice = new Dropdown { Caption = caption, Ground = Art.Get("cell"), Options = ["English", "Deutsch", "Tiếng Việt", "Русский", "한국어"], Index = 1 },
+                choice = new Dropdown
+                {
+                    Caption = caption,
+                    Ground = Art.Get("cell"),
+                    Options = ["English", "Deutsch", "Tiếng Việt", "Русский", "한국어"],
+                    Index = 1,
+                },
             ]),
         ]));
         choice.Click();
@@ -127,7 +135,8 @@ public static class InterfaceStages
                 letter.Label = Ui.Text("", 44, TextStyle.Body).Fill(40),
             ]),
         ]));
-        (letter.Label.Align, letter.Label.VerticalAlign) = (TextAlign.Left, VerticalAlign.Top);
+        letter.Label.Align = TextAlign.Left;
+        letter.Label.VerticalAlign = VerticalAlign.Top;
         letter.Text = "I like the frog.\nPlease let the bear dance when a level is done, he looks as if he wanted to.";
         letter.OnPointerDown(new());
     });
@@ -147,7 +156,8 @@ public static class InterfaceStages
     private static SceneObject Switch(string name)
     {
         var picture = new Image("toggle-on");
-        return Ui.Box(name, 200, 112).With([picture, new Toggle { IsOn = true, Changed = on => picture.Sprite = Art.Get(on ? "toggle-on" : "toggle-off") }]);
+        return Ui.Box(name, 200, 112)
+            .With([picture, new Toggle { IsOn = true, Changed = on => picture.Sprite = Art.Get(on ? "toggle-on" : "toggle-off") }]);
     }
 
     /// <summary>The curtain before a scene change, half closed.</summary>
@@ -159,5 +169,6 @@ public static class InterfaceStages
             cover = Ui.Box(new RoundHole { Color = "#1B1450", Radius = 1400 }),
         ]));
         Tween.To(() => cover.Radius, r => cover.Radius = r, 0, 1).SetEase(Ease.InOutQuad);
-    }) { LookAfter = .6f };
+    })
+    { LookAfter = .6f };
 }

@@ -34,7 +34,13 @@ public static class SpriteStages
         Scenes.Active.Add(new SceneObject("Box")
         {
             Sprite("box-teal-closed", 5990),
-            new SceneObject("Shape") { new SpriteMask { Sprite = Art.Get("box-teal-closed"), SortingLayer = "Shelves", BackOrder = 5999, FrontOrder = 6001 } },
+            new SceneObject("Shape") { new SpriteMask
+            {
+                Sprite = Art.Get("box-teal-closed"),
+                SortingLayer = "Shelves",
+                BackOrder = 5999,
+                FrontOrder = 6001,
+            } },
             shine,
         });
     });

@@ -34,9 +34,11 @@ public static class TextStages
     {
         var canvas = Paper();
         Put(canvas, "<b>bold</b>, <i>leaning</i>, <u>lined</u>, <s>struck</s>", TextStyle.Body, 44, 0, 800, 860, 60);
-        Put(canvas, "Buy <color=#E8343E>3</color> and get <color=#1C7F3A><size=64>1 free</size></color><br>until <u>Sunday</u>", TextStyle.Body, 44, 0, 620, 860, 160);
+        Put(canvas, "Buy <color=#E8343E>3</color> and get <color=#1C7F3A><size=64>1 free</size></color><br>until <u>Sunday</u>",
+            TextStyle.Body, 44, 0, 620, 860, 160);
         Put(canvas, "WIN <gradient=#FFF6B0,#FFB01E>500</gradient> COINS", TextStyle.Button, 72, 0, 440, 860, 100);
-        Put(canvas, "<color=#FFD25A>GOLD</color> <size=60%>and</size> <color=#8FE4FF><i>ICE</i></color>", TextStyle.Button, 72, 0, 320, 860, 100);
+        Put(canvas, "<color=#FFD25A>GOLD</color> <size=60%>and</size> <color=#8FE4FF><i>ICE</i></color>",
+            TextStyle.Button, 72, 0, 320, 860, 100);
         Put(canvas, "<align=left>left</align><br>middle<br><align=right>right</align>", TextStyle.Button, 48, 0, 120, 500, 200);
         Put(canvas, "<b>xX_Griller_Xx</b> <3 🔥", TextStyle.Label, 40, 0, -40, 600, 60).RichText = false;
         Put(canvas, "✓ done   ✗ missed   • next", TextStyle.Label, 40, 0, -140, 600, 60);
@@ -47,14 +49,16 @@ public static class TextStages
     public static Stage LongTexts => new(() =>
     {
         var canvas = Paper();
-        string[] texts = ["CLAIM", "CLAIM REWARD", "CLAIM YOUR REWARD", "BELOHNUNG ABHOLEN", "RÉCUPÉRER LA RÉCOMPENSE", "NHẬN PHẦN THƯỞNG NGAY"];
+        string[] texts = ["CLAIM", "CLAIM REWARD", "CLAIM YOUR REWARD", "BELOHNUNG ABHOLEN",
+            "RÉCUPÉRER LA RÉCOMPENSE", "NHẬN PHẦN THƯỞNG NGAY"];
         for (var i = 0; i < texts.Length; i++)
         {
             Put(canvas, "btn-green", 0, 850 - i * 180, 520, 150);
             Put(canvas, texts[i], TextStyle.Button, 64, 0, 858 - i * 180, 440, 110);
         }
         Scenes.Active.Add(canvas);
-    }) { LookAfter = 0 };
+    })
+    { LookAfter = 0 };
 
     /// <summary>The game's ten languages. Chinese, Japanese and Korean need a font of the system.</summary>
     public static Stage Languages => new(() =>
@@ -90,7 +94,8 @@ public static class TextStages
         var coins = 0f;
         Tween.To(() => coins, v => label.Text = $"+{coins = v:N0}", 2450, 1.2f).SetEase(Ease.OutCubic)
             .OnComplete(() => label.Transform.TweenScale(1.15f, .12f).SetLoops(2, backAndForth: true));
-    }) { LookAfter = .4f };
+    })
+    { LookAfter = .4f };
 
     /// <summary>Text between sprites: a price tag on a leaning box, and points that fly off.</summary>
     public static Stage InTheWorld => new(() =>
@@ -102,7 +107,14 @@ public static class TextStages
             new SceneObject("Count") { new WorldText { Text = "2/3", Style = TextStyle.Counter, FontSize = 60, SortingOrder = 1 } },
         };
         box.Transform.LocalAngle = 8;
-        var points = new SceneObject("Points") { new WorldText { Text = "+10", Style = TextStyle.Reward, FontSize = 50, SortingOrder = 2, Align = TextAlign.Left } };
+        var points = new SceneObject("Points") { new WorldText
+        {
+            Text = "+10",
+            Style = TextStyle.Reward,
+            FontSize = 50,
+            SortingOrder = 2,
+            Align = TextAlign.Left,
+        } };
         points.Transform.LocalPosition = new(.6f, 1.2f, 0);
         Scenes.Active.Add(box);
         Scenes.Active.Add(points);
@@ -124,7 +136,8 @@ public static class TextStages
     private static T Place<T>(SceneObject canvas, T graphic, float x, float y, float width, float height) where T : Graphic
     {
         var o = canvas.Add(new SceneObject(graphic.GetType().Name) { graphic });
-        (o.Rect.AnchoredPosition, o.Rect.SizeDelta) = (new(x, y), new(width, height));
+        o.Rect.AnchoredPosition = new(x, y);
+        o.Rect.SizeDelta = new(width, height);
         return graphic;
     }
 }

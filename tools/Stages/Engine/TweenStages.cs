@@ -9,8 +9,10 @@ public static class TweenStages
     {
         (Ease Ease, string Food)[] lanes =
         [
-            (Ease.Linear, "food-01-prawn"), (Ease.InQuad, "food-02-corn"), (Ease.OutQuad, "food-03-octopus"), (Ease.InOutCubic, "food-04-pepper"),
-            (Ease.InBack, "food-05-mushroom"), (Ease.OutBack, "food-07-fish"), (Ease.OutElastic, "food-13-crab"), (Ease.OutBounce, "food-16-strawberry"),
+            (Ease.Linear, "food-01-prawn"), (Ease.InQuad, "food-02-corn"), (Ease.OutQuad, "food-03-octopus"),
+            (Ease.InOutCubic, "food-04-pepper"),
+            (Ease.InBack, "food-05-mushroom"), (Ease.OutBack, "food-07-fish"), (Ease.OutElastic, "food-13-crab"),
+            (Ease.OutBounce, "food-16-strawberry"),
         ];
         var track = Show(Ui.Column("Lanes", spacing: 70));
         foreach (var (ease, food) in lanes)
@@ -24,7 +26,9 @@ public static class TweenStages
     /// <summary>Jump, punch, shake and spin, one after the other in a sequence.</summary>
     public static Stage Tricks => new(() =>
     {
-        var (food, box, coin) = (Ui.Picture("food-02-corn", 220).At(-300, -300), Ui.Picture("box-amber-closed", 420).At(200, 100), Ui.Picture("icon-coin", 200).At(200, 520));
+        var food = Ui.Picture("food-02-corn", 220).At(-300, -300);
+        var box = Ui.Picture("box-amber-closed", 420).At(200, 100);
+        var coin = Ui.Picture("icon-coin", 200).At(200, 520);
         Show(Ui.Box("Tricks", 1000, 1400).With([box, coin, food]));
         Sequence.Create()
             .Append(food.Transform.TweenLocalJump(box.Transform.LocalPosition, 420, 1, .7f))
@@ -43,7 +47,8 @@ public static class TweenStages
         const int Dishes = 10;
         var path = ClosedPath.RoundedBox(new(760, 420), 200);
         var belt = Show(Ui.Box("Belt", 960, 620).With([new Image("tray")]));
-        var foods = Enumerable.Range(0, Dishes).Select(i => belt.Add(Ui.Box("Dish", 160, 160).With([new Image("box-hole"), Ui.Picture(i % 2 == 0 ? "food-14-roll" : "food-12-riceball", 120)]))).ToList();
+        var foods = Enumerable.Range(0, Dishes).Select(i => belt.Add(Ui.Box("Dish", 160, 160)
+            .With([new Image("box-hole"), Ui.Picture(i % 2 == 0 ? "food-14-roll" : "food-12-riceball", 120)]))).ToList();
         Tween.Share(12, share =>
         {
             for (var i = 0; i < Dishes; i++) foods[i].Rect.AnchoredPosition = path.PointAt(share + i / (float)Dishes);

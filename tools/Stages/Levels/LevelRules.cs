@@ -25,9 +25,11 @@ public static class LevelRules
                     yield return $"the grill at {upper.posX}, {upper.posY} covers the one at {lower.posX}, {lower.posY}";
 
         var foods = cells.SelectMany(Rows).SelectMany(static row => row).Where(static id => id > 0).GroupBy(static id => id).ToList();
-        foreach (var food in foods.Where(static f => f.Count() % 3 != 0)) yield return $"has {food.Count()} items of food {food.Key}: boxes hold three";
+        foreach (var food in foods.Where(static f => f.Count() % 3 != 0))
+            yield return $"has {food.Count()} items of food {food.Key}: boxes hold three";
         if (foods.Count > MostFoods) yield return $"has {foods.Count} foods";
-        if (level.numberCellLock > 0 && foods.Sum(static f => f.Count()) < level.numberCellLock * PicksPerChain) yield return "has too few items to open its chains";
+        if (level.numberCellLock > 0 && foods.Sum(static f => f.Count()) < level.numberCellLock * PicksPerChain)
+            yield return "has too few items to open its chains";
     }
 
     private static IEnumerable<string> Faults(CellInfo cell)
@@ -36,8 +38,10 @@ public static class LevelRules
         var spots = cell.cellType is CellType.Single or CellType.MoveVertical ? 1 : SpotsInRow;
         if (rows.Count == 0) yield return "is empty";
         if (rows.Exists(row => row.Count > spots)) yield return $"has a row of more than {spots}";
-        if (rows.Exists(static row => row.TrueForAll(static id => id <= 0))) yield return "has a row without food: what lies behind would slip";
-        if (cell.moveType == CellMoveType.None && (Math.Abs(cell.posY) > 6 || Math.Abs(cell.posX) > GrillColumns)) yield return "stands beside the board";
+        if (rows.Exists(static row => row.TrueForAll(static id => id <= 0)))
+            yield return "has a row without food: what lies behind would slip";
+        if (cell.moveType == CellMoveType.None && (Math.Abs(cell.posY) > 6 || Math.Abs(cell.posX) > GrillColumns))
+            yield return "stands beside the board";
     }
 
     private static IEnumerable<List<int>> Rows(CellInfo cell) => (cell.itemsLayer ?? []).Select(static layer => layer.items ?? []);

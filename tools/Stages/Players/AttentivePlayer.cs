@@ -31,7 +31,8 @@ public sealed class AttentivePlayer : PlayerHabit
     /// <summary>Tray holes that it takes to bring the back row forward, less what comes of it.</summary>
     private static float Price(Shelf grill, int free)
     {
-        var (cost, hidden) = (grill.FrontLayerItems.Count, grill.BackLayerItems);
+        var cost = grill.FrontLayerItems.Count;
+        var hidden = grill.BackLayerItems;
         var gain = hidden.Count(static item => Director.BoxesContainer.ActualPlayingBoxes.Exists(box => box.ID == item.ID));
         return cost - gain * .9f + (gain > 0 ? 0 : hidden.Count > 0 ? 3 : 6) + (cost >= free ? 10 : 0);
     }

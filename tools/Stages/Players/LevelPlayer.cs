@@ -51,7 +51,10 @@ public sealed class LevelPlayer(HeadlessApp app)
     public LevelResult Play(PlayerHabit? habit = null)
     {
         _result = null;
-        var (taps, fullest, start, lastTap) = (0, 0, Time.Now, Time.Now);
+        var taps = 0;
+        var fullest = 0;
+        var start = Time.Now;
+        var lastTap = Time.Now;
         while (_result == null)
         {
             if (Time.Now - start > LongestLevel) return Result(false, "too long") with { IsOver = false };
@@ -59,7 +62,8 @@ public sealed class LevelPlayer(HeadlessApp app)
             if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose(Time.Now - lastTap)) is { } item)
             {
                 app.Tap(item, allowOthers: true);
-                (taps, lastTap) = (taps + 1, Time.Now);
+                taps = taps + 1;
+                lastTap = Time.Now;
             }
             else Wait();
             fullest = Math.Max(fullest, Director.CacheHoles.OccupiedHolesCount);

@@ -13,7 +13,8 @@ public abstract class PlayerHabit
     protected static GameDirector Director => GameDirector.Instance;
 
     /// <summary>Front items that can be tapped.</summary>
-    protected static List<GoodsItem> InFront => Director.EntitiesManager.FrontLayerItems.FindAll(static i => i is { IsIced: false, Shelf.IsLocked: false });
+    protected static List<GoodsItem> InFront =>
+        Director.EntitiesManager.FrontLayerItems.FindAll(static i => i is { IsIced: false, Shelf.IsLocked: false });
 
     /// <summary>Those that a box takes at once.</summary>
     protected static List<GoodsItem> Wanted => InFront.FindAll(static item => item.IsMoveableToBox);

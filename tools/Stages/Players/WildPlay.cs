@@ -19,7 +19,8 @@ public static class WildPlay
 
     public static void Run(HeadlessApp app, int levels, int seed)
     {
-        var (chance, player) = (new RandomSource(seed), new LevelPlayer(app));
+        var chance = new RandomSource(seed);
+        var player = new LevelPlayer(app);
         Log.Written += Stop;
         try
         {
@@ -46,7 +47,8 @@ public static class WildPlay
     {
         for (var taps = chance.Range(0, 30); taps > 0; taps--)
         {
-            if (GameDirector.Instance.EntitiesManager.FrontLayerItems is { Count: > 0 } front) front[chance.Range(0, front.Count)].OnPointerClick(new());
+            if (GameDirector.Instance.EntitiesManager.FrontLayerItems is { Count: > 0 } front)
+                front[chance.Range(0, front.Count)].OnPointerClick(new());
             if (GameDirector.Instance.HasAllowLevelInteraction && chance.Range(0, 8) == 0) Buy(chance);
             app.Run(chance.Range(0, 2) * chance.Range(0, .6f));
         }

@@ -20,7 +20,8 @@ public static class ThemeStages
             Theme.Button("QUIT", ButtonColor.Red).At(230, 0),
             locked = Theme.Button("LEVEL 12", ButtonColor.Violet).At(0, -170),
             Ui.Row("Icons", 24).At(0, -340).With([
-                Theme.IconButton("icon-pause"), Theme.IconButton("icon-settings"), Theme.IconButton("icon-mail", ButtonColor.Amber), Theme.CloseButton(),
+                Theme.IconButton("icon-pause"), Theme.IconButton("icon-settings"),
+                Theme.IconButton("icon-mail", ButtonColor.Amber), Theme.CloseButton(),
             ]),
         ]);
         locked.SetEnable(false);
@@ -35,7 +36,8 @@ public static class ThemeStages
         CustomToggleGroup tabs;
         Backdrop.With([
             tabs = Theme.Tabs(900, "TODAY", "WEEK", "FRIENDS").At(0, 420),
-            Ui.Row("Switches", 48).At(0, 180).With([Theme.IconSwitch("icon-music"), Theme.IconSwitch("icon-sound", on: false), Theme.IconSwitch("icon-vibration")]),
+            Ui.Row("Switches", 48).At(0, 180)
+                .With([Theme.IconSwitch("icon-music"), Theme.IconSwitch("icon-sound", on: false), Theme.IconSwitch("icon-vibration")]),
             Ui.Row("Slides", 48).At(0, 0).With([Theme.Switch(), Theme.Switch(on: true)]),
         ]);
         tabs.toggles[1].IsOn = true;
@@ -43,7 +45,8 @@ public static class ThemeStages
         {
             foreach (var toggle in Scenes.FindAll<JustToggle>().Where(static t => t.Group == null)) toggle.IsOn = !toggle.IsOn;
         });
-    }) { LookAfter = .2f };
+    })
+    { LookAfter = .2f };
 
     public static Stage Numbers => new(() =>
     {
@@ -51,7 +54,8 @@ public static class ThemeStages
         ImageWithTextLabel coins;
         Backdrop.With([
             Ui.Row("Head", 40).At(0, 500).With([
-                coins = Theme.Counter("icon-coin", "0", 280, Theme.PlusButton()), Theme.Counter("icon-heart", "5", 236), Theme.Plate("LEVEL 48"),
+                coins = Theme.Counter("icon-coin", "0", 280, Theme.PlusButton()), Theme.Counter("icon-heart", "5", 236),
+                Theme.Plate("LEVEL 48"),
             ]),
             bar = Theme.Bar().At(0, 300),
             countdown = Theme.Bar(360, 42).At(0, 200),
@@ -59,22 +63,38 @@ public static class ThemeStages
             Theme.Badge("3").At(70, 66),
         ]);
         coins.label.CountTo(0, 2450);
-        (bar.Max, countdown.isTimeCountdown, countdown.Max, countdown.Value) = (6, true, 3600, 1200);
+        bar.Max = 6;
+        countdown.isTimeCountdown = true;
+        countdown.Max = 3600;
+        countdown.Value = 1200;
         Tween.To(() => 0f, v => bar.Value = MathF.Round(v), 4, 1);
-    }) { LookAfter = 1.2f };
+    })
+    { LookAfter = 1.2f };
 
     /// <summary>Bars fill up again and again: with numbers, in percent behind a marker, and against the clock.</summary>
     public static Stage Bars => new(() =>
     {
         ProgressBar steps = Theme.Bar(760, 72), percent = Theme.Bar(760, 72), countdown = Theme.Bar(560, 56);
-        var (marker, rank) = (Ui.Picture("icon-coin", 100), Theme.Badge(size: 96));
+        var marker = Ui.Picture("icon-coin", 100);
+        var rank = Theme.Badge(size: 96);
         Backdrop.With([steps.At(0, 240), percent.At(0, 60), countdown.At(0, -120)]);
         steps.Owner.With([rank.Left(-56), Ui.Picture("chest-red", 150).Right(-80).Shift(0, 16)]);
         percent.Owner.With([marker.At(0, 84)]);
-        (steps.txtRank, steps.Rank, steps.Max) = (rank.label, 7, 12);
-        (percent.marker, percent.isPercent, percent.Max) = (marker.Rect, true, 1);
-        (countdown.isTimeCountdown, countdown.Max) = (true, 90);
-        Tween.Share(3, share => (steps.Value, percent.Value, countdown.Value) = (MathF.Round(share * 12), share, share * 90))
+        steps.txtRank = rank.label;
+        steps.Rank = 7;
+        steps.Max = 12;
+        percent.marker = marker.Rect;
+        percent.isPercent = true;
+        percent.Max = 1;
+        countdown.isTimeCountdown = true;
+        countdown.Max = 90;
+        Tween.Share(3, share =>
+        {
+            steps.Value = MathF.Round(share * 12);
+            percent.Value = share;
+            countdown.Value = share * 90;
+        })
             .SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true).SetTarget(steps.Owner);
-    }) { LookAfter = 1.7f };
+    })
+    { LookAfter = 1.7f };
 }

@@ -37,7 +37,8 @@ public static class ArrangerStages
         ]);
         view.MoveToItem(1, pImmediately: true);
         view.After(.8f, () => view.MoveToItem(2));
-    }) { LookAfter = 1.4f };
+    })
+    { LookAfter = 1.4f };
 
     private static SceneObject Gifts(AlignmentUI arranger, int count)
     {
@@ -52,8 +53,14 @@ public static class ArrangerStages
     {
         var table = new TableAlignmentUI
         {
-            maxColumn = 3, columnDistance = 190, rowDistance = 190, tweenTime = .4f, animCurve = s_bouncy,
-            autoResizeContentX = true, autoResizeContentY = true, contentSizeBonus = new(120, 120),
+            maxColumn = 3,
+            columnDistance = 190,
+            rowDistance = 190,
+            tweenTime = .4f,
+            animCurve = s_bouncy,
+            autoResizeContentX = true,
+            autoResizeContentY = true,
+            contentSizeBonus = new(120, 120),
         };
         var gifts = Gifts(table, 8);
         gifts.With([new Image("cell") { CatchesPointer = false }]);
@@ -89,11 +96,14 @@ public static class ArrangerStages
         var again = Scenes.FindFirst<JustButton>()!;
         foreach (var row in rows)
         {
-            (row.moveFromRoot, row.tweenTime, row.animCurve) = (true, .6f, s_bouncy);
+            row.moveFromRoot = true;
+            row.tweenTime = .6f;
+            row.animCurve = s_bouncy;
             again.Clicked += () => row.AlignByTweener();
         }
         again.Click();
-    }) { LookAfter = .7f };
+    })
+    { LookAfter = .7f };
 
     /// <summary>A chest lets its rewards out, again and again.</summary>
     public static Stage Arcs => new(() =>
@@ -105,5 +115,6 @@ public static class ArrangerStages
         ]);
         Scenes.FindFirst<JustButton>()!.Clicked += () => arcs.ArrangeFromCenterWithTween();
         arcs.ArrangeFromCenterWithTween();
-    }) { LookAfter = .5f };
+    })
+    { LookAfter = .5f };
 }

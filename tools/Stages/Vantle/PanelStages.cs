@@ -58,12 +58,15 @@ public static class PanelStages
     /// <summary>Opens a popup, then takes one step in each beat.</summary>
     private static Stage Playing(float lookAfter, params Action<DemoRoot>[] steps) => new(() =>
     {
-        var (root, open) = (new DemoRoot(), Theme.Button("OPEN", width: 500).Bottom(200));
-        Scenes.Active.Add(Ui.Screen("Screen").With(new Image("bg-home-wide") { Covers = true }, Ui.Box("Root").With(new PictureUnits(), root, open)));
+        var root = new DemoRoot();
+        var open = Theme.Button("OPEN", width: 500).Bottom(200);
+        Scenes.Active.Add(Ui.Screen("Screen")
+            .With(new Image("bg-home-wide") { Covers = true }, Ui.Box("Root").With(new PictureUnits(), root, open)));
         open.Clicked += () => Open(PushMode.OnTop, 0);
         open.Click();
         foreach (var (index, step) in steps.Index()) root.After(Beat * (index + 1), () => step(root));
-    }) { LookAfter = lookAfter };
+    })
+    { LookAfter = lookAfter };
 
     private static DemoPopup Top(DemoRoot root) => (DemoPopup)root.TopPanel!;
     private static void Back(DemoRoot root) => Top(root).Back();
@@ -78,7 +81,8 @@ public static class PanelStages
     public static Stage Queue => Playing(2.4f, static r => Top(r).Queued.Click(), Back);
 
     /// <summary>Neither going back nor closing everything takes a locked popup away.</summary>
-    public static Stage Lock => Playing(3.2f, static r => Top(r).Locking.Click(), Back, static r => Top(r).OnTop.Click(), static r => r.PopAllPanels());
+    public static Stage Lock =>
+        Playing(3.2f, static r => Top(r).Locking.Click(), Back, static r => Top(r).OnTop.Click(), static r => r.PopAllPanels());
 
     /// <summary>A popup's own popup takes the darkness along, and one that wants none leaves it where it is.</summary>
     public static Stage Dimmer => Playing(2.2f, static r => Top(r).PushPanelToTop(Popup(1)), static r =>

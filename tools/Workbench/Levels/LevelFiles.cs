@@ -31,5 +31,6 @@ internal static class LevelFiles
     }
 
     /// <summary>A line for each grill, so that changes can be read.</summary>
-    private static string Text(LevelInfo level) => FieldJson.Write(level).Replace("{\"posX\"", "\n  {\"posX\"").Replace("]}]}]}", "]}]}\n]}") + "\n";
+    private static string Text(LevelInfo level) =>
+        FieldJson.Write(level).Replace("{\"posX\"", "\n  {\"posX\"").Replace("]}]}]}", "]}]}\n]}") + "\n";
 }

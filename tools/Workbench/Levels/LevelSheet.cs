@@ -13,7 +13,8 @@ internal static class LevelSheet
     public static int Save(string file, IEnumerable<int> levels)
     {
         var shown = levels.ToList();
-        var (width, height) = ((int)(1080 * Scale), (int)(1920 * Scale));
+        var width = (int)(1080 * Scale);
+        var height = (int)(1920 * Scale);
         using var sheet = new SKBitmap(width * Math.Min(Columns, shown.Count), height * ((shown.Count + Columns - 1) / Columns));
         using var canvas = new SKCanvas(sheet);
         for (var i = 0; i < shown.Count; i++)
@@ -22,7 +23,8 @@ internal static class LevelSheet
             new LevelPlayer(app).Open(shown[i]);
             app.Run(1);
             using var picture = SKImage.FromBitmap(app.Picture());
-            canvas.DrawImage(picture, SKRect.Create(i % Columns * width, i / Columns * height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawImage(picture, SKRect.Create(i % Columns * width, i / Columns * height, width, height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var target = File.Create(file);
         sheet.Encode(target, SKEncodedImageFormat.Png, 95);

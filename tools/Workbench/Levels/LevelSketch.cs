@@ -17,7 +17,8 @@ internal sealed record LevelSketch(string Name, string Idea, string Foods, float
     {
         var chance = new RandomSource(Seed);
         var rows = Grills.SelectMany(static g => g.Rows.Select((row, depth) => (Row: row.ToCharArray(), Depth: depth, Grill: g))).ToList();
-        var spots = rows.SelectMany(static r => Enumerable.Range(0, r.Row.Length).Where(i => r.Row[i] == Open).Select(i => (r.Row, Spot: i, r.Depth)))
+        var spots = rows.SelectMany(static r =>
+            Enumerable.Range(0, r.Row.Length).Where(i => r.Row[i] == Open).Select(i => (r.Row, Spot: i, r.Depth)))
             .OrderBy(static s => s.Depth).ThenBy(_ => chance.Value).ToList();
         var foods = Fill(chance, spots.Count, rows.SelectMany(static r => r.Row).Where(char.IsLetter).ToLookup(static c => c));
         foreach (var ((row, spot, _), food) in spots.Zip(foods)) row[spot] = food;
@@ -28,7 +29,8 @@ internal sealed record LevelSketch(string Name, string Idea, string Foods, float
             {
                 posX = grill.X,
                 posY = grill.Y,
-                itemsLayer = [.. rows.Where(r => r.Grill == grill).Select(static r => new ItemsInLayerCell { items = [.. r.Row.Select(SketchBook.IdOf)] })],
+                itemsLayer = [.. rows.Where(r => r.Grill == grill)
+                    .Select(static r => new ItemsInLayerCell { items = [.. r.Row.Select(SketchBook.IdOf)] })],
             })],
         };
     }
@@ -38,7 +40,9 @@ internal sealed record LevelSketch(string Name, string Idea, string Foods, float
     {
         var foods = named.SelectMany(static n => Enumerable.Repeat(n.Key, (3 - n.Count() % 3) % 3)).ToList();
         var boxes = (count - foods.Count) / 3;
-        if (foods.Count + boxes * 3 != count) throw new FormatException($"{count} spots are open, and {foods.Count} of them for named foods: the others must be a multiple of 3");
+        if (foods.Count + boxes * 3 != count)
+            throw new FormatException(
+                $"{count} spots are open, and {foods.Count} of them for named foods: the others must be a multiple of 3");
 
         var courses = Foods.Split('/').Select(course => course.OrderBy(_ => chance.Value).ToList()).ToList();
         for (var i = 0; i < boxes; i++)

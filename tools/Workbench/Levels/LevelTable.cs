@@ -10,11 +10,14 @@ internal static class LevelTable
     public static int Write(int runs)
     {
         var ideas = SketchBook.Read().ToDictionary(static s => s.Name, static s => s.Idea);
-        var table = new StringBuilder("| level | file | idea | items | difficulty | attentive | time | tray | careless |\n|--:|---|---|--:|---|--:|--:|--:|--:|\n");
+        var table = new StringBuilder(
+            "| level | file | idea | items | difficulty | attentive | time | tray | careless |\n|--:|---|---|--:|---|--:|--:|--:|--:|\n");
         foreach (var level in LevelTrial.Run(Enumerable.Range(1, Levels), runs).GroupBy(static t => t.Level))
         {
-            var (one, other) = (level.First(static t => t.Player == LevelTrial.Attentive), level.First(static t => t.Player == LevelTrial.Careless));
-            table.Append($"| {level.Key} | {one.File} | {ideas[one.File]} | {one.Items} | {one.Difficulty} | {one.Won:0.#} % | {one.Seconds:0} s | {one.Tray:0.0} | {other.Won:0} % |\n");
+            var one = level.First(static t => t.Player == LevelTrial.Attentive);
+            var other = level.First(static t => t.Player == LevelTrial.Careless);
+            table.Append(
+                $"| {level.Key} | {one.File} | {ideas[one.File]} | {one.Items} | {one.Difficulty} | {one.Won:0.#} % | {one.Seconds:0} s | {one.Tray:0.0} | {other.Won:0} % |\n");
         }
 
         var file = Path.Combine(SketchBook.Folder, "README.md");

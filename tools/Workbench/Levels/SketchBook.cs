@@ -24,9 +24,15 @@ internal static partial class SketchBook
             if (Title().Match(line) is { Success: true } title)
                 sketches.Add(new(title.Groups[1].Value, title.Groups[2].Value, "", 1, 1, grills = []));
             else if (Filling().Match(line) is { Success: true } filling)
-                sketches[^1] = sketches[^1] with { Foods = filling.Groups[1].Value, Mix = Number(filling.Groups[2]), Seed = (int)Number(filling.Groups[3]) };
+                sketches[^1] = sketches[^1] with
+                {
+                    Foods = filling.Groups[1].Value,
+                    Mix = Number(filling.Groups[2]),
+                    Seed = (int)Number(filling.Groups[3]),
+                };
             else if (Row().Match(line) is { Success: true } row)
-                grills.AddRange(Grills(int.Parse(row.Groups[1].Value), row.Groups[2].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+                grills.AddRange(
+                    Grills(int.Parse(row.Groups[1].Value), row.Groups[2].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
             else if (sketches.Count > 0 && line.Length > 0)
                 throw new FormatException($"{sketches[^1].Name} has a line that says nothing: {line}");
         }
@@ -36,7 +42,8 @@ internal static partial class SketchBook
     private static IEnumerable<SketchedGrill> Grills(int y, string[] places)
     {
         int[] columns = places.Length switch { 1 => [0], 2 => [-4, 4], _ => [-7, 0, 7] };
-        return places.Zip(columns).Where(static p => p.First != "-").Select(p => new SketchedGrill(p.Second, y, [.. p.First.Split('/').SelectMany(Rows)]));
+        return places.Zip(columns).Where(static p => p.First != "-")
+            .Select(p => new SketchedGrill(p.Second, y, [.. p.First.Split('/').SelectMany(Rows)]));
     }
 
     private static IEnumerable<string> Rows(string part) => int.TryParse(part, out var open) ? Enumerable.Repeat("???", open) : [part];

@@ -8,7 +8,11 @@ public sealed class Figure : Visual, IFigure, IAnimated
     private const float Unit = 1 / 100f;
 
     public Figure() { }
-    public Figure(string name, string firstAnimation = "") => (Player.Data, FirstAnimation) = (FigureData.Get(name), firstAnimation);
+    public Figure(string name, string firstAnimation = "")
+    {
+        Player.Data = FigureData.Get(name);
+        FirstAnimation = firstAnimation;
+    }
 
     public FigurePlayer Player { get; private set; } = new();
     public string FirstAnimation { get; set; } = "";

@@ -28,7 +28,9 @@ internal sealed class FigureAnimation
             {
                 if (keys.Length == 0) return;
                 (float, float)[] points = [.. keys.Select(static k => (k[0], k[1]))];
-                _tracks.Add((part, channel, channel == FigureChannel.Picture ? Curve.Steps(points) : track.even ? Curve.Lines(points) : Curve.Smooth(points)));
+                _tracks.Add((part, channel, channel == FigureChannel.Picture
+                    ? Curve.Steps(points)
+                    : track.even ? Curve.Lines(points) : Curve.Smooth(points)));
             }
         }
         Events = [.. file.events.OrderBy(static e => e.time).Select(static e => (e.time, e.name))];

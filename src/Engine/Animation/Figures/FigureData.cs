@@ -24,7 +24,9 @@ public sealed class FigureData
 
     private FigureData(string name, FigureFile file)
     {
-        (Name, Size, _skins) = (name, new(file.size[0], file.size[1]), file.skins);
+        Name = name;
+        Size = new(file.size[0], file.size[1]);
+        _skins = file.skins;
         var index = new Dictionary<string, int>();
         foreach (var part in file.parts) index.Add(part.name, index.Count);
         Parts = [.. file.parts.Select(p => new FigurePart(p, p.parent.Length == 0 ? -1 : IndexOf(p.parent)))];
@@ -49,7 +51,8 @@ public sealed class FigureData
     internal Sprite[][] PicturesIn(string skin)
     {
         var look = _skins.Find(s => s.name == skin);
-        return [.. Parts.Select(p => p.Art.Select(a => Art.Get(look != null && a.StartsWith(look.replace) ? look.by + a[look.replace.Length..] : a)).ToArray())];
+        return [.. Parts.Select(p =>
+            p.Art.Select(a => Art.Get(look != null && a.StartsWith(look.replace) ? look.by + a[look.replace.Length..] : a)).ToArray())];
     }
 }
 

@@ -8,7 +8,12 @@ public sealed class FigureEntry
     internal readonly float Delay;
     private int _heard, _loops;
 
-    internal FigureEntry(FigureAnimation? animation, bool loops, float delay) => (Animation, Loops, Delay) = (animation, loops, delay);
+    internal FigureEntry(FigureAnimation? animation, bool loops, float delay)
+    {
+        Animation = animation;
+        Loops = loops;
+        Delay = delay;
+    }
 
     /// <summary>Raised at each end; a looping one ends again and again.</summary>
     public event Action? Completed;
@@ -42,7 +47,11 @@ public sealed class FigureEntry
             }
             if (Time < begin + Duration || (IsComplete && !Loops)) return true;
             IsComplete = true;
-            if (Loops && Duration > 0) (_loops, _heard) = (_loops + 1, 0);
+            if (Loops && Duration > 0)
+            {
+                _loops = _loops + 1;
+                _heard = 0;
+            }
             Completed?.Invoke();
             if (!player.Plays(this)) return false;
             if (!Loops || Duration <= 0) return true;

@@ -7,7 +7,8 @@ internal static class FigurePainter
 {
     public static void Begin(IFigure figure)
     {
-        if (figure.FirstAnimation.Length > 0 && figure.Player.Current() == null) figure.Player.Play(figure.FirstAnimation, figure.FirstLoops);
+        if (figure.FirstAnimation.Length > 0 && figure.Player.Current() == null)
+            figure.Player.Play(figure.FirstAnimation, figure.FirstLoops);
     }
 
     /// <summary>Draws the figure as large as fits into an area, in its middle.</summary>
@@ -21,7 +22,8 @@ internal static class FigurePainter
         var (pictures, pose, places) = player.Pose(data);
         for (var i = 0; i < places.Length; i++)
         {
-            if (pictures[i].Length == 0 || Tint.Paint(color.WithAlpha(color.A * pose[i].Alpha), context.Alpha, look) is not { } paint) continue;
+            if (pictures[i].Length == 0 || Tint.Paint(color.WithAlpha(color.A * pose[i].Alpha), context.Alpha, look) is not { } paint)
+                continue;
             var sprite = pictures[i][Math.Clamp(pose[i].Picture, 0, pictures[i].Length - 1)];
             context.PlacePart(own, places[i] * field);
             var at = data.Parts[i].At;

@@ -7,7 +7,9 @@ namespace Engine;
 public sealed class FigurePlayer : ICopiedWithOwner
 {
     private const int TrackCount = 2;
-    [NotCopied] private readonly List<FigureEntry>[] _tracks = [.. Enumerable.Range(0, TrackCount).Select(static _ => new List<FigureEntry>())];
+    [NotCopied]
+    private readonly List<FigureEntry>[] _tracks = [.. Enumerable.Range(0, TrackCount)
+        .Select(static _ => new List<FigureEntry>())];
     [NotCopied] private PartPose[] _pose = [];
     [NotCopied] private Matrix3x2[] _places = [];
     [NotCopied] private Sprite[][]? _pictures;
@@ -41,7 +43,8 @@ public sealed class FigurePlayer : ICopiedWithOwner
         {
             if (_skin == value) return;
             if (value.Length > 0 && _data is { } data && !data.HasSkin(value)) Log.Warning($"{data.Name} has no skin {value}");
-            (_skin, _pictures) = (value, null);
+            _skin = value;
+            _pictures = null;
         }
     }
 
@@ -116,7 +119,11 @@ public sealed class FigurePlayer : ICopiedWithOwner
     {
         _pictures ??= data.PicturesIn(_skin);
         var parts = data.Parts;
-        if (_pose.Length != parts.Length) (_pose, _places) = (new PartPose[parts.Length], new Matrix3x2[parts.Length]);
+        if (_pose.Length != parts.Length)
+        {
+            _pose = new PartPose[parts.Length];
+            _places = new Matrix3x2[parts.Length];
+        }
         for (var i = 0; i < parts.Length; i++) _pose[i] = parts[i].Rest;
         foreach (var track in _tracks)
             if (track is [{ Animation: { } animation } entry, ..]) animation.Apply(entry.Shown, parts, _pose);

@@ -4,7 +4,11 @@ namespace Engine;
 public sealed class UiFigure : Graphic, IFigure, IAnimated
 {
     public UiFigure() { }
-    public UiFigure(string name, string firstAnimation = "") => (Player.Data, FirstAnimation) = (FigureData.Get(name), firstAnimation);
+    public UiFigure(string name, string firstAnimation = "")
+    {
+        Player.Data = FigureData.Get(name);
+        FirstAnimation = firstAnimation;
+    }
 
     public FigurePlayer Player { get; private set; } = new();
     public string FirstAnimation { get; set; } = "";

@@ -33,7 +33,9 @@ public sealed class ParticleCloud : ICopiedWithOwner
     /// <summary>Begins to emit from the start of its duration; live ones stay.</summary>
     public void Play()
     {
-        (IsEmitting, _time, _owed) = (true, 0, 0);
+        IsEmitting = true;
+        _time = 0;
+        _owed = 0;
         if (!Style.Prewarmed) return;
         for (var passed = 0f; passed < Style.Life.Max; passed += .05f) Step(.05f);
     }
@@ -77,7 +79,8 @@ public sealed class ParticleCloud : ICopiedWithOwner
 
     private void Emit(float seconds)
     {
-        var (from, to) = (_time, MathF.Min(_time + seconds, Style.Duration));
+        var from = _time;
+        var to = MathF.Min(_time + seconds, Style.Duration);
         foreach (var (time, count) in Style.Bursts)
             if (time >= from && time < to || time == to && to == Style.Duration) Add(count);
         _owed += Style.Rate * (to - from);

@@ -27,7 +27,8 @@ internal static class ParticlePainter
     public static void Draw(DrawContext context, ParticleCloud cloud, float unit, Color tint)
     {
         if (cloud.Count == 0) return;
-        var (style, own) = (cloud.Style, context.OwnPlace);
+        var style = cloud.Style;
+        var own = context.OwnPlace;
         foreach (ref readonly var p in cloud.Live)
         {
             var share = p.Age / p.Life;
@@ -39,10 +40,13 @@ internal static class ParticlePainter
             context.PlacePart(own, PlaceOf(p, style, size, unit));
             if (style.Art.Count == 0)
             {
-                if (Tint.Solid(color, context.Alpha) is { } solid) context.Canvas.DrawRect(SKRect.Create(-s_square.X / 2, -s_square.Y / 2, s_square.X, s_square.Y), solid);
+                if (Tint.Solid(color, context.Alpha) is { } solid)
+                    context.Canvas.DrawRect(SKRect.Create(-s_square.X / 2, -s_square.Y / 2, s_square.X, s_square.Y), solid);
             }
-            else if (Art.Get(style.Art[Math.Min(p.Art, style.Art.Count - 1)]) is var sprite && Tint.Paint(color, context.Alpha) is { } paint)
-                SpritePainter.Simple(context, sprite, SKRect.Create(-sprite.Size.X / 2, -sprite.Size.Y / 2, sprite.Size.X, sprite.Size.Y), paint);
+            else if (Art.Get(style.Art[Math.Min(p.Art, style.Art.Count - 1)]) is var sprite
+                && Tint.Paint(color, context.Alpha) is { } paint)
+                SpritePainter.Simple(context, sprite,
+                    SKRect.Create(-sprite.Size.X / 2, -sprite.Size.Y / 2, sprite.Size.X, sprite.Size.Y), paint);
         }
         context.PlacePart(own, Matrix3x2.Identity);
     }

@@ -14,7 +14,9 @@ public sealed class Particles : Visual, IParticles, IAnimated
     /// <summary>Live ones stay behind when the object moves, as smoke does.</summary>
     public bool StaysBehind { get; set; }
     public bool Unscaled { get; set; }
-    public override Area Bounds => Transform.WorldBounds(new(-Cloud.Style.Box.X * Unit / 2, -Cloud.Style.Box.Y * Unit / 2, Cloud.Style.Box.X * Unit, Cloud.Style.Box.Y * Unit));
+    public override Area Bounds =>
+        Transform.WorldBounds(
+            new(-Cloud.Style.Box.X * Unit / 2, -Cloud.Style.Box.Y * Unit / 2, Cloud.Style.Box.X * Unit, Cloud.Style.Box.Y * Unit));
 
     protected internal override void OnEnabled()
     {

@@ -13,8 +13,10 @@ internal sealed record SvgGradient(bool IsRadial, SKPoint From, SKPoint To, floa
             ? new SKPoint(SvgShapes.Number(xml, "cx", .5f), SvgShapes.Number(xml, "cy", .5f))
             : new SKPoint(SvgShapes.Number(xml, "x1"), SvgShapes.Number(xml, "y1"));
         var to = new SKPoint(SvgShapes.Number(xml, "x2", 1), SvgShapes.Number(xml, "y2"));
-        var (radius, onShape) = (SvgShapes.Number(xml, "r", .5f), xml.GetAttribute("gradientUnits") != "userSpaceOnUse");
-        var (colors, stops) = (new List<SKColor>(), new List<float>());
+        var radius = SvgShapes.Number(xml, "r", .5f);
+        var onShape = xml.GetAttribute("gradientUnits") != "userSpaceOnUse";
+        var colors = new List<SKColor>();
+        var stops = new List<float>();
         while (xml.Read() && xml.NodeType != XmlNodeType.EndElement)
         {
             colors.Add(((Color)xml.GetAttribute("stop-color")!).WithAlpha(SvgShapes.Number(xml, "stop-opacity", 1)).ToSkia());

@@ -14,12 +14,21 @@ internal sealed class SvgReader
     private readonly Dictionary<string, SvgGradient> _gradients = [];
     private readonly Dictionary<string, SKPath> _clips = [];
 
-    private SvgReader(XmlReader xml, SKCanvas canvas) => (_xml, _canvas) = (xml, canvas);
+    private SvgReader(XmlReader xml, SKCanvas canvas)
+    {
+        _xml = xml;
+        _canvas = canvas;
+    }
 
     public static SKPicture Read(string svg, Vector2 size)
     {
         using var recorder = new SKPictureRecorder();
-        using var xml = XmlReader.Create(new StringReader(svg), new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Ignore });
+        using var xml = XmlReader.Create(new StringReader(svg), new()
+        {
+            IgnoreComments = true,
+            IgnoreWhitespace = true,
+            DtdProcessing = DtdProcessing.Ignore,
+        });
         var reader = new SvgReader(xml, recorder.BeginRecording(SKRect.Create(size.X, size.Y)));
         xml.MoveToContent();
         reader.ReadChildren(new SvgStyle());
@@ -48,14 +57,16 @@ internal sealed class SvgReader
 
     private void ReadGroup(SvgStyle above)
     {
-        var (saved, style) = (Begin(), SvgStyle.Read(_xml, above));
+        var saved = Begin();
+        var style = SvgStyle.Read(_xml, above);
         ReadChildren(style);
         _canvas.RestoreToCount(saved);
     }
 
     private void DrawShape(SvgStyle above)
     {
-        var (saved, style) = (Begin(), SvgStyle.Read(_xml, above));
+        var saved = Begin();
+        var style = SvgStyle.Read(_xml, above);
         using var shape = SvgShapes.Read(_xml);
         style.Draw(_canvas, shape, _gradients);
         ReadChildren(style);
@@ -67,7 +78,8 @@ internal sealed class SvgReader
     {
         var saved = _canvas.Save();
         if (_xml.GetAttribute("transform") is { } transform) _canvas.Concat(SvgShapes.Matrix(transform));
-        if (_xml.GetAttribute("clip-path") is { } clip && _clips.TryGetValue(SvgStyle.Id(clip), out var shape)) _canvas.ClipPath(shape, antialias: true);
+        if (_xml.GetAttribute("clip-path") is { } clip && _clips.TryGetValue(SvgStyle.Id(clip), out var shape))
+            _canvas.ClipPath(shape, antialias: true);
         if (_xml.GetAttribute("opacity") is { } opacity)
         {
             using var paint = new SKPaint { Color = SKColors.White.WithAlpha(Color.Byte(SvgShapes.Number(opacity))) };

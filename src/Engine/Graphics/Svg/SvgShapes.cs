@@ -16,12 +16,16 @@ internal static class SvgShapes
         {
             case "circle": outline.AddCircle(Number(xml, "cx"), Number(xml, "cy"), Number(xml, "r"), SKPathDirection.Clockwise); break;
             case "ellipse":
-                var (x, y, width, height) = (Number(xml, "cx"), Number(xml, "cy"), Number(xml, "rx"), Number(xml, "ry"));
+                var x = Number(xml, "cx");
+                var y = Number(xml, "cy");
+                var width = Number(xml, "rx");
+                var height = Number(xml, "ry");
                 outline.AddOval(new(x - width, y - height, x + width, y + height), SKPathDirection.Clockwise);
                 break;
             case "rect":
                 var area = SKRect.Create(Number(xml, "x"), Number(xml, "y"), Number(xml, "width"), Number(xml, "height"));
-                var (rx, ry) = (Number(xml, "rx", Number(xml, "ry")), Number(xml, "ry", Number(xml, "rx")));
+                var rx = Number(xml, "rx", Number(xml, "ry"));
+                var ry = Number(xml, "ry", Number(xml, "rx"));
                 outline.AddRoundRect(area, MathF.Min(rx, area.Width / 2), MathF.Min(ry, area.Height / 2), SKPathDirection.Clockwise);
                 break;
         }
@@ -29,7 +33,8 @@ internal static class SvgShapes
     }
 
     public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
-    public static float Number(XmlReader xml, string name, float otherwise = 0) => xml.GetAttribute(name) is { } text ? Number(text) : otherwise;
+    public static float Number(XmlReader xml, string name, float otherwise = 0) =>
+        xml.GetAttribute(name) is { } text ? Number(text) : otherwise;
 
     public static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Number)];
 

@@ -32,7 +32,9 @@ internal readonly record struct SvgStyle()
         using var paint = new SKPaint { IsAntialias = true };
         if (Use(paint, Fill, FillOpacity, shape, gradients)) canvas.DrawPath(shape, paint);
         if (StrokeWidth <= 0 || !Use(paint, Stroke, StrokeOpacity, shape, gradients)) return;
-        (paint.Style, paint.StrokeWidth, paint.StrokeMiter) = (SKPaintStyle.Stroke, StrokeWidth, 4);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = StrokeWidth;
+        paint.StrokeMiter = 4;
         if (RoundCaps) paint.StrokeCap = SKStrokeCap.Round;
         if (RoundJoins) paint.StrokeJoin = SKStrokeJoin.Round;
         if (Dashes != null)

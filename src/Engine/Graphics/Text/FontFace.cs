@@ -43,7 +43,8 @@ internal sealed class FontFace
         for (var letter = '!'; letter <= 'z'; letter++)
         {
             var glyph = font.GetGlyph(letter);
-            if (!_shapes.ContainsKey((glyph, strokes))) _shapes.TryAdd((glyph, strokes), new LetterShape(font, glyph, strokes, dense: false));
+            if (!_shapes.ContainsKey((glyph, strokes)))
+                _shapes.TryAdd((glyph, strokes), new LetterShape(font, glyph, strokes, dense: false));
         }
     });
 

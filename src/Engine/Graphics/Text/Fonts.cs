@@ -64,7 +64,8 @@ public static class Fonts
             if (face.Has(letter)) return face;
         }
         if (s_reported.Add(ScriptOf(letter)))
-            Log.Warning($"No font on this computer has {ScriptOf(letter)}, as {char.ConvertFromUtf32(letter)}: texts show boxes in their place");
+            Log.Warning(
+                $"No font on this computer has {ScriptOf(letter)}, as {char.ConvertFromUtf32(letter)}: texts show boxes in their place");
         return null;
     }
 

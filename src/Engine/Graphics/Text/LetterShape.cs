@@ -34,7 +34,9 @@ internal sealed class LetterShape : IDisposable
             Bounds = SKRect.Union(Bounds, SKRect.Create(Bounds.Left, Bounds.Top + _drop, Bounds.Width, Bounds.Height));
         }
         if (dense || strokes is { Outline: 0, Fat: 0 }) return;
-        var (outline, fill, drop) = (_outline == null ? null : new SKPath(_outline), new SKPath(_fill), _drop);
+        var outline = _outline == null ? null : new SKPath(_outline);
+        var fill = new SKPath(_fill);
+        var drop = _drop;
         _merging = Task.Run(() => Merge(outline, fill, drop));
     }
 
@@ -79,7 +81,8 @@ internal sealed class LetterShape : IDisposable
         if (merging.Result.Ground is { } ground)
         {
             _outline!.Dispose();
-            (_outline, _groundIsWhole) = (ground, true);
+            _outline = ground;
+            _groundIsWhole = true;
         }
         if (merging.Result.Fill is not { } fill) return;
         _fill!.Dispose();
@@ -119,8 +122,10 @@ internal sealed class LetterShape : IDisposable
         if (width <= 0) return new SKPath(plain);
         using var paint = new SKPaint
         {
-            Style = SKPaintStyle.StrokeAndFill, StrokeWidth = width * FontFace.Em,
-            StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = width * FontFace.Em,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
         };
         return paint.GetFillPath(plain) ?? new SKPath(plain);
     }

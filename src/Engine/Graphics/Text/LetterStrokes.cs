@@ -4,5 +4,8 @@ namespace Engine;
 internal readonly record struct LetterStrokes(float Outline, float Fat, float Drop, FontWeight Weight, bool Underlined, bool Struck)
 {
     public LetterStrokes(TextStyle style, in TextFormat format)
-        : this(style.Outline == null ? 0 : style.OutlineWidth, style.Fat, style.Drop, format.WeightIn(style), format.Underlined, format.Struck) { }
+        : this(style.Outline == null
+            ? 0
+            : style.OutlineWidth, style.Fat, style.Drop, format.WeightIn(style), format.Underlined, format.Struck)
+    { }
 }

@@ -37,7 +37,8 @@ internal sealed class TextBlock
     public Vector2 Measure(in TextRequest request, float maxWidth)
     {
         if (_measuredRequest == request && _measuredWidth == maxWidth) return _measured;
-        (_measuredRequest, _measuredWidth) = (request, maxWidth);
+        _measuredRequest = request;
+        _measuredWidth = maxWidth;
         s_measured.Set(request);
         return _measured = s_measured.Measure(maxWidth);
     }
@@ -70,7 +71,8 @@ internal sealed class TextBlock
             // At rest letters lie exactly on the pixels they were drawn for: sharp, and the fastest way.
             var pixel = place.MapPoint(corner);
             canvas.ResetMatrix();
-            canvas.DrawImage(image, MathF.Round(pixel.X) + picture.Corner.X, MathF.Round(pixel.Y) + picture.Corner.Y, SKSamplingOptions.Default, paint);
+            canvas.DrawImage(image, MathF.Round(pixel.X) + picture.Corner.X, MathF.Round(pixel.Y) + picture.Corner.Y,
+                SKSamplingOptions.Default, paint);
         }
         else
         {
@@ -86,7 +88,8 @@ internal sealed class TextBlock
     {
         var isNew = Time.FrameNumber - _lastFrame > 1;
         _still = place == _lastPlace ? _still + 1 : 0;
-        (_lastPlace, _lastFrame) = (place, Time.FrameNumber);
+        _lastPlace = place;
+        _lastFrame = Time.FrameNumber;
         return isNew || _still > 0;
     }
 
@@ -98,7 +101,8 @@ internal sealed class TextBlock
             var last = _picture;
             _picture = TextPictures.Get(_layout, request, scale * letterSize);
             if (_changed && last != _picture) TextPictures.Leave(last);
-            (_changed, _scale) = (false, scale);
+            _changed = false;
+            _scale = scale;
         }
         TextPictures.NoteDrawn(_picture);
         return _picture;

@@ -6,7 +6,8 @@ internal sealed partial class TextLayout
     /// <summary>The middle of the gap before a character, from the block's upper left corner, in letter sizes, y down.</summary>
     public Vector2 GapBefore(int index)
     {
-        var (top, width) = (0f, Size.X);
+        var top = 0f;
+        var width = Size.X;
         for (var i = 0; ; i++)
         {
             var line = _lines[i];
@@ -25,13 +26,18 @@ internal sealed partial class TextLayout
     /// <summary>The character whose gap lies nearest to a point of the block.</summary>
     public int IndexAt(Vector2 point)
     {
-        var (best, distance) = (0, float.MaxValue);
+        var best = 0;
+        var distance = float.MaxValue;
         for (var index = 0; index <= Text.Length; index++)
         {
             var away = point - GapBefore(index);
             // The line counts before the place in it.
             var now = MathF.Round(MathF.Abs(away.Y) / _request.LineSpacing) * 1000 + MathF.Abs(away.X);
-            if (now < distance) (best, distance) = (index, now);
+            if (now < distance)
+            {
+                best = index;
+                distance = now;
+            }
         }
         return best;
     }

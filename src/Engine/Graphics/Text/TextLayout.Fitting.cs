@@ -21,7 +21,8 @@ internal sealed partial class TextLayout
     private void Fit()
     {
         var box = _request.Box / _request.FontSize;
-        (Scale, Limit) = (1, 0);
+        Scale = 1;
+        Limit = 0;
         Break(0);
         var single = MathF.Max(Smallest, Shrink(box));
         if (single < 1 && (!_request.Wrap || box.X <= 0 || !_request.Style.WrapsFirst && single >= _request.MinSize)) Scale = single;
@@ -30,7 +31,8 @@ internal sealed partial class TextLayout
             Wrap(box);
             if (single >= Scale)
             {
-                (Scale, Limit) = (single, 0);
+                Scale = single;
+                Limit = 0;
                 Break(0);
             }
         }
@@ -41,7 +43,8 @@ internal sealed partial class TextLayout
     public Vector2 Measure(float maxWidth)
     {
         Break(0);
-        var (size, limit) = (Size, maxWidth / _request.FontSize);
+        var size = Size;
+        var limit = maxWidth / _request.FontSize;
         if (limit > 0 && size.X > limit)
         {
             if (!_request.Wrap || !_request.Style.WrapsFirst && size.X * _request.MinSize <= limit) size *= limit / size.X;
@@ -84,7 +87,9 @@ internal sealed partial class TextLayout
     /// <summary>Makes the lines of a wrapped heading about equally long.</summary>
     private void Balance()
     {
-        var (lines, low, high) = (_lines.Count, Limit / 2, Limit);
+        var lines = _lines.Count;
+        var low = Limit / 2;
+        var high = Limit;
         while (high - low > .1f)
         {
             var middle = (low + high) / 2;

@@ -18,14 +18,18 @@ internal sealed partial class TextLayout
     {
         _lines.Clear();
         if (limit <= 0) limit = float.MaxValue;
-        var (start, lastBreak, width) = (0, -1, Edge);
+        var start = 0;
+        var lastBreak = -1;
+        var width = Edge;
         for (var i = 0; i < _letters.Count; i++)
         {
             var sign = Text[_letters[i].Index];
             if (sign == '\n')
             {
                 AddLine(start, i);
-                (start, lastBreak, width) = (i + 1, -1, Edge);
+                start = i + 1;
+                lastBreak = -1;
+                width = Edge;
                 continue;
             }
             width += _letters[i].Advance;
@@ -33,7 +37,9 @@ internal sealed partial class TextLayout
             {
                 var end = lastBreak > start ? lastBreak : i;
                 AddLine(start, end);
-                (start, lastBreak, width) = (end, -1, Edge);
+                start = end;
+                lastBreak = -1;
+                width = Edge;
                 i = end - 1;
                 continue;
             }
@@ -44,7 +50,8 @@ internal sealed partial class TextLayout
 
     private void AddLine(int start, int end)
     {
-        var (width, size) = (0f, 0f);
+        var width = 0f;
+        var size = 0f;
         var last = end;
         while (last > start && IsSpace(Text[_letters[last - 1].Index])) last--;
         for (var i = start; i < last; i++)
@@ -58,7 +65,8 @@ internal sealed partial class TextLayout
     private bool MayBreakAfter(int i)
     {
         if (i + 1 >= _letters.Count || _letters[i + 1].Index == _letters[i].Index) return false;
-        var (sign, next) = (Text[_letters[i].Index], Text[_letters[i + 1].Index]);
+        var sign = Text[_letters[i].Index];
+        var next = Text[_letters[i + 1].Index];
         if (IsSpace(sign) || sign == '\u200B') return true;
         if (IsSpace(next)) return false;
         if (sign == '-') return i > 0 && char.IsLetter(Text[_letters[i - 1].Index]) && char.IsLetter(next);

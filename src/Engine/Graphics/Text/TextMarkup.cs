@@ -97,7 +97,9 @@ internal sealed class TextMarkup
             format with { Fill = a, FillBottom = b },
         ("size", _) when SizeOf(value, format.Size, fontSize) is { } size => format with { Size = size },
         ("align", _) when Enum.TryParse<TextAlign>(value, true, out var align) => format with { Align = align },
-        ("font", not "") => Enum.TryParse<FontWeight>(value.Split('-')[^1], true, out var weight) ? format with { Weight = weight } : format,
+        ("font", not "") => Enum.TryParse<FontWeight>(value.Split('-')[^1], true, out var weight)
+            ? format with { Weight = weight }
+            : format,
         _ => null,
     };
 

@@ -21,7 +21,8 @@ internal static class TextPainter
 
     public static TextPicture Paint(TextLayout layout, in TextPictureKey key)
     {
-        var (request, size) = (key.Request, layout.Size);
+        var request = key.Request;
+        var size = layout.Size;
         var unit = MathF.Min(key.Unit, LargestSide / MathF.Max(size.X, size.Y));
         var bounds = Place(layout, request, unit, size.X);
         if (bounds.IsEmpty) return new TextPicture(null, unit, default) { Key = key };
@@ -39,7 +40,8 @@ internal static class TextPainter
     private static SKRect Place(TextLayout layout, in TextRequest request, float unit, float width)
     {
         s_placed.Clear();
-        var (top, bounds) = (0f, SKRect.Empty);
+        var top = 0f;
+        var bounds = SKRect.Empty;
         foreach (var line in layout.Lines)
         {
             var baseline = top + layout.MiddleOf(line) + Baseline * line.Size;
@@ -54,7 +56,9 @@ internal static class TextPainter
                 if (!shape.IsEmpty)
                 {
                     var scale = unit * letter.Size / FontFace.Em;
-                    var matrix = new SKMatrix(scale, format.Italic ? Slant * scale : 0, (x + letter.X) * unit, 0, scale, (baseline + letter.Y) * unit, 0, 0, 1);
+                    var matrix = new SKMatrix(scale, format.Italic
+                        ? Slant * scale
+                        : 0, (x + letter.X) * unit, 0, scale, (baseline + letter.Y) * unit, 0, 0, 1);
                     s_placed.Add(new(shape, letter.Format, matrix));
                     bounds = bounds.IsEmpty ? matrix.MapRect(shape.Bounds) : SKRect.Union(bounds, matrix.MapRect(shape.Bounds));
                 }

@@ -18,6 +18,7 @@ internal sealed class TextPicture(SKImage? image, float unit, SKPointI corner)
     public void Free()
     {
         Image?.Dispose();
-        (Image, IsFreed) = (null, true);
+        Image = null;
+        IsFreed = true;
     }
 }

@@ -28,5 +28,13 @@ public sealed record TextStyle
     public static readonly TextStyle Gold = new() { Fill = "#FFF6D8", FillBottom = "#FFD25A" };
     public static readonly TextStyle Label = new() { OutlineWidth = .155f };
     public static readonly TextStyle Badge = new() { Outline = null, Drop = 0 };
-    public static readonly TextStyle Body = new() { Fill = "#6A3048", Outline = null, Drop = 0, Fat = 0, Weight = FontWeight.Bold, WrapsFirst = true };
+    public static readonly TextStyle Body = new()
+    {
+        Fill = "#6A3048",
+        Outline = null,
+        Drop = 0,
+        Fat = 0,
+        Weight = FontWeight.Bold,
+        WrapsFirst = true,
+    };
 }

@@ -36,7 +36,8 @@ public static class Placing
 
     /// <summary>As large as the parent, keeping a distance from its sides.</summary>
     public static T Fill<T>(this T part, float margin = 0) where T : IPlaced => part.FillWidth(margin).FillHeight(margin);
-    public static T Fill<T>(this T part, Insets margin) where T : IPlaced => part.FillWidth(margin.Left, margin.Right).FillHeight(margin.Bottom, margin.Top);
+    public static T Fill<T>(this T part, Insets margin) where T : IPlaced =>
+        part.FillWidth(margin.Left, margin.Right).FillHeight(margin.Bottom, margin.Top);
     public static T FillWidth<T>(this T part, float margin = 0) where T : IPlaced => part.FillWidth(margin, margin);
     public static T FillHeight<T>(this T part, float margin = 0) where T : IPlaced => part.FillHeight(margin, margin);
 
@@ -77,7 +78,8 @@ public static class Placing
     /// <summary>The point that it turns and grows about, as a share of its size, y up. The rectangle stays where it is.</summary>
     public static T Pivot<T>(this T part, float x, float y) where T : IPlaced
     {
-        var (rect, pivot) = (part.Rect, new Vector2(x, y));
+        var rect = part.Rect;
+        var pivot = new Vector2(x, y);
         rect.AnchoredPosition += rect.SizeDelta * (pivot - rect.Pivot);
         rect.Pivot = pivot;
         return part;

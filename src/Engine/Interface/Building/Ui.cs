@@ -15,7 +15,9 @@ public static class Ui
         return box;
     }
 
-    /// <summary>An object around one component, for those with settings: <c>Ui.Box(new Image("rays") { Color = glow }, 900, 900)</c>.</summary>
+    /// <summary>
+    /// An object around one component, for those with settings: <c>Ui.Box(new Image("rays") { Color = glow }, 900, 900)</c>.
+    /// </summary>
     public static T Box<T>(T part, float width = 0, float height = 0) where T : Component
     {
         Box(typeof(T).Name, width, height).Add(part);
@@ -40,15 +42,22 @@ public static class Ui
     }
 
     /// <summary>Things side by side, as wide as they are together.</summary>
-    public static SceneObject Row(string name, float spacing = 0) => Box(name, 1, 1).With(new RowLayout { Spacing = spacing }, new FitContent());
+    public static SceneObject Row(string name, float spacing = 0) =>
+        Box(name, 1, 1).With(new RowLayout { Spacing = spacing }, new FitContent());
 
     /// <summary>Things below each other, as high as they are together.</summary>
-    public static SceneObject Column(string name, float spacing = 0) => Box(name, 1, 1).With(new ColumnLayout { Spacing = spacing }, new FitContent());
+    public static SceneObject Column(string name, float spacing = 0) =>
+        Box(name, 1, 1).With(new ColumnLayout { Spacing = spacing }, new FitContent());
 
     /// <summary>A window of this size onto something longer, which starts at its top, or at its left.</summary>
     public static ScrollView Scroll(SceneObject content, float width, float height, bool horizontal = false)
     {
-        var view = new ScrollView { Content = (horizontal ? content.Left() : content.Top()).Rect, Horizontal = horizontal, Vertical = !horizontal };
+        var view = new ScrollView
+        {
+            Content = (horizontal ? content.Left() : content.Top()).Rect,
+            Horizontal = horizontal,
+            Vertical = !horizontal,
+        };
         Box("Scroll", width, height).With(view, new ClipRect(), new Image { Color = Color.Clear }, content);
         return view;
     }

@@ -6,7 +6,11 @@ public readonly struct UiPart
     internal readonly SceneObject? Child;
     internal readonly Component? Component;
 
-    private UiPart(SceneObject? child, Component? component) => (Child, Component) = (child, component);
+    private UiPart(SceneObject? child, Component? component)
+    {
+        Child = child;
+        Component = component;
+    }
     public static implicit operator UiPart(SceneObject? child) => new(child, null);
     public static implicit operator UiPart(Component? component) => new(null, component);
 }

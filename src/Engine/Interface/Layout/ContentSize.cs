@@ -6,7 +6,8 @@ internal static class ContentSize
     /// <summary>The size that an element asks of its group, else another one: by default the size it has.</summary>
     public static float Asked(UiRect element, Axis axis, float? otherwise = null)
     {
-        var (i, o) = ((int)axis, element.Owner);
+        var i = (int)axis;
+        var o = element.Owner;
         var asked = o.Get<LayoutSize>() is { Enabled: true } found ? found : null;
         float size;
         if (asked?.Preferred[i] >= 0) size = asked.Preferred[i];

@@ -16,13 +16,17 @@ public class GridLayout : LayoutGroup
 
     protected internal override float Measure(Axis axis)
     {
-        var (count, inLine) = (Items.Count, CellsInLine);
-        return PaddingAlong(Padding, axis) + Length(axis, axis == Axis.Horizontal ? Math.Min(count, inLine) : (count + inLine - 1) / inLine);
+        var count = Items.Count;
+        var inLine = CellsInLine;
+        return PaddingAlong(Padding, axis)
+            + Length(axis, axis == Axis.Horizontal ? Math.Min(count, inLine) : (count + inLine - 1) / inLine);
     }
 
     protected internal override void Place(Axis axis)
     {
-        var (items, inLine, room) = (Items, CellsInLine, RoomAlong(axis));
+        var items = Items;
+        var inLine = CellsInLine;
+        var room = RoomAlong(axis);
         var lines = (items.Count + inLine - 1) / inLine;
         for (var i = 0; i < items.Count; i++)
         {

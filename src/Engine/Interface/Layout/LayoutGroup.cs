@@ -32,7 +32,8 @@ public abstract class LayoutGroup : Component, INeedsRect
         {
             _items.Clear();
             foreach (var child in Owner.ChildList)
-                if (child is { ActiveSelf: true, IsDestroyed: false, Transform: UiRect rect } && child.Get<LayoutSize>() is not { Ignore: true })
+                if (child is { ActiveSelf: true, IsDestroyed: false, Transform: UiRect rect }
+                    && child.Get<LayoutSize>() is not { Ignore: true })
                     _items.Add(rect);
             return _items;
         }

@@ -15,7 +15,9 @@ public abstract class LineLayout(Axis along) : LayoutGroup
 
     protected internal override float Measure(Axis axis)
     {
-        var (sum, largest, items) = (0f, 0f, Items);
+        var sum = 0f;
+        var largest = 0f;
+        var items = Items;
         foreach (var child in items)
         {
             var size = SizeOf(child, axis);
@@ -34,7 +36,9 @@ public abstract class LineLayout(Axis along) : LayoutGroup
     private void PlaceAlong(Axis axis)
     {
         var items = Items;
-        var (free, weights, texts) = (RoomAlong(axis) - Spacing * (items.Count - 1), 0f, 0f);
+        var free = RoomAlong(axis) - Spacing * (items.Count - 1);
+        var weights = 0f;
+        var texts = 0f;
         foreach (var child in items)
         {
             var size = SizeAlong(child, axis);

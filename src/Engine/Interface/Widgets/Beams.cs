@@ -44,9 +44,11 @@ public sealed class Beams : Image
 
     protected internal override void Draw(DrawContext context)
     {
-        var (canvas, saved) = (context.Canvas, context.Canvas.Save());
+        var canvas = context.Canvas;
+        var saved = context.Canvas.Save();
         var grown = MathF.Min(1, (Time.UnscaledNow - _shownAt) / GrowSeconds);
-        var (middle, radius) = (Rect.LocalArea.Center, Rect.Size.Length() / 2 * MathF.Max(.01f, grown * (2 - grown)));
+        var middle = Rect.LocalArea.Center;
+        var radius = Rect.Size.Length() / 2 * MathF.Max(.01f, grown * (2 - grown));
         canvas.Translate(middle.X, -middle.Y);
         canvas.RotateDegrees(Time.UnscaledNow * DegreesPerSecond % 360);
         canvas.Scale(radius);

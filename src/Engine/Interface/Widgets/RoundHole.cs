@@ -30,7 +30,8 @@ public sealed class RoundHole : Image
         base.Draw(context);
         context.Canvas.RestoreToCount(saved);
         if (Radius <= 0 || RimWidth <= 0) return;
-        (_rim.Color, _rim.StrokeWidth) = (RimColor.WithAlpha(RimColor.A * context.Alpha).ToSkia(), RimWidth);
+        _rim.Color = RimColor.WithAlpha(RimColor.A * context.Alpha).ToSkia();
+        _rim.StrokeWidth = RimWidth;
         context.Canvas.DrawCircle(Middle.X, -Middle.Y, Radius, _rim);
     }
 }

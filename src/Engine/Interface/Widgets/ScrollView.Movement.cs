@@ -75,7 +75,8 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
         RollWheel(seconds);
         var back = Ends == ScrollEnds.Free ? Vector2.Zero : WayBack(Vector2.Zero);
         if (back == Vector2.Zero && Velocity == Vector2.Zero) return;
-        var (place, velocity) = (Content.AnchoredPosition, Velocity);
+        var place = Content.AnchoredPosition;
+        var velocity = Velocity;
         for (var axis = 0; axis < 2; axis++)
         {
             if (back[axis] != 0 && Ends == ScrollEnds.Elastic)
@@ -91,7 +92,8 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
             }
         }
         if (Ends == ScrollEnds.Clamped) place += WayBack(place - Content.AnchoredPosition);
-        (Content.AnchoredPosition, Velocity) = (place, velocity);
+        Content.AnchoredPosition = place;
+        Velocity = velocity;
     }
 
     private void RollWheel(float seconds)
@@ -106,12 +108,16 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
     /// <summary>The shortest move that leaves no gap at the ends, once the content was moved by this much.</summary>
     private Vector2 WayBack(Vector2 move)
     {
-        var (view, shown, back) = (Viewport.LocalArea, Shown, Vector2.Zero);
+        var view = Viewport.LocalArea;
+        var shown = Shown;
+        var back = Vector2.Zero;
         for (var axis = 0; axis < 2; axis++)
         {
             if (!(axis == 0 ? Horizontal : Vertical)) continue;
-            var (min, max) = (shown.Min[axis] + move[axis], shown.Max[axis] + move[axis]);
-            var (low, high) = (view.Min[axis] - min, view.Max[axis] - max);
+            var min = shown.Min[axis] + move[axis];
+            var max = shown.Max[axis] + move[axis];
+            var low = view.Min[axis] - min;
+            var high = view.Max[axis] - max;
             // Content that fits stays at its start: left, or at the top.
             if (low + .01f < high) back[axis] = axis == 0 ? low : high;
             else back[axis] = low < -.01f ? low : high > .01f ? high : 0;
@@ -122,13 +128,15 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
     private Vector2 OnAxes(Vector2 v) => new(Horizontal ? v.X : 0, Vertical ? v.Y : 0);
 
     /// <summary>How far the content follows a finger that pulls it past its end.</summary>
-    private static float Yield(float over, float room) => room <= 0 ? 0 : (1 - 1 / (MathF.Abs(over) * .55f / room + 1)) * room * MathF.Sign(over);
+    private static float Yield(float over, float room) =>
+        room <= 0 ? 0 : (1 - 1 / (MathF.Abs(over) * .55f / room + 1)) * room * MathF.Sign(over);
 
     /// <summary>A critically damped spring toward 0; it comes to rest there.</summary>
     private static (float Left, float Velocity) Spring(float left, float velocity, float seconds)
     {
         const float omega = 2 / SpringTime;
-        var (decay, pull) = (MathF.Exp(-omega * seconds), velocity + omega * left);
+        var decay = MathF.Exp(-omega * seconds);
+        var pull = velocity + omega * left;
         left = (left + pull * seconds) * decay;
         velocity = (velocity - omega * pull * seconds) * decay;
         return MathF.Abs(left) < .1f && MathF.Abs(velocity) < 5 ? (0, 0) : (left, velocity);

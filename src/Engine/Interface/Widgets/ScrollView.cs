@@ -40,7 +40,11 @@ public partial class ScrollView : Component, INeedsRect
     public Action<Vector2>? Moved { get; set; }
 
     /// <summary>Ends gliding and springing.</summary>
-    public void Stop() => (Velocity, _wheel) = (Vector2.Zero, Vector2.Zero);
+    public void Stop()
+    {
+        Velocity = Vector2.Zero;
+        _wheel = Vector2.Zero;
+    }
 
     /// <summary>How far the content is scrolled, 0 to 1 on each axis: x 0 is left, y 1 is the top.</summary>
     public Vector2 Position
@@ -49,7 +53,9 @@ public partial class ScrollView : Component, INeedsRect
         set
         {
             if (Content == null) return;
-            var (place, range, shown) = (Content.AnchoredPosition, Range, Shown);
+            var place = Content.AnchoredPosition;
+            var range = Range;
+            var shown = Shown;
             for (var i = 0; i < 2; i++)
                 if (range[i] > 0) place[i] += Viewport.LocalArea.Min[i] - value[i] * range[i] - shown.Min[i];
             Content.AnchoredPosition = place;
@@ -65,7 +71,8 @@ public partial class ScrollView : Component, INeedsRect
         get
         {
             if (Content == null) return default;
-            var (area, scale) = (Content.LocalArea, Content.LocalScale.XY());
+            var area = Content.LocalArea;
+            var scale = Content.LocalScale.XY();
             return Area.FromCorners(Content.LocalPosition.XY() + area.Min * scale, Content.LocalPosition.XY() + area.Max * scale);
         }
     }
@@ -89,9 +96,11 @@ public partial class ScrollView : Component, INeedsRect
         if (Content == null) return;
         if (_settling > 0) Settle();
         else GoOn();
-        var (place, size) = (Content.AnchoredPosition, Content.Size);
+        var place = Content.AnchoredPosition;
+        var size = Content.Size;
         if (place == _lastPlace && size == _lastSize) return;
-        (_lastPlace, _lastSize) = (place, size);
+        _lastPlace = place;
+        _lastSize = size;
         Moved?.Invoke(Position);
     }
 

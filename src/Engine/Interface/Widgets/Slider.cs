@@ -56,7 +56,15 @@ public class Slider : Control, IPointerDown, IDrag
 
     private void Show()
     {
-        if (_fill != null) (_fill.Kind, _fill.FillAmount) = (ImageKind.Filled, Share);
-        if (_handle?.Rect is { } rect) (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = Share }, rect.AnchorMax with { X = Share });
+        if (_fill != null)
+        {
+            _fill.Kind = ImageKind.Filled;
+            _fill.FillAmount = Share;
+        }
+        if (_handle?.Rect is { } rect)
+        {
+            rect.AnchorMin = rect.AnchorMin with { X = Share };
+            rect.AnchorMax = rect.AnchorMax with { X = Share };
+        }
     }
 }

@@ -40,7 +40,9 @@ public class TextField : Control, IPointerDown
     {
         if (!IsInteractable) return;
         Focused = this;
-        MoveTo(Label != null && WorldPoint.Contains(Rect, e.Position) ? Label.IndexAt(WorldPoint.ToLocal(Label.Rect, e.Position)) : _text.Length);
+        MoveTo(Label != null && WorldPoint.Contains(Rect, e.Position)
+            ? Label.IndexAt(WorldPoint.ToLocal(Label.Rect, e.Position))
+            : _text.Length);
     }
 
     public void LetGo()
@@ -112,7 +114,9 @@ public class TextField : Control, IPointerDown
         _shownSince = Time.UnscaledNow;
         if (Hint != null) Hint.Enabled = _text.Length == 0 && Focused != this;
         if (Label == null) return;
-        (Label.RichText, Label.Wrap, Label.Text) = (false, MultiLine, _text);
+        Label.RichText = false;
+        Label.Wrap = MultiLine;
+        Label.Text = _text;
         if (Focused != this)
         {
             _mark?.Owner.SetActive(false);

@@ -28,7 +28,8 @@ public sealed class BoxLid : Component
         Cover.Owner.SetActive(true);
         Cover.Color = Color.White.WithAlpha(0);
         var cover = Cover.Transform;
-        (cover.LocalPosition, cover.LocalScale) = (new(0, DropHeight - Backswing, 0), new(.7f));
+        cover.LocalPosition = new(0, DropHeight - Backswing, 0);
+        cover.LocalScale = new(.7f);
         await Sequence.Create()
             .Append(Flap.TweenScale(new Vector3(1, 0, 1), FoldTime).SetEase(Ease.InQuad))
             .Join(Cover.TweenFade(1, FoldTime / 2))

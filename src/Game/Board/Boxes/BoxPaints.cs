@@ -7,10 +7,29 @@ public static class BoxPaints
 
     private static readonly Dictionary<string, string> s_favourites = new()
     {
-        ["prawn"] = "amber", ["corn"] = "amber", ["octopus"] = "pink", ["pepper"] = "green", ["mushroom"] = "red", ["bacon"] = "red",
-        ["fish"] = "blue", ["dango"] = "pink", ["drumstick"] = "amber", ["aubergine"] = "violet", ["cheese"] = "amber",
-        ["riceball"] = "teal", ["crab"] = "red", ["roll"] = "teal", ["kebab"] = "red", ["strawberry"] = "pink", ["pineapple"] = "amber",
-        ["melon"] = "green", ["carrot"] = "amber", ["sausages"] = "red", ["scallop"] = "blue", ["blueberry"] = "violet", ["ribs"] = "red",
+        ["prawn"] = "amber",
+        ["corn"] = "amber",
+        ["octopus"] = "pink",
+        ["pepper"] = "green",
+        ["mushroom"] = "red",
+        ["bacon"] = "red",
+        ["fish"] = "blue",
+        ["dango"] = "pink",
+        ["drumstick"] = "amber",
+        ["aubergine"] = "violet",
+        ["cheese"] = "amber",
+        ["riceball"] = "teal",
+        ["crab"] = "red",
+        ["roll"] = "teal",
+        ["kebab"] = "red",
+        ["strawberry"] = "pink",
+        ["pineapple"] = "amber",
+        ["melon"] = "green",
+        ["carrot"] = "amber",
+        ["sausages"] = "red",
+        ["scallop"] = "blue",
+        ["blueberry"] = "violet",
+        ["ribs"] = "red",
         ["pretzel"] = "teal",
     };
 

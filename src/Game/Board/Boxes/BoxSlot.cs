@@ -26,7 +26,8 @@ public sealed partial class BoxSlot : Component, IPointerClick
     {
         SetID(id);
         AdsGroupVisibility = IsSlotAds = isSlotAds;
-        AdIconRenderer.Owner.SetActive(DataManager.Instance.PlayerData.currentUserSegmentGroupIndex < IDs.UserSegment.us_Blended || !OffersPopup);
+        AdIconRenderer.Owner.SetActive(DataManager.Instance.PlayerData.currentUserSegmentGroupIndex < IDs.UserSegment.us_Blended
+            || !OffersPopup);
     }
 
     public void SetID(int id)

@@ -13,7 +13,11 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     private readonly List<BoxSlot> _slots = [];
     private IGameplayLayout _grid = null!;
 
-    static BoxesContainer() => App.Stopped += static () => (InitialBoxes, EnablePreviewBox) = (UsualBoxes, false);
+    static BoxesContainer() => App.Stopped += static () =>
+    {
+        InitialBoxes = UsualBoxes;
+        EnablePreviewBox = false;
+    };
 
     /// <summary>Slots that are open from the start of a level. Only developers change it.</summary>
     public static int InitialBoxes { get; set => field = Math.Clamp(value, 1, AllSlots); } = UsualBoxes;

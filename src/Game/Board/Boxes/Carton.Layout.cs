@@ -15,8 +15,10 @@ public sealed partial class Carton
     public static Carton Build(int size)
     {
         var art = ArtScale.Stall;
-        var (flap, icon) = (art.Draw("box-amber-flap", FlapOrder), art.Room(84, IconOrder));
-        var (body, lid) = (art.Draw("box-amber-body", BodyOrder), art.Draw("box-amber-lid", LidOrder, Constant.SORTING_LAYER_UI));
+        var flap = art.Draw("box-amber-flap", FlapOrder);
+        var icon = art.Room(84, IconOrder);
+        var body = art.Draw("box-amber-body", BodyOrder);
+        var lid = art.Draw("box-amber-lid", LidOrder, Constant.SORTING_LAYER_UI);
 
         // The flap folds about its hinge.
         var hinge = art.Point(s_field, 125, 110);
@@ -25,11 +27,17 @@ public sealed partial class Carton
         var light = art.Draw("box-shine", LightOrder, Constant.SORTING_LAYER_UI);
         light.Masked = true;
         var cover = new BoxLid { Flap = flapRoot.Transform, Cover = lid, Light = light };
-        var (shade, praise) = (new SceneObject("Shade") { art.Draw("box-shade", ShadeOrder) }.Off(), new SceneObject("Praise").At(art.Point(s_field, 125, 60)));
+        var shade = new SceneObject("Shade") { art.Draw("box-shade", ShadeOrder) }.Off();
+        var praise = new SceneObject("Praise").At(art.Point(s_field, 125, 60));
         var carton = new Carton
         {
             Animation = new() { Lid = cover, Sign = sign.Transform },
-            FlapRenderer = flap, IconRenderer = icon, BoxRenderer = body, LidRenderer = lid, PreviewDarkener = shade, ComboSpawn = praise.Transform,
+            FlapRenderer = flap,
+            IconRenderer = icon,
+            BoxRenderer = body,
+            LidRenderer = lid,
+            PreviewDarkener = shade,
+            ComboSpawn = praise.Transform,
         };
 
         _ = new SceneObject("Carton")
@@ -41,7 +49,14 @@ public sealed partial class Carton
             // All paints share one shape.
             new SceneObject("Light")
             {
-                new SpriteMask { Sprite = Art.Get("box-amber-closed"), Size = s_field / art.PixelsPerUnit, SortingLayer = Constant.SORTING_LAYER_UI, BackOrder = LightOrder - 1, FrontOrder = LightOrder },
+                new SpriteMask
+                {
+                    Sprite = Art.Get("box-amber-closed"),
+                    Size = s_field / art.PixelsPerUnit,
+                    SortingLayer = Constant.SORTING_LAYER_UI,
+                    BackOrder = LightOrder - 1,
+                    FrontOrder = LightOrder,
+                },
                 new SceneObject("Band") { light },
             }.Off(),
         };
@@ -50,7 +65,8 @@ public sealed partial class Carton
 
     private static SceneObject Hole()
     {
-        var (ghost, dish) = (ArtScale.Stall.Room(64, GhostOrder), new SceneObject("Dish") { ArtScale.Stall.Draw("box-hole", DishOrder, width: 78) });
+        var ghost = ArtScale.Stall.Room(64, GhostOrder);
+        var dish = new SceneObject("Dish") { ArtScale.Stall.Draw("box-hole", DishOrder, width: 78) };
         return new("Hole")
         {
             new BoxHole { ItemFadeSprite = ghost, Dish = dish.Transform, TargetItemLocalScale = new(76 / GoodsItem.NaturalWidth) },

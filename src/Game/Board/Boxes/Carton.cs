@@ -23,7 +23,8 @@ public sealed partial class Carton : Component
     public string Paint { get; private set; } = "";
 
     protected override void OnCreated() => _layers =
-        [.. Owner.GetAllInChildren<Visual>(includeInactive: true).Where(v => v.SortingLayer == BoxRenderer.SortingLayer).Select(static v => (v, v.SortingOrder))];
+        [.. Owner.GetAllInChildren<Visual>(includeInactive: true).Where(v => v.SortingLayer == BoxRenderer.SortingLayer)
+            .Select(static v => (v, v.SortingOrder))];
 
     public void Raise(int orders)
     {

@@ -10,10 +10,19 @@ public sealed class NumberBox : Box
     /// <summary>The object that the pool copies.</summary>
     public static SceneObject Template(int size)
     {
-        var (carton, amount) = (Carton.Build(size), new WorldText { Style = TextStyle.Badge, FontSize = 84, SortingOrder = Carton.StickerOrder + 1 });
-        var sticker = new SceneObject("Sticker") { ArtScale.Stall.Draw("badge", Carton.StickerOrder, width: 62), new SceneObject("Amount") { amount } };
+        var carton = Carton.Build(size);
+        var amount = new WorldText { Style = TextStyle.Badge, FontSize = 84, SortingOrder = Carton.StickerOrder + 1 };
+        var sticker = new SceneObject("Sticker")
+        {
+            ArtScale.Stall.Draw("badge", Carton.StickerOrder, width: 62),
+            new SceneObject("Amount") { amount },
+        };
         carton.IconRenderer.Owner.Add(sticker.At(new(1.3f, -.35f, 0)));
-        return new(Constant.GetNumberBoxAddressableId(size)) { new NumberBox { Carton = carton, RequireAmountText = amount }, carton.Owner };
+        return new(Constant.GetNumberBoxAddressableId(size))
+        {
+            new NumberBox { Carton = carton, RequireAmountText = amount },
+            carton.Owner,
+        };
     }
 
     public override void InitBox(int color)

@@ -33,7 +33,8 @@ public sealed class PreviewBox : Component, IAnimate
     /// <summary>Hammer and wand know the row alone: what they leave may no longer fill the box that waits here.</summary>
     public void DropBoxIfStale()
     {
-        if (CurrentBox is { } box && GameDirector.Instance.GameDifficultyManager.GetHoleNeedForBox(box.ID) != box.SlotCount) CurrentSlot!.ResetSlot();
+        if (CurrentBox is { } box && GameDirector.Instance.GameDifficultyManager.GetHoleNeedForBox(box.ID) != box.SlotCount)
+            CurrentSlot!.ResetSlot();
     }
 
     /// <summary>Gives its box away, if that is still of use; the next one follows.</summary>
@@ -53,7 +54,8 @@ public sealed class PreviewBox : Component, IAnimate
     {
         CurrentBox?.SetPreviewStatus(false);
         var slot = CurrentSlot;
-        (CurrentSlot, IsAnimating) = (null, false);
+        CurrentSlot = null;
+        IsAnimating = false;
         return slot;
     }
 

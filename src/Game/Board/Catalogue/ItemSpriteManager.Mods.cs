@@ -4,7 +4,8 @@ public static partial class ItemSpriteManager
     private static readonly Dictionary<string, Sprite> m_CustomSpritePool = [];
 
     /// <summary>A picture of "Mods/Custom" by its file's name, in capitals or not.</summary>
-    public static Sprite? GetCustomSprite(string name) => IsInitialized() ? m_CustomSpritePool.GetValueOrDefault(name.ToLowerInvariant()) : null;
+    public static Sprite? GetCustomSprite(string name) =>
+        IsInitialized() ? m_CustomSpritePool.GetValueOrDefault(name.ToLowerInvariant()) : null;
 
     /// <summary>"Items/apple_12.png" takes the place of picture 12 from the next level on; "Custom" holds pictures by name.</summary>
     public static async Task ScanAndLoadModdedFilesAsync(string? modsFolder = null)
@@ -16,7 +17,8 @@ public static partial class ItemSpriteManager
             if (await LoadSpriteFromFileAsync(file) is { } sprite) m_SpritePool[id] = sprite;
         }
         foreach (var file in PicturesIn(Path.Combine(modsFolder, "Custom")))
-            if (await LoadSpriteFromFileAsync(file) is { Name.Length: > 0 } sprite) m_CustomSpritePool[sprite.Name.ToLowerInvariant()] = sprite;
+            if (await LoadSpriteFromFileAsync(file) is { Name.Length: > 0 } sprite)
+                m_CustomSpritePool[sprite.Name.ToLowerInvariant()] = sprite;
     }
 
     private static string[] PicturesIn(string folder) =>

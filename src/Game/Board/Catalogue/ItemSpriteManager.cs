@@ -32,7 +32,8 @@ public static partial class ItemSpriteManager
 
     /// <summary>Each special level takes the next family.</summary>
     private static string ColorCollectionAddressableKey =>
-        "ColoredItemCollections/" + (eColorSpriteType)(Remote.special_level_config.value.levels!.IndexOf(DataManager.Instance.DataCurrentLevel) % 8);
+        "ColoredItemCollections/"
+            + (eColorSpriteType)(Remote.special_level_config.value.levels!.IndexOf(DataManager.Instance.DataCurrentLevel) % 8);
 
     /// <summary>Until then no id has a picture.</summary>
     public static bool IsInitialized() => mainItemCollection != null;
@@ -68,7 +69,8 @@ public static partial class ItemSpriteManager
 
     private static Sprite? GetRandomColorSprite(ICollection<Sprite>? excludedSprites)
     {
-        if (coloredCollection is { items.Count: > 0 }) return Draw(coloredCollection.items.ConvertAll(static row => Art.Get(row.sprite)), excludedSprites);
+        if (coloredCollection is { items.Count: > 0 })
+            return Draw(coloredCollection.items.ConvertAll(static row => Art.Get(row.sprite)), excludedSprites);
         Log.Warning("ItemSpriteManager: coloredCollection is not loaded.");
         return GetRandomSprite(excludedSprites); // food in its own colours is better than none
     }

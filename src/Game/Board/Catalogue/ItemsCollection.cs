@@ -3,7 +3,9 @@ public sealed class ItemsCollection
 {
     public List<ItemSprite> items = [];
 
-    /// <summary>The set of a key, from the file in <c>assets/items</c> that its last word names; none when that is missing or unreadable.</summary>
+    /// <summary>
+    /// The set of a key, from the file in <c>assets/items</c> that its last word names; none when that is missing or unreadable.
+    /// </summary>
     public static ItemsCollection? Load(string key)
     {
         if (Assets.LoadText("items/" + Path.GetFileNameWithoutExtension(key)) is not { } json) return null;

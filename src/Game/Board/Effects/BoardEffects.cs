@@ -32,8 +32,11 @@ public sealed partial class BoardEffects : Component
         if (!s_instance.IsAlive()) return null;
         var shown = s_instance.FindIdle();
         var particles = shown.Particles;
-        (particles.SortingLayer, particles.SortingOrder, particles.Cloud.Style) = (effect.Layer, effect.Order, effect.Style);
-        (particles.Transform.Position, shown.Leader) = (place, null);
+        particles.SortingLayer = effect.Layer;
+        particles.SortingOrder = effect.Order;
+        particles.Cloud.Style = effect.Style;
+        particles.Transform.Position = place;
+        shown.Leader = null;
         particles.Play();
         return shown;
     }

@@ -17,7 +17,11 @@ public sealed partial class BoxComboText
             .. Enumerable.Range(2, 5).Select(static combo => ArtScale.Stall.Draw("combo-" + combo, Order, Layer, width: 170 + 14 * combo)),
         ];
         var number = new WorldText { Style = TextStyle.Reward, FontSize = 150, SortingLayer = Layer, SortingOrder = Order + 1 };
-        var parent = new SceneObject("Praise") { steps.Select(static step => new SceneObject("Step") { step }), new SceneObject("Number") { number } };
+        var parent = new SceneObject("Praise")
+        {
+            steps.Select(static step => new SceneObject("Step") { step }),
+            new SceneObject("Number") { number },
+        };
         var text = new BoxComboText { ComboTexts = steps, Number = number, TextParent = parent.Transform };
         _ = new SceneObject("Combo text") { text, parent };
         return text;

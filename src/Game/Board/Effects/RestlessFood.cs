@@ -35,7 +35,8 @@ public sealed class RestlessFood : Component
     private void ChooseNext()
     {
         var items = GameDirector.Instance.EntitiesManager.GoodsItems;
-        (_since, _wait) = (0, _chance.Range(.5f, 1.5f) * Patience / Math.Max(1, items.Count));
+        _since = 0;
+        _wait = _chance.Range(.5f, 1.5f) * Patience / Math.Max(1, items.Count);
         if (items.Count == 0 || items[_chance.Range(0, items.Count)] is not { Rests: true } item) return;
         _hopping = item;
         item.Steam();

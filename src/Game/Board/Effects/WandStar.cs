@@ -10,7 +10,8 @@ public static class WandStar
 
     public static async Task Fly(Vector3 from, Transform to, float seconds, CancellationToken token)
     {
-        var star = Scenes.Active.Add(new SceneObject("Wand star") { ArtScale.Stall.Draw("star-particle", Order, Constant.SORTING_LAYER_UI, Width) }.At(from));
+        var star = Scenes.Active.Add(
+            new SceneObject("Wand star") { ArtScale.Stall.Draw("star-particle", Order, Constant.SORTING_LAYER_UI, Width) }.At(from));
         BoardEffects.Follow(BoardEffects.Trail, star.Transform);
         try { await Tween.Share(seconds, Move).SetEase(Ease.InOutQuad).SetTarget(star).Wait(token); }
         finally { star.Destroy(); }

@@ -23,12 +23,14 @@ public sealed class AutoMoveChildren : Component
     /// <summary>Takes the path from the children as they stand, so that the line closes without a gap.</summary>
     public void CalculateStartAndEndPositions()
     {
-        if (Owner.Children.Where(static child => child.ActiveSelf).Select(static child => child.Transform.Position).ToList() is not [var first, var second, ..] places)
+        if (Owner.Children.Where(static child => child.ActiveSelf).Select(static child => child.Transform.Position)
+            .ToList() is not [var first, var second, ..] places)
         {
             Log.Warning("Cannot calculate path. Please add at least two child objects.");
             return;
         }
-        (startPosition, endPosition) = (first, places[^1] + Way * MathF.Abs(Vector3.Dot(second - first, Way)));
+        startPosition = first;
+        endPosition = places[^1] + Way * MathF.Abs(Vector3.Dot(second - first, Way));
     }
 
     protected override void OnFrame()

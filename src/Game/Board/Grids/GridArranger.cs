@@ -51,7 +51,8 @@ public sealed class GridArranger : Component
     }
 
     // Both give the place of the first child.
-    private Vector2 GetPivotBasedOrigin(int rows, int currentColumns) => new Vector2(-horizontalSpacing * (currentColumns - 1), verticalSpacing * (rows - 1)) * Share;
+    private Vector2 GetPivotBasedOrigin(int rows, int currentColumns) =>
+        new Vector2(-horizontalSpacing * (currentColumns - 1), verticalSpacing * (rows - 1)) * Share;
 
     private Vector2 GetBoundsBasedOrigin(int rows, int currentColumns) =>
         boundsCenter + boundsSize * new Vector2(Share.X - .5f, .5f - Share.Y) + GetPivotBasedOrigin(rows, currentColumns);

@@ -59,13 +59,16 @@ public sealed class HorizontalGrid : Component, IGameplayLayout
         var entrance = Sequence.Create();
         for (var i = 0; i < placed.Count; i++)
         {
-            var (child, x) = (placed[i], PlaceOf(i, placed.Count));
+            var child = placed[i];
+            var x = PlaceOf(i, placed.Count);
             Tween.KillAll(child);
             child.SetActive(false);
             child.Transform.LocalPosition = child.Transform.LocalPosition with { X = x + EntranceDistance };
             var wait = .5f + .05f * i;
-            _ = entrance.Insert(wait, child.Transform.TweenLocalMoveX(x, EntranceTime).SetEase(Ease.OutCubic).OnStart(() => child.SetActive(true)))
-                .Insert(wait, child.Transform.TweenScale(1, EntranceTime / 2).From(new Vector3(.2f))); // wide windows show where they come from
+            _ = entrance.Insert(wait,
+                child.Transform.TweenLocalMoveX(x, EntranceTime).SetEase(Ease.OutCubic).OnStart(() => child.SetActive(true)))
+                // wide windows show where they come from
+                .Insert(wait, child.Transform.TweenScale(1, EntranceTime / 2).From(new Vector3(.2f)));
         }
         await entrance.Wait(token);
     }

@@ -15,7 +15,9 @@ public partial class GoodsItem
     {
         const float time = GameConfig.SCREW_MOVE_DURATION, unfold = .15f, squash = .1f;
         Owner.SetParent(null);
-        var (picture, size, from) = (Renderer.Transform, hole.TargetItemLocalScale, Transform.Position);
+        var picture = Renderer.Transform;
+        var size = hole.TargetItemLocalScale;
+        var from = Transform.Position;
         var lean = new Vector3(0, 0, from.X < hole.Transform.Position.X ? -Lean : Lean);
         var height = MathF.Max(jumpPower, HeightToClear(hole.Transform.Position.Y - from.Y));
         Renderer.SortingOrder = FlyingOrder;

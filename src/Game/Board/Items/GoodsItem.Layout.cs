@@ -10,8 +10,10 @@ public partial class GoodsItem
     /// <summary>The object that the pool copies.</summary>
     public static SceneObject Template()
     {
-        var (picture, collider) = (ArtScale.Stall.Room(NaturalWidth, FrontRowOrder, Constant.SORTING_LAYER_SHELVES), ArtScale.Stall.Touch(60, 88));
-        var (ice, foil) = (new IceOnDirari(), new FoilOnDirari());
+        var picture = ArtScale.Stall.Room(NaturalWidth, FrontRowOrder, Constant.SORTING_LAYER_SHELVES);
+        var collider = ArtScale.Stall.Touch(60, 88);
+        var ice = new IceOnDirari();
+        var foil = new FoilOnDirari();
         return new(Constant.ADDRESSABLE_ID_GOODS_ITEM)
         {
             new GoodsItem { Renderer = picture, Collider = collider, iceOnDirari = ice, foilOnDirari = foil },

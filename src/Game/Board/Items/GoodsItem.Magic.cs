@@ -23,7 +23,8 @@ public partial class GoodsItem
         CheckToTearFoil();
         BreakIceImmediately();
         Shelf!.PrepareItemForDeparture(this);
-        (State, IsAnimating) = (eScrewState.Moving, true);
+        State = eScrewState.Moving;
+        IsAnimating = true;
         BoardEffects.Play(BoardEffects.Embers, Transform.ToWorld(s_foot));
         LeaveShelf();
         Owner.SetParent(null);
@@ -50,13 +51,15 @@ public partial class GoodsItem
     /// <summary>Is drawn into the middle of a whirl, once around it, until nothing is left to see.</summary>
     public async Task Whirl(Vector3 middle, float duration)
     {
-        var (from, scale) = (Transform.Position - middle, Transform.LocalScale);
+        var from = Transform.Position - middle;
+        var scale = Transform.LocalScale;
         Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
         await Tween.Share(duration, Turn).SetEase(Ease.InQuad).SetTarget(Owner).Wait(Life);
 
         void Turn(float share)
         {
-            Transform.Position = middle + Vector3.Transform(from * (1 - share), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.Tau * share));
+            Transform.Position = middle
+                + Vector3.Transform(from * (1 - share), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.Tau * share));
             Transform.LocalScale = scale * (1 - share * share * share);
         }
     }

@@ -24,7 +24,8 @@ public partial class GoodsItem
     public IReadOnlyList<GoodsItem> BlockingItems => _blockingItems;
 
     /// <summary>It stands in front and nobody moves it.</summary>
-    public bool Rests => State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !Tween.IsTweening(Owner) && !Tween.IsTweening(Renderer.Owner);
+    public bool Rests => State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy
+        && !Tween.IsTweening(Owner) && !Tween.IsTweening(Renderer.Owner);
 
     /// <summary>The light that falls on what waits behind the front row.</summary>
     public static Color BackRowColor =>
@@ -47,7 +48,8 @@ public partial class GoodsItem
         Owner.SetActive(true);
         Collider.Enabled = tappable;
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
-        (Renderer.SortingLayer, Renderer.SortingOrder) = (Constant.SORTING_LAYER_SHELVES, order);
+        Renderer.SortingLayer = Constant.SORTING_LAYER_SHELVES;
+        Renderer.SortingOrder = order;
     }
 
     /// <summary>Its layer is next: it steps forward and lights up.</summary>
@@ -56,7 +58,8 @@ public partial class GoodsItem
         // It grows into its new place.
         Renderer.Transform.LocalScale = Transform.LocalScale;
         Renderer.Transform.TweenScale(1, duration * .6f).SetEase(Ease.OutBack).SetDelay(delay);
-        (Renderer.SortingLayer, Renderer.SortingOrder) = (Constant.SORTING_LAYER_SHELVES, FrontRowOrder);
+        Renderer.SortingLayer = Constant.SORTING_LAYER_SHELVES;
+        Renderer.SortingOrder = FrontRowOrder;
         Collider.Enabled = true;
         LightUp(); // what can be tapped must look so
         Transform.LocalScale = Vector3.One;

@@ -11,7 +11,8 @@ public partial class GoodsItem
 
     private Tween? _pointerDownTween;
 
-    private bool IsOutOfReach => DataManager.Instance.RemoteConfig.enable_new_falling_lv_algo.value && Shelf?.CurrentFloor > HighestFloorInReach;
+    private bool IsOutOfReach =>
+        DataManager.Instance.RemoteConfig.enable_new_falling_lv_algo.value && Shelf?.CurrentFloor > HighestFloorInReach;
 
     public virtual void OnPointerDown(PointerEvent e)
     {

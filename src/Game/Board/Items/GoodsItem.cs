@@ -51,7 +51,8 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
     }
 
     /// <summary>The picture that this level gives its colour.</summary>
-    public void ResetSprite() => Renderer.Sprite = GameDirector.Instance.EntitiesManager.CurrentSpriteConfigDictionary.GetValueOrDefault(ID);
+    public void ResetSprite() =>
+        Renderer.Sprite = GameDirector.Instance.EntitiesManager.CurrentSpriteConfigDictionary.GetValueOrDefault(ID);
 
     public void SwapColorsWith(GoodsItem other)
     {

@@ -31,7 +31,8 @@ public sealed class GrillRows : Component
         Tween.KillAll(dish);
         dish.Owner.SetActive(true);
         dish.Transform.SetLocal(DishStep * index, Quaternion.Identity, Vector3.One);
-        (dish.SortingOrder, dish.Color) = (index, Color.Lerp(Color.White, GoodsItem.BackRowColor, DishShade));
+        dish.SortingOrder = index;
+        dish.Color = Color.Lerp(Color.White, GoodsItem.BackRowColor, DishShade);
     }
 
     /// <summary>The lowest dish slips away.</summary>

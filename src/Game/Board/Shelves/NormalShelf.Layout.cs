@@ -26,11 +26,14 @@ public sealed partial class NormalShelf
             Dishes = [dish],
             DishStep = new(0, -9 / art.PixelsPerUnit, 0),
         };
-        var (normal, korean, falling) = (Body("Normal", "grill", embers[0]), Body("Korean", "grill-kr", embers[1]).Off(), Body("Falling", "fall", embers[2]).Off());
+        var normal = Body("Normal", "grill", embers[0]);
+        var korean = Body("Korean", "grill-kr", embers[1]).Off();
+        var falling = Body("Falling", "fall", embers[2]).Off();
         var theme = new ABTestComponent { Key = KoreaThemeConfig.KEY_THEME, A = korean, B = normal };
         var lid = art.Draw("grill-lid", LidOrder, Layer);
         var lidTheme = new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, ImageA = lid.Sprite!, ImageB = Art.Get("grill-kr-lid") };
-        var (fire, motion) = (new GrillFire { Embers = embers, Glow = glow }, new GrillMotion { Lid = lid });
+        var fire = new GrillFire { Embers = embers, Glow = glow };
+        var motion = new GrillMotion { Lid = lid };
 
         return new(Constant.GetShelfAddressableId(ShelfType.Normal))
         {

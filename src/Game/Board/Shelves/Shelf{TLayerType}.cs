@@ -21,7 +21,11 @@ public abstract class Shelf<TLayerType> : Shelf where TLayerType : ShelfLayer, n
     public override void AddItemToLayer(GoodsItem item, int layerIndex, int itemIndex)
     {
         // The first item of a layer stands anywhere: so the same level looks a little different each time.
-        if (layerIndex >= _itemLayers.Count) (layerIndex, itemIndex) = (_itemLayers.Count, -1);
+        if (layerIndex >= _itemLayers.Count)
+        {
+            layerIndex = _itemLayers.Count;
+            itemIndex = -1;
+        }
         if (layerIndex == _itemLayers.Count) _itemLayers.Add(new());
         if (_itemLayers[layerIndex].AddItemToLayer(item, itemIndex)) item.Shelf = this;
     }

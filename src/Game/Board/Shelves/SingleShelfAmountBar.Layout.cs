@@ -13,7 +13,8 @@ public sealed partial class SingleShelfAmountBar
     public static SingleShelfAmountBar Build()
     {
         var divider = new SceneObject("Divider") { Part("bar-back", Order + 2, new(.07f, Height + Rim)) }.Off();
-        var fill = new SceneObject("Fill") { new SceneObject("Picture") { Part("bar-fill", Order + 1, new(Length, Height)) }.At(new(Length / 2, 0, 0)) };
+        var fill = new SceneObject("Fill") { new SceneObject("Picture") { Part("bar-fill", Order + 1, new(Length, Height)) }
+            .At(new(Length / 2, 0, 0)) };
         var amount = new WorldText { FontSize = 80, SortingLayer = Layer, SortingOrder = Order + 3 };
         var bar = new SingleShelfAmountBar { Fill = fill.Transform, BarDividerTemplate = divider, ItemAmountText = amount };
         _ = new SceneObject("Amount bar")
@@ -23,6 +24,7 @@ public sealed partial class SingleShelfAmountBar
         };
         return bar;
 
-        static SpriteRenderer Part(string art, int order, Vector2 size) => new() { Sprite = Art.Get(art), Size = size, SortingLayer = Layer, SortingOrder = order };
+        static SpriteRenderer Part(string art, int order, Vector2 size) =>
+            new() { Sprite = Art.Get(art), Size = size, SortingLayer = Layer, SortingOrder = order };
     }
 }

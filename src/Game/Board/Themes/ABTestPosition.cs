@@ -12,7 +12,8 @@ public sealed class ABTestPosition : Component
 
     protected override void OnStart()
     {
-        var (place, chosen) = (Transform.LocalPosition, KoreaThemeConfig.GetBoolValue(Key) ? PosB : PosA);
+        var place = Transform.LocalPosition;
+        var chosen = KoreaThemeConfig.GetBoolValue(Key) ? PosB : PosA;
         Transform.LocalPosition = Axis == Direction.X ? place with { X = chosen } : place with { Y = chosen };
     }
 }

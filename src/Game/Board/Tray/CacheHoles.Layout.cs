@@ -7,8 +7,15 @@ public sealed partial class CacheHoles
     /// <summary>One ring for each pulse of the warning light.</summary>
     private static readonly ParticleStyle s_alarm = new()
     {
-        Art = ["ring"], Loops = true, Duration = 1.6f, Bursts = [(.5f, 1)], Life = .9f, Size = .8f, Colors = ["#FF4A5E"],
-        SizeOverLife = Curve.Smooth((0, .55f), (1, 1)), AlphaOverLife = Curve.Smooth((0, 0), (.2f, 1), (1, 0)),
+        Art = ["ring"],
+        Loops = true,
+        Duration = 1.6f,
+        Bursts = [(.5f, 1)],
+        Life = .9f,
+        Size = .8f,
+        Colors = ["#FF4A5E"],
+        SizeOverLife = Curve.Smooth((0, .55f), (1, 1)),
+        AlphaOverLife = Curve.Smooth((0, 0), (.2f, 1), (1, 0)),
     };
 
     public static SceneObject Tray()
@@ -20,14 +27,21 @@ public sealed partial class CacheHoles
         return new("Tray")
         {
             new SceneObject("Board") { board }.At(art.Point(new(0, 136), 0, 75), 100 / art.PixelsPerUnit),
-            new SceneObject("Holes") { new CacheHoles { Cart = cart }, new HorizontalGrid(), Enumerable.Range(0, AllHoles).Select(_ => Hole()) },
+            new SceneObject("Holes")
+            {
+                new CacheHoles { Cart = cart },
+                new HorizontalGrid(),
+                Enumerable.Range(0, AllHoles).Select(_ => Hole()),
+            },
             cart.Owner.At(new(0, -2.7f, 0)),
         };
     }
 
     private static SceneObject Hole()
     {
-        var (flash, glow, warning) = (Light("hole-flash"), Light("hole-glow"), Light("hole-warning"));
+        var flash = Light("hole-flash");
+        var glow = Light("hole-glow");
+        var warning = Light("hole-warning");
         var rings = new Particles(s_alarm) { SortingOrder = LightOrder, PlaysWhenShown = false };
         return new("Hole")
         {

@@ -3,7 +3,8 @@ namespace Runtime.Gameplay;
 public sealed partial class CacheHoles
 {
     /// <summary>The waiting items from left to right.</summary>
-    public List<GoodsItem> ItemsInCache => [.. _holes.Where(static h => h.Owner.ActiveInHierarchy).Select(static h => h.LinkingItem).OfType<GoodsItem>()];
+    public List<GoodsItem> ItemsInCache =>
+        [.. _holes.Where(static h => h.Owner.ActiveInHierarchy).Select(static h => h.LinkingItem).OfType<GoodsItem>()];
 
     /// <summary>Holes that hold an item or await one.</summary>
     public int OccupiedHolesCount => _holes.Count(static h => h.LinkingItem != null || h.MovingItem != null);

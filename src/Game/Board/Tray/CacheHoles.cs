@@ -94,7 +94,8 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     /// <summary>Closes the gaps in the tray: one item after the other hops to the left.</summary>
     public async Task RunItemsMoveToLeftSide()
     {
-        var waiting = _holes.Index().Where(static h => h.Item.IsLinked).Select(static h => (Place: h.Index, Item: h.Item.LinkingItem!)).ToList();
+        var waiting = _holes.Index().Where(static h => h.Item.IsLinked)
+            .Select(static h => (Place: h.Index, Item: h.Item.LinkingItem!)).ToList();
         foreach (var (leftMostFree, (place, item)) in waiting.Index())
         {
             if (place == leftMostFree) continue;

@@ -11,7 +11,8 @@ public sealed partial class ShoppingCart
 
     public static ShoppingCart Build()
     {
-        var (back, front) = (ArtScale.Stall.Draw("cart-back", BehindFood, Constant.SORTING_LAYER_UI, Width), ArtScale.Stall.Draw("cart-front", BeforeFood, Constant.SORTING_LAYER_UI, Width));
+        var back = ArtScale.Stall.Draw("cart-back", BehindFood, Constant.SORTING_LAYER_UI, Width);
+        var front = ArtScale.Stall.Draw("cart-front", BeforeFood, Constant.SORTING_LAYER_UI, Width);
         var holes = new SceneObject("Holes");
         var body = new SceneObject("Body") { new SceneObject("Back") { back }, holes, new SceneObject("Front") { front } };
         var cart = new ShoppingCart { Body = body.Transform, HoleParent = holes };

@@ -74,7 +74,8 @@ public sealed partial class ShoppingCart : Component
     private void OnAnyChildHoleChange(bool isLinking)
     {
         Tween.KillAll(Body.Owner);
-        (Body.LocalScale, Body.LocalAngle) = (Vector3.One, 0);
+        Body.LocalScale = Vector3.One;
+        Body.LocalAngle = 0;
         Body.TweenPunchScale(isLinking ? new(.12f, -.12f, 0) : new(-.12f, .12f, 0), .3f, vibrations: 4);
         if (isLinking) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_receive);
         else LeaveWhenEmpty().Forget(ToString());

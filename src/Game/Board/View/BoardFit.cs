@@ -17,8 +17,10 @@ public sealed class BoardFit : Component
     {
         const float halfWidth = 530, dock = 250, awningAboveMiddle = 365;
         var room = Ui.Box(new CanvasBounder());
-        (room.Rect.AnchorMin, room.Rect.AnchorMax) = (new(.5f, 0), new(.5f, .5f));
-        (room.Rect.OffsetMin, room.Rect.OffsetMax) = (new(-halfWidth, dock), new(halfWidth, awningAboveMiddle));
+        room.Rect.AnchorMin = new(.5f, 0);
+        room.Rect.AnchorMax = new(.5f, .5f);
+        room.Rect.OffsetMin = new(-halfWidth, dock);
+        room.Rect.OffsetMax = new(halfWidth, awningAboveMiddle);
         scene.Add(Ui.Screen("Board room").With(Ui.Box("Place").With(new PictureUnits(), room)));
         return room;
     }

@@ -34,14 +34,16 @@ public sealed partial class GameCamera : Component
 
     private void FitWindow()
     {
-        var (screen, free) = (Screen.Size, ScreenSafeArea.Free);
+        var screen = Screen.Size;
+        var free = ScreenSafeArea.Free;
         var pixel = MathF.Max(s_stall.X / free.Width, s_stall.Y / free.Height);
         var aside = (screen / 2 - free.Center) * pixel;
         Camera.OrthographicSize = _cameraOrthographicSize ?? screen.Y * pixel / 2;
         Transform.LocalPosition = (_cameraPosition ?? aside).WithZ(Transform.LocalPosition.Z);
         Foot.Position = new(0, -free.Height * pixel / 2, 0);
 
-        var (view, picture) = (screen * pixel + Vector2.Abs(aside) * 2, Background.NaturalSize);
+        var view = screen * pixel + Vector2.Abs(aside) * 2;
+        var picture = Background.NaturalSize;
         Background.Transform.LocalScale = new(MathF.Max(1, MathF.Max(view.X / picture.X, view.Y / picture.Y)));
     }
 }

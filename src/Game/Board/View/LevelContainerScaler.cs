@@ -56,6 +56,7 @@ public sealed class LevelContainerScaler : Component
     public float GetScaleForAspectRatio(float aspectRatio)
     {
         var (wide, tall) = m_scaleBreakpoints;
-        return float.Lerp(wide.Scale, tall.Scale, Math.Clamp((aspectRatio - wide.AspectRatio) / (tall.AspectRatio - wide.AspectRatio), 0, 1));
+        return float.Lerp(wide.Scale, tall.Scale,
+            Math.Clamp((aspectRatio - wide.AspectRatio) / (tall.AspectRatio - wide.AspectRatio), 0, 1));
     }
 }

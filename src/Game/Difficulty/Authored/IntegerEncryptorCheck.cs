@@ -20,7 +20,8 @@ public sealed class IntegerEncryptorCheck : Component
 
     private void TestCollisions()
     {
-        var (codes, isClean) = (new HashSet<int>(), true);
+        var codes = new HashSet<int>();
+        var isClean = true;
         for (var value = -_maxIntegerNumber; value <= _maxIntegerNumber; value++)
         {
             var code = IntegerEncryptor.Encode(value, _maxLevel);

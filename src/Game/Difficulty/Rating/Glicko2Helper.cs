@@ -16,15 +16,18 @@ public static partial class Glicko2Helper
         1 / (1 + Math.Exp(-g(levelRatingDeviation) * (playerRating - levelRating)));
 
     /// <summary>Infinite when no game was played, or the outcome of all was certain.</summary>
-    public static double EstimatedVariance(DynamicDifficultyRatingConfig playerRating, params IEnumerable<DynamicDifficultyRatingConfig> levelRatings)
+    public static double EstimatedVariance(DynamicDifficultyRatingConfig playerRating,
+        params IEnumerable<DynamicDifficultyRatingConfig> levelRatings)
     {
-        var sum = levelRatings.Select(level => Expect(playerRating, level)).Sum(static game => Square(game.Weight) * game.Expected * (1 - game.Expected));
+        var sum = levelRatings.Select(level => Expect(playerRating, level))
+            .Sum(static game => Square(game.Weight) * game.Expected * (1 - game.Expected));
         if (sum == 0) Log.Warning("Warning: Estimated variance sum is zero. This may indicate no games played or an issue.");
         return 1 / sum;
     }
 
     public static double EstimatedImprovementDelta(
-        double v, DynamicDifficultyRatingConfig playerRating, DynamicDifficultyRatingConfig levelRating, LevelPlayResultRating levelPlayResult)
+        double v, DynamicDifficultyRatingConfig playerRating, DynamicDifficultyRatingConfig levelRating,
+        LevelPlayResultRating levelPlayResult)
     {
         var (weight, expected) = Expect(playerRating, levelRating);
         return v * weight * (levelPlayResult.Score - expected);
@@ -46,7 +49,8 @@ public static partial class Glicko2Helper
     }
 
     /// <summary>In rating points. The volatility must be the new one already; time is in rating periods.</summary>
-    public static (double Rating, double Deviation) CalculateNewRatingAndDeviation(DynamicDifficultyRatingConfig player, double variance, double delta, double elaspedPeriod)
+    public static (double Rating, double Deviation) CalculateNewRatingAndDeviation(DynamicDifficultyRatingConfig player,
+        double variance, double delta, double elaspedPeriod)
     {
         var widened = WidenDeviation(player, elaspedPeriod) / GLICKO_2_CONVERSION_CONSTANT;
         var deviation = 1 / Math.Sqrt(1 / Square(widened) + 1 / variance);

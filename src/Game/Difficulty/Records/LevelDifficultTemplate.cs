@@ -21,5 +21,9 @@ public sealed class LevelDifficultTemplate<TLevelDifficultConfig>
     public List<TLevelDifficultConfig> configs = [];
 
     [Newtonsoft.Json.JsonIgnore]
-    public LevelDifficultTypeV1 Type { get => DifficultTypes.Parse(difficultType, "TDifficultTypeEnum"); set => difficultType = $"{value}"; }
+    public LevelDifficultTypeV1 Type
+    {
+        get => DifficultTypes.Parse(difficultType, "TDifficultTypeEnum"); set =>
+        difficultType = $"{value}";
+    }
 }

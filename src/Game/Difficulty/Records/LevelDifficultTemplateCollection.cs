@@ -1,7 +1,8 @@
 namespace Runtime;
 
 /// <summary>What each difficulty type means: its share of ice, foil and ordered shelves, and its curves.</summary>
-public abstract class LevelDifficultTemplateCollection<TLevelDifficultConfig> where TLevelDifficultConfig : class, ILevelDifficultConfigProvider, new()
+public abstract class LevelDifficultTemplateCollection<TLevelDifficultConfig>
+    where TLevelDifficultConfig : class, ILevelDifficultConfigProvider, new()
 {
     public List<LevelDifficultTemplate<TLevelDifficultConfig>>? templates = [];
 

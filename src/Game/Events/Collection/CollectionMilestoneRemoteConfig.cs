@@ -3,4 +3,5 @@ using LiveOps.Config;
 namespace Runtime;
 
 /// <summary>The steps of the weekly collection.</summary>
-public sealed class CollectionMilestoneRemoteConfig(CollectionMilestoneConfig[] configs) : RewardRemoteConfig<CollectionMilestoneConfig>(configs);
+public sealed class CollectionMilestoneRemoteConfig(CollectionMilestoneConfig[] configs)
+    : RewardRemoteConfig<CollectionMilestoneConfig>(configs);

@@ -14,7 +14,11 @@ public abstract class OrlexOperationConfig : LiveOpsOperationConfig, ILiveOpsOpe
 
     // Replaced, not filled: the default calendar is shared.
     [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public IReadOnlyList<EventScheduleConfig> ScheduleEvents { get => _scheduleEvents ?? DefaultScheduleEvents; set => _scheduleEvents = value; }
+    public IReadOnlyList<EventScheduleConfig> ScheduleEvents
+    {
+        get => _scheduleEvents ?? DefaultScheduleEvents; set =>
+        _scheduleEvents = value;
+    }
 
     protected virtual IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents => EventScheduleConfig.Always;
 }

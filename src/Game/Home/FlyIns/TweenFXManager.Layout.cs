@@ -18,7 +18,9 @@ public sealed partial class TweenFXManager
     /// <param name="mainTab">Takes them while the play button is out of sight.</param>
     public TweenFXManager(CurrencyView coinView, LiveView liveView, UiRect playButton, UiRect mainTab)
     {
-        (CoinModule, LiveModule, InventoryModule) = (new(this, coinView), new(this, liveView), new(this, playButton, mainTab));
+        CoinModule = new(this, coinView);
+        LiveModule = new(this, liveView);
+        InventoryModule = new(this, playButton, mainTab);
         m_itemPools = new(Ui.Box("Flights", 1, 1).With(this, InventoryModule, m_burstParticle[0]));
     }
 

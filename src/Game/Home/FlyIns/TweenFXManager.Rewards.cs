@@ -18,9 +18,12 @@ public sealed partial class TweenFXManager
         _ => null,
     };
 
-    public TweenItemEntity? TweenCoin(Transform? pMoveFrom = null, CurrencyView? pCoinView = null) => CoinModule.TweenCoin(pMoveFrom, pCoinView);
-    public TweenItemEntity? TweenFakeCoin(Transform? pMoveFrom, CurrencyView? pCoinView, int earnedValue) => CoinModule.TweenFakeCoin(pMoveFrom, pCoinView, earnedValue);
-    public TweenItemEntity? TweenLive(Transform? pMoveFrom = null, CloneableItem? cloneTarget = null) => LiveModule.TweenLive(pMoveFrom, cloneTarget);
+    public TweenItemEntity? TweenCoin(Transform? pMoveFrom = null, CurrencyView? pCoinView = null) =>
+        CoinModule.TweenCoin(pMoveFrom, pCoinView);
+    public TweenItemEntity? TweenFakeCoin(Transform? pMoveFrom, CurrencyView? pCoinView, int earnedValue) =>
+        CoinModule.TweenFakeCoin(pMoveFrom, pCoinView, earnedValue);
+    public TweenItemEntity? TweenLive(Transform? pMoveFrom = null, CloneableItem? cloneTarget = null) =>
+        LiveModule.TweenLive(pMoveFrom, cloneTarget);
 
     public TweenItemEntity? TweenInfLive(Transform? pMoveFrom, CloneableItem? cloneTarget, int rwId, int rwValue) =>
         LiveModule.TweenInfLive(pMoveFrom, cloneTarget, rwId, rwValue);
@@ -36,7 +39,8 @@ public sealed partial class TweenFXManager
     /// <param name="fromTargets">Where each was shown; too few are used in turn.</param>
     public void TweenRewards(RewardConfig?[] rewards, params Transform[] fromTargets)
     {
-        var (counted, isFlying) = (0, false);
+        var counted = 0;
+        var isFlying = false;
         for (var i = 0; i < rewards.Length; i++)
         {
             if (rewards[i] is not { type: not (IDs.RwType.r_NoAds or IDs.RwType.r_RandomBooster or IDs.RwType.r_Avatar or IDs.RwType.r_AvatarFrame) } reward) continue;

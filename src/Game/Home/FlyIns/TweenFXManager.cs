@@ -36,7 +36,8 @@ public sealed partial class TweenFXManager : Component
     public Transform GetDefaultStartPoint() => Transform;
 
     /// <summary>Queued flights follow each other: the next one begins when the one before is half way. Others start at once.</summary>
-    public TweenItemEntity QueueTweenItem(TweenItem template, TweenItem.MoveInfo tweenItemConfig, Func<bool>? endCondition = null, bool queued = true)
+    public TweenItemEntity QueueTweenItem(TweenItem template, TweenItem.MoveInfo tweenItemConfig,
+        Func<bool>? endCondition = null, bool queued = true)
     {
         var entity = new TweenItemEntity(template, tweenItemConfig, endCondition);
         if (!queued) StartRoutine(IETweenItems(entity));

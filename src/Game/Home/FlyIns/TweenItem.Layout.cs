@@ -43,7 +43,8 @@ public sealed partial class TweenItem
 
         var scatter = m_moveInfo.count > 1 ? s_chance.InsideCircle() * m_settings.randomPosRadius : Vector2.Zero;
         var halfRise = new Vector2(0, m_settings.startYOffset / 2);
-        (view.Rect.AnchoredPosition, resting) = (scatter - halfRise, scatter + halfRise);
+        view.Rect.AnchoredPosition = scatter - halfRise;
+        resting = scatter + halfRise;
         steps.Append(view.Transform.TweenScale(1, m_settings.scaleUpDuration).SetEase(Ease.OutBack))
             .Join(view.TweenFade(1, m_settings.fadeInDuration))
             .Join(view.Rect.TweenAnchored(resting, m_settings.fadeInDuration).SetEase(Ease.OutQuad));

@@ -15,7 +15,9 @@ public sealed partial class TweenItem : Component, INeedsRect
         Tween.KillAll(Owner);
         m_itemViews.Free();
         m_cloneObject?.Owner.Destroy();
-        (m_moveInfo, CurState, m_cloneObject) = (info, State.None, null);
+        m_moveInfo = info;
+        CurState = State.None;
+        m_cloneObject = null;
         Transform.Position = info.moveFrom.Position;
         this.SetActive(true);
         if (info.cloneTarget.IsAlive()) FlyClone(info.cloneTarget);
@@ -51,7 +53,8 @@ public sealed partial class TweenItem : Component, INeedsRect
 
     private void Fly(Sequence steps, int i, UiRect flyer, Vector2 resting)
     {
-        var (layer, source) = (Transform.Parent!, Transform.LocalPosition.XY());
+        var layer = Transform.Parent!;
+        var source = Transform.LocalPosition.XY();
         var start = source + resting;
         Vector2 End() => layer.ToLocal(m_moveInfo.moveTo.Position).XY();
 

@@ -22,7 +22,11 @@ public sealed class AvatarFrame : Component, INeedsRect
 
     private static AvatarFrame Build(int id)
     {
-        var frame = new AvatarFrame { imgAvatar = Ui.Picture("avatar-unknown", 176).At(0, -4), imgAvatarFrame = Ui.Picture($"frame-{id:D2}", Side) };
+        var frame = new AvatarFrame
+        {
+            imgAvatar = Ui.Picture("avatar-unknown", 176).At(0, -4),
+            imgAvatarFrame = Ui.Picture($"frame-{id:D2}", Side),
+        };
         Ui.Box("Frame", Side, Side).With([frame, Ui.Picture("frame-plate", Side), frame.imgAvatar, frame.imgAvatarFrame]);
         return frame;
     }

@@ -23,7 +23,8 @@ public sealed class AvatarView : Component, INeedsRect
     public void SetAvatar(int frameId, int avatarId)
     {
         var template = AvatarFrame.Template(frameId);
-        if (m_avatarFrame == null || m_avatarFrame.imgAvatarFrame.Sprite != template.imgAvatarFrame.Sprite) m_avatarFrame = ChangeFrame(template);
+        if (m_avatarFrame == null || m_avatarFrame.imgAvatarFrame.Sprite != template.imgAvatarFrame.Sprite)
+            m_avatarFrame = ChangeFrame(template);
         m_avatarFrame.imgAvatar.Sprite = AssetsCollection.Instance.GetAvatar(avatarId);
     }
 

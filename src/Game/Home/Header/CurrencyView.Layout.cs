@@ -20,7 +20,9 @@ public partial class CurrencyView
     {
         m_currency = currency;
         var counter = Theme.Counter(icon, "", width, m_btnAdd);
-        (ImgIcon, PlateText, m_txtValue) = (counter.image, counter.label, value ?? counter.label);
+        ImgIcon = counter.image;
+        PlateText = counter.label;
+        m_txtValue = value ?? counter.label;
         counter.Owner.With([m_btnSelect, this]);
     }
 

@@ -12,7 +12,8 @@ public sealed class LiveView : CurrencyView
     public int ProcessingInfLiveDuration { get; set; }
 
     // The number stands on the heart, so that the plate has room for the clock.
-    private LiveView() : base(IDs.Currency.c_Live, "icon-heart", 300, Ui.Text("", 46, TextStyle.Counter).Shift(0, 4)) => ImgIcon.Owner.With([m_txtValue]);
+    private LiveView() : base(IDs.Currency.c_Live, "icon-heart", 300, Ui.Text("", 46, TextStyle.Counter).Shift(0, 4)) =>
+        ImgIcon.Owner.With([m_txtValue]);
 
     public static LiveView Build() => new();
 

@@ -1,6 +1,8 @@
 namespace LiveOps.UI;
 
-/// <summary>Stands where a page is still being built, and shows a little of what it will be about. The stall keeper asks for patience.</summary>
+/// <summary>
+/// Stands where a page is still being built, and shows a little of what it will be about. The stall keeper asks for patience.
+/// </summary>
 public sealed class PageComingSoon(SnapScrollPage.Tab tab) : SnapScrollPage
 {
     public override Tab page => tab;

@@ -34,7 +34,8 @@ public sealed partial class PageMain
     {
         var light = Ui.Picture("light-pool", 1000, 480);
         light.SetAlpha(.8f);
-        var button = Ui.Box("Play", PlayWidth, PlayHeight).With([_ground, m_btnPlay, new IdlePulse(), glowFrame, descTxt, _levelTxt, _decoration, diffTxt]);
+        var button = Ui.Box("Play", PlayWidth, PlayHeight)
+            .With([_ground, m_btnPlay, new IdlePulse(), glowFrame, descTxt, _levelTxt, _decoration, diffTxt]);
         var place = Ui.Box("Play place", PlayWidth, PlayHeight).With([light, button]);
         place.Rect.Anchor = new(.5f, .25f);
         place.Rect.AnchoredPosition = new(0, -15);

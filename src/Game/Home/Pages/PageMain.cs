@@ -33,7 +33,9 @@ public sealed partial class PageMain : SnapScrollPage
     {
         glowFrame.SetActive(isHollberdJam || isSpecialLevel);
         descTxt.FontSize = isHollberdJam || isSpecialLevel ? 84 : 120;
-        descTxt.Localize(isHollberdJam ? LocalizationCommon.BonusLevel : isSpecialLevel ? LocalizationCommon.SpecialLevel : LocalizationCommon.Play);
+        descTxt.Localize(isHollberdJam
+            ? LocalizationCommon.BonusLevel
+            : isSpecialLevel ? LocalizationCommon.SpecialLevel : LocalizationCommon.Play);
         _levelTxt.Localize(LocalizationCommon.Level_X, DataManager.Instance.PlayerData.level);
         SetupDifficultyContext(isHollberdJam, isSpecialLevel);
     }
@@ -42,7 +44,8 @@ public sealed partial class PageMain : SnapScrollPage
     private void SetupDifficultyContext(bool isHollberdJam, bool isSpecialLevel)
     {
         var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataCurrentLevel);
-        var (isSuper, isHard) = (difficulty.Contains("super", StringComparison.OrdinalIgnoreCase), difficulty.Contains("hard", StringComparison.OrdinalIgnoreCase));
+        var isSuper = difficulty.Contains("super", StringComparison.OrdinalIgnoreCase);
+        var isHard = difficulty.Contains("hard", StringComparison.OrdinalIgnoreCase);
         _ground.Sprite = Art.Get(isSuper ? "btn-red" : isHard ? "btn-violet" : "btn-green");
         _decoration.Sprite = Art.Get(isSuper ? "deco-super" : isHard ? "deco-hard" : "deco-normal");
         _decoration.SetNativeSize();

@@ -20,7 +20,11 @@ public abstract class SnapScrollPage : SnapScrollItem
     public override void Hide()
     {
         // A page that is still far away is told to hide, too.
-        if (Showing) (accessFromCurrencyIcon, m_duration) = (false, 0);
+        if (Showing)
+        {
+            accessFromCurrencyIcon = false;
+            m_duration = 0;
+        }
         base.Hide();
     }
 

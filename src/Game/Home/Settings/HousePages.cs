@@ -9,5 +9,6 @@ public static class HousePages
     public static string Terms { get; set; } = Shipped("terms");
 
     /// <summary>A page that comes with the game and needs no network.</summary>
-    private static string Shipped(string name) => new Uri(Path.GetFullPath(Path.Combine(Assets.Folder, "pages", name + ".html"))).AbsoluteUri;
+    private static string Shipped(string name) =>
+        new Uri(Path.GetFullPath(Path.Combine(Assets.Folder, "pages", name + ".html"))).AbsoluteUri;
 }

@@ -22,7 +22,8 @@ public sealed class PopupLanguage : AnimatedPanelController
         foreach (var toggle in popup.m_togLanguages) toggle.Group = group;
         return Theme.Popup(popup, "", 900, 1130, [
             Ui.Box("Languages", 764, 700).Top(160).With([
-                group, new GridLayout { Columns = 2, CellSize = new(370, 120), Spacing = new(24, 22) }, .. popup.m_togLanguages.Select(static t => (UiPart)t),
+                group, new GridLayout { Columns = 2, CellSize = new(370, 120), Spacing = new(24, 22) },
+                .. popup.m_togLanguages.Select(static t => (UiPart)t),
             ]),
             popup.m_btnSave,
         ]).LocalizeTitle(LocalizationCommon.Language);

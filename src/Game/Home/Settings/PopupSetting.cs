@@ -31,9 +31,11 @@ public sealed partial class PopupSetting : AnimatedPanelController
 
     private static void BtnSupport_Pressed()
     {
-        var body = $"App Version: {Application.Version}\nOS: {RuntimeInformation.OSDescription}\nDevice: {RuntimeInformation.OSArchitecture}\n" +
+        var body =
+            $"App Version: {Application.Version}\nOS: {RuntimeInformation.OSDescription}\nDevice: {RuntimeInformation.OSArchitecture}\n" +
             $"PackageName: {Application.PackageId}\nLevel: {DataManager.Instance.PlayerData.level}";
-        Application.OpenUrl($"mailto:{HousePages.SupportMail}?subject={Uri.EscapeDataString(Application.ProductName)}&body={Uri.EscapeDataString(body)}");
+        Application.OpenUrl(
+            $"mailto:{HousePages.SupportMail}?subject={Uri.EscapeDataString(Application.ProductName)}&body={Uri.EscapeDataString(body)}");
     }
 
     private static int SocialReward => DataManager.Instance.RemoteConfig.open_fanpage_coin;
@@ -43,7 +45,8 @@ public sealed partial class PopupSetting : AnimatedPanelController
     {
         Application.OpenUrl(HousePages.Social);
         if (!DataManager.Instance.Change(ref Saved.joinedSocial, true)) return;
-        var given = DataManager.Instance.RewardModel.ClaimRewards("setting", Constant.PLACEMENT_GROUP_HOME, new Config.RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, SocialReward));
+        var given = DataManager.Instance.RewardModel.ClaimRewards("setting", Constant.PLACEMENT_GROUP_HOME,
+            new Config.RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, SocialReward));
         Back();
         HomeUIRoot.Instance?.TweenRewards(given, m_btnSocial.Transform);
         EventDispatcher.Raise(new OpenFanpageEvent());

@@ -6,7 +6,16 @@ namespace LiveOps.UI;
 public sealed partial class HomeStall
 {
     /// <summary>Sparks that the wind carries down the street.</summary>
-    private static readonly ParticleStyle s_drift = Effects.Embers with { Rate = 3.2f, Box = new(900, 300), Life = (4, 7), Speed = (40, 110), Size = (.2f, .5f), Sway = 60, Pull = new(12, 8) };
+    private static readonly ParticleStyle s_drift = Effects.Embers with
+    {
+        Rate = 3.2f,
+        Box = new(900, 300),
+        Life = (4, 7),
+        Speed = (40, 110),
+        Size = (.2f, .5f),
+        Sway = 60,
+        Pull = new(12, 8),
+    };
 
     private static readonly ParticleStyle s_steam = Effects.Steam with { Size = (.8f, 1.1f), Speed = (45, 70) };
 

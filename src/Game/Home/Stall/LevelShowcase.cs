@@ -62,7 +62,8 @@ public sealed class LevelShowcase : Component, INeedsRect
         for (var i = 0; i < m_levelCases.Length; i++)
         {
             Light(i);
-            var (moved, spot) = (m_levelCases[i], s_spots[i + 1]);
+            var moved = m_levelCases[i];
+            var spot = s_spots[i + 1];
             if (i == 0) Place(moved, s_spots[0]);
             step.Join(moved.Rect.TweenAnchoredX(spot.x, m_moveDuration).SetEase(Ease.InOutQuad));
             step.Join(moved.Transform.TweenScale(spot.localscale, m_moveDuration).SetEase(Ease.InOutQuad));
@@ -76,7 +77,8 @@ public sealed class LevelShowcase : Component, INeedsRect
         for (var i = 0; i < m_levelCases.Length; i++) m_levelCases[i].Init(level + Math.Max(0, Current - i));
     }
 
-    private void Light(int i) => m_levelCases[i].SetState(i < Current ? LevelCase.State.Wait : i == Current ? LevelCase.State.MoveIn : LevelCase.State.MoveOut);
+    private void Light(int i) =>
+        m_levelCases[i].SetState(i < Current ? LevelCase.State.Wait : i == Current ? LevelCase.State.MoveIn : LevelCase.State.MoveOut);
 
     private static void Place(LevelCase shown, LevelCaseSpot spot)
     {

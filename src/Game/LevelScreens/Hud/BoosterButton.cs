@@ -94,7 +94,8 @@ public sealed partial class BoosterButton : Component, INeedsRect
             OnBuyBoosterPanelRequest?.Invoke(_boosterType);
             return;
         }
-        Tracker.LogEventLevelAnalysis(director.Analyse(Feature_LEVEL_ANALYSIS.ACTION_NAME._in_game_used_booster) with { booster_name = $"{_boosterType}" });
+        Tracker.LogEventLevelAnalysis(
+            director.Analyse(Feature_LEVEL_ANALYSIS.ACTION_NAME._in_game_used_booster) with { booster_name = $"{_boosterType}" });
         Data.DeductBoosters(_boosterType, 1, _boosterType.ToString(), Constant.PLACEMENT_GROUP_INGAME);
         GameDirector.EventDispatcher.BoosterTriggered!(_boosterType);
     }

@@ -46,7 +46,8 @@ internal sealed class BoosterLesson : Component, INeedsRect
     {
         _dark.TweenFade(ShadeAlpha, .2f).SetUnscaled();
         _light = _button.Owner.GetOrAdd<Canvas>();
-        (_light.OverrideSorting, _light.SortingOrder) = (true, AboveShade);
+        _light.OverrideSorting = true;
+        _light.SortingOrder = AboveShade;
         _button.Owner.Add(Ui.Box("Hand", 1, 1).With([
             new Animator { Clips = [s_tap], DefaultClip = s_tap.Name, Unscaled = true },
             Ui.Picture("hand", 150).Pivot(.36f, .05f).At(24, 20).Angle(-28).Named("Finger"),

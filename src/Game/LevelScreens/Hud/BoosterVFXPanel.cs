@@ -12,7 +12,8 @@ public static class BoosterVFXPanel
         s_shake = Appear("shake").On("Booster").Angle((Fade, 0), (.45f, 14), (.65f, -14), (.85f, 14), (1.05f, -14), (Stay, 0)),
         s_stir = Appear("stir").On("Booster").Angle((0, 0), (Fade, 20), (Stay + Fade, -720));
 
-    private static AnimationClip Appear(string name) => new AnimationClip(name).Scale((0, 0), (.18f, 1.1f), (Fade, 1), (Stay, 1.06f), (Stay + Fade, 0));
+    private static AnimationClip Appear(string name) =>
+        new AnimationClip(name).Scale((0, 0), (.18f, 1.1f), (Fade, 1), (Stay, 1.06f), (Stay + Fade, 0));
 
     public static void Show(SceneObject layer, IDs.Booster type)
     {

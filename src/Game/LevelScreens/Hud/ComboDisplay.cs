@@ -10,7 +10,8 @@ public sealed partial class ComboDisplay : Component, INeedsRect
     /// <summary>The combo has grown, or a new level starts without one.</summary>
     public void UpdateCombo()
     {
-        var (director, known) = (GameDirector.Instance, Owner.ActiveSelf);
+        var director = GameDirector.Instance;
+        var known = Owner.ActiveSelf;
         Owner.SetActive(director.CurrentComboNumber > 0);
         if (!Owner.ActiveSelf) return;
         _comboText.Text = $"Combo x{director.CurrentComboNumber}";

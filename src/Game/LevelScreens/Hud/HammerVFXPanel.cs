@@ -10,14 +10,16 @@ public static class HammerVFXPanel
     private static readonly AnimationClip s_clip = new AnimationClip("strike")
         .On("Hammer")
         .Scale((0, 0), (.2f, 1.12f), (.3f, 1), (End - .2f, 1), (End, 0))
-        .Angle((0, 10), (.5f, 0), (Strike - Swing - .25f, 48), (Strike - Swing, 52), (Strike, -55), (Strike + .1f, -38), (Strike + .22f, -50), (End, -42))
+        .Angle((0, 10), (.5f, 0), (Strike - Swing - .25f, 48), (Strike - Swing, 52), (Strike, -55),
+            (Strike + .1f, -38), (Strike + .22f, -50), (End, -42))
         .On("Hit").Active((0, false), (Strike, true));
 
     public static void Show(SceneObject layer)
     {
         var effect = Ui.Box("Hammer at work", 1, 1).With([
             new Animator { Clips = [s_clip], DefaultClip = s_clip.Name },
-            Ui.Box("Hit", 1, 1).With([Ui.Box(new UiParticles(Effects.Puff), 1, 1), Ui.Box(new UiParticles(Effects.Dust), 1, 1), Ui.Box(new UiParticles(Effects.Sparks), 1, 1)]),
+            Ui.Box("Hit", 1, 1).With([Ui.Box(new UiParticles(Effects.Puff), 1, 1), Ui.Box(new UiParticles(Effects.Dust), 1, 1),
+                Ui.Box(new UiParticles(Effects.Sparks), 1, 1)]),
             // It turns about the end of its handle.
             Ui.Picture("icon-hammer", Size).Pivot(.25f, .14f).At(-175, 320).Named("Hammer"),
         ]);

@@ -21,7 +21,9 @@ public sealed class StarProgressDisplay : Component, INeedsRect
     {
         Tween.KillAll(this);
         var from = _currentPercentValue;
-        if (withTween) Tween.Share(Seconds, share => Show(Math.Min(100, (int)MathF.Round(float.Lerp(from, nextValue, share))))).SetTag(this).SetTarget(Owner);
+        if (withTween)
+            Tween.Share(Seconds, share => Show(Math.Min(100, (int)MathF.Round(float.Lerp(from, nextValue, share)))))
+                .SetTag(this).SetTarget(Owner);
         else Show(nextValue);
     }
 

@@ -9,7 +9,8 @@ public sealed class SwitchToggle : Component, INeedsRect
     public static SwitchToggle Build(SceneObject active, SceneObject inactive)
     {
         var toggle = new SwitchToggle { _toggle = new(), _activeObject = active, _inactiveObject = inactive };
-        Ui.Box("Switch", active.Rect.Width, active.Rect.Height).With([toggle, toggle._toggle, new Image { Visible = false }, active.Off(), inactive]);
+        Ui.Box("Switch", active.Rect.Width, active.Rect.Height)
+            .With([toggle, toggle._toggle, new Image { Visible = false }, active.Off(), inactive]);
         return toggle;
     }
 

@@ -16,7 +16,8 @@ internal static class LevelLoss
     {
         if (!TakeLife(surrendered)) return;
         Data.ResetWinStreakPoint();
-        EventDispatcher.Raise(new LevelLostEvent(GameDirector.Instance.GameDifficultyManager.CurrentDifficultyName.Contains("hard", StringComparison.OrdinalIgnoreCase)));
+        EventDispatcher.Raise(new LevelLostEvent(
+            GameDirector.Instance.GameDifficultyManager.CurrentDifficultyName.Contains("hard", StringComparison.OrdinalIgnoreCase)));
     }
 
     /// <summary>The life and the reports alone: streaks and events hear nothing of it. False outside a level.</summary>

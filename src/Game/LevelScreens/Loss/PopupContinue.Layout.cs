@@ -21,7 +21,8 @@ public sealed partial class PopupContinue
             popup._description,
         ]);
         return Theme.Popup(popup, "", 900, 980, [
-            popup._contentGroup.Top(170).Follows(2), popup._warnings.Top(170), popup.m_buyGroup.Bottom(120).Follows(3), popup.m_btnFree.Bottom(110).Follows(3),
+            popup._contentGroup.Top(170).Follows(2), popup._warnings.Top(170), popup.m_buyGroup.Bottom(120).Follows(3),
+            popup.m_btnFree.Bottom(110).Follows(3),
         ]).LocalizeTitle(LocalizationCommon.Continue_Q).WithBear("sad").Owner;
     }
 
@@ -31,6 +32,8 @@ public sealed partial class PopupContinue
         _contentGroup.SetActive(!_isShowLoseWarning);
         _box.SetActive(m_continueType != ContinueType.ClearTrays);
         _cart.SetActive(m_continueType != ContinueType.AddBox);
-        _description.Text = LocalizationCommon.Get(m_continueType == ContinueType.ClearTrays ? LocalizationCommon.Fridge_description : LocalizationCommon.Add_box_description);
+        _description.Text = LocalizationCommon.Get(m_continueType == ContinueType.ClearTrays
+            ? LocalizationCommon.Fridge_description
+            : LocalizationCommon.Add_box_description);
     }
 }

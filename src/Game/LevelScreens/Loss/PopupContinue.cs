@@ -4,7 +4,9 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
-/// <summary>Offers to go on with a lost level: for coins, for a video, and the first time for nothing. Nothing but its buttons closes it.</summary>
+/// <summary>
+/// Offers to go on with a lost level: for coins, for a video, and the first time for nothing. Nothing but its buttons closes it.
+/// </summary>
 public sealed partial class PopupContinue : BuyWithCoinPanel
 {
     private ContinueType m_continueType;
@@ -25,7 +27,9 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         var free = Data.RemoteConfig.balancing_config.value.isFirstReviveFree && Data.PlayerData.reviveCount == 0;
         m_btnFree.Owner.SetActive(free);
         m_buyGroup.SetActive(!free);
-        _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.reward_revive_lv : 1));
+        _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (Data.PlayerModel.IsUserSegmented
+            ? Data.UserSegmentConfig.reward_revive_lv
+            : 1));
         m_continueType = GameDirector.Instance.CurrentLevelContinueType;
         _isShowLoseWarning = false;
         ShowContent();
@@ -73,7 +77,8 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
             return;
         }
         Lock(false);
-        MainScreen.Replace<PopupLoseWarning>()?.Init(LocalizationCommon.Are_you_sure, ShowLosePopup, static () => MainScreen.Replace<PopupContinue>());
+        MainScreen.Replace<PopupLoseWarning>()?.Init(LocalizationCommon.Are_you_sure, ShowLosePopup,
+            static () => MainScreen.Replace<PopupContinue>());
     }
 
     private void ShowLosePopup()

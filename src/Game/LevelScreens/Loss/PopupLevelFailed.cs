@@ -12,7 +12,8 @@ public sealed class PopupLevelFailed : AnimatedPanelController
     private const int UsualInterstitialLevel = 3;
     private const float Height = 1140, VideoHeight = 172;
 
-    private readonly SimpleTextButton _tryAgainButton = Theme.Button("", width: 620, height: 164).Named("Try again").Localize(LocalizationCommon.Try_Again);
+    private readonly SimpleTextButton _tryAgainButton = Theme.Button("", width: 620, height: 164)
+        .Named("Try again").Localize(LocalizationCommon.Try_Again);
     private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Retry_With);
     private readonly PowerUpButton[] _powerUpButtons = PowerUpButton.BuildAll();
 

@@ -2,7 +2,9 @@ using LiveOps;
 
 namespace Runtime.UI;
 
-/// <summary>Asks whether the player really wants to give the level up, and tells what that costs. It closes only through its callers.</summary>
+/// <summary>
+/// Asks whether the player really wants to give the level up, and tells what that costs. It closes only through its callers.
+/// </summary>
 public sealed class PopupLoseWarning : QuitOrStayPanel
 {
     private readonly LoseWarnings _warnings = LoseWarnings.Build();
@@ -24,7 +26,8 @@ public sealed class PopupLoseWarning : QuitOrStayPanel
     public void Init(int title, Action onQuitCallback, Action onResumeCallback)
     {
         this.LocalizeTitle(title);
-        (m_onQuitCallback, m_onResumeCallback) = (onQuitCallback, onResumeCallback);
+        m_onQuitCallback = onQuitCallback;
+        m_onResumeCallback = onResumeCallback;
         Lock(true);
         OnQuitButtonClicked();
     }

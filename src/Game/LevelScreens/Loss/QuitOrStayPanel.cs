@@ -5,8 +5,10 @@ namespace Runtime.UI;
 /// <summary>Shows what giving a level up costs, and lets the player quit or stay.</summary>
 public abstract class QuitOrStayPanel : AnimatedPanelController
 {
-    private readonly SimpleTextButton _quitButton = Theme.Button("", ButtonColor.Red, 372, 146).Named("Quit").Localize(LocalizationCommon.Quit);
-    private readonly SimpleTextButton _resumeButton = Theme.Button("", ButtonColor.Green, 372, 146).Named("Resume").Localize(LocalizationCommon.stay);
+    private readonly SimpleTextButton _quitButton = Theme.Button("", ButtonColor.Red, 372, 146).Named("Quit")
+        .Localize(LocalizationCommon.Quit);
+    private readonly SimpleTextButton _resumeButton = Theme.Button("", ButtonColor.Green, 372, 146)
+        .Named("Resume").Localize(LocalizationCommon.stay);
 
     protected abstract void OnQuitButtonClicked();
     protected abstract void OnResumeButtonClicked();

@@ -4,7 +4,9 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
-/// <summary>One of a chain of questions whether to quit. Each gives way to the next, and the last one takes a life and leads home.</summary>
+/// <summary>
+/// One of a chain of questions whether to quit. Each gives way to the next, and the last one takes a life and leads home.
+/// </summary>
 public sealed class QuitPanel : QuitOrStayPanel
 {
     private readonly CurrencyLoseWarning _earnings = CurrencyLoseWarning.Build();

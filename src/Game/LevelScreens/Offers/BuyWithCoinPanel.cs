@@ -9,7 +9,8 @@ namespace Runtime.UI;
 public abstract class BuyWithCoinPanel : AnimatedPanelController
 {
     protected readonly SimpleTextButton _buyWithCoinButton = Theme.Button("", width: 376, height: 146, behind: "icon-coin").Named("Buy");
-    protected readonly SimpleTextButton _watchAdsButton = Theme.Button("", ButtonColor.Amber, 376, 146, before: "icon-video").Named("Video").Localize(LocalizationCommon.Free);
+    protected readonly SimpleTextButton _watchAdsButton = Theme.Button("", ButtonColor.Amber, 376, 146, before: "icon-video")
+        .Named("Video").Localize(LocalizationCommon.Free);
 
     protected static DataManager Data => DataManager.Instance;
     protected static MonetConfig Prices => Data.RemoteConfig.coin_in_out_config.value;

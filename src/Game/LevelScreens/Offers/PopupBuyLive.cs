@@ -15,7 +15,8 @@ public class PopupBuyLive : BuyWithCoinPanel
     private readonly Label _timeTitle = Ui.Text("", 42, TextStyle.Body).Localize(LocalizationCommon.Next_Life_In);
 
     protected override int CoinCost => Prices.refillLivePrice;
-    protected virtual string PlacementGroup => HomeUIRoot.Instance.IsAlive() ? Constant.PLACEMENT_GROUP_HOME : Constant.PLACEMENT_GROUP_INGAME;
+    protected virtual string PlacementGroup =>
+        HomeUIRoot.Instance.IsAlive() ? Constant.PLACEMENT_GROUP_HOME : Constant.PLACEMENT_GROUP_INGAME;
 
     public static SceneObject Build() => Build(new PopupBuyLive());
 
@@ -82,7 +83,9 @@ public class PopupBuyLive : BuyWithCoinPanel
     protected virtual void RefillLives(bool usingCoin)
     {
         MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Lives_refilled));
-        Data.AddLives(Data.PlayerData.MaxLive - Data.PlayerData.live, PlacementGroup, usingCoin ? Constant.PLACEMENT_COIN : Constant.PLACEMENT_ADS);
+        Data.AddLives(Data.PlayerData.MaxLive - Data.PlayerData.live, PlacementGroup, usingCoin
+            ? Constant.PLACEMENT_COIN
+            : Constant.PLACEMENT_ADS);
         TweenFXManager.Instance?.TweenLive();
         Back();
     }

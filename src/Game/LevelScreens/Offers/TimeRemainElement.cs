@@ -25,7 +25,8 @@ public sealed class TimeRemainElement : Component, INeedsRect
     public void SetTimeRemain(long endTimeInSeconds, TimeFormatType formatType, bool relativeToNow, Action? onFinishTimeRemain = null)
     {
         Dispose();
-        _countdown = StartRoutine(StartCountdown(endTimeInSeconds + (relativeToNow ? TimeManager.NowInSeconds : 0), formatType, onFinishTimeRemain));
+        _countdown =
+            StartRoutine(StartCountdown(endTimeInSeconds + (relativeToNow ? TimeManager.NowInSeconds : 0), formatType, onFinishTimeRemain));
     }
 
     /// <summary>Ends the countdown without its callback, as switching the label off does.</summary>

@@ -7,7 +7,8 @@ namespace Runtime.Gameplay;
 public sealed class StarAttraction : Component, INeedsRect
 {
     /// <summary>The object that the pool copies.</summary>
-    public static SceneObject Template() => Ui.Box(Constant.ADDRESSABLE_ID_STAR_ATTRACT_EFFECT, 84, 84).With([new StarAttraction(), Ui.Picture("icon-star", 84)]);
+    public static SceneObject Template() =>
+        Ui.Box(Constant.ADDRESSABLE_ID_STAR_ATTRACT_EFFECT, 84, 84).With([new StarAttraction(), Ui.Picture("icon-star", 84)]);
 
     public async Task Play(CancellationToken token)
     {

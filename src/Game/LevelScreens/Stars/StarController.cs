@@ -16,7 +16,8 @@ public sealed class StarController : BaseManager
     {
         var controller = new StarController { starDisplay = StarDisplay.Build() };
         // Below the screen with the buttons, so that its popups cover this.
-        Ui.Screen("Stars", order: -1).With([controller, Ui.Box("Place").With([new PictureUnits(), controller.starDisplay.Top(104).Right(24)])]);
+        Ui.Screen("Stars", order: -1)
+            .With([controller, Ui.Box("Place").With([new PictureUnits(), controller.starDisplay.Top(104).Right(24)])]);
         return controller;
     }
 

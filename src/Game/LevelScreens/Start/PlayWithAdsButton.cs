@@ -8,7 +8,8 @@ namespace Runtime.UI;
 public sealed class PlayWithAdsButton : SimpleTextButton
 {
     private const int MostBoosts = 4;
-    private readonly Image[] m_imgPlayWidthAds = [.. Enumerable.Range(0, MostBoosts).Select(static _ => Ui.Picture("icon-tray", height: 92))];
+    private readonly Image[] m_imgPlayWidthAds = [.. Enumerable.Range(0, MostBoosts)
+        .Select(static _ => Ui.Picture("icon-tray", height: 92))];
     private readonly List<string> m_playWidthAdBoosters = [];
 
     private static DataManager Data => DataManager.Instance;
@@ -30,7 +31,8 @@ public sealed class PlayWithAdsButton : SimpleTextButton
     /// <summary>Shows what the video gives now, if there is such an offer for the player. Tells whether there is.</summary>
     public bool Refresh()
     {
-        var (offer, from) = (Data.RemoteConfig.play_width_ad_boosters.value, Data.UserSegmentConfig.reward_play_with_booster_lv);
+        var offer = Data.RemoteConfig.play_width_ad_boosters.value;
+        var from = Data.UserSegmentConfig.reward_play_with_booster_lv;
         Owner.SetActive(offer.enabled && from >= 1 && Data.CurrentLevel >= from);
         m_playWidthAdBoosters.Clear();
         foreach (var image in m_imgPlayWidthAds) image.Owner.SetActive(false);

@@ -11,8 +11,10 @@ public sealed class PopupRating : AnimatedPanelController, IKeepInGameBannerVisi
     private const int Stars = 5;
 
     private readonly StarGroup[] starGroups = [.. Enumerable.Range(1, Stars).Select(StarGroup.Build)];
-    private readonly SimpleTextButton _submitButton = Theme.Button("", width: 480, height: 150).Named("Submit").Localize(LocalizationCommon.Submit);
-    private readonly SimpleTextButton _okButton = Theme.Button("", width: 480, height: 150).Named("OK").Localize(LocalizationCommon.Continue);
+    private readonly SimpleTextButton _submitButton = Theme.Button("", width: 480, height: 150).Named("Submit")
+        .Localize(LocalizationCommon.Submit);
+    private readonly SimpleTextButton _okButton = Theme.Button("", width: 480, height: 150).Named("OK")
+        .Localize(LocalizationCommon.Continue);
     private readonly SceneObject _beforeSubmitPanel = Ui.Box("Before"), _afterSubmitPanel = Ui.Box("After");
     private int _selectedStarCount = Stars;
 

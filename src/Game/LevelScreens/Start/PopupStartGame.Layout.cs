@@ -9,11 +9,13 @@ public sealed partial class PopupStartGame
     /// <summary>A flame for each win in a row.</summary>
     private static readonly string[] m_winStreakSprites = ["event-streak-1", "event-streak-2", "event-streak"];
 
-    private readonly SimpleTextButton m_btnStart = Theme.Button("", width: 620, height: 170).Named("Start").Localize(LocalizationCommon.Play);
+    private readonly SimpleTextButton m_btnStart = Theme.Button("", width: 620, height: 170).Named("Start")
+        .Localize(LocalizationCommon.Play);
     private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Play_With);
     private readonly PowerUpButton[] m_btnPowerUps = PowerUpButton.BuildAll();
     private readonly JustButton m_btnInfo = Theme.IconButton("icon-question", ButtonColor.Blue, 84, 80).Named("Info");
-    private readonly SceneObject m_unlockedGroup = Ui.Box("Streak"), m_lockedGroup = Ui.Box("Locked"), m_winStreakInfo = Ui.Box("Streak info", 780, 520), m_winStreak;
+    private readonly SceneObject m_unlockedGroup = Ui.Box("Streak"), m_lockedGroup = Ui.Box("Locked"),
+        m_winStreakInfo = Ui.Box("Streak info", 780, 520), m_winStreak;
     private readonly ProgressBar m_winStreakProgressBar = Theme.Bar(480);
     private readonly Image winStreakIcon = Ui.Picture("event-streak", 120);
     private readonly Label m_txtLock = Ui.Text("", 40, TextStyle.Body);

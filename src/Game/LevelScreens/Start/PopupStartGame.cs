@@ -55,11 +55,14 @@ public sealed partial class PopupStartGame : AnimatedPanelController
 
         var streak = Math.Min(Data.PlayerData.winStreak, StreakSteps);
         winStreakIcon.Sprite = Art.Get(m_winStreakSprites[Math.Max(streak - 1, 0)]);
-        var (from, to) = (m_PreviousFillAmount, streak / (float)StreakSteps);
-        (m_winStreakProgressBar.Max, m_winStreakProgressBar.Value) = (StreakSteps, streak);
+        var from = m_PreviousFillAmount;
+        var to = streak / (float)StreakSteps;
+        m_winStreakProgressBar.Max = StreakSteps;
+        m_winStreakProgressBar.Value = streak;
         if (to <= from) return;
         m_winStreakProgressBar.FillAmount = from;
-        Tween.Share(Math.Clamp(to - from, .2f, 1), share => m_winStreakProgressBar.FillAmount = m_PreviousFillAmount = float.Lerp(from, to, share))
+        Tween.Share(Math.Clamp(to - from, .2f, 1),
+            share => m_winStreakProgressBar.FillAmount = m_PreviousFillAmount = float.Lerp(from, to, share))
             .SetEase(Ease.OutQuad).SetDelay(PopIn.Seconds).SetUnscaled().SetTarget(Owner);
     }
 

@@ -6,7 +6,8 @@ namespace Runtime.UI;
 public sealed class PopupUnlockBooster : AnimatedPanelController, IKeepInGameBannerVisible
 {
     private readonly BoosterPicture _picture = BoosterPicture.Build(named: true);
-    private readonly SimpleTextButton _claimButton = Theme.Button("", width: 520, height: 164).Named("Claim").Localize(LocalizationCommon.Claim);
+    private readonly SimpleTextButton _claimButton = Theme.Button("", width: 520, height: 164).Named("Claim")
+        .Localize(LocalizationCommon.Claim);
     private IDs.Booster _currentType;
 
     /// <summary>Called once when it closes, and forgotten then.</summary>

@@ -22,7 +22,8 @@ public sealed partial class PowerUpButton
         button.m_btnSelect.Named($"{type}").Owner.With([
             button,
             button.m_lockGroup.With([Ui.Picture("icon-lock", height: 98).Top(18), button.m_lockTxt]),
-            button.m_infinityGroup.With([Ui.Box("Time", 176, 52).Bottom(-10).With([new Image("pill") { CatchesPointer = false, PixelsPerUnitMultiplier = 1.5f }, button.m_txtInfinityDuration])]),
+            button.m_infinityGroup.With([Ui.Box("Time", 176, 52).Bottom(-10)
+                .With([new Image("pill") { CatchesPointer = false, PixelsPerUnitMultiplier = 1.5f }, button.m_txtInfinityDuration])]),
             button.m_txtQuantity,
             button.m_selectedTick,
         ]);

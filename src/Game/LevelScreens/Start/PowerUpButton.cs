@@ -19,7 +19,8 @@ public sealed partial class PowerUpButton : Component, INeedsRect
         set => Choices.SetPowerUpActive(m_powerUp, value);
     }
 
-    private int InfiniteDuration => Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);
+    private int InfiniteDuration =>
+        Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);
 
     protected override void OnCreated() => m_btnSelect.Clicked += BtnSelect_Pressed;
     protected override void OnEnabled() => EventDispatcher.AddListener<PowerUpChangedEvent>(OnPowerUpChanged);
@@ -35,8 +36,10 @@ public sealed partial class PowerUpButton : Component, INeedsRect
 
     private void Refresh()
     {
-        var (count, unlockLevel) = (Data.PlayerModel.GetPowerUp(m_powerUp), Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp));
-        var (locked, unlimited) = (Data.CurrentLevel < unlockLevel, InfiniteDuration > 0);
+        var count = Data.PlayerModel.GetPowerUp(m_powerUp);
+        var unlockLevel = Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
+        var locked = Data.CurrentLevel < unlockLevel;
+        var unlimited = InfiniteDuration > 0;
         if (!locked && Choices.IsAutoPlayActive) IsSelected = true;
 
         m_btnSelect.img!.Sprite = Art.Get(locked ? "btn-grey" : IsSelected ? "btn-green" : "btn-blue");
@@ -52,7 +55,8 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     private void BtnSelect_Pressed()
     {
         var unlockLevel = Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
-        if (Data.CurrentLevel < unlockLevel) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, unlockLevel));
+        if (Data.CurrentLevel < unlockLevel)
+            MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, unlockLevel));
         else if (InfiniteDuration < 1)
         {
             if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) PopupBuyPowerUp.Open(m_powerUp);

@@ -17,7 +17,8 @@ public sealed partial class CoinBar
         })];
         var pointer = Ui.Picture("pointer", 70).Top(-36);
         bar.coinArrow = pointer.Rect;
-        Ui.Box("Coin bar", 740, 116).With([bar, Ui.Picture("bonus-bar", 740), .. bar.m_multipliers.Select(static m => (UiPart)m.text), pointer]);
+        Ui.Box("Coin bar", 740, 116)
+            .With([bar, Ui.Picture("bonus-bar", 740), .. bar.m_multipliers.Select(static m => (UiPart)m.text), pointer]);
         return bar;
     }
 }

@@ -25,7 +25,8 @@ public sealed partial class CoinBar : Component, INeedsRect
     /// <summary>Takes the values of the player's segment, or those of everybody.</summary>
     public void Init()
     {
-        var (data, config) = (DataManager.Instance, DataManager.Instance.RemoteConfig.coin_in_out_config.value);
+        var data = DataManager.Instance;
+        var config = DataManager.Instance.RemoteConfig.coin_in_out_config.value;
         _baseCoinReward = config.baseLevelRewardCoin;
         m_curMultiplier = 0;
         var everybody = config.watchAdCoinMultiplierRanges ?? [];

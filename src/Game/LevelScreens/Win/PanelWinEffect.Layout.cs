@@ -14,7 +14,8 @@ public sealed partial class PanelWinEffect
             panel,
             Theme.Rays(1700).At(0, 150),
             Ui.Picture("light-pool", 1300, 1100).At(0, 120),
-            Ui.Box("Window", 1000, 960).At(0, 200).With([new ClipRect(), bear.At(10, -70)]), // his waist stays behind the ribbon when he jumps
+            // his waist stays behind the ribbon when he jumps
+            Ui.Box("Window", 1000, 960).At(0, 200).With([new ClipRect(), bear.At(10, -70)]),
             Theme.Ribbon("", 1040).At(0, -240).Localize(LocalizationCommon.Congratulation),
             panel._confettis = Theme.Confetti().Off(),
         ]);

@@ -22,14 +22,16 @@ public sealed partial class PanelWinReward
         ribbon.Owner.GetInChildren<Label>(includeInactive: true)!.Owner.Add(panel._levelCompletedTW);
         panel._claimAdButton = Theme.Button("", ButtonColor.Amber, 740, 164, before: "icon-video", behind: "icon-coin").Named("Claim more");
         panel._claimButton = Theme.Button("", ButtonColor.Green, 420, 124, behind: "icon-coin").Named("Claim");
-        panel._parts = [panel.Prize(), (panel._multiplierBar = CoinBar.Build()).Owner, panel._claimAdButton.Owner, panel._claimButton.Owner, panel.NextFeature()];
+        panel._parts = [panel.Prize(), (panel._multiplierBar = CoinBar.Build()).Owner, panel._claimAdButton.Owner,
+            panel._claimButton.Owner, panel.NextFeature()];
 
         return Ui.Box(nameof(PanelWinReward)).With([
             panel,
             Theme.Rays(1500).At(0, 440),
             Theme.Confetti(),
             Ui.Box("Window", 900, 1230).At(0, -75).With([
-                new ColumnLayout { Padding = new(0, 84, 0, 156), Spacing = 26, Alignment = Alignment.UpperCenter }, new FitContent { Width = false },
+                new ColumnLayout { Padding = new(0, 84, 0, 156), Spacing = 26, Alignment = Alignment.UpperCenter },
+                new FitContent { Width = false },
                 Behind(BearOverRibbon.Face("happy", 380).Top(-312)),
                 Behind(Ui.Box(new Image("popup-frame")).Fill(), new PopIn { From = .7f }),
                 Behind(ribbon.Top(-36)),

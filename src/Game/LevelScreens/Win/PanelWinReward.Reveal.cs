@@ -18,7 +18,8 @@ public sealed partial class PanelWinReward
         m_newFeatureIcon.Sprite = next.icon;
         _featureText.Text = LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, next.levelMilestone);
         _toNextFeature = (Data.CurrentLevel - previous - 1, next.levelMilestone - previous);
-        (m_newFeatureProgressBar.Max, m_newFeatureProgressBar.Value) = (_toNextFeature.Steps, _toNextFeature.Before);
+        m_newFeatureProgressBar.Max = _toNextFeature.Steps;
+        m_newFeatureProgressBar.Value = _toNextFeature.Before;
     }
 
     /// <summary>The first feature that the player has yet to meet, and the level of the one before.</summary>
@@ -38,12 +39,15 @@ public sealed partial class PanelWinReward
     /// <summary>New kinds of shelves, and the boosters and power-ups that open on the way to them.</summary>
     private static IEnumerable<FeatureMileStoneConfig> MileStones()
     {
-        var (balancing, art) = (Data.RemoteConfig.balancing_config.value, AssetsCollection.Instance);
+        var balancing = Data.RemoteConfig.balancing_config.value;
+        var art = AssetsCollection.Instance;
         FeatureMileStoneConfig[] all =
         [
             .. Data.RemoteConfig.leveling_config.GetFeatureMileStoneConfigs(),
-            .. Enum.GetValues<IDs.Booster>().Select(b => new FeatureMileStoneConfig(balancing.GetBoosterUnlockLevel(b), art.GetBoosterIcon(b)!)),
-            .. Enum.GetValues<IDs.PowerUp>().Select(p => new FeatureMileStoneConfig(balancing.GetPowerUpUnlockLevel(p), art.GetPowerUpIcon(p)!)),
+            .. Enum.GetValues<IDs.Booster>()
+            .Select(b => new FeatureMileStoneConfig(balancing.GetBoosterUnlockLevel(b), art.GetBoosterIcon(b)!)),
+            .. Enum.GetValues<IDs.PowerUp>()
+            .Select(p => new FeatureMileStoneConfig(balancing.GetPowerUpUnlockLevel(p), art.GetPowerUpIcon(p)!)),
         ];
         return all.OrderBy(static m => m.levelMilestone);
     }
@@ -83,7 +87,9 @@ public sealed partial class PanelWinReward
     private void FillToNextFeature()
     {
         var (before, steps) = _toNextFeature;
-        var (bar, from, to) = (m_newFeatureProgressBar, before / (float)steps, (before + 1) / (float)steps);
+        var bar = m_newFeatureProgressBar;
+        var from = before / (float)steps;
+        var to = (before + 1) / (float)steps;
         bar.Value = before + 1;
         Tween.Share(MathF.Max(to - from, .2f), share => bar.FillAmount = float.Lerp(from, to, share)).SetTarget(bar);
     }

@@ -99,7 +99,9 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     private async Task LeaveAfter(Task flight)
     {
         await flight;
-        Leave(Data.CurrentLevel > Data.UserSegmentConfig.return_home_after_win_start_lv ? GameActionType.ReturnHome : GameActionType.LevelNext);
+        Leave(Data.CurrentLevel > Data.UserSegmentConfig.return_home_after_win_start_lv
+            ? GameActionType.ReturnHome
+            : GameActionType.LevelNext);
     }
 
     private void Leave(GameActionType action)

@@ -2,7 +2,8 @@
 public static class CellUtils
 {
     /// <summary>Whether every item of the cell has a picture. None has before the pictures are loaded.</summary>
-    public static bool IsCellDataValid(CellInfo cell) => cell.Spots.All(static id => id == ItemsInLayerCell.Vacant || ItemSpriteManager.GetSprite(id) != null);
+    public static bool IsCellDataValid(CellInfo cell) =>
+        cell.Spots.All(static id => id == ItemsInLayerCell.Vacant || ItemSpriteManager.GetSprite(id) != null);
 
     public static string GetCellLetter(CellType cellType) => cellType switch
     {

@@ -9,5 +9,6 @@ public sealed class LevelOrderDefinition
     public List<SOLevel?> Levels => LevelDatabase.Instance.GetLevelList(itemsB);
 
     public static LevelOrderDefinition Load(string key) =>
-        FieldJson.Read<LevelOrderDefinition>(LevelFile.Read("levels/orders", key) ?? throw new FileNotFoundException("There is no level order called " + key));
+        FieldJson.Read<LevelOrderDefinition>(LevelFile.Read("levels/orders", key)
+            ?? throw new FileNotFoundException("There is no level order called " + key));
 }

@@ -51,7 +51,8 @@ public sealed class LevelingConfig
         return _cachedFeatureMileStoneConfigs;
     }
 
-    public static bool IsNewMechanic(FeatureType type) => type is FeatureType.OrderedDirariShelves or FeatureType.FoilOnDirari or FeatureType.IceOnDirari;
+    public static bool IsNewMechanic(FeatureType type) =>
+        type is FeatureType.OrderedDirariShelves or FeatureType.FoilOnDirari or FeatureType.IceOnDirari;
 
     /// <summary>Tells whether a level shows a feature.</summary>
     public static Predicate<SOLevel> GetFeaturePredicate(FeatureType type) => type switch

@@ -115,9 +115,11 @@ public sealed class TutorialController : Component
 
     private bool IsTapped(GoodsItem item)
     {
-        var (hand, target) = (handRoot.Transform, item.Transform.Position);
+        var hand = handRoot.Transform;
+        var target = item.Transform.Position;
         hand.Position = handRoot.ActiveSelf ? Vector3.Lerp(hand.Position, target, 1 - MathF.Exp(-HandSpeed * Time.Delta)) : target;
-        hand.LocalScale = hand.LocalScale with { X = MathF.CopySign(hand.LocalScale.X, -target.X) }; // the wrist points inward: at the edge it would leave the window
+        // the wrist points inward: at the edge it would leave the window
+        hand.LocalScale = hand.LocalScale with { X = MathF.CopySign(hand.LocalScale.X, -target.X) };
         handRoot.SetActive(true);
         return Input.PointerWentDown;
     }

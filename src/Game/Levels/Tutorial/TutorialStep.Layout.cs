@@ -36,7 +36,9 @@ public sealed partial class TutorialStep
         _ = new SceneObject("Tutorial step")
         {
             step,
-            step._shade == null ? [] : [new SceneObject("Shade") { new Canvas { Kind = CanvasKind.Camera, SortingLayer = Layer }, step._shade.Owner }],
+            step._shade == null
+                ? []
+                : [new SceneObject("Shade") { new Canvas { Kind = CanvasKind.Camera, SortingLayer = Layer }, step._shade.Owner }],
             step.tutorialBar,
         }.Off();
         return step;
@@ -46,7 +48,8 @@ public sealed partial class TutorialStep
     public static SceneObject Hand()
     {
         var tap = new AnimationClip("tap") { Loops = true, Length = 1 }
-            .On("Finger").X((0, 38), (.28f, 12), (.4f, 12), (.75f, 38)).Y((0, 0), (.28f, 44), (.4f, 44), (.75f, 0)).Scale((0, 1), (.28f, .92f), (.4f, .92f), (.6f, 1))
+            .On("Finger").X((0, 38), (.28f, 12), (.4f, 12), (.75f, 38)).Y((0, 0), (.28f, 44), (.4f, 44), (.75f, 0))
+            .Scale((0, 1), (.28f, .92f), (.4f, .92f), (.6f, 1))
             .On("Ring").Scale((.26f, .2f), (.8f, 1)).Alpha((.26f, 0), (.3f, 1), (.8f, 0));
         return InWorld("Hand", HandOrder, 1, 1).With([
             new Animator { Clips = [tap], DefaultClip = "tap" },

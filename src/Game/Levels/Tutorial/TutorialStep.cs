@@ -12,7 +12,8 @@ public sealed partial class TutorialStep : Component
     public void Highlight(SceneObject thing, int layer)
     {
         var group = thing.GetOrAdd<SortingGroup>();
-        (group.SortingLayer, group.SortingOrder) = (Constant.SORTING_LAYER_TUTORIAL, layer);
+        group.SortingLayer = Constant.SORTING_LAYER_TUTORIAL;
+        group.SortingOrder = layer;
         _sortingGroups.Add(group);
     }
 

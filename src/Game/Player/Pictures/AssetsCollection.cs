@@ -73,5 +73,6 @@ public sealed partial class AssetsCollection : ISpriteProviderService
         _ => null,
     };
 
-    private static List<Sprite> Pictures(string family, params IEnumerable<string> members) => [.. members.Select(m => Art.Get(family + m))];
+    private static List<Sprite> Pictures(string family, params IEnumerable<string> members) =>
+        [.. members.Select(m => Art.Get(family + m))];
 }

@@ -5,6 +5,7 @@ public sealed class FeatureAssetConfig
 {
     public enum FeatureType
     {
-        VerticalMovingShelves, LockedShelves, SingleShelves, FallingShelves, HorizontalMovingShelves, OrderedDirariShelves, FoilOnDirari, IceOnDirari,
+        VerticalMovingShelves, LockedShelves, SingleShelves, FallingShelves, HorizontalMovingShelves,
+        OrderedDirariShelves, FoilOnDirari, IceOnDirari,
     }
 }

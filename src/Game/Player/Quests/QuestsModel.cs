@@ -81,9 +81,11 @@ public sealed class QuestsModel : JObjectModel<QuestData>
         return (Math.Max(0, data.collection.itemCount - difference - before), NeededFor(data.collection.milestone) - before);
     }
 
-    private int NeededFor(int milestone) => CollectionMilestoneRemoteConfig.configs.Where(m => m.milestone <= milestone).Sum(static m => m.requiredNumber);
+    private int NeededFor(int milestone) =>
+        CollectionMilestoneRemoteConfig.configs.Where(m => m.milestone <= milestone).Sum(static m => m.requiredNumber);
 
-    public CollectionMilestoneConfig? GetCurCollectionMilestone() => CollectionMilestoneRemoteConfig.configs.Find(m => m.milestone == data.collection.milestone);
+    public CollectionMilestoneConfig? GetCurCollectionMilestone() =>
+        CollectionMilestoneRemoteConfig.configs.Find(m => m.milestone == data.collection.milestone);
 
     /// <summary>None while the milestone is not full, and after the last one.</summary>
     public RewardConfig[]? ClaimCollectionReward()

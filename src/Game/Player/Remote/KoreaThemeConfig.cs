@@ -11,7 +11,8 @@ namespace Runtime;
 public static class KoreaThemeConfig
 {
     public const string KEY_THEME = "enable_korea_theme", KEY_ITEM = "enable_korea_item";
-    private const string PREF_THEME = "cached.enable_korea_theme", PREF_ITEM = "cached.enable_korea_item", USER_PROPERTY_THEME = "korea_theme";
+    private const string PREF_THEME = "cached.enable_korea_theme", PREF_ITEM = "cached.enable_korea_item",
+        USER_PROPERTY_THEME = "korea_theme";
 
     private static bool? m_themeEnabled, m_itemEnabled;
     private static bool m_userPropertySent;
@@ -76,8 +77,14 @@ public static class KoreaThemeConfig
     private static void SyncRemoteConfigFields()
     {
         var remote = DataConfigCollection.Instance.remote;
-        (remote.enable_korea_theme.value, remote.enable_korea_item.value) = (ThemeEnabled, ItemEnabled);
+        remote.enable_korea_theme.value = ThemeEnabled;
+        remote.enable_korea_item.value = ItemEnabled;
     }
 
-    private static void ResetSessionValues() => (m_themeEnabled, m_itemEnabled, m_userPropertySent) = (null, null, false);
+    private static void ResetSessionValues()
+    {
+        m_themeEnabled = null;
+        m_itemEnabled = null;
+        m_userPropertySent = false;
+    }
 }

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Runtime;
 
-/// <summary>Switches every timed feature on or off, and says from which level on it is shown and runs. What a text leaves out is off.</summary>
+/// <summary>
+/// Switches every timed feature on or off, and says from which level on it is shown and runs. What a text leaves out is off.
+/// </summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class LiveOpsOperationConfigCollection
 {

@@ -7,7 +7,8 @@ namespace LiveOps.Config;
 public sealed partial class RemoteConfigCollection
 {
     /// <summary>Seconds between two interstitials.</summary>
-    public int AdsInterval => DataManager.Instance is { PlayerModel.IsUserSegmented: true } player ? player.UserSegmentConfig.inter_cd : ads_interval;
+    public int AdsInterval =>
+        DataManager.Instance is { PlayerModel.IsUserSegmented: true } player ? player.UserSegmentConfig.inter_cd : ads_interval;
     public bool IsInterstitialEnabled => enable_interstitial > 0;
     public bool IsInterstitialEnabledOnLevelLose => enable_interstitial_on_level_lose > 0;
     public bool EnableTrackingLevelAnalysis => enable_tracking_level_analysis > 0;
@@ -16,7 +17,8 @@ public sealed partial class RemoteConfigCollection
 
     public OfferConfig? GetOffer(IDs.Offer id) => Array.Find(special_offers.value, offer => offer.id == id);
 
-    IMagicCauldronOperationConfig IMagicCauldronOperationConfigProvider.MagicCauldronOperationConfig => live_ops_operation.value.magicCauldron;
+    IMagicCauldronOperationConfig IMagicCauldronOperationConfigProvider.MagicCauldronOperationConfig =>
+        live_ops_operation.value.magicCauldron;
 
     /// <summary>The level after which offers open at home, and the returns that open them as well.</summary>
     public (int Level, int Returns) ShowMenuIAPPopUpConfig => TwoNumbers(show_menu_iap_popup_config) ?? (5, 10);

@@ -35,12 +35,14 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     public ABConfig<RandomRewardRemoteConfig> star_chests_config = new(new([.. LoadToList<RandomRewardConfig>("StarChests")]));
     public ABConfig<OnlineRewardRemoteConfig> online_rewards_config = new(new([.. LoadToList<OnlineRewardConfig>("OnlineRewards")]));
     public ABConfig<RandomRewardRemoteConfig> free_rewards_config = new(new([.. LoadToList<RandomRewardConfig>("FreeRewards")]));
-    public ABConfig<CollectionMilestoneRemoteConfig> collection_rewards_config = new(new([.. LoadToList<CollectionMilestoneConfig>("CollectionMilestones")]));
+    public ABConfig<CollectionMilestoneRemoteConfig> collection_rewards_config =
+        new(new([.. LoadToList<CollectionMilestoneConfig>("CollectionMilestones")]));
     public ABConfig<RaceRewardRemoteConfig> race_rewards_config = new(new([.. LoadToList<RaceRewardConfig>("RaceRewards")]));
 
     // Players and balance.
     public int enable_tracking_level_analysis;
-    public ABConfig<UserSegmentRemoteConfig> user_segment_config = new(new() { configs = [.. LoadToList<UserSegmentConfig>("UserSegments")] });
+    public ABConfig<UserSegmentRemoteConfig> user_segment_config =
+        new(new() { configs = [.. LoadToList<UserSegmentConfig>("UserSegments")] });
     public ABConfig<BalancingConfig> balancing_config = new(new());
     public int show_popup_rating_level_interval = 20;
     /// <summary>"1_2": a continue also clears the tray and leaves two items; "0_2": it does not.</summary>
@@ -57,9 +59,11 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     public ABConfig<SpecialLevelConfig> special_level_config = new(default);
     public ABConfig<DifficultAlgorithmConfig> difficultAlgorithm = new(new());
     public ABConfig<LevelDifficultAssignmentConfigCollectionV1> levelDifficultAssignmentV1 = new(new());
-    public ABConfig<LevelDifficultAssignmentConfigCollectionV2> levelDifficultAssignmentV2 = new(new() { configs = LoadToList<LevelDifficultAssignmentConfig>("LevelDifficulties") });
+    public ABConfig<LevelDifficultAssignmentConfigCollectionV2> levelDifficultAssignmentV2 =
+        new(new() { configs = LoadToList<LevelDifficultAssignmentConfig>("LevelDifficulties") });
     public ABConfig<LevelDifficultTemplateCollectionV1> levelDifficultTemplatesV1 = new(new());
-    public ABConfig<LevelDifficultTemplateCollectionV2> levelDifficultTemplatesV2 = new(new() { templates = LoadToList<LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>>("DifficultyTemplates") });
+    public ABConfig<LevelDifficultTemplateCollectionV2> levelDifficultTemplatesV2 =
+        new(new() { templates = LoadToList<LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>>("DifficultyTemplates") });
     public LevelingConfig leveling_config = new();
 
     // Looks and themes.

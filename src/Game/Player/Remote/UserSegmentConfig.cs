@@ -1,6 +1,8 @@
 namespace LiveOps.Config;
 
-/// <summary>How the game treats one kind of players: ads, prices and events. Levels are the player's, from which on something happens.</summary>
+/// <summary>
+/// How the game treats one kind of players: ads, prices and events. Levels are the player's, from which on something happens.
+/// </summary>
 public sealed class UserSegmentConfig
 {
     public IDs.UserSegment id;

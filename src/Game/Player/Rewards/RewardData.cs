@@ -32,7 +32,13 @@ public sealed class RewardData : JObjectData
             for (var i = 0; i < countdowns.Length; i++)
                 if (countdowns[i] > 0) ended |= --countdowns[i] == 0;
                 else countdowns[i] = 0;
-            if (Countdown < 1) (Countdown, CountdownFree, CountdownAd, lastRwIdx) = (Cycle, 0, 0, 0);
+            if (Countdown < 1)
+            {
+                Countdown = Cycle;
+                CountdownFree = 0;
+                CountdownAd = 0;
+                lastRwIdx = 0;
+            }
             return ended;
         }
     }

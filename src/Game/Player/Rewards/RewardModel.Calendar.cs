@@ -11,11 +11,14 @@ public sealed partial class RewardModel
 
     public bool HasDailyReward() => data.dailyRw.dayClaimed < m_sessionModel.Days;
 
-    /// <summary>The group that is on, which of its days are claimed, and the one to claim today; no rows while the feature is closed.</summary>
+    /// <summary>
+    /// The group that is on, which of its days are claimed, and the one to claim today; no rows while the feature is closed.
+    /// </summary>
     public (List<DailyRewardConfig> Rows, bool[] Claimed, DailyRewardConfig? Today) GetDailyRewards()
     {
         if (!Manager.IsDailyRewardsActivated) return ([], [], null);
-        var (open, count) = (HasDailyReward(), data.dailyRw.days);
+        var open = HasDailyReward();
+        var count = data.dailyRw.days;
         var rows = Remote.daily_rewards_config.value.GetDailyRewards(open ? count / DaysInGroup % Groups + 1 : data.dailyRw.group);
         // Once the seventh is taken, the whole group stays marked until the next day.
         var claimed = open || count % DaysInGroup > 0 ? count % DaysInGroup : DaysInGroup;
@@ -47,7 +50,11 @@ public sealed partial class RewardModel
     {
         var reward = GetOnlineReward(m_sessionModel.Days % Groups + 1)[index];
         if (index == 0) data.onlineRw.CountdownFree = FreeRewardPause;
-        else (data.onlineRw.lastRwIdx, data.onlineRw.CountdownAd) = (index, 0);
+        else
+        {
+            data.onlineRw.lastRwIdx = index;
+            data.onlineRw.CountdownAd = 0;
+        }
         var given = ClaimRewards("online_bonus", "_gift", reward);
         Analytics.Tracker.LogEventLiveOpsRewards(given, "OnlineRewards", "_milestone", index.ToString(), 0, 0, 0);
         DispatchEvent(new OnlineRewardChangedEvent());

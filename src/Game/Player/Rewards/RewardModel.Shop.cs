@@ -11,7 +11,8 @@ public sealed partial class RewardModel
     /// <summary>Gives what was paid for. Ask the purchase ledger, which does it once for each payment.</summary>
     public RewardConfig[] ClaimIAPRewards(int id, string placement, string group_placement, bool pShowToast)
     {
-        var item = DataConfigCollection.Instance.GetShopItem(id) ?? throw new ArgumentException($"[IAP] không tìm thấy ShopItemConfig id={id}");
+        var item = DataConfigCollection.Instance.GetShopItem(id)
+            ?? throw new ArgumentException($"[IAP] không tìm thấy ShopItemConfig id={id}");
         var given = ClaimRewards(placement, group_placement, item.GetRewards());
         m_storeModel.IapIdsBought.Add(id);
         CountAsBuyer();
@@ -29,7 +30,8 @@ public sealed partial class RewardModel
     private void CountAsBuyer()
     {
         if (m_playerProgress.UserSegmentation <= 0) return;
-        var (bought, switches) = (m_storeModel.IapIdsBought.Count(static i => !s_smallItems.Contains(i)), Remote.user_segment_config.value);
+        var bought = m_storeModel.IapIdsBought.Count(static i => !s_smallItems.Contains(i));
+        var switches = Remote.user_segment_config.value;
         var isBuyer = m_playerProgress.UserSegmentation switch
         {
             IDs.UserSegment.us_GGHybrid => bought >= 2 && switches.enableUserSegmentSwitchLogicNumber1,

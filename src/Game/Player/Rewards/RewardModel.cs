@@ -45,11 +45,13 @@ public sealed partial class RewardModel : JObjectModel<RewardData>, IRewardModel
             case IDs.RwType.r_Currency: m_playerInventory.AddCurrency((IDs.Currency)reward.id, amount, group, placement); break;
             case IDs.RwType.r_Booster: m_playerInventory.AddBooster((IDs.Booster)reward.id, amount, placement, group); break;
             case IDs.RwType.r_PowerUp: m_playerInventory.AddPowerUp((IDs.PowerUp)reward.id, amount, placement, group); break;
-            case IDs.RwType.r_InfDuration: m_playerInventory.AddInfDuration((IDs.InfDuration)reward.id, (int)MathF.Round(reward.value), placement); break;
+            case IDs.RwType.r_InfDuration:
+                m_playerInventory.AddInfDuration((IDs.InfDuration)reward.id,
+                (int)MathF.Round(reward.value), placement); break;
             case IDs.RwType.r_NoAds: m_playerInventory.SetUpHasBoughtRemoveAds(); break;
             case IDs.RwType.r_Avatar: m_playerInventory.UnlockAvatar(reward.id, TimedItem.Never); break;
             case IDs.RwType.r_AvatarFrame: m_playerInventory.UnlockAvatarFrame(reward.id, TimedItem.Never); break;
-            // More lives come with the battle pass, which also takes them back.
+                // More lives come with the battle pass, which also takes them back.
         }
     }
 }

@@ -9,7 +9,12 @@ public class RewardConfig
     public float value;
 
     public RewardConfig() { }
-    public RewardConfig(IDs.RwType pType, int pId, int pValue) => (type, id, value) = (pType, pId, pValue);
+    public RewardConfig(IDs.RwType pType, int pId, int pValue)
+    {
+        type = pType;
+        id = pId;
+        value = pValue;
+    }
 
     /// <summary>"x250", shortened on demand to "x1.2K", or a time such as "1h 30m".</summary>
     public string GetRewardStrValue(bool useKKK = false) => type == IDs.RwType.r_InfDuration

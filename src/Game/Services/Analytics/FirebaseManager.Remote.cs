@@ -26,7 +26,8 @@ public sealed partial class FirebaseManager
     private async Task FetchUntilInBucket()
     {
         var remote = DataConfigCollection.Instance.remote;
-        var (shippedTheme, shippedItem) = (remote.enable_korea_theme.value, remote.enable_korea_item.value);
+        var shippedTheme = remote.enable_korea_theme.value;
+        var shippedItem = remote.enable_korea_item.value;
         RFirebaseRemote.OnFetched += () =>
         {
             ResolveKoreaThemeConfig(shippedTheme, shippedItem);

@@ -16,7 +16,11 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
     private static readonly Dictionary<Type, PropertyInfo[]> s_reports = [];
     private static FirebaseManager? s_instance;
 
-    static FirebaseManager() => App.Stopped += static () => (s_instance, IsDataFetched) = (null, true);
+    static FirebaseManager() => App.Stopped += static () =>
+    {
+        s_instance = null;
+        IsDataFetched = true;
+    };
 
     private FirebaseManager()
     {

@@ -20,11 +20,13 @@ public static partial class Tracker
     {
         if (!DeveloperTools.IsOpen) return;
         var members = FirebaseManager.Members(e).Where(static m => m.Value is not "").Select(static m => $"{m.Name}={m.Value}  ");
-        Log.Info("[LiveOps] " + string.Concat(members) + (FirebaseManager.Instance.IsFirebaseReady ? "" : "<< NOT SENT: firebase not ready yet"));
+        Log.Info("[LiveOps] " + string.Concat(members)
+            + (FirebaseManager.Instance.IsFirebaseReady ? "" : "<< NOT SENT: firebase not ready yet"));
     }
 
     /// <summary>One report for each reward that was given.</summary>
-    public static void LogEventLiveOpsRewards(RewardConfig[] rewards, string liveOpsName, string placement, string placementID, int attemptNumber, float event_duration, float progress_time)
+    public static void LogEventLiveOpsRewards(RewardConfig[] rewards, string liveOpsName, string placement,
+        string placementID, int attemptNumber, float event_duration, float progress_time)
     {
         foreach (var reward in rewards)
             LogEventLiveOps(new()

@@ -45,6 +45,7 @@ public static partial class Tracker
         Set(device_capacity, "No Info");
         Set(device_dpi, Screen.DotsPerInch);
 
-        static void Set(USER_PROPERTIES_TYPE type, object value) => SetUserProperties(new(type, Convert.ToString(value, CultureInfo.InvariantCulture)!));
+        static void Set(USER_PROPERTIES_TYPE type, object value) =>
+            SetUserProperties(new(type, Convert.ToString(value, CultureInfo.InvariantCulture)!));
     }
 }

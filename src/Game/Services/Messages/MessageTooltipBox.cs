@@ -13,7 +13,8 @@ public sealed class MessageTooltipBox : TooltipBox
     /// <summary>Shows a few words above a thing or below it, until the condition holds or the player taps beside them.</summary>
     internal void Init(string pMessage, UiRect? pTarget, bool upOrDown, Func<bool>? pDisableCondition)
     {
-        (m_txtMessage.Text, m_disableCondition) = (pMessage, pDisableCondition);
+        m_txtMessage.Text = pMessage;
+        m_disableCondition = pDisableCondition;
         m_txtMessage.Rect.SizeDelta = m_txtMessage.PreferredSize(WidestText);
         Show(m_txtMessage.Rect.SizeDelta, pTarget, upOrDown);
     }

@@ -21,7 +21,8 @@ public sealed class MessagesManager : Component
     {
         var messages = new MessagesManager();
         Scenes.Kept.Add(Ui.Screen("Messages", Order).With(
-            Ui.Box("Units").With(new PictureUnits(), messages, messages.m_rewardsTooltipBox, messages.m_messageTooltipBox, messages.m_toastMsg)));
+            Ui.Box("Units")
+                .With(new PictureUnits(), messages, messages.m_rewardsTooltipBox, messages.m_messageTooltipBox, messages.m_toastMsg)));
         return messages;
     }
 
@@ -39,6 +40,7 @@ public sealed class MessagesManager : Component
     }
 
     /// <inheritdoc cref="RewardsTooltipBox.Init"/>
-    public void ShowRewardsInfoBox(IReadOnlyCollection<RewardConfig> pConfigs, UiRect? pTarget, bool upOrDown, int pRowCount = -1, int pColCount = -1) =>
+    public void ShowRewardsInfoBox(IReadOnlyCollection<RewardConfig> pConfigs, UiRect? pTarget, bool upOrDown,
+        int pRowCount = -1, int pColCount = -1) =>
         m_rewardsTooltipBox.Init(pConfigs, pTarget, upOrDown, pRowCount, pColCount);
 }

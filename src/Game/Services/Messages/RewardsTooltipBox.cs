@@ -7,7 +7,13 @@ public sealed class RewardsTooltipBox : TooltipBox
 {
     private const float Cell = 150;
 
-    private readonly TableAlignmentUI m_rwAlignment = new() { columnDistance = Cell, rowDistance = Cell, autoResizeContentX = true, autoResizeContentY = true };
+    private readonly TableAlignmentUI m_rwAlignment = new()
+    {
+        columnDistance = Cell,
+        rowDistance = Cell,
+        autoResizeContentX = true,
+        autoResizeContentY = true,
+    };
     private readonly List<ImageWithTextLabel> m_iwtRewards = [new()];
 
     internal RewardsTooltipBox() : base("RewardsTooltip") => m_container.With(Ui.Box("Rewards", 1, 1).With(
@@ -24,7 +30,8 @@ public sealed class RewardsTooltipBox : TooltipBox
         foreach (var reward in pConfigs)
         {
             var entry = m_iwtRewards.Obtain(m_rwAlignment.Owner);
-            (entry.sprite, entry.label.Text) = (AssetsCollection.Instance.GetRewardIcon(reward), reward.GetRewardStrValue(useKKK: true));
+            entry.sprite = AssetsCollection.Instance.GetRewardIcon(reward);
+            entry.label.Text = reward.GetRewardStrValue(useKKK: true);
             entry.image.Visible = entry.sprite != null;
             entry.SetActive(true);
         }

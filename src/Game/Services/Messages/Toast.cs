@@ -19,7 +19,8 @@ internal sealed class Toast : Component
         _label.Text = text;
         Rect.SizeDelta = _label.PreferredSize(WidestText) + new Vector2(130, 84);
         Tween.KillAll(this);
-        (_group.Alpha, Rect.AnchoredPosition) = (0, Vector2.Zero);
+        _group.Alpha = 0;
+        Rect.AnchoredPosition = Vector2.Zero;
         Owner.SetActive(true);
         Sequence.Create()
             .Append(_group.TweenAlpha(1, .3f)).Join(Rect.TweenAnchoredY(Rise, .4f)).AppendInterval(DisplayTime)

@@ -21,14 +21,17 @@ public abstract class TooltipBox : Component
     protected void Show(Vector2 contentSize, UiRect? pTarget, bool upOrDown)
     {
         Rect.SizeDelta = contentSize + new Vector2(2 * Margin);
-        (m_target, m_upOrDown, _shownInFrame) = (pTarget, upOrDown, Time.FrameNumber);
+        m_target = pTarget;
+        m_upOrDown = upOrDown;
+        _shownInFrame = Time.FrameNumber;
         _arrow.Owner.SetActive(pTarget != null);
         _arrow.Angle(upOrDown ? 0 : 180);
         Owner.SetActive(true);
         Place();
 
         Tween.KillAll(this);
-        (_group.Alpha, Transform.LocalScale) = (0, Vector3.Zero);
+        _group.Alpha = 0;
+        Transform.LocalScale = Vector3.Zero;
         Transform.TweenScale(1, PopTime).SetEase(Ease.OutBack).SetUnscaled().SetTag(this);
         _group.TweenAlpha(1, PopTime).SetUnscaled().SetTag(this);
     }
@@ -56,9 +59,11 @@ public abstract class TooltipBox : Component
             Rect.AnchoredPosition = Vector2.Zero;
             return;
         }
-        var (screen, seen) = ((UiRect)Rect.Parent!, WorldPoint.ScreenArea(m_target));
+        var screen = (UiRect)Rect.Parent!;
+        var seen = WorldPoint.ScreenArea(m_target);
         var target = Area.FromCorners(WorldPoint.ToLocal(screen, new(seen.X, seen.Y)), WorldPoint.ToLocal(screen, seen.Max));
-        var (size, side) = (Rect.SizeDelta, m_upOrDown ? 1 : -1);
+        var size = Rect.SizeDelta;
+        var side = m_upOrDown ? 1 : -1;
         var room = MathF.Max(0, (screen.LocalArea.Width - size.X) / 2 - EdgeOfScreen);
         var x = Math.Clamp(target.Center.X, -room, room);
         Rect.AnchoredPosition = new(x, target.Center.Y + side * (target.Height * (.5f - Overlap) + size.Y / 2 + ArrowHeight / 2));

@@ -16,7 +16,8 @@ public sealed class PoolManager : LastingManager<PoolManager>
 
     /// <summary>A copy of the template of this name. Only the first request for a template may have to wait.</summary>
     /// <param name="initialPoolSize">Copies that are made together whenever none is left.</param>
-    public async Task<SceneObject> Get(string id, SceneObject? parent, CancellationToken token, bool isActive = true, int initialPoolSize = 1)
+    public async Task<SceneObject> Get(string id, SceneObject? parent, CancellationToken token,
+        bool isActive = true, int initialPoolSize = 1)
     {
         if (!_poolObjectHoldersDictionary.TryGetValue(id, out var holder))
         {

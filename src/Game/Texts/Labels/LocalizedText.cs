@@ -35,7 +35,8 @@ public abstract partial class LocalizedText(TextSource source) : Component
 
     public void SetArgs(params object?[] pArgs)
     {
-        (m_Args, _language) = (pArgs, null);
+        m_Args = pArgs;
+        _language = null;
         Refresh();
     }
 

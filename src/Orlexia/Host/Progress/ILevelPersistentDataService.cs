@@ -1,6 +1,8 @@
 namespace Orlexia.Shared;
 
-/// <summary>The player's way through the levels. Like all interfaces here the game registers it among the services; modules never name the game.</summary>
+/// <summary>
+/// The player's way through the levels. Like all interfaces here the game registers it among the services; modules never name the game.
+/// </summary>
 public interface ILevelPersistentDataService
 {
     int CurrentLevel { get; }

@@ -10,5 +10,6 @@ public interface IGameRewardData
     string GetAmount();
     string ToJsonString();
 
-    static string ToJsonArray(IEnumerable<IGameRewardData> rewards) => $"[{string.Join(',', rewards.Select(static r => r.ToJsonString()))}]";
+    static string ToJsonArray(IEnumerable<IGameRewardData> rewards) =>
+        $"[{string.Join(',', rewards.Select(static r => r.ToJsonString()))}]";
 }

@@ -10,6 +10,7 @@ public interface ILiveOpsEventTracking
     void CompletedTaskEvent(EventRun run, EventMoment moment);
     void CompletedMilestoneEvent(EventRun run, EventMoment moment, int pMilestone);
     /// <summary>Points were earned or spent.</summary>
-    void InOutPointEvent(EventRun run, EventLiveOps.ACTION_NAME pActionName, string pPlacement, int pEventDuration, int pProgressTime, string pType, int pValue);
+    void InOutPointEvent(EventRun run, EventLiveOps.ACTION_NAME pActionName, string pPlacement,
+        int pEventDuration, int pProgressTime, string pType, int pValue);
     void OnChangeRankEvent(EventRun run, EventMoment moment);
 }

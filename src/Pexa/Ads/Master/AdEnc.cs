@@ -20,7 +20,8 @@ public static class AdEnc
     {
         if (string.IsNullOrEmpty(cipherText)) throw new ArgumentException("Cipher text cannot be null or empty", nameof(cipherText));
         var bytes = new byte[cipherText.Length];
-        if (!Convert.TryFromBase64String(cipherText, bytes, out var length)) throw new ArgumentException("Invalid cipher text format", nameof(cipherText));
+        if (!Convert.TryFromBase64String(cipherText, bytes, out var length))
+            throw new ArgumentException("Invalid cipher text format", nameof(cipherText));
         if (length < HeadSize) throw new ArgumentException("Invalid cipher text length", nameof(cipherText));
         using var aes = Cipher(password, bytes);
         return Encoding.UTF8.GetString(aes.DecryptCbc(bytes[HeadSize..length], bytes[SaltSize..HeadSize]));

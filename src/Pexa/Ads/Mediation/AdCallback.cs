@@ -6,7 +6,8 @@ public static class AdCallback
     /// <summary>In place of an id: every ad unit.</summary>
     public const string ANY_ID = "*";
 
-    private static readonly Handlers<Action<EAdFormat, AdInfo>> s_loaded = new(), s_displayed = new(), s_clicked = new(), s_paid = new(), s_hidden = new();
+    private static readonly Handlers<Action<EAdFormat, AdInfo>> s_loaded = new(), s_displayed = new(),
+        s_clicked = new(), s_paid = new(), s_hidden = new();
     private static readonly Handlers<Action<EAdFormat, AdError>> s_loadFailed = new();
     private static readonly Handlers<Action<EAdFormat, AdError, AdInfo>> s_displayFailed = new();
     private static readonly Handlers<Action<EAdFormat, AdReward, AdInfo>> s_rewarded = new();
@@ -14,20 +15,24 @@ public static class AdCallback
     public static void RegisterOnAdLoadedEvent(string id, Action<EAdFormat, AdInfo> handler) => s_loaded.Add(id, handler);
     public static void RegisterOnAdLoadFailedEvent(string id, Action<EAdFormat, AdError> handler) => s_loadFailed.Add(id, handler);
     public static void RegisterOnAdDisplayedEvent(string id, Action<EAdFormat, AdInfo> handler) => s_displayed.Add(id, handler);
-    public static void RegisterOnAdDisplayFailedEvent(string id, Action<EAdFormat, AdError, AdInfo> handler) => s_displayFailed.Add(id, handler);
+    public static void RegisterOnAdDisplayFailedEvent(string id, Action<EAdFormat, AdError, AdInfo> handler) =>
+        s_displayFailed.Add(id, handler);
     public static void RegisterOnAdClickedEvent(string id, Action<EAdFormat, AdInfo> handler) => s_clicked.Add(id, handler);
     public static void RegisterOnAdRevenuePaidEvent(string id, Action<EAdFormat, AdInfo> handler) => s_paid.Add(id, handler);
-    public static void RegisterOnAdReceivedRewardEvent(string id, Action<EAdFormat, AdReward, AdInfo> handler) => s_rewarded.Add(id, handler);
+    public static void RegisterOnAdReceivedRewardEvent(string id, Action<EAdFormat, AdReward, AdInfo> handler) =>
+        s_rewarded.Add(id, handler);
     public static void RegisterOnAdHiddenEvent(string id, Action<EAdFormat, AdInfo> handler) => s_hidden.Add(id, handler);
 
     // The mediation calls these.
     public static void OnLoaded(EAdFormat format, string id, AdInfo info) => s_loaded.Tell(id, h => h(format, info));
     public static void OnAdLoadFailedEvent(EAdFormat format, string id, AdError error) => s_loadFailed.Tell(id, h => h(format, error));
     public static void OnAdDisplayedEvent(EAdFormat format, string id, AdInfo info) => s_displayed.Tell(id, h => h(format, info));
-    public static void OnAdDisplayFailedEvent(EAdFormat format, string id, AdError error, AdInfo info) => s_displayFailed.Tell(id, h => h(format, error, info));
+    public static void OnAdDisplayFailedEvent(EAdFormat format, string id, AdError error, AdInfo info) =>
+        s_displayFailed.Tell(id, h => h(format, error, info));
     public static void OnAdClickedEvent(EAdFormat format, string id, AdInfo info) => s_clicked.Tell(id, h => h(format, info));
     public static void OnAdRevenuePaidEvent(EAdFormat format, string id, AdInfo info) => s_paid.Tell(id, h => h(format, info));
-    public static void OnAdReceivedRewardEvent(EAdFormat format, string id, AdReward reward, AdInfo info) => s_rewarded.Tell(id, h => h(format, reward, info));
+    public static void OnAdReceivedRewardEvent(EAdFormat format, string id, AdReward reward, AdInfo info) =>
+        s_rewarded.Tell(id, h => h(format, reward, info));
     public static void OnAdHiddenEvent(EAdFormat format, string id, AdInfo info) => s_hidden.Tell(id, h => h(format, info));
 
     /// <summary>Who listens to one kind of notice, by ad unit. One who fails stops nobody else.</summary>

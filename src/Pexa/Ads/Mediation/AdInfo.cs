@@ -6,7 +6,8 @@ namespace Pexa.Advertisement.Max;
 /// <param name="NetworkPlacement">That network's own id for the place.</param>
 /// <param name="Revenue">US dollars for one impression.</param>
 /// <param name="WaterfallName">The list of networks that was asked.</param>
-public sealed record AdInfo(string AdId, string NetworkName = "", string NetworkPlacement = "", double Revenue = 0, string WaterfallName = "");
+public sealed record AdInfo(string AdId, string NetworkName = "", string NetworkPlacement = "",
+    double Revenue = 0, string WaterfallName = "");
 
 /// <summary>Why an ad was not loaded or not shown.</summary>
 /// <param name="Message">The mediation's own words.</param>

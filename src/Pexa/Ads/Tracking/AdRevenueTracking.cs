@@ -26,7 +26,8 @@ internal static class AdRevenueTracking
             tracking.LogEvent("ad_impression", parameters);
         }
         if (ServiceLocator.Global.TryGet<IAdjustService>(out var attribution))
-            attribution.TrackAdRevenue(new("applovin_max_sdk", adInfo.Revenue, "USD", adInfo.NetworkName, adInfo.AdId, adFormat.ToTrackingString()));
+            attribution.TrackAdRevenue(
+                new("applovin_max_sdk", adInfo.Revenue, "USD", adInfo.NetworkName, adInfo.AdId, adFormat.ToTrackingString()));
         new MaxAdImpressionEvent(adInfo, adFormat).Raise();
     }
 }

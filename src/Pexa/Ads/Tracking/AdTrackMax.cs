@@ -6,7 +6,8 @@ namespace Pexa.Advertisement.Max;
 /// <summary>Reports each step of an ad with what the mediation tells of it.</summary>
 public static class AdTrackMax
 {
-    public static void TrackAdRequestEvent(EAdFormat adFormat, string adUnitId) => Step(adFormat, ACTION_NAME.request).AddUnit(adUnitId).Track();
+    public static void TrackAdRequestEvent(EAdFormat adFormat, string adUnitId) =>
+        Step(adFormat, ACTION_NAME.request).AddUnit(adUnitId).Track();
 
     public static void TrackAdLoadSuccessEvent(EAdFormat adFormat, AdInfo? adInfo, double bidPrice) =>
         Step(adFormat, ACTION_NAME.load_success).AddAdInfo(adInfo).AddBidPrice(bidPrice).Track();
@@ -20,15 +21,18 @@ public static class AdTrackMax
     public static void TrackShowSuccessEvent(EAdFormat adFormat, AdInfo? adInfo, double? baseRevenue) =>
         TrackShow(Step(adFormat, ACTION_NAME.show_success), adInfo, baseRevenue);
 
-    public static void TrackAdShowFailEvent(EAdFormat adFormat, AdError? errorInfo) => Step(adFormat, ACTION_NAME.show_fail).AddError(errorInfo).Track();
+    public static void TrackAdShowFailEvent(EAdFormat adFormat, AdError? errorInfo) =>
+        Step(adFormat, ACTION_NAME.show_fail).AddError(errorInfo).Track();
 
     // The next chance has already begun when an ad is clicked or ends: these belong to none.
-    public static void TrackAdClickEvent(EAdFormat adFormat, AdInfo? adInfo) => CreateNew(adFormat, ACTION_NAME.click).AddAdInfo(adInfo).Track();
+    public static void TrackAdClickEvent(EAdFormat adFormat, AdInfo? adInfo) =>
+        CreateNew(adFormat, ACTION_NAME.click).AddAdInfo(adInfo).Track();
 
     public static void TrackAdShowEndEvent(EAdFormat adFormat, AdInfo? adInfo, double? baseRevenue) =>
         CreateNew(adFormat, ACTION_NAME.show_end).AddAdInfo(adInfo).AddBaseRevenue(baseRevenue ?? 0).Track();
 
-    private static TrackingScript_AdTrack CreateNew(EAdFormat format, ACTION_NAME actionName) => new() { ad_format = format, action_name = actionName };
+    private static TrackingScript_AdTrack CreateNew(EAdFormat format, ACTION_NAME actionName) =>
+        new() { ad_format = format, action_name = actionName };
 
     private static void TrackShow(TrackingScript_AdTrack step, AdInfo? adInfo, double? baseRevenue)
     {
@@ -52,7 +56,8 @@ public static class AdTrackMax
 
     private static TrackingScript_AdTrack AddError(this TrackingScript_AdTrack input, AdError? error)
     {
-        (input.network_error_info, input.mediation_error_info) = (error?.Message, error?.NetworkMessage);
+        input.network_error_info = error?.Message;
+        input.mediation_error_info = error?.NetworkMessage;
         return input;
     }
 }

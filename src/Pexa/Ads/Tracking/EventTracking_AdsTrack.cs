@@ -25,7 +25,8 @@ public sealed class EventTracking_AdsTrack : ITrackingScript
             [
                 ("action_name", action_name), ("ad_format", ad_format), ("ad_platform", ad_platform), ("ad_source", ad_source),
                 ("placement", placement), ("status_internet", status_internet), ("ad_unit_name", ad_unit_name),
-                ("mediation_error_info", mediation_error_info), ("network_error_info", network_error_info), ("request_attempts", request_attempts),
+                ("mediation_error_info", mediation_error_info), ("network_error_info", network_error_info),
+                ("request_attempts", request_attempts),
             ];
             return [.. all.Where(static p => p.Value != null).Select(static p => (p.Name, (object)$"{p.Value}"))];
         }

@@ -47,8 +47,14 @@ public sealed class TrackingScript_AdTrack : TrackingScriptBase
         }
     }
 
-    public void AddAdInfo(EAdFormat adFormat, string? adUnitId, string? placement, EAdPlatform adPlatform, string? adNetwork) =>
-        (ad_format, ad_unit_id, this.placement, ad_platform, ad_network) = (adFormat, adUnitId, placement, adPlatform, adNetwork);
+    public void AddAdInfo(EAdFormat adFormat, string? adUnitId, string? placement, EAdPlatform adPlatform, string? adNetwork)
+    {
+        ad_format = adFormat;
+        ad_unit_id = adUnitId;
+        this.placement = placement;
+        ad_platform = adPlatform;
+        ad_network = adNetwork;
+    }
 
     /// <summary>Sent behind the rest, in the order of adding. Of two under one key the later holds.</summary>
     public TrackingScript_AdTrack AddAdditionalInfo(string key, string value)

@@ -22,7 +22,8 @@ public abstract partial class AdUnit
     public bool Show()
     {
         if (!IsReady) return false;
-        (IsInUse, State) = (true, EAdUnitState.Showing);
+        IsInUse = true;
+        State = EAdUnitState.Showing;
         AdTrackMax.TrackAdShowEvent(Format, AdInfo, BaseRevenue);
         PexaGo.Instance.InvokeDelay(() => IAdMediation.Service.Show(Format, AdId), 0);
         return true;
@@ -32,7 +33,8 @@ public abstract partial class AdUnit
     {
         AdTrackMax.TrackShowSuccessEvent(Format, adInfo, BaseRevenue);
         Once.Take(ref _onShowSuccess)?.Invoke(AdInfo);
-        (State, AdInfo) = (EAdUnitState.Displayed, null);
+        State = EAdUnitState.Displayed;
+        AdInfo = null;
     }
 
     private void OnDisplayFailed(EAdFormat format, AdError error, AdInfo adInfo)

@@ -57,7 +57,10 @@ public abstract partial class AdUnit
             onFail?.Invoke(null);
             return;
         }
-        (IsLoading, State, _onLoadSuccess, _onLoadFail) = (true, EAdUnitState.Loading, onSuccess, onFail);
+        IsLoading = true;
+        State = EAdUnitState.Loading;
+        _onLoadSuccess = onSuccess;
+        _onLoadFail = onFail;
         AdTrackMax.TrackAdRequestEvent(Format, AdId);
         _firstLoad = true;
         IAdMediation.Service.Load(Format, AdId);
@@ -65,7 +68,8 @@ public abstract partial class AdUnit
 
     private void OnLoaded(EAdFormat format, AdInfo adInfo)
     {
-        (AdInfo, IsLoading) = (adInfo, false);
+        AdInfo = adInfo;
+        IsLoading = false;
         Once.Take(ref _onLoadSuccess)?.Invoke(adInfo);
         State = EAdUnitState.Loaded;
         AdTrackMax.TrackAdLoadSuccessEvent(Format, adInfo, BidPrice);

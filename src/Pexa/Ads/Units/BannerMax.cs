@@ -37,7 +37,9 @@ public sealed class BannerMax
     public void DestroyBanner()
     {
         IAdMediation.Service.DestroyBanner(BannerId);
-        (_isBannerShowing, _initialized, _flagBannerShow) = (null, false, false);
+        _isBannerShowing = null;
+        _initialized = false;
+        _flagBannerShow = false;
     }
 
     private bool IsWanted => _flagBannerShow && !IsRemoveAds;

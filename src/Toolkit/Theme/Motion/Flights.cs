@@ -35,7 +35,8 @@ public static class Flights
                 .Append(flyer.Rect.TweenAnchored(aside, Burst).SetEase(Ease.OutQuad))
                 .Join(flyer.Transform.TweenScale(1, Burst).From(new Vector3(.3f)).SetEase(Ease.OutBack))
                 .AppendInterval(Gap * i)
-                .Append(Tween.Share(Way, share => flyer.Rect.AnchoredPosition = Vector2.Lerp(aside, end, share) + bend * (4 * share * (1 - share))).SetEase(Ease.InQuad))
+                .Append(Tween.Share(Way, share =>
+                    flyer.Rect.AnchoredPosition = Vector2.Lerp(aside, end, share) + bend * (4 * share * (1 - share))).SetEase(Ease.InQuad))
                 .Join(flyer.Transform.TweenScale(.75f, Way).SetEase(Ease.InQuad))
                 .AppendCallback(() =>
                 {

@@ -1,6 +1,8 @@
 namespace Toolkit;
 
-/// <summary>Grows with a bounce whenever it is shown, also while the game stands still. Parts that follow each other have delays 0.08 apart.</summary>
+/// <summary>
+/// Grows with a bounce whenever it is shown, also while the game stands still. Parts that follow each other have delays 0.08 apart.
+/// </summary>
 public sealed class PopIn : Component, INeedsRect
 {
     public const float Seconds = .35f;

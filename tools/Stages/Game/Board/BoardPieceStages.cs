@@ -28,11 +28,13 @@ public static class BoardPieceStages
         Scenes.Active.Add(new SceneObject("Table") { table, Food("food-01-prawn", 7) }).Transform.Position = new(0, 2, 0);
         table.Arrange();
 
-        var (row, line) = (new GridArranger { columns = 6, horizontalSpacing = 1.6f }, new AutoMoveChildren());
+        var row = new GridArranger { columns = 6, horizontalSpacing = 1.6f };
+        var line = new AutoMoveChildren();
         Scenes.Active.Add(new SceneObject("Line") { row, line, Food("food-02-corn", 6) }).Transform.Position = new(0, -3, 0);
         row.Arrange();
         line.CalculateStartAndEndPositions();
-    }) { LookAfter = 2 };
+    })
+    { LookAfter = 2 };
 
     private static void AddCamera(float size) => Scenes.Active.Add(new SceneObject("Camera") { new Camera { OrthographicSize = size } });
 

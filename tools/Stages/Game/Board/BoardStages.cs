@@ -23,7 +23,8 @@ public static class BoardStages
         GameScenes.Define();
         DataManager.Instance.PlayerData.level = 3;
         MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, "Entry", 3);
-    }) { LookAfter = 1.5f };
+    })
+    { LookAfter = 1.5f };
 
     /// <summary>Three taps fill a box; the next one comes.</summary>
     public static Stage FullBox => Play(3, static async () =>
@@ -37,7 +38,8 @@ public static class BoardStages
     {
         BoxesContainer.EnablePreviewBox = true;
         FullBox.Show();
-    }) { LookAfter = 6 };
+    })
+    { LookAfter = 6 };
 
     /// <summary>Boxes that count in numbers take the place of the first ones.</summary>
     public static Stage NumberBoxes => Play(3, static async () =>
@@ -56,9 +58,11 @@ public static class BoardStages
     /// <summary>The praise for one box after the other, as it grows.</summary>
     public static Stage Combos => Play(3, static async () =>
     {
-        for (var combo = 1; combo <= 9; combo++) PoolManager.Instance.SpawnBoxComboText(null, new((combo - 1) % 3 * 7 - 7, 6 - (combo - 1) / 3 * 6, 0)).PlayCombo(combo);
+        for (var combo = 1; combo <= 9; combo++)
+            PoolManager.Instance.SpawnBoxComboText(null, new((combo - 1) % 3 * 7 - 7, 6 - (combo - 1) / 3 * 6, 0)).PlayCombo(combo);
         await Frames.Next();
-    }) with { LookAfter = 2 };
+    }) with
+    { LookAfter = 2 };
 
     /// <summary>The magnet fills a box.</summary>
     public static Stage Magnet => Play(8, static () =>
@@ -112,7 +116,8 @@ public static class BoardStages
     /// <summary>A grill gives its items away, row by row.</summary>
     public static Stage EmptyGrill => Play(3, static async () =>
     {
-        var grill = GameDirector.Instance.EntitiesManager.Shelves.Where(static s => s.LayerAmount > 0).MinBy(static s => s.LayerAmount * 6 + s.FrontLayerItems.Count + s.BackLayerItems.Count);
+        var grill = GameDirector.Instance.EntitiesManager.Shelves.Where(static s => s.LayerAmount > 0)
+            .MinBy(static s => s.LayerAmount * 6 + s.FrontLayerItems.Count + s.BackLayerItems.Count);
         while (!grill!.IsEmpty) await Tap(item => item.Shelf == grill, pause: .3f);
     });
 
@@ -120,11 +125,13 @@ public static class BoardStages
     public static Stage Win => Play(2, static async () =>
     {
         var level = new LevelInfo();
-        for (var i = 0; i < 6; i++) level.cells.Add(new() { posX = i % 3 * 7 - 7, posY = 5 - i / 3 * 3, itemsLayer = [new() { items = [i % 2 + 1] }] });
+        for (var i = 0; i < 6; i++)
+            level.cells.Add(new() { posX = i % 3 * 7 - 7, posY = 5 - i / 3 * 3, itemsLayer = [new() { items = [i % 2 + 1] }] });
         GameDirector.Instance.ReplaceLevel(level);
         await Ready();
         for (var i = 0; i < 6; i++) await Tap(static item => item.IsMoveableToBox, pause: .15f);
-    }) with { LookAfter = 8 };
+    }) with
+    { LookAfter = 8 };
 
     private static Stage Play(int level, Func<Task>? script = null) => new(() =>
     {
@@ -152,7 +159,8 @@ public static class BoardStages
     private static async Task Tap(Predicate<GoodsItem> which, float pause)
     {
         GoodsItem? item = null;
-        if (!await Frames.UntilOrTimeout(() => (item = GameDirector.Instance.EntitiesManager.FrontLayerItems.Find(which)) != null, 3)) return;
+        if (!await Frames.UntilOrTimeout(() => (item = GameDirector.Instance.EntitiesManager.FrontLayerItems.Find(which)) != null, 3))
+            return;
         item!.OnPointerDown(new());
         await Frames.Seconds(.07f);
         item.OnPointerUp(new());

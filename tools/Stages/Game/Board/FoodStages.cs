@@ -5,10 +5,12 @@ public static class FoodStages
 {
     /// <summary>The names of all foods, in their order.</summary>
     public static IReadOnlyList<string> Foods { get; } =
-        [.. Directory.GetFiles(Path.Combine(Assets.Folder, "art"), "food-??-*.svg").Order().Select(static f => Path.GetFileNameWithoutExtension(f))];
+        [.. Directory.GetFiles(Path.Combine(Assets.Folder, "art"), "food-??-*.svg").Order()
+            .Select(static f => Path.GetFileNameWithoutExtension(f))];
 
     /// <summary>As small as players meet them, and in grey: a new food must stay apart from the others in both.</summary>
-    public static Stage Sheet => new(static () => Backdrop.Plain(Ui.Column("Sheets", spacing: 90).With([Grid(Look.Default), Grid(Look.Grayscale)])));
+    public static Stage Sheet =>
+        new(static () => Backdrop.Plain(Ui.Column("Sheets", spacing: 90).With([Grid(Look.Default), Grid(Look.Grayscale)])));
 
     private static SceneObject Grid(Look look)
     {

@@ -12,7 +12,8 @@ public static class LevelLookStages
 {
     private const int Level = 8;
 
-    public static Stage OneColour => In(Constant.SCENE_GAME, static data => data.RemoteConfig.special_level_config.value = new() { enabled = true, levels = [Level] });
+    public static Stage OneColour =>
+        In(Constant.SCENE_GAME, static data => data.RemoteConfig.special_level_config.value = new() { enabled = true, levels = [Level] });
     public static Stage WinterFood => In(Constant.SCENE_GAME, static data => data.RemoteConfig.enable_noel_items.value = true);
     public static Stage KoreanMarket => In(Constant.SCENE_GAME_KR, static _ => KoreaThemeConfig.Resolve(true, true));
 
@@ -22,7 +23,8 @@ public static class LevelLookStages
         data.RemoteConfig.live_ops_operation.value.starChests.enabled = true;
         data.After(2.5f, static () =>
         {
-            foreach (var item in GameDirector.Instance.EntitiesManager.FrontLayerItems) GameDirector.Instance.StarController.HandleItemCompleted(item);
+            foreach (var item in GameDirector.Instance.EntitiesManager.FrontLayerItems)
+                GameDirector.Instance.StarController.HandleItemCompleted(item);
         });
     });
 
@@ -32,5 +34,6 @@ public static class LevelLookStages
         DataManager.Instance.PlayerData.level = Level;
         prepare(DataManager.Instance);
         Scenes.LoadAsync(scene);
-    }) { LookAfter = 3 };
+    })
+    { LookAfter = 3 };
 }

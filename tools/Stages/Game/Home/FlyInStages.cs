@@ -14,7 +14,8 @@ public static class FlyInStages
         player.AddCurrency(IDs.Currency.c_Coin, 250, "", "");
         player.AddCurrency(IDs.Currency.c_Live, 3, "", "");
         player.AddBooster(IDs.Booster.b_Magnet, 2, "", "");
-        RewardConfig[] rewards = [new(IDs.RwType.r_Currency, IDs.c_Coin, 250), new(IDs.RwType.r_Currency, IDs.c_Live, 3), new(IDs.RwType.r_Booster, IDs.b_Magnet, 2)];
+        RewardConfig[] rewards = [new(IDs.RwType.r_Currency, IDs.c_Coin, 250), new(IDs.RwType.r_Currency, IDs.c_Live, 3),
+            new(IDs.RwType.r_Booster, IDs.b_Magnet, 2)];
         TweenFXManager.Instance!.TweenRewards(rewards, Place(0), Place(300), Place(-300));
     });
 
@@ -34,9 +35,11 @@ public static class FlyInStages
     private static Stage AtHome(float lookAfter, Action<PlayerModel> give) => new(() =>
     {
         var data = DataManager.Instance;
-        (data.PlayerData.level, data.PlayerData.live) = (4, 2);
+        data.PlayerData.level = 4;
+        data.PlayerData.live = 2;
         GameScenes.Define();
         HomeScene.Build(Scenes.Active);
         TweenFXManager.Instance!.After(1.2f, () => give(data.PlayerModel));
-    }) { LookAfter = lookAfter };
+    })
+    { LookAfter = lookAfter };
 }

@@ -10,7 +10,8 @@ public static class HomeStages
     private static void Open(int level, int coins = 2450)
     {
         var player = DataManager.Instance.PlayerData;
-        (player.level, player.coins) = (level, coins);
+        player.level = level;
+        player.coins = coins;
         LiveOps.GameScenes.Define();
         HomeScene.Build(Scenes.Active);
     }
@@ -22,7 +23,8 @@ public static class HomeStages
     {
         Open(4);
         HomeUIRoot.Instance!.After(.1f, static () => HomeUIRoot.Instance.SetPage(SnapScrollPage.Tab.Leaderboard));
-    }) { LookAfter = 1 };
+    })
+    { LookAfter = 1 };
 
     public static Stage HardLevel => new(() => Open(15)) { LookAfter = 1 };
     public static Stage SuperHardLevel => new(() => Open(20)) { LookAfter = 1 };
@@ -31,39 +33,47 @@ public static class HomeStages
     {
         Open(12);
         HomeUIRoot.PanelHome!.ShowPanelStartGame();
-    }) { LookAfter = 1 };
+    })
+    { LookAfter = 1 };
 
     public static Stage WinStreak => new(() =>
     {
         Open(16);
-        (DataManager.Instance.RemoteConfig.live_ops_operation.value.winStreak.enabled, DataManager.Instance.PlayerData.winStreak) = (true, 2);
+        DataManager.Instance.RemoteConfig.live_ops_operation.value.winStreak.enabled = true;
+        DataManager.Instance.PlayerData.winStreak = 2;
         HomeUIRoot.PanelHome!.ShowPanelStartGame();
-    }) { LookAfter = 1.5f };
+    })
+    { LookAfter = 1.5f };
 
     public static Stage WinStreakExplained => new(() =>
     {
         WinStreak.Show();
-        HomeUIRoot.Instance!.After(.6f, static () => Scenes.FindFirst<PopupStartGame>()!.Owner.Find("Frame/Win streak/Info")!.Get<Button>()!.Click());
-    }) { LookAfter = 1.5f };
+        HomeUIRoot.Instance!.After(.6f,
+            static () => Scenes.FindFirst<PopupStartGame>()!.Owner.Find("Frame/Win streak/Info")!.Get<Button>()!.Click());
+    })
+    { LookAfter = 1.5f };
 
     public static Stage MoreLives => new(() =>
     {
         Open(12);
         DataManager.Instance.PlayerModel.SetCurrency(LiveOps.IDs.Currency.c_Live, 2, "");
         HomeUIRoot.PanelHome!.ShowPanelBuyLive();
-    }) { LookAfter = 1 };
+    })
+    { LookAfter = 1 };
 
     public static Stage Settings => new(() =>
     {
         Open(4);
         HomeUIRoot.PanelHome!.ShowPanelSetting();
-    }) { LookAfter = 1 };
+    })
+    { LookAfter = 1 };
 
     public static Stage Languages => new(() =>
     {
         Open(4);
         HomeUIRoot.PanelHome!.PushPanelToTop(Runtime.PopupLanguage.Build());
-    }) { LookAfter = 1 };
+    })
+    { LookAfter = 1 };
 
     /// <summary>Back from a won hard level: its coins fly in, and the next oven is lit.</summary>
     public static Stage BackFromALevel => new(() =>
@@ -78,7 +88,8 @@ public static class HomeStages
             await Frames.Next();
             Open(12, 2530);
         }
-    }) { LookAfter = 2.1f };
+    })
+    { LookAfter = 2.1f };
 
     /// <summary>The same when all has come to rest.</summary>
     public static Stage NextOvenLit => new(BackFromALevel.Show) { LookAfter = 4 };

@@ -20,10 +20,12 @@ public static class LevelScreenStages
     {
         GameScenes.Define();
         var data = DataManager.Instance;
-        (data.PlayerData.level, data.PlayerData.coins) = (level, 2450);
+        data.PlayerData.level = level;
+        data.PlayerData.coins = 2450;
         Scenes.LoadAsync(Constant.SCENE_GAME);
         if (begin != null) data.After(LevelStart, () => begin(GameDirector.EventDispatcher));
-    }) { LookAfter = LevelStart + lookAfter };
+    })
+    { LookAfter = LevelStart + lookAfter };
 
     public static Stage Hud => At(11);
     /// <summary>Presses leave light behind.</summary>
@@ -31,7 +33,9 @@ public static class LevelScreenStages
     public static Stage WinEffect => At(48, static hub => hub.GameResultDisplayed!(true), 1.4f);
     public static Stage Continue => At(48, static hub => hub.GameEnded!(false));
     public static Stage LevelFailed => At(48, static hub => MainScreen.Replace<PopupLevelFailed>());
-    public static Stage LoseWarning => At(48, static hub => MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { }));
+    public static Stage LoseWarning =>
+        At(48, static hub =>
+            MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { }));
     public static Stage OutOfLives => At(48, static hub =>
     {
         DataManager.Instance.PlayerModel.SetCurrency(IDs.Currency.c_Live, 0, "");
@@ -70,11 +74,13 @@ public static class LevelScreenStages
         PanelRoot.PushOuterPanel(typeof(MainScreen), QuitPanel.Build(nextQuitPanel: QuitPanel.Build(LocalizationCommon.Are_you_sure)));
     });
 
-    public static Stage RatingThanks => At(17, static hub => Scenes.FindFirst<PopupRating>()!.Owner.Find("Frame/Before/Submit")!.Get<Button>()!.Click());
+    public static Stage RatingThanks =>
+        At(17, static hub => Scenes.FindFirst<PopupRating>()!.Owner.Find("Frame/Before/Submit")!.Get<Button>()!.Click());
 
     public static Stage Widgets => new(() =>
     {
-        var (progress, toggle) = (StarProgressDisplay.Build(), SwitchToggle.Build(Ui.Picture("toggle-on").Owner, Ui.Picture("toggle-off").Owner));
+        var progress = StarProgressDisplay.Build();
+        var toggle = SwitchToggle.Build(Ui.Picture("toggle-on").Owner, Ui.Picture("toggle-off").Owner);
         var clock = new TimeRemainElement { _changeColorOnTimeAlmostRunOut = true };
         var plate = Theme.Plate("");
         plate.label.Owner.Add(clock);
@@ -82,5 +88,6 @@ public static class LevelScreenStages
         toggle.Initialize(on => progress.UpdateFillPercent(on ? 75 : 20, withTween: true));
         toggle.SetOn(true);
         clock.SetTimeRemain(90, Runtime.Utilities.TimeFormatType.Mmss, relativeToNow: true);
-    }) { LookAfter = 1 };
+    })
+    { LookAfter = 1 };
 }

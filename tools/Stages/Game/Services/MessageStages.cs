@@ -7,15 +7,20 @@ namespace Stages;
 [Stages]
 public static class MessageStages
 {
-    public static Stage Toast => Over(static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Not_enough_Coins)));
+    public static Stage Toast =>
+        Over(static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Not_enough_Coins)));
 
-    public static Stage LongToast => Over(static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Win_Streak_Race_Won)));
+    public static Stage LongToast =>
+        Over(static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Win_Streak_Race_Won)));
 
     /// <summary>At things near the screen's sides.</summary>
-    public static Stage Tooltip => Over(static () => MessagesManager.Instance.ShowMessageInfoBox("Keep winning! One loss resets x3 to x1.", Thing(-420, 0), upOrDown: true));
+    public static Stage Tooltip =>
+        Over(static () =>
+            MessagesManager.Instance.ShowMessageInfoBox("Keep winning! One loss resets x3 to x1.", Thing(-420, 0), upOrDown: true));
 
     public static Stage RewardsTooltip => Over(static () => MessagesManager.Instance.ShowRewardsInfoBox(
-        [new(IDs.RwType.r_Currency, IDs.c_Coin, 1500), new(IDs.RwType.r_Booster, IDs.b_Magnet, 1), new(IDs.RwType.r_InfDuration, IDs.inf_Live, 1800), new(IDs.RwType.r_PowerUp, IDs.p_Wand, 2)],
+        [new(IDs.RwType.r_Currency, IDs.c_Coin, 1500), new(IDs.RwType.r_Booster, IDs.b_Magnet, 1),
+            new(IDs.RwType.r_InfDuration, IDs.inf_Live, 1800), new(IDs.RwType.r_PowerUp, IDs.p_Wand, 2)],
         Thing(400, 300), upOrDown: false));
 
     private static UiRect Thing(float x, float y)

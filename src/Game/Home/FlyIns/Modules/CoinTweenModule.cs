@@ -1,22 +1,31 @@
 namespace LiveOps.UI;
 
 /// <summary>Flies coins into their counter.</summary>
-public sealed class CoinTweenModule(TweenFXManager manager, CurrencyView m_coinView) : CounterTweenModule(manager, IDs.Currency.c_Coin, SfxIDs.Sfx.sfx_coin, s_swarm)
+public sealed class CoinTweenModule(TweenFXManager manager, CurrencyView m_coinView)
+    : CounterTweenModule(manager, IDs.Currency.c_Coin, SfxIDs.Sfx.sfx_coin, s_swarm)
 {
     private const int MostCoins = 10;
 
     private static readonly TweenItemSettings s_swarm = new()
     {
-        randomPosRadius = 130, startYOffset = 40, fadeInDuration = .25f, moveDelay = .35f, moveSpeed = 1500, emitDelay = .05f,
-        posXOverMoveTime = Curve.Smooth((0, 0), (.25f, -.05f), (1, 1)), posYOverMoveTime = Curve.EaseInOut,
-        scaleXOverMoveTime = Curve.Smooth((0, 1), (.4f, 1.25f), (1, .9f)), scaleYOverMoveTime = Curve.Smooth((0, 1), (.4f, 1.35f), (1, .9f)),
+        randomPosRadius = 130,
+        startYOffset = 40,
+        fadeInDuration = .25f,
+        moveDelay = .35f,
+        moveSpeed = 1500,
+        emitDelay = .05f,
+        posXOverMoveTime = Curve.Smooth((0, 0), (.25f, -.05f), (1, 1)),
+        posYOverMoveTime = Curve.EaseInOut,
+        scaleXOverMoveTime = Curve.Smooth((0, 1), (.4f, 1.25f), (1, .9f)),
+        scaleYOverMoveTime = Curve.Smooth((0, 1), (.4f, 1.35f), (1, .9f)),
     };
 
     /// <summary>A popup's own counter, which takes the coins while the header's is out of sight.</summary>
     public CurrencyView? tempCoinView { get; set; }
     public CurrencyView? CoinView => Shown(m_coinView, tempCoinView);
 
-    public TweenItemEntity? TweenCoin(Transform? pMoveFrom, CurrencyView? pCoinView = null) => CatchUp(pCoinView ?? CoinView ?? m_coinView, pMoveFrom, MostCoins);
+    public TweenItemEntity? TweenCoin(Transform? pMoveFrom, CurrencyView? pCoinView = null) =>
+        CatchUp(pCoinView ?? CoinView ?? m_coinView, pMoveFrom, MostCoins);
 
     /// <summary>Flies coins that the counter shows already: it steps back first.</summary>
     public TweenItemEntity? TweenFakeCoin(Transform? pMoveFrom, CurrencyView? pCoinView, int earnedValue)

@@ -32,7 +32,10 @@ public abstract class CounterTweenModule(TweenFXManager manager, IDs.Currency cu
         var (share, remainder) = Math.DivRem(gain, count);
         return m_manager.QueueTweenItem(m_item, Toward(counter, from) with
         {
-            icon = AssetsCollection.Instance.GetCurrencyIcon(currency), count = count, displayValue = $"x{gain}", cloneTarget = cloneTarget,
+            icon = AssetsCollection.Instance.GetCurrencyIcon(currency),
+            count = count,
+            displayValue = $"x{gain}",
+            cloneTarget = cloneTarget,
             onFinished = i =>
             {
                 var isLast = i == count - 1;

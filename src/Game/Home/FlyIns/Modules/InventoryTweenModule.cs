@@ -10,7 +10,12 @@ public sealed class InventoryTweenModule(TweenFXManager m_manager, UiRect m_rect
 
     private readonly TweenItem m_item = TweenItem.Build(new()
     {
-        startYOffset = 40, moveDelay = .6f, moveSpeed = 800, moveType = TweenMoveType.Jump, scaleXOverMoveTime = s_swelling, scaleYOverMoveTime = s_swelling,
+        startYOffset = 40,
+        moveDelay = .6f,
+        moveSpeed = 800,
+        moveType = TweenMoveType.Jump,
+        scaleXOverMoveTime = s_swelling,
+        scaleYOverMoveTime = s_swelling,
     });
 
     /// <summary>How many of each have landed or are on their way.</summary>
@@ -64,7 +69,12 @@ public sealed class InventoryTweenModule(TweenFXManager m_manager, UiRect m_rect
         var seen = from?.Owner.GetInChildren<Image>();
         return m_manager.QueueTweenItem(m_item, new(from ?? m_manager.GetDefaultStartPoint(), target)
         {
-            icon = icon, sizeIcon = seen != null && seen.Sprite == icon ? seen.Rect.Size : Vector2.Zero, displayValue = $"x{gain}", cloneTarget = cloneTarget,
+            icon = icon,
+            sizeIcon = seen != null && seen.Sprite == icon
+                ? seen.Rect.Size
+                : Vector2.Zero,
+            displayValue = $"x{gain}",
+            cloneTarget = cloneTarget,
             onFinished = _ => m_manager.ReachTarget(target, SfxIDs.Sfx.sfx_tap_item),
         });
     }

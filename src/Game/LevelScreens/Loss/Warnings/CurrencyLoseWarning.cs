@@ -9,7 +9,8 @@ public sealed class CurrencyLoseWarning : LoseWarning
     /// <summary>How much larger the life is when it stands alone.</summary>
     private const float LoneLife = 1.2f;
 
-    private readonly ImageWithTextLabel _live = Item("icon-heart-broken", "-1"), _stars = Item("icon-star", ""), _goldenItems = Item("token-fan", "");
+    private readonly ImageWithTextLabel _live = Item("icon-heart-broken", "-1"), _stars = Item("icon-star", ""),
+        _goldenItems = Item("token-fan", "");
     private readonly Label m_txtMessage = Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom(0);
 
     public static CurrencyLoseWarning Build()
@@ -27,7 +28,8 @@ public sealed class CurrencyLoseWarning : LoseWarning
     private static ImageWithTextLabel Item(string art, string text)
     {
         var item = new ImageWithTextLabel();
-        Ui.Box(art, 226, 300).With([item, item.image = Ui.Picture(art, 210).Top(), item.label = Ui.Text(text, 84, TextStyle.Counter).Bottom(-4)]);
+        Ui.Box(art, 226, 300)
+            .With([item, item.image = Ui.Picture(art, 210).Top(), item.label = Ui.Text(text, 84, TextStyle.Counter).Bottom(-4)]);
         return item;
     }
 
@@ -42,6 +44,8 @@ public sealed class CurrencyLoseWarning : LoseWarning
         _goldenItems.label.Text = $"{DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel}";
         _goldenItems.image.Sprite = Data.CurrentGoldenItemSprite;
         _live.Scale(CanShowStars || CanShowGoldenItem ? 1 : LoneLife);
-        m_txtMessage.Text = LocalizationCommon.Get(CanShowGoldenItem ? LocalizationCommon.Lose_Warning_Currency_2 : LocalizationCommon.Lose_Warning_Currency_1);
+        m_txtMessage.Text = LocalizationCommon.Get(CanShowGoldenItem
+            ? LocalizationCommon.Lose_Warning_Currency_2
+            : LocalizationCommon.Lose_Warning_Currency_1);
     }
 }

@@ -20,7 +20,8 @@ internal sealed class LoseWarnings : Component, INeedsRect
     /// <summary>Back to the beginning, with nothing on screen.</summary>
     public void Clear()
     {
-        (_currentWarningIndex, _canAdvanceToNextWarning) = (-1, true);
+        _currentWarningIndex = -1;
+        _canAdvanceToNextWarning = true;
         foreach (var warning in _warningElements) warning.Owner.SetActive(false);
     }
 

@@ -29,6 +29,7 @@ public sealed class WinStreakLoseWarning : LoseWarning
     {
         await Frames.UnscaledSeconds(.2f, Owner.DestroyToken);
         var full = m_winStreakProgressBar.FillAmount;
-        await Tween.Share(Math.Clamp(full, .2f, .5f), share => m_winStreakProgressBar.FillAmount = full * (1 - share)).SetEase(Ease.OutQuad).SetUnscaled().SetTarget(Owner);
+        await Tween.Share(Math.Clamp(full, .2f, .5f), share => m_winStreakProgressBar.FillAmount = full * (1 - share))
+            .SetEase(Ease.OutQuad).SetUnscaled().SetTarget(Owner);
     }
 }

@@ -16,6 +16,9 @@ public struct Feature_UI_TRACK
     /// <summary>On the home screen.</summary>
     public static Feature_UI_TRACK ClickAtHome(string button) => new()
     {
-        action_type = ACTION_TYPE._action, action_name = ACTION_NAME._click, placement = "_home", button_name = button,
+        action_type = ACTION_TYPE._action,
+        action_name = ACTION_NAME._click,
+        placement = "_home",
+        button_name = button,
     };
 }
