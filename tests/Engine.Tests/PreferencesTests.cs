@@ -128,4 +128,85 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(3, Preferences.GetInt("coins"));
         Assert.Single(_errors);
     }
+
+    [Theory]
+    [InlineData("write version", 3)]
+    [InlineData("column name", 3)]
+    [InlineData("file format", 0)]
+    public void OneWrongBitNeverEndsSaving(string place, int coinsLeft)
+    {
+        Session(() => SaveCoins(3));
+        var bytes = File.ReadAllBytes(DatabasePath);
+        if (place == "write version") bytes[18] ^= 4;
+        else if (place == "file format") bytes[47] ^= 128;
+        else bytes[bytes.AsSpan().IndexOf("value)"u8)] ^= 1;
+        File.WriteAllBytes(DatabasePath, bytes);
+        Session(() =>
+        {
+            Preferences.Set("level", 2);
+            Assert.True(Preferences.Save());
+        });
+        Session(() => Assert.Equal((coinsLeft, 2), (Preferences.GetInt("coins"), Preferences.GetInt("level"))));
+        Assert.True(File.Exists(Path.Combine(_folder, "preferences.damaged.db")));
+        Assert.Single(_errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFolderThatCannotBeWrittenShowsItsGameAndSavesOnceItCan(bool killed)
+    {
+        Session(() =>
+        {
+            SaveCoins(3);
+            File.Copy(DatabasePath, DatabasePath + ".copy");
+            File.Copy(DatabasePath + "-wal", DatabasePath + "-wal.copy");
+        });
+        if (killed) // the last saves are still in the journal
+        {
+            File.Move(DatabasePath + ".copy", DatabasePath, overwrite: true);
+            File.Move(DatabasePath + "-wal.copy", DatabasePath + "-wal");
+        }
+        var obstacle = BlockWriting();
+        Session(() =>
+        {
+            Assert.Equal((3, true), (Preferences.GetInt("coins"), Preferences.IsFailing));
+            Assert.False(SaveCoins(4));
+            obstacle.Delete();
+            Assert.True(Preferences.Save());
+        });
+        Session(() => Assert.Equal(4, Preferences.GetInt("coins")));
+        Assert.Single(_errors);
+    }
+
+    [Fact]
+    public void AGameBegunWithoutTheOldValuesNeverWritesOverThem()
+    {
+        Session(() => SaveCoins(3));
+        File.Move(DatabasePath, DatabasePath + ".away");
+        var obstacle = BlockWriting();
+        Session(() =>
+        {
+            File.Move(DatabasePath + ".away", DatabasePath);
+            obstacle.Delete();
+            Assert.False(SaveCoins(0));
+        });
+        Session(() => Assert.Equal(3, Preferences.GetInt("coins")));
+    }
+
+    private string DatabasePath => Path.Combine(_folder, "preferences.db");
+
+    private static bool SaveCoins(int coins)
+    {
+        Preferences.Set("coins", coins);
+        return Preferences.Save();
+    }
+
+    /// <summary>A folder in the place of the lock file: unlike missing rights, that also stops an administrator.</summary>
+    private DirectoryInfo BlockWriting()
+    {
+        var lockFile = Path.Combine(_folder, "in-use");
+        File.Delete(lockFile);
+        return Directory.CreateDirectory(lockFile);
+    }
 }

@@ -104,4 +104,17 @@ public sealed class TweenTests : IDisposable
         _app.Run(.5f);
         Assert.Equal((Vector3.One, new Vector3(5, 0, 0)), (thing.LocalScale, thing.Position));
     }
+
+    [Fact]
+    public void ATweenThatStandsStillEndsWithItsTarget()
+    {
+        var target = Scenes.Kept.Add(new SceneObject("Target"));
+        var paused = To(1, 1).SetLoops(-1).SetTarget(target);
+        var frozen = To(1, 1).SetTarget(target);
+        paused.Pause();
+        Time.Scale = 0;
+        target.Destroy();
+        _app.Run(.1f);
+        Assert.Equal((false, false), (paused.IsActive, frozen.IsActive));
+    }
 }

@@ -155,6 +155,19 @@ public sealed class RecordStoreTests : IDisposable
     }
 
     [Fact]
+    public void SaveNowIsNeverPutOffAndTellsWhetherItReachedTheDisk()
+    {
+        _store.Save(now: true);
+        Purse.coins = 9;
+        Assert.True(_store.SaveNow());
+        Restart();
+        Assert.Equal(9, Purse.coins);
+
+        Preferences.Open(Path.Combine(_folder, "preferences.db", "no folder"));
+        Assert.False(_store.SaveNow());
+    }
+
+    [Fact]
     public void ADamagedTextIsKeptBesideTheNewRecord()
     {
         foreach (var text in (string[])["""{"coins":900,"owner":"An""", """{"coins":"""])

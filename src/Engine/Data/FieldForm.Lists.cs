@@ -15,9 +15,13 @@ internal sealed class ListForm<T> : FieldForm<List<T>?>
 
     public override List<T> Read(JsonElement json, List<T>? present, FieldChanges changes)
     {
-        if (json.ValueKind == JsonValueKind.Null) return [];
+        if (json.ValueKind == JsonValueKind.Null) return present ?? [];
         var list = new List<T>(json.GetArrayLength());
-        foreach (var element in json.EnumerateArray()) list.Add(_element.Read(element, default!, changes));
+        foreach (var element in json.EnumerateArray())
+        {
+            if (element.ValueKind == JsonValueKind.Null && _element is RecordForm<T>) Log.Warning($"A null {typeof(T).Name} was left out");
+            else list.Add(_element.Read(element, default!, changes));
+        }
         return list;
     }
 }
@@ -27,7 +31,8 @@ internal sealed class ArrayForm<T> : FieldForm<T[]?>
     private readonly ListForm<T> _list = new();
 
     public override void Write(Utf8JsonWriter to, T[]? value) => _list.Write(to, value == null ? null : [.. value]);
-    public override T[] Read(JsonElement json, T[]? present, FieldChanges changes) => [.. _list.Read(json, null, changes)];
+    public override T[] Read(JsonElement json, T[]? present, FieldChanges changes) =>
+        json.ValueKind == JsonValueKind.Null ? present ?? [] : [.. _list.Read(json, null, changes)];
 }
 
 /// <summary>A record inside a record. One that is there is read into, so that holders of it see the change.</summary>
@@ -41,7 +46,11 @@ internal sealed class RecordForm<T> : FieldForm<T>
 
     public override T Read(JsonElement json, T present, FieldChanges changes)
     {
-        if (json.ValueKind == JsonValueKind.Null) return default!;
+        if (json.ValueKind == JsonValueKind.Null)
+        {
+            if (present != null) Log.Warning($"A null {typeof(T).Name} was ignored");
+            return present;
+        }
         var isNew = present == null || typeof(T).IsValueType;
         object record = present ?? (T)Activator.CreateInstance(typeof(T), nonPublic: true)!;
         FieldTable.Of(typeof(T)).Read(json, record, isNew, changes);

@@ -53,7 +53,7 @@ internal sealed class TextForm : FieldForm<string?>
     public override string Read(JsonElement json, string? present, FieldChanges changes) => json.ValueKind switch
     {
         JsonValueKind.String => json.GetString()!,
-        JsonValueKind.Null => "",
+        JsonValueKind.Null => present ?? "",
         JsonValueKind.Number => json.GetRawText(),
         _ => throw new FormatException(),
     };

@@ -22,7 +22,7 @@ public enum JsonOptions
 /// <summary>
 /// The JSON of remote values, exports and server records: fields and properties, maps as objects, nulls written,
 /// enumerations as numbers; <c>[JsonIgnore]</c> leaves a member out. Reading fills lists that a constructor made; missing
-/// members keep their values.
+/// and null members keep their values, and a null in a list of records is left out.
 /// </summary>
 public static class GeneralJson
 {
@@ -38,7 +38,12 @@ public static class GeneralJson
     {
         using var reader = new JsonTextReader(new StringReader(json));
         if (!reader.Read()) throw new JsonReaderException("There is no JSON in an empty text");
-        return Serializer(options).Deserialize<T>(reader);
+        var serializer = Serializer(options | JsonOptions.NoNulls);
+        serializer.Converters.Add(RecordListReader.Instance);
+        var value = serializer.Deserialize<T>(reader);
+        while (reader.Read())
+            if (reader.TokenType != JsonToken.Comment) throw new JsonReaderException("More text follows the JSON");
+        return value;
     }
 
     /// <summary>False, with a warning, for bad text; false without one for none.</summary>
@@ -64,6 +69,5 @@ public static class GeneralJson
         ObjectCreationHandling = options.HasFlag(JsonOptions.ReplaceLists) ? ObjectCreationHandling.Replace : ObjectCreationHandling.Auto,
         DateParseHandling = DateParseHandling.None,
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
-        CheckAdditionalContent = true,
     });
 }

@@ -5,22 +5,36 @@ namespace Engine;
 /// <summary>The database file under <see cref="Preferences"/>. A write that has returned survives a pulled plug.</summary>
 internal sealed class PreferenceFile : IDisposable
 {
-    private const int Corrupt = 11, NotADatabase = 26;
+    private const int GeneralError = 1, ReadOnly = 8, Corrupt = 11, Constraint = 19, Mismatch = 20, NotADatabase = 26;
+    private const int WriteVersionOffset = 18, HighestWriteVersion = 2;
     private readonly SqliteConnection _connection;
 
-    private PreferenceFile(string path)
+    private PreferenceFile(string source, SqliteOpenMode mode)
     {
-        Path = path;
-        _connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 2 }.ToString());
+        var settings = new SqliteConnectionStringBuilder { DataSource = source, Mode = mode, Pooling = false, DefaultTimeout = 2 };
+        _connection = new(settings.ToString());
     }
 
-    public string Path { get; }
+    /// <summary>True if the error's cause lies in the file's bytes, and not in the disk, the rights or another program.</summary>
+    public static bool IsDamage(SqliteException error, string path) => error.SqliteErrorCode switch
+    {
+        GeneralError or Corrupt or Constraint or Mismatch or NotADatabase => true,
+        ReadOnly => HasUnknownWriteVersion(path),
+        _ => false,
+    };
 
-    public static bool IsDamage(SqliteException error) => error.SqliteErrorCode is Corrupt or NotADatabase;
+    private static bool HasUnknownWriteVersion(string path)
+    {
+        if (!File.Exists(path)) return false;
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        file.Position = WriteVersionOffset;
+        return file.ReadByte() > HighestWriteVersion;
+    }
 
+    /// <summary>Opens or makes the file for writing, and adds its rows to <paramref name="values"/>.</summary>
     public static PreferenceFile Open(string path, Dictionary<string, object> values)
     {
-        var file = new PreferenceFile(path);
+        var file = new PreferenceFile(path, SqliteOpenMode.ReadWriteCreate);
         try
         {
             file._connection.Open();
@@ -28,7 +42,7 @@ internal sealed class PreferenceFile : IDisposable
             file.Run("PRAGMA synchronous = FULL");
             if (file.Run("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("The file is malformed", Corrupt);
             file.Run("CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, value)");
-            file.Read(values);
+            file.Read("SELECT key, value FROM preference", values);
             return file;
         }
         catch
@@ -38,19 +52,41 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    private void Read(Dictionary<string, object> values)
+    /// <summary>Adds every row that can be read without writing a byte: from a damaged file, or on a full or read-only disk.</summary>
+    public static void Salvage(string path, Dictionary<string, object> values)
+    {
+        // Without locks and in exclusive mode the journal's index stays in memory. An absent journal must not be created.
+        var noLocks = OperatingSystem.IsWindows() ? "vfs=win32-none" : "vfs=unix-none";
+        var source = $"{new Uri(Path.GetFullPath(path)).AbsoluteUri}?{(File.Exists(path + "-wal") ? noLocks : "immutable=1")}";
+        try
+        {
+            using var file = new PreferenceFile(source, SqliteOpenMode.ReadOnly);
+            file._connection.Open();
+            file.Run("PRAGMA locking_mode = EXCLUSIVE");
+            file.Read("SELECT * FROM preference", values); // by position: the damage may be in a column's name
+        }
+        catch (SqliteException)
+        {
+            // The rows before the error are all there is to get.
+        }
+    }
+
+    private void Read(string query, Dictionary<string, object> values)
     {
         using var command = _connection.CreateCommand();
-        command.CommandText = "SELECT key, value FROM preference";
+        command.CommandText = query;
         using var rows = command.ExecuteReader();
         while (rows.Read())
-            values[rows.GetString(0)] = rows.GetValue(1) switch
+        {
+            if (rows.FieldCount < 2 || rows.GetValue(0) is not string key) continue;
+            values[key] = rows.GetValue(1) switch
             {
                 long whole => (int)whole,
                 double number => (float)number,
                 string text => text,
-                _ => float.NaN, // the one number that the database keeps as nothing
+                _ => float.NaN, // the one number that the database keeps as NULL
             };
+        }
     }
 
     /// <summary>All of it or nothing: keys without a value are deleted.</summary>
@@ -75,7 +111,7 @@ internal sealed class PreferenceFile : IDisposable
     /// <summary>Gives a damaged file, with its journal, another name.</summary>
     public static string SetAside(string path)
     {
-        var aside = Files.FreeName(System.IO.Path.ChangeExtension(path, ".damaged.db"));
+        var aside = Files.FreeName(Path.ChangeExtension(path, ".damaged.db"));
         File.Move(path, aside);
         if (File.Exists(path + "-wal")) File.Move(path + "-wal", aside + "-wal", overwrite: true);
         File.Delete(path + "-shm");

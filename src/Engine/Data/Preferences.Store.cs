@@ -5,84 +5,143 @@ namespace Engine;
 public static partial class Preferences
 {
     private static readonly HashSet<string> s_changed = [];
+    /// <summary>What the file held when this run last saw it; null while the file is open.</summary>
+    private static Dictionary<string, object>? s_lastSeen;
     private static PreferenceFile? s_file;
     private static FileStream? s_lock;
-    private static bool s_failing;
+    /// <summary>Null when this run never writes.</summary>
+    private static string? s_path;
+
+    /// <summary>True while changes cannot reach the disk. Memory that was asked for with <see cref="UseMemory"/> never fails.</summary>
+    public static bool IsFailing { get; private set; }
 
     /// <summary>Forgets everything; what is set from now on ends with the program. The usual state of tests.</summary>
     public static void UseMemory()
     {
-        s_file?.Dispose();
-        s_lock?.Dispose();
-        s_file = null;
-        s_lock = null;
+        StopWriting();
+        IsFailing = false;
         s_values.Clear();
         s_changed.Clear();
     }
 
-    /// <summary>Goes on with what the file in this folder holds. Without a writable folder the game runs on memory.</summary>
+    /// <summary>Loads the file in this folder. One that cannot be written is still read, and every save tries it again.</summary>
     public static void Open(string folder)
     {
         UseMemory();
-        s_failing = false;
+        var path = s_path = Path.Combine(folder, "preferences.db");
         try
         {
             Directory.CreateDirectory(folder);
             s_lock = FolderLock.Take(folder);
-            s_file = Read(Path.Combine(folder, "preferences.db"));
-            if (s_lock != null) return;
-            s_file.Dispose();
-            s_file = null;
-            Log.Error("The game is already open in another window. What happens in this one will not be saved");
+            if (s_lock != null) Load(path);
+            else
+            {
+                Fail("The game is already open in another window. What happens in this one will not be saved");
+                StopWriting();
+                PreferenceFile.Open(path, s_values).Dispose();
+            }
         }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsStorageError(error))
         {
-            s_values.Clear();
-            Log.Error($"Nothing will be saved: {folder} cannot be used ({error.Message})");
+            if (s_lastSeen == null)
+            {
+                PreferenceFile.Salvage(path, s_values);
+                s_lastSeen = new(s_values);
+            }
+            Fail($"Nothing is saved for now: {folder} cannot be written ({error.Message})");
         }
-    }
-
-    private static PreferenceFile Read(string path)
-    {
-        try { return PreferenceFile.Open(path, s_values); }
-        catch (SqliteException error) when (PreferenceFile.IsDamage(error))
-        {
-            s_values.Clear();
-            return Replace(path);
-        }
-    }
-
-    private static PreferenceFile Replace(string path)
-    {
-        var aside = PreferenceFile.SetAside(path);
-        Log.Error($"The saved data is damaged. It was kept as {aside}, and a new file begun");
-        return PreferenceFile.Open(path, []);
     }
 
     /// <summary>Brings all changes to the disk in one step. What could not be written is tried again with the next save.</summary>
-    public static void Save()
+    /// <returns>False if some change has not reached the disk.</returns>
+    public static bool Save()
     {
-        if (s_file == null || s_changed.Count == 0) return;
+        if (s_path is not { } path || s_changed.Count == 0) return !IsFailing;
         try
         {
-            try { s_file.Write(s_changed, s_values); }
-            catch (SqliteException error) when (PreferenceFile.IsDamage(error))
+            try
+            {
+                if (s_file == null && !Reopen(path)) return false;
+                s_file!.Write(s_changed, s_values);
+            }
+            catch (SqliteException error) when (PreferenceFile.IsDamage(error, path))
             {
                 // Memory still has everything: a new file loses nothing.
-                s_file.Dispose();
-                s_file = Replace(s_file.Path);
-                s_changed.UnionWith(s_values.Keys);
-                s_file.Write(s_changed, s_values);
+                BeginNewFile(path, SetAside(path));
             }
             s_changed.Clear();
-            s_failing = false;
+            IsFailing = false;
         }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsStorageError(error))
         {
-            if (!s_failing) Log.Error("Saving failed, and will be tried again: " + error.Message);
-            s_failing = true;
+            Fail("Saving failed, and will be tried again: " + error.Message);
+        }
+        return !IsFailing;
+    }
+
+    private static void Load(string path)
+    {
+        try { s_file = PreferenceFile.Open(path, s_values); }
+        catch (SqliteException error) when (PreferenceFile.IsDamage(error, path))
+        {
+            var aside = SetAside(path);
+            PreferenceFile.Salvage(aside, s_values);
+            BeginNewFile(path, aside);
         }
     }
+
+    /// <summary>False for good if the file holds something that this run has not seen, and would write over.</summary>
+    private static bool Reopen(string path)
+    {
+        var folder = Path.GetDirectoryName(path)!;
+        Directory.CreateDirectory(folder);
+        s_lock ??= FolderLock.Take(folder);
+        var stored = new Dictionary<string, object>();
+        if (s_lock != null) s_file = PreferenceFile.Open(path, stored);
+        if (s_file == null || !stored.All(static row => row.Value.Equals(s_lastSeen!.GetValueOrDefault(row.Key))))
+        {
+            StopWriting();
+            return false;
+        }
+        s_changed.UnionWith(s_values.Keys);
+        s_lastSeen = null;
+        return true;
+    }
+
+    private static string SetAside(string path)
+    {
+        s_file?.Dispose();
+        s_file = null;
+        s_lastSeen ??= new(s_values);
+        return PreferenceFile.SetAside(path);
+    }
+
+    private static void BeginNewFile(string path, string aside)
+    {
+        Log.Error($"The saved data is damaged. It was kept as {aside}, and a new file begun");
+        s_changed.UnionWith(s_values.Keys);
+        s_file = PreferenceFile.Open(path, []);
+        s_lastSeen = null;
+        s_file.Write(s_changed, s_values);
+    }
+
+    private static void StopWriting()
+    {
+        s_file?.Dispose();
+        s_file = null;
+        s_lock?.Dispose();
+        s_lock = null;
+        s_path = null;
+        s_lastSeen = null;
+    }
+
+    private static void Fail(string message)
+    {
+        if (!IsFailing) Log.Error(message);
+        IsFailing = true;
+    }
+
+    private static bool IsStorageError(Exception error) => error is SqliteException or IOException or UnauthorizedAccessException;
 
     private static void Put(string key, object value)
     {

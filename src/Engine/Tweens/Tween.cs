@@ -107,12 +107,8 @@ public abstract class Tween : IStaysBehind
 
     internal void Advance(float seconds)
     {
+        if (HasLostTarget) Kill(); // also while paused, or the tween would keep its destroyed scene alive
         if (!IsActive || _paused || seconds <= 0) return; // at time scale 0 scaled tweens stand
-        if (HasLostTarget)
-        {
-            Kill();
-            return;
-        }
         _elapsed += seconds;
         var time = _elapsed - Delay;
         if (time < 0) return;

@@ -73,7 +73,6 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     {
         if (!m_saveThisFrame) return;
         m_saveThisFrame = false;
-        // Saves keep a little distance, but a game that is killed in that gap must not lose a win.
-        if (!Save(now: true)) m_dataCollection.Save();
+        SaveNow();
     }
 }

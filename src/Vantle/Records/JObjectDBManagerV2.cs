@@ -44,14 +44,7 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
     public virtual bool Save(bool now, float saveDelayCustom = 0)
     {
         if (!m_initialized) return false;
-        if (now && Time.UnscaledNow - m_lastSave >= ShortestGap)
-        {
-            m_dataCollection.Save();
-            m_saveCountdown = 0;
-            m_saveDelayCustom = 0;
-            m_lastSave = Time.UnscaledNow;
-            return true;
-        }
+        if (now && Time.UnscaledNow - m_lastSave >= ShortestGap) return SaveNow();
         if (now) saveDelayCustom = ShortestGap;
         m_saveCountdown = m_saveDelay;
         if (saveDelayCustom <= 0) return false;
@@ -59,6 +52,22 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
         m_saveCountdown = MathF.Min(m_saveDelay, m_saveDelayCustom);
         return false;
     }
+
+    /// <summary>Writes everything before it returns, however recent the last save was: for purchases and claims.</summary>
+    /// <returns>Whether it reached the disk. If not, the changes stay in memory and the save is repeated.</returns>
+    public bool SaveNow()
+    {
+        if (!m_initialized) return false;
+        var written = m_dataCollection.Save();
+        m_saveCountdown = written ? 0 : m_saveDelay;
+        m_saveDelayCustom = 0;
+        m_lastSave = Time.UnscaledNow;
+        if (written) OnSaved();
+        return written;
+    }
+
+    /// <summary>Follows every write that reached the disk, whoever asked for it.</summary>
+    protected virtual void OnSaved() { }
 
     protected override void OnFrame()
     {
@@ -100,7 +109,6 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
     {
         if (!m_initialized || !m_enableAutoSave) return;
         CatchUp();
-        m_lastSave = float.MinValue; // there may be no later chance, however recent the last save was
-        Save(now: true);
+        SaveNow();
     }
 }

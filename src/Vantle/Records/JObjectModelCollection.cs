@@ -51,13 +51,13 @@ public abstract class JObjectModelCollection
     /// <summary>So many seconds have just passed without frames, and no pause had announced them.</summary>
     public void OnAbsence(int seconds) => Tell((Now: UtcNow, Offline: seconds), static (m, t) => m.OnPause(false, t.Now, t.Offline));
 
-    /// <summary>Writes all records and every other preference to the disk.</summary>
-    public void Save()
+    /// <summary>Writes all records and every other preference to the disk. False if one of them did not get there.</summary>
+    public bool Save()
     {
         Tell(UtcNow, static (m, now) => m.OnPreSave(now));
-        Tell(0, static (m, _) => m.Data.Save());
+        var complete = Tell(0, static (m, _) => m.Data.Save());
         RPlayerPrefContainer.SaveChanges();
-        Engine.Preferences.Save();
+        return Engine.Preferences.Save() && complete;
     }
 
     /// <summary>Takes over records from elsewhere, by key. Keys that belong to no model are left alone.</summary>
@@ -75,10 +75,19 @@ public abstract class JObjectModelCollection
 
     private static int UtcNow => TimeHelper.GetNowTimestamp(true);
 
-    private void Tell<T>(T what, Action<IJObjectModel, T> call)
+    /// <summary>Calls every model; false if one of them threw.</summary>
+    private bool Tell<T>(T what, Action<IJObjectModel, T> call)
     {
+        var succeeded = true;
         foreach (var model in m_models)
+        {
             try { call(model, what); }
-            catch (Exception error) { Engine.Log.Exception(error, model.GetType().Name); }
+            catch (Exception error)
+            {
+                Engine.Log.Exception(error, model.GetType().Name);
+                succeeded = false;
+            }
+        }
+        return succeeded;
     }
 }

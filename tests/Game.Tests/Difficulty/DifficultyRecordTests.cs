@@ -28,7 +28,7 @@ public sealed class DifficultyRecordTests
 
     [Theory]
     [InlineData("""[{"lppValue":0,"mnbpValue":1,"mxbpValue":3},{"lppValue":50,"mnbpValue":2,"mxbpValue":4}]""", "0_2 1_3 2_4")]
-    [InlineData("null", "0_3 0_3 0_3")]
+    [InlineData("null", "0_2 0_2 0_2")]
     public void OlderCurvesGiveALeastAndAMost(string entries, string answers)
     {
         var curve = GeneralJson.Read<LevelDifficultTemplateCollectionV1>(
