@@ -71,6 +71,13 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(5, RUtil.GetRandomPositions(5, 1, 10).Count);
     }
 
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("XIV", 14)]
+    [InlineData("MCMXCIX", 1999)]
+    [InlineData("IIX", 10)]
+    public void RomanNumeralsAreReadLeniently(string numeral, int value) => Assert.Equal(value, Roman.From(numeral));
+
     [Fact]
     public void TheSameSeedNamesTheSameOpponents()
     {

@@ -15,7 +15,11 @@ switch (args)
     case ["bench"]:
         Bench.Run(stages.Where(s => s.Name is "BoardLike/Full" or "Board/Level20"));
         Bench.Play();
+        ListBench.Run();
         return StartTime.Compare();
+    case ["bench", "lists"]:
+        ListBench.Run();
+        return 0;
     case ["bench", var name]:
         return Bench.Run(stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
     case ["autoplay", var levels, .. var rest]:
@@ -39,7 +43,7 @@ switch (args)
             shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME.
                                   More words: a window size such as 1280x800, moments in seconds such as 0.2 1.5
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
-            bench [NAME]          measures full boards, play and the cold start; or other stages
+            bench [NAME]          measures full boards, play, "lists" and the cold start; or other stages
             autoplay LEVELS [--runs N]   lets an attentive and a careless player play levels (3, 1-20, 1,5) and says how they go
             level-table [--runs N]       the same for all, as the table in assets/levels/README.md
             endure LEVELS [SEED]  plays so many levels wildly, until something breaks; a seed plays a hundred the same way again

@@ -13,6 +13,22 @@ public static class Dice
     }
 
     public static void Seed(int seed) => Source = new(seed);
+
+    /// <summary>Draws come from this seed until the result is disposed; then the shared sequence goes on where it was.</summary>
+    /// <example><code>using var seeded = Dice.Seeded(round.randomSeed);</code></example>
+    public static SeededScope Seeded(int seed)
+    {
+        var scope = new SeededScope(Source);
+        Seed(seed);
+        return scope;
+    }
+
+    /// <summary>Puts the shared sequence back when it is disposed.</summary>
+    public readonly struct SeededScope(RandomSource shared) : IDisposable
+    {
+        public void Dispose() => Source = shared;
+    }
+
     /// <summary>
     /// A seed that nobody foresees, for a source of one's own. It leaves the shared sequence alone, and repeats with the app's seed.
     /// </summary>

@@ -48,6 +48,18 @@ public static partial class NameGenerator
         "Anh Minh Tuan Duc Hung Linh Trang Huong Lan Mai Nam Long Quang Hieu Khoa Phuc Thanh Son Tung Dat Hai Kien Bao Khanh Vy " +
         "Ngoc Thao Nhi Chi Giang Yen Hoa Thu Ha Nga Hang Phuong Quynh Uyen My Tam Tien Loc Phong Cuong Dung Hoang Viet An Binh");
 
+    private static readonly string[] ThaiFirst = Words(
+        "สมชาย สมศักดิ์ ประเสริฐ วิชัย สุรชัย อนุชา ธนากร กิตติ ณัฐพล ชัยวัฒน์ วีระ ศุภชัย อาทิตย์ " +
+        "พงศกร ธีรพล มานพ ปรีชา สมพร มาลี สุดา วันดี กาญจนา ศิริพร นภา พิมพ์ อรุณี " +
+        "รัตนา สุนิสา จันทรา ปราณี ต้น บอล เบียร์ แบงค์ นก น้ำ ฝน ฟ้า พลอย " +
+        "แพร มิ้นท์ ส้ม ปลา กุ้ง หมู ไก่ เมย์ แนน บี ออม");
+
+    private static readonly string[] ThaiSecond = Words(
+        "แสงทอง ศรีสุข บุญมา ทองดี สุขสวัสดิ์ วงศ์สุวรรณ แก้วมณี จันทร์เพ็ญ รัตนพันธ์ ใจดี บุญมี ศรีทอง พรหมมา " +
+        "ชัยมงคล สมบูรณ์ เจริญสุข มีสุข ทองคำ อินทร์แก้ว นาคทอง พึ่งบุญ สายทอง คำแสน ปานทอง เพชรรัตน์ รุ่งเรือง " +
+        "วงศ์ใหญ่ สุวรรณโชติ บัวทอง ดวงแก้ว มั่นคง ยิ้มแย้ม ศรีสวัสดิ์ ทองสุข บุญเรือง แก้วใส จิตรดี พูลสวัสดิ์ สิงห์ทอง " +
+        "ชูศรี เกิดผล นิลรัตน์ ขวัญเมือง อ่อนน้อม ภักดี ประทุมมา ไชยวงศ์ ธรรมรักษ์ เรืองศรี สุขใจ");
+
     private static readonly string[] LatinFirst = Words(
         "Luca Gino Brio Hugo Enzo Nico Theo Leon Otto Emil Axel Jens Lars Sven Nils Bram Daan Piet Finn Noel " +
         "Ivan Dino Rico Tito Beto Paco Pepe Juan Jose Luis Raul Saul Omar Igor Olaf Knut Arno Egon Kurt Ralf " +

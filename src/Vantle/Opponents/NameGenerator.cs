@@ -6,22 +6,32 @@ namespace Vantle;
 /// </summary>
 public static partial class NameGenerator
 {
-    /// <param name="countryCode">Two letters; none counts as English.</param>
+    /// <param name="countryCode">Two letters; null or empty counts as English.</param>
     public static string GenerateDisplayName(string? countryCode)
     {
         var set = GetCharacterSet(countryCode);
         if (set is "Latin" or "English" && Dice.Value < .2f) return GenerateStupidName();
+        var twoWords = set is "Chinese" or "Japanese" or "Korean" || Dice.Value >= .33f;
         return set switch
         {
-            "Chinese" => Pick(ChineseFirst) + Pick(ChineseSecond),
-            "Japanese" => Pick(JapaneseFirst) + Pick(JapaneseSecond),
-            "Korean" => Pick(KoreanFirst) + Pick(KoreanSecond),
-            "Cyrillic" => OneOrTwoWords(CyrillicFirst, CyrillicSecond),
-            "Vietnamese" => OneOrTwoWords(VietnameseFirst, VietnameseSecond),
-            "English" => OneOrTwoWords(EnglishFirst, EnglishSecond),
-            _ => OneOrTwoWords(LatinFirst, LatinSecond),
+            "Chinese" => GenerateChineseDisplayName(twoWords),
+            "Japanese" => GenerateJapaneseDisplayName(twoWords),
+            "Korean" => GenerateKoreanDisplayName(twoWords),
+            "Cyrillic" => GenerateCyrillicDisplayName(twoWords),
+            "Vietnamese" => GenerateVietnameseDisplayName(twoWords),
+            "English" => GenerateEnglishDisplayName(twoWords),
+            _ => GenerateLatinDisplayName(twoWords),
         };
     }
+
+    public static string GenerateCyrillicDisplayName(bool twoWords) => Join(CyrillicFirst, " ", CyrillicSecond, twoWords);
+    public static string GenerateChineseDisplayName(bool twoWords) => Join(ChineseFirst, "", ChineseSecond, twoWords);
+    public static string GenerateJapaneseDisplayName(bool twoWords) => Join(JapaneseFirst, "", JapaneseSecond, twoWords);
+    public static string GenerateKoreanDisplayName(bool twoWords) => Join(KoreanFirst, "", KoreanSecond, twoWords);
+    public static string GenerateVietnameseDisplayName(bool twoWords) => Join(VietnameseFirst, " ", VietnameseSecond, twoWords);
+    public static string GenerateEnglishDisplayName(bool twoWords) => Join(EnglishFirst, " ", EnglishSecond, twoWords);
+    public static string GenerateLatinDisplayName(bool twoWords) => Join(LatinFirst, " ", LatinSecond, twoWords);
+    public static string GenerateThailandDisplayName(bool twoWords) => Join(ThaiFirst, " ", ThaiSecond, twoWords);
 
     public static string GetCharacterSet(string? countryCode) => countryCode?.ToUpperInvariant() switch
     {
@@ -36,14 +46,8 @@ public static partial class NameGenerator
         _ => "Latin",
     };
 
-    private static string OneOrTwoWords(string[] first, string[] second)
-    {
-        var twoWords = Dice.Value >= .33f;
-        return twoWords ? Pick(first) + " " + Pick(second) : Pick(first);
-    }
-
-    /// <summary>What players call themselves who like short jokes: "itzbigdude", "FatCat7".</summary>
-    private static string GenerateStupidName()
+    /// <summary>A gamer tag: "itzbigdude", "FatCat7".</summary>
+    public static string GenerateStupidName()
     {
         if (Dice.Value < .2f) return $"Player{Dice.Range(1000, 100000)}";
         var name = Pick(StupidFirst) + Pick(StupidSecond);
@@ -58,6 +62,9 @@ public static partial class NameGenerator
         };
         return Dice.Value < .3f ? name + Dice.Range(0, 1000) : name;
     }
+
+    private static string Join(string[] first, string joiner, string[] second, bool twoWords) =>
+        twoWords ? Pick(first) + joiner + Pick(second) : Pick(first);
 
     private static string Pick(string[] words) => words[Dice.Range(0, words.Length)];
 }
