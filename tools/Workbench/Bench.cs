@@ -68,6 +68,8 @@ internal static class Bench
         Row("Garbage with 1,000 tweens", Garbage(app), "bytes", "0");
     }
 
+    public static void Draw() => Renderer.Draw(s_surface.Canvas);
+
     private static void StartTweens()
     {
         var things = Scenes.FindAll<SpriteRenderer>();
@@ -103,7 +105,7 @@ internal static class Bench
     }
 
     /// <summary>Milliseconds; the quickest runs count, since other programs use the machine too.</summary>
-    private static double Median(Action action)
+    public static double Median(Action action)
     {
         for (var i = 0; i < 30; i++) action();
         var times = new double[101];
