@@ -128,6 +128,7 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void AFailureIsToldAndStopsNothingElse()
     {
+        ExpectError("InvalidOperationException");
         var bad = new Script();
         var good = new Script();
         var errors = new List<string>();

@@ -87,6 +87,7 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void ASecondWindowReadsButNeverOverwrites()
     {
+        ExpectError("already open in another window");
         using var process = Process.Start(
             new ProcessStartInfo("dotnet", ["exec", typeof(SavingProgram).Assembly.Location, _folder]) { RedirectStandardOutput = true })!;
         process.StandardOutput.ReadLine();
@@ -105,6 +106,7 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void ADamagedFileIsKeptAndTheGameGoesOn()
     {
+        ExpectError("The saved data is damaged");
         var file = Path.Combine(_folder, "preferences.db");
         File.WriteAllText(file, new string('?', 5000));
         Session(() =>
@@ -120,6 +122,7 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void WithoutAFolderTheGameRunsOnMemory()
     {
+        ExpectError("Nothing is saved for now");
         var blocked = Path.Combine(_folder, "file");
         File.WriteAllText(blocked, "");
         using var app = new HeadlessApp(dataFolder: blocked);
@@ -135,6 +138,7 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("file format", 0)]
     public void OneWrongBitNeverEndsSaving(string place, int coinsLeft)
     {
+        ExpectError("The saved data is damaged");
         Session(() => SaveCoins(3));
         var bytes = File.ReadAllBytes(DatabasePath);
         if (place == "write version") bytes[18] ^= 4;
@@ -156,6 +160,7 @@ public sealed class PreferencesTests : IDisposable
     [InlineData(true)]
     public void AFolderThatCannotBeWrittenShowsItsGameAndSavesOnceItCan(bool killed)
     {
+        ExpectError("Nothing is saved for now");
         Session(() =>
         {
             SaveCoins(3);
@@ -182,6 +187,7 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void AGameBegunWithoutTheOldValuesNeverWritesOverThem()
     {
+        ExpectError("Nothing is saved for now");
         Session(() => SaveCoins(3));
         File.Move(DatabasePath, DatabasePath + ".away");
         var obstacle = BlockWriting();

@@ -46,6 +46,8 @@ public sealed class AdMasterTests : SdkSession
     [InlineData("""{"DefaultAdUnitData":null}""")]
     public void WithoutRemoteAdUnitsTheShippedOnesServe(string data)
     {
+        ExpectError("RemoteConfig data fetch timeout.");
+        AllowErrors("[Ads] ");
         Game.IsDataFetched = false;
         Game.Values["ad_max_data"] = data;
         Start();
@@ -89,6 +91,7 @@ public sealed class AdMasterTests : SdkSession
     [Fact]
     public void AStepSendsOnlyWhatIsSet()
     {
+        ExpectError("already contains key: note");
         new TrackingScript_AdTrack { placement = "", value = .00012 }.AddAdditionalInfo("note", "old")
             .AddAdditionalInfo("note", "").Track();
         Assert.Equal(["action_name", "ad_format", "status_internet", "value", "note"], Game.Steps.Single().Keys);

@@ -34,6 +34,7 @@ public sealed class AdTests : SdkSession
     [InlineData("not started")]
     public void AnInterstitialCallsBackOnceHoweverItEnds(string outcome)
     {
+        if (outcome.StartsWith("broken")) ExpectError("TestAds: System.InvalidOperationException");
         _ads.HasAds = outcome != "none loaded";
         Game.IsRemoveAds = outcome == "paid for no ads";
         if (outcome == "no ids") Game.Values["ad_max_data"] = """{"DefaultAdUnitData":{}}""";

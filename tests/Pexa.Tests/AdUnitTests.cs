@@ -61,6 +61,7 @@ public sealed class AdUnitTests : SdkSession
     [Fact]
     public void NoticesGoToTheirUnitFirstAndPastFailures()
     {
+        ExpectError("broken");
         AdCallback.RegisterOnAdClickedEvent(AdCallback.ANY_ID, (_, ad) => _heard.Add("any " + ad.AdId));
         AdCallback.RegisterOnAdClickedEvent("r", static (_, _) => throw new InvalidOperationException("broken"));
         AdCallback.RegisterOnAdClickedEvent("r", (_, _) => _heard.Add("own"));

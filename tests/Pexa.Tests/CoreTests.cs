@@ -28,6 +28,8 @@ public sealed class CoreTests : IDisposable
     [Fact]
     public void AServiceIsFoundByTheTypeItWasRegisteredAs()
     {
+        ExpectError("IRemoveAdsStatus is null!");
+        ExpectError("already registered");
         Assert.False(IGlobalService<IRemoveAdsStatus>.Exist);
         Assert.Empty(_errors);
         Assert.Null(IGlobalService<IRemoveAdsStatus>.Global);
@@ -43,6 +45,7 @@ public sealed class CoreTests : IDisposable
     [Fact]
     public void EventsGoByPriorityAndPastFailures()
     {
+        ExpectError("Ping: broken");
         var last = Listener("last", -3);
         var leaving = Listener("leaving");
         Listener("middle");
@@ -84,6 +87,7 @@ public sealed class CoreTests : IDisposable
     [InlineData(ELogLevel.Silly, 4)]
     public void TheLogIsAsTalkativeAsItsSettingSays(ELogLevel? level, int lines)
     {
+        ExpectError("error");
         if (level != null) Assets.Register(nameof(PexaSetting), () => new PexaSetting { logLevel = level.Value });
         Debugger.LogError("error");
         Debugger.LogWarning("warning", "");

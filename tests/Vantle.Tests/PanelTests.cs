@@ -104,6 +104,7 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void ARootIsReachedByItsTypeWhileItIsSwitchedOn()
     {
+        ExpectError("not found in Root");
         var shown = new List<string>();
         _root.onAnyPanelShow = panel => shown.Add(panel.Name);
         Log.ConsoleLevel = LogLevel.Error + 1;
@@ -254,6 +255,8 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void NoPanelThatFailsOrVanishesKeepsOthersWaiting()
     {
+        ExpectError("no content");
+        ExpectError("no effect");
         Log.ConsoleLevel = LogLevel.Error + 1;
         var broken = _root.PushPanelToTop(Template<BrokenPopup>("A"))!;
         var second = _root.AddPanelToQueue(Template<Popup>("B"))!;

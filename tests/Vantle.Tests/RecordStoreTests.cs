@@ -35,6 +35,7 @@ public sealed class RecordStoreTests : IDisposable
 
     public RecordStoreTests()
     {
+        AllowErrors("others go on");
         Log.ConsoleLevel = LogLevel.Error + 1;
         Restart(new(2025, 3, 5, 12, 0, 0));
     }
@@ -157,6 +158,7 @@ public sealed class RecordStoreTests : IDisposable
     [Fact]
     public void SaveNowIsNeverPutOffAndTellsWhetherItReachedTheDisk()
     {
+        ExpectError("Nothing is saved for now");
         _store.Save(now: true);
         Purse.coins = 9;
         Assert.True(_store.SaveNow());
@@ -170,6 +172,7 @@ public sealed class RecordStoreTests : IDisposable
     [Fact]
     public void ADamagedTextIsKeptBesideTheNewRecord()
     {
+        ExpectError("The saved Purse cannot be read");
         foreach (var text in (string[])["""{"coins":900,"owner":"An""", """{"coins":"""])
         {
             Preferences.Set("Purse", text);

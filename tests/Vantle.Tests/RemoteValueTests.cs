@@ -53,6 +53,8 @@ public sealed class RemoteValueTests : IDisposable
     [Fact]
     public void ValuesThatNeverCameKeepWhatShips()
     {
+        ExpectError("remote value price");
+        ExpectError("remote value levels");
         foreach (var service in (IRemoteValueService?[])[null, new Server([], answers: false),
             new Server(new() { ["price"] = "cheap", ["levels"] = "{", ["open"] = "" }),
             new Server(new() { ["price"] = "1,5", ["levels"] = "null" }), new Server(new() { ["price"] = "1e99" })])

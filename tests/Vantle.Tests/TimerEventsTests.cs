@@ -16,6 +16,7 @@ public sealed class TimerEventsTests : IDisposable
     [Fact]
     public void AFailingCallStopsNoTimerAndComesOnce()
     {
+        ExpectError("TimerEventsGlobal");
         var errors = 0;
         var open = false;
         Log.Written += Count;

@@ -9,6 +9,9 @@ public static class App
     internal static IHost? Host { get; private set; }
     public static bool IsRunning => Host != null;
 
+    /// <summary>How many runs have ended in this process. <see cref="PerRun{T}"/> tells by it when its value is stale.</summary>
+    internal static int RunsEnded { get; private set; }
+
     /// <summary>Raised after the rooms were emptied: code that keeps static state for one run drops it here.</summary>
     public static event Action? Stopped;
 
@@ -46,6 +49,7 @@ public static class App
         Mixer.Clear();
         Preferences.UseMemory();
         Host = null;
+        RunsEnded++;
         Stopped?.Invoke();
     }
 

@@ -15,7 +15,7 @@ public sealed partial class DebugOptions
         get => GameDirector.IsInAutoPlayMode;
         set
         {
-            if (!GameDirector.Instance.IsAlive()) DataManager.Transitioned.IsAutoPlayActive = value; // begins with the next level
+            if (GameDirector.Current == null) DataManager.Transitioned.IsAutoPlayActive = value; // begins with the next level
             else if (value) GameDirector.Instance.AutoPlay();
             else GameDirector.Instance.StopAutoPlay();
         }

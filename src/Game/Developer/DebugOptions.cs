@@ -35,7 +35,7 @@ public sealed partial class DebugOptions
     {
         Player.SetLevel(Level);
         m_level = null;
-        if (GameDirector.Instance.IsAlive()) GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelNext);
+        if (GameDirector.Current != null) GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelNext);
         else MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, $"Loading Level {Level}", -1);
     }
 

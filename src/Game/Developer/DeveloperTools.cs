@@ -40,7 +40,7 @@ public sealed class DeveloperTools : Component
         if (_console.IsShowing || TextField.Focused != null) return;
         m_comboInstantWin.Update();
         m_comboInstantLose.Update();
-        if (!Input.AnyKeyWentDown || !GameDirector.Instance.IsAlive()) return;
+        if (!Input.AnyKeyWentDown || GameDirector.Current == null) return;
         if (Input.WentDown(Key.Up)) GameDirector.Instance.NextLevel();
         else if (Input.WentDown(Key.Down)) GameDirector.Instance.PreviousLevel();
         else if (Input.IsHeld(Key.Left) && Input.IsHeld(Key.Right)) GameDirector.Instance.ResetLevel();

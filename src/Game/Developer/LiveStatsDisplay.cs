@@ -28,7 +28,7 @@ public sealed class LiveStatsDisplay : Component
     public void ToggleDisplayStats() => Owner.SetActive(!IsDisplaying);
 
     protected override void OnFrame() =>
-        _text.Text = GameDirector.Instance.IsAlive() && GameDirector.Instance.LevelLoaded
+        _text.Text = GameDirector.Current != null && GameDirector.Instance.LevelLoaded
             ? GameDirector.Instance.GameDifficultyManager.StatsString
             : "";
 }

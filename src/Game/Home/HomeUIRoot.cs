@@ -6,10 +6,10 @@ using Runtime;
 namespace LiveOps.UI;
 
 /// <summary>The home screen: its header, its pages with their tabs, and the ground for its popups.</summary>
-public sealed partial class HomeUIRoot : Component
+public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
 {
-    /// <summary>None outside the home scene.</summary>
-    public static HomeUIRoot? Instance { get; private set; }
+    /// <summary>Null outside the home scene.</summary>
+    public static HomeUIRoot? Instance => Current;
     public static PanelHome? PanelHome => Instance?.m_panelHome;
 
     private SnapScrollPage.Tab m_currentPage = SnapScrollPage.Tab.Main;
@@ -30,26 +30,15 @@ public sealed partial class HomeUIRoot : Component
         }
     }
 
-    protected override void OnCreated()
+    protected override void OnAccepted()
     {
-        if (Instance.IsAlive())
-        {
-            Owner.Destroy();
-            return;
-        }
-        Instance = this;
         avatarFramePool = new(Owner);
         btnSetting.Clicked += m_panelHome.ShowPanelSetting;
     }
 
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null;
-    }
-
     protected override void OnStart()
     {
-        if (Instance != this) return;
+        if (!IsAccepted) return;
         if (!DataManager.Instance.RemoteConfig.HasBanner(BannerPlacement.Home)) HideBanner();
         InitMainMenu();
         DataManager.Transitioned.IsSceneReady = true;

@@ -10,11 +10,13 @@ namespace Runtime.Gameplay.Manager;
 /// everybody whether the player may act.
 /// </summary>
 [HookOrder(-10000)] // whoever listens to the hub starts later
-public sealed partial class GameDirector : Component
+public sealed partial class GameDirector : OnlyOne<GameDirector>
 {
     private BaseManager[] _managers = [];
 
-    public static GameDirector Instance { get; private set; } = null!;
+    /// <summary>For code that runs inside a level. Elsewhere it is null or destroyed: ask <c>Current</c> there.</summary>
+    public static GameDirector Instance => Latest!;
+
     /// <summary>The hub of the running game scene.</summary>
     public static GameEventDispatcher EventDispatcher { get; private set; } = new();
 
@@ -44,15 +46,9 @@ public sealed partial class GameDirector : Component
     public PlayerModel PlayerModel => DataManager.Instance.PlayerModel;
     private static PlayerData Player => DataManager.Instance.PlayerData;
 
-    protected override void OnCreated()
-    {
-        if (Instance.IsAlive()) Owner.Destroy();
-        else Instance = this;
-    }
-
     protected override void OnStart()
     {
-        if (Instance == this) Init();
+        if (IsAccepted) Init();
     }
 
     private void Init()
@@ -68,7 +64,7 @@ public sealed partial class GameDirector : Component
     /// <summary>Callbacks of a scene that has ended must not hear what comes after it.</summary>
     protected override void OnDestroyed()
     {
-        if (Instance != this) return;
+        if (!IsAccepted) return;
         EndFlow();
         ShowBanner(false); // it belongs to this scene
         EventDispatcher = new();

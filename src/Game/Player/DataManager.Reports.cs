@@ -87,7 +87,7 @@ public sealed partial class DataManager
 
     /// <summary>Where in a level it happened; empty texts elsewhere.</summary>
     private static (string Progress, string Difficulty, string Point) LevelContext =>
-        GameDirector.Instance.IsAlive() && GameDirector.Instance.GameDifficultyManager is { } difficulty
+        GameDirector.Current != null && GameDirector.Instance.GameDifficultyManager is { } difficulty
             ? ($"{difficulty.LevelProgress}", difficulty.CurrentDifficultyName, difficulty.CurrentDifficultyPoint ?? "")
             : ("", "", "");
 }

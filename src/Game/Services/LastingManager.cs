@@ -1,18 +1,10 @@
 namespace Runtime.Manager;
 
-/// <summary>A manager that scenes bring along and that outlives them: the first one stays, later ones go with their objects.</summary>
-public abstract class LastingManager<T> : Component where T : LastingManager<T>
+/// <summary>A manager that outlives the scene that brought it along. Those of later scenes destroy themselves.</summary>
+public abstract class LastingManager<T> : OnlyOne<T> where T : LastingManager<T>
 {
-    public static T Instance { get; private set; } = null!;
+    /// <summary>The manager. Null before the first scene that has one.</summary>
+    public static T Instance => Latest!;
 
-    protected override void OnCreated()
-    {
-        if (Instance.IsAlive())
-        {
-            Owner.Destroy();
-            return;
-        }
-        Instance = (T)this;
-        Owner.KeepAcrossScenes();
-    }
+    protected override void OnAccepted() => Owner.KeepAcrossScenes();
 }

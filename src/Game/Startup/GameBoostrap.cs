@@ -7,30 +7,22 @@ using Vantle.Service;
 namespace LiveOps;
 
 /// <summary>Brings up what the whole game leans on, one thing a frame, while the splash screen shows.</summary>
-public sealed class GameBoostrap : Component
+public sealed class GameBoostrap : OnlyOne<GameBoostrap>
 {
     public enum InitState { WaitForOnline, InitServices, InitPlayerData, CheckNewVersion, Finished }
 
     /// <summary>Hears every new state; <see cref="CurInitState"/> has it by then.</summary>
     public Action<InitState>? onInitStateChanged;
 
-    static GameBoostrap() => App.Stopped += static () => Instance = null;
-
-    /// <summary>The first of this launch; none where the game was not entered through its splash screen.</summary>
-    public static GameBoostrap? Instance { get; private set; }
+    /// <summary>The first of this launch; null where the game was not entered through its splash screen.</summary>
+    public static GameBoostrap? Instance => Latest;
 
     public InitState CurInitState { get; private set; }
     public bool Initialized => CurInitState == InitState.Finished;
 
-    protected override void OnCreated()
-    {
-        if (Instance == null) Instance = this;
-        else Owner.Destroy();
-    }
-
     protected override void OnStart()
     {
-        if (Instance != this) return;
+        if (!IsAccepted) return;
         if (Debug.Enabled) DeveloperTools.Open();
         InitializeAsync().Forget(nameof(GameBoostrap));
     }

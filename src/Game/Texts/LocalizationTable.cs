@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace LiveOps;
 
 /// <summary>What every table of texts offers. A table names its texts as constants, and has files of its own name.</summary>
@@ -22,18 +24,28 @@ public abstract class LocalizationTable<TSelf, TText> : TextSource where TSelf :
     public static int GetIndex(string pIdString) => Source.IdOf(pIdString);
 
     /// <summary>The first label in the object shows this text from now on, in whatever language the player chooses.</summary>
-    public static void RegisterDynamicText(SceneObject pObj, int pLocalizedKey, params object?[] pArgs)
-    {
-        var label = LabelIn(pObj);
-        if (label.Get<LocalizedText>() is { } other and not TText) other.DestroyNow();
-        label.GetOrAdd<TText>().Set(pLocalizedKey, pArgs);
-    }
+    public static void RegisterDynamicText(SceneObject pObj, int pLocalizedKey, params object?[] pArgs) =>
+        LocalizedText.On<TText>(pObj).Set(pLocalizedKey, pArgs);
 
     public static void RegisterDynamicText(SceneObject pObj, string pLocalizedKey, params object?[] pArgs) =>
         RegisterDynamicText(pObj, GetIndex(pLocalizedKey), pArgs);
 
     /// <summary>The label keeps what it shows now.</summary>
-    public static void UnregisterDynamicText(SceneObject pObj) => LabelIn(pObj).Get<TText>()?.DestroyNow();
+    public static void UnregisterDynamicText(SceneObject pObj) => LocalizedText.LabelIn(pObj).Get<TText>()?.DestroyNow();
 
-    private static SceneObject LabelIn(SceneObject thing) => thing.GetInChildren<Label>(includeInactive: true)!.Owner;
+    protected override string FileName => typeof(TSelf).Name;
+
+    /// <summary>The key of a text, from the name of its constant.</summary>
+    protected virtual string KeyOf(int id, string name) => name;
+
+    protected override string[] ReadKeys() =>
+    [
+        .. from constant in typeof(TSelf).GetFields(BindingFlags.Public | BindingFlags.Static)
+           where constant.IsLiteral
+           let id = (int)constant.GetRawConstantValue()!
+           orderby id
+           select KeyOf(id, constant.Name),
+    ];
+
+    protected override string[] Parse(string json) => JsonHelper.ToArray<string>(json) ?? [];
 }

@@ -1,23 +1,27 @@
-using System.Reflection;
-
 namespace LiveOps;
 
 /// <summary>
-/// One kind of texts in the player's language, read when first asked for. What a language lacks, or has empty, is English.
+/// One file of texts in the player's language, read when first asked for. A text that is missing or empty there is English.
 /// </summary>
 public abstract class TextSource
 {
-    private string[]? _keys;
+    private string[]? m_Keys;
     private string[] m_Texts = [];
     private string? m_LanguageTemp;
 
-    /// <summary>The keys in the order of the numbers.</summary>
-    internal string[] idString =>
-        _keys ??= [.. GetType().GetFields(BindingFlags.Public | BindingFlags.Static).Where(static f => f.IsLiteral)
-        .Select(static f => (Id: (int)f.GetRawConstantValue()!, f.Name)).Order().Select(f => KeyOf(f.Id, f.Name))];
+    /// <summary>The keys, in the order of the texts' numbers.</summary>
+    internal string[] idString => m_Keys ??= ReadKeys();
 
-    /// <summary>The key of a text, from the name of its constant.</summary>
-    protected virtual string KeyOf(int id, string name) => name;
+    /// <summary>The name of the files in <c>assets/texts/&lt;language&gt;</c>, without extension.</summary>
+    protected abstract string FileName { get; }
+
+    protected abstract string[] ReadKeys();
+
+    /// <summary>The texts of one language's file, in the order of their numbers.</summary>
+    protected abstract string[] Parse(string json);
+
+    /// <summary>The file of one language; null when there is none.</summary>
+    protected string? LoadFile(string language) => Assets.LoadText($"texts/{language}/{FileName}");
 
     internal int IdOf(string key) => Array.IndexOf(idString, key);
 
@@ -27,10 +31,13 @@ public abstract class TextSource
         return id >= 0 && id < m_Texts.Length ? m_Texts[id] : "";
     }
 
-    /// <summary>A translation with a broken place shows as it is: no screen fails over it.</summary>
+    /// <summary>Fills in {0}, {1} …. A text with a broken placeholder is logged and shown as it is.</summary>
     internal static string Fill(string text, ReadOnlySpan<object?> args)
     {
-        try { return args.IsEmpty ? text : string.Format(null, text, args); }
+        try
+        {
+            return args.IsEmpty ? text : string.Format(null, text, args);
+        }
         catch (FormatException)
         {
             Log.Error($"The places of \"{text}\" cannot be filled");
@@ -47,6 +54,5 @@ public abstract class TextSource
         m_Texts = [.. english.Select((text, id) => own.ElementAtOrDefault(id) is { Length: > 0 } translated ? translated : text)];
     }
 
-    private string[] Read(string language) =>
-        Assets.LoadText($"texts/{language}/{GetType().Name}") is { } json ? JsonHelper.ToArray<string>(json) ?? [] : [];
+    private string[] Read(string language) => LoadFile(language) is { } json ? Parse(json) : [];
 }

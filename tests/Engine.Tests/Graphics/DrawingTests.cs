@@ -156,6 +156,7 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void OneThatFailsIsToldOnceAndTheOthersAreDrawn()
     {
+        ExpectError("no ink");
         var told = new List<string>();
         Log.Written += Hear;
         Scenes.Active.Add(new SceneObject("Broken") { new Faulty() });

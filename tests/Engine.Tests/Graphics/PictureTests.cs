@@ -136,6 +136,7 @@ public sealed class PictureTests
     [Fact]
     public void AMissingPictureIsToldOnceAndDrawnAsNothing()
     {
+        ExpectError("no-such-thing");
         using var app = new HeadlessApp(100, 100);
         var told = 0;
         Log.Written += Hear;

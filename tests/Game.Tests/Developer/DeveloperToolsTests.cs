@@ -8,7 +8,7 @@ namespace GameTests;
 public sealed class DeveloperToolsTests : PlayerSession
 {
     [Fact]
-    public void Keys_typed_in_time_end_the_level_and_the_console_changes_the_player()
+    public void KeysTypedInTimeEndTheLevelAndTheConsoleChangesThePlayer()
     {
         var ends = new List<bool>();
         App.Step();
@@ -31,7 +31,7 @@ public sealed class DeveloperToolsTests : PlayerSession
     }
 
     [Fact]
-    public void A_level_changes_once_while_the_cover_is_closed()
+    public void ALevelChangesOnceWhileTheCoverIsClosed()
     {
         App.Step();
         DeveloperTools.Open();
@@ -44,7 +44,7 @@ public sealed class DeveloperToolsTests : PlayerSession
     }
 
     [Fact]
-    public void Only_testers_get_the_console_and_pictures()
+    public void OnlyTestersGetTheConsoleAndPictures()
     {
         var folder = Files.DataFolder;
         App.Resize(270, 480);
@@ -67,7 +67,7 @@ public sealed class DeveloperToolsTests : PlayerSession
     }
 
     [Fact]
-    public void Options_hide_the_interface_and_change_the_next_launch()
+    public void OptionsHideTheInterfaceAndChangeTheNextLaunch()
     {
         var options = DebugOptions.Current;
         new LevelPlayer(App).Open(3);

@@ -79,6 +79,8 @@ public sealed class DifficultyRecordTests
     [Fact]
     public void UnknownTypesFallBackToTheEasiest()
     {
+        ExpectError("No template found");
+        ExpectError("Failed to get LevelDifficultType");
         var errors = new List<string>();
         var templates = GeneralJson.Read<LevelDifficultTemplateCollectionV2>(Templates)!;
         Log.Written += Listen;

@@ -8,7 +8,7 @@ public class EventClockTests
     private enum RoundState { None, Running, Finished }
 
     [Fact]
-    public void A_window_counts_down_only_while_it_is_open_and_reports_each_change_once()
+    public void AWindowCountsDownOnlyWhileItIsOpenAndReportsEachChangeOnce()
     {
         using var app = new HeadlessApp();
         var now = TimeHelper.GetNowTimestamp(utcTime: false);
@@ -30,7 +30,7 @@ public class EventClockTests
     }
 
     [Fact]
-    public void Rows_rank_by_score_then_by_who_came_first_and_keep_their_short_keys()
+    public void RowsRankByScoreThenByWhoCameFirstAndKeepTheirShortKeys()
     {
         List<LeaderboardRecordData> rows =
         [

@@ -23,7 +23,7 @@ public sealed class FlyInTests : PlayerSession
     private static void Give(IDs.Currency currency, int amount) => Data.PlayerModel.AddCurrency(currency, amount, "", "");
 
     [Fact]
-    public void Coins_land_in_shares_and_nothing_flies_twice()
+    public void CoinsLandInSharesAndNothingFliesTwice()
     {
         var shown = new List<int>();
         void Watch(TweenItemEntity? flight) => flight!.config.onFinished += _ => shown.Add(Coins.CurrentValue);
@@ -45,7 +45,7 @@ public sealed class FlyInTests : PlayerSession
     }
 
     [Fact]
-    public void A_clone_brings_all_its_lives_at_once_and_leaves_nothing_behind()
+    public void ACloneBringsAllItsLivesAtOnceAndLeavesNothingBehind()
     {
         var gift = Ui.Picture("icon-heart", 200).Owner.With(new CloneableItem());
         Scenes.Active.Add(Ui.Screen("Popup").With(gift));
@@ -60,7 +60,7 @@ public sealed class FlyInTests : PlayerSession
 
     [Theory]
     [InlineData(1800, "30m"), InlineData(1830, "31m"), InlineData(1770, "30m")]
-    public void Unlimited_lives_name_their_nearest_minute(int seconds, string text)
+    public void UnlimitedLivesNameTheirNearestMinute(int seconds, string text)
     {
         Data.PlayerModel.AddInfDuration(IDs.InfDuration.inf_Live, seconds, "");
         Assert.Equal(text, Flights.TweenInfLive(null, null, IDs.inf_Live, seconds)!.config.displayValue);
@@ -69,7 +69,7 @@ public sealed class FlyInTests : PlayerSession
     }
 
     [Fact]
-    public void Only_boosters_that_nobody_has_shown_yet_fly()
+    public void OnlyBoostersThatNobodyHasShownYetFly()
     {
         Assert.Null(Flights.TweenBooster(IDs.Booster.b_Magnet));
         Data.PlayerModel.AddBooster(IDs.Booster.b_Magnet, 2, "", "");
@@ -81,7 +81,7 @@ public sealed class FlyInTests : PlayerSession
     }
 
     [Fact]
-    public void Without_effects_counters_jump()
+    public void WithoutEffectsCountersJump()
     {
         Flights.deactivatedFX = true;
         Give(IDs.Currency.c_Coin, 25);
@@ -90,7 +90,7 @@ public sealed class FlyInTests : PlayerSession
     }
 
     [Fact]
-    public void The_queue_waits_for_a_flights_condition_and_others_pass_it()
+    public void TheQueueWaitsForAFlightsConditionAndOthersPassIt()
     {
         var template = TweenItem.Build(new());
         var way = new TweenItem.MoveInfo(Flights.Transform, Coins.Rect);
@@ -109,6 +109,6 @@ public sealed class FlyInTests : PlayerSession
 
     [Theory]
     [InlineData(TweenMoveType.Liner, 50, 50), InlineData(TweenMoveType.SphericalLinear, 71, 71), InlineData(TweenMoveType.Jump, 50, 121)]
-    public void Each_kind_of_flight_has_its_own_middle(TweenMoveType type, float x, float y) =>
+    public void EachKindOfFlightHasItsOwnMiddle(TweenMoveType type, float x, float y) =>
         Assert.Equal(new(x, y), Vector2.Round(new TweenItemSettings { moveType = type }.PlaceAt(new(100, 0), new(0, 100), .5f)));
 }

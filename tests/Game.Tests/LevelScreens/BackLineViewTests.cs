@@ -7,7 +7,7 @@ public sealed class BackLineViewTests : PlayerSession
     private static IEnumerable<float> FrontRow => Director.EntitiesManager.FrontLayerItems.Select(static i => i.Renderer.Color.A);
 
     [Fact]
-    public void The_front_row_fades_as_long_as_the_button_is_held()
+    public void TheFrontRowFadesAsLongAsTheButtonIsHeld()
     {
         App.Step();
         new LevelPlayer(App).Open(3);

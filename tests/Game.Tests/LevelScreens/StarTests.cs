@@ -22,7 +22,7 @@ public sealed class StarTests : PlayerSession
     private static int StarsInFlight => PoolManager.Instance.Lent.GetValueOrDefault("StarAttractEffect");
 
     [Fact]
-    public void Stars_fly_into_their_counter_once_their_chest_is_open()
+    public void StarsFlyIntoTheirCounterOnceTheirChestIsOpen()
     {
         App.Step();
         Data.RemoteConfig.live_ops_operation.value.starChests.enabled = true;

@@ -30,7 +30,7 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void The_tray_gets_holes_until_it_is_full_of_them()
+    public void TheTrayGetsHolesUntilItIsFullOfThem()
     {
         Open(IDs.Booster.b_Tray, 5);
         Use(IDs.Booster.b_Tray);
@@ -43,7 +43,7 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void The_magnet_fills_a_box_from_wherever_the_food_is()
+    public void TheMagnetFillsABoxFromWhereverTheFoodIs()
     {
         Open(IDs.Booster.b_Magnet, 1);
         Use(IDs.Booster.b_Magnet);
@@ -54,7 +54,7 @@ public sealed class BoosterTests : PlayerSession
     [Theory]
     [InlineData(eShelfMechanicType.None)]
     [InlineData(eShelfMechanicType.ChainLock)]
-    public void A_magnet_that_takes_the_last_food_wins_the_level_once(eShelfMechanicType last)
+    public void AMagnetThatTakesTheLastFoodWinsTheLevelOnce(eShelfMechanicType last)
     {
         Open(IDs.Booster.b_Magnet, 1);
         Director.ReplaceLevel(
@@ -68,7 +68,7 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void The_cart_empties_the_tray_again_and_again_and_leaves_when_boxes_have_emptied_it()
+    public void TheCartEmptiesTheTrayAgainAndAgainAndLeavesWhenBoxesHaveEmptiedIt()
     {
         Open(IDs.Booster.b_ShoppingCart, 0);
         var cart = Director.CacheHoles.Cart;
@@ -85,7 +85,7 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void The_first_cart_finds_food_in_the_tray_and_power_ups_wait_for_its_lesson()
+    public void TheFirstCartFindsFoodInTheTrayAndPowerUpsWaitForItsLesson()
     {
         App.Step();
         GameScenes.Define();
@@ -104,7 +104,7 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void The_shuffle_brings_food_for_the_boxes_into_sight_and_takes_none_away()
+    public void TheShuffleBringsFoodForTheBoxesIntoSightAndTakesNoneAway()
     {
         Open(IDs.Booster.b_Shuffle, 1);
         var before = Colors();
@@ -129,7 +129,7 @@ public sealed class BoosterTests : PlayerSession
     [InlineData(1, 0, 0)]
     [InlineData(0, 0, 0)] // the switch is still on, but the last one is spent
     [InlineData(1, 900, 1)]
-    public void A_power_up_that_was_taken_along_acts_at_the_start_and_is_spent(int owned, int unlimitedSeconds, int left)
+    public void APowerUpThatWasTakenAlongActsAtTheStartAndIsSpent(int owned, int unlimitedSeconds, int left)
     {
         App.Step();
         Data.PlayerModel.SetPowerUp(IDs.PowerUp.p_Hammer, owned, "test");
@@ -145,7 +145,7 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void The_wand_makes_food_that_the_boxes_want()
+    public void TheWandMakesFoodThatTheBoxesWant()
     {
         Open(IDs.Booster.b_Tray, 0);
         var before = WantedInSight();
@@ -155,7 +155,7 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void Boosters_for_the_start_work_one_after_the_other_once()
+    public void BoostersForTheStartWorkOneAfterTheOtherOnce()
     {
         App.Step();
         DataManager.Transitioned.LevelStarterBoosts.AddRange(["b_Magnet", "p_Hammer", "b_Tray"]);

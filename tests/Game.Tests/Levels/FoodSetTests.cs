@@ -20,7 +20,7 @@ public sealed class FoodSetTests : PlayerSession
     [InlineData(5, "brown")]
     [InlineData(7, "green")]
     [InlineData(6, "food")]
-    public void Special_levels_have_one_colour_each(int level, string family)
+    public void SpecialLevelsHaveOneColourEach(int level, string family)
     {
         App.Step();
         Data.RemoteConfig.special_level_config.value = new() { enabled = true, levels = [5, 7] };
@@ -33,7 +33,7 @@ public sealed class FoodSetTests : PlayerSession
     [InlineData("ItemsCollection_New")]
     [InlineData("ItemsCollection_Xmas")]
     [InlineData("ItemCollectionKorea")]
-    public void Every_set_has_a_picture_of_its_own_for_each_food(string name)
+    public void EverySetHasAPictureOfItsOwnForEachFood(string name)
     {
         var set = ItemsCollection.Load(name)!;
         Assert.Equal(Enumerable.Range(1, 24), set.items.Select(static i => i.id));
@@ -42,7 +42,7 @@ public sealed class FoodSetTests : PlayerSession
     }
 
     [Fact]
-    public void A_launch_keeps_its_theme_and_the_next_one_takes_the_new()
+    public void ALaunchKeepsItsThemeAndTheNextOneTakesTheNew()
     {
         App.Step();
         Assert.Equal("GameScene", KoreaThemeConfig.GameScene);
@@ -61,8 +61,9 @@ public sealed class FoodSetTests : PlayerSession
     }
 
     [Fact]
-    public void Pictures_in_the_mods_folder_replace_food_and_broken_ones_are_skipped()
+    public void PicturesInTheModsFolderReplaceFoodAndBrokenOnesAreSkipped()
     {
+        ExpectError("broken_3.png");
         App.Step();
         var mods = Directory.CreateTempSubdirectory("mods");
         var items = mods.CreateSubdirectory("Items").FullName;

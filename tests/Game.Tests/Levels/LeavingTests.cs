@@ -25,7 +25,7 @@ public sealed class LeavingTests : BoardSession
         select new object[] { moment, way };
 
     [Theory, MemberData(nameof(Cases))]
-    public void Nothing_stays_behind(Moment moment, GameActionType way)
+    public void NothingStaysBehind(Moment moment, GameActionType way)
     {
         OpenLevel(Level);
         var fresh = Stock();

@@ -14,8 +14,9 @@ public sealed class LevelChangeTests : PlayerSession
     }
 
     [Fact]
-    public void A_board_that_cannot_be_cleared_away_is_left_behind_with_its_scene()
+    public void ABoardThatCannotBeClearedAwayIsLeftBehindWithItsScene()
     {
+        ExpectError("HandleLevelDisposed");
         App.Step();
         new LevelPlayer(App).Open(4);
         var first = Director;
@@ -27,8 +28,9 @@ public sealed class LevelChangeTests : PlayerSession
     }
 
     [Fact]
-    public void A_level_that_cannot_be_built_leads_home()
+    public void ALevelThatCannotBeBuiltLeadsHome()
     {
+        ExpectError("Level 4: ");
         App.Step();
         new LevelPlayer(App).Open(4);
         Director.ReplaceLevel(new() { cells = [null!] });
@@ -36,7 +38,7 @@ public sealed class LevelChangeTests : PlayerSession
     }
 
     [Fact]
-    public void A_board_emptied_during_a_continue_stays_won()
+    public void ABoardEmptiedDuringAContinueStaysWon()
     {
         App.Step();
         new LevelPlayer(App).Open(2);

@@ -23,7 +23,7 @@ public sealed class LevelEndTests : BoardSession
     }
 
     [Fact]
-    public void A_booster_that_empties_three_grills_wins_one_level()
+    public void ABoosterThatEmptiesThreeGrillsWinsOneLevel()
     {
         OpenGrills("1", "1", "1");
         KeepReports();
@@ -53,7 +53,7 @@ public sealed class LevelEndTests : BoardSession
     }
 
     [Fact]
-    public void A_full_tray_loses_at_the_second_quiet_look_and_only_once()
+    public void AFullTrayLosesAtTheSecondQuietLookAndOnlyOnce()
     {
         OpenGrills(s_manyFoods);
         Director.IsBoosterBeingUsed = true;
@@ -76,7 +76,7 @@ public sealed class LevelEndTests : BoardSession
     [InlineData("1_2", true, false, ContinueType.ClearTrays, 4, 0, "3 3", 1)]
     [InlineData("0_2", false, true, ContinueType.AddBoxAndClearTrays, 3, 0, "_add_box _add_box 3 3", 0)]
     [InlineData("0_2", true, true, ContinueType.AddBoxAndClearTrays, 4, 0, "_add_box _add_box 3 3", 0)]
-    public void A_continue_gives_what_it_promised(string clears, bool isRowFull, bool isBought, ContinueType type,
+    public void AContinueGivesWhatItPromised(string clears, bool isRowFull, bool isBought, ContinueType type,
         int boxes, int mostWaiting, string gifts, int revives)
     {
         OpenGrills(s_manyFoods);
@@ -110,7 +110,7 @@ public sealed class LevelEndTests : BoardSession
     }
 
     [Fact]
-    public void Leaving_right_after_the_free_continue_does_not_keep_it()
+    public void LeavingRightAfterTheFreeContinueDoesNotKeepIt()
     {
         OpenGrills(s_manyFoods);
         Lose();
@@ -121,7 +121,7 @@ public sealed class LevelEndTests : BoardSession
     }
 
     [Fact]
-    public void A_purchaser_who_wins_without_buying_is_shown_ads_again()
+    public void APurchaserWhoWinsWithoutBuyingIsShownAdsAgain()
     {
         var segments = Data.RemoteConfig.user_segment_config.value;
         segments.enableUserSegmentSwitchLogicNumber3 = true;
@@ -137,7 +137,7 @@ public sealed class LevelEndTests : BoardSession
     }
 
     [Fact]
-    public void Auto_play_wins_a_level_goes_on_in_the_next_and_stops_when_told()
+    public void AutoPlayWinsALevelGoesOnInTheNextAndStopsWhenTold()
     {
         OpenLevel(2);
         Director.AutoPlay();

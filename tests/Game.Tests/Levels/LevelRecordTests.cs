@@ -111,6 +111,7 @@ public sealed class LevelRecordTests : IDisposable
     [Fact]
     public void UnknownLevelsAreReplaced()
     {
+        ExpectError("Index 7 is out of range");
         Assert.Equal(["Lv1", "Lv2", "Lv14"], LevelingConfig.FallbackLevelIDs.Take(3));
         Assert.Equal(170, LevelingConfig.FallbackLevelIDs.Distinct().Count());
         var order = FieldJson.Read<LevelingConfig>("""{"levels":["Lv1","NoSuchLevel","../levels/Lv1"]}""");

@@ -29,7 +29,7 @@ public sealed class TutorialTests : PlayerSession
     private void WaitFor(TutorialStep step) => App.RunUntil(() => step.Owner.ActiveSelf, what: "a step");
 
     [Fact]
-    public void Three_taps_fill_a_box_one_more_goes_on_and_then_the_player_is_free()
+    public void ThreeTapsFillABoxOneMoreGoesOnAndThenThePlayerIsFree()
     {
         Open();
         App.Tap(Director.EntitiesManager.FrontLayerItems.Find(static i => !i.IsMoveableToBox)!, allowOthers: true);
@@ -54,7 +54,7 @@ public sealed class TutorialTests : PlayerSession
     }
 
     [Fact]
-    public void The_bar_keeps_clear_of_the_grills_when_the_window_changes()
+    public void TheBarKeepsClearOfTheGrillsWhenTheWindowChanges()
     {
         Open();
         App.Resize(760, 2100);
@@ -67,7 +67,7 @@ public sealed class TutorialTests : PlayerSession
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(4)]
-    public void A_lost_first_level_can_be_played_again(int taps)
+    public void ALostFirstLevelCanBePlayedAgain(int taps)
     {
         Open();
         for (; taps > 0; taps--)
@@ -85,7 +85,7 @@ public sealed class TutorialTests : PlayerSession
     }
 
     [Fact]
-    public void A_level_taken_down_in_the_middle_of_a_step_begins_it_anew()
+    public void ALevelTakenDownInTheMiddleOfAStepBeginsItAnew()
     {
         Open();
         TapAnywhere();
@@ -99,7 +99,7 @@ public sealed class TutorialTests : PlayerSession
 
     /// <summary>The row of boxes belongs to the scene, not to its level: nobody may tap before it stands, in no level.</summary>
     [Fact]
-    public void Taps_wait_until_the_boxes_stand()
+    public void TapsWaitUntilTheBoxesStand()
     {
         Open(level: 2);
         for (var i = 0; i < 2; i++)

@@ -36,7 +36,7 @@ public sealed class WindowTests : PlayerSession
     [Theory]
     [InlineData(20)]
     [InlineData(4)] // few grills, shown large
-    public void Nothing_of_a_board_is_covered_in_any_window(int level)
+    public void NothingOfABoardIsCoveredInAnyWindow(int level)
     {
         App.Step();
         new LevelPlayer(App).Open(level);
@@ -49,7 +49,7 @@ public sealed class WindowTests : PlayerSession
     }
 
     [Fact]
-    public void A_banner_shows_in_later_levels_below_everything_else()
+    public void ABannerShowsInLaterLevelsBelowEverythingElse()
     {
         App.Step();
         StartServices();

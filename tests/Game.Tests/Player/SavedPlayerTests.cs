@@ -104,6 +104,7 @@ public sealed class SavedPlayerTests : PlayerSession
     [Fact]
     public void ADamagedRecordKeepsItsOldTextAndHarmsNoOther()
     {
+        ExpectError("The saved Player cannot be read");
         Data.AddCoins(50, "", "");
         Data.AddStars(3);
         Data.MiscModel.EnableSFX(false);

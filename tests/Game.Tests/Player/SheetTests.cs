@@ -103,6 +103,7 @@ public sealed class SheetTests : PlayerSession
     [Fact]
     public void RemoteValuesReplaceShippedOnesAndForgetfulOnesDoNoHarm()
     {
+        ExpectError("remote value special_level_config");
         RFirebaseRemote.Service = new Values(new()
         {
             ["ads_interval"] = "45.9",

@@ -12,27 +12,13 @@ public sealed class HastyPlayerTests : RoadPlayer
     private static readonly string[] s_waysOn = ["Ad/Close", "Claim", "Try again", "Free", "Quit", "Resume",
         "Save", "Start", "Video", "Close", "Play", "tab-home"];
 
-    private readonly List<string> _errors = [];
     private RandomSource _chance = null!;
-
-    public HastyPlayerTests() => Log.Written += Listen;
-
-    public override void Dispose()
-    {
-        Log.Written -= Listen;
-        base.Dispose();
-    }
-
-    private void Listen(LogLevel level, string line)
-    {
-        if (level == LogLevel.Error) _errors.Add(line);
-    }
 
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void There_is_a_way_on_from_everywhere(int seed)
+    public void ThereIsAWayOnFromEverywhere(int seed)
     {
         _chance = new(seed);
         App.Step();
@@ -48,7 +34,6 @@ public sealed class HastyPlayerTests : RoadPlayer
         }
         App.Resize(1080, 1920);
         App.RunUntil(GoOn, limit: 400, "a won level");
-        Assert.Empty(_errors);
     }
 
     private void Act(int what)

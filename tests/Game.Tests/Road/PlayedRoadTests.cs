@@ -9,7 +9,7 @@ public sealed class PlayedRoadTests : RoadPlayer
     private const int Pay = 40;
 
     [Fact]
-    public void Two_evenings_of_a_new_player()
+    public void TwoEveningsOfANewPlayer()
     {
         StartProgram();
         PlayToWin();
@@ -51,7 +51,7 @@ public sealed class PlayedRoadTests : RoadPlayer
     [InlineData("PopupContinue", 2, 0, 5)]
     [InlineData("PopupLevelFailed", 2, 0, 4)]
     [InlineData("Home", 2, 0, 4)]
-    public void A_program_killed_at_the_worst_moment(string moment, int level, int coins, int lives)
+    public void AProgramKilledAtTheWorstMoment(string moment, int level, int coins, int lives)
     {
         App.Step();
         Data.PlayerData.level = 2;

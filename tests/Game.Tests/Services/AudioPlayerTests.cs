@@ -10,7 +10,7 @@ public sealed class AudioPlayerTests : PlayerSession
         AudioPlayer.Instance.Owner.Components.OfType<AudioSource>().Any(static s => s is { IsPlaying: true, Loop: false });
 
     [Fact]
-    public void Buttons_click_until_the_player_wants_silence_which_lasts_to_the_next_launch()
+    public void ButtonsClickUntilThePlayerWantsSilenceWhichLastsToTheNextLaunch()
     {
         _ = AudioPlayer.Instance;
         EventDispatcher.Raise(new UISfxTriggeredEvent("click"));
@@ -28,7 +28,7 @@ public sealed class AudioPlayerTests : PlayerSession
     }
 
     [Fact]
-    public void Every_sound_that_has_a_number_exists()
+    public void EverySoundThatHasANumberExists()
     {
         var clips = AudioPlayer.Instance.audioCollection;
         Assert.All(clips.sfxClips.Concat(clips.musicClips), static name => Assert.NotNull(AudioClip.Get(name)));

@@ -7,7 +7,7 @@ public sealed class MessageTests : PlayerSession
     private static Label? Shown => Scenes.Kept.Roots.FirstOrDefault(static r => r.Name == "Messages")?.GetInChildren<Label>();
 
     [Fact]
-    public void The_newest_text_shows_and_fades_also_while_the_game_stands_still()
+    public void TheNewestTextShowsAndFadesAlsoWhileTheGameStandsStill()
     {
         Time.Scale = 0;
         MessagesManager.Instance.ShowToast("one");
@@ -20,7 +20,7 @@ public sealed class MessageTests : PlayerSession
     }
 
     [Fact]
-    public void A_tooltip_goes_with_its_target_or_at_a_tap_beside_it()
+    public void ATooltipGoesWithItsTargetOrAtATapBesideIt()
     {
         var target = Ui.Picture("chest-red", 180);
         Scenes.Active.Add(Ui.Screen("Screen").With(target));
@@ -40,7 +40,7 @@ public sealed class MessageTests : PlayerSession
     [Theory]
     [InlineData(3, -1, 3, 1), InlineData(4, -1, 2, 2), InlineData(6, -1, 3, 2), InlineData(7, -1, 4, 2),
         InlineData(4, 4, 4, 1), InlineData(0, -1, 0, 0)]
-    public void Rewards_stand_as_evenly_as_they_can(int count, int wantedColumns, int columns, int rows)
+    public void RewardsStandAsEvenlyAsTheyCan(int count, int wantedColumns, int columns, int rows)
     {
         var coins = new LiveOps.Config.RewardConfig(LiveOps.IDs.RwType.r_Currency, LiveOps.IDs.c_Coin, 5);
         MessagesManager.Instance.ShowRewardsInfoBox([.. Enumerable.Repeat(coins, 8)], null, upOrDown: true);

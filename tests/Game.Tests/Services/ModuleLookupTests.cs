@@ -17,6 +17,7 @@ public sealed class ModuleLookupTests : PlayerSession
     [Fact]
     public void TheGamesSettingsComeBeforeTheModulesOwn()
     {
+        ExpectError("No provider found");
         Assert.Equal("empty", Source);
         Assert.Throws<InvalidOperationException>(static () => IRequiredService<Shipped>.Service);
         ServiceRegistry.Register(new Shipped(new("module")));

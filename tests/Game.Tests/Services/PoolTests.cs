@@ -22,7 +22,7 @@ public sealed class PoolTests : PlayerSession
     }
 
     [Fact]
-    public void Copies_come_in_batches_and_in_turn_and_never_to_two_owners()
+    public void CopiesComeInBatchesAndInTurnAndNeverToTwoOwners()
     {
         SceneObject Next() => Lend(static () => new Prebuilt(), 3);
         var first = Next();
@@ -34,7 +34,7 @@ public sealed class PoolTests : PlayerSession
     }
 
     [Fact]
-    public void A_thing_that_went_back_early_gets_its_full_time_when_it_is_lent_again()
+    public void AThingThatWentBackEarlyGetsItsFullTimeWhenItIsLentAgain()
     {
         SceneObject Next() => Lend(static () => new ReturnPoolAfterDuration(), 1);
         var thing = Next();

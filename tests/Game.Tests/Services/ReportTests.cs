@@ -75,6 +75,7 @@ public sealed class ReportTests : PlayerSession
     [Fact]
     public void AFailingServiceCostsThePlayerNothing()
     {
+        ExpectError("no room");
         Start();
         _service.IsBroken = true;
         Data.AddCoins(40, "", "");

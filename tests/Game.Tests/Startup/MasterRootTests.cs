@@ -6,7 +6,7 @@ namespace GameTests;
 public sealed class MasterRootTests : PlayerSession
 {
     [Fact]
-    public void A_cover_with_nothing_to_wait_for_opens_by_itself()
+    public void ACoverWithNothingToWaitForOpensByItself()
     {
         var opened = 0;
         MasterUIRoot.Instance.StartLoadingScreenForNewLevel(null, "", 1);
@@ -18,7 +18,7 @@ public sealed class MasterRootTests : PlayerSession
 
     [Theory]
     [InlineData("LLLRLLRRRR", true), InlineData("LRLLLRLLRRRR", true), InlineData("LLLLRLLRRRR", false)]
-    public void Only_the_right_knock_opens_the_testers_tools(string knock, bool opens)
+    public void OnlyTheRightKnockOpensTheTestersTools(string knock, bool opens)
     {
         _ = MasterUIRoot.Instance;
         App.Step();

@@ -15,8 +15,9 @@ public sealed class NoNetworkTests : PlayerSession
     }
 
     [Fact]
-    public void Without_a_network_the_game_starts_as_fast_and_with_its_shipped_values()
+    public void WithoutANetworkTheGameStartsAsFastAndWithItsShippedValues()
     {
+        ExpectError("[Ads] Raw data is empty or null.");
         var shipped = FieldJson.Write(Data.RemoteConfig);
         var offline = FramesToTheLevel(static () =>
         {

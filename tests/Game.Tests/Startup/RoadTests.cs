@@ -11,7 +11,7 @@ public sealed class RoadTests : PlayerSession
     [Theory]
     [InlineData(1, "GameScene")]
     [InlineData(2, "Home")]
-    public void The_splash_takes_its_time_and_no_more_then_opens_the_players_scene(int level, string scene)
+    public void TheSplashTakesItsTimeAndNoMoreThenOpensThePlayersScene(int level, string scene)
     {
         Data.PlayerData.level = level;
         Data.Save(now: true);
@@ -24,8 +24,10 @@ public sealed class RoadTests : PlayerSession
     }
 
     [Fact]
-    public void A_scene_that_never_gets_ready_leads_home()
+    public void ASceneThatNeverGetsReadyLeadsHome()
     {
+        ExpectError("does not end");
+        ExpectError("Scene Broken");
         App.Step();
         GameScenes.Define();
         Scenes.Define("Broken", 99, static _ => throw new InvalidOperationException("broken"));
@@ -36,7 +38,7 @@ public sealed class RoadTests : PlayerSession
     }
 
     [Fact]
-    public void A_second_change_waits_behind_the_cover_also_while_the_game_stands_still()
+    public void ASecondChangeWaitsBehindTheCoverAlsoWhileTheGameStandsStill()
     {
         App.Step();
         GameScenes.Define();

@@ -18,8 +18,9 @@ public sealed class StartTests : PlayerSession
 
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void The_states_come_once_and_in_order_whatever_fails(bool textsFail)
+    public void TheStatesComeOnceAndInOrderWhateverFails(bool textsFail)
     {
+        if (textsFail) ExpectError("no texts");
         Data.PlayerModel.SetLevel(7);
         App.Step();
         KillAndRestart();
@@ -41,7 +42,7 @@ public sealed class StartTests : PlayerSession
     }
 
     [Fact]
-    public void A_place_has_the_same_number_in_every_launch()
+    public void APlaceHasTheSameNumberInEveryLaunch()
     {
         var coins = new SceneObject("Coins");
         _ = new SceneObject("Canvas") { new SceneObject("Header") { coins } };

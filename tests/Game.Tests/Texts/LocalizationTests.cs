@@ -15,7 +15,7 @@ public sealed partial class LocalizationTests : IDisposable
     [InlineData(typeof(LocalizationCommon))]
     [InlineData(typeof(LocalizationLiveOps))]
     [InlineData(typeof(LocalizationNotif))]
-    public void Every_text_has_its_place_in_every_language(Type table)
+    public void EveryTextHasItsPlaceInEveryLanguage(Type table)
     {
         var english = Read("en", table)!;
         var ids = table.GetFields(BindingFlags.Public | BindingFlags.Static).Where(static f => f.IsLiteral)
@@ -33,22 +33,48 @@ public sealed partial class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void Labels_follow_the_chosen_language_and_missing_texts_are_English()
+    public void EveryPhraseIsWrittenInEveryLanguage()
+    {
+        var fields = typeof(Phrase).Assembly.GetTypes()
+            .SelectMany(static type => type.GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static))
+            .Where(static field => field.FieldType == typeof(Phrase));
+        Assert.All(fields, static field => Assert.True(((Phrase)field.GetValue(null)!).Get() != "", $"{field.Name} has no English text"));
+
+        var files = Directory.GetFiles(Path.Combine(Assets.Folder, "texts/en")).Select(Path.GetFileNameWithoutExtension);
+        foreach (var file in files.Where(static name => !name!.StartsWith("Localization")))
+        {
+            var english = ReadPhrases("en", file!);
+            foreach (var language in LocalizationsManager.languages)
+            {
+                var texts = ReadPhrases(language, file!);
+                Assert.True(english.Keys.Order().SequenceEqual(texts.Keys.Order()), $"{language}/{file} has other names than en");
+                foreach (var (key, text) in texts)
+                    Assert.True(text != "" && Marks(english[key]).SequenceEqual(Marks(text)), $"{language}/{file}: {key}");
+            }
+        }
+    }
+
+    [Fact]
+    public void LabelsFollowTheChosenLanguageAndMissingTextsAreEnglish()
     {
         var folder = Directory.CreateTempSubdirectory("texts").FullName;
         var shipped = Assets.Folder;
         CopyEnglish(shipped, folder);
         Files.Replace(Path.Combine(folder, "texts/de/LocalizationCommon.json"), """["SPRACHE", ""]""");
+        Files.Replace(Path.Combine(folder, "texts/en/Sample.json"), """{ "Hello": "Hello {0}", "Bye": "Bye" }""");
+        Files.Replace(Path.Combine(folder, "texts/de/Sample.json"), """{ "Unknown": "?", "Hello": "Hallo {0}" }""");
         Assets.Folder = folder;
         try
         {
             var title = Ui.Text("").Localize(LocalizationCommon.Language);
             var level = Ui.Text("").Localize(LocalizationCommon.Level_X, 12);
-            Scenes.Active.Add(Ui.Screen("Screen").With(title, level));
+            var greeting = Ui.Text("").Localize(new Phrase("Sample", "Hello"), "Bo");
+            Scenes.Active.Add(Ui.Screen("Screen").With(title, level, greeting));
             Assert.Equal(("LANGUAGE", "LEVEL 12"), (title.Text, level.Text));
 
             LocalizationsManager.CurrentLanguage = "de";
             Assert.Equal(("SPRACHE", "LEVEL 12"), (title.Text, level.Text));
+            Assert.Equal(("Hallo Bo", "Bye"), (greeting.Text, new Phrase("Sample", "Bye").Get()));
             Assert.Equal("Vietnamese", LocalizationCommon.Get(LocalizationCommon.Language_vi));
 
             LocalizationsManager.CurrentLanguage = "pt"; // not spoken here
@@ -62,7 +88,7 @@ public sealed partial class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void Texts_are_found_by_name_and_unknown_ones_are_empty()
+    public void TextsAreFoundByNameAndUnknownOnesAreEmpty()
     {
         Assert.Equal("RATE US", LocalizationCommon.Get("Rate Us"));
         Assert.Equal("Stage 3", LocalizationLiveOps.Get("stage_x", 3));
@@ -78,7 +104,7 @@ public sealed partial class LocalizationTests : IDisposable
     [InlineData(LocalizedText.CaseType.UpperCase, "Bo IS OVER. THE NEXT ONE IS YOURS!")]
     [InlineData(LocalizedText.CaseType.SentenceCase, "Bo is over. The next one is yours!")]
     [InlineData(LocalizedText.CaseType.CapitalizeEachWord, "Bo Is Over. The Next One Is Yours!")]
-    public void A_label_changes_the_case_of_its_text_but_not_of_its_arguments(LocalizedText.CaseType letters, string shown)
+    public void ALabelChangesTheCaseOfItsTextButNotOfItsArguments(LocalizedText.CaseType letters, string shown)
     {
         var label = Ui.Text("");
         label.Owner.Add(new LocalizationLiveOpsText { m_CaseType = letters }).Set("Race Lose Msg", "Bo");
@@ -86,7 +112,7 @@ public sealed partial class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void A_label_keeps_its_text_where_it_is_told_to()
+    public void ALabelKeepsItsTextWhereItIsToldTo()
     {
         Label ignoring = Ui.Text(""), unknown = Ui.Text("own"), released = Ui.Text("").Localize(LocalizationCommon.Home),
             moved = Ui.Text("");
@@ -107,6 +133,9 @@ public sealed partial class LocalizationTests : IDisposable
 
     private static string[]? Read(string language, Type table) =>
         Assets.LoadText($"texts/{language}/{table.Name}") is { } json ? JsonHelper.ToArray<string>(json)! : null;
+
+    private static Dictionary<string, string> ReadPhrases(string language, string file) =>
+        GeneralJson.Read<Dictionary<string, string>>(Assets.LoadText($"texts/{language}/{file}") ?? "{}")!;
 
     /// <summary>What a translation must keep: places for values, and tags.</summary>
     private static IEnumerable<string> Marks(string text) => Mark.Matches(text).Select(static m => m.Value).Order();

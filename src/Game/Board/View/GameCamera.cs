@@ -4,22 +4,16 @@ namespace Runtime.Gameplay.Manager;
 /// Shows the whole stall in every window, where no banner covers it and as large as the buttons around it. What is left of
 /// the window it fills with background, and the board gets the room that tall windows have below it.
 /// </summary>
-public sealed partial class GameCamera : Component
+public sealed partial class GameCamera : OnlyOne<GameCamera>
 {
     private static readonly Vector2 s_stall = new(22.5f, 40);
 
-    public static GameCamera? Instance { get; private set; }
+    public static GameCamera? Instance => Current;
 
     public required Camera Camera { get; init; }
     public required SpriteRenderer Background { get; init; }
     /// <summary>Marks the lower end of what is seen.</summary>
     public required Transform Foot { get; init; }
-
-    protected override void OnCreated()
-    {
-        if (Instance.IsAlive()) Owner.Destroy();
-        else Instance = this;
-    }
 
     protected override void OnEnabled()
     {

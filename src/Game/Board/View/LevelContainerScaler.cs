@@ -1,13 +1,13 @@
 namespace Runtime;
 
 /// <summary>Makes the board larger on tall screens, where it has more room.</summary>
-public sealed class LevelContainerScaler : Component
+public sealed class LevelContainerScaler : OnlyOne<LevelContainerScaler>
 {
     private (ScaleBreakpoint Wide, ScaleBreakpoint Tall) m_scaleBreakpoints;
     private Vector2 m_lastScreenSize;
     private bool m_isInitialized;
 
-    public static LevelContainerScaler? Instance { get; private set; }
+    public static LevelContainerScaler? Instance => Current;
 
     public required Transform LevelContainer { get; init; }
 
@@ -23,12 +23,6 @@ public sealed class LevelContainerScaler : Component
             field = value;
             AdjustScale();
         }
-    }
-
-    protected override void OnCreated()
-    {
-        if (Instance.IsAlive()) Owner.Destroy();
-        else Instance = this;
     }
 
     /// <summary>The scales at 16:9 and at 13:6; between them it grows evenly.</summary>

@@ -9,13 +9,25 @@ public abstract partial class LocalizedText(TextSource source) : Component
 
     private int m_LocalizedID = -1;
     private object?[] m_Args = [];
-    private string? _language;
+    private string? m_Language;
 
     /// <summary>Changes the text's letters, but not what fills its places.</summary>
     public CaseType m_CaseType { get; init; }
     /// <summary>In these languages the label keeps what it shows.</summary>
     public IReadOnlyList<string> m_IgnoredLangs { get; init; } = [];
-    public string LocalizedIDString => source.idString.ElementAtOrDefault(m_LocalizedID) ?? "";
+    public string LocalizedIDString => Source.idString.ElementAtOrDefault(m_LocalizedID) ?? "";
+
+    protected TextSource Source { get; set; } = source;
+
+    /// <summary>The component of this kind on the object's first label. It replaces one of another kind.</summary>
+    internal static T On<T>(SceneObject owner) where T : LocalizedText, new()
+    {
+        var label = LabelIn(owner);
+        if (label.Get<LocalizedText>() is { } other and not T) other.DestroyNow();
+        return label.GetOrAdd<T>();
+    }
+
+    internal static SceneObject LabelIn(SceneObject owner) => owner.GetInChildren<Label>(includeInactive: true)!.Owner;
 
     protected override void OnEnabled()
     {
@@ -31,12 +43,12 @@ public abstract partial class LocalizedText(TextSource source) : Component
         SetArgs(pArgs);
     }
 
-    public void Set(string pId, params object?[] pArgs) => Set(source.IdOf(pId), pArgs);
+    public void Set(string pId, params object?[] pArgs) => Set(Source.IdOf(pId), pArgs);
 
     public void SetArgs(params object?[] pArgs)
     {
         m_Args = pArgs;
-        _language = null;
+        m_Language = null;
         Refresh();
     }
 
@@ -44,9 +56,9 @@ public abstract partial class LocalizedText(TextSource source) : Component
     public void Refresh()
     {
         var language = LocalizationsManager.CurrentLanguage;
-        if (_language == language || m_IgnoredLangs.Contains(language)) return;
-        _language = language;
-        if (TextSource.Fill(InCase(source.TextOf(m_LocalizedID)), m_Args) is { Length: > 0 } text) Get<Label>()!.Text = text;
+        if (m_Language == language || m_IgnoredLangs.Contains(language)) return;
+        m_Language = language;
+        if (TextSource.Fill(InCase(Source.TextOf(m_LocalizedID)), m_Args) is { Length: > 0 } text) Get<Label>()!.Text = text;
     }
 
     private string InCase(string text) => m_CaseType switch

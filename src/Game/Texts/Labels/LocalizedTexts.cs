@@ -21,6 +21,20 @@ public static class LocalizedTexts
         return part;
     }
 
+    /// <summary>The same with a feature's own text.</summary>
+    public static T Localize<T>(this T part, Phrase phrase, params object?[] args) where T : IPlaced
+    {
+        LocalizedText.On<PhraseText>(part.Rect.Owner).Set(phrase, args);
+        return part;
+    }
+
+    /// <summary>A feature's own text as the title on a popup's ribbon.</summary>
+    public static T LocalizeTitle<T>(this T popup, Phrase phrase, params object?[] args) where T : PanelController
+    {
+        popup.Owner.Find("Frame/Ribbon")!.Localize(phrase, args);
+        return popup;
+    }
+
     /// <summary>The title on a popup's ribbon.</summary>
     public static T LocalizeTitle<T>(this T popup, int id, params object?[] args) where T : PanelController
     {
