@@ -72,7 +72,8 @@ public sealed class EntitiesManager : BaseManager
 
     public async Task<SceneObject> CreateSceneObject(string id, SceneObject parent, CancellationToken token, int initialPoolSize = 1)
     {
-        var made = await PoolManager.Instance.Get(id, null, token, initialPoolSize: initialPoolSize);
+        var made = await PoolManager.Instance.GetForLevel(id, token, initialPoolSize);
+        made.SetActive(true);
         made.SetParent(parent);
         return made;
     }

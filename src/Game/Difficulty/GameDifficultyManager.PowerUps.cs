@@ -15,6 +15,9 @@ public sealed partial class GameDifficultyManager
     /// <summary>The middle of the stall, where the tools work.</summary>
     private static readonly Vector3 s_middle = Vector3.Zero;
 
+    /// <summary>A tool has chosen food that it will remove or recolour: until it has, no box may be chosen.</summary>
+    public bool IsChangingFood { get; private set; }
+
     private static EntitiesManager Entities => GameDirector.Instance.EntitiesManager;
 
     /// <summary>Strikes away food that no open box wants, from the second row first.</summary>

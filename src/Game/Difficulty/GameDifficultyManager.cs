@@ -85,7 +85,16 @@ public sealed partial class GameDifficultyManager : BaseManager
     public void HandleItemMoveOnBox(GoodsItem item)
     {
         ScrewMoved++;
-        ReportMove();
+        GameDirector.Instance.Reports.ItemMoved();
+    }
+
+    /// <summary>Reports when the level has come to the next stretch of its curve.</summary>
+    private void TrackLevelProgressChange()
+    {
+        var now = _levelDifficultConfigProvider.GetCurrentConfigBase(LevelProgress);
+        if (now.lppValue == _currentProgressConfigInfo.lppValue) return;
+        _currentProgressConfigInfo = now;
+        GameDirector.Instance.Reports.BreakpointReached(now.TrackingString);
     }
 
     public override void HandleItemCompleted(GoodsItem item) => _activeGoodsItems.Remove(item);

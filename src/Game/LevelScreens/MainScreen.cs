@@ -100,7 +100,7 @@ public sealed partial class MainScreen : PanelRoot
     /// <summary>The win shows itself before what it pays; a loss offers to go on.</summary>
     private void OnGameResultDisplayed(bool isWin)
     {
-        if (isWin) BookWin();
+        if (isWin) Guard.Run(BookWin, this);
         if (m_leavingGameplay) return;
         DismissPanels(); // the last food may have been on its way while the player opened one
         if (isWin) Show<PanelWinEffect>().OnAnimationFinish += OnPanelWinAnimationFinish;

@@ -36,7 +36,7 @@ public sealed partial class GameDirector
 
     private async Task OnLevelStarted()
     {
-        ReportStart();
+        Reports.Started();
         LevelStartTime = Time.Now;
         foreach (var manager in _managers) manager.HandleLevelStarted();
         // The box row tells of its entrance by itself: it belongs to the scene, the animating system to the level.

@@ -34,7 +34,7 @@ public sealed partial class GameDirector
         var token = Flow;
         foreach (var manager in _managers) manager.HandleLevelContinued();
         DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
-        ReportContinue();
+        Reports.Continued();
         // Counted at once, or leaving now would keep the free one. Who pays money for the first continue does keep it.
         if (Player.reviveCount > 0 || CurrentLevelContinueType != ContinueType.AddBoxAndClearTrays) DataManager.Instance.AddReviveCount();
         try { await Task.WhenAll(GiveContinue(token), Frames.Milliseconds(RestAfterContinue, token)); }
@@ -52,7 +52,7 @@ public sealed partial class GameDirector
                 await LetPlayOnAfter(CacheHoles.HandleLevelContinueBoxTrayType(), token);
                 break;
             case ContinueType.AddBox:
-                TrackContinue(Constant.PLACEMENT_ADD_BOX);
+                Reports.ContinueGave(Constant.PLACEMENT_ADD_BOX);
                 BoxesContainer.AddMoreBox();
                 break;
             case ContinueType.ClearTrays:
@@ -64,7 +64,7 @@ public sealed partial class GameDirector
                     await Frames.Milliseconds(RestAfterNewBox, token);
                     await Frames.Until(() => !IsAnimationInProgress, token);
                 }
-                TrackContinue(Constant.PLACEMENT_ADD_BOX);
+                Reports.ContinueGave(Constant.PLACEMENT_ADD_BOX);
                 await ClearTrayByCart();
                 break;
         }
@@ -72,7 +72,7 @@ public sealed partial class GameDirector
 
     private Task ClearTrayByCart()
     {
-        TrackContinue($"{(int)IDs.Booster.b_ShoppingCart}");
+        Reports.ContinueGave($"{(int)IDs.Booster.b_ShoppingCart}");
         return OnBoosterTriggered(IDs.Booster.b_ShoppingCart);
     }
 }

@@ -20,10 +20,10 @@ public sealed partial class GameDirector
         _isWinPending = IsGameEnded = true;
         var token = Flow;
         await Frames.Until(() => GameDifficultyManager.IsAllScrewMoved, token);
+        foreach (var shelf in EntitiesManager.Shelves) Guard.Run(shelf.Celebrate, shelf); // while the last box leaves
         await Frames.Until(() => !AnimatingSystem.IsAnimating(), token);
-        foreach (var shelf in EntitiesManager.Shelves) shelf.Celebrate();
         await Frames.Milliseconds(RestBeforeWin, token);
-        EventDispatcher.GameEnded?.Invoke(true);
+        EventDispatcher.GameEnded.InvokeEach(true);
     }
 
     /// <summary>Whoever says so and however often: a level is won once, and lost once for each time that it went on.</summary>
@@ -39,28 +39,34 @@ public sealed partial class GameDirector
         }
         else
         {
-            ReportLoss(seconds);
+            Reports.Lost(seconds);
             AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_lose_game);
-            UpdateLevelContinueType();
+            Guard.Run(UpdateLevelContinueType, this);
         }
-        EventDispatcher.GameResultDisplayed?.Invoke(isWin);
+        EventDispatcher.GameResultDisplayed.InvokeEach(isWin);
     }
 
+    /// <summary>No step hangs on another: one that throws is logged, and the player still gets the rest.</summary>
     private void RecordWin(int seconds)
     {
         var data = DataManager.Instance;
+        var run = DataManager.Transitioned;
         var level = Player.level;
-        ReportWin(seconds);
-        data.RecordLevelPlayResult(true, seconds);
-        DataManager.Transitioned.HasWonLastLevel = true;
-        data.AddStars(DataManager.Transitioned.StarsEarnedInCurrentLevel);
-        Player.AddLevelFinishTime(seconds);
-        DynamicDifficultyManager.PerformDynamicDifficultyCalculations(level);
-        Vantle.EventDispatcher.Raise(new LevelWonEvent(GameDifficultyManager.CurrentDifficultyName));
-        PlayerModel.SetLevel(level + 1);
-        MoveSegment();
-        data.AddCollectionPoints(DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel);
-        data.AddWinStreakPoint();
+        Reports.Won(seconds);
+        run.HasWonLastLevel = true;
+        Action[] steps =
+        [
+            () => data.RecordLevelPlayResult(true, seconds),
+            () => data.AddStars(run.StarsEarnedInCurrentLevel),
+            () => Player.AddLevelFinishTime(seconds),
+            () => DynamicDifficultyManager.PerformDynamicDifficultyCalculations(level),
+            () => Vantle.EventDispatcher.Raise(new LevelWonEvent(GameDifficultyManager.CurrentDifficultyName)),
+            () => PlayerModel.SetLevel(level + 1),
+            MoveSegment,
+            () => data.AddCollectionPoints(run.GoldenItemsEarnedInCurrentLevel),
+            data.AddWinStreakPoint,
+        ];
+        foreach (var step in steps) Guard.Run(step, $"The win of level {level}");
     }
 
     /// <summary>Purchasers who win many levels without buying are shown ads again.</summary>

@@ -8,7 +8,7 @@ public sealed partial class GameDirector
     private CancellationTokenSource? _flowCancellationTokenSource;
 
     /// <summary>Fires when the running level is taken down. Between two levels it has fired.</summary>
-    private CancellationToken Flow => _flowCancellationTokenSource?.Token ?? new(canceled: true);
+    public CancellationToken Flow => _flowCancellationTokenSource?.Token ?? new(canceled: true);
 
     private void InitializeManagers()
     {

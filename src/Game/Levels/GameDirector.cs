@@ -43,6 +43,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     public bool IsBoosterBeingUsed { get; set; }
     public bool IsAnimationInProgress => AnimatingSystem.IsAnimating();
 
+    public LevelReports Reports => field ??= new(this);
     public PlayerModel PlayerModel => DataManager.Instance.PlayerModel;
     private static PlayerData Player => DataManager.Instance.PlayerData;
 
@@ -68,6 +69,13 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
         EndFlow();
         ShowBanner(false); // it belongs to this scene
         EventDispatcher = new();
+    }
+
+    /// <summary>A video has paid for something on the board.</summary>
+    public void ReportAdReward(string placement)
+    {
+        DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel = true;
+        Reports.AdRewarded(placement);
     }
 
     /// <summary>Lifts the coin counter above a popup that asks for coins, or puts it back.</summary>

@@ -23,7 +23,7 @@ public sealed class OutOfMoveUpdater : UpdateOptimizeComponent
             isOutOfMove = false;
             return;
         }
-        if (isOutOfMove) GameDirector.EventDispatcher.GameEnded?.Invoke(false);
+        if (isOutOfMove) GameDirector.EventDispatcher.GameEnded.InvokeEach(false);
         isOutOfMove = true;
     }
 }

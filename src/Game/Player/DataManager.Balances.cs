@@ -68,6 +68,9 @@ public sealed partial class DataManager
     }
 
     /// <summary>The running level shows coins and boosters of its own.</summary>
-    private static void TellLevel(IDs.Currency currency, int amount, bool added) =>
-        GameDirector.EventDispatcher?.CurrencyUpdated?.Invoke(currency, amount, added);
+    private static void TellLevel(IDs.Currency currency, int amount, bool added)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(GameDirector.EventDispatcher.CurrencyUpdated))
+            Guard.Run(() => listener(currency, amount, added), currency);
+    }
 }

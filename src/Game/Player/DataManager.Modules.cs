@@ -33,5 +33,5 @@ public sealed partial class DataManager : ILevelPersistentDataService
     }
 
     /// <summary>The player's level is still the one that was won.</summary>
-    private void OnLevelWon(LevelWonEvent e) => m_onLevelWinCallback?.Invoke(PlayerData.level);
+    private void OnLevelWon(LevelWonEvent e) => m_onLevelWinCallback.InvokeEach(PlayerData.level);
 }

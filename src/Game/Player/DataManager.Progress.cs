@@ -21,8 +21,18 @@ public sealed partial class DataManager
         if (IsWinStreakActive) Change(ref PlayerData.winStreak, PlayerData.winStreak + 1);
     }
 
-    public void ResetWinStreakPoint() => Change(ref PlayerData.winStreak, 0);
-    public void AddReviveCount() => Change(ref PlayerData.reviveCount, PlayerData.reviveCount + 1);
+    public void ResetWinStreakPoint()
+    {
+        if (Change(ref PlayerData.winStreak, 0)) SaveThisFrame();
+    }
+
+    /// <summary>Written in this frame: a game that is killed right after the free continue must not offer it again.</summary>
+    public void AddReviveCount()
+    {
+        PlayerData.reviveCount++;
+        SaveThisFrame();
+    }
+
     public void ApplyRateUsGood() => Change(ref PlayerData.rated, true);
 
     public void SetUpHasCompletedTutorial(LiveOpsFeature feature) => Remember(PlayerData.hasDoneTutorials, feature);

@@ -36,11 +36,11 @@ public static class EventDispatcher
 
     /// <summary>
     /// Calls every listener before it returns, in the order they came. Listeners that come or go meanwhile count from the
-    /// next raise on; one that fails ends this raise.
+    /// next raise on; one that throws is logged, and stops neither the raiser nor the listeners after it.
     /// </summary>
     public static void Raise(BaseEvent e)
     {
-        if (delegates.TryGetValue(e.GetType(), out var listeners)) listeners(e);
+        if (delegates.TryGetValue(e.GetType(), out var listeners)) Engine.Guard.InvokeEach(listeners, e);
     }
 
     /// <summary>Raises the last of a burst: once this many scaled seconds have passed without another call for the type.</summary>

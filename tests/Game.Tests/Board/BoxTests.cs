@@ -15,6 +15,20 @@ public sealed class BoxTests : BoardSession
         App.Run(3.5f);
     }
 
+    /// <summary>The first box with two holes has to wait a frame for its template.</summary>
+    [Fact]
+    public void Two_slots_that_ask_at_once_do_not_both_get_a_box_for_the_same_food()
+    {
+        OpenGrills("111", "222", "33");
+        Assert.Equal([3, 3], Row.ActiveBoxes.Select(static box => box.SlotCount));
+        Row.AddMoreBox();
+        Assert.True(Director.IsAnimationInProgress);
+        Row.AddMoreBox();
+        App.Run(2);
+        Assert.Single(Row.ActiveBoxes, static box => box.ID == 3);
+        Assert.True(Player.Play().Won);
+    }
+
     [Fact]
     public void AnOpenedSlotTakesWhatWaitsInTheTray()
     {

@@ -1,8 +1,10 @@
 using Analytics;
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.UI;
+using Vantle;
 using Vantle.Service;
 
 namespace GameTests;
@@ -116,8 +118,52 @@ public sealed class LevelEndTests : BoardSession
         Lose();
         Raise(GameActionType.LevelContinued);
         Raise(GameActionType.LevelReplayed);
-        App.Run(3);
+        App.Step();
+        KillAndRestart();
         Assert.Equal(1, Data.PlayerData.reviveCount);
+    }
+
+    [Fact]
+    public void A_streak_that_was_lost_with_unlimited_lives_stays_lost_after_a_kill()
+    {
+        Data.PlayerData.winStreak = 3;
+        Data.SaveNow();
+        Data.ResetWinStreakPoint();
+        App.Step();
+        KillAndRestart();
+        Assert.Equal(0, Data.PlayerData.winStreak);
+    }
+
+    [Fact]
+    public void A_level_that_is_emptied_during_a_continue_stays_decided()
+    {
+        OpenGrills("1", "1", "1");
+        Hub.GameEnded!(false);
+        Raise(GameActionType.LevelContinued);
+        foreach (var item in Front(1)) item.CheckMove();
+        App.RunUntil(() => Results.Count > 1 || !Director.IsGameEnded);
+        Assert.Equal([false, true], Results);
+    }
+
+    [Fact]
+    public void Nothing_that_fails_while_a_win_is_booked_stops_it_or_the_listeners_after_it()
+    {
+        OpenGrills("1", "1", "1");
+        var heard = new List<string>();
+        Data.PlayerData.skillRating = null!;
+        EventDispatcher.AddListener<LevelWonEvent>(static _ => throw new InvalidOperationException("event"));
+        EventDispatcher.AddListener<LevelWonEvent>(_ => heard.Add("event"));
+        Data.RegisterOnLevelWin(static _ => throw new InvalidOperationException("module"));
+        Data.RegisterOnLevelWin(_ => heard.Add("module"));
+        Hub.GameResultDisplayed = (static _ => throw new InvalidOperationException("screen")) + Hub.GameResultDisplayed;
+        Hub.CurrencyUpdated += static (_, _, _) => throw new InvalidOperationException("counter");
+        Hub.CurrencyUpdated += (_, _, _) => heard.Add("counter");
+        foreach (var failed in new[] { "NullReference", "event", "module", "screen", "counter" }) ExpectError(failed);
+
+        Assert.True(Player.Play().Won);
+        Data.AddCoins(5, "group", "placement");
+        Assert.Equal(["event", "module", "counter"], heard);
+        Assert.Equal(3, Data.PlayerData.level);
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public abstract class Box : HoleContainer<BoxHole>
     public void OnLevelStart() => Animation.ResetAnimationState();
 
     /// <summary>Later ones come in alone, and take items once they stand.</summary>
-    public void Arrive() => Animation.PlayAppear(Life).Forget(ToString());
+    public Task Arrive() => Animation.PlayAppear(Life);
 
     protected override void OnChildHoleChange(bool isLinking) => CheckCompletedBox();
 

@@ -5,11 +5,11 @@ using Runtime.Gameplay.Manager;
 namespace Runtime.Gameplay;
 
 /// <summary>A place for one box. Some slots open only for a video or a purchase, and say so.</summary>
-public sealed partial class BoxSlot : Component, IPointerClick
+public sealed partial class BoxSlot : Component, IPointerClick, IAnimate
 {
     private const float HandOverTime = .4f;
 
-    private bool _isUnlockAds, _isBeingFilled;
+    private bool _isUnlockAds;
 
     /// <summary>What a locked slot offers.</summary>
     public required SceneObject ContainerAds { get; init; }
@@ -19,12 +19,15 @@ public sealed partial class BoxSlot : Component, IPointerClick
     public bool IsSlotAds { get; private set; }
     public int SlotId { get; private set; }
     public bool IsFree => Box == null;
+    /// <summary>Its next box is chosen, and waits for its template to load.</summary>
+    public bool IsAnimating { get; private set; }
     public bool IsUnlocked => !IsSlotAds || _isUnlockAds;
     public bool AdsGroupVisibility { get => ContainerAds.ActiveSelf; set => ContainerAds.SetActive(value); }
 
     public void InitSlot(int id, bool isSlotAds)
     {
         SetID(id);
+        GameDirector.Instance.AnimatingSystem.Register(this);
         AdsGroupVisibility = IsSlotAds = isSlotAds;
         AdIconRenderer.Owner.SetActive(DataManager.Instance.PlayerData.currentUserSegmentGroupIndex < IDs.UserSegment.us_Blended
             || !OffersPopup);
@@ -37,9 +40,9 @@ public sealed partial class BoxSlot : Component, IPointerClick
     }
 
     /// <summary>Makes the slot's next box, if the level still needs one. The box of a continue takes what waits in the tray.</summary>
-    public async Task<Box?> CreateBox(bool isStart, bool isAddingMoreBox)
+    public async Task<Box?> CreateBox(bool isStart, bool isAddingMoreBox, bool awaitAppear = false)
     {
-        if (!IsFree || _isBeingFilled) return null;
+        if (!IsFree || IsAnimating) return null;
         var difficulty = GameDirector.Instance.GameDifficultyManager;
         var color = isAddingMoreBox ? GameDirector.Instance.CacheHoles.GetMostColor() : -1;
         if (color == -1) color = difficulty.GetNextBoxColor();
@@ -49,23 +52,24 @@ public sealed partial class BoxSlot : Component, IPointerClick
 
         var box = await CreateBoxWithColor(color, size);
         if (isStart) box.OnLevelStart();
-        else box.Arrive();
+        else if (awaitAppear) await box.Arrive();
+        else box.Arrive().Forget(ToString());
         return box;
     }
 
     private async Task<Box> CreateBoxWithColor(int color, int count)
     {
         // Templates may take a while to load: meanwhile nobody else fills this slot.
-        _isBeingFilled = true;
+        IsAnimating = true;
         try
         {
-            var box = await GameDirector.Instance.EntitiesManager.CreateSpriteBox(count, Owner, Owner.DestroyToken);
+            var box = await GameDirector.Instance.EntitiesManager.CreateSpriteBox(count, Owner, GameDirector.Instance.Flow);
             box.InitBox(color);
             RegisterBox(box);
             box.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
             return box;
         }
-        finally { _isBeingFilled = false; }
+        finally { IsAnimating = false; }
     }
 
     /// <summary>A box that stood elsewhere slides in.</summary>
@@ -87,6 +91,11 @@ public sealed partial class BoxSlot : Component, IPointerClick
 
     private void RegisterBox(Box box)
     {
+        if (Box != null)
+        {
+            Log.Error($"BoxSlot {SlotId} already has a box, disposing the old one.");
+            ResetSlot();
+        }
         Box = box;
         box.InitSortingLayers(SlotId);
         box.OnBoxCompleted += OnBoxCompleted;
@@ -96,7 +105,7 @@ public sealed partial class BoxSlot : Component, IPointerClick
     private void OnBoxCompleted(Box box)
     {
         Box = null;
-        GameDirector.Instance.BoxesContainer.CheckCreateBox().Forget(ToString());
+        GameDirector.Instance.BoxesContainer.OnBoxCompleted(box);
     }
 
     public void ResetSlot() => DetachCurrentBox()?.Dispose();

@@ -11,6 +11,13 @@ public sealed partial class BoxesContainer
 
     public required PreviewBox PreviewBox { get; init; }
 
+    /// <summary>Gives the preview's box to the first open slot that has none.</summary>
+    public async Task CheckEmptySlots()
+    {
+        if (!PreviewBox.HasBoxToGive || _slots.Find(static slot => slot.IsUnlocked && slot.IsFree) is not { } free) return;
+        if (PreviewBox.DetachCurrentBox() is { } box) await free.ReceiveExternalBox(box);
+    }
+
     /// <summary>The preview's slot was opened: it becomes the first of the row.</summary>
     private async Task TakeInPreviewSlot()
     {

@@ -8,9 +8,11 @@ public sealed partial class BoxesContainer
     public List<Box> ActiveBoxes => [.. _slots.Select(static slot => slot.Box).OfType<Box>()];
     /// <summary>Those that still take items, or will.</summary>
     public List<Box> ActualPlayingBoxes => ActiveBoxes.FindAll(static box => !box.IsCompleted);
+    public List<Box> VisiblePlayingBoxes => ActualPlayingBoxes;
     /// <summary>No slot is left to open.</summary>
     public bool IsFullSlot => NextLockedSlot == null;
     private BoxSlot? NextLockedSlot => _slots.Find(static slot => !slot.IsUnlocked) ?? PreviewBox.CurrentSlot;
+    private bool IsBoxOnItsWay => _slots.Exists(static slot => slot.IsAnimating);
     private bool IsBoxesAnimating => ActiveBoxes.Exists(static box => box.IsAnimating);
 
     /// <summary>Moves that the nearest box still asks for.</summary>

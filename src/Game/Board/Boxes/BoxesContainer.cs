@@ -29,6 +29,8 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
 
     private static float GetBoxSpacing(int boxCount) => boxCount == 2 ? WideSpacing : Constant.HORIZONTAL_GRID_SPACE_NEW_SPRITE_BOX;
 
+    public static Vector2 GetBoxOffSet(int boxCount) => Vector2.Zero;
+
     public override void Initialize(CancellationToken cancellationToken)
     {
         base.Initialize(cancellationToken);
@@ -80,28 +82,34 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     /// <summary>Gives every open, empty slot a new box, one after the other, while items are left that need one.</summary>
     public async Task CheckCreateBox(bool isStart = false, bool isAddingMoreBox = false)
     {
+        var token = GameFlowCancellationToken;
         var difficulty = GameDirector.Instance.GameDifficultyManager;
         if (difficulty.GetHoleNeed() > 0 || PreviewBox.HasBoxToGive)
         {
             foreach (var slot in _slots.ToArray())
             {
+                // A box is sized by the food that has no hole yet. That count is wrong while a chosen box is not in its slot.
+                while (IsBoxOnItsWay || difficulty.IsChangingFood) await Frames.Next(token);
+                token.ThrowIfCancellationRequested();
                 slot.Owner.SetActive(true);
                 if (!slot.IsUnlocked || !slot.IsFree) continue;
                 if (PreviewBox.HasBoxToGive && PreviewBox.DetachCurrentBox() is { } next) await slot.ReceiveExternalBox(next);
                 else await slot.CreateBox(isStart, isAddingMoreBox);
-                GameFlowCancellationToken.ThrowIfCancellationRequested();
             }
-            await Frames.Count(2, GameFlowCancellationToken);
+            await Frames.Count(2, token);
             difficulty.TerminateIcedItemDeadlockAfterGenBox();
         }
         if (difficulty.ScrewRemaining == 0) CheckRepositionSlot();
     }
 
+    /// <summary>A box has left its slot.</summary>
+    public void OnBoxCompleted(Box box) => CheckCreateBox().Forget(ToString());
+
     /// <summary>Towards the end of a level empty slots go, and the row closes up.</summary>
     private void CheckRepositionSlot()
     {
         foreach (var slot in _slots)
-            if (slot.IsUnlocked) slot.Owner.SetActive(!slot.IsFree);
+            if (slot.IsUnlocked) slot.Owner.SetActive(!slot.IsFree || slot.IsAnimating);
         if (!IsBoxesAnimating) _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
     }
 

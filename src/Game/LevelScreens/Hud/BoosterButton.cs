@@ -1,4 +1,3 @@
-using Analytics;
 using LiveOps;
 using LiveOps.Config;
 using LiveOps.Data;
@@ -94,8 +93,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
             OnBuyBoosterPanelRequest?.Invoke(_boosterType);
             return;
         }
-        Tracker.LogEventLevelAnalysis(
-            director.Analyse(Feature_LEVEL_ANALYSIS.ACTION_NAME._in_game_used_booster) with { booster_name = $"{_boosterType}" });
+        director.Reports.BoosterUsed(_boosterType);
         Data.DeductBoosters(_boosterType, 1, _boosterType.ToString(), Constant.PLACEMENT_GROUP_INGAME);
         GameDirector.EventDispatcher.BoosterTriggered!(_boosterType);
     }

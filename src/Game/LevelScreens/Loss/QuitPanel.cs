@@ -35,7 +35,7 @@ public sealed class QuitPanel : QuitOrStayPanel
             PanelRoot.PushOuterPanel(typeof(MainScreen), _nextQuitPanel, PushMode.Replacement);
             return;
         }
-        LevelLoss.TakeLife(surrendered: true);
+        LevelLoss.TakeLife(surrendered: true, reportsDifficulty: false);
         Back();
         GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.ReturnHome);
     }

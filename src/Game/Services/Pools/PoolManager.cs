@@ -32,6 +32,18 @@ public sealed class PoolManager : LastingManager<PoolManager>
         return copy;
     }
 
+    /// <summary>
+    /// An inactive copy for a level that may end while the template loads. That is no error: the copy stays in its pool, and
+    /// the task is cancelled.
+    /// </summary>
+    public async Task<SceneObject> GetForLevel(string id, CancellationToken level, int initialPoolSize = 1)
+    {
+        var copy = await Get(id, null, CancellationToken.None, isActive: false, initialPoolSize);
+        if (level.IsCancellationRequested) Return(copy);
+        level.ThrowIfCancellationRequested();
+        return copy;
+    }
+
     private static async Task<SceneObject> Load(string id, CancellationToken token)
     {
         try { return await Assets.LoadAsync<SceneObject>(id, token) ?? throw new InvalidOperationException($"No template is called {id}"); }
