@@ -26,9 +26,9 @@ public sealed partial class LocalizationTests : IDisposable
         foreach (var language in LocalizationsManager.languages)
         {
             var texts = Read(language, table) ?? [];
-            Assert.True(texts.Length <= english.Length, language);
+            Assert.True(texts.Length == english.Length, $"{language} has {texts.Length} texts");
             for (var i = 0; i < texts.Length; i++)
-                if (texts[i].Length > 0) Assert.Equal(Marks(english[i]), Marks(texts[i]));
+                Assert.True(texts[i] != "" && Marks(english[i]).SequenceEqual(Marks(texts[i])), $"{language}: text {i}");
         }
     }
 
