@@ -90,7 +90,7 @@ public sealed class ArrangerTests : IDisposable
         var made = 0;
         var parent = Scenes.Active.Add(new SceneObject("Parent"));
         var wrap = new AssetBundleWrap<Item>("Offer", parent);
-        Assert.Throws<FileNotFoundException>(() => _app.Await(wrap.InstantiateAsync()));
+        Assert.Throws<KeyNotFoundException>(() => _app.Await(wrap.InstantiateAsync()));
         Assets.Register("Offer", () => { made++; return new SceneObject("Offer") { new Item() }; });
         var both = Task.WhenAll(wrap.InstantiateAsync(), wrap.InstantiateAsync(true));
         Assert.True(wrap.IsLoading);

@@ -4,27 +4,41 @@ using DisplayName = System.ComponentModel.DisplayNameAttribute;
 
 namespace LiveOps;
 
-/// <summary>Shows an object's members that have a category: properties as fields, methods as buttons.</summary>
+/// <summary>Shows the members of option containers that have a category: properties as fields, methods as buttons.</summary>
 public sealed partial class DebugConsole : Component
 {
     private const float RefreshTime = .5f;
     private readonly List<Action> _refreshes = [];
+    private readonly SceneObject _list = Ui.Column("Options", 14);
+    private IReadOnlyList<object> _containers = [];
+    private object[] _shown = [];
     private float _wait;
 
-    public static DebugConsole Build(object options)
+    /// <summary>The console follows the list: containers may come and go while it is open.</summary>
+    public static DebugConsole Build(IReadOnlyList<object> containers)
     {
-        var console = new DebugConsole();
-        var list = Ui.Column("Options", 14);
-        foreach (var category in Members(options).GroupBy(static m => m.GetCustomAttribute<Category>()!.Category))
-        {
-            list.Add(Heading(category.Key));
-            foreach (var property in category.OfType<PropertyInfo>()) list.Add(console.Field(options, property));
-            var buttons = category.OfType<MethodInfo>().ToArray();
-            if (buttons.Length > 0)
-                list.Add(Buttons(buttons.Select(method => Button(NameOf(method), method.CreateDelegate<Action>(options)))));
-        }
-        console.Lay(list);
+        var console = new DebugConsole { _containers = containers };
+        console.Fill();
+        console.Lay(console._list);
         return console;
+    }
+
+    private void Fill()
+    {
+        foreach (var row in _list.Children.ToArray()) row.Destroy();
+        _refreshes.Clear();
+        _shown = [.. _containers];
+        foreach (var options in _shown)
+            foreach (var category in Members(options).GroupBy(static m => m.GetCustomAttribute<Category>()!.Category))
+                AddCategory(options, category.Key, [.. category.OrderBy(static m => m.GetCustomAttribute<SortAttribute>()?.Key ?? 0)]);
+    }
+
+    private void AddCategory(object options, string name, MemberInfo[] members)
+    {
+        _list.Add(Heading(name));
+        foreach (var property in members.OfType<PropertyInfo>()) _list.Add(Field(options, property));
+        var buttons = members.OfType<MethodInfo>().Select(method => Button(NameOf(method), method.CreateDelegate<Action>(options))).ToArray();
+        if (buttons.Length > 0) _list.Add(Buttons(buttons));
     }
 
     private static IEnumerable<MemberInfo> Members(object options) =>
@@ -38,6 +52,7 @@ public sealed partial class DebugConsole : Component
         if (Input.WentDown(Key.Escape) && TextField.Focused == null) Owner.Destroy();
         if ((_wait -= Time.UnscaledDelta) > 0) return;
         _wait = RefreshTime;
+        if (!_shown.SequenceEqual(_containers)) Fill();
         foreach (var refresh in _refreshes) refresh();
     }
 
@@ -46,7 +61,7 @@ public sealed partial class DebugConsole : Component
         var type = property.PropertyType;
         if (!property.CanWrite) return Row(NameOf(property), Value(property, options));
         if (type == typeof(bool)) return Row(NameOf(property), Switch(property, options));
-        return Row(NameOf(property), type.IsEnum ? Choice(property, options) : Number(property, options));
+        return Row(NameOf(property), type.IsEnum ? Choice(property, options) : Typed(property, options));
     }
 
     private Label Value(PropertyInfo property, object options)
@@ -78,11 +93,12 @@ public sealed partial class DebugConsole : Component
         return button;
     }
 
-    private TextField Number(PropertyInfo property, object options)
+    private TextField Typed(PropertyInfo property, object options)
     {
-        var field = new TextField { MaxLength = 12, Label = Ui.Text("", 36, TextStyle.Body) };
+        var field = new TextField { MaxLength = property.PropertyType == typeof(string) ? 200 : 12, Label = Ui.Text("", 36, TextStyle.Body) };
         field.Edited = text =>
         {
+            if (property.PropertyType == typeof(string)) property.SetValue(options, text);
             if (property.PropertyType == typeof(int) && int.TryParse(text, out var whole)) property.SetValue(options, whole);
             if (property.PropertyType == typeof(float) && float.TryParse(text, out var number) && float.IsFinite(number))
                 property.SetValue(options, number);

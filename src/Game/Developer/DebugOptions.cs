@@ -19,7 +19,7 @@ public sealed partial class DebugOptions
 
     static DebugOptions() => App.Stopped += static () => Current = new();
 
-    private DebugOptions() { }
+    private DebugOptions() => _containers.Add(this);
 
     public static DebugOptions Current { get; private set; } = new();
 

@@ -11,6 +11,6 @@ public sealed class DebugPanelInitializer : Component
     {
         if (!Input.WentDown(Key.F1) && !(Input.WentDown(Key.Space) && TextField.Focused == null)) return;
         if (_console.IsAlive()) _console.Owner.Destroy();
-        else Owner.Add(_console = DebugConsole.Build(DebugOptions.Current));
+        else Owner.Add(_console = DebugConsole.Build(DebugOptions.Current.Containers));
     }
 }

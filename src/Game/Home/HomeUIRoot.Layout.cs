@@ -7,7 +7,7 @@ public sealed partial class HomeUIRoot
     private const float TabWidth = 216, BarHeight = 230;
 
     private readonly HorizontalSnapScrollView mainMenuScrollView = new();
-    private readonly SceneObject _menu = Ui.Box("Screen");
+    private readonly CanvasGroup m_mainMenuGroup = new();
     private readonly PanelHome m_panelHome = new();
     private readonly TabContent[] tabContents;
     private readonly PlayerAvatar avatarView = PlayerAvatar.Build();
@@ -26,17 +26,28 @@ public sealed partial class HomeUIRoot
         _flights = new(coinView, liveView, PageMain.PlayButton, TabOf(PageMain)!.toggle.Rect);
     }
 
-    private TabContent[] MakeTabs() =>
-    [
-        new(MakeTab("tab-shop", Ui.Text("", 40).Localize(LocalizationCommon.Shop)),
-            PageComingSoon.Build(Tab.Shop, "tab-shop", "coins-small", "coins-bag", "coins-medium")),
-        new(MakeTab("tab-rank", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.top)),
-            PageComingSoon.Build(Tab.Leaderboard, "tab-rank", "medal-silver", "medal-gold", "medal-bronze")),
-        new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), PageMain),
-        new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)),
-            PageComingSoon.Build(Tab.Team, "tab-team", "avatar-cat", "avatar-bear", "avatar-fox")),
-        new(MakeTab("tab-cards", Ui.Text("")), null),
-    ];
+    private TabContent[] MakeTabs()
+    {
+        SnapScrollPage? shop = null;
+        SnapScrollPage? ranking = null;
+        BuildShopPage(ref shop);
+        BuildLeaderboardPage(ref ranking);
+        return
+        [
+            new(MakeTab("tab-shop", Ui.Text("", 40).Localize(LocalizationCommon.Shop)),
+                shop ?? PageComingSoon.Build(Tab.Shop, "tab-shop", "coins-small", "coins-bag", "coins-medium")),
+            new(MakeTab("tab-rank", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.top)),
+                ranking ?? PageComingSoon.Build(Tab.Leaderboard, "tab-rank", "medal-silver", "medal-gold", "medal-bronze")),
+            new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), PageMain),
+            new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)),
+                PageComingSoon.Build(Tab.Team, "tab-team", "avatar-cat", "avatar-bear", "avatar-fox")),
+            new(MakeTab("tab-cards", Ui.Text("")), null),
+        ];
+    }
+
+    // A page that stays null shows as "coming soon".
+    static partial void BuildShopPage(ref SnapScrollPage? page);
+    static partial void BuildLeaderboardPage(ref SnapScrollPage? page);
 
     public static SceneObject Build()
     {
@@ -44,8 +55,10 @@ public sealed partial class HomeUIRoot
         return Ui.Screen("Home").With([
             root,
             Ui.Box("Street").With([new PictureUnits(), HomeStreet.Build()]),
-            Ui.Box("Menu")
-                .With([new PictureUnits(), root._menu.With([root.Pages(), root.Tabs(), root._flights.m_imgDarkBackground, root.Header()])]),
+            Ui.Box("Menu").With([
+                new PictureUnits(),
+                Ui.Box("Screen").With([root.m_mainMenuGroup, root.Pages(), root.Tabs(), root._flights.m_imgDarkBackground, root.Header()]),
+            ]),
             Ui.Box("Panels").With([new PictureUnits(), root.m_panelHome]),
             Ui.Box("Above").With([new PictureUnits(), root._flights]),
         ]);

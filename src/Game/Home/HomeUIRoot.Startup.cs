@@ -3,35 +3,65 @@ using LiveOps.Data;
 
 namespace LiveOps.UI;
 
+// The arrival at home: fly-ins, start popups, tutorials. Features implement the hooks in their own folders.
 public sealed partial class HomeUIRoot
 {
-    /// <summary>Seconds until the loading cover has opened, and what flies can be seen.</summary>
+    /// <summary>Seconds until the loading cover has opened and the flights can be seen.</summary>
     private const float CoverTime = .8f;
 
-    /// <summary>Called once in a visit, when nothing flies and nothing is open any more.</summary>
+    /// <summary>Raised once in a visit, when nothing flies and nothing is open any more.</summary>
     public event Action? onHomeUIIsReady;
 
-    /// <summary>Lessons wait for this: false until what flies in and what pops up at the player's arrival is over.</summary>
+    /// <summary>False until the fly-ins and the start popups are over. Tutorials wait for it.</summary>
     public bool AllowTutorialSequences { get; private set; }
+
+    /// <summary>True once <see cref="onHomeUIIsReady"/> has been raised.</summary>
+    public bool IsReady { get; private set; }
 
     private async Task RunMenuStartupSequenceAsync()
     {
         var level = DataManager.Instance.PlayerData.level;
         Tracker.LogEventScreenTracking(new() { screen_name = $"Reward Menu {level}" });
         await WaitForTweenItemsAsync();
+        await Frames.Next(Owner.DestroyToken);
+        await UntilIdle();
         await m_panelHome.ShowOnHomeMenuStartPopups();
         await UntilIdle();
+
         AllowTutorialSequences = true;
+        await Frames.Count(2, Owner.DestroyToken);
+        await UntilPanelsAreClosed();
+
         Tracker.LogEventScreenTracking(new() { screen_name = $"Menu {level}" });
         if (DataManager.Transitioned.IsAutoPlayActive) PageMain.OnButtonPlayClicked();
-        onHomeUIIsReady?.Invoke();
+        IsReady = true;
+        this.RunGuarded(() => onHomeUIIsReady?.Invoke());
+        m_panelHome.OnHomeUIIsReady();
     }
 
-    /// <summary>What was won since the last visit flies into its counter. The player need not wait for it: the balance is saved.</summary>
+    /// <summary>Flies what was won since the last visit to where it counts, and opens full chests. The menu takes no taps meanwhile.</summary>
     private async Task WaitForTweenItemsAsync()
     {
         await Frames.Seconds(CoverTime, Owner.DestroyToken);
-        await Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
+        await Frames.Until(() => PageMain.initialized, Owner.DestroyToken);
+        await UntilPanelsAreClosed();
+        m_mainMenuGroup.BlocksPointer = false;
+        try
+        {
+            TweenCounters();
+            this.RunGuarded(() => PlayCauldronTween());
+            this.RunGuarded(() => CheckBlitzJoin());
+            this.RunGuarded(() => CheckDeliveryChampJoin());
+            await UntilIdle();
+        }
+        finally
+        {
+            m_mainMenuGroup.BlocksPointer = true;
+        }
+    }
+
+    private void TweenCounters()
+    {
         try
         {
             _flights.TweenCoin();
@@ -45,8 +75,12 @@ public sealed partial class HomeUIRoot
             coinView.RefreshNow();
             liveView.RefreshNow();
         }
-        await UntilIdle();
     }
 
+    private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
     private Task UntilIdle() => Frames.Until(() => !_flights.Processing && !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
+
+    partial void PlayCauldronTween();
+    partial void CheckBlitzJoin();
+    partial void CheckDeliveryChampJoin();
 }

@@ -19,6 +19,11 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     /// <summary>Frames for screens that list many players.</summary>
     public PoolsContainer<AvatarFrame> avatarFramePool { get; private set; } = null!;
 
+    public TweenFXManager TweenFXManager => _flights;
+    /// <summary>The pages' scroll view. Tutorials switch it off while they run.</summary>
+    public HorizontalSnapScrollView HomeMenuScrollRect => mainMenuScrollView;
+    public bool IsMenuShown => mainMenuScrollView.Owner.ActiveSelf;
+
     public SnapScrollPage.Tab CurrentPage
     {
         get => m_currentPage;

@@ -1,16 +1,56 @@
 using Analytics;
+using LiveOps.Config;
 using LiveOps.Data;
 using Runtime.UI;
 
 namespace LiveOps.UI;
 
-/// <summary>The ground that all popups of the home screen stand on.</summary>
-public sealed class PanelHome : PanelRoot
+/// <summary>
+/// Panel root of the home scene: popup stack, queue and dimmer. Each event adds its show operations in a part of this class
+/// that lies in the event's folder.
+/// </summary>
+public sealed partial class PanelHome : PanelRoot, IPopupRoot
 {
     private readonly PopupSetting m_popupSetting = PopupSetting.Build();
 
-    /// <summary>Called once when the last popup is gone, and forgotten then.</summary>
+    /// <summary>Raised once when the last panel has closed; the listeners are then dropped.</summary>
     public event Action? OnAllChildPanelsCleared;
+
+    public string PlacementGroup => Constant.PLACEMENT_GROUP_HOME;
+
+    public static SaveDataCollection SaveDataCollection => SaveDataCollection.Instance;
+    public static PlayerModel PlayerModel => SaveDataCollection.player;
+    public static CompetitionModel CompetitionModel => SaveDataCollection.competition;
+
+    /// <summary>False while the pages are switched off. Event screens that need them behind do not open then.</summary>
+    private static bool IsMenuShown => HomeUIRoot.Instance is { IsMenuShown: true };
+
+    /// <summary>Whether panels that load late must be dropped. Home never asks for that.</summary>
+    public bool HomeUIIsDisabled() => false;
+
+    public void ShowPanelSetting()
+    {
+        Tracker.LogEvent(Feature_UI_TRACK.ClickAtHome("_settings"));
+        PushPanelToTop(m_popupSetting);
+    }
+
+    public void ShowPanelBuyLive() => Open<PopupBuyLive>();
+    public void ShowPanelStartGame() => Open<PopupStartGame>();
+
+    public T? Open<T>() where T : PanelController => PushPanelToTop(Template<T>());
+    public void ToggleCoinView(bool enable) => HomeUIRoot.Instance?.ToggleCoinView(enable);
+    public void TweenRewards(RewardConfig[] rewards, params Transform[] from) => HomeUIRoot.Instance?.TweenRewards(rewards, from);
+
+    /// <summary>The template that is registered under its type's name. Throws when there is none.</summary>
+    private static T Template<T>() where T : PanelController =>
+        Assets.Load<T>(typeof(T).Name) ?? throw new KeyNotFoundException($"No panel is registered as {typeof(T).Name}");
+
+    /// <summary>Queues a popup, or shows it at once above the open ones. Null when a tutorial refuses it.</summary>
+    private T? QueueOrPushToTop<T>(T popup, bool queue) where T : PanelController => queue ? AddPanelToQueue(popup) : PushPanelToTop(popup);
+
+    /// <summary>Queues a full panel, or shows it at once in place of the open one, which comes back afterwards.</summary>
+    private T? QueueOrPush<T>(T panel, bool queue) where T : PanelController =>
+        queue ? AddPanelToQueue(panel) : PushPanel(panel, keepCurrentInStack: true);
 
     protected override void OnAnyChildHide(PanelController pPanel)
     {
@@ -20,20 +60,4 @@ public sealed class PanelHome : PanelRoot
         OnAllChildPanelsCleared = null;
         cleared?.Invoke();
     }
-
-    /// <summary>The turn of popups that come unasked when the player arrives; they are paced by the number of arrivals.</summary>
-    public async Task ShowOnHomeMenuStartPopups()
-    {
-        DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
-        await Frames.Next(Owner.DestroyToken);
-    }
-
-    public void ShowPanelSetting()
-    {
-        Tracker.LogEvent(Feature_UI_TRACK.ClickAtHome("_settings"));
-        PushPanelToTop(m_popupSetting);
-    }
-
-    public void ShowPanelBuyLive() => PushInternalPanel<PopupBuyLive>(typeof(PanelHome));
-    public void ShowPanelStartGame() => PushInternalPanel<PopupStartGame>(typeof(PanelHome));
 }

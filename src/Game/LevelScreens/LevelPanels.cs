@@ -1,5 +1,3 @@
-using LiveOps.UI;
-
 namespace Runtime.UI;
 
 /// <summary>Makes the panels of this folder known by their types, so that any code can open them.</summary>
@@ -14,12 +12,10 @@ public static class LevelPanels
         Assets.Register(nameof(PopupLevelFailed), PopupLevelFailed.Build);
         Assets.Register(nameof(PopupAddBox), PopupAddBox.Build);
         Assets.Register(nameof(PopupBooster), PopupBooster.Build);
-        Assets.Register(nameof(PopupBuyPowerUp), PopupBuyPowerUp.Build);
-        Assets.Register(nameof(PopupBuyLive), PopupBuyLive.Build);
         Assets.Register(nameof(PopupOutOfLive), PopupOutOfLive.Build);
         Assets.Register(nameof(PopupPause), PopupPause.Build);
         Assets.Register(nameof(PopupRating), PopupRating.Build);
         Assets.Register(nameof(PopupUnlockBooster), PopupUnlockBooster.Build);
-        Assets.Register(nameof(PopupStartGame), PopupStartGame.Build);
+        SharedPopups.Define();
     }
 }

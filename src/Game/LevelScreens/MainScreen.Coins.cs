@@ -22,6 +22,9 @@ public sealed partial class MainScreen
         if (Array.Exists(e.rewards, static r => r.type == IDs.RwType.r_NoAds)) RefreshBannerVisibility();
     }
 
+    /// <summary>In a level nothing flies: the coin counter counts up.</summary>
+    public void TweenRewards(RewardConfig[] rewards, params Transform[] from) => UpdateCurrencyText();
+
     private void ShowCoinsAtOnce()
     {
         _shownCoins = Data.PlayerData.coins;

@@ -11,13 +11,14 @@ namespace Runtime.UI;
 /// The game scene's interface: everything around the board, and the ground of every popup over it. It answers what the
 /// level tells through the director's hub.
 /// </summary>
-public sealed partial class MainScreen : PanelRoot
+public sealed partial class MainScreen : PanelRoot, IPopupRoot
 {
     private GameEventDispatcher _hub = null!;
     /// <summary>From the wish to leave a level until the next one starts.</summary>
     private bool m_leavingGameplay;
 
     public ComboDisplay ComboDisplay => _comboDisplay;
+    public string PlacementGroup => Constant.PLACEMENT_GROUP_INGAME;
 
     private static DataManager Data => DataManager.Instance;
 
@@ -56,6 +57,8 @@ public sealed partial class MainScreen : PanelRoot
 
     /// <summary>Opens a panel above all that is there.</summary>
     private static T Show<T>() where T : PanelController => PushInternalPanel<T>(typeof(MainScreen))!;
+
+    public T? Open<T>() where T : PanelController => Show<T>();
 
     /// <summary>Opens a panel in the place of the present one. None outside the game scene.</summary>
     public static T? Replace<T>() where T : PanelController => PushInternalPanel<T>(typeof(MainScreen), PushMode.Replacement);

@@ -7,7 +7,7 @@ using Runtime.UI;
 namespace LiveOps;
 
 /// <summary>The game's scenes, and its way in.</summary>
-public static class GameScenes
+public static partial class GameScenes
 {
     public const string Splash = "Splash";
 
@@ -30,5 +30,6 @@ public static class GameScenes
         Scenes.Define(Splash, 0, SceneSplash.Build);
         Scenes.Define(Constant.SCENE_HOME_MENU, 1, HomeScene.Build);
         GameScene.Define();
+        DefineFeatures();
     }
 }

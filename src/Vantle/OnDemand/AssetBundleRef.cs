@@ -1,28 +1,61 @@
+using System.Collections;
+
 namespace Vantle;
 
-/// <summary>An asset that is loaded when it is first needed, and may be let go again.</summary>
-public sealed class AssetBundleRef<T>(string key) where T : class
+/// <summary>An asset that is loaded when it is first needed and can be released again.</summary>
+/// <param name="key">The name under which the asset is registered with <see cref="Assets"/>.</param>
+public class AssetBundleRef<T>(string key) where T : class
 {
-    private Task<T?>? m_operation;
+    private AssetLoad<T>? m_operation;
 
+    public string reference { get; } = key;
+    /// <summary>Null until it has been loaded.</summary>
     public T? asset { get; private set; }
-    public bool IsLoading => m_operation is { IsCompleted: false };
+    public bool IsLoading => m_operation is { IsValid: true, IsDone: false };
+    public bool IsLoaded => asset != null;
+    /// <summary>Whether an asset is registered under the key.</summary>
+    public bool IsKeyValid => Assets.Has(reference);
+    /// <summary>A load has been started and not released, whatever its outcome.</summary>
+    internal bool HoldsLoad => m_operation is { IsValid: true };
 
     /// <summary>
-    /// Everybody who asks meanwhile waits for the same load. A missing asset is an error, and looked for again next time.
+    /// Callers that ask at the same time share one load. Throws when the asset is missing; the next call tries again.
+    /// Cancelling ends the wait, not the load.
     /// </summary>
-    public async Task<T> LoadAsync(CancellationToken token = default)
+    public async Task<T> LoadAsync(IProgress<float>? progress = null, CancellationToken token = default)
     {
         if (asset != null) return asset;
-        if (!IsLoading) m_operation = Assets.LoadAsync<T>(key);
-        var loaded = await m_operation!.WaitAsync(token) ?? throw new FileNotFoundException($"There is no asset {key}");
-        if (m_operation == null) throw new OperationCanceledException($"{key} was let go while it loaded");
-        return asset = loaded;
+        var load = BeginLoad();
+        await Frames.Until(() => Report(load, progress), token);
+        if (!load.IsValid && load.Succeeded) throw new OperationCanceledException($"{reference} was released while it loaded");
+        return asset = await load;
+    }
+
+    /// <summary>The load as a routine. A failure leaves <see cref="asset"/> null.</summary>
+    public IEnumerator IELoad()
+    {
+        if (asset != null) yield break;
+        var load = BeginLoad();
+        yield return Pause.Until(() => load.IsDone);
+        if (load.IsValid) asset = load.Result;
     }
 
     public void Unload()
     {
+        m_operation?.Release();
         asset = null;
-        m_operation = null;
+    }
+
+    private AssetLoad<T> BeginLoad()
+    {
+        if (m_operation is { Failed: true }) m_operation.Release();
+        if (m_operation is not { IsValid: true }) m_operation = Assets.Begin<T>(reference);
+        return m_operation;
+    }
+
+    private static bool Report(AssetLoad<T> load, IProgress<float>? progress)
+    {
+        progress?.Report(load.Progress);
+        return load.IsDone;
     }
 }

@@ -1,7 +1,7 @@
 using LiveOps.Data;
 using Vantle;
 
-namespace Game.Tests;
+namespace GameTests;
 
 public class EventClockTests
 {

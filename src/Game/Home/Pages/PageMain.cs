@@ -63,6 +63,7 @@ public sealed partial class PageMain : SnapScrollPage
         if (m_PreviousLevel > 0 && m_PreviousLevel < level) m_levelShowcase.Init(level - 1, level);
         else m_levelShowcase.Init(level);
         m_PreviousLevel = level;
+        CheckSideButtons().Forget(ToString());
     }
 
     public void OnButtonPlayClicked()

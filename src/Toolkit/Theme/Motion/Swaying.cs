@@ -1,11 +1,13 @@
 namespace Toolkit;
 
-/// <summary>Rocks gently about its pivot, as somebody does who is in a good mood.</summary>
+/// <summary>Rocks gently about its pivot.</summary>
 public sealed class Swaying : Component
 {
-    private const float Period = 2.6f;
-
     public float Degrees { get; set; } = 3;
+    /// <summary>Seconds for one swing there and back.</summary>
+    public float Period { get; set; } = 2.6f;
+    /// <summary>Seconds by which it follows others of the same period.</summary>
+    public float Lag { get; set; }
 
-    protected override void OnFrame() => Transform.LocalAngle = Degrees * MathF.Sin(Time.UnscaledNow / Period * MathF.Tau);
+    protected override void OnFrame() => Transform.LocalAngle = Degrees * MathF.Sin((Time.UnscaledNow - Lag) / Period * MathF.Tau);
 }

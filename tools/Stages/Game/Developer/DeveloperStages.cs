@@ -6,7 +6,8 @@ namespace Stages;
 [Stages]
 public static class DeveloperStages
 {
-    public static Stage Console => new(static () => Scenes.Active.Add(Ui.Screen("Screen").With(DebugConsole.Build(DebugOptions.Current))));
+    public static Stage Console =>
+        new(static () => Scenes.Active.Add(Ui.Screen("Screen").With(DebugConsole.Build(DebugOptions.Current.Containers))));
 
     public static Stage Stats => LevelScreenStages.At(11, static _ =>
     {

@@ -4,7 +4,7 @@ namespace Runtime.UI;
 /// Warns of one loss after another. Each wish to give up brings the next warning that applies, and after the last one gives
 /// up indeed. Wishes while a warning changes are dropped.
 /// </summary>
-internal sealed class LoseWarnings : Component, INeedsRect
+internal sealed partial class LoseWarnings : Component, INeedsRect
 {
     private LoseWarning[] _warningElements = [];
     private int _currentWarningIndex = -1;
@@ -12,10 +12,15 @@ internal sealed class LoseWarnings : Component, INeedsRect
 
     public static LoseWarnings Build()
     {
-        var warnings = new LoseWarnings { _warningElements = [CurrencyLoseWarning.Build(), WinStreakLoseWarning.Build()] };
+        List<LoseWarning> elements = [CurrencyLoseWarning.Build(), WinStreakLoseWarning.Build()];
+        AddLiveOpsWarning(elements);
+        var warnings = new LoseWarnings { _warningElements = [.. elements] };
         Ui.Box("Warnings", 740, 470).With([warnings, .. warnings._warningElements.Select(static w => (UiPart)w.Off())]);
         return warnings;
     }
+
+    /// <summary>Adds the warning of what running events lose; it is implemented beside them.</summary>
+    static partial void AddLiveOpsWarning(List<LoseWarning> elements);
 
     /// <summary>Back to the beginning, with nothing on screen.</summary>
     public void Clear()

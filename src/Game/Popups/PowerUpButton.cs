@@ -59,7 +59,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
             MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, unlockLevel));
         else if (InfiniteDuration < 1)
         {
-            if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) PopupBuyPowerUp.Open(m_powerUp);
+            if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) PopupBuyPowerUp.Open(this.PopupRoot(), m_powerUp);
             else IsSelected = !IsSelected;
         }
         Refresh();

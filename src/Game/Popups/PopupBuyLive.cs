@@ -15,8 +15,7 @@ public class PopupBuyLive : BuyWithCoinPanel
     private readonly Label _timeTitle = Ui.Text("", 42, TextStyle.Body).Localize(LocalizationCommon.Next_Life_In);
 
     protected override int CoinCost => Prices.refillLivePrice;
-    protected virtual string PlacementGroup =>
-        HomeUIRoot.Instance.IsAlive() ? Constant.PLACEMENT_GROUP_HOME : Constant.PLACEMENT_GROUP_INGAME;
+    protected virtual string PlacementGroup => this.PopupRoot()?.PlacementGroup ?? Constant.PLACEMENT_GROUP_INGAME;
 
     public static SceneObject Build() => Build(new PopupBuyLive());
 

@@ -1,7 +1,5 @@
 using LiveOps;
 using LiveOps.Data;
-using LiveOps.UI;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
@@ -34,7 +32,7 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
         base.BeforeShowing();
         ShowPrice();
         (Data.UserSegmentConfig.is_reward_coin_button_on_right_side ? _buyWithCoinButton : _watchAdsButton).Owner.SetAsLastSibling();
-        ToggleCoinView(true);
+        this.PopupRoot()?.ToggleCoinView(true);
     }
 
     protected void ShowPrice() => _buyWithCoinButton.Label!.Text = $"{CoinCost}";
@@ -42,13 +40,6 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
     protected override void BeforeHiding()
     {
         base.BeforeHiding();
-        ToggleCoinView(false);
-    }
-
-    /// <summary>Whoever is asked for coins sees how many there are.</summary>
-    private void ToggleCoinView(bool enable)
-    {
-        if (GetRootPanel() is MainScreen) GameDirector.Instance.ToggleCoinView(enable);
-        else HomeUIRoot.Instance?.ToggleCoinView(enable);
+        this.PopupRoot()?.ToggleCoinView(false);
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     private void HandleStartGame(Action onEnoughLives)
     {
         if (Data.HasEnoughLives) onEnoughLives();
-        else (GetRootPanel() as PanelHome)?.ShowPanelBuyLive();
+        else this.PopupRoot()?.Open<PopupBuyLive>();
     }
 
     private static void StartGame()

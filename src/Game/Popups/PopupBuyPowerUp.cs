@@ -1,5 +1,4 @@
 using LiveOps;
-using LiveOps.UI;
 using Runtime.Definition;
 
 namespace Runtime.UI;
@@ -14,8 +13,7 @@ public sealed class PopupBuyPowerUp : BuyPiecesPanel
     public static SceneObject Build() => Build(new PopupBuyPowerUp());
 
     /// <summary>Opens above the popup that asks for power-ups, at home or after a lost level.</summary>
-    public static void Open(IDs.PowerUp type) =>
-        PanelRoot.PushInternalPanel<PopupBuyPowerUp>(HomeUIRoot.Instance.IsAlive() ? typeof(PanelHome) : typeof(MainScreen))?.Sell(type);
+    public static void Open(IPopupRoot? root, IDs.PowerUp type) => root?.Open<PopupBuyPowerUp>()?.Sell(type);
 
     private void Sell(IDs.PowerUp type)
     {

@@ -1,0 +1,85 @@
+namespace LiveOps.UI;
+
+/// <summary>The look of a button on the main page: an icon on a plate, a label below it, and a badge or a rank on its inner side.</summary>
+public sealed partial class FeatureFace : Component, INeedsRect
+{
+    /// <summary>True while the label is green. Ready buttons hop in turn.</summary>
+    public bool IsReady { get; private set; }
+
+    /// <summary>Counts down on the label; <paramref name="format"/> defaults to "2h 5m".</summary>
+    public void ShowCountdown(Func<float> secondsLeft, TagColor color = TagColor.Dark, Func<float, string>? format = null)
+    {
+        ShowLabel(_text, color);
+        _text.CountDown(secondsLeft, format);
+    }
+
+    /// <summary>Shows a text as it is, such as a time that the button has formatted itself.</summary>
+    public void ShowText(string text, TagColor color = TagColor.Dark)
+    {
+        ShowLabel(_text, color);
+        _text.StopCountdown();
+        _text.Text = text;
+    }
+
+    /// <summary>Shows a text of <see cref="LocalizationCommon"/>, which follows the language.</summary>
+    public void ShowWord(int textId, TagColor color = TagColor.Green, params object?[] args)
+    {
+        ShowLabel(_word, color);
+        _word.Localize(textId, args);
+    }
+
+    public void HideLabel()
+    {
+        IsReady = false;
+        _tag.SetActive(false);
+    }
+
+    /// <summary>The red dot, with "!" or a number.</summary>
+    public void ShowBadge(bool shown, string text = "!")
+    {
+        _badge.label.Text = text;
+        _badge.SetActive(shown);
+    }
+
+    /// <summary>The player's place in a contest; below 1 hides it. The red dot covers it.</summary>
+    public void ShowRank(int rank)
+    {
+        _rank.label.Text = $"{rank}";
+        _rank.SetActive(rank >= 1);
+    }
+
+    /// <summary>Turns grey, with a lock, and names the level that opens the feature.</summary>
+    public void ShowLocked(int unlockLevel)
+    {
+        SetLocked(true);
+        ShowWord(LocalizationCommon.Level_0, TagColor.Dark, unlockLevel);
+        ShowBadge(false);
+        ShowRank(0);
+    }
+
+    public void HideLock() => SetLocked(false);
+
+    protected override void OnEnabled()
+    {
+        Owner.GetInParents<ReadyHops>()?.Add(this);
+        if (Owner.GetInParents<SideColumn>() is { } column) FaceInward(column.Inward);
+    }
+
+    protected override void OnDisabled() => Owner.GetInParents<ReadyHops>()?.Remove(this);
+
+    private void SetLocked(bool locked)
+    {
+        _lock.SetActive(locked);
+        Icon.Look = locked ? Look.Grayscale : Look.Default;
+        _plate.Look = Icon.Look;
+    }
+
+    private void ShowLabel(Label label, TagColor color)
+    {
+        IsReady = color == TagColor.Green;
+        _tag.Sprite = Theme.TagSprite(color);
+        _tag.SetActive(true);
+        _text.SetActive(label == _text);
+        _word.SetActive(label == _word);
+    }
+}

@@ -1,0 +1,28 @@
+namespace LiveOps.UI;
+
+/// <summary>A feature button that shows before its feature opens: grey and locked, and a tap tells the level that it needs.</summary>
+public abstract class TeaseableFeatureButton : UnlockableFeatureButton
+{
+    /// <summary>The player's level from which the locked button shows.</summary>
+    public virtual int TeaseLevel => 0;
+
+    public override bool CheckUnlockStatus()
+    {
+        var unlocked = IsUnlocked;
+        var teased = IsEnabled && !unlocked && Data.PlayerData.level >= TeaseLevel;
+        m_btnShowPopup.Clicked -= ShowTeaseToast;
+        if (teased)
+        {
+            m_btnShowPopup.Clicked += ShowTeaseToast;
+            Face.ShowLocked(UnlockLevel);
+        }
+        else
+        {
+            Face.HideLock();
+        }
+        Owner.SetActive(unlocked || teased);
+        return unlocked;
+    }
+
+    public void ShowTeaseToast() => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, UnlockLevel));
+}

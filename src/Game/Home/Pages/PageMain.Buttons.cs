@@ -1,0 +1,62 @@
+using LiveOps.Data;
+using static LiveOps.Data.LiveOpsFeature;
+
+namespace LiveOps.UI;
+
+// The features around the stall. A feature registers its button under the key that stands here, and needs no other change.
+public sealed partial class PageMain
+{
+    private readonly PageMainSideMenu _contests = PageMainSideMenu.Build("Contests", [
+        new(BattlePass, "BattlePassButton") { siblingIndex = 0 },
+        new(Race, "RaceButton"),
+        new(LavaQuest, "WinStreakRaceButton"),
+        new(Blitz, "BlitzButton"),
+        new(MagicCauldron, "MagicCauldronButton"),
+        new(DeliveryChamp, "DeliveryChampButton"),
+    ]);
+
+    private readonly PageMainSideMenu _gifts = PageMainSideMenu.Build("Gifts", [
+        new(DailyRewards, "DailyRewardButton"),
+        new(OnlineRewards, "OnlineRewardButton"),
+        new(EndlessSale, "EndlessSaleButton"),
+    ]);
+
+    private readonly PageMainSideMenu _levelChest = PageMainSideMenu.Build("Level chest", [new(LevelChest, "LevelChestButton")]);
+    private readonly PageMainSideMenu _starChest = PageMainSideMenu.Build("Star chest", [new(StarChest, "StarChestButton")]);
+
+    /// <summary>The children of this object stand below the gifts, in the right column.</summary>
+    private readonly SceneObject _offerStrip = Ui.Box("Offers");
+    /// <summary>The room for the collection bar, below the header.</summary>
+    private readonly SceneObject _collectionPlace = Ui.Box("Collection", 660, 128);
+
+    /// <summary>True once all buttons have been created.</summary>
+    public bool initialized { get; private set; }
+
+    public static SaveDataCollection SaveDataCollection => SaveDataCollection.Instance;
+
+    private PageMainSideMenu[] sideMenus => [_levelChest, _starChest, _contests, _gifts];
+
+    /// <summary>Null when the feature has no button.</summary>
+    public SceneObject? GetSideMenuButton(LiveOpsFeature feature) =>
+        sideMenus.Where(static menu => menu.Owner.ActiveSelf).Select(menu => menu.GetButton(feature)).FirstOrDefault(static b => b != null);
+
+    /// <summary>A component of the feature's button; null when the feature has no button.</summary>
+    public T? GetSideMenuButton<T>(LiveOpsFeature feature) where T : class => GetSideMenuButton(feature)?.Get<T>();
+
+    private async Task CheckSideButtons()
+    {
+        try
+        {
+            await Task.WhenAll(sideMenus.Select(static menu => menu.CheckButtons()));
+            if (this.IsAlive()) CheckOfferButtons();
+        }
+        finally
+        {
+            initialized = true; // the arrival waits for this, also when a button has failed
+        }
+    }
+
+    partial void AddCollectionBar(SceneObject place);
+    partial void AddOfferButtons(SceneObject strip);
+    partial void CheckOfferButtons();
+}

@@ -1,0 +1,66 @@
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+// What happens on each arrival at home, in its fixed order. Features implement the hooks in their own folders.
+public sealed partial class PanelHome
+{
+    protected override void OnStart()
+    {
+        base.OnStart();
+        this.RunGuarded(() => StartPurchases());
+        this.RunGuarded(() => StartOffers());
+        this.RunGuarded(() => StartBattlePass());
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        StopPurchases();
+        StopOffers();
+        StopBattlePass();
+    }
+
+    /// <summary>Opens the popups that come unasked. One that fails is logged and the others still come.</summary>
+    public async Task ShowOnHomeMenuStartPopups()
+    {
+        this.RunGuarded(() => ShowDelayedPurchases());
+        DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
+        if (DataManager.Transitioned.IsAutoPlayActive) return;
+        if (AreOffersDue()) this.RunGuarded(() => QueueSpecialOffers());
+        this.RunGuarded(() => QueueDailyReward());
+        this.RunGuarded(() => QueueEndlessSale());
+        await Frames.Next(Owner.DestroyToken);
+    }
+
+    /// <summary>Called when the arrival is over: nothing flies and nothing is open.</summary>
+    public void OnHomeUIIsReady() => StartBattlePassCheck();
+
+    /// <summary>
+    /// From the second session of a day on, offers are due at every arrival. In the first, the remote pace "L_N" decides: right
+    /// after level L, and from then on at every Nth arrival.
+    /// </summary>
+    public static bool AreOffersDue()
+    {
+        if (SaveDataCollection.session.SessionsDaily >= 2) return true;
+        var pace = DataManager.Instance.RemoteConfig.show_menu_iap_popup_config.Split('_');
+        if (pace.Length < 2 || !int.TryParse(pace[0], out var quietLevels) || !int.TryParse(pace[1], out var arrivals)) return false;
+        var level = PlayerModel.Level;
+        return level == quietLevels + 1 || (level > quietLevels && DataManager.Transitioned.NumberOfTimesReturnedToMainMenu >= arrivals);
+    }
+
+    partial void StartPurchases();
+    partial void StopPurchases();
+    partial void ShowDelayedPurchases();
+
+    partial void StartOffers();
+    partial void StopOffers();
+    partial void QueueSpecialOffers();
+
+    partial void QueueDailyReward();
+    partial void QueueEndlessSale();
+
+    partial void StartBattlePass();
+    partial void StopBattlePass();
+    partial void StartBattlePassCheck();
+}

@@ -1,0 +1,87 @@
+namespace Toolkit;
+
+public static partial class Theme
+{
+    /// <summary>
+    /// A panel that takes the whole screen. The ground reaches the window's edges and fades in; the parts lie in a column that is
+    /// 1080 wide and as high as the window, under a close button.
+    /// </summary>
+    /// <example><code>
+    /// Theme.FullPanel(panel, Theme.PageGround(), [Theme.Sign("race-sign").Localize(title), panel._info = Theme.InfoButton(), …])
+    /// </code></example>
+    public static T FullPanel<T>(T panel, SceneObject ground, params ReadOnlySpan<UiPart> parts) where T : PanelController
+    {
+        var close = IconButton("icon-close", ButtonColor.Red, 100, 96).Named("Close").Top(28).Right(28).Follows(2);
+        panel.btnBack = close;
+        Ui.Box(panel.GetType().Name).With([
+            panel,
+            new Image { Visible = false }, // a tap beside the parts must not reach the dimmer, which would close the panel
+            ground.With([new FadeIn()]),
+            Ui.Box("Content", 1080, 1).FillHeight().With(parts).With([close]),
+        ]);
+        return panel;
+    }
+
+    /// <summary>The ground of pages and of full panels without a picture of their own.</summary>
+    public static SceneObject PageGround() => Ui.Box("Ground").With([
+        new Image("bg-page") { CatchesPointer = false },
+        Ui.Box(new Image("tile-waves") { Kind = ImageKind.Tiled, CatchesPointer = false }),
+    ]);
+
+    /// <summary>The dark ground of chests and offers, with rays that turn about a point this high above the middle.</summary>
+    public static SceneObject NightGround(float raysY = 0) => Ui.Box("Ground").With([
+        Ui.Box(new Image("night-shade") { CatchesPointer = false }).Fill(new Insets(0, -200, 0, -200)),
+        Ui.Box(new Beams("ray-night") { CatchesPointer = false, DegreesPerSecond = SlowTurn }, 2000, 2000).Named("Rays").At(0, raysY),
+    ]);
+
+    /// <summary>An event's sign with its title. It hangs at the top and drops in.</summary>
+    public static Image Sign(string art, float titleSize = 72, float width = 820)
+    {
+        var sign = Ui.Picture(art, width).Named("Sign").Top(14);
+        var title = Ui.Text("", titleSize, TextStyle.Title with { Outline = "#3B1430" }).FillWidth(width * .16f).Shift(0, -8);
+        sign.Owner.With([new SlideIn { From = new(0, 260) }, title]);
+        return sign;
+    }
+
+    /// <summary>Opens a panel's rules. It stands in the upper left corner.</summary>
+    public static JustButton InfoButton() => IconButton("icon-question", ButtonColor.Blue, 100, 96).Named("Info").Top(28).Left(28).Follows(2);
+
+    /// <summary>A figure that rises from its own lower edge and then rocks. Hide that edge behind a ribbon or a card.</summary>
+    /// <param name="art">A "hero-…" picture.</param>
+    /// <param name="width">Of the picture.</param>
+    /// <param name="order">How many figures rise before this one.</param>
+    public static SceneObject Hero(string art, float width, int order = 0)
+    {
+        const float margin = 60, sunk = 14; // room for the bounce, and for the corners that rocking lifts
+        var figure = Ui.Picture(art, width).Pivot(.5f, 0).Bottom(-sunk);
+        var height = figure.Rect.Height;
+        figure.Owner.With([
+            new SlideIn { From = new(0, -height), Seconds = .4f, Delay = .16f + .08f * order },
+            new Swaying { Degrees = order % 2 == 0 ? 2 : -2, Period = 2.4f },
+        ]);
+        var window = Ui.Box("Window").Fill(new Insets(-margin, 0, -margin, -margin)).With([new ClipRect(), figure]);
+        return Ui.Box(art, width, height).With([window]);
+    }
+
+    /// <summary>An event's host, from pictures on one field, back to front. All of them bob, and a "…-head" nods.</summary>
+    public static SceneObject Host(float width, params ReadOnlySpan<string> layers)
+    {
+        var size = Art.Get(layers[0]).Size;
+        var body = Ui.Box("Body").With([new Bobbing()]);
+        foreach (var layer in layers)
+        {
+            var picture = Ui.Picture(layer, width);
+            if (layer.EndsWith("-head", StringComparison.Ordinal)) picture.Owner.Add(new Swaying { Period = Bobbing.UsualPeriod, Lag = .2f });
+            body.With([picture]);
+        }
+        return Ui.Box("Host", width, width * size.Y / size.X).With([body]).Follows(2);
+    }
+
+    /// <summary>Fireworks at changing places within a box.</summary>
+    public static Fireworks Fireworks(float width, float height)
+    {
+        var fireworks = new Fireworks();
+        Ui.Box("Fireworks", width, height).With([fireworks, Ui.Picture("firework-pink", 190).Off(), Ui.Picture("firework-gold", 150).Off()]);
+        return fireworks;
+    }
+}
