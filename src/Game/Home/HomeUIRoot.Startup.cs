@@ -35,7 +35,7 @@ public sealed partial class HomeUIRoot
         Tracker.LogEventScreenTracking(new() { screen_name = $"Menu {level}" });
         if (DataManager.Transitioned.IsAutoPlayActive) PageMain.OnButtonPlayClicked();
         IsReady = true;
-        this.RunGuarded(() => onHomeUIIsReady?.Invoke());
+        Guard.Run(() => onHomeUIIsReady?.Invoke(), this);
         m_panelHome.OnHomeUIIsReady();
     }
 
@@ -49,9 +49,9 @@ public sealed partial class HomeUIRoot
         try
         {
             TweenCounters();
-            this.RunGuarded(() => PlayCauldronTween());
-            this.RunGuarded(() => CheckBlitzJoin());
-            this.RunGuarded(() => CheckDeliveryChampJoin());
+            Guard.Run(() => PlayCauldronTween(), this);
+            Guard.Run(() => CheckBlitzJoin(), this);
+            Guard.Run(() => CheckDeliveryChampJoin(), this);
             await UntilIdle();
         }
         finally

@@ -8,9 +8,9 @@ public sealed partial class PanelHome
     protected override void OnStart()
     {
         base.OnStart();
-        this.RunGuarded(() => StartPurchases());
-        this.RunGuarded(() => StartOffers());
-        this.RunGuarded(() => StartBattlePass());
+        Guard.Run(() => StartPurchases(), this);
+        Guard.Run(() => StartOffers(), this);
+        Guard.Run(() => StartBattlePass(), this);
     }
 
     protected override void OnDestroyed()
@@ -24,12 +24,12 @@ public sealed partial class PanelHome
     /// <summary>Opens the popups that come unasked. One that fails is logged and the others still come.</summary>
     public async Task ShowOnHomeMenuStartPopups()
     {
-        this.RunGuarded(() => ShowDelayedPurchases());
+        Guard.Run(() => ShowDelayedPurchases(), this);
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
         if (DataManager.Transitioned.IsAutoPlayActive) return;
-        if (AreOffersDue()) this.RunGuarded(() => QueueSpecialOffers());
-        this.RunGuarded(() => QueueDailyReward());
-        this.RunGuarded(() => QueueEndlessSale());
+        if (AreOffersDue()) Guard.Run(() => QueueSpecialOffers(), this);
+        Guard.Run(() => QueueDailyReward(), this);
+        Guard.Run(() => QueueEndlessSale(), this);
         await Frames.Next(Owner.DestroyToken);
     }
 

@@ -1,6 +1,7 @@
 using Analytics;
 using LiveOps.Config;
 using LiveOps.Data;
+using Runtime.Definition;
 using Runtime.UI;
 
 namespace LiveOps.UI;

@@ -20,8 +20,12 @@ public static partial class Theme
     public static Sprite CardSprite(CardColor color) => Art.Get("card-" + color.ToString().ToLowerInvariant());
 
     /// <summary>Pale light that turns behind goods.</summary>
-    public static Image Beams(float size) =>
-        Ui.Box(new Beams("ray-pale") { CatchesPointer = false, DegreesPerSecond = SlowTurn }, size, size).Named("Beams");
+    public static Image Beams(float size)
+    {
+        var beams = Ui.Box(new Beams("ray-pale") { CatchesPointer = false, DegreesPerSecond = SlowTurn }, size, size).Named("Beams");
+        beams.Owner.With([Ui.Picture("soft-light", size * .7f)]);
+        return beams;
+    }
 
     /// <summary>The star of light behind a reward.</summary>
     public static Image Aura(float size = 400)

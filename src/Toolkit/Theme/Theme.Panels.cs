@@ -31,6 +31,7 @@ public static partial class Theme
     /// <summary>The dark ground of chests and offers, with rays that turn about a point this high above the middle.</summary>
     public static SceneObject NightGround(float raysY = 0) => Ui.Box("Ground").With([
         Ui.Box(new Image("night-shade") { CatchesPointer = false }).Fill(new Insets(0, -200, 0, -200)),
+        Ui.Picture("night-glow", 1460).At(0, raysY),
         Ui.Box(new Beams("ray-night") { CatchesPointer = false, DegreesPerSecond = SlowTurn }, 2000, 2000).Named("Rays").At(0, raysY),
     ]);
 

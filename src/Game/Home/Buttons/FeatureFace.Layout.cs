@@ -52,6 +52,6 @@ public sealed partial class FeatureFace
         _badge.At(corner.X, corner.Y);
         _rank.At(corner.X, corner.Y);
         _lock.At(corner.X - side * 8, corner.Y - 4);
-        FlightStart.At(side * FlightDistance, 10);
+        FlightStart.Owner.At(side * FlightDistance, 10);
     }
 }

@@ -60,7 +60,7 @@ public sealed class SideColumn : Component, INeedsRect
     private void SlideIn(UiRect button)
     {
         _nextSlide = MathF.Max(_nextSlide + SlideGap, Time.UnscaledNow);
-        button.At(-Inward * Width, 0);
+        button.Owner.At(-Inward * Width, 0);
         button.TweenAnchoredX(0, SlideSeconds).SetDelay(_nextSlide - Time.UnscaledNow).SetEase(Ease.OutBack).SetUnscaled();
     }
 }
