@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.UI;
+using Toolkit;
 
 namespace Stages;
 
