@@ -7,6 +7,7 @@ public enum Reachability { NotReachable, ReachableViaCarrierDataNetwork, Reachab
 /// <summary>Requests that answer on the main thread in a later frame.</summary>
 public static partial class Http
 {
+    private static readonly PerRun<List<Task>> s_underWay = new(static () => []);
     private static Reachability? s_reachability;
 
     /// <summary>Answers in a server's place; what it leaves without an answer goes out to the network.</summary>
@@ -14,10 +15,22 @@ public static partial class Http
 
     public static async Task<HttpResult> SendAsync(HttpCall call, CancellationToken token = default)
     {
-        if (StandIn?.Invoke(call) is not { } answer) return await Task.Run(() => Exchange(call, token), CancellationToken.None);
-        await Frames.Next(CancellationToken.None);
-        return answer;
+        if (StandIn?.Invoke(call) is { } answer)
+        {
+            await Frames.Next(CancellationToken.None);
+            return answer;
+        }
+        var exchange = Task.Run(() => Exchange(call, token), CancellationToken.None);
+        s_underWay.Value.RemoveAll(static task => task.IsCompleted);
+        s_underWay.Value.Add(exchange);
+        return await exchange;
     }
+
+    /// <summary>
+    /// Blocks until the requests under way have ended, or the limit has passed: for a last request before the program ends.
+    /// Their callers still hear of them only in a later frame, if there is one.
+    /// </summary>
+    public static bool WaitForRequests(TimeSpan limit) => Task.WaitAll([.. s_underWay.Value], limit);
 
     /// <summary>Cheap to ask: the system tells when it changes. Tests may set it.</summary>
     public static Reachability Reachability

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Pexa.GameServer;
 
 // The player's identity belongs to the server: every profile answer replaces it, and the preferences keep it between runs.
@@ -11,19 +9,17 @@ public abstract partial class GameServerBase<TUserData>
     public const string PREFS_APPLE_ID = "Pexa_GameServer_AppleId";
     public const string PREFS_TEAM_ID = "Pexa_GameServer_TeamId";
 
-    private string serverUserId = "";
-    // Null where the server's last answer said null.
-    private string? fbId = "", appleId = "", alias = "", teamId = "";
+    private string serverUserId = "", fbId = "", appleId = "", alias = "", teamId = "";
 
     /// <summary>Raised after an answer brought a user id, or changed the alias or a linked id.</summary>
     public event Action? OnIdChange;
     public event Action? OnTeamIDChange;
 
     public string UserId => serverUserId;
-    public string FbId => fbId ?? "";
-    public string Alias => alias ?? "";
-    public string AppleId => appleId ?? "";
-    public string TeamId => teamId ?? "";
+    public string FbId => fbId;
+    public string Alias => alias;
+    public string AppleId => appleId;
+    public string TeamId => teamId;
 
     /// <summary>Forgets the identity, here and in the preferences. The server keeps the profile.</summary>
     protected void ResetLocalData()
@@ -77,27 +73,25 @@ public abstract partial class GameServerBase<TUserData>
 
     private void TakeOver(UserIdentityData identity)
     {
-        var changed = TakeUserId(OidOf(identity.Id));
+        var changed = TakeUserId(identity.Id.Oid);
         changed |= Replace(ref fbId, identity.FbId);
         changed |= Replace(ref appleId, identity.AppleId);
         changed |= Replace(ref alias, identity.Alias);
-        var teamChanged = Replace(ref teamId, OidOf(identity.TeamData));
+        var teamChanged = Replace(ref teamId, identity.TeamData.Oid);
         if (teamChanged) OnTeamIDChange?.Invoke();
         if (changed || teamChanged) UpdateStoredIdentity();
         if (changed) OnIdChange?.Invoke();
-
-        static string OidOf(IdData? id) => id != null ? id.Oid : throw new JsonSerializationException("An id of the identity is null");
     }
 
-    private bool TakeUserId(string? userId)
+    private bool TakeUserId(string userId)
     {
-        if (string.IsNullOrEmpty(userId)) return false;
+        if (userId.Length == 0) return false;
         if (serverUserId.Length > 0 && serverUserId != userId) Log.Error("Error 2 UserId !");
         serverUserId = userId;
         return true;
     }
 
-    private static bool Replace(ref string? field, string? value)
+    private static bool Replace(ref string field, string value)
     {
         var differs = field != value;
         field = value;

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using static Pexa.GameServer.RequestThrottler.RequestType;
 
 namespace Pexa.GameServer;
@@ -52,7 +53,7 @@ public abstract partial class GameServerBase<TUserData>
     {
         try
         {
-            if (GeneralJson.Read<TUserData>(response)?.PlayerInfo is not { } card)
+            if (GeneralJson.Read<TUserData>(response)?.PlayerInfo is not { } card || HasNullCard(response))
             {
                 Log.Error("Failed to get user event data by user ID: Data is null");
                 return;
@@ -62,4 +63,7 @@ public abstract partial class GameServerBase<TUserData>
         }
         catch (Exception error) { Log.Error("Failed to Deserialize User Data when fetching event social data: " + error.Message); }
     }
+
+    /// <summary>The record cannot tell: reading puts an empty card in the place of a null.</summary>
+    private static bool HasNullCard(string profile) => GeneralJson.Parse(profile)[nameof(UserDataBase.PlayerInfo)] is JValue;
 }

@@ -7,7 +7,7 @@ namespace Pexa.GameServer;
 public abstract partial class GameServerBase<TUserData>
 {
     /// <summary>Real seconds that a first fetch waits for the attribution id.</summary>
-    private const float AttributionWait = 20;
+    public const float AttributionWait = 20;
 
     /// <summary>The record that was last fetched or pushed; null before that.</summary>
     private TUserData? CurrentServerData;
@@ -53,7 +53,7 @@ public abstract partial class GameServerBase<TUserData>
         record.Level = GetCurrentLevel();
         record.DeviceId = GetDeviceId();
         record.PlayerInfo = GetPlayerInfo();
-        if (CurrentServerData is { AdjustId: null or "" }) record.AdjustId = GetAdjustId();
+        if (CurrentServerData is { AdjustId: "" }) record.AdjustId = GetAdjustId() ?? "";
         return record;
     }
 
@@ -97,8 +97,8 @@ public abstract partial class GameServerBase<TUserData>
             CurrentServerData = profile;
             Once.Take(ref callback)?.Invoke(profile);
             if (profile == null) return;
-            IsHaveSocialData = profile.PlayerInfo?.SocialData != null;
-            UserEventSocialData = profile.PlayerInfo?.SocialEvents;
+            IsHaveSocialData = profile.PlayerInfo.SocialData != null;
+            UserEventSocialData = profile.PlayerInfo.SocialEvents;
             GameClientApi.RecordThrottle(FETCH_USER_EVENT_DATA); // the profile has just brought the event data
         }
         catch (Exception error)

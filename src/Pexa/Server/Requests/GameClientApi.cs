@@ -10,7 +10,8 @@ public static partial class GameClientApi
 {
     public const string PREFS_ACCESS_TOKEN = "Pexa_GameServer_AccessToken";
     public const string PREFS_REFRESH_TOKEN = "Pexa_GameServer_RefreshToken";
-    internal const int UsualTimeout = 30;
+    /// <summary>Seconds after which most requests give up.</summary>
+    public const int UsualTimeout = 30;
     internal const string ThrottledMessage = "Request bị giới hạn tần suất";
 
     private static readonly PerRun<GameServerSetting> s_setting = new(static () => GameServerSetting.Instance ?? new());
