@@ -33,6 +33,10 @@ switch (args)
         return LevelFiles.Make(sketches);
     case ["level-sheet", var file, .. var shown]:
         return LevelSheet.Save(file, AutoPlay.Numbers(shown.FirstOrDefault() ?? "1-20"));
+    case ["art-check"]:
+        return ArtCheck.Run();
+    case ["one-color-sets"]:
+        return OneColorSets.Save();
     case ["first-picture", var kind]:
         return StartTime.Show(kind);
     case ["endure", var levels, .. var rest]:
@@ -48,6 +52,8 @@ switch (args)
             level-table [--runs N]       the same for all, as the table in assets/levels/README.md
             endure LEVELS [SEED]  plays so many levels wildly, until something breaks; a seed plays a hundred the same way again
             levels [NAME...]      makes level files from assets/levels/Sketches.txt and checks them
+            art-check             holds the pictures to the house rules and to what the engine can draw
+            one-color-sets        paints the one-colour sets anew from the foods
             level-sheet FILE [LEVELS]   saves one picture with all levels
             """);
         return 1;
