@@ -1,8 +1,10 @@
 using Desktop.Services;
+using Desktop.Store;
 using Engine;
 using LiveOps;
 
 var developer = false;
+var storeAnswer = TestStoreAnswer.Ask;
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
@@ -10,12 +12,16 @@ for (var i = 0; i < args.Length; i++)
         case "--data" when i + 1 < args.Length:
             Files.DataFolder = Path.GetFullPath(args[++i]);
             break;
+        case "--store" when i + 1 < args.Length && Enum.TryParse(args[i + 1], ignoreCase: true, out storeAnswer):
+            i++;
+            break;
         case "--developer":
             developer = true;
             break;
         default:
             Console.Error.WriteLine("""
                 --data FOLDER   keeps the saved game in this folder
+                --store ANSWER  how the test store answers: ask (the default), pay, cancel, fail, defer or silent
                 --developer     with log and developers' keys: F1 options, F2 difficulty, up and down for the next level, "win", "lose", K picture
                 """);
             return 1;
@@ -25,7 +31,7 @@ for (var i = 0; i < args.Length; i++)
 var played = WindowApp.Run(() =>
 {
     if (developer) Vantle.Debug.Enabled = true;
-    OutsideServices.Plug();
+    OutsideServices.Plug(storeAnswer);
     GameScenes.Open();
 });
 return played ? 0 : 1;

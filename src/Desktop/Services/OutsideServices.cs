@@ -13,13 +13,13 @@ namespace Desktop.Services;
 public static class OutsideServices
 {
     /// <summary>Before the first scene.</summary>
-    public static void Plug()
+    public static void Plug(TestStoreAnswer storeAnswer = TestStoreAnswer.Ask)
     {
         LocalWorld.Plug();
         RFirebase.Service = new LocalAnalytics();
         RFirebaseCrashlytics.Service = new CrashNotes();
         RFirebaseRemote.Service = new LocalValues();
-        GameServices.Store = new TestStore();
+        GameServices.Store = new TestStore { Answer = storeAnswer };
         GameServices.StorePage = HousePages.Social;
         IGlobalService<IAdjustService>.Register(new LocalAttribution());
         new TestAds().Plug();

@@ -1,58 +1,139 @@
 using System.Globalization;
 using Engine;
 using LiveOps.Config;
-using Pexa;
-using Vantle.Service;
 
 namespace Desktop.Store;
 
 /// <summary>
-/// Stands in for the app store: it sells the rows of the shop's sheet for no money. What was bought but not confirmed is
-/// kept, and delivered again at the next start.
+/// Stands in for the app store and sells the rows of the shop's sheet for no money. Like a real store it takes a moment to connect,
+/// supplies its prices late and delivers unconfirmed purchases again at the next start.
 /// </summary>
-public sealed class TestStore : IStoreService
+public sealed partial class TestStore : IStoreService
 {
-    private readonly PexaPrefs<StorePurchase[]> _unconfirmed = new("TestStore.Unconfirmed", []);
-    private Func<StorePurchase, bool> _delivered = static _ => false;
+    public const float SecondsToConnect = .3f;
+    public const float SecondsUntilPrices = 3;
+    public const float SecondsOfDeferral = 30;
 
-    /// <summary>Whether the player wants to pay.</summary>
-    public Func<StoreProduct, Task<bool>> Ask { get; set; } = TestStoreCard.Ask;
+    private readonly HashSet<string> _registered = [];
+    private readonly TestStoreFile _file = new();
+    private IStoreListener? _listener;
+    private bool _hasPrices;
 
-    public async Task<bool> StartAsync(IReadOnlyCollection<string> productIds, Func<StorePurchase, bool> delivered)
+    public TestStoreAnswer Answer { get; set; }
+
+    /// <summary>How prices are written, as a number format.</summary>
+    public string PriceFormat { get; set; } = "$0.00";
+
+    public bool IsAskingPlayer { get; private set; }
+    public IStoreExtensions Extensions => this;
+
+    public Task InitializeCoreAsync(string environment) => Frames.Next();
+
+    public void Initialize(IStoreListener listener, IReadOnlyDictionary<string, ProductType> products)
     {
-        await Frames.Next();
-        _delivered = delivered;
-        foreach (var purchase in _unconfirmed.Value) Deliver(purchase);
-        return true;
+        _registered.UnionWith(products.Keys);
+        ConnectAsync(listener).Forget(nameof(TestStore));
     }
 
-    public StoreProduct? Find(string productId) =>
-        productId.Length > 0 && DataConfigCollection.Instance.shopItems.Find(i => i.PackId == productId) is { } item
-            ? new(productId, item.name, (decimal)item.price, "USD", item.price.ToString("$0.00", CultureInfo.InvariantCulture))
-            : null;
+    public StoreProduct? Find(string productId)
+    {
+        if (!_registered.Contains(productId) || FindRow(productId) is not { } row) return null;
+        var priceText = _hasPrices ? FormatPrice((decimal)row.price) : "";
+        return new(productId, row.name, (decimal)row.price, "USD", priceText);
+    }
 
-    public async Task<string?> BuyAsync(string productId)
+    public void InitiatePurchase(string productId) => SellAsync(productId).Forget(nameof(TestStore));
+
+    public void ConfirmPendingPurchase(string transactionId) => _file.Remove(transactionId);
+
+    public void FetchAdditionalProduct(string productId, ProductType type, Action onSuccess, Action<string, string> onFailure)
+    {
+        _registered.Add(productId);
+        if (FindRow(productId) != null) onSuccess();
+        else onFailure(nameof(InitializationFailureReason.NoProductsAvailable), productId);
+    }
+
+    private async Task ConnectAsync(IStoreListener listener)
+    {
+        await Frames.UnscaledSeconds(SecondsToConnect);
+        _listener = listener;
+        listener.OnInitialized(this, this);
+        DeliverUnconfirmed();
+        await Frames.UnscaledSeconds(SecondsUntilPrices);
+        _hasPrices = true;
+    }
+
+    private async Task SellAsync(string productId)
     {
         await Frames.Next();
-        if (Find(productId) is not { } product) return "ProductUnavailable";
-        if (!await Ask(product)) return "UserCancelled";
-        var purchase = new StorePurchase(productId, Guid.NewGuid().ToString("N"));
-        Keep([.. _unconfirmed.Value, purchase]);
-        Deliver(purchase);
+        if (Find(productId) is not { } product)
+        {
+            _listener?.OnPurchaseFailed(Describe(productId), PurchaseFailureReason.ProductUnavailable);
+            return;
+        }
+
+        switch (Answer == TestStoreAnswer.Ask ? await AskAsync(product) : Answer)
+        {
+            case TestStoreAnswer.Cancel:
+                _listener?.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);
+                break;
+            case TestStoreAnswer.Fail:
+                Decline(product, "The test store is set to fail");
+                break;
+            case TestStoreAnswer.Pay:
+                if (Charge(product) is { } paid) Deliver(paid, productId);
+                break;
+            case TestStoreAnswer.Defer:
+                if (Charge(product) is { } deferred) await DeferAsync(deferred, productId);
+                break;
+        }
+    }
+
+    /// <summary>Shows the card, after any that is open.</summary>
+    private async Task<TestStoreAnswer> AskAsync(StoreProduct product)
+    {
+        while (IsAskingPlayer) await Frames.Next();
+        IsAskingPlayer = true;
+        var agreed = await TestStoreCard.Ask(product with { PriceText = FormatPrice(product.Price) });
+        IsAskingPlayer = false;
+        return agreed ? TestStoreAnswer.Pay : TestStoreAnswer.Cancel;
+    }
+
+    /// <summary>Records a payment and returns its transaction id; null when the purchase had to be declined.</summary>
+    private string? Charge(StoreProduct product)
+    {
+        var transactionId = Guid.NewGuid().ToString("N");
+        if (_file.TryAdd(transactionId, product.Id)) return transactionId;
+        Decline(product, "The payment cannot be recorded");
         return null;
     }
 
-    public void Confirm(string transactionId) => Keep([.. _unconfirmed.Value.Where(p => p.TransactionId != transactionId)]);
+    private void Decline(StoreProduct product, string message) =>
+        _listener?.OnPurchaseFailed(product, new PurchaseFailureDescription(PurchaseFailureReason.PaymentDeclined, message));
 
-    private void Deliver(StorePurchase purchase)
+    private void DeliverUnconfirmed()
     {
-        if (_delivered(purchase)) Confirm(purchase.TransactionId);
+        foreach (var (transactionId, productId) in _file.Unconfirmed.ToArray()) Deliver(transactionId, productId);
     }
 
-    /// <summary>On the disk at once: a real store would not forget either.</summary>
-    private void Keep(StorePurchase[] unconfirmed)
+    private void Deliver(string transactionId, string productId)
     {
-        _unconfirmed.Value = unconfirmed;
-        Preferences.Save();
+        var product = Describe(productId) with { TransactionId = transactionId, Receipt = WriteReceipt(transactionId) };
+        if (_listener?.ProcessPurchase(new(product)) == PurchaseProcessingResult.Complete) ConfirmPendingPurchase(transactionId);
+    }
+
+    /// <summary>Also a product that is no longer sold can have an unconfirmed payment.</summary>
+    private StoreProduct Describe(string productId) => Find(productId) ?? new(productId, productId, 0, "USD", "");
+
+    private string FormatPrice(decimal price) => price.ToString(PriceFormat, CultureInfo.InvariantCulture);
+
+    private static ShopItemConfig? FindRow(string productId) => DataConfigCollection.Instance.shopItems.Find(row => row.PackId == productId);
+
+    /// <summary>A receipt holds JSON texts inside JSON texts, with the purchase token in the innermost.</summary>
+    private static string WriteReceipt(string transactionId)
+    {
+        var json = GeneralJson.Write(new { purchaseToken = "token-" + Guid.NewGuid().ToString("N") });
+        var payload = GeneralJson.Write(new { json });
+        return GeneralJson.Write(new { Store = "TestStore", TransactionID = transactionId, Payload = payload });
     }
 }

@@ -1,7 +1,6 @@
 using Desktop.Services;
 using Engine;
 using Toolkit;
-using Vantle.Service;
 
 namespace Desktop.Store;
 

@@ -1,4 +1,5 @@
 using Analytics;
+using LiveOps.Config;
 using LiveOps.Data;
 using Runtime;
 using Runtime.Manager;
@@ -23,8 +24,24 @@ public sealed class GameBoostrap : OnlyOne<GameBoostrap>
     protected override void OnStart()
     {
         if (!IsAccepted) return;
+        Guard.Run(InitIAP, nameof(InitIAP));
         if (Debug.Enabled) DeveloperTools.Open();
         InitializeAsync().Forget(nameof(GameBoostrap));
+    }
+
+    /// <summary>Registers every product of the shop's sheet with the store. Purchases wait until the ledger has started.</summary>
+    public static void InitIAP()
+    {
+        var packIds = DataConfigCollection.Instance.shopItems.Select(static item => item.PackId).Where(static id => id.Length > 0);
+        IAPManager.Instance.Init(packIds.Distinct().ToDictionary(static id => id, static _ => ProductType.Consumable), callback: null);
+    }
+
+    /// <summary>Grants what was paid earlier. It must follow the import of a cloud profile, which would replace the goods.</summary>
+    public static void StartLedger()
+    {
+        IapDeliveryService.Instance.MarkDataReady();
+        IAPManager.Instance.SetPurchaseHandler(IapDeliveryService.Instance);
+        IapDeliveryService.Instance.RetryPendingOrders();
     }
 
     /// <summary>Always ends, and quickly: nothing here needs a network.</summary>
@@ -34,6 +51,7 @@ public sealed class GameBoostrap : OnlyOne<GameBoostrap>
         await Do(InitState.InitServices, static () => FirebaseManager.Instance.Init());
         await Do(InitState.InitPlayerData, static () => _ = DataManager.Instance);
         await Do(InitState.InitPlayerData, static () => _ = AudioPlayer.Instance);
+        await Do(InitState.InitPlayerData, StartLedger);
         await Do(InitState.InitPlayerData, static () => LevelManager.Instance.InitializeAsync());
         SetInitState(InitState.CheckNewVersion); // no store tells a desktop of one
         await Do(InitState.Finished, static () => DataManager.Instance.SendCrashlyticsLog());

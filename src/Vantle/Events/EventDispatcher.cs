@@ -1,7 +1,7 @@
 namespace Vantle;
 
 /// <summary>Carries typed events between parts of the game that do not know each other.</summary>
-public static class EventDispatcher
+public static partial class EventDispatcher
 {
     public delegate void EventDelegate<in T>(T e) where T : BaseEvent;
 
@@ -40,6 +40,7 @@ public static class EventDispatcher
     /// </summary>
     public static void Raise(BaseEvent e)
     {
+        if (TryHold(e)) return;
         if (delegates.TryGetValue(e.GetType(), out var listeners)) Engine.Guard.InvokeEach(listeners, e);
     }
 

@@ -6,7 +6,7 @@ namespace Vantle.Data.JObject;
 /// Brings a game's saved models to life and decides when they are written: a few seconds after a change, and whenever the
 /// player may leave.
 /// </summary>
-public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCollection, new()
+public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjectModelCollection, new()
 {
     private const float ShortestGap = .2f, ShortestAbsence = 5;
 
@@ -57,8 +57,9 @@ public abstract class JObjectDBManagerV2<T> : Component where T : JObjectModelCo
     /// <returns>Whether it reached the disk. If not, the changes stay in memory and the save is repeated.</returns>
     public bool SaveNow()
     {
-        if (!m_initialized) return false;
+        if (!m_initialized || m_inTransaction) return false;
         var written = m_dataCollection.Save();
+        IsSaveFailing = !written;
         m_saveCountdown = written ? 0 : m_saveDelay;
         m_saveDelayCustom = 0;
         m_lastSave = Time.UnscaledNow;

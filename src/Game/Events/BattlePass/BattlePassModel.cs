@@ -12,4 +12,7 @@ public sealed class BattlePassModel : JObjectModel<BattlePassData>
     public int EndCountdown => 0;
     public int TeaseLevel => QuestsModel.Never;
     public int UnlockLevel => QuestsModel.Never;
+
+    /// <summary>Throws while the pass is closed, so that the purchase ledger keeps a paid order.</summary>
+    public Config.RewardConfig[]? UnlockPremium(int bonusLevel) => throw new InvalidOperationException("The battle pass is closed");
 }

@@ -20,6 +20,30 @@ public sealed partial class RewardModel
         return given;
     }
 
+    public RewardConfig[] ClaimSpecialOffer(IDs.Offer offerId, int shopItemId, bool pShowToast) =>
+        ClaimOffer(offerId, shopItemId, "shop", pShowToast);
+
+    public RewardConfig[] ClaimWeekendOfferRewards(IDs.Offer offerId, int shopItemId, bool pShowToast) =>
+        ClaimOffer(offerId, shopItemId, "weekend_offer", pShowToast);
+
+    /// <summary>The bought item's rows, then those of the ladder's steps up to it. Null when neither has any.</summary>
+    public RewardConfig[]? ClaimEndlessSaleRewards(string iapId, bool pShowToast)
+    {
+        var packId = m_endlessSaleModel.ResolveStepIapId(iapId);
+        var item = DataConfigCollection.Instance.GetShopItem(packId);
+        var ofItem = item == null ? null : ClaimIAPRewards(item.id, "endless_sale", "_iap", pShowToast);
+        var ofLadder = m_endlessSaleModel.OnStepPurchased(packId);
+        return ofItem == null || ofLadder == null ? ofItem ?? ofLadder : [.. ofItem, .. ofLadder];
+    }
+
+    private RewardConfig[] ClaimOffer(IDs.Offer offerId, int shopItemId, string placement, bool showToast)
+    {
+        var given = ClaimIAPRewards(shopItemId, placement, "_iap", showToast);
+        m_storeModel.OnOfferPurchased(offerId, shopItemId);
+        EventDispatcher.Raise(new SpecialOfferUpdatedEvent(m_storeModel.GetOffer(offerId)));
+        return given;
+    }
+
     /// <summary>An error here must not look like a failed grant, which would be tried again.</summary>
     private static void Thank()
     {

@@ -11,6 +11,7 @@ public sealed partial class RewardModel : JObjectModel<RewardData>, IRewardModel
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
     [Inject] private ISessionModel m_sessionModel = null!;
     [Inject] private IStoreModel m_storeModel = null!;
+    [Inject] private IEndlessSaleModel m_endlessSaleModel = null!;
 
     private static DataManager Manager => DataManager.Instance;
     private static RemoteConfigCollection Remote => Manager.RemoteConfig;

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace LiveOps.Data;
 
 /// <summary>When a special offer is on sale, and to whom. A limit of 0 is none.</summary>
@@ -21,10 +23,18 @@ public sealed class OfferConfig
     /// <summary>How often it comes, and how often it can be bought: in all, and each time it comes.</summary>
     public int activationLimit, buyLimit, sessionBuyLimit;
 
+    /// <summary>The level from which the offer exists at all: the lower of the two unlock levels that are set.</summary>
+    [JsonIgnore]
+    public int LevelUnlock => levelUnlockPopup > 0 && levelUnlockShopItem > 0
+        ? Math.Min(levelUnlockPopup, levelUnlockShopItem)
+        : Math.Max(levelUnlockPopup, levelUnlockShopItem);
+
     /// <summary>Local times; it counts when both are given.</summary>
     public struct FixedWindow
     {
         public int startAt, endAt;
+
+        [JsonIgnore] public readonly bool IsSet => startAt >= 1 && endAt >= 1;
     }
 
     /// <summary>Days that come again, and the seconds that the offer stays.</summary>
@@ -34,5 +44,11 @@ public sealed class OfferConfig
         public string[] daysOfWeek = [];
         public int[] weeksOfMonth = [];
         public int duration;
+
+        /// <summary>The listed days; a name that is no day is left out.</summary>
+        [JsonIgnore]
+        public DayOfWeek[] DaysOfWeek => daysOfWeek is ["All" or "all" or "Every" or "every", ..]
+            ? Enum.GetValues<DayOfWeek>()
+            : [.. Enum.GetValues<DayOfWeek>().Where(day => daysOfWeek.Contains(day.ToString(), StringComparer.OrdinalIgnoreCase))];
     }
 }

@@ -1,3 +1,5 @@
+using LiveOps.Config;
+
 namespace LiveOps.Data;
 
 /// <summary>A purchase on its way: written down before the store is asked, so that nothing paid for gets lost.</summary>
@@ -16,4 +18,14 @@ public sealed class PendingIapOrder
     public int attempts;
 
     internal bool IsPaid => transactionId.Length > 0;
+
+    /// <summary>An order for a row of the shop's sheet.</summary>
+    public static PendingIapOrder For(ShopItemConfig item, IapGrantKind kind, string placement, int param = 0) => new()
+    {
+        productId = item.PackId,
+        kind = kind,
+        shopItemId = item.id,
+        param = param,
+        placement = placement,
+    };
 }

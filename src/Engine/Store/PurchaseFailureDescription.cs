@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A failed purchase with the store's own explanation.</summary>
+public sealed record PurchaseFailureDescription(PurchaseFailureReason Reason, string Message);

@@ -1,0 +1,126 @@
+using LiveOps.Config;
+using Vantle.Service;
+
+namespace LiveOps.Data;
+
+/// <summary>
+/// The purchase ledger: it saves an order before the store is asked and grants every paid transaction exactly once, also when the
+/// game dies in between. Everything that is sold for money starts with <see cref="BeginPurchase"/>.
+/// </summary>
+public sealed partial class IapDeliveryService : IIapPurchaseHandler
+{
+    private static readonly PerRun<IapDeliveryService?> s_instance = new();
+
+    private readonly Dictionary<string, Action<RewardConfig[]>> m_uiCallbacks = [];
+    private readonly List<RewardConfig> m_delayedRewards = [];
+    private bool m_hasDelayedDelivery;
+    private bool m_listenersRegistered;
+    private bool m_dataReady;
+
+    /// <summary>Raised when goods were granted while no screen was waiting for them.</summary>
+    public event Action? onDelayedRewardsQueued;
+
+    public static IapDeliveryService Instance => s_instance.Value ??= new();
+
+    public bool IsReady => m_dataReady && Manager.Initialzied && DataConfigCollection.Instance.shopItems.Count > 0;
+    public bool IsSaved => !Manager.IsSaveFailing;
+    public bool HasDelayedDelivery => m_hasDelayedDelivery;
+
+    private static DataManager Manager => DataManager.Instance;
+    private static PlayerData Player => Manager.PlayerData;
+    private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
+
+    /// <summary>The saved game is loaded and will not be replaced any more: purchases may be granted into it.</summary>
+    public void MarkDataReady() => m_dataReady = true;
+
+    public bool IsAlreadyGranted(string transactionId) => IsReady && Player.IsIapGranted(transactionId);
+
+    /// <summary>Saves the order and asks the store. Failures and deferrals are told to the player by the store wrapper.</summary>
+    /// <param name="pOrder">What the purchase is for.</param>
+    /// <param name="pOnGrantedUi">
+    /// Shows the goods, which are on disk by then. Pass a method of the screen: when the screen is gone at that time, home shows them.
+    /// </param>
+    public void BeginPurchase(PendingIapOrder? pOrder, Action<RewardConfig[]>? pOnGrantedUi)
+    {
+        if (string.IsNullOrEmpty(pOrder?.productId))
+        {
+            Debug.LogError("[IAP] BeginPurchase với order rỗng");
+            return;
+        }
+
+        RegisterListeners();
+        pOrder.startedAt = Now;
+        if (IsReady)
+        {
+            Player.BeginIapOrder(pOrder);
+            Manager.SaveNow();
+        }
+        else
+        {
+            Debug.LogError("[IAP] BeginPurchase khi data chưa sẵn sàng: " + pOrder.productId);
+        }
+
+        if (pOnGrantedUi != null) m_uiCallbacks[pOrder.productId] = pOnGrantedUi;
+        IAPManager.Instance.Purchase(pOrder.productId, onSucceed: null, IAPManager.TrackIAPFailed, onDeferred: null, pOrder.placement);
+    }
+
+    /// <summary>At the start: grants the orders that were paid but not granted, and drops unpaid ones after 30 days.</summary>
+    public void RetryPendingOrders()
+    {
+        if (!IsReady) return;
+        RegisterListeners();
+        Player.PurgeStaleIapOrders(Now);
+        foreach (var order in Player.pendingIapOrders.FindAll(static order => order.IsPaid))
+        {
+            if (Player.IsIapGranted(order.transactionId))
+            {
+                Player.MarkIapGranted(order.transactionId);
+                continue;
+            }
+
+            Debug.Log($"[IAP] retry grant tx={order.transactionId} product={order.productId} attempts={order.attempts}");
+            Grant(order.transactionId, order.productId, order.placement);
+        }
+        Manager.SaveNow();
+    }
+
+    /// <summary>Takes the rows that were granted while no screen was waiting. They only remain to be shown.</summary>
+    public RewardConfig[] ConsumeDelayedDelivery()
+    {
+        var rewards = m_delayedRewards.ToArray();
+        m_delayedRewards.Clear();
+        m_hasDelayedDelivery = false;
+        return rewards;
+    }
+
+    private void RegisterListeners()
+    {
+        if (m_listenersRegistered) return;
+        m_listenersRegistered = true;
+        IAPManager.OnIAPFailed += OnPurchaseFailed;
+    }
+
+    private void OnPurchaseFailed(StoreProduct product, string reason) => m_uiCallbacks.Remove(product.Id);
+
+    /// <summary>Null when no screen has asked for the product, or the one that asked has been destroyed.</summary>
+    private Action<RewardConfig[]>? FindWaitingScreen(string productId)
+    {
+        var callback = m_uiCallbacks.GetValueOrDefault(productId);
+        return callback?.Target is Component screen && !screen.IsAlive() ? null : callback;
+    }
+
+    private void HandOver(string productId, IapGrantKind kind, RewardConfig[] rewards)
+    {
+        var callback = FindWaitingScreen(productId);
+        m_uiCallbacks.Remove(productId);
+        if (callback != null)
+        {
+            Guard.Run(() => callback(rewards));
+            return;
+        }
+
+        m_hasDelayedDelivery = true;
+        if (kind != IapGrantKind.BattlePass) m_delayedRewards.AddRange(rewards.Where(static row => row.type != IDs.RwType.r_NoAds));
+        Guard.Run(() => onDelayedRewardsQueued?.Invoke());
+    }
+}

@@ -1,0 +1,61 @@
+using Desktop.Store;
+
+namespace GameTests;
+
+public sealed class TestStoreTests : PlayerSession
+{
+    private readonly Listener _listener = new();
+
+    private sealed class Listener : IStoreListener
+    {
+        public readonly List<string> Heard = [];
+        public PurchaseProcessingResult Answer = PurchaseProcessingResult.Pending;
+
+        public void OnInitialized(IStoreService controller, IStoreExtensions? extensions) { }
+        public void OnInitializeFailed(InitializationFailureReason error) => Heard.Add($"{error}");
+        public void OnInitializeFailed(InitializationFailureReason error, string? message) => Heard.Add($"{error}");
+        public void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason failureReason) => Heard.Add($"{failureReason}");
+        public void OnPurchaseFailed(StoreProduct product, PurchaseFailureDescription failure) => Heard.Add($"{failure.Reason}");
+
+        public PurchaseProcessingResult ProcessPurchase(StorePurchase purchaseEvent)
+        {
+            Heard.Add(purchaseEvent.ProductId);
+            return Answer;
+        }
+    }
+
+    private TestStore Open()
+    {
+        var store = new TestStore();
+        store.Initialize(_listener, new Dictionary<string, ProductType> { ["coins_pot"] = ProductType.Consumable });
+        App.Run(1);
+        return store;
+    }
+
+    [Fact]
+    public void WhatWasPaidComesAgainUntilItIsConfirmed()
+    {
+        var store = Open();
+        Assert.Equal("", store.Find("coins_pot")!.PriceText);
+        App.Run(TestStore.SecondsUntilPrices);
+        Assert.Equal("$4.99", store.Find("coins_pot")!.PriceText);
+        store.InitiatePurchase("moon");
+        Buy("CANCEL");
+        Buy("PAY");
+
+        KillAndRestart();
+        _listener.Answer = PurchaseProcessingResult.Complete;
+        Open();
+        KillAndRestart();
+        Open();
+        Assert.Equal(["ProductUnavailable", "UserCancelled", "coins_pot", "coins_pot"], _listener.Heard);
+
+        void Buy(string answer)
+        {
+            store.InitiatePurchase("coins_pot");
+            App.Run(1);
+            App.Tap(answer);
+            App.Run(.1f);
+        }
+    }
+}
