@@ -1,0 +1,93 @@
+using LiveOps.Data;
+using Runtime;
+
+namespace GameTests;
+
+public sealed class EndlessSaleModelTests : ShopSession
+{
+    private static EndlessSaleModel Sale => Data.EndlessSaleModel;
+
+    private void Open(Action<EndlessSaleOperationConfig>? tune = null)
+    {
+        StartShop();
+        Sale.RemoteConfig!.enabled = true;
+        tune?.Invoke(Sale.RemoteConfig);
+        Data.PlayerModel.SetLevel(Sale.UnlockLevel);
+        App.Run(1.1f);
+    }
+
+    private void TakeCurrentStep()
+    {
+        if (Sale.CurrentIapId is { } product) Buy(Order(product, IapGrantKind.EndlessSale));
+        else Assert.NotNull(Sale.ClaimFreeStep());
+    }
+
+    [Fact]
+    public void TheLadderIsWalkedToItsEndAndStartsAgainNextWeek()
+    {
+        Open();
+        var before = Coins;
+        Assert.True(Sale.ShouldForceShow);
+        for (var i = 0; i < Sale.TotalSteps; i++) TakeCurrentStep();
+        Assert.Equal((true, false, null), (Sale.IsLadderCompleted, Sale.IsActivated, Sale.ClaimFreeStep()));
+        Assert.Equal(before + 20 + 600 + 60 + 1900 + 120 + 3500 + 240, Coins);
+
+        Sleep(5 * Day);
+        Assert.Equal((2, 1, 3, true), (Sale.data.weekIndex, Sale.StepNumber, Sale.data.totalBuy, Sale.ShouldForceShow));
+    }
+
+    [Fact]
+    public void BuyingAheadGivesTheFreeStepsOnTheWayButNotTheOtherPaidOnes()
+    {
+        Open();
+        var before = Coins;
+        Assert.Equal(("sale_step_2", "moon"), (Sale.ResolveStepIapId("sk_sale_step_2"), Sale.ResolveStepIapId("moon")));
+        Buy(Order("sale_step_2", IapGrantKind.EndlessSale));
+        Assert.Equal((7, before + 20 + 60 + 1900, false), (Sale.StepNumber, Coins, Sale.IsStepPurchasable("sale_step_1")));
+    }
+
+    [Fact]
+    public void AStepThatRunsOutRestartsTheLadderAndTheBuyLimitFreezesIt()
+    {
+        Open(static config =>
+        {
+            config.stepDuration = 3600;
+            config.buyLimitPerWeek = 1;
+        });
+        TakeCurrentStep();
+        Sleep(3601);
+        Assert.Equal(1, Sale.StepNumber);
+
+        Buy(Order("sale_step_1", IapGrantKind.EndlessSale));
+        Sleep(7200);
+        Assert.Equal((4, null, false), (Sale.StepNumber, Sale.ClaimFreeStep(), Sale.IsStepPurchasable("sale_step_2")));
+    }
+
+    [Fact]
+    public void AShortWeekClosesAndDoesNotOpenAgainWhenTheClockIsSetBack()
+    {
+        Open(static config => config.durationDays = 3);
+        TakeCurrentStep();
+        Sleep(2 * Day);
+        Assert.False(Sale.data.running);
+        var before = Coins;
+        Buy(Order("sale_step_1", IapGrantKind.EndlessSale));
+        Assert.Equal(before + 600, Coins);
+
+        KillAndRestart(-2 * Day);
+        Open();
+        Assert.False(Sale.IsActivated);
+        Sale.ForceStartWeek();
+        Assert.True(Sale.IsActivated);
+    }
+
+    [Fact]
+    public void AClaimIsOnDiskBeforeItReturns()
+    {
+        Open();
+        var before = Coins;
+        Sale.ClaimFreeStep();
+        KillAndRestart();
+        Assert.Equal((before + 20, 2), (Coins, Sale.StepNumber));
+    }
+}

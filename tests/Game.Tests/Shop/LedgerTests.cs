@@ -1,0 +1,175 @@
+using Desktop.Store;
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
+using LiveOps.UI;
+using Vantle;
+using Vantle.Service;
+
+namespace GameTests;
+
+public sealed class LedgerTests : ShopSession
+{
+    private readonly List<RewardConfig[]> _shown = [];
+
+    [Fact]
+    public void ATransactionThatComesTwiceIsGrantedOnceAlsoBeforeTheLedgerHasStarted()
+    {
+        var purchase = new StorePurchase(new("coins_plate", "", 1, "USD", "") { TransactionId = "t1" });
+        var reported = 0;
+        var before = Coins;
+        IAPManager.Instance.RegisterOnPurchaseSuccess(_ => reported++);
+        Assert.Equal(PurchaseProcessingResult.Pending, IAPManager.Instance.ProcessPurchase(purchase));
+        Assert.Equal(PurchaseProcessingResult.Pending, IAPManager.Instance.ProcessPurchase(purchase));
+        StartShop();
+        Assert.Equal(600, Ledger.ConsumeDelayedDelivery().Single().value);
+        Assert.Empty(Ledger.ConsumeDelayedDelivery());
+
+        KillAndRestart();
+        StartShop();
+        Assert.Equal(PurchaseProcessingResult.Complete, IAPManager.Instance.ProcessPurchase(purchase));
+        Assert.Equal((before + 600, 1, false), (Coins, reported, Ledger.HasDelayedDelivery));
+    }
+
+    [Theory]
+    [InlineData("coins_pot", 4100, 2), InlineData("coins_plate", 1200, 1)]
+    public void TwoPurchasesAtOnceAreBothGranted(string second, int coins, int shownByScreens)
+    {
+        StartShop(TestStoreAnswer.Ask);
+        var before = Coins;
+        Ledger.BeginPurchase(Order("coins_plate"), _shown.Add);
+        Ledger.BeginPurchase(Order(second), _shown.Add);
+        for (var card = 0; card < 2; card++)
+        {
+            App.Run(1);
+            App.Tap("PAY");
+        }
+        App.Run(1);
+        Assert.Equal((shownByScreens, shownByScreens == 1), (_shown.Count, Ledger.HasDelayedDelivery));
+        Assert.Equal((1, false), (Time.Scale, MasterUIRoot.Instance.IsLoadingIAPShowing));
+
+        KillAndRestart();
+        StartShop();
+        Assert.Equal((before + coins, 0), (Coins, Unconfirmed));
+    }
+
+    [Fact]
+    public void ListenersThatThrowNeitherCutNorRepeatAGrant()
+    {
+        ExpectError("broken listener");
+        StartShop();
+        var before = (Coins, Data.GetBoosters(IDs.Booster.b_Magnet));
+        EventDispatcher.AddListener<CurrencyChangedEvent>(static _ => throw new InvalidDataException("broken listener"));
+        IAPManager.OnIAPSucceed += static (_, _) => throw new InvalidDataException("broken listener");
+        Ledger.BeginPurchase(Order("kit_cook"), static _ => throw new InvalidDataException("broken listener"));
+        App.Run(1);
+        Assert.False(MasterUIRoot.Instance.IsLoadingIAPShowing);
+
+        KillAndRestart();
+        StartShop();
+        Assert.Equal((before.Item1 + 1600, before.Item2 + 3), (Coins, Data.GetBoosters(IDs.Booster.b_Magnet)));
+        Assert.Equal(0, Unconfirmed + Data.PlayerData.pendingIapOrders.Count);
+    }
+
+    [Fact]
+    public void AChangeThatFailsHalfWayLeavesNoTrace()
+    {
+        var before = Coins;
+        var heard = 0;
+        EventDispatcher.AddListener<CurrencyChangedEvent>(_ => heard++);
+        Assert.Throws<InvalidDataException>(() => Data.Transact<int>(static () =>
+        {
+            Data.AddCoins(50, "group", "placement");
+            Data.SaveNow();
+            throw new InvalidDataException();
+        }));
+        Assert.Equal((before, 0), (Coins, heard));
+        KillAndRestart();
+        Assert.Equal(before, Coins);
+    }
+
+    [Fact]
+    public void ADamagedOrderIsKeptAndTriedAtEveryStart()
+    {
+        ExpectError("ShopItemConfig id=999");
+        StartShop();
+        var before = Coins;
+        var order = Order("coins_plate");
+        order.shopItemId = 999;
+        Buy(order);
+        Assert.Equal((ShopTexts.PurchaseKept.Get(), before, 0), (ToastText, Coins, Unconfirmed));
+
+        KillAndRestart();
+        StartShop();
+        Assert.Equal(2, Data.PlayerData.pendingIapOrders.Single().attempts);
+        Data.PlayerData.pendingIapOrders[0].shopItemId = 1;
+        Ledger.RetryPendingOrders();
+        Assert.Equal((before + 600, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
+    }
+
+    [Theory]
+    [InlineData("moon"), InlineData("battle_pass")]
+    public void APaymentThatNoOrderExplainsStaysWithTheStore(string productId)
+    {
+        new TestStoreFile().TryAdd("t1", productId);
+        StartShop();
+        Assert.Equal((1, false), (Unconfirmed, Ledger.IsAlreadyGranted("t1")));
+        Assert.Contains($"[IAP] unknown product {productId} tx=t1", Logged(LogLevel.Warning));
+    }
+
+    [Theory]
+    [InlineData(TestStoreAnswer.Cancel, "cancelled", 0)]
+    [InlineData(TestStoreAnswer.Fail, "failed", 0)]
+    [InlineData(TestStoreAnswer.Silent, "does not answer", 0)]
+    [InlineData(TestStoreAnswer.Defer, "on its way", 600)]
+    public void APurchaseWithoutGoodsEndsWithAMessageAndAFreeScreen(TestStoreAnswer answer, string message, int coinsLater)
+    {
+        StartShop(answer);
+        var before = Coins;
+        Ledger.BeginPurchase(Order("coins_plate"), _shown.Add);
+        Assert.True(MasterUIRoot.Instance.IsLoadingIAPShowing);
+        App.RunUntil(static () => !IAPManager.Instance.processing, limit: 21);
+        Assert.Contains(message, ToastText);
+        Assert.Equal((false, before), (MasterUIRoot.Instance.IsLoadingIAPShowing, Coins));
+
+        App.Run(TestStore.SecondsOfDeferral + 1);
+        Assert.Equal((before + coinsLater, coinsLater > 0, 0), (Coins, _shown.Count == 1, Unconfirmed));
+    }
+
+    [Fact]
+    public void APlayerMayThinkAsLongAsHeLikesAndNoReceiptIsLogged()
+    {
+        Vantle.Debug.Enabled = true;
+        StartShop(TestStoreAnswer.Ask);
+        string? receipt = null;
+        IAPManager.OnIAPSucceed += (_, purchase) =>
+        {
+            receipt = purchase.Product.Receipt;
+            Log.Info($"Bought {purchase}");
+        };
+        Ledger.BeginPurchase(Order("coins_plate"), _shown.Add);
+        App.Run(30);
+        Assert.True(IAPManager.Instance.processing);
+        App.Tap("PAY");
+        App.Run(1);
+        Assert.Single(_shown);
+        Assert.Contains("purchaseToken", receipt);
+        Assert.DoesNotContain(Logged(LogLevel.Info), static line => line.Contains("token", StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
+    public void BeforeTheStoreIsReadyPricesComeFromTheLastRunAndNothingIsSold()
+    {
+        StartShop();
+        Store.PriceFormat = "0.00€";
+        App.Run(TestStore.SecondsUntilPrices);
+        Assert.Equal(4.99m, IAPManager.Instance.GetProductLocalizedPrice("coins_pot", out var first, out var last));
+        Assert.Equal((' ', '€', null), (first, last, IAPManager.Instance.GetProductLocalizedPrice("moon")));
+        Data.SaveNow();
+
+        KillAndRestart();
+        Assert.Equal("4.99€", IAPManager.Instance.GetProductLocalizedPrice("coins_pot"));
+        Buy(Order("coins_pot"));
+        Assert.Equal((ShopTexts.StoreNotReady.Get(), false), (ToastText, IAPManager.Instance.processing));
+    }
+}
