@@ -6,7 +6,7 @@ public enum ClipChannel { X, Y, Angle, ScaleX, ScaleY, Alpha, Active }
 internal sealed record ClipTrack(string Path, ClipChannel Channel, Curve Curve);
 internal sealed record ClipCall(float Time, string Method, string? Text);
 
-/// <summary>A named movement of an object and what hangs below it, written as points of (seconds, value).</summary>
+/// <summary>A named animation of an object and its children, written as keys of (seconds, value).</summary>
 /// <example><code>
 /// new AnimationClip("open").Scale((0, .7f), (.2f, 1.06f), (.3f, 1)).Alpha((0, 0), (.1f, 1))
 ///     .On("Lid").Angle((.1f, 0), (.3f, 40)).Call(.3f, "OnHit")
@@ -24,7 +24,7 @@ public sealed class AnimationClip(string name)
     /// <summary>The clip that follows when this one has ended.</summary>
     public string? Next { get; set; }
 
-    /// <summary>What comes now moves the object at this path of names below the animator's.</summary>
+    /// <summary>The keys that follow animate the child at this path of names below the animator.</summary>
     public AnimationClip On(string path)
     {
         _path = path;
@@ -37,7 +37,7 @@ public sealed class AnimationClip(string name)
     public AnimationClip ScaleX(params (float, float)[] points) => Move(ClipChannel.ScaleX, Curve.Smooth(points));
     public AnimationClip ScaleY(params (float, float)[] points) => Move(ClipChannel.ScaleY, Curve.Smooth(points));
     public AnimationClip Scale(params (float, float)[] points) => ScaleX(points).ScaleY(points);
-    /// <summary>Of the object's canvas group, or of its picture.</summary>
+    /// <summary>Animates the alpha of the object's canvas group, or else of its picture.</summary>
     public AnimationClip Alpha(params (float, float)[] points) => Move(ClipChannel.Alpha, Curve.Smooth(points));
 
     /// <summary>Switches the object on or off at moments.</summary>
@@ -52,7 +52,7 @@ public sealed class AnimationClip(string name)
         return this;
     }
 
-    /// <summary>At this moment the animator's object hears a call: every component with a method of this name.</summary>
+    /// <summary>At this time, calls the method of this name on every component of the animator's object.</summary>
     public AnimationClip Call(float time, string method, string? text = null)
     {
         Calls.Add(new(time, method, text));

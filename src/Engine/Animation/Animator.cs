@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Plays named clips on its object: a default one whenever it is shown, others on demand. Switched off, pose and state
-/// stay.
+/// Plays named clips on its object: the default one whenever it is enabled, others on demand. Disabling keeps pose and state.
 /// </summary>
 public sealed class Animator : Component, IAnimated
 {
@@ -13,9 +12,9 @@ public sealed class Animator : Component, IAnimated
     [NotCopied] private int _loops, _heardCalls, _startFrame;
 
     public List<AnimationClip> Clips { get; set; } = [];
-    /// <summary>Played whenever the object is shown; none leaves it as built.</summary>
+    /// <summary>The clip that plays whenever the object is enabled. Null leaves the object as built.</summary>
     public string? DefaultClip { get; set; }
-    /// <summary>Runs at time scale 0 too.</summary>
+    /// <summary>True if the animator also runs at time scale 0.</summary>
     public bool Unscaled { get; set; }
     public float Speed { get; set; } = 1;
 

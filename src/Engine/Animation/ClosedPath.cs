@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>A way that leads back to its start, asked by the share of its length: belts, round tracks.</summary>
+/// <summary>A closed path, sampled by a share of its length: belts, round tracks.</summary>
 public sealed class ClosedPath
 {
     private readonly Vector2[] _points;
-    /// <summary>Length of the way up to each point, and last the whole.</summary>
+    /// <summary>The path's length up to each point; the last entry is the whole length.</summary>
     private readonly float[] _reached;
 
     /// <summary>Straight from point to point, and back to the first.</summary>
@@ -15,7 +15,7 @@ public sealed class ClosedPath
         for (var i = 1; i < _points.Length; i++) _reached[i] = _reached[i - 1] + Vector2.Distance(_points[i - 1], _points[i]);
     }
 
-    /// <summary>A soft line through these points.</summary>
+    /// <summary>A smooth curve through these points.</summary>
     public static ClosedPath Smooth(params IReadOnlyList<Vector2> points)
     {
         const int Steps = 24;
@@ -49,14 +49,14 @@ public sealed class ClosedPath
 
     public float Length => _reached[^1];
 
-    /// <summary>The point after this share of the way; 1.25 is the same as 0.25.</summary>
+    /// <summary>The point at this share of the length; 1.25 is the same as 0.25.</summary>
     public Vector2 PointAt(float share)
     {
         var (index, part) = Find(share);
         return Vector2.Lerp(_points[index], _points[index + 1], part);
     }
 
-    /// <summary>Where the way leads there, with length one.</summary>
+    /// <summary>The unit direction at this share of the length.</summary>
     public Vector2 DirectionAt(float share)
     {
         var (index, _) = Find(share);

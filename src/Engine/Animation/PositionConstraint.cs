@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps its object on the weighted middle of other things, canvas objects included, from its first frame on.</summary>
+/// <summary>Keeps its object at the weighted average position of other objects, those on canvases included.</summary>
 public sealed class PositionConstraint : Component
 {
     private readonly List<(Transform Source, float Weight)> _sources = [];

@@ -3,8 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// A load that is under way, done or failed, for callers that keep it beside its result. Awaiting it gives the asset or
-/// raises the failure; a missing asset is one.
+/// A handle on an asset load that is running, done or failed. Awaiting it returns the asset, and throws if that is missing.
 /// </summary>
 public sealed class AssetLoad<T> where T : class
 {
@@ -17,7 +16,7 @@ public sealed class AssetLoad<T> where T : class
     }
 
     public string Name { get; }
-    /// <summary>Until it is released.</summary>
+    /// <summary>True until the handle is released.</summary>
     public bool IsValid { get; private set; } = true;
     public bool IsDone => _task.IsCompleted;
     public bool Succeeded => _task.IsCompletedSuccessfully;

@@ -3,8 +3,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// What ships with the game, by path below <c>assets/</c> without extension: texts and registered objects. A missing
-/// asset is none, without an error, and stays cheap to ask for.
+/// Shipped text files, by their path below <c>assets/</c> without extension, and registered objects. A missing asset is null and logs
+/// nothing.
 /// </summary>
 public static class Assets
 {
@@ -21,14 +21,14 @@ public static class Assets
         return Path.Combine(AppContext.BaseDirectory, "assets");
     }
 
-    /// <summary>Makes an object known by name: a template, a settings object. It is made once, on first need.</summary>
+    /// <summary>Registers a factory for a template or a settings object. It runs once, at the first load.</summary>
     public static void Register(string name, Func<object> make)
     {
         s_makers[name] = make;
         s_known.Remove(name);
     }
 
-    /// <summary>A registered object of this type, or none. A template gives its component of the asked type.</summary>
+    /// <summary>The registered object of this name, or null. For a template, its component of the asked type.</summary>
     public static T? Load<T>(string name) where T : class
     {
         if (!s_known.TryGetValue(name, out var found))
@@ -38,17 +38,17 @@ public static class Assets
 
     public static bool Has(string name) => s_makers.ContainsKey(name) || s_known.GetValueOrDefault(name) != null;
 
-    /// <summary>Like <see cref="Load{T}"/>, answering in a later frame; a missing one is none.</summary>
+    /// <summary>Like <see cref="Load{T}"/>, but completes in a later frame.</summary>
     public static async Task<T?> LoadAsync<T>(string name, CancellationToken token = default) where T : class
     {
         await Frames.Next(token);
         return Load<T>(name);
     }
 
-    /// <summary>Begins a load to keep, ask and release.</summary>
+    /// <summary>Starts a load and returns a handle on it.</summary>
     public static AssetLoad<T> Begin<T>(string name) where T : class => new(name);
 
-    /// <summary>A shipped text file of any of our text kinds, or none.</summary>
+    /// <summary>The content of a shipped text file, whatever its extension; null when there is none.</summary>
     public static string? LoadText(string path)
     {
         foreach (var ending in (ReadOnlySpan<string>)["", ".json", ".txt"])

@@ -12,10 +12,10 @@ public static class App
     /// <summary>How many runs have ended in this process. <see cref="PerRun{T}"/> tells by it when its value is stale.</summary>
     internal static int RunsEnded { get; private set; }
 
-    /// <summary>Raised after the rooms were emptied: code that keeps static state for one run drops it here.</summary>
+    /// <summary>Raised after the engine has been cleared at the end of a run. For plain values use <see cref="PerRun{T}"/>.</summary>
     public static event Action? Stopped;
 
-    /// <summary>Empties every room and starts the clocks at zero. A start date means that the host moves the clocks.</summary>
+    /// <summary>Clears the engine and starts the clocks at zero. With a start date, the host advances the clocks.</summary>
     internal static void Start(IHost host, int seed, DateTime? manualClock)
     {
         Stop();
@@ -87,7 +87,7 @@ public static class App
     }
 }
 
-/// <summary>What the app needs from the thing that runs it.</summary>
+/// <summary>What the app needs from the host that runs it.</summary>
 internal interface IHost
 {
     void OpenUrl(string address);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Facts about the program, and the three notices that its window gives.</summary>
+/// <summary>Facts about the program, and its pause, focus and quit events.</summary>
 public static class Application
 {
     public static string Version { get; set; } = "1.0.0";
@@ -12,17 +12,17 @@ public static class Application
     public static bool IsPaused { get; private set; }
     public static bool IsFocused { get; private set; } = true;
 
-    /// <summary>Minimised or restored; doubles are possible.</summary>
+    /// <summary>Raised when the window is minimised (true) or restored (false). The same value may come twice.</summary>
     public static event Action<bool>? Paused;
     public static event Action<bool>? Focused;
-    /// <summary>The last moment to save; the program ends when all listeners are done.</summary>
+    /// <summary>Raised at the last moment to save. The program ends when all listeners have returned.</summary>
     public static event Action? Quitting;
 
-    /// <summary>Ends the program after the same notices as a closed window.</summary>
+    /// <summary>Ends the program, with the same events as when the window is closed.</summary>
     public static void Quit() => QuitAsked = true;
     public static bool QuitAsked { get; internal set; }
 
-    /// <summary>Opens a web, mail or store address, silently when nothing takes it.</summary>
+    /// <summary>Opens a web, mail or store address. Does nothing when no program handles it.</summary>
     public static void OpenUrl(string address) => App.Host?.OpenUrl(address);
     public static string Clipboard { set => App.Host?.SetClipboard(value); }
 

@@ -4,8 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Seconds since the machine started, its sleep included. Nobody can set it. The runtime's stopwatch does that on Windows
-/// only: elsewhere it stands still under a closed lid.
+/// Seconds since the machine started, sleep included; the player cannot set it. <c>Stopwatch</c> counts sleep on Windows only.
 /// </summary>
 internal static partial class BootClock
 {

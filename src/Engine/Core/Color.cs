@@ -16,7 +16,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Lerp(Color a, Color b, float t) =>
         new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
-    /// <summary>"#" and 3, 4, 6 or 8 hex digits (the "#" may be missing); a bad text is an error in our own code.</summary>
+    /// <summary>Parses 3, 4, 6 or 8 hex digits, with or without "#". Throws for anything else.</summary>
     public static implicit operator Color(string hex) =>
         TryParse(hex, out var color) ? color : throw new FormatException("Not a colour: " + hex);
 

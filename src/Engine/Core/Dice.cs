@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The one generator that game rules draw from. The engine itself never draws from it: that would change levels.</summary>
+/// <summary>The shared random generator of the game's rules. The engine never draws from it, for that would change levels.</summary>
 public static class Dice
 {
     private static RandomSource s_seeds = new(0);
@@ -30,7 +30,8 @@ public static class Dice
     }
 
     /// <summary>
-    /// A seed that nobody foresees, for a source of one's own. It leaves the shared sequence alone, and repeats with the app's seed.
+    /// A seed for a <see cref="RandomSource"/> of one's own. It does not disturb the shared sequence, and is repeatable with the app's
+    /// seed.
     /// </summary>
     public static int NewSeed() => (int)s_seeds.NextBits();
     public static ulong State { get => Source.State; set => Source.State = value; }

@@ -2,10 +2,10 @@ namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The engine's log: always on, to the console and to whoever listens. Rich-text tags pass through.</summary>
+/// <summary>The engine's log. It is always on, and writes to the console and to subscribers. Rich-text tags pass through.</summary>
 public static class Log
 {
-    /// <summary>Every line with its level, after it went to the console.</summary>
+    /// <summary>Raised for every line, after it went to the console.</summary>
     public static event Action<LogLevel, string>? Written;
 
     /// <summary>Lines below this level stay off the console; listeners still get them.</summary>

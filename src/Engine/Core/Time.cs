@@ -23,7 +23,7 @@ public static class Time
     /// <summary>The same clock from the start of the machine: it also runs while the game is closed.</summary>
     public static double SinceBoot => Manual ? s_realOffset : BootClock.Seconds;
 
-    /// <summary>The device's clock. Headless it starts where the host says, and follows the frames.</summary>
+    /// <summary>The device's clock. In a headless app it starts at the host's date and follows the frames.</summary>
     public static DateTime UtcNow => Manual ? s_start.AddSeconds(RealNow) : DateTime.UtcNow;
     private static DateTime s_start;
 
@@ -67,7 +67,7 @@ public static class Time
         if (Delta > 0) SmoothDelta += (Delta - SmoothDelta) * .2f;
     }
 
-    /// <summary>A pause that only real time sees.</summary>
+    /// <summary>Advances real time and the date, but not game time.</summary>
     internal static void SkipReal(double seconds)
     {
         if (Manual) s_realOffset += seconds;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What reading will do to records that are in use.</summary>
+/// <summary>The pending changes of a read into records that are in use. They are applied once the whole text has parsed.</summary>
 internal sealed class FieldChanges
 {
     private readonly List<(object Record, FieldInfo Field, object? Value)> _values = [];

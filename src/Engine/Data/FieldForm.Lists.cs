@@ -35,7 +35,7 @@ internal sealed class ArrayForm<T> : FieldForm<T[]?>
         json.ValueKind == JsonValueKind.Null ? present ?? [] : [.. _list.Read(json, null, changes)];
 }
 
-/// <summary>A record inside a record. One that is there is read into, so that holders of it see the change.</summary>
+/// <summary>A nested record. An existing instance is read into, so that its holders see the change.</summary>
 internal sealed class RecordForm<T> : FieldForm<T>
 {
     public override void Write(Utf8JsonWriter to, T value)

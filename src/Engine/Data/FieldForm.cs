@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>How values of one type stand in field JSON.</summary>
+/// <summary>How values of one type are written and read in field JSON.</summary>
 internal abstract class FieldForm
 {
     private static readonly ConcurrentDictionary<Type, FieldForm?> s_forms = [];
@@ -12,7 +12,7 @@ internal abstract class FieldForm
     public abstract void WriteObject(Utf8JsonWriter to, object? value);
     public abstract object? ReadObject(JsonElement json, object? present, FieldChanges changes);
 
-    /// <summary>None for types that are never saved: maps, delegates, interfaces, things of the scene.</summary>
+    /// <summary>The form of a type. Null for types that are never saved: dictionaries, delegates, interfaces, scene objects.</summary>
     public static FieldForm? Of(Type type) => s_forms.GetOrAdd(type, Make);
 
     private static FieldForm? Make(Type type)
@@ -89,7 +89,7 @@ internal abstract class NumberForm<T> : FieldForm<T> where T : struct
 
 internal sealed class FloatForm<T> : NumberForm<T> where T : struct, IFloatingPointIeee754<T>
 {
-    // The shortest text that reads back equal. JSON has no word for infinity and its like: they go as texts.
+    // Writes the shortest text that reads back equal. Infinity and NaN, which JSON lacks, are written as strings.
     public override void Write(Utf8JsonWriter to, T value)
     {
         var text = value.ToString(null, CultureInfo.InvariantCulture);

@@ -25,7 +25,7 @@ public static class FieldJson
         return Encoding.UTF8.GetString(bytes.WrittenSpan);
     }
 
-    /// <summary>Raises <see cref="FormatException"/> for bad text, before anything of the target has changed.</summary>
+    /// <summary>Throws <see cref="FormatException"/> for bad text, and leaves the target unchanged then.</summary>
     public static void ReadInto(string json, object target)
     {
         var changes = new FieldChanges();
@@ -34,7 +34,7 @@ public static class FieldJson
             using var document = JsonDocument.Parse(json);
             FieldTable.Of(target.GetType()).Read(document.RootElement, target, isNew: false, changes);
         }
-        // A text with half an emoji, which no UTF-8 can hold, is refused with the second or third kind.
+        // A string with a lone surrogate throws one of the last two exceptions.
         catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException)
         {
             throw new FormatException($"Unreadable {target.GetType().Name}: {error.Message}", error);
@@ -50,15 +50,15 @@ public static class FieldJson
     }
 }
 
-/// <summary>A private field that belongs to the saved form.</summary>
+/// <summary>Marks a private field that is saved.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SavedAttribute : Attribute;
 
-/// <summary>A public field that does not.</summary>
+/// <summary>Marks a public field that is not saved.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotSavedAttribute : Attribute;
 
-/// <summary>An older key that can still feed this field.</summary>
+/// <summary>An older key from which this field is still read.</summary>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public sealed class FormerNameAttribute(string name) : Attribute
 {

@@ -44,7 +44,7 @@ internal sealed class FieldTable
         to.WriteEndObject();
     }
 
-    /// <summary>Fills a new record at once; changes to one that is in use wait until the whole text has proved good.</summary>
+    /// <summary>Fills a new record at once. Changes to one that is in use are deferred until the whole text has parsed.</summary>
     public void Read(JsonElement json, object record, bool isNew, FieldChanges changes)
     {
         if (json.ValueKind != JsonValueKind.Object)

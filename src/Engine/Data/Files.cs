@@ -24,7 +24,7 @@ public static class Files
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    /// <summary>The path itself, or "name(1).ext" and so on when it is taken.</summary>
+    /// <summary>The path itself if it is free, else "name(1).ext" and so on.</summary>
     public static string FreeName(string path)
     {
         if (!File.Exists(path)) return path;

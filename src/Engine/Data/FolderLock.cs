@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Lets one program at a time write to a folder: a second one would put its old values over the progress of the first. The
-/// system opens the lock when a program ends, however it ends.
+/// Lets one process at a time write to a folder, so that a second one cannot overwrite the first one's progress. The system releases
+/// the lock when the process ends.
 /// </summary>
 internal static class FolderLock
 {
     private const int Busy = 11, BusyOnMac = 35, BusyOnWindows = unchecked((int)0x80070020);
 
-    /// <summary>None when another program holds it for longer than its last save may take.</summary>
+    /// <summary>Takes the lock. Null when another process holds it for longer than a last save may take.</summary>
     public static FileStream? Take(string folder)
     {
         for (var tries = 0; ; tries++)

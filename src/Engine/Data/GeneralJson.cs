@@ -9,7 +9,7 @@ public enum JsonOptions
 {
     None = 0,
     Indented = 1,
-    /// <summary>Members that are none are left out.</summary>
+    /// <summary>Null members are left out.</summary>
     NoNulls = 2,
     /// <summary>Members that equal their type's default are left out.</summary>
     NoDefaults = 4,
@@ -33,7 +33,7 @@ public static class GeneralJson
         return text.ToString();
     }
 
-    /// <summary>None for the literal null; raises <see cref="JsonException"/> for bad text.</summary>
+    /// <summary>Null for the literal null. Throws <see cref="JsonException"/> for bad text.</summary>
     public static T? Read<T>(string json, JsonOptions options = JsonOptions.None)
     {
         using var reader = new JsonTextReader(new StringReader(json));
@@ -46,7 +46,7 @@ public static class GeneralJson
         return value;
     }
 
-    /// <summary>False, with a warning, for bad text; false without one for none.</summary>
+    /// <summary>False for null, and false with a warning for bad text.</summary>
     public static bool TryRead<T>(string? json, [NotNullWhen(true)] out T? value)
     {
         value = default;

@@ -89,7 +89,7 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>All of it or nothing: keys without a value are deleted.</summary>
+    /// <summary>Writes these keys in one transaction. Keys without a value are deleted.</summary>
     public void Write(IEnumerable<string> keys, Dictionary<string, object> values)
     {
         using var transaction = _connection.BeginTransaction();

@@ -15,7 +15,7 @@ public static partial class Preferences
     /// <summary>True while changes cannot reach the disk. Memory that was asked for with <see cref="UseMemory"/> never fails.</summary>
     public static bool IsFailing { get; private set; }
 
-    /// <summary>Forgets everything; what is set from now on ends with the program. The usual state of tests.</summary>
+    /// <summary>Forgets all values and keeps new ones in memory only, as tests want it.</summary>
     public static void UseMemory()
     {
         StopWriting();

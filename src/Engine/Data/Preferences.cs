@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Small values by key that outlive the program. A write is visible at once and reaches the disk at <see cref="Save"/>,
-/// at pause and at quit, all of it or nothing of it.
+/// A key-value store that outlives the program. A value is visible at once, and reaches the disk in one transaction at
+/// <see cref="Save"/>, at pause and at quit.
 /// </summary>
 public static partial class Preferences
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Waits for tasks on the frame loop. A task runs at once up to its first wait, resumes in the update step, and goes
-/// on while its object is inactive: test your objects after a wait, or pass a token.
+/// Awaitable waits on the frame loop. A task resumes in the update step, also while its object is inactive: check <c>IsAlive</c> after
+/// a wait, or pass a token.
 /// </summary>
 public static class Frames
 {
@@ -38,7 +38,7 @@ public static class Frames
         return Add(() => Time.RealNow >= end, token);
     }
 
-    /// <summary>Tested at once, then once a frame.</summary>
+    /// <summary>Waits until the condition holds. It is tested at once, then once a frame.</summary>
     public static Task Until(Func<bool> condition, CancellationToken token = default)
     {
         if (token.IsCancellationRequested) return Task.FromCanceled(token);
@@ -54,7 +54,7 @@ public static class Frames
         return met;
     }
 
-    /// <summary>The next fixed step.</summary>
+    /// <summary>Waits for the next fixed step.</summary>
     public static Task NextFixedStep(CancellationToken token = default)
     {
         if (token.IsCancellationRequested) return Task.FromCanceled(token);

@@ -5,16 +5,16 @@ public abstract class Pause
 {
     internal virtual bool MayEndAtOnce => false;
     protected internal virtual void Begin() { }
-    /// <summary>Asked once a frame, from the frame after the wait began.</summary>
+    /// <summary>True when the wait is over. Called once a frame, from the frame after the wait began.</summary>
     protected internal abstract bool IsOver();
 
-    /// <summary>Scaled seconds; at least one frame, also for 0.</summary>
+    /// <summary>Waits for scaled seconds, and for at least one frame.</summary>
     public static Pause Seconds(float seconds) => new TimePause(seconds, static () => Time.Now);
-    /// <summary>Seconds that also run at time scale 0.</summary>
+    /// <summary>Waits for seconds that also pass at time scale 0.</summary>
     public static Pause UnscaledSeconds(float seconds) => new TimePause(seconds, static () => Time.UnscaledNow);
-    /// <summary>Seconds of the real clock.</summary>
+    /// <summary>Waits for seconds of the real clock.</summary>
     public static Pause RealSeconds(float seconds) => new TimePause(seconds, static () => Time.RealNow);
-    /// <summary>Tested at once, then once a frame.</summary>
+    /// <summary>Waits until the condition holds. It is tested at once, then once a frame.</summary>
     public static Pause Until(Func<bool> condition) => new ConditionPause(condition);
     public static Pause While(Func<bool> condition) => new ConditionPause(() => !condition());
 

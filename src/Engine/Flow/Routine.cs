@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A run of steps spread over frames. A step may yield nothing (next frame), a <see cref="Pause"/>, a task, another
-/// routine, or inner steps, which run to their end in place: inner steps that end at once cost no frame.
+/// A coroutine. It may yield null (next frame), a <see cref="Pause"/>, a task, another routine, or a nested enumerator, which runs in
+/// place and costs no frame if it ends at once.
 /// </summary>
 public sealed class Routine : IStaysBehind
 {
@@ -36,9 +36,7 @@ public sealed class Routine : IStaysBehind
         _ended?.SetResult();
     }
 
-    /// <summary>
-    /// One frame's share of the work. A second call in the same frame does nothing, so that every wait lasts one at least.
-    /// </summary>
+    /// <summary>Advances the routine. A second call in the same frame does nothing, so that every wait lasts at least a frame.</summary>
     internal void Step()
     {
         if (IsDone || _steppedIn == Time.FrameNumber) return;

@@ -8,7 +8,7 @@ public static partial class Art
 {
     private static readonly Dictionary<string, Sprite> s_sprites = [];
 
-    /// <summary>The sprite of this name, always the same object; a missing one is logged once and drawn as nothing.</summary>
+    /// <summary>The cached sprite of this name. A missing one is logged once and draws nothing.</summary>
     public static Sprite Get(string name)
     {
         if (s_sprites.TryGetValue(name, out var sprite)) return sprite;
@@ -17,7 +17,7 @@ public static partial class Art
 
     public static bool Has(string name) => File.Exists(FileOf(name));
 
-    /// <summary>The content of a PNG or JPEG file as a sprite, a pixel to a picture unit; none when it is no picture.</summary>
+    /// <summary>A sprite from the bytes of a PNG or JPEG file, one pixel to a picture unit. Null when they cannot be decoded.</summary>
     public static Sprite? Decode(string name, byte[] file) =>
         PixelPicture.Decode(file) is { } picture ? new(name, picture.Pixels) { Source = picture } : null;
 

@@ -3,14 +3,14 @@ namespace Engine;
 /// <summary>An orthographic view on the world.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>The first active camera, or none.</summary>
+    /// <summary>The first active camera, or null.</summary>
     public static Camera? Main => s_all.Find(static c => c.IsActiveAndEnabled);
     private static readonly List<Camera> s_all = [];
 
     /// <summary>Half the visible height in world units.</summary>
     public float OrthographicSize { get; set; } = 10;
     public Color Background { get; set; } = Night;
-    /// <summary>Seen behind everything, unless a camera shows another colour.</summary>
+    /// <summary>The background colour where no camera sets another.</summary>
     public static readonly Color Night = "#1B1450";
     public float NearClip { get; set; } = .3f;
     public float Aspect => Screen.Width / (float)Math.Max(1, Screen.Height);

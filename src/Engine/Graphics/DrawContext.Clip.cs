@@ -2,24 +2,21 @@ using SkiaSharp;
 
 namespace Engine;
 
-// What can be seen at all: the window, narrowed by the clips above.
+// Clipping: the visible area is the window, narrowed by the clips of all parents.
 public sealed partial class DrawContext
 {
     private static readonly SKRoundRect s_round = new();
     private SKRect _seen;
     private int _saved;
 
-    /// <summary>Whether any of this rectangle, in the thing's own units, may be seen. Ask before costly work.</summary>
+    /// <summary>True if any of this rectangle, in the object's units, may be visible. Ask before costly work.</summary>
     internal bool Sees(SKRect area)
     {
         var at = OnDevice(area);
         return at.Left < _seen.Right && at.Right > _seen.Left && at.Top < _seen.Bottom && at.Bottom > _seen.Top;
     }
 
-    /// <summary>
-    /// The share of an area that lies inside the window, when the area is much larger: grounds are made for windows of all
-    /// shapes. Empty for all others.
-    /// </summary>
+    /// <summary>The visible share of an area that is much larger than the window, as backgrounds are. Empty for other areas.</summary>
     internal SKRect SeenShare(SKRect area)
     {
         if (!IsUpright) return default;
@@ -30,7 +27,7 @@ public sealed partial class DrawContext
             MathF.Min(1, (_size.X - at.Left) / at.Width), MathF.Min(1, (_size.Y - at.Top) / at.Height));
     }
 
-    /// <summary>Narrows all drawing until <see cref="Unclip"/> gets the answer back.</summary>
+    /// <summary>Clips all drawing until the result is passed to <see cref="Unclip"/>.</summary>
     internal (SKRect Seen, int Saved) Clip(ClipRect clip)
     {
         var before = (_seen, _saved);

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-// For things that consist of many moving parts: figures, particles.
+// Drawing of objects that consist of many moving parts: figures, particles.
 public sealed partial class DrawContext
 {
-    /// <summary>The object's own place; keep it before the first <see cref="PlacePart"/>.</summary>
+    /// <summary>The object's own matrix. Read it before the first <see cref="PlacePart"/>.</summary>
     internal SKMatrix OwnPlace => _matrix;
 
-    /// <summary>Puts the canvas to a part of an object. Rectangles drawn from now on are the part's.</summary>
+    /// <summary>Transforms the canvas to one part of the object.</summary>
     internal void PlacePart(in SKMatrix own, in Matrix3x2 part)
     {
         _matrix = new SKMatrix(

@@ -3,31 +3,30 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// What things draw themselves with. The canvas is placed so that the object's position is (0, 0), one unit is one of
-/// the object's own, and y points DOWN, as Skia likes it. Whoever clips the canvas saves and restores it; its place may
-/// be changed freely.
+/// The state that objects draw with. On its canvas the object's position is (0, 0), units are the object's own, and y points DOWN, as
+/// in Skia. Code that clips must save and restore the canvas; the matrix may be changed freely.
 /// </summary>
 public sealed partial class DrawContext
 {
-    // The place of the picture's upper left corner in the seen space, and the pixels to one unit of it.
+    // The upper left corner of the view, and its pixels per unit.
     private (Vector2 Corner, float Scale) _view;
     private Vector2 _size;
     private Transform _thing = null!;
     private SKMatrix _matrix = SKMatrix.Identity;
 
     public SKCanvas Canvas { get; private set; } = null!;
-    /// <summary>Alpha of all groups above, to be multiplied with the thing's own.</summary>
+    /// <summary>The alpha of all parent groups, to be multiplied with the object's own.</summary>
     public float Alpha { get; internal set; } = 1;
-    /// <summary>Device pixels to one unit here: pictures and letters are made for this size and kept.</summary>
+    /// <summary>Device pixels per unit here. Sprites and texts are rasterised for this scale and cached.</summary>
     public float PixelScale { get; private set; } = 1;
     /// <summary>The same along each axis, for things that are stretched.</summary>
     internal Vector2 PixelScales { get; private set; } = Vector2.One;
 
-    /// <summary>Whether the thing stands where it stood before, or is seen for the first time.</summary>
+    /// <summary>True if the object has not moved lately, or is drawn for the first time.</summary>
     internal bool Rests { get; private set; }
-    /// <summary>Whether the thing fills as large an area as last time.</summary>
+    /// <summary>True if the object covers an area of the same size as last time.</summary>
     internal bool KeepsSize(SKRect area) => _thing.Seen.KeepsSize(area.Size);
-    /// <summary>Whether the thing has the colour that it had last time.</summary>
+    /// <summary>True if the object has the same tint as last time.</summary>
     internal bool KeepsTint(SKColorFilter tint) => _thing.Seen.KeepsTint(tint);
     /// <summary>Neither turned nor mirrored.</summary>
     internal bool IsUpright => _matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
@@ -41,7 +40,7 @@ public sealed partial class DrawContext
         _seen = new(0, 0, size.X, size.Y);
     }
 
-    /// <summary>From now on things are placed in the world before a camera.</summary>
+    /// <summary>Switches to world coordinates as this camera sees them.</summary>
     internal void LookThrough(Camera camera)
     {
         var reach = new Vector2(camera.OrthographicSize * _size.X / _size.Y, camera.OrthographicSize);
@@ -49,10 +48,10 @@ public sealed partial class DrawContext
         _view = new(corner, _size.Y / (2 * camera.OrthographicSize));
     }
 
-    /// <summary>From now on things are placed in screen pixels, as on overlay canvases.</summary>
+    /// <summary>Switches to screen pixels, as overlay canvases use them.</summary>
     internal void LookAtScreen() => _view = new(new(0, _size.Y), 1);
 
-    /// <summary>Puts the canvas to an object's place.</summary>
+    /// <summary>Transforms the canvas to an object's position, rotation and scale.</summary>
     internal void Place(Transform thing)
     {
         var w = thing.World;
@@ -71,8 +70,8 @@ public sealed partial class DrawContext
     }
 
     /// <summary>
-    /// Puts a picture on whole pixels, its own being those of the screen: sharp, and the fastest way. The point is in the
-    /// thing's units and moves by so many pixels.
+    /// Draws an image unscaled on whole pixels, which is sharp and fastest. The point is in the object's units; the offset is in
+    /// pixels.
     /// </summary>
     internal void DrawPixels(SKImage image, float x, float y, SKPointI move, SKPaint? paint)
     {
@@ -91,7 +90,7 @@ public sealed partial class DrawContext
         Canvas.SetMatrix(in _matrix);
     }
 
-    /// <summary>Drawing failed: it is told once, and the thing is left out from now on.</summary>
+    /// <summary>Logs a failed drawing once, and skips the object from now on.</summary>
     internal void Broke(Component thing, Exception error)
     {
         Canvas.RestoreToCount(_saved);

@@ -2,21 +2,21 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>All visible things of the world, from back to front: by layer, then order, then age.</summary>
+/// <summary>All visuals of the world, from back to front: by layer, then order, then age.</summary>
 internal static class DrawOrder
 {
     private static readonly List<Entry> s_entries = [];
 
-    /// <summary>The place of a thing; those in a sorting group stand together at the group's place.</summary>
+    /// <summary>A visual with its sort keys. Those in a sorting group are drawn together at the group's key.</summary>
     private readonly record struct Entry(Visual Thing, ulong Group, ulong Place);
 
     public static int Count => s_entries.Count;
     public static Visual At(int index) => s_entries[index].Thing;
 
-    /// <summary>Comparable with the place of other things, as long as age does not matter.</summary>
+    /// <summary>The sort key of an entry's group, without the age.</summary>
     public static ulong GroupPlace(int index) => s_entries[index].Group;
 
-    /// <summary>Called when a thing is enabled; it stays until the first sorting after it was disabled.</summary>
+    /// <summary>Adds a visual when it is enabled. It is removed at the first sort after it was disabled.</summary>
     public static void Enter(Visual thing)
     {
         if (thing.IsInDrawOrder) return;

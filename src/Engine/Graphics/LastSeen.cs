@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A thing's place on the screen when it was last drawn.</summary>
+/// <summary>Where on the screen an object was last drawn.</summary>
 internal struct LastSeen
 {
     private const int RestingFrames = 3;
@@ -11,7 +11,7 @@ internal struct LastSeen
     private SKColorFilter? _tint;
     private int _frame, _still;
 
-    /// <summary>Notes the present place; whether the thing has stood there for a while, or was not seen just before.</summary>
+    /// <summary>Records the present matrix. True if the object has not moved for a while, or was not drawn just before.</summary>
     public bool IsAtRest(in SKMatrix place)
     {
         var isNew = _frame == 0 || Time.FrameNumber - _frame > 1;

@@ -8,7 +8,7 @@ public static class Photo
     /// <summary>All that the window shows at this moment.</summary>
     public static SKBitmap OfScreen() => Take(Screen.Width, Screen.Height, Renderer.Draw);
 
-    /// <summary>The world as a camera sees it, in any size and without the overlays; on nothing, or on the camera's ground.</summary>
+    /// <summary>The world as a camera sees it, in any size and without overlays, on the camera's background or transparent.</summary>
     public static SKBitmap Of(Camera camera, int width, int height, bool transparent = false) =>
         Take(width, height, canvas => Renderer.DrawView(canvas, camera, new(width, height), transparent ? Color.Clear : camera.Background));
 

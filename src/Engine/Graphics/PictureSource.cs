@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Where a sprite's pixels come from. A picture is made once for each size that it rests at; while it grows or shrinks,
-/// the nearest one at hand goes on.
+/// The source of a sprite's pixels. It is rasterised once for each size that it rests at; while it grows or shrinks, the nearest cached
+/// raster is scaled.
 /// </summary>
 internal abstract class PictureSource(Vector2 size)
 {
@@ -17,8 +17,8 @@ internal abstract class PictureSource(Vector2 size)
     protected abstract void Draw(SKCanvas canvas);
 
     /// <summary>
-    /// Pixels for being shown this large; exactly so, if it rests there and this frame has time. None when they are still
-    /// to be made: then the frame is drawn again.
+    /// The raster for this size: an exact one if the sprite rests and the frame has time. Null when it is still to be made; the frame
+    /// is then drawn again.
     /// </summary>
     /// <param name="seen">The share of the picture that the window shows; empty for all of it.</param>
     public Raster? At(Vector2 pixels, bool rests, SKRect seen = default)
@@ -36,7 +36,7 @@ internal abstract class PictureSource(Vector2 size)
         return near;
     }
 
-    /// <summary>This picture in a tint; none while there is no time to make it.</summary>
+    /// <summary>This picture with a tint. Null while the frame has no time to make it.</summary>
     public PictureSource? Tinted(SKColorFilter tint)
     {
         _tinted ??= [];
@@ -44,9 +44,9 @@ internal abstract class PictureSource(Vector2 size)
         return Rasters.HaveTime ? _tinted[tint] = new TintedPicture(this, size, tint) : null;
     }
 
-    /// <summary>Makes sure of what drawing this one takes besides.</summary>
+    /// <summary>Requests the rasters that this picture is made from.</summary>
     public virtual void WantParts(SKSizeI size) { }
-    /// <summary>Whether it is made of other pictures, which come first.</summary>
+    /// <summary>True if this picture is made from other rasters, which must be made first.</summary>
     public virtual bool HasParts => false;
 
     private static SKSizeI Rounded(Vector2 pixels) =>
@@ -59,7 +59,7 @@ internal abstract class PictureSource(Vector2 size)
         return null;
     }
 
-    /// <summary>Of those at hand the smallest that is large enough, else the largest.</summary>
+    /// <summary>The smallest cached raster that is large enough, else the largest.</summary>
     private Raster? Nearest(SKSizeI wanted, SKRect seen)
     {
         Raster? best = null;
@@ -84,8 +84,8 @@ internal abstract class PictureSource(Vector2 size)
     }
 
     /// <summary>
-    /// What things are drawn from while they grow or shrink: the size that they mostly end at, which is the interface's own,
-    /// and halves of it. Beyond that they get some room.
+    /// The raster size for a sprite that is growing or shrinking: the size it usually ends at, or a half of that, or with some reserve
+    /// beyond it.
     /// </summary>
     private SKSizeI Generous(SKSizeI wanted)
     {
@@ -94,12 +94,12 @@ internal abstract class PictureSource(Vector2 size)
         return Rounded(natural * (share > 1 ? share * Headroom : MathF.Pow(2, -MathF.Floor(MathF.Log2(1 / share)))));
     }
 
-    /// <summary>Draws it as planned. Several threads may do so at once.</summary>
+    /// <summary>Rasterises the picture as planned. Thread-safe.</summary>
     public Raster Make(RasterPlan plan)
     {
         using var pixels = new SKBitmap(new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2));
         pixels.Erase(SKColors.Empty);
-        // Backgrounds take long enough to be worth several hands.
+        // Backgrounds take long enough to be worth several threads.
         var strips = HasParts ? 1 : 1 + pixels.ByteCount / BytesToAHand;
         if (strips == 1) DrawStrip(pixels, plan, 0, pixels.Height);
         else Parallel.For(0, strips, i => DrawStrip(pixels, plan, pixels.Height * i / strips, pixels.Height * (i + 1) / strips));

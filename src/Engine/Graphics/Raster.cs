@@ -3,8 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Pixels of a picture at one size: only the part that shows anything, with an empty rim that keeps turned and shifted
-/// edges smooth.
+/// The pixels of a picture at one size, trimmed to what is visible, with a transparent rim that keeps rotated edges smooth.
 /// </summary>
 internal sealed class Raster
 {
@@ -18,21 +17,21 @@ internal sealed class Raster
 
     public SKImage Image { get; }
     public RasterPlan Plan { get; }
-    /// <summary>Of the whole picture.</summary>
+    /// <summary>The size of the untrimmed picture.</summary>
     public SKSizeI Size => Plan.Size;
     /// <summary>Where the image begins in the picture; −1 with its rim.</summary>
     public SKPointI Corner { get; }
     public long Bytes { get; }
     public int LastUsed { get; set; }
 
-    /// <summary>Takes over a drawn picture, which leaves one pixel around it.</summary>
+    /// <summary>Takes ownership of a drawn bitmap that has a rim of one pixel.</summary>
     public static Raster Of(SKBitmap drawn, RasterPlan plan)
     {
         using var pixels = drawn.PeekPixels();
         using var whole = pixels.ExtractSubset(SKRectI.Create(1, 1, plan.Part.Width, plan.Part.Height))!;
         if (IsGround(whole))
         {
-            // Without a rim or holes there is nothing to mix: pixels are put down as they are.
+            // An opaque image needs no blending, so its pixels are copied as they are.
             using var solid = whole.WithAlphaType(SKAlphaType.Opaque);
             return new(SKImage.FromPixelCopy(solid), plan, plan.Part.Location);
         }
@@ -49,7 +48,7 @@ internal sealed class Raster
         return SKRect.Create(area.Left + Corner.X * x, area.Top + Corner.Y * y, Image.Width * x, Image.Height * y);
     }
 
-    /// <summary>Whether it is a large picture without holes, as the grounds of screens are.</summary>
+    /// <summary>True for a large opaque picture, such as a background.</summary>
     private static bool IsGround(SKPixmap pixels) => pixels.Width >= 500 && pixels.Height >= 500 && pixels.ComputeIsOpaque();
 
     /// <summary>The box around all pixels that are not empty, and one more on each side.</summary>

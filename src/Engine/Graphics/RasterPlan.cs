@@ -9,7 +9,7 @@ internal readonly record struct RasterPlan(SKSizeI Size, SKRectI Part)
 
     public static RasterPlan Whole(SKSizeI size) => new(size, SKRectI.Create(size));
 
-    /// <summary>The part that is seen, as shares of the picture, with some room for a shaking camera. Empty means all.</summary>
+    /// <summary>A plan for the visible share of a picture, with a margin for a shaking camera. An empty share means all of it.</summary>
     public static RasterPlan For(SKSizeI size, SKRect seen)
     {
         if (seen.IsEmpty) return Whole(size);

@@ -1,7 +1,7 @@
 
 namespace Engine;
 
-/// <summary>Bounds the memory of all pictures' pixels, and the time that a frame spends on making better ones.</summary>
+/// <summary>Limits the memory of all rasters, and the time that a frame spends on making sharper ones.</summary>
 internal static class Rasters
 {
     private const long MostBytes = 256 << 20;
@@ -13,8 +13,7 @@ internal static class Rasters
     public static int Frame { get; private set; }
 
     /// <summary>
-    /// False when sharper pictures must wait for the next frame. A caller that moves the clock has all time, so that its
-    /// pictures are always the same.
+    /// False when sharper rasters must wait for the next frame. Always true in a headless app, so that its pictures are repeatable.
     /// </summary>
     public static bool HaveTime => Time.Manual || s_wantedBytes < MostSharperBytes;
 
@@ -35,7 +34,7 @@ internal static class Rasters
     }
 
     /// <summary>
-    /// Makes all that was asked for, with all processors: a new screen shall not be waited for. False when there was nothing.
+    /// Makes all requested rasters in parallel, so that a new screen opens without delay. False when none were requested.
     /// </summary>
     public static bool MakeWanted()
     {
@@ -63,7 +62,7 @@ internal static class Rasters
         s_bytes += raster.Bytes;
     }
 
-    /// <summary>Lets the ones go that were not seen for longest, down to three quarters of the limit.</summary>
+    /// <summary>Frees the least recently used rasters, down to three quarters of the limit.</summary>
     private static void Shrink()
     {
         s_kept.Sort(static (a, b) => b.Raster.LastUsed.CompareTo(a.Raster.LastUsed));

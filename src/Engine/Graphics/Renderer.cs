@@ -24,8 +24,8 @@ internal static class Renderer
     {
         Rasters.NextFrame();
         DrawOrder.Sort();
-        // What a new screen shows first is made between two tries; parts of pictures may need a third. Things that ask
-        // for a new size each time must not hold the frame.
+        // Missing rasters are made between two attempts, and composed pictures may need a third. The limit keeps an object that asks
+        // for a new size each time from holding up the frame.
         for (var tries = 0; tries < MostTries; tries++)
         {
             DrawAll(canvas, shot);
@@ -51,7 +51,7 @@ internal static class Renderer
         canvas.ResetMatrix();
     }
 
-    /// <summary>Goes on from the next sprite up to this place.</summary>
+    /// <summary>Draws the next sprites up to this sort key.</summary>
     private static void DrawSprites(Camera? camera, ref int next, ulong upTo)
     {
         if (next >= DrawOrder.Count || DrawOrder.GroupPlace(next) > upTo || camera == null) return;

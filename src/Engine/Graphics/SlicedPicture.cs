@@ -2,10 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// A picture stretched as nine slices to one size: corners keep their shape. It becomes one piece of pixels, which is
-/// cheaper to put down than nine.
-/// </summary>
+/// <summary>A nine-slice picture stretched to one size. It is cached as one raster, which is cheaper to draw than nine.</summary>
 internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerScale) : PictureSource(size)
 {
     public override bool HasParts => true;
@@ -14,7 +11,7 @@ internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerSca
     protected override void Draw(SKCanvas canvas) =>
         Draw(canvas, sprite, SKRect.Create(Size.X, Size.Y), cornerScale, canvas.TotalMatrix.ScaleX, rests: true, null);
 
-    /// <summary>The picture whose corners are as large as they shall be shown; none when it is still to be made.</summary>
+    /// <summary>The raster whose corners have the wanted size; null when it is still to be made.</summary>
     private static (Raster?, float Scale) Corners(Sprite sprite, Vector2 to, float scale, float pixelScale, bool rests)
     {
         // Corners that do not fit shrink together, so that a low button keeps its round ends.

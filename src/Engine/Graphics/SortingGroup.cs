@@ -13,7 +13,7 @@ public sealed class SortingGroup : Component
     protected internal override void OnEnabled() => s_active++;
     protected internal override void OnDisabled() => s_active--;
 
-    /// <summary>The outermost group around a thing, or none.</summary>
+    /// <summary>The outermost group around a component, or null.</summary>
     internal static SortingGroup? Around(Component thing)
     {
         if (s_active == 0) return null;

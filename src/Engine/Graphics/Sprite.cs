@@ -20,7 +20,7 @@ public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
 
     internal PictureSource? Source { get; init; }
 
-    /// <summary>This picture stretched to a size; none while there is no time to make it.</summary>
+    /// <summary>This sprite stretched to a size as nine slices. Null while the frame has no time to make it.</summary>
     internal PictureSource? Sliced(Vector2 size, float cornerScale)
     {
         if (Source == null) return null;

@@ -13,7 +13,7 @@ public sealed class SpriteMask : Component
     private string _layer = "Default";
 
     public Sprite? Sprite { get; set; }
-    /// <summary>World units at scale one; none takes the sprite's own size.</summary>
+    /// <summary>The size in world units at scale one. Null takes the sprite's own size.</summary>
     public Vector2? Size { get; set; }
     public string SortingLayer { get => _layer; set => (_layer, LayerIndex) = (value, SortingLayers.IndexOf(value)); }
     private int LayerIndex { get; set; }
@@ -24,7 +24,7 @@ public sealed class SpriteMask : Component
     protected internal override void OnEnabled() => s_active.Add(this);
     protected internal override void OnDisabled() => s_active.Remove(this);
 
-    /// <summary>Whether any mask lets this thing through.</summary>
+    /// <summary>True if any mask lets this visual through.</summary>
     internal static bool Shows(Visual thing)
     {
         foreach (var mask in s_active)
@@ -32,7 +32,7 @@ public sealed class SpriteMask : Component
         return false;
     }
 
-    /// <summary>Keeps of the canvas's present layer only what lies inside the thing's masks.</summary>
+    /// <summary>Erases all of the canvas's current layer that lies outside the visual's masks.</summary>
     internal static void Cut(DrawContext context, Visual thing)
     {
         var layer = context.Canvas.SaveLayer(s_cut);

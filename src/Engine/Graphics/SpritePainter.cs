@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws sprites into rectangles of the placed canvas, in each way that a picture can fill one.</summary>
+/// <summary>Draws a sprite into a rectangle: stretched, sliced or tiled.</summary>
 internal static class SpritePainter
 {
     private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear, SKMipmapMode.None);

@@ -6,10 +6,10 @@ namespace Engine;
 public sealed class SpriteRenderer : Visual
 {
     public Sprite? Sprite { get; set; }
-    /// <summary>World units at scale one; none shows the sprite's own size. A sprite with borders is sliced to it.</summary>
+    /// <summary>The size in world units at scale one. Null takes the sprite's own size. A sprite with borders is sliced.</summary>
     public Vector2? Size { get; set; }
     public bool FlipX { get; set; }
-    /// <summary>Greyed, as for things that are locked.</summary>
+    /// <summary>Draws the sprite grey or shiny.</summary>
     public Look Look { get; set; }
     /// <summary>Only drawn where a <see cref="SpriteMask"/> that spans its order lies.</summary>
     public bool Masked { get; set; }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The paint for pictures of a colour, alpha and look. There is one; it changes only when it must.</summary>
+/// <summary>The one shared paint for sprites, set up for a colour, an alpha and a look.</summary>
 internal static class Tint
 {
     private const int MostFilters = 1000;
@@ -11,7 +11,7 @@ internal static class Tint
     private static readonly Dictionary<(uint Color, Look Look), SKColorFilter> s_filters = [];
     private static (uint Color, byte Alpha, Look Look) s_now = (0xFFFFFF, 255, Look.Default);
 
-    /// <summary>None when nothing would be seen.</summary>
+    /// <summary>The paint for this tint; null when the result would be invisible.</summary>
     public static SKPaint? Paint(Color color, float alpha, Look look = Look.Default)
     {
         var shown = Color.Byte(color.A * alpha);
@@ -25,12 +25,12 @@ internal static class Tint
         return s_paint;
     }
 
-    /// <summary>What the present paint does to colours, if anything.</summary>
+    /// <summary>The colour filter of the current paint, or null.</summary>
     public static SKColorFilter? Filter { get; private set; }
     /// <summary>The present paint with its alpha alone.</summary>
     public static SKPaint Untinted() => Paint(Color.White, s_now.Alpha / 255f)!;
 
-    /// <summary>For plain shapes: the colour itself. None when nothing would be seen.</summary>
+    /// <summary>The paint for plain shapes of one colour; null when the result would be invisible.</summary>
     public static SKPaint? Solid(Color color, float alpha)
     {
         var wanted = new SKColor(Color.Byte(color.R), Color.Byte(color.G), Color.Byte(color.B), Color.Byte(color.A * alpha));

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture in a tint that stays: coloured once, where colouring in each frame would cost ten times the drawing.</summary>
+/// <summary>A picture with a lasting tint, applied once. Tinting in every frame would cost ten times the drawing.</summary>
 internal sealed class TintedPicture(PictureSource source, Vector2 size, SKColorFilter tint) : PictureSource(size)
 {
     private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear);

@@ -9,7 +9,7 @@ public abstract class Visual : Component, ITinted
     internal int LayerIndex { get; private set; }
     public int SortingOrder { get; set; }
     public Color Color { get; set; } = Color.White;
-    /// <summary>Hidden without being switched off.</summary>
+    /// <summary>False hides the visual without disabling it.</summary>
     public bool Visible { get; set; } = true;
     [field: NotCopied] internal bool IsInDrawOrder { get; set; }
     /// <summary>The box around it in world units.</summary>

@@ -4,8 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// The pixels of a window that the processor draws. Cheap frames are drawn right away; costly ones, with large things that
-/// turn or grow, are cut into bands for all processor cores.
+/// The pixels of a window without OpenGL. Cheap frames are drawn directly; costly ones are cut into bands and drawn in parallel.
 /// </summary>
 internal sealed class FramePixels : IDisposable
 {

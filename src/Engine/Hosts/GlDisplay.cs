@@ -35,12 +35,14 @@ internal sealed unsafe class GlDisplay : Display
     }
 
     /// <summary>
-    /// Skia finds the functions itself, but not where EGL made the context, as on Wayland. There it asks; elsewhere its
-    /// questions would crash.
+    /// Skia loads the OpenGL functions itself, except in an EGL context, as on Wayland. Only there is the callback safe: elsewhere it
+    /// crashes.
     /// </summary>
     private static GRGlInterface? Functions() => GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
 
-    /// <summary>OpenGL without a graphics card is slower than Skia's own pixels. SDL_RENDER_DRIVER=opengl uses it all the same.</summary>
+    /// <summary>
+    /// True for OpenGL without a graphics card, which is slower than Skia's software drawing. SDL_RENDER_DRIVER=opengl uses it anyway.
+    /// </summary>
     private static bool IsImitated()
     {
         if (SDL_GetHint(SDL_HINT_RENDER_DRIVER) is { Length: > 0 } wanted) return wanted != "opengl";

@@ -1,15 +1,15 @@
 namespace Engine;
 
-// What a player's hands do. Everything is fed to the input room like the window's own news, and takes whole frames.
+// Simulated input. It is fed to <see cref="Input"/> like a window's events, and takes whole frames.
 public sealed partial class HeadlessApp
 {
     /// <summary>Presses and releases at a pixel, origin bottom left.</summary>
     public void Tap(Vector2 pixel) => PressAndHold(pixel, 0);
 
-    /// <summary>Taps the middle of a thing; an error when another one would catch the tap, unless that is allowed.</summary>
+    /// <summary>Taps the middle of an object. Throws when another one would catch the tap, unless that is allowed.</summary>
     public void Tap(SceneObject target, bool allowOthers = false) => Tap(PixelOf(target, allowOthers));
     public void Tap(Component target, bool allowOthers = false) => Tap(target.Owner, allowOthers);
-    /// <summary>Taps an active thing by its name, or by the end of its path: "Pause/Close".</summary>
+    /// <summary>Taps an active object by its name, or by the end of its path: "Pause/Close".</summary>
     public void Tap(string path, bool allowOthers = false) => Tap(Find(path), allowOthers);
 
     public void PressAndHold(SceneObject target, float seconds) => PressAndHold(PixelOf(target, false), seconds);
@@ -65,7 +65,7 @@ public sealed partial class HeadlessApp
         Step();
     }
 
-    /// <summary>An active thing by its name, or by the end of its path; of several the one on top, for the newest popup.</summary>
+    /// <summary>Finds an active object by its name or the end of its path. Of several, the topmost: that is the newest popup.</summary>
     public SceneObject Find(string path)
     {
         SceneObject? found = null;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-// Nothing is drawn until somebody asks.
+// Pictures on demand. A headless app draws nothing by itself.
 public sealed partial class HeadlessApp
 {
     /// <summary>The present frame as pixels.</summary>

@@ -9,8 +9,8 @@ public sealed partial class HeadlessApp : IDisposable, IHost
     public const float FrameTime = 1 / 60f;
 
     /// <summary>
-    /// A Wednesday morning, unless told otherwise. The same seed gives the same game. Preferences live in memory, or in a
-    /// data folder: a second app on the same one is a player's second session.
+    /// Starts an app, by default on a Wednesday morning. The same seed gives the same game. Preferences live in memory unless a data
+    /// folder is given; a second app on that folder is the player's second session.
     /// </summary>
     public HeadlessApp(int width = 1080, int height = 1920, int seed = 1, DateTime? date = null, string? dataFolder = null)
     {
@@ -20,23 +20,23 @@ public sealed partial class HeadlessApp : IDisposable, IHost
         if (dataFolder != null) Preferences.Open(dataFolder);
     }
 
-    /// <summary>The program was away for this long: only the real clock and the date see it.</summary>
+    /// <summary>Simulates time away from the game: only the real clock and the date advance.</summary>
     public void Skip(double seconds) => Time.SkipReal(seconds);
 
     /// <summary>Addresses that the game asked to open.</summary>
     public List<string> OpenedUrls { get; } = [];
     public string ClipboardText { get; private set; } = "";
 
-    /// <summary>One frame.</summary>
+    /// <summary>Runs one frame.</summary>
     public void Step(float seconds = FrameTime) => App.Frame(seconds);
 
-    /// <summary>Frames for this long.</summary>
+    /// <summary>Runs frames for this many seconds.</summary>
     public void Run(float seconds)
     {
         for (var end = Time.RealNow + seconds - 1e-4; Time.RealNow < end;) Step();
     }
 
-    /// <summary>Frames until the condition holds; an error after so many seconds of play.</summary>
+    /// <summary>Runs frames until the condition holds. Throws after <paramref name="limit"/> seconds of play.</summary>
     public void RunUntil(Func<bool> condition, float limit = 30, string what = "the condition")
     {
         for (var end = Time.RealNow + limit; !condition(); Step())
@@ -56,7 +56,7 @@ public sealed partial class HeadlessApp : IDisposable, IHost
         task.GetAwaiter().GetResult();
     }
 
-    /// <summary>The player pulls at the window's edge.</summary>
+    /// <summary>Simulates a resized window.</summary>
     public void Resize(int width, int height) => Screen.Resize(width, height);
     public void SetPaused(bool paused) => Application.NoticePause(paused);
     public void SetFocused(bool focused) => Application.NoticeFocus(focused);
@@ -65,6 +65,6 @@ public sealed partial class HeadlessApp : IDisposable, IHost
     void IHost.OpenUrl(string address) => OpenedUrls.Add(address);
     void IHost.SetClipboard(string text) => ClipboardText = text;
 
-    /// <summary>Ends without notices, like a crash: what was not saved is gone. <see cref="Quit"/> saves.</summary>
+    /// <summary>Ends the app without quit events, like a crash: unsaved values are lost. <see cref="Quit"/> saves.</summary>
     public void Dispose() => App.Stop();
 }

@@ -2,7 +2,7 @@ using SDL;
 
 namespace Engine;
 
-/// <summary>The game's names of the keys.</summary>
+/// <summary>Maps SDL's key codes to <see cref="Key"/>.</summary>
 internal static class Keys
 {
     private static readonly Dictionary<SDL_Keycode, Key> s_keys = new()

@@ -12,7 +12,7 @@ internal sealed unsafe class SdlAudio : IDisposable
 
     private SdlAudio(SDL_AudioStream* stream) => _stream = stream;
 
-    /// <summary>Open it before the first scene. Without a device the game goes on silently, and this gives none.</summary>
+    /// <summary>Opens the sound device; call it before the first scene. Null when there is none, and the game runs silently.</summary>
     public static SdlAudio? Open()
     {
         AlsaSilence.Keep();

@@ -5,12 +5,12 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-// What the window tells: hands and keys go to the input room, the rest to the application.
+// The window's events: pointer and keys go to <see cref="Input"/>, the rest to <see cref="Application"/>.
 public sealed unsafe partial class WindowApp
 {
     private static WindowApp? s_watching;
 
-    /// <summary>False when the program shall end.</summary>
+    /// <summary>Handles all pending events. False when the program must end.</summary>
     private bool ReadEvents()
     {
         SDL_Event e;
@@ -72,10 +72,7 @@ public sealed unsafe partial class WindowApp
         return new(x * density, Screen.Height - y * density);
     }
 
-    /// <summary>
-    /// Windows and macOS hold the program while the player pulls at the window's edge, and only call back: frames go on
-    /// from there.
-    /// </summary>
+    /// <summary>Windows and macOS block the event loop while the window is being resized, so frames are run from their callback.</summary>
     private void WatchResizing()
     {
         if (!OperatingSystem.IsWindows() && !OperatingSystem.IsMacOS()) return;

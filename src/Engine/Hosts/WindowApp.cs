@@ -14,8 +14,8 @@ public sealed unsafe partial class WindowApp : IHost
     private readonly FramePace _pace = new();
 
     /// <summary>
-    /// Opens the window, runs <paramref name="start"/> once and then frames; returns after the last save. False, with a line
-    /// in the log, where no window can be had.
+    /// Opens the window, calls <paramref name="start"/> once and runs frames until the last save is done. False, with a logged line,
+    /// when no window can be opened.
     /// </summary>
     public static bool Run(Action start)
     {
@@ -40,7 +40,7 @@ public sealed unsafe partial class WindowApp : IHost
         SeeSize();
     }
 
-    /// <summary>Ends everything in the window after this frame and starts anew in it: how developers go from stage to stage.</summary>
+    /// <summary>Restarts the app in the same window after this frame. Developers go from stage to stage this way.</summary>
     public static void Restart(Action start) => s_next = start;
 
     private void Play(Action start)
@@ -77,7 +77,7 @@ public sealed unsafe partial class WindowApp : IHost
         Guard.Run(start, "Start");
     }
 
-    /// <summary>The system asks to end: there is still time to save.</summary>
+    /// <summary>Handles a termination signal by quitting normally, so that the game is saved.</summary>
     private static void EndSoftly(PosixSignalContext signal)
     {
         signal.Cancel = true;
@@ -100,7 +100,7 @@ public sealed unsafe partial class WindowApp : IHost
         return ((int)Math.Min(height * 9 / 16, usable.w), (int)height);
     }
 
-    /// <summary>Takes over the window's present size in pixels.</summary>
+    /// <summary>Reads the window's current size in pixels.</summary>
     private void SeeSize()
     {
         int width, height;

@@ -1,17 +1,17 @@
 namespace Engine;
 
 /// <summary>
-/// What lies under a pixel. The interface comes first, from its topmost canvas down; behind it lie the tappable boxes
-/// of the world, sorted as their sprites are, so that an item wins over its shelf.
+/// Finds what lies under a pixel. Canvases come first, from the topmost down; then the world's colliders, sorted as their sprites are,
+/// so that an item wins over its shelf.
 /// </summary>
 internal static class HitTest
 {
     private static readonly List<SceneObject> s_found = [];
 
-    /// <summary>The topmost thing that catches pointers.</summary>
+    /// <summary>The topmost object that catches pointers, or null.</summary>
     public static SceneObject? Top(Vector2 pixel) => InInterface(pixel) ?? Box(pixel)?.Owner;
 
-    /// <summary>The topmost thing of the interface alone.</summary>
+    /// <summary>The topmost interface object that catches pointers, or null.</summary>
     public static SceneObject? InInterface(Vector2 pixel)
     {
         s_found.Clear();
@@ -72,7 +72,7 @@ internal static class HitTest
         if (inside && catches) found.Add(o);
     }
 
-    /// <summary>False for things without extent, such as a popup that has yet to grow from nothing.</summary>
+    /// <summary>Converts a point to local space. False for an object of scale 0, such as a popup that has not grown yet.</summary>
     public static bool ToLocal(Transform transform, Vector2 world, out Vector2 local)
     {
         var found = Matrix4x4.Invert(transform.World, out var inverse);

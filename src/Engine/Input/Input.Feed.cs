@@ -1,6 +1,6 @@
 namespace Engine;
 
-// Hosts tell what happens here, between frames; the next frame hands it out in the same order.
+// Hosts feed input events here between frames. The next frame delivers them in the same order.
 public static partial class Input
 {
     private enum Happening { PointerMoved, PointerDown, PointerUp, Wheel, KeyDown, KeyUp, Text }
@@ -18,7 +18,7 @@ public static partial class Input
     internal static void FeedKeyUp(Key key) => s_fed.Add(new(Happening.KeyUp, Key: key));
     internal static void FeedText(string text) => s_fed.Add(new(Happening.Text, Text: text));
 
-    /// <summary>Hands out what was fed since the last frame.</summary>
+    /// <summary>Delivers the events fed since the last frame.</summary>
     internal static void Route()
     {
         foreach (var fed in s_fed) Take(fed);

@@ -8,7 +8,7 @@ public static partial class Input
     /// <summary>Pixels, origin bottom left.</summary>
     public static Vector2 PointerPosition { get; private set; }
     public static bool PointerIsDown { get; private set; }
-    /// <summary>It went down in this frame, anywhere, also over the interface.</summary>
+    /// <summary>True if the pointer went down in this frame, also over the interface.</summary>
     public static bool PointerWentDown { get; private set; }
     public static bool PointerWentUp { get; private set; }
 

@@ -1,25 +1,25 @@
 namespace Engine;
 
-/// <summary>A pointer notice. Screen positions are pixels, origin bottom left. One object lives from press to release.</summary>
+/// <summary>A pointer event. Screen positions are pixels, origin bottom left. One instance is used from press to release.</summary>
 public sealed class PointerEvent
 {
     public int PointerId { get; internal set; } = -1;
     public Vector2 Position { get; internal set; }
-    /// <summary>Pixels since the last notice.</summary>
+    /// <summary>Pixels moved since the last event.</summary>
     public Vector2 Delta { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
-    /// <summary>The camera that the pressed thing is seen by; none for overlay canvases.</summary>
+    /// <summary>The camera that shows the pressed object; null for overlay canvases.</summary>
     public Camera? PressCamera { get; internal set; }
     public Vector3 PressWorldPosition { get; internal set; }
-    /// <summary>The object that took the down.</summary>
+    /// <summary>The object that received the pointer-down.</summary>
     public SceneObject? Pressed { get; internal set; }
     public bool IsDragging { get; internal set; }
     /// <summary>Turns of the wheel, away from the user being positive.</summary>
     public float ScrollDelta { get; internal set; }
 }
 
-// A notice goes to the hit object or its nearest ancestor with a handler for it, there to every handler in order.
-// A handler that does nothing still stops it. Up goes to the object that took the down; a click needs a release over it.
+// A pointer event goes to the hit object, or its nearest ancestor with a handler for it, and there to every handler in order.
+// Pointer-up goes to the object that received the down; a click needs a release over it.
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 public interface IPointerClick { void OnPointerClick(PointerEvent e); }

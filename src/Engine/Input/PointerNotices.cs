@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Finds who hears a pointer notice, and tells them.</summary>
+/// <summary>Finds the receivers of a pointer event and calls them.</summary>
 public static class PointerNotices
 {
-    /// <summary>The object itself or its nearest ancestor that hears this kind of notice now.</summary>
+    /// <summary>The object itself or its nearest ancestor with an enabled handler of this kind; null when there is none.</summary>
     public static SceneObject? Receiver<T>(this SceneObject hit) where T : class
     {
         for (var o = hit; o != null; o = o.Parent)
@@ -21,7 +21,7 @@ public static class PointerNotices
     internal static void Notify<T>(this SceneObject hit, PointerEvent e, Action<T, PointerEvent> notice) where T : class =>
         hit.Receiver<T>()?.NotifyHere(e, notice);
 
-    /// <summary>Tells every handler on this one object, in their order.</summary>
+    /// <summary>Calls every handler on this one object, in order.</summary>
     internal static void NotifyHere<T>(this SceneObject o, PointerEvent e, Action<T, PointerEvent> notice) where T : class
     {
         // A handler may add or remove components.
@@ -35,8 +35,7 @@ public static class PointerNotices
     }
 
     /// <summary>
-    /// Passes a notice on to every handler on every ancestor, the nearest first: a list inside a page hands sideways
-    /// drags on to the pages.
+    /// Passes an event to every handler on every ancestor, nearest first: a list inside a page hands sideways drags to the pages.
     /// </summary>
     /// <example><code>this.PassToParents&lt;IDrag&gt;(e, static (h, e) => h.OnDrag(e));</code></example>
     public static void PassToParents<T>(this Component from, PointerEvent e, Action<T, PointerEvent> notice) where T : class

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One press of the pointer, from down to up: who hears of it, and when it becomes a drag.</summary>
+/// <summary>One press of the pointer from down to up: its receivers, and when it becomes a drag.</summary>
 internal static class PointerPress
 {
     /// <summary>Pixels on an ordinary screen that a pointer may tremble before a press becomes a drag.</summary>
@@ -40,7 +40,7 @@ internal static class PointerPress
     private static void BeginDrag(PointerEvent e)
     {
         e.IsDragging = true;
-        // What was pressed is let go: a button inside a list springs back when the list takes over.
+        // The pressed object is released, so that a button inside a list springs back when the list takes over.
         if (s_pressed != s_dragged) Release(e);
         s_clicked = null;
         s_dragged?.NotifyHere<IBeginDrag>(e, static (h, e) => h.OnBeginDrag(e));

@@ -13,7 +13,7 @@ public sealed partial class Canvas
 
     protected internal override void OnDisabled() => s_active.Remove(this);
 
-    /// <summary>Puts every root canvas over the window as it is now, or before its camera.</summary>
+    /// <summary>Fits every root canvas to the window, or to its camera.</summary>
     internal static void FitAll()
     {
         foreach (var canvas in s_active) canvas.Fit();

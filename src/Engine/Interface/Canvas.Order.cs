@@ -27,10 +27,10 @@ public sealed partial class Canvas
         return s_order;
     }
 
-    /// <summary>Whether it, or the root it belongs to, lies above the world.</summary>
+    /// <summary>True if this canvas, or its root, is drawn above the world.</summary>
     internal bool IsOverlay => Root.Kind == CanvasKind.Overlay;
 
-    /// <summary>Whether the walk through the canvas above must leave this one out.</summary>
+    /// <summary>True if this canvas has its own place in the draw order, so that its parent canvas skips it.</summary>
     internal bool IsDrawnAlone => OverrideSorting || IsRoot;
 
     private static int Compare(Canvas a, Canvas b)

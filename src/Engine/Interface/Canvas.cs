@@ -6,13 +6,13 @@ public enum CanvasKind
     Overlay,
     /// <summary>Before a camera, sharing layers and orders with sprites.</summary>
     Camera,
-    /// <summary>A thing in the world like any other.</summary>
+    /// <summary>Placed in the world like any other object.</summary>
     World,
 }
 
 /// <summary>
-/// The root of interface objects. It scales from 1080 × 2340 so that this whole area fits the window; the side with
-/// room to spare gains units. A nested canvas may override its place in the drawing order.
+/// The root of interface objects. It scales so that 1080 × 2340 units fit the window; the longer side gains units. A nested canvas may
+/// override its place in the draw order.
 /// </summary>
 public sealed partial class Canvas : Component, INeedsRect
 {
@@ -32,7 +32,7 @@ public sealed partial class Canvas : Component, INeedsRect
     public Canvas Root => Above is { } above ? above.Root : this;
     private Canvas? Above => Owner.Parent?.GetInParents<Canvas>();
 
-    /// <summary>The camera that sees this canvas; none for overlays.</summary>
+    /// <summary>The camera that shows this canvas; null for overlays.</summary>
     public Camera? ViewCamera => Root is { Kind: not CanvasKind.Overlay } root ? root.Camera ?? Camera.Main : null;
 
     /// <summary>Screen pixels to one canvas unit.</summary>

@@ -5,6 +5,6 @@ public sealed class CanvasGroup : Component, IFaded
 {
     public float Alpha { get; set; } = 1;
     public bool Interactable { get; set; } = true;
-    /// <summary>Off: taps reach nothing below it.</summary>
+    /// <summary>False lets taps pass through the whole subtree.</summary>
     public bool BlocksPointer { get; set; } = true;
 }

@@ -4,11 +4,11 @@ namespace Engine;
 public abstract partial class Graphic : Component, INeedsRect, ITinted
 {
     public Color Color { get; set; } = Color.White;
-    /// <summary>Whether it stops pointers; also while its alpha is 0.</summary>
+    /// <summary>True if the graphic catches pointers, also while its alpha is 0.</summary>
     public virtual bool CatchesPointer { get; set; }
-    /// <summary>Greyed, as for things that are locked.</summary>
+    /// <summary>Draws the graphic grey or shiny.</summary>
     public Look Look { get; set; }
-    /// <summary>Draws inside <see cref="UiRect.LocalArea"/>, turned upside down as the context says.</summary>
+    /// <summary>Draws inside <see cref="UiRect.LocalArea"/>, with y pointing down.</summary>
     protected internal virtual void Draw(DrawContext context) { }
 }
 

@@ -15,11 +15,11 @@ public partial class Image : Graphic
     public float PixelsPerUnitMultiplier { get; set; } = 1;
     /// <summary>Keeps the picture's proportions inside the rectangle.</summary>
     public bool KeepAspect { get; set; }
-    /// <summary>Keeps the proportions and fills the whole rectangle, running over two of its sides: grounds of screens.</summary>
+    /// <summary>True keeps the proportions and covers the whole rectangle, overflowing two of its sides: backgrounds.</summary>
     public bool Covers { get; set; }
     /// <summary>Where a band of light lies on its way across the picture, 0 to 1; <see cref="Shine"/> moves it.</summary>
     public float? ShineAt { get; set; }
-    /// <summary>Off: children are drawn, the picture is not.</summary>
+    /// <summary>False hides the picture, but not its children.</summary>
     public bool Visible { get; set; } = true;
 
     /// <summary>Takes the sprite's own size.</summary>

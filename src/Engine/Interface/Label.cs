@@ -18,12 +18,12 @@ public partial class Label : Graphic
     public float MinSize { get; set; } = .7f;
     public TextAlign Align { get; set; } = TextAlign.Center;
     public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
-    /// <summary>Off draws tags as they stand: names of other players.</summary>
+    /// <summary>False draws tags as plain text. Use it for names that players chose.</summary>
     public bool RichText { get; set; } = true;
     public bool Wrap { get; set; } = true;
-    /// <summary>Keeps size and lines, and runs over its rectangle.</summary>
+    /// <summary>True keeps size and lines even where the text overflows its rectangle.</summary>
     public bool Overflow { get; set; }
-    /// <summary>Room between lines, as a share of the letter size.</summary>
+    /// <summary>The spacing between lines, as a share of the font size.</summary>
     public float LineSpacing { get; set; } = 1.15f;
     /// <summary>The shown number of letters, for typewriters; negative shows all.</summary>
     public int VisibleLetters { get; set; } = -1;
@@ -37,7 +37,7 @@ public partial class Label : Graphic
     /// <summary>The lines as they are shown, without tags.</summary>
     public IEnumerable<string> Lines => Layout.ReadLines();
 
-    /// <summary>The room that the text needs, no wider than this; 0 for as wide as it likes.</summary>
+    /// <summary>The size that the text needs, no wider than this; 0 means no limit.</summary>
     public Vector2 PreferredSize(float maxWidth = 0) =>
         Text.Length == 0 || FontSize <= 0 ? Vector2.Zero : _block.Measure(Request with { Box = default, Visible = -1 }, maxWidth);
 
@@ -78,7 +78,7 @@ public partial class Label : Graphic
     /// <summary>Where the lines lie, in the rectangle's own space.</summary>
     private Area BlockPlace => _block.Place(Request, Rect.LocalArea, VerticalAlign);
 
-    /// <summary>Groups around the label learn that it may want another size.</summary>
+    /// <summary>Sets a field and tells the parent layout groups that the label may need another size.</summary>
     private void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Conversions between screen pixels, canvases and the world.</summary>
 public static class WorldPoint
 {
-    /// <summary>Where a thing is seen in the world: for one on an overlay canvas the point behind its pixels.</summary>
+    /// <summary>The world position at which an object appears. For one on an overlay canvas, the point behind its pixels.</summary>
     public static Vector3 Of(Transform thing)
     {
         if (CanvasOf(thing) is not { IsOverlay: true }) return thing.Position;

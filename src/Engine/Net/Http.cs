@@ -10,7 +10,7 @@ public static partial class Http
     private static readonly PerRun<List<Task>> s_underWay = new(static () => []);
     private static Reachability? s_reachability;
 
-    /// <summary>Answers in a server's place; what it leaves without an answer goes out to the network.</summary>
+    /// <summary>Answers requests in a server's place. When it returns null, the request goes to the network.</summary>
     public static Func<HttpCall, HttpResult?>? StandIn { get; set; }
 
     public static async Task<HttpResult> SendAsync(HttpCall call, CancellationToken token = default)
@@ -45,7 +45,7 @@ public static partial class Http
     private static Reachability FromNetwork(bool available) =>
         available ? Reachability.ReachableViaLocalAreaNetwork : Reachability.NotReachable;
 
-    /// <summary>Without a window there is no network either, so that tests depend on nobody's server.</summary>
+    /// <summary>Resets the client. A headless app has no network, so that tests depend on nobody's server.</summary>
     internal static void Reset(bool headless)
     {
         StandIn = headless ? static _ => new HttpResult(0, error: "No network in a headless app") : null;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What came back. Never an exception: a bad address, no network or a time-out is an error text with status 0.
-/// Header names are found in any case.
+/// The answer to a request. Sending never throws: a bad address, no network or a time-out gives status 0 and an error text. Header
+/// names ignore case.
 /// </summary>
 public sealed record HttpResult(int Status, string Body, string? Error, IReadOnlyDictionary<string, string> Headers)
 {

@@ -21,7 +21,7 @@ public abstract class Component : IPlaced
     internal HookTable Hooks;
     internal bool Created, Started, HooksEnabled, Dead;
     internal byte Phases;
-    /// <summary>Rises with each component made.</summary>
+    /// <summary>A counter that orders components by their creation.</summary>
     internal readonly uint Age = ++s_made;
     private static uint s_made;
 
@@ -36,7 +36,7 @@ public abstract class Component : IPlaced
     /// <summary>Unique in the run, never 0.</summary>
     public int InstanceId => _id != 0 ? _id : _id = Ids.Next();
 
-    /// <summary>Off means no frame, late or pointer step; routines go on.</summary>
+    /// <summary>A disabled component gets no frame, late or pointer hooks. Its routines go on.</summary>
     public bool Enabled
     {
         get => _enabled;
@@ -59,7 +59,7 @@ public abstract class Component : IPlaced
     protected internal virtual void OnDisabled() { }
     protected internal virtual void OnDestroyed() { }
     protected internal virtual void OnParentChanged() { }
-    /// <summary>The application was minimised or came back; switched-off components hear it too.</summary>
+    /// <summary>Called when the application is minimised or restored, also on disabled components.</summary>
     protected internal virtual void OnPause(bool paused) { }
     protected internal virtual void OnFocus(bool focused) { }
     protected internal virtual void OnQuit() { }

@@ -5,8 +5,8 @@ namespace Engine;
 public sealed class NotCopiedAttribute : Attribute;
 
 /// <summary>
-/// Copies objects with all below them. References inside the copied tree point into the copy, all others stay.
-/// Listeners added by code, running routines, tweens and tasks are not copied.
+/// Copies objects with their subtrees. References inside the tree point into the copy; others stay. Delegates, routines, tweens and
+/// tasks are not copied.
 /// </summary>
 public static class Copying
 {
@@ -33,7 +33,7 @@ public static class Copying
         return (T)template.Owner.Copy(parent, active, keepWorldPlacement).ComponentList[index];
     }
 
-    /// <summary>A sleeping copy that belongs to no scene: a template of its own.</summary>
+    /// <summary>An inactive copy that belongs to no scene, for use as a template.</summary>
     public static SceneObject CopyDetached(this SceneObject template) => Detached(template);
 
     private static SceneObject Detached(SceneObject template)
@@ -69,8 +69,10 @@ public static class Copying
     private static void CopyWorld(this Transform to, Transform from) => to.PutWorldPlacement(from.TakeWorldPlacement());
 }
 
-/// <summary>A plain record that belongs to its component: a copy gets one of its own, with references turned to the copy.</summary>
+/// <summary>
+/// Marks a plain class that belongs to its component: a copy of the component gets its own, with references mapped into the copy.
+/// </summary>
 public interface ICopiedWithOwner;
 
-/// <summary>Running things, such as tweens and routines, that copies of their owner start without.</summary>
+/// <summary>Marks running things, such as tweens and routines, which a copy of their owner does not take over.</summary>
 public interface IStaysBehind;

@@ -12,11 +12,11 @@ public sealed class Scene
     }
 
     public string Name { get; }
-    /// <summary>A fixed number per scene name; −1 for scenes that were not defined.</summary>
+    /// <summary>A fixed number for each scene name; −1 for scenes that were not defined.</summary>
     public int BuildIndex { get; }
     public IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>Wakes an object built with <c>new</c> at this scene's root.</summary>
+    /// <summary>Adds an object built with <c>new</c> to this scene's root, and runs its created and enabled hooks.</summary>
     public SceneObject Add(SceneObject root)
     {
         if (root.Scene == null && root.Parent == null)

@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
-    /// <summary>Ends the object at the frame's end; the live test says so at once.</summary>
+    /// <summary>Destroys the object at the frame's end. <c>IsAlive</c> is false at once.</summary>
     public void Destroy()
     {
         if (IsDestroyed) return;
@@ -13,7 +13,7 @@ public sealed partial class SceneObject
 
     public void Destroy(float afterSeconds) => DelayedCalls.Add(this, afterSeconds, Destroy);
 
-    /// <summary>Ends the object inside this call.</summary>
+    /// <summary>Destroys the object inside this call.</summary>
     public void DestroyNow()
     {
         if (!IsDestroyed) MarkDestroyed();

@@ -33,7 +33,7 @@ public sealed partial class SceneObject
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
     private List<SceneObject>? Siblings => Parent?.ChildList ?? Scene?.RootList;
 
-    /// <summary>Moves the object under another one, or to the root of its scene when there is none.</summary>
+    /// <summary>Moves the object under another one, or to the root of its scene for null.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlacement = true)
     {
         if (parent == Parent && (parent != null || Scene != null)) return;
@@ -59,7 +59,7 @@ public sealed partial class SceneObject
         foreach (var child in ChildList) child.MoveToScene(scene);
     }
 
-    /// <summary>Takes a root object or a child along to every scene that is loaded from now on.</summary>
+    /// <summary>Keeps the object alive across all later scene loads.</summary>
     public void KeepAcrossScenes()
     {
         SetParent(null);

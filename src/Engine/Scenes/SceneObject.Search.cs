@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
-    /// <summary>The first component of a class or interface on this object, or none.</summary>
+    /// <summary>The first component of a class or interface on this object, or null.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in ComponentList)
@@ -12,7 +12,7 @@ public sealed partial class SceneObject
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add(new T());
 
-    /// <summary>Depth first, an object before its children. Inactive objects are skipped unless asked for.</summary>
+    /// <summary>The first such component in the subtree, depth first, or null. Inactive objects are skipped unless asked for.</summary>
     public T? GetInChildren<T>(bool includeInactive = false) where T : class
     {
         if (IsDestroyed || (!includeInactive && !ActiveInHierarchy)) return null;
@@ -37,7 +37,7 @@ public sealed partial class SceneObject
         foreach (var child in ChildList) child.Collect(found, includeInactive);
     }
 
-    /// <summary>Nearest first, this object included unless told otherwise.</summary>
+    /// <summary>The nearest such component on this object or its parents, or null.</summary>
     public T? GetInParents<T>(bool includeSelf = true) where T : class
     {
         for (var o = includeSelf ? this : Parent; o != null; o = o.Parent)
@@ -45,7 +45,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>A child by name, or by names joined with "/".</summary>
+    /// <summary>A child by name, or by names joined with "/"; null when there is none.</summary>
     public SceneObject? Find(string path)
     {
         var o = this;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A named thing in a scene: a transform, components and children. An object built with <c>new</c> belongs to no
-/// scene: it sleeps, and serves as a template or waits to be added. It wakes when it joins a scene.
+/// A named object with a transform, components and children. One built with <c>new</c> belongs to no scene: it runs no hooks, and
+/// serves as a template or waits to be added to one.
 /// </summary>
 /// <example><code>new SceneObject("Lamp") { new SpriteRenderer { Sprite = lamp }, new SceneObject("Glow") { … } }</code></example>
 public sealed partial class SceneObject : IEnumerable<Component>, IPlaced
@@ -27,13 +27,13 @@ public sealed partial class SceneObject : IEnumerable<Component>, IPlaced
     public int InstanceId => _id != 0 ? _id : _id = Ids.Next();
     public Transform Transform { get; private set; }
     public SceneObject? Parent { get; internal set; }
-    /// <summary>None for templates.</summary>
+    /// <summary>The scene that the object belongs to; null for a template.</summary>
     public Scene? Scene { get; internal set; }
     public bool IsTemplate => Scene == null;
     /// <summary>True from the destroy call on, although the object keeps its place until the frame's end.</summary>
     public bool IsDestroyed { get; internal set; }
 
-    /// <summary>Fires when the object is destroyed, also one that was never active.</summary>
+    /// <summary>Cancelled when the object is destroyed, also if it was never active.</summary>
     public CancellationToken DestroyToken
     {
         get

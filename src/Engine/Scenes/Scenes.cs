@@ -6,7 +6,7 @@ public static class Scenes
     private static readonly Dictionary<string, (int Index, Action<Scene> Build)> s_defined = [];
 
     public static Scene Active { get; private set; } = new("Empty", -1);
-    /// <summary>Home of objects that survive scene loads.</summary>
+    /// <summary>The scene of the objects that survive scene loads.</summary>
     public static Scene Kept { get; private set; } = new("Kept", -1);
 
     /// <summary>Raised when the new scene's objects are awake.</summary>
@@ -37,7 +37,7 @@ public static class Scenes
 
     private static void Change(string name)
     {
-        // Old objects hear their last hooks while their scene is still the active one.
+        // The old objects get their last hooks while their scene is still the active one.
         End(Active);
         var (index, build) = s_defined[name];
         Active = new Scene(name, index);
@@ -45,7 +45,7 @@ public static class Scenes
         Guard.Run(() => Loaded?.Invoke(Active), "Scene " + name);
     }
 
-    /// <summary>Last hooks may add objects, which would outlive their scene unseen: those go too, unless there is no end to them.</summary>
+    /// <summary>Destroys a scene's objects, and those that their last hooks add, up to a limit.</summary>
     private static void End(Scene scene)
     {
         for (var round = 0; scene.RootList.Count > 0 && round < 10; round++)
@@ -66,7 +66,7 @@ public static class Scenes
     /// <summary>All roots: the active scene's first, then the kept ones.</summary>
     public static IEnumerable<SceneObject> Roots => Active.RootList.Concat(Kept.RootList);
 
-    /// <summary>The first active component of a type, or none.</summary>
+    /// <summary>The first active component of a type, or null.</summary>
     public static T? FindFirst<T>(bool includeInactive = false) where T : class
     {
         foreach (var scene in (ReadOnlySpan<Scene>)[Active, Kept])

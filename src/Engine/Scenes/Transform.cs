@@ -14,7 +14,7 @@ public class Transform
     internal Transform(SceneObject owner) => Owner = owner;
 
     public SceneObject Owner { get; }
-    /// <summary>Where drawing left it: things at rest are put pixel for pixel.</summary>
+    /// <summary>Where the object was last drawn. Objects at rest are drawn on whole pixels.</summary>
     internal LastSeen Seen;
     public Transform? Parent => Owner.Parent?.Transform;
 
@@ -99,7 +99,7 @@ public class Transform
         LocalScale = scale;
     }
 
-    /// <summary>Something that world values depend on has changed; whatever hangs below changes with it.</summary>
+    /// <summary>Invalidates the cached world values of this transform and its subtree.</summary>
     protected internal virtual void Touch()
     {
         if (_stale) return; // then all below is stale already

@@ -114,7 +114,7 @@ public sealed partial class UiRect : Transform
         return this;
     }
 
-    /// <summary>A size given from outside: the screen's for a root canvas.</summary>
+    /// <summary>Sets the size from outside, as the screen does for a root canvas. Null ends that.</summary>
     internal void Drive(Vector2? size)
     {
         if (_driven == size) return;

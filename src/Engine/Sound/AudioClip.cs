@@ -17,7 +17,7 @@ public sealed class AudioClip
         Samples = [];
     }
 
-    /// <summary>The sound of this file name without extension, always the same object. A missing one is none, with one warning.</summary>
+    /// <summary>The cached clip of this file name without extension. Null, with one warning, when it is missing.</summary>
     public static AudioClip? Get(string name)
     {
         if (s_clips.TryGetValue(name, out var clip)) return clip;
@@ -33,7 +33,7 @@ public sealed class AudioClip
     internal int Rate { get; }
     internal int Frames { get; }
 
-    /// <summary>Room for the whole sound, interleaved; only the first <see cref="ReadyFrames"/> frames are there yet.</summary>
+    /// <summary>The interleaved samples of the whole sound. Only the first <see cref="ReadyFrames"/> frames are decoded yet.</summary>
     internal short[] Samples { get; set; }
     internal volatile int ReadyFrames;
 

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A place that sounds come from. One source serves many overlapping one-shots; its volume and mute act at once on all
-/// that it plays, and giving it another clip cuts none of them off.
+/// Plays sounds. One source serves many overlapping one-shots; volume and mute act on all of them at once, and a new clip cuts none of
+/// them off.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -10,10 +10,10 @@ public sealed class AudioSource : Component
 
     public AudioClip? Clip { get; set; }
     public float Volume { get; set; } = 1;
-    /// <summary>Speed and height: 2 is an octave up. A one-shot keeps the pitch that it began with.</summary>
+    /// <summary>The playback speed: 2 is an octave up. A one-shot keeps the pitch that it began with.</summary>
     public float Pitch { get; set; } = 1;
     public bool Mute { get; set; }
-    /// <summary>Counts for <see cref="Play"/>; one-shots sound once.</summary>
+    /// <summary>True makes <see cref="Play"/> loop. One-shots never loop.</summary>
     public bool Loop { get; set; }
     public bool PlayOnAwake { get; set; }
 

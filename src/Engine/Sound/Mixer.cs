@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Adds up all voices. A sound device calls <see cref="Fill"/> from its own thread; without one the frames move the
-/// voices on, so that the game sees the same ends of sounds.
+/// Mixes all voices. A sound device calls <see cref="Fill"/> from its own thread; without one, the frames advance the voices, so that
+/// sounds end at the same times.
 /// </summary>
 public static class Mixer
 {
@@ -39,7 +39,7 @@ public static class Mixer
             if (voice?.Source == source) voice.Stop();
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Advances and removes voices, once a frame.</summary>
     internal static void Step()
     {
         for (var i = 0; i < s_voices.Length; i++)
@@ -50,7 +50,7 @@ public static class Mixer
         }
     }
 
-    /// <summary>The next piece of sound, as interleaved stereo between −1 and 1. Never waits and makes no garbage.</summary>
+    /// <summary>Writes the next samples, as interleaved stereo between −1 and 1. Never blocks and never allocates.</summary>
     public static void Fill(Span<float> output)
     {
         output.Clear();
@@ -60,7 +60,7 @@ public static class Mixer
         foreach (ref var sample in output) sample = Soften(sample);
     }
 
-    /// <summary>Loud moments are pressed together instead of cut off.</summary>
+    /// <summary>Compresses loud samples instead of clipping them.</summary>
     private static float Soften(float x)
     {
         const float Knee = .75f;

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Reads sound files: the header at once, the samples on another thread unless nobody can hear them.</summary>
 internal static class SoundFile
 {
-    /// <summary>The path is without extension.</summary>
+    /// <summary>Opens the sound at this path without extension; null when there is none.</summary>
     public static AudioClip? Open(string path)
     {
         try

@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// One sounding clip. The game's thread starts and stops it; the sound thread moves it on and says when it has ended.
-/// </summary>
+/// <summary>One playing clip. The game's thread starts and stops it; the sound thread advances it and marks its end.</summary>
 internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
 {
     private readonly float _pitch = source.Pitch;
@@ -11,7 +9,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
     private volatile bool _stopped, _ended;
 
     public AudioSource Source => source;
-    /// <summary>Nothing more will be heard of it.</summary>
+    /// <summary>True once the voice is silent for good.</summary>
     public bool HasEnded => _ended;
     public bool IsPlaying => !_stopped && !_ended;
     public void Stop() => _stopped = true;

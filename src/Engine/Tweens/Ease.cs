@@ -15,7 +15,7 @@ public enum Ease
     InBounce, OutBounce,
 }
 
-/// <summary>Maps the share of time that has passed to the share of the way.</summary>
+/// <summary>Easing functions: they map elapsed time, 0 to 1, to progress.</summary>
 public static class Eases
 {
     public const float UsualOvershoot = 1.70158f;

@@ -6,8 +6,8 @@ namespace Engine;
 public enum TweenStep { Normal, Late, Fixed }
 
 /// <summary>
-/// Something that changes over time by itself. Defaults: one run, no delay, scaled time, out-quad. Where it starts
-/// from is read when it starts, after its delay. It goes on while its object is inactive and ends silently with it.
+/// Animates a value. Defaults: one run, no delay, scaled time, out-quad. The start value is read after the delay. A tween goes on while
+/// its object is inactive, and is killed without callbacks when that is destroyed.
 /// </summary>
 public abstract class Tween : IStaysBehind
 {
@@ -26,7 +26,7 @@ public abstract class Tween : IStaysBehind
     internal TweenStep Step { get; private set; }
     internal object? Tag { get; private set; }
     internal object? Target { get; private protected set; }
-    /// <summary>Running, waiting or paused: neither completed nor killed.</summary>
+    /// <summary>True while the tween is running, waiting or paused.</summary>
     public bool IsActive { get; private set; } = true;
     private protected bool Backwards { get; private set; }
     /// <summary>An ended tween stays in the list until the frame is over; restarted before that, it must not enter twice.</summary>
@@ -41,7 +41,7 @@ public abstract class Tween : IStaysBehind
         float overshoot = Eases.UsualOvershoot)
     { (_ease, _overshoot, _curve) = (ease, overshoot, null); return this; }
     public Tween SetEase(Curve curve) { _curve = curve.Evaluate; return this; }
-    /// <summary>Runs n times, or without end for −1; back and forth when asked, one pass being one loop.</summary>
+    /// <summary>Repeats the tween so many times, or for ever with −1. Going back and forth, one pass is one loop.</summary>
     public Tween SetLoops(int loops, bool backAndForth = false) { (_loops, Backwards) = (loops, backAndForth); return this; }
     public Tween SetUnscaled(bool unscaled = true) { IsUnscaled = unscaled; return this; }
     public Tween SetStep(TweenStep step) { Step = step; return this; }
@@ -56,7 +56,7 @@ public abstract class Tween : IStaysBehind
     public void Pause() => _paused = true;
     public void Resume() => _paused = false;
 
-    /// <summary>Back to where it started from, and on from there.</summary>
+    /// <summary>Rewinds the tween and plays it again.</summary>
     public void Restart()
     {
         Rewind();
@@ -97,9 +97,9 @@ public abstract class Tween : IStaysBehind
 
     public TaskAwaiter GetAwaiter() => Wait().GetAwaiter();
 
-    /// <summary>Reads where to start from.</summary>
+    /// <summary>Reads the start value.</summary>
     private protected abstract void Capture();
-    /// <summary>Puts the target at this share of the way.</summary>
+    /// <summary>Sets the target to this share of the way.</summary>
     private protected abstract void Apply(float share);
     private protected virtual void LoopAgain() { }
 

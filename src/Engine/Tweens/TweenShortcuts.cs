@@ -63,7 +63,7 @@ public static class TweenShortcuts
     public static Tween TweenPunchPosition(this Transform t, Vector3 punch, float seconds, int vibrations = 10, float elasticity = 1) =>
         Swing(() => t.LocalPosition, v => t.LocalPosition = v, punch, seconds, vibrations, elasticity).SetTarget(t.Owner);
 
-    /// <summary>Trembles about the start value, by the engine's own chance, fading out unless told otherwise.</summary>
+    /// <summary>Shakes the scale at random, fading out unless told otherwise. It does not draw from <see cref="Dice"/>.</summary>
     public static Tween TweenShakeScale(this Transform t, float strength, float seconds, int vibrations = 10, bool fadeOut = true) =>
         Tremble(() => t.LocalScale, v => t.LocalScale = v, new(strength, strength, 0), seconds, vibrations, fadeOut).SetTarget(t.Owner);
     public static Tween TweenShakeAngle(this Transform t, float degrees, float seconds, int vibrations = 10, bool fadeOut = true) =>

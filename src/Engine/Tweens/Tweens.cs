@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Moves all running tweens in the order of their making.</summary>
+/// <summary>Advances all running tweens in the order of their creation.</summary>
 internal static class Tweens
 {
     private static readonly List<Tween> s_running = new(500);

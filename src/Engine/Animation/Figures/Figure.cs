@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A jointed figure in the world, its field's middle on the object's position.</summary>
+/// <summary>A jointed figure in the world, centred on the object's position.</summary>
 public sealed class Figure : Visual, IFigure, IAnimated
 {
     private const float Unit = 1 / 100f;

@@ -8,7 +8,7 @@ public sealed class FigureData
     internal readonly FigureAnimation[] Animations;
     private readonly List<FigureFile.Skin> _skins;
 
-    /// <summary>The figure of this name, always the same object; none, with one error line, when there is no good file.</summary>
+    /// <summary>The cached figure of this name. Null, with one logged error, when its file is missing or unreadable.</summary>
     public static FigureData? Get(string name)
     {
         if (s_known.TryGetValue(name, out var known)) return known;
@@ -36,18 +36,18 @@ public sealed class FigureData
     }
 
     public string Name { get; }
-    /// <summary>The field that the parts stand on, in picture units.</summary>
+    /// <summary>The size of the drawing area that all parts share, in picture units.</summary>
     public Vector2 Size { get; }
-    /// <summary>In the order of the file.</summary>
+    /// <summary>The names of the animations, in the order of the file.</summary>
     public IEnumerable<string> AnimationNames => Animations.Select(static a => a.Name);
 
     public bool HasSkin(string name) => _skins.Exists(s => s.name == name);
-    /// <summary>Seconds, 0 for an unknown one.</summary>
+    /// <summary>The length of an animation in seconds; 0 for an unknown one.</summary>
     public float DurationOf(string animation) => Find(animation)?.Length ?? 0;
 
     internal FigureAnimation? Find(string name) => Array.Find(Animations, a => a.Name == name);
 
-    /// <summary>The pictures of each part in this look.</summary>
+    /// <summary>The sprites of each part in this skin.</summary>
     internal Sprite[][] PicturesIn(string skin)
     {
         var look = _skins.Find(s => s.name == skin);
@@ -56,7 +56,7 @@ public sealed class FigureData
     }
 }
 
-/// <summary>A part as it stands when nothing moves it.</summary>
+/// <summary>A part of a figure in its rest pose.</summary>
 internal sealed class FigurePart(FigureFile.Part file, int parent)
 {
     public readonly int Parent = parent;

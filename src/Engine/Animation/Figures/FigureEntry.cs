@@ -15,9 +15,9 @@ public sealed class FigureEntry
         Delay = delay;
     }
 
-    /// <summary>Raised at each end; a looping one ends again and again.</summary>
+    /// <summary>Raised at each end of the animation, so once a loop for a looping one.</summary>
     public event Action? Completed;
-    /// <summary>A moment that the animation names.</summary>
+    /// <summary>Raised with the name of each event that the animation passes.</summary>
     public event Action<string>? Heard;
 
     public string Name => Animation?.Name ?? "";
@@ -25,12 +25,12 @@ public sealed class FigureEntry
     /// <summary>Seconds since it began, whole loops included.</summary>
     public float Time { get; private set; }
     public float Duration => Animation?.Length ?? 0;
-    /// <summary>Played out at least once.</summary>
+    /// <summary>True once the animation has played to its end.</summary>
     public bool IsComplete { get; private set; }
 
     internal float Shown => !Loops ? MathF.Min(Time, Duration) : Duration > 0 ? Time % Duration : 0;
 
-    /// <summary>Goes on and tells what was passed. False when a listener has stopped it.</summary>
+    /// <summary>Advances the time and raises the events passed. False when a listener has stopped the entry.</summary>
     internal bool Advance(float seconds, FigurePlayer player)
     {
         Time += seconds;

@@ -11,7 +11,7 @@ internal sealed class FigureFile
     public List<Skin> skins = [];
     public List<Motion> animations = [];
 
-    /// <summary>Drawn in the order of the list. One without pictures only carries others.</summary>
+    /// <summary>One part of a figure. Parts are drawn in list order; one without pictures only carries its children.</summary>
     internal sealed class Part
     {
         public string name = "", parent = "";
@@ -21,7 +21,7 @@ internal sealed class FigureFile
         public float scale = 1, angle, alpha = 1;
     }
 
-    /// <summary>Another look: pictures whose names begin with one text take those that begin with another.</summary>
+    /// <summary>A skin: it swaps one prefix of the pictures' names for another.</summary>
     internal sealed class Skin
     {
         public string name = "", replace = "", by = "";
@@ -43,7 +43,7 @@ internal sealed class FigureFile
         public float[][] x = [], y = [], angle = [], scale = [], scaleX = [], scaleY = [], alpha = [];
         /// <summary>Which of the part's pictures is seen.</summary>
         public float[][] picture = [];
-        /// <summary>Straight lines between the points instead of soft ones: wheels, rising smoke.</summary>
+        /// <summary>True for linear interpolation instead of a smooth curve: wheels, rising smoke.</summary>
         public bool even;
     }
 

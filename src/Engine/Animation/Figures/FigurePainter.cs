@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What the two kinds of figures share.</summary>
+/// <summary>Draws a figure, for both <see cref="Figure"/> and <see cref="UiFigure"/>.</summary>
 internal static class FigurePainter
 {
     public static void Begin(IFigure figure)

@@ -16,9 +16,9 @@ public sealed class FigurePlayer : ICopiedWithOwner
     private string _skin = "";
     private FigureData? _data;
 
-    /// <summary>A named moment of any animation.</summary>
+    /// <summary>Raised with the name of each event that any animation passes.</summary>
     public event Action<string>? Heard;
-    /// <summary>An animation that does not loop has played out; one that was replaced has not.</summary>
+    /// <summary>Raised when an animation that does not loop has played to its end. Not raised for one that was replaced.</summary>
     public event Action<FigureEntry>? Ended;
 
     public FigureData? Data
@@ -35,7 +35,7 @@ public sealed class FigurePlayer : ICopiedWithOwner
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>The look by name; an unknown one keeps the pictures as drawn.</summary>
+    /// <summary>The name of the skin. An unknown one keeps the default pictures.</summary>
     public string Skin
     {
         get => _skin;
@@ -48,7 +48,7 @@ public sealed class FigurePlayer : ICopiedWithOwner
         }
     }
 
-    /// <summary>What plays on a track now.</summary>
+    /// <summary>The entry that plays on a track now, or null.</summary>
     public FigureEntry? Current(int track = 0) => _tracks[track] is [var first, ..] ? first : null;
 
     /// <summary>Plays at once, in place of all that the track had.</summary>
@@ -68,7 +68,7 @@ public sealed class FigurePlayer : ICopiedWithOwner
         return entry;
     }
 
-    /// <summary>Ends all tracks: the figure stands as drawn.</summary>
+    /// <summary>Stops all tracks and returns the figure to its rest pose.</summary>
     public void Clear()
     {
         foreach (var track in _tracks) track.Clear();

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>What both kinds of figures have: one for the world, one for canvases.</summary>
+/// <summary>A jointed figure, in the world or on a canvas.</summary>
 public interface IFigure
 {
     FigurePlayer Player { get; }
-    /// <summary>Begins whenever the object is shown and nothing plays.</summary>
+    /// <summary>The animation that starts whenever the object is enabled and nothing plays.</summary>
     string FirstAnimation { get; set; }
     bool FirstLoops { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What both kinds of particle effects have: one for the world, one for canvases.</summary>
+/// <summary>A particle effect, in the world or on a canvas.</summary>
 public interface IParticles
 {
     ParticleCloud Cloud { get; }

@@ -11,7 +11,7 @@ internal struct Particle
 /// <summary>The particles of one effect: their birth, motion and end. A steady one allocates nothing.</summary>
 public sealed class ParticleCloud : ICopiedWithOwner
 {
-    // Its own chance: effects must not change what the game draws.
+    // Particles have their own random source, so that effects never change the game's random sequence.
     private static RandomSource s_random = new(7);
     [NotCopied] private Particle[] _particles = [];
     [NotCopied] private float _time, _owed;
@@ -19,18 +19,18 @@ public sealed class ParticleCloud : ICopiedWithOwner
     static ParticleCloud() => App.Stopped += static () => s_random = new(7);
 
     public ParticleStyle Style { get; set; } = new();
-    /// <summary>Off: live ones go on, no new ones come.</summary>
+    /// <summary>False stops new particles; live ones go on.</summary>
     public bool Emits { get; set; } = true;
     public float Speed { get; set; } = 1;
 
     [field: NotCopied] public int Count { get; private set; }
-    /// <summary>New ones are still to come.</summary>
+    /// <summary>True while new particles are still to come.</summary>
     [field: NotCopied] public bool IsEmitting { get; private set; }
-    /// <summary>Something of it can still be seen, or will be.</summary>
+    /// <summary>True while a particle is alive or still to come.</summary>
     public bool IsPlaying => IsEmitting || Count > 0;
     internal ReadOnlySpan<Particle> Live => _particles.AsSpan(0, Count);
 
-    /// <summary>Begins to emit from the start of its duration; live ones stay.</summary>
+    /// <summary>Starts emitting from the beginning of the duration. Live particles stay.</summary>
     public void Play()
     {
         IsEmitting = true;
@@ -40,10 +40,10 @@ public sealed class ParticleCloud : ICopiedWithOwner
         for (var passed = 0f; passed < Style.Life.Max; passed += .05f) Step(.05f);
     }
 
-    /// <summary>No new ones; live ones finish.</summary>
+    /// <summary>Stops emitting. Live particles finish.</summary>
     public void Stop() => IsEmitting = false;
 
-    /// <summary>Ends all live ones.</summary>
+    /// <summary>Removes all live particles.</summary>
     public void Clear() => Count = 0;
 
     internal void Advance(float seconds)
@@ -51,7 +51,7 @@ public sealed class ParticleCloud : ICopiedWithOwner
         if (IsPlaying) Step(seconds * Speed);
     }
 
-    /// <summary>The emitter has moved: live ones stay where they are.</summary>
+    /// <summary>Compensates for a move of the emitter, so that live particles stay where they are.</summary>
     internal void Shift(Vector2 by)
     {
         for (var i = 0; i < Count; i++) _particles[i].Position += by;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What the two kinds of particle effects share.</summary>
+/// <summary>Draws particles, for both <see cref="Particles"/> and <see cref="UiParticles"/>.</summary>
 internal static class ParticlePainter
 {
     private const int ColorSteps = 12; // each tint of a picture is a filter that is made once

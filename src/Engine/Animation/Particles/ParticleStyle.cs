@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A number that is drawn anew for each particle.</summary>
+/// <summary>A range from which each particle draws a random value.</summary>
 public readonly record struct FloatRange(float Min, float Max)
 {
     public static implicit operator FloatRange(float value) => new(value, value);
@@ -14,15 +14,15 @@ public readonly record struct FloatRange(float Min, float Max)
 /// </summary>
 public sealed record ParticleStyle
 {
-    /// <summary>Names of pictures, one of which each particle takes; none draws small squares.</summary>
+    /// <summary>Names of sprites, of which each particle takes one. An empty list draws small squares.</summary>
     public IReadOnlyList<string> Art { get; init; } = [];
 
     /// <summary>Seconds of emission; a looping one begins again.</summary>
     public float Duration { get; init; } = 1;
     public bool Loops { get; init; }
-    /// <summary>New ones a second.</summary>
+    /// <summary>Particles emitted per second.</summary>
     public float Rate { get; init; }
-    /// <summary>New ones all at once.</summary>
+    /// <summary>Times at which many particles are emitted at once.</summary>
     public (float Time, int Count)[] Bursts { get; init; } = [];
     /// <summary>Begins as if it had been playing for long.</summary>
     public bool Prewarmed { get; init; }
@@ -32,7 +32,7 @@ public sealed record ParticleStyle
     public float Direction { get; init; } = 90;
     /// <summary>Degrees around the direction: 360 is all round.</summary>
     public float Spread { get; init; } = 360;
-    /// <summary>They begin anywhere in a box of this size.</summary>
+    /// <summary>The size of the box in which particles are born.</summary>
     public Vector2 Box { get; init; }
     /// <summary>Factor of the picture's own size.</summary>
     public FloatRange Size { get; init; } = 1;
@@ -40,22 +40,22 @@ public sealed record ParticleStyle
 
     /// <summary>Change of velocity in a second: gravity is (0, −2000).</summary>
     public Vector2 Pull { get; init; }
-    /// <summary>How fast the air slows them down; 0 not at all, 5 within a blink.</summary>
+    /// <summary>Air resistance: 0 is none, 5 stops a particle almost at once.</summary>
     public float Drag { get; init; }
     /// <summary>Degrees a second.</summary>
     public FloatRange Spin { get; init; }
-    /// <summary>Paper that turns over: times a second.</summary>
+    /// <summary>How often a particle flips over per second, like confetti.</summary>
     public FloatRange Flutter { get; init; }
-    /// <summary>They drift to both sides by this much on their way.</summary>
+    /// <summary>How far particles drift from side to side.</summary>
     public float Sway { get; init; }
-    /// <summary>Their right side leads: sparks, trails.</summary>
+    /// <summary>True turns a particle's right side into its direction of travel: sparks, trails.</summary>
     public bool FacesMotion { get; init; }
 
-    /// <summary>One of them for each particle.</summary>
+    /// <summary>Each particle takes one of these colours at random.</summary>
     public Color[] Colors { get; init; } = [Color.White];
-    /// <summary>Passed through during its life, on top of its own colour.</summary>
+    /// <summary>A gradient that multiplies a particle's colour over its life.</summary>
     public Color[] ColorsOverLife { get; init; } = [];
-    /// <summary>Factors over the share of its life, 0 to 1.</summary>
+    /// <summary>A factor of the size over a particle's life, from 0 to 1.</summary>
     public Curve SizeOverLife { get; init; } = new(new CurveKey(0, 1));
     public Curve AlphaOverLife { get; init; } = Curve.Lines((0, 1), (.7f, 1), (1, 0));
 }

@@ -10,7 +10,7 @@ public sealed class UiParticles : Graphic, IParticles, IAnimated
 
     public ParticleCloud Cloud { get; private set; } = new();
     public bool PlaysWhenShown { get; set; } = true;
-    /// <summary>Live ones stay behind when the object moves, as smoke does.</summary>
+    /// <summary>True leaves live particles where they are when the object moves, as with smoke.</summary>
     public bool StaysBehind { get; set; }
     public bool Unscaled { get; set; } = true;
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A run of colours along a line or out from a point, measured on the shape it fills unless told otherwise.</summary>
+/// <summary>A linear or radial gradient. By default its coordinates are shares of the bounds of the shape it fills.</summary>
 internal sealed record SvgGradient(bool IsRadial, SKPoint From, SKPoint To, float Radius, bool OnShape, SKColor[] Colors, float[] Stops)
 {
     public static SvgGradient Read(XmlReader xml)

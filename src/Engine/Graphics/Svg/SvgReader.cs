@@ -35,7 +35,7 @@ internal sealed class SvgReader
         return recorder.EndRecording();
     }
 
-    /// <summary>Goes through everything inside the present element and ends on its closing tag.</summary>
+    /// <summary>Reads all children of the current element and stops at its closing tag.</summary>
     private void ReadChildren(SvgStyle style)
     {
         if (_xml.IsEmptyElement) return;

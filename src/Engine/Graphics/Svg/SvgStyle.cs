@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>How shapes are filled and outlined; what an element leaves open comes from the group around it.</summary>
+/// <summary>Fill and stroke of a shape. Attributes that an element lacks are inherited from its group.</summary>
 internal readonly record struct SvgStyle()
 {
     private string Fill { get; init; } = "#000";

@@ -7,8 +7,8 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Engine;
 
 /// <summary>
-/// One font file: turns characters into placed letters, and keeps their shapes. Only our own faces are shaped with
-/// kerning and marks; what we take from the system are scripts and signs that stand one beside the other.
+/// One font file: it turns characters into positioned glyphs and caches their outlines. Only the shipped faces are shaped with kerning
+/// and marks; system faces serve scripts that need no shaping.
 /// </summary>
 internal sealed class FontFace
 {
@@ -35,7 +35,7 @@ internal sealed class FontFace
     private static SKFont NewFont(SKTypeface typeface) =>
         new(typeface, Em) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
 
-    /// <summary>Makes the common letters of a style on another thread, so that the first popups open without a jerk.</summary>
+    /// <summary>Prepares the common glyphs of a style on another thread, so that the first popups open smoothly.</summary>
     public void Prepare(TextStyle style) => Task.Run(() =>
     {
         using var font = NewFont(_font.Typeface);

@@ -2,10 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// The faces that letters come from: our own for Latin, Cyrillic and Vietnamese, the heaviest of the system's for all
-/// others.
-/// </summary>
+/// <summary>The font faces: the shipped ones for Latin, Cyrillic and Vietnamese, and the system's heaviest for other scripts.</summary>
 public static class Fonts
 {
     private static readonly FontFace?[] s_own = new FontFace?[3];
@@ -30,7 +27,7 @@ public static class Fonts
 
     internal static FontFace Own(FontWeight weight) => s_own[(int)weight] ??= Open(weight);
 
-    /// <summary>The face that has this letter; our own one, with its empty box, where no font has it.</summary>
+    /// <summary>The face that has this character. When no font has it, the shipped face, which draws an empty box.</summary>
     internal static FontFace For(int letter, FontWeight weight)
     {
         var own = Own(weight);

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// The two layers of a letter at the size <see cref="FontFace.Em"/>: the ground (the outline, and again shifted down)
-/// and the fill. Stroking gives paths of many overlapping pieces that are slow to draw, so another thread merges them
-/// meanwhile. Dense letters stay as they are: merging them takes longer than it ever saves.
+/// The two layers of a glyph at the size <see cref="FontFace.Em"/>: the ground (its outline, and that again shifted down) and the fill.
+/// Stroked paths overlap and are slow to draw, so another thread merges them. Dense glyphs are not merged: that costs more than it
+/// saves.
 /// </summary>
 internal sealed class LetterShape : IDisposable
 {
@@ -43,7 +43,7 @@ internal sealed class LetterShape : IDisposable
     public SKRect Bounds { get; }
     public bool IsEmpty => _fill == null && _picture == null;
 
-    /// <summary>Moves the canvas.</summary>
+    /// <summary>Draws the outline layer. Changes the canvas's matrix.</summary>
     public void DrawGround(SKCanvas canvas, SKPaint paint)
     {
         TakeMerged();

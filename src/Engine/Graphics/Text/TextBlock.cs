@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// A text on the screen: remembers what it showed last, so that a frame without changes only puts a picture down.
-/// </summary>
+/// <summary>A text on the screen. It caches its picture, so that a frame without changes only draws that.</summary>
 internal sealed class TextBlock
 {
     // A picture may be drawn a little larger than it is while its text pulses.
@@ -33,7 +31,7 @@ internal sealed class TextBlock
         return _layout;
     }
 
-    /// <summary>The room that the text asks for in lines no wider than this; 0 for as wide as it likes.</summary>
+    /// <summary>The size that the text needs in lines no wider than this; 0 means no limit.</summary>
     public Vector2 Measure(in TextRequest request, float maxWidth)
     {
         if (_measuredRequest == request && _measuredWidth == maxWidth) return _measured;
@@ -83,7 +81,7 @@ internal sealed class TextBlock
         canvas.Restore();
     }
 
-    /// <summary>Whether it stands where it stood in the last frame, if it was drawn there.</summary>
+    /// <summary>True if the text is drawn where it was in the last frame.</summary>
     private bool NoteRest(in SKMatrix place)
     {
         var isNew = Time.FrameNumber - _lastFrame > 1;
@@ -108,7 +106,7 @@ internal sealed class TextBlock
         return _picture;
     }
 
-    /// <summary>While the scale changes the picture at hand goes on; a text at rest gets one of its own.</summary>
+    /// <summary>Keeps the cached picture while the scale changes, and picks the exact scale for a text at rest.</summary>
     private float ChooseScale(float scale)
     {
         var moves = _still < RestingFrames;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Places between letters, for writing.</summary>
+/// <summary>Caret positions, for text fields.</summary>
 internal sealed partial class TextLayout
 {
     /// <summary>The middle of the gap before a character, from the block's upper left corner, in letter sizes, y down.</summary>
@@ -31,7 +31,7 @@ internal sealed partial class TextLayout
         for (var index = 0; index <= Text.Length; index++)
         {
             var away = point - GapBefore(index);
-            // The line counts before the place in it.
+            // The right line matters more than the position in it.
             var now = MathF.Round(MathF.Abs(away.Y) / _request.LineSpacing) * 1000 + MathF.Abs(away.X);
             if (now < distance)
             {

@@ -39,7 +39,7 @@ internal sealed partial class TextLayout
         Fits = Scale >= _request.MinSize - Tolerance && Shrink(box / Scale) >= 1 - Tolerance;
     }
 
-    /// <summary>The room that the text takes in lines no wider than this; 0 for one as wide as it likes.</summary>
+    /// <summary>The size of the text in lines no wider than this; 0 means no limit.</summary>
     public Vector2 Measure(float maxWidth)
     {
         Break(0);
@@ -61,7 +61,7 @@ internal sealed partial class TextLayout
     private float Shrink(Vector2 box)
     {
         var size = Size;
-        // The room between lines is not needed above the first and below the last. Accents of a single line may stick out.
+        // Line spacing is not needed above the first line and below the last. Accents of a single line may stick out.
         var height = size.Y - LineHeight(_lines[0]) + _lines[0].Size * (_lines.Count > 1 ? OneLine + _accents : OneLine);
         var scale = 1f;
         if (box.X > 0) scale = MathF.Min(scale, (box.X + Tolerance) / size.X);

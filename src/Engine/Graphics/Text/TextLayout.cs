@@ -51,7 +51,7 @@ internal sealed partial class TextLayout
     private static float AccentOf(char sign) =>
         sign < 'À' ? 0 : char.IsUpper(sign) ? sign is >= '\u1EA0' and < '\u1F00' ? .25f : .2f : IsIdeograph(sign) ? .15f : 0;
 
-    /// <summary>Splits a run where another font must help out.</summary>
+    /// <summary>Shapes a run, and splits it where a fallback font is needed.</summary>
     private void ShapeRun(int start, int end, TextFormat format, int run)
     {
         var weight = format.WeightIn(_request.Style);

@@ -33,7 +33,7 @@ internal sealed class TextMarkup
     private readonly StringBuilder _letters = new();
     private readonly List<(string Name, string Value)> _open = [];
 
-    /// <summary>The formats, and from which character on each holds.</summary>
+    /// <summary>The formats, each with the character at which it starts.</summary>
     public List<(int Start, TextFormat Format)> Runs { get; } = [];
 
     /// <summary>Gives the text without its tags.</summary>
@@ -85,7 +85,7 @@ internal sealed class TextMarkup
         return true;
     }
 
-    /// <summary>The format inside a tag; none for what is no tag of ours.</summary>
+    /// <summary>The format inside a tag; null for an unknown tag.</summary>
     private static TextFormat? Change(TextFormat format, string name, string value, float fontSize) => (name, value) switch
     {
         ("b", "") => format with { Bold = true },

@@ -1,13 +1,11 @@
 namespace Engine;
 
-/// <summary>What a drawn text looks like. Box and limits of size only matter by the lines and the size they led to.</summary>
+/// <summary>The cache key of a drawn text. Box and size limits matter only through the lines and the size they led to.</summary>
 /// <param name="Unit">Pixels to one letter size.</param>
 /// <param name="Limit">The width that lines were broken to.</param>
 internal readonly record struct TextPictureKey(TextRequest Request, float Unit, float Limit);
 
-/// <summary>
-/// The drawn texts, shared by all that look alike. What was not seen for longest goes when they take too much memory.
-/// </summary>
+/// <summary>The cache of drawn texts, shared by equal texts. The least recently used are freed when it grows too large.</summary>
 public static class TextPictures
 {
     private const int ShortLived = 20;
@@ -40,7 +38,7 @@ public static class TextPictures
         picture.Draws++;
     }
 
-    /// <summary>A text has another picture now. Those of running numbers go at once, others may be wanted again.</summary>
+    /// <summary>Releases a picture that a text no longer shows. Those of running numbers are freed at once; others stay cached.</summary>
     internal static void Leave(TextPicture? picture)
     {
         if (picture is { Draws: < ShortLived, IsFreed: false }) Remove(picture);

@@ -8,7 +8,7 @@ internal readonly record struct TextRequest(string Text, TextStyle Style, float 
     public bool Rich { get; init; }
     public TextAlign Align { get; init; }
     public float LineSpacing { get; init; } = 1.15f;
-    /// <summary>The room that the text must fit into; endless where a side is 0.</summary>
+    /// <summary>The size that the text must fit into; 0 means no limit on that axis.</summary>
     public Vector2 Box { get; init; }
     public bool Wrap { get; init; }
     public float MinSize { get; init; } = 1;

@@ -7,13 +7,12 @@ public interface IPlaced
 }
 
 /// <summary>
-/// Places things in their parents. Each axis stands for itself and starts in the middle: <c>.Top(40)</c> is centred below
-/// the upper edge, <c>.Top(40).Right(20)</c> sits in the corner, <c>.Bottom().FillWidth()</c> is a bar along the foot.
-/// Things keep turning and growing about their own middle.
+/// Places objects in their parents. Each axis is independent and centred by default: <c>.Top(40)</c> is centred below the upper edge,
+/// <c>.Top(40).Right(20)</c> sits in the corner, <c>.Bottom().FillWidth()</c> is a bar along the bottom. The pivot stays in the middle.
 /// </summary>
 public static class Placing
 {
-    /// <summary>Away from the middle of the parent.</summary>
+    /// <summary>Offsets it from the middle of the parent.</summary>
     public static T At<T>(this T part, float x, float y) where T : IPlaced
     {
         part.Rect.Hang(Axis.Horizontal, .5f, x);

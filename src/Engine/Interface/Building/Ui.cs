@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Short words for building interface trees in code. What comes back is the thing that matters (a picture's image, a
-/// text's label), so it can be kept in a field, placed, and hung into <see cref="With"/> in one line.
+/// Factories for interface trees. Each returns the component that matters (a picture's image, a text's label), so that one line can
+/// keep it in a field, place it and pass it to <see cref="With"/>.
 /// </summary>
 public static class Ui
 {
@@ -49,7 +49,7 @@ public static class Ui
     public static SceneObject Column(string name, float spacing = 0) =>
         Box(name, 1, 1).With(new ColumnLayout { Spacing = spacing }, new FitContent());
 
-    /// <summary>A window of this size onto something longer, which starts at its top, or at its left.</summary>
+    /// <summary>A scroll view of this size. Its content starts at the top, or at the left.</summary>
     public static ScrollView Scroll(SceneObject content, float width, float height, bool horizontal = false)
     {
         var view = new ScrollView
@@ -66,8 +66,8 @@ public static class Ui
     public static SceneObject Screen(string name, int order = 0) => new(name) { new Canvas { SortingOrder = order } };
 
     /// <summary>
-    /// Puts components on an object and children below it. A component that stands on an object of its own brings that
-    /// along as a child; nothing at all is skipped, for parts that only some players see.
+    /// Adds components and children to an object. A component that already has an object brings that along as a child. Null is skipped,
+    /// for parts that only some players see.
     /// </summary>
     public static SceneObject With(this SceneObject o, params ReadOnlySpan<UiPart> parts)
     {

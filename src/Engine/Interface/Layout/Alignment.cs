@@ -8,7 +8,7 @@ public enum Axis { Horizontal, Vertical }
 
 internal static class AlignmentExtensions
 {
-    /// <summary>The part of the free room that lies before the thing: left of it, or above it.</summary>
+    /// <summary>The share of the free space that lies left of, or above, the aligned object.</summary>
     public static float Before(this Alignment alignment, Axis axis) =>
         (axis == Axis.Horizontal ? (int)alignment % 3 : (int)alignment / 3) / 2f;
 }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>How large things would like to be.</summary>
+/// <summary>The preferred sizes of interface objects.</summary>
 internal static class ContentSize
 {
-    /// <summary>The size that an element asks of its group, else another one: by default the size it has.</summary>
+    /// <summary>The size that an element's <see cref="LayoutSize"/> asks for, else the given one, else its current size.</summary>
     public static float Asked(UiRect element, Axis axis, float? otherwise = null)
     {
         var i = (int)axis;
@@ -18,10 +18,10 @@ internal static class ContentSize
         return MathF.Max(asked?.Minimum[i] ?? 0, size);
     }
 
-    /// <summary>Texts take the room they need, and give way where there is too little: they can shrink and wrap.</summary>
+    /// <summary>True for a label. Labels take the space they need, and shrink or wrap where there is too little.</summary>
     public static bool IsText(UiRect element) => element.Owner.Get<Label>() != null;
 
-    /// <summary>What an object shows: its group's children, its text, its picture.</summary>
+    /// <summary>The size of an object's content: its group's children, its text or its picture.</summary>
     public static float OfContent(SceneObject o, Axis axis)
     {
         if (o.Get<LayoutGroup>() is { Enabled: true } group) return group.Measure(axis);

@@ -8,7 +8,7 @@ public class GridLayout : LayoutGroup
 
     public Vector2 CellSize { get => _cell; set => Set(ref _cell, value); }
     public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
-    /// <summary>Cells in a line; 0 takes as many as there is room for.</summary>
+    /// <summary>Cells in a line; 0 takes as many as fit.</summary>
     public int Columns { get => _columns; set => Set(ref _columns, value); }
 
     private int CellsInLine => _columns > 0 ? _columns

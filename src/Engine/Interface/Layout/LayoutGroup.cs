@@ -12,15 +12,15 @@ public abstract class LayoutGroup : Component, INeedsRect
     private Alignment _alignment = Alignment.MiddleCenter;
 
     public Insets Padding { get => _padding; set => Set(ref _padding, value); }
-    /// <summary>Where the children stand when there is room to spare.</summary>
+    /// <summary>Where the children stand when there is space to spare.</summary>
     public Alignment Alignment { get => _alignment; set => Set(ref _alignment, value); }
 
-    /// <summary>The room that the children need, padding included.</summary>
+    /// <summary>The size that the children need, padding included.</summary>
     protected internal abstract float Measure(Axis axis);
     /// <summary>Sizes and places the children along one axis; the group's own size is settled by now.</summary>
     protected internal abstract void Place(Axis axis);
 
-    /// <summary>Places everything below this moment, for code that reads sizes right after a change.</summary>
+    /// <summary>Lays out the subtree at once, for code that reads sizes right after a change.</summary>
     public void Rebuild() => LayoutQueue.Rebuild(Rect);
 
     protected internal override void OnEnabled() => LayoutQueue.Add(Rect);
@@ -39,12 +39,12 @@ public abstract class LayoutGroup : Component, INeedsRect
         }
     }
 
-    /// <summary>The size that a child should have: what it asks for, else the one it has, or another one.</summary>
+    /// <summary>The size that a child asks for, else the given one, else its current size.</summary>
     protected static float SizeOf(UiRect child, Axis axis, float? otherwise = null) => ContentSize.Asked(child, axis, otherwise);
 
     protected static float PaddingAlong(Insets padding, Axis axis) => axis == Axis.Horizontal ? padding.Horizontal : padding.Vertical;
 
-    /// <summary>The room for children along an axis.</summary>
+    /// <summary>The space for children along an axis, without the padding.</summary>
     protected float RoomAlong(Axis axis) => Rect.Size[(int)axis] - PaddingAlong(_padding, axis);
 
     /// <summary>Puts a child at a distance from the left, or from the top, padding not counted in.</summary>

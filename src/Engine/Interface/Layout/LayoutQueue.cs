@@ -8,12 +8,12 @@ public static class LayoutQueue
 
     internal static void Add(UiRect rect)
     {
-        // What layout itself changes lies below the rectangle it works on, and has its turn anyway.
+        // Changes made by a running layout lie inside the rectangle it works on, and are handled by that same pass.
         if (s_placing || rect.Owner.Scene == null) return;
         s_waiting.Add(GroupAbove(rect) ?? rect);
     }
 
-    /// <summary>Everything that waits, now: sizes are right afterwards.</summary>
+    /// <summary>Lays out all queued rectangles now.</summary>
     public static void RebuildAll()
     {
         if (s_waiting.Count == 0) return;
@@ -29,7 +29,7 @@ public static class LayoutQueue
         s_roots.Clear();
     }
 
-    /// <summary>One rectangle and all below it, now.</summary>
+    /// <summary>Lays out one rectangle and its subtree now.</summary>
     public static void Rebuild(UiRect rect)
     {
         var outer = s_placing;

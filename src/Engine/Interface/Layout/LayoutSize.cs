@@ -8,9 +8,9 @@ public sealed class LayoutSize : Component, INeedsRect
 
     public Vector2 Minimum { get => _minimum; set => Set(ref _minimum, value); }
     public Vector2 Preferred { get => _preferred; set => Set(ref _preferred, value); }
-    /// <summary>Its weight when the room left over is shared out.</summary>
+    /// <summary>The element's weight when leftover space is shared out.</summary>
     public Vector2 Flexible { get => _flexible; set => Set(ref _flexible, value); }
-    /// <summary>The groups above leave the element alone: a background among the things it lies behind.</summary>
+    /// <summary>True makes parent groups skip the element, for example a background among the items.</summary>
     public bool Ignore { get => _ignore; set => Set(ref _ignore, value); }
 
     private void Set<T>(ref T field, T value)

@@ -6,11 +6,11 @@ public abstract class LineLayout(Axis along) : LayoutGroup
     private float _spacing;
     private bool _fillAcross, _fillAlong;
 
-    /// <summary>Room between neighbours; negative lets them overlap.</summary>
+    /// <summary>The space between neighbours; negative lets them overlap.</summary>
     public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
     /// <summary>Stretches every child over the whole breadth of the line.</summary>
     public bool FillAcross { get => _fillAcross; set => Set(ref _fillAcross, value); }
-    /// <summary>Shares the room left over among the children, as if each were flexible.</summary>
+    /// <summary>Shares leftover space among the children, as if each were flexible.</summary>
     public bool FillAlong { get => _fillAlong; set => Set(ref _fillAlong, value); }
 
     protected internal override float Measure(Axis axis)
@@ -69,7 +69,9 @@ public abstract class LineLayout(Axis along) : LayoutGroup
         }
     }
 
-    /// <summary>Where room is shared out, a child's present size is only what it got the last time.</summary>
+    /// <summary>
+    /// A child's size along the line. Where space is shared out, its current size is only the last result and does not count.
+    /// </summary>
     private float SizeAlong(UiRect child, Axis axis) => FillAlong ? SizeOf(child, axis, otherwise: 0) : SizeOf(child, axis);
     private float WeightOf(UiRect child, Axis axis) => MathF.Max(FillAlong ? 1 : 0, FlexibleOf(child, axis));
     private static float FlexibleOf(UiRect child, Axis axis) => child.Owner.Get<LayoutSize>()?.Flexible[(int)axis] ?? 0;

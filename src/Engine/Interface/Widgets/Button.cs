@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something to press. Click handlers run in the order they were added.</summary>
+/// <summary>A button. Click handlers run in the order they were added.</summary>
 public class Button : Control, IPointerDown, IPointerUp, IPointerClick
 {
     /// <summary>Called after each click. Listeners added by code are not copied with the object.</summary>
@@ -10,7 +10,7 @@ public class Button : Control, IPointerDown, IPointerUp, IPointerClick
     public virtual void OnPointerUp(PointerEvent e) { }
     public virtual void OnPointerClick(PointerEvent e) => Click();
 
-    /// <summary>What a tap does, for code.</summary>
+    /// <summary>Clicks the button from code.</summary>
     public virtual void Click()
     {
         if (IsInteractable) Clicked?.Invoke();

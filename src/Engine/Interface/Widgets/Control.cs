@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Something that the player works with: it reacts only while it and all groups above it are interactable.</summary>
+/// <summary>The base of interactive widgets. A control reacts only while it and all parent groups are interactable.</summary>
 public abstract class Control : Component, INeedsRect
 {
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Whether it reacts now.</summary>
+    /// <summary>True if the control reacts now.</summary>
     public bool IsInteractable
     {
         get

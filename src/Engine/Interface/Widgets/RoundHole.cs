@@ -16,7 +16,7 @@ public sealed class RoundHole : Image
     /// <summary>The hole's middle, from the cover's pivot.</summary>
     public Vector2 Middle { get; set; }
     public Color RimColor { get; set; }
-    /// <summary>The line around the hole; 0 is none.</summary>
+    /// <summary>The width of the line around the hole; 0 draws none.</summary>
     public float RimWidth { get; set; }
 
     protected internal override void Draw(DrawContext context)

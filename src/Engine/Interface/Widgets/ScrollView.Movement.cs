@@ -60,7 +60,7 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
         _wheel += OnAxes(Vertical ? new(0, -e.ScrollDelta) : new(e.ScrollDelta, 0)) * WheelStep;
     }
 
-    /// <summary>What the content does by itself in this frame.</summary>
+    /// <summary>Moves the content by inertia, spring and wheel for one frame.</summary>
     private void GoOn()
     {
         var seconds = Time.UnscaledDelta;

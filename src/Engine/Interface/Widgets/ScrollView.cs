@@ -6,7 +6,7 @@ public enum ScrollEnds
     /// <summary>It gives way and springs back.</summary>
     Elastic,
     Clamped,
-    /// <summary>Nothing: someone else takes care.</summary>
+    /// <summary>No limit: other code keeps the content in range.</summary>
     Free,
 }
 
@@ -36,7 +36,7 @@ public partial class ScrollView : Component, INeedsRect
     /// <summary>Content units in a second.</summary>
     public Vector2 Velocity { get; set; }
     public bool IsDragging { get; private set; }
-    /// <summary>Told the position after every movement, whoever made it.</summary>
+    /// <summary>Called with the position after every movement, also one made by code.</summary>
     public Action<Vector2>? Moved { get; set; }
 
     /// <summary>Ends gliding and springing.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A value between two ends, dragged by its handle or only shown as a bar. Listeners hear real changes.</summary>
+/// <summary>A value between two ends, dragged by its handle or only shown as a bar. Listeners are called on real changes only.</summary>
 public class Slider : Control, IPointerDown, IDrag
 {
     private float _minimum, _maximum = 1, _value;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Text that the player writes. A tap takes it in hand; Enter, Escape or a tap elsewhere lets it go.</summary>
+/// <summary>An input field. A tap gives it the focus; Enter, Escape or a tap elsewhere takes that away.</summary>
 public class TextField : Control, IPointerDown
 {
     private string _text = "";
@@ -10,7 +10,7 @@ public class TextField : Control, IPointerDown
     private float _shownSince;
     [NotCopied] private Image? _mark;
 
-    /// <summary>The field that gets the keys now: shortcuts should rest meanwhile.</summary>
+    /// <summary>The field that has the keyboard focus, or null. Shortcuts should be ignored meanwhile.</summary>
     public static TextField? Focused { get; private set; }
 
     /// <summary>Shows the text, as it stands: tags have no effect.</summary>
@@ -20,9 +20,9 @@ public class TextField : Control, IPointerDown
     public int MaxLength { get; set; } = 100;
     /// <summary>Long texts wrap, and Enter starts a line.</summary>
     public bool MultiLine { get; set; }
-    /// <summary>Told the whole text after each change by the player.</summary>
+    /// <summary>Called with the whole text after each change by the player.</summary>
     public Action<string>? Edited { get; set; }
-    /// <summary>Told the text when the player confirms it with Enter.</summary>
+    /// <summary>Called with the text when the player confirms it with Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
     public string Text
@@ -91,7 +91,7 @@ public class TextField : Control, IPointerDown
         Show();
     }
 
-    // A sign may take several places in a text, as emoji and some accents do, and must not be cut apart.
+    // The index after the text element at this one. Emoji and some accents take several chars and must not be split.
     private int After(int i) => i < _text.Length ? i + StringInfo.GetNextTextElementLength(_text, i) : i;
 
     private int Before(int i)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A switch. Listeners hear real changes only, also those made by code.</summary>
+/// <summary>A switch. Listeners are called on real changes only, also those made by code.</summary>
 public class Toggle : Control, IPointerClick
 {
     private bool _isOn;
@@ -30,7 +30,7 @@ public class Toggle : Control, IPointerClick
         if (IsInteractable) IsOn = !IsOn;
     }
 
-    /// <summary>A change happened; the base tells the listeners.</summary>
+    /// <summary>Called after a change. The base calls the listeners.</summary>
     protected virtual void OnChanged(bool on, bool notify)
     {
         if (notify) Changed?.Invoke(on);
@@ -40,7 +40,7 @@ public class Toggle : Control, IPointerClick
     {
         if (_isOn == on || (!on && Group?.MustStayOn(this) == true)) return;
         _isOn = on;
-        // The one that goes off is told before the one that comes on.
+        // The toggle that goes off is notified before the one that comes on.
         if (on) Group?.SwitchOthersOff(this, notify);
         OnChanged(on, notify);
     }
