@@ -8,12 +8,6 @@ namespace Runtime.UI;
 /// <summary>Boosters open one after another as the player's level rises; each comes with a few pieces as a gift.</summary>
 public sealed partial class MainScreen
 {
-    /// <summary>What waits in the tray when the cart is explained.</summary>
-    private const int FoodForLesson = 4;
-
-    /// <summary>The player is shown the first use of a booster.</summary>
-    public bool IsTeaching => Owner.Find("Lesson") != null;
-
     private void CheckBoosterUnlock()
     {
         foreach (var button in _boosterButtons)
@@ -47,10 +41,7 @@ public sealed partial class MainScreen
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_reach_target);
         await Frames.Seconds(.5f, Owner.DestroyToken);
         if (director.IsAlive()) director.HasAllowLevelInteraction = true;
-        var isKnown = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) || DataManager.Transitioned.IsAutoPlayActive;
-        if (isKnown) return;
-        if (button.Type == IDs.Booster.b_ShoppingCart && director.IsAlive()) director.FillTray(FoodForLesson);
-        BoosterLesson.Begin(Owner, button);
+        button.StartBoosterTutorial();
     }
 
     /// <summary>Magnet and shuffle gather their strength over the board before they act.</summary>

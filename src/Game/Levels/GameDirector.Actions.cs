@@ -1,5 +1,6 @@
 using LiveOps.UI;
 using Runtime.Definition;
+using Runtime.Manager;
 
 namespace Runtime.Gameplay.Manager;
 
@@ -16,6 +17,7 @@ public sealed partial class GameDirector
         switch (levelActionType)
         {
             case GameActionType.LevelStarted:
+                TutorialManager.Instance.StopAllTutorials();
                 OnLevelStarted().Forget(ToString());
                 break;
             case GameActionType.LevelContinued when !IsLevelLeft:

@@ -33,7 +33,7 @@ public sealed partial class GameDirector
     }
 
     private bool IsFreeForStarter() =>
-        HasAllowLevelInteraction && !IsBoosterBeingUsed && !MainScreen.IsBusy(true) && !MainScreen.IsTeaching;
+        HasAllowLevelInteraction && !IsBoosterBeingUsed && !MainScreen.IsBusy(true) && !Runtime.Manager.TutorialManager.Instance.IsBusy;
 
     /// <summary>
     /// How often a power-up acts now: for wins in a row, for a video, and once for one of the player's own, which is spent.

@@ -106,7 +106,7 @@ public static class GameScene
             step1 = TutorialStep.Build(LocalizationCommon.Tutorial_1),
             step2 = TutorialStep.Build(LocalizationCommon.Tutorial_2, waitsForTap: true),
             step3 = TutorialStep.Build(LocalizationCommon.Tutorial_3, isShaded: false),
-            handRoot = TutorialStep.Hand(),
+            handRoot = TutorialLook.WorldHand().Off(),
             Foot = foot,
         };
         scene.Add(new("Tutorial") { tutorial, tutorial.step1.Owner, tutorial.step2.Owner, tutorial.step3.Owner, tutorial.handRoot });

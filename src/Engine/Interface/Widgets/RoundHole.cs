@@ -15,6 +15,8 @@ public sealed class RoundHole : Image
     public float Radius { get; set; }
     /// <summary>The hole's middle, from the cover's pivot.</summary>
     public Vector2 Middle { get; set; }
+    /// <summary>Straight lengths between the round corners, which turn the circle into a rounded box.</summary>
+    public Vector2 Stretch { get; set; }
     public Color RimColor { get; set; }
     /// <summary>The width of the line around the hole; 0 draws none.</summary>
     public float RimWidth { get; set; }
@@ -24,7 +26,8 @@ public sealed class RoundHole : Image
         var saved = context.Canvas.Save();
         if (Radius > 0)
         {
-            _hole.SetOval(SKRect.Create(Middle.X - Radius, -Middle.Y - Radius, 2 * Radius, 2 * Radius));
+            var half = Stretch / 2 + new Vector2(Radius);
+            _hole.SetRect(SKRect.Create(Middle.X - half.X, -Middle.Y - half.Y, 2 * half.X, 2 * half.Y), Radius, Radius);
             context.Canvas.ClipRoundRect(_hole, SKClipOperation.Difference, antialias: true);
         }
         base.Draw(context);
@@ -32,6 +35,6 @@ public sealed class RoundHole : Image
         if (Radius <= 0 || RimWidth <= 0) return;
         _rim.Color = RimColor.WithAlpha(RimColor.A * context.Alpha).ToSkia();
         _rim.StrokeWidth = RimWidth;
-        context.Canvas.DrawCircle(Middle.X, -Middle.Y, Radius, _rim);
+        context.Canvas.DrawRoundRect(_hole, _rim);
     }
 }

@@ -17,7 +17,10 @@ public sealed partial class PageMain : SnapScrollPage
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_btnPlay.Clicked += OnButtonPlayClicked;
+        m_btnPlay.Clicked += () =>
+        {
+            if (!TutorialManager.Instance.IsBusy) OnButtonPlayClicked();
+        };
     }
 
     protected override void OnEnabled()

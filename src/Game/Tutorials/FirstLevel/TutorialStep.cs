@@ -1,28 +1,14 @@
-using Runtime.Definition;
-
 namespace Runtime;
 
 /// <summary>One step of the first level's lesson: it dims the stall, lifts out what matters, and says a sentence.</summary>
 public sealed partial class TutorialStep : Component
 {
-    private const float ShadeAlpha = .74f, FadeTime = .2f;
-    private readonly List<SortingGroup> _sortingGroups = [];
+    private readonly RaisedSprites _sortingGroups = new();
 
     /// <summary>Draws a thing above the shade.</summary>
-    public void Highlight(SceneObject thing, int layer)
-    {
-        var group = thing.GetOrAdd<SortingGroup>();
-        group.SortingLayer = Constant.SORTING_LAYER_TUTORIAL;
-        group.SortingOrder = layer;
-        _sortingGroups.Add(group);
-    }
-
-    private void UnHighlightAll()
-    {
-        foreach (var group in _sortingGroups)
-            if (group.IsAlive()) group.Destroy();
-        _sortingGroups.Clear();
-    }
+    public void Highlight(SceneObject thing, int layer) => _sortingGroups.Raise(thing, layer);
+    public void UnHighlight(SceneObject thing) => _sortingGroups.Lower(thing);
+    public void UnHighlightAll() => _sortingGroups.LowerAll();
 
     /// <summary>Keeps the bar so far above a thing, also while the window changes.</summary>
     public void SetTutorialBarPosition(Transform anchor, float above)
@@ -36,14 +22,14 @@ public sealed partial class TutorialStep : Component
     public void Show()
     {
         Owner.SetActive(true);
-        if (_shade != null) _shade.TweenFade(ShadeAlpha, FadeTime);
+        if (_shade != null) _shade.TweenFade(TutorialLook.ShadeAlpha, TutorialLook.FadeTime);
     }
 
     /// <summary>The light comes back; what was lifted out stays so until then.</summary>
     public void Hide()
     {
         tutorialBar.SetActive(false);
-        if (_shade != null) _shade.TweenFade(0, FadeTime).OnComplete(() => Owner.SetActive(false));
+        if (_shade != null) _shade.TweenFade(0, TutorialLook.FadeTime).OnComplete(() => Owner.SetActive(false));
         else Owner.SetActive(false);
     }
 

@@ -1,0 +1,102 @@
+using System.Collections;
+using LiveOps.Data;
+using Vantle.Service;
+
+namespace LiveOps;
+
+/// <summary>Runs the tutorial chains of the home scene, one at a time. A chain runs at most once in a row while the scene lives.</summary>
+public sealed partial class TutorialsManager : Component
+{
+    private const float DelayBetweenChains = .5f;
+
+    private ChainTutorial[] m_ChainTutorials = [];
+    private ChainTutorial? m_CurChainTutorial;
+
+    /// <summary>While a chain runs, true swallows every tap.</summary>
+    public bool waiting { get; set; }
+
+    public event Action<TutorialId>? onTutorialStarted;
+    public event Action<TutorialId>? onTutorialCompleted;
+
+    /// <summary>Null outside the home scene.</summary>
+    public static TutorialsManager? Instance { get; private set; }
+
+    public bool Running { get; private set; }
+    /// <summary>0 while no chain runs.</summary>
+    public TutorialId CurTutorialId => Running && m_CurChainTutorial != null ? m_CurChainTutorial.Id : 0;
+
+    protected override void OnCreated()
+    {
+        if (Instance.IsAlive()) Owner.Destroy();
+        else Instance = this;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    protected override void OnLateFrame()
+    {
+        m_InputBlocker.SetActive(Running && waiting);
+        FollowPointerTarget();
+    }
+
+    /// <summary>True if a chain of this id wants to run. It starts only when no other one is running.</summary>
+    public bool TriggerTutorial(TutorialId pTutorial, float pDelay) =>
+        m_CurChainTutorial?.Id != pTutorial && m_ChainTutorials.Any(chain => chain.Id == pTutorial && TriggerTutorial(chain, pDelay));
+
+    /// <summary>True if the chain wants to run. It starts only when no other one is running.</summary>
+    public bool TriggerTutorial(ChainTutorial tutorial, float pDelay)
+    {
+        if (tutorial == m_CurChainTutorial || !tutorial.ValidateCondition()) return false;
+        if (!Running) StartRoutine(IERunTutorial(tutorial, pDelay));
+        return true;
+    }
+
+    /// <summary>Triggers the first chain that wants to run.</summary>
+    public bool AutoRunTutorials(float pDelay) => m_ChainTutorials.Any(chain => TriggerTutorial(chain.Id, pDelay));
+
+    private IEnumerator IERunTutorial(ChainTutorial chain, float delay)
+    {
+        var data = DataManager.Instance;
+        var isComplete = false;
+        Running = true;
+        m_CurChainTutorial = chain;
+        try
+        {
+            onTutorialStarted?.Invoke(chain.Id);
+            waiting = true;
+            if (delay > 0) yield return Pause.UnscaledSeconds(delay);
+            waiting = false;
+
+            data.Save(now: false);
+            data.m_enableAutoSave = false;
+            RFirebaseAnalytics.LogEvent("tutorial_begin", "tut_id", chain.Id.ToString());
+            Report("tut_started", chain);
+            yield return chain.IEProcess();
+            data.m_enableAutoSave = true;
+            data.Save(now: false);
+            Report("tut_finished", chain);
+            yield return Pause.Until(() => chain.Stopped);
+            isComplete = true;
+        }
+        finally
+        {
+            // Also when the chain throws or the scene ends: saving and taps must never stay off.
+            data.m_enableAutoSave = true;
+            Running = false;
+            waiting = false;
+            chain.Stopped = true;
+            if (!isComplete && this.IsAlive()) PutToolsAway();
+        }
+        onTutorialCompleted?.Invoke(chain.Id);
+        AutoRunTutorials(DelayBetweenChains);
+    }
+
+    private static void Report(string name, ChainTutorial chain)
+    {
+        RFirebaseAnalytics.LogEvent(name, "tut_id", chain.Id.ToString());
+        RFirebaseCrashlytics.SetCustomKey(name, chain.Id.ToString());
+    }
+}

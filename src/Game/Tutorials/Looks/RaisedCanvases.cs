@@ -1,0 +1,26 @@
+namespace Runtime;
+
+/// <summary>Draws interface objects above a dimmer, where they also take taps, and puts them back as they were.</summary>
+internal sealed class RaisedCanvases
+{
+    private readonly Dictionary<Canvas, (bool Overrides, int Order)> _before = [];
+
+    public void Raise(SceneObject target, int order)
+    {
+        var canvas = target.GetOrAdd<Canvas>();
+        _before.TryAdd(canvas, (canvas.OverrideSorting, canvas.SortingOrder));
+        canvas.OverrideSorting = true;
+        canvas.SortingOrder = order;
+    }
+
+    /// <summary>Added canvases stay: a nested canvas that does not override the order has no effect.</summary>
+    public void LowerAll()
+    {
+        foreach (var (canvas, before) in _before)
+        {
+            canvas.OverrideSorting = before.Overrides;
+            canvas.SortingOrder = before.Order;
+        }
+        _before.Clear();
+    }
+}

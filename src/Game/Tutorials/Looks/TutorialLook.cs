@@ -1,0 +1,68 @@
+using LiveOps;
+using Runtime.Definition;
+
+namespace Runtime;
+
+/// <summary>The shade, the stall keeper's text bar and the hand that all tutorials share.</summary>
+internal static class TutorialLook
+{
+    public const float ShadeAlpha = .74f, FadeTime = .2f;
+
+    private const string Layer = Constant.SORTING_LAYER_TUTORIAL;
+    private const int BarOrder = 10, HandOrder = 20;
+    /// <summary>Interface parts in the world have the size of the stall's pictures.</summary>
+    private const float PictureUnit = 1 / 48f;
+    /// <summary>The window may grow while the shade lies over it.</summary>
+    private const float ShadeMargin = 3000;
+
+    public static Image Plate() => new("pill") { CatchesPointer = false, PixelsPerUnitMultiplier = .62f };
+
+    /// <summary>Darkens the board, but not the HUD or what was raised to the tutorial layer.</summary>
+    public static SceneObject WorldShade(Image shade) =>
+        new("Shade") { new Canvas { Kind = CanvasKind.Camera, SortingLayer = Layer }, Ui.Box(shade).Fill(-ShadeMargin).Owner };
+
+    public static Label BarText() => Ui.Text("", 50, TextStyle.Gold);
+
+    /// <summary>The stall keeper, and below him a plate with this text.</summary>
+    public static SceneObject WorldBar(Label text, bool waitsForTap) => InWorld("Bar", BarOrder, 940, 130).With([
+        new PopIn { From = .6f },
+        Ui.Box(new UiFigure("bear", "wave"), 342, 360).At(0, 40),
+        Ui.Box("Plate", 940, waitsForTap ? 156 : 132).Bottom(-140).With([
+            Plate(),
+            text.Height(waitsForTap ? 65 : 112).FillWidth(48).Shift(0, waitsForTap ? 22 : 4),
+            waitsForTap ? Ui.Text("", 32).FillWidth(48).Shift(0, -30).Localize(LocalizationCommon.Tap_to_continue) : null,
+        ]),
+    ]);
+
+    /// <summary>A hand that taps its object's position from below, so that the food there stays in view.</summary>
+    public static SceneObject WorldHand()
+    {
+        var tap = new AnimationClip("tap") { Loops = true, Length = 1 }
+            .On("Finger").X((0, 38), (.28f, 12), (.4f, 12), (.75f, 38)).Y((0, 0), (.28f, 44), (.4f, 44), (.75f, 0))
+            .Scale((0, 1), (.28f, .92f), (.4f, .92f), (.6f, 1))
+            .On("Ring").Scale((.26f, .2f), (.8f, 1)).Alpha((.26f, 0), (.3f, 1), (.8f, 0));
+        return InWorld("Hand", HandOrder, 1, 1).With([
+            new Animator { Clips = [tap], DefaultClip = tap.Name },
+            Ui.Picture("ring", 190).Named("Ring"),
+            Finger().At(0, 0).Angle(208),
+        ]);
+    }
+
+    /// <summary>A hand that points down; its pivot is the fingertip.</summary>
+    public static Image Finger() => Ui.Picture("hand", 150).Pivot(.36f, .05f).Named("Finger");
+
+    /// <summary>Lets the child "Finger" draw back by this much and tap again, also while the game stands still.</summary>
+    public static Animator Tapping(Vector2 back)
+    {
+        var tap = new AnimationClip("tap") { Loops = true, Length = 1 }
+            .On("Finger").X((0, back.X), (.28f, 0), (.4f, 0), (.75f, back.X)).Y((0, back.Y), (.28f, 0), (.4f, 0), (.75f, back.Y));
+        return new() { Clips = [tap], DefaultClip = tap.Name, Unscaled = true };
+    }
+
+    private static SceneObject InWorld(string name, int order, float width, float height)
+    {
+        var thing = Ui.Box(name, width, height);
+        thing.Transform.LocalScale = new(PictureUnit);
+        return thing.With([new Canvas { Kind = CanvasKind.World, SortingLayer = Layer, SortingOrder = order }]);
+    }
+}

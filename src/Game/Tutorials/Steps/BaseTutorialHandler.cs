@@ -1,0 +1,123 @@
+using LiveOps;
+using Runtime.Manager;
+
+namespace Runtime;
+
+/// <summary>Plays one array of steps at a time, one step after the other. Its object is active only meanwhile.</summary>
+public abstract class BaseTutorialHandler : Component
+{
+    private Queue<BaseTutorialStep?> _tutorialStepQueue = [];
+    private BaseTutorialStep? _currentTutorialStep;
+    private Scene? _scene;
+
+    public event Action? OnTutorialStart;
+    /// <summary>The last step has ended, or the tutorial was halted.</summary>
+    public event Action? OnTutorialEnd;
+
+    public bool HasActiveTutorial => _currentTutorialStep != null || _tutorialStepQueue.Count > 0;
+
+    protected abstract SceneObject DimmerOverlay { get; }
+    /// <summary>Null between two steps.</summary>
+    protected TutorialStepConfig? CurrentConfig => _currentTutorialStep?.Config;
+
+    protected override void OnFrame()
+    {
+        // The handler outlives scenes and popups, and must not leave the game dimmed when they go.
+        if (_scene != Scenes.Active || _currentTutorialStep is { IsStranded: true }) ForceHaltTutorial();
+        else _currentTutorialStep?.OnUpdate();
+    }
+
+    public virtual void StartTutorialSequence(TutorialStepConfig[] configSequence)
+    {
+        EndCurrentStep();
+        UnHighlightAll();
+        Owner.SetActive(true);
+        _scene = Scenes.Active;
+        _tutorialStepQueue = new(configSequence.Select(CreateTutorialStep));
+        OnTutorialStart?.Invoke();
+        ProgressToNextStep();
+    }
+
+    /// <summary>Null for an unknown kind.</summary>
+    private static BaseTutorialStep? CreateTutorialStep(TutorialStepConfig config) => config.progressConditionType switch
+    {
+        TutorialStepType.AutoClick => new AutoClickTutorialStep(config),
+        TutorialStepType.ManualClick => new ManualClickTutorialStep(config),
+        TutorialStepType.GameActionType => new GameActionTypeTutorialStep(config),
+        _ => null,
+    };
+
+    private void ProgressToNextStep()
+    {
+        EndCurrentStep();
+        if (!_tutorialStepQueue.TryDequeue(out _currentTutorialStep))
+        {
+            CleanupOnTutorialEnd();
+            return;
+        }
+        try
+        {
+            SetupNewTutorialStepStarted(_currentTutorialStep ?? throw new InvalidOperationException("Unknown kind of tutorial step"));
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, ToString());
+            ForceHaltTutorial();
+            TutorialManager.Instance.StopAllTutorials();
+        }
+    }
+
+    public void ForceHaltTutorial()
+    {
+        EndCurrentStep();
+        CleanupOnTutorialEnd();
+    }
+
+    private void EndCurrentStep()
+    {
+        if (_currentTutorialStep is not { } step) return;
+        _currentTutorialStep = null;
+        step.StepEnded -= ProgressToNextStep;
+        try { CleanupOnTutorialStepEnd(step); }
+        catch (Exception error) { Log.Exception(error, ToString()); }
+    }
+
+    protected virtual void SetupNewTutorialStepStarted(BaseTutorialStep step)
+    {
+        step.StepEnded += ProgressToNextStep;
+        step.OnStart();
+        DimmerOverlay.SetActive(step.Config.hasDimmerOverlay);
+    }
+
+    protected virtual void CleanupOnTutorialStepEnd(BaseTutorialStep step)
+    {
+        DimmerOverlay.SetActive(false);
+        step.OnEnd();
+    }
+
+    protected virtual void CleanupOnTutorialEnd()
+    {
+        if (!Owner.ActiveSelf) return; // an end callback has halted the tutorial already
+        Owner.SetActive(false);
+        _tutorialStepQueue.Clear();
+        UnHighlightAll();
+        OnTutorialEnd?.Invoke();
+    }
+
+    /// <summary>Keeps an object lit above the dimmer until the tutorial ends.</summary>
+    public virtual void Highlight(SceneObject target, int layer) { }
+    public virtual void UnHighlightAll() { }
+    /// <summary>Shows the text box with another text; a null position is the default place.</summary>
+    public virtual void SetTutorialText(string content, Transform? position) { }
+    /// <summary>Null hides the hand.</summary>
+    public virtual void SetPointingHandObject(SceneObject? target) { }
+
+    protected void HighlightAll(TutorialStepConfig config, int layer)
+    {
+        if (!config.hasDimmerOverlay) return;
+        foreach (var target in config.highlightedObjects) Highlight(target, layer);
+    }
+
+    protected static string TextOf(TutorialStepConfig config) =>
+        string.IsNullOrEmpty(config.localizedId) ? config.text ?? "" : LocalizationCommon.Get(config.localizedId);
+}
