@@ -1,5 +1,6 @@
 using Analytics;
 using LiveOps.Data;
+using Runtime.Manager;
 
 namespace LiveOps.UI;
 
@@ -30,6 +31,7 @@ public sealed partial class HomeUIRoot
 
         AllowTutorialSequences = true;
         await Frames.Count(2, Owner.DestroyToken);
+        await Frames.Until(static () => !TutorialManager.Instance.IsBusy, Owner.DestroyToken);
         await UntilPanelsAreClosed();
 
         Tracker.LogEventScreenTracking(new() { screen_name = $"Menu {level}" });

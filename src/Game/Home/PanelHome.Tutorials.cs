@@ -5,7 +5,7 @@ public sealed partial class PanelHome
 {
     private readonly List<string> m_panelTutorials = [];
 
-    private static bool IsChainRunning => false;
+    private static bool IsChainRunning => TutorialsManager.Instance is { Running: true };
 
     /// <summary>Lets panels open during a tutorial chain, by the names of their types.</summary>
     public void AddTutorialPanels(params string[] names)

@@ -2,6 +2,7 @@ using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Extensions;
+using Runtime.Manager;
 
 namespace Runtime.Gameplay.Manager;
 
@@ -33,7 +34,7 @@ public sealed partial class GameDirector
     }
 
     private bool IsFreeForStarter() =>
-        HasAllowLevelInteraction && !IsBoosterBeingUsed && !MainScreen.IsBusy(true) && !Runtime.Manager.TutorialManager.Instance.IsBusy;
+        HasAllowLevelInteraction && !IsBoosterBeingUsed && !MainScreen.IsBusy(true) && !TutorialManager.Instance.IsBusy;
 
     /// <summary>
     /// How often a power-up acts now: for wins in a row, for a video, and once for one of the player's own, which is spent.

@@ -35,7 +35,7 @@ public sealed class OfferTests : PlayerSession
         Open(Constant.SCENE_GAME, 6);
         Tap("Claim");
         App.Run(1);
-        App.Find("Lesson");
+        Assert.Equal(LocalizationCommon.Get(LocalizationCommon.Tutorial_Shovel), App.Find("Lesson").GetInChildren<Label>()!.Text);
         App.Tap(tapped, allowOthers: true);
         App.Run(4);
         Assert.Equal(served, Director.GameDifficultyManager.ScrewMoved);

@@ -17,10 +17,7 @@ public sealed partial class PageMain : SnapScrollPage
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_btnPlay.Clicked += () =>
-        {
-            if (!TutorialManager.Instance.IsBusy) OnButtonPlayClicked();
-        };
+        m_btnPlay.Clicked += OnButtonPlayClicked;
     }
 
     protected override void OnEnabled()
@@ -68,6 +65,8 @@ public sealed partial class PageMain : SnapScrollPage
         m_PreviousLevel = level;
         CheckSideButtons().Forget(ToString());
     }
+
+    protected override void OnFrame() => m_btnPlay.Interactable = !TutorialManager.Instance.IsBusy;
 
     public void OnButtonPlayClicked()
     {

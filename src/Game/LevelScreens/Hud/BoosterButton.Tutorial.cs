@@ -12,13 +12,13 @@ public sealed partial class BoosterButton
     /// <summary>So much food waits in the tray when the cart is explained.</summary>
     private const int FoodForCartTutorial = 4;
 
-    private (string TextKey, string Name) Tutorial => _boosterType switch
+    private (int Text, string Name) Tutorial => _boosterType switch
     {
-        IDs.Booster.b_Tray => (nameof(LocalizationCommon.Tutorial_Plate), "Plate"),
-        IDs.Booster.b_Magnet => (nameof(LocalizationCommon.Tutorial_Shovel), "Shovel"),
-        IDs.Booster.b_ShoppingCart => (nameof(LocalizationCommon.Tutorial_Fridge), "Shopping Cart"),
-        IDs.Booster.b_Shuffle => (nameof(LocalizationCommon.Tutorial_Shuffle), "Shuffle"),
-        _ => ("", "Unknown Booster"),
+        IDs.Booster.b_Tray => (LocalizationCommon.Tutorial_Plate, "Plate"),
+        IDs.Booster.b_Magnet => (LocalizationCommon.Tutorial_Shovel, "Shovel"),
+        IDs.Booster.b_ShoppingCart => (LocalizationCommon.Tutorial_Fridge, "Shopping Cart"),
+        IDs.Booster.b_Shuffle => (LocalizationCommon.Tutorial_Shuffle, "Shuffle"),
+        _ => (-1, "Unknown Booster"),
     };
 
     /// <summary>Does nothing under auto-play, or when the player has seen it.</summary>
@@ -29,17 +29,18 @@ public sealed partial class BoosterButton
         var step = new TutorialStepConfig
         {
             hasTextDisplay = true,
-            localizedId = Tutorial.TextKey,
+            text = LocalizationCommon.Get(Tutorial.Text),
             highlightedObjects = [Owner],
             handTapFocusObject = Owner,
             invertHandTapFocusObject = _boosterType == IDs.Booster.b_Shuffle,
             onTutorialStepStartCallback = TrackTutorialStart,
             onTutorialStepEndCallback = OnTutorialFinish,
         };
-        var director = GameDirector.Instance;
-        if (director.IsAlive() && _boosterType is IDs.Booster.b_Tray or IDs.Booster.b_ShoppingCart)
+        if (GameDirector.Current is { } director && _boosterType is IDs.Booster.b_Tray or IDs.Booster.b_ShoppingCart)
+        {
             step.highlightedObjects.Add(director.CacheHoles.Owner);
-        if (director.IsAlive() && _boosterType == IDs.Booster.b_ShoppingCart) director.FillTray(FoodForCartTutorial);
+            if (_boosterType == IDs.Booster.b_ShoppingCart) director.FillTray(FoodForCartTutorial);
+        }
         TutorialManager.Instance.StartCanvasTutorial([step], isPrioritized: false);
     }
 

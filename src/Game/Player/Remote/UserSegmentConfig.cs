@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace LiveOps.Config;
 
 /// <summary>
@@ -35,7 +37,8 @@ public sealed class UserSegmentConfig
     public int day_active, level_back_ads;
     public string overrideAdProviderKey = "";
 
-    /// <summary>Events for this segment; none stands for all.</summary>
+    /// <summary>Events for this segment; null stands for all, so a remote value may say null here.</summary>
+    [JsonProperty(NullValueHandling = NullValueHandling.Include)]
     public IDs.Feature[]? liveOpsFeatures = [];
 
     public bool HasFeature(IDs.Feature feature) => liveOpsFeatures?.Contains(feature) != false;

@@ -1,13 +1,12 @@
 using LiveOps;
 using LiveOps.Config;
-using Newtonsoft.Json;
 
 namespace Runtime;
 
 /// <summary>One row of settings for each user segment, and which rules may move a player to another segment.</summary>
 public sealed class UserSegmentRemoteConfig
 {
-    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public UserSegmentConfig[] configs = [];
+    public UserSegmentConfig[] configs = [];
     /// <summary>A hybrid player who buys more than once becomes a purchaser.</summary>
     public bool enableUserSegmentSwitchLogicNumber1;
     /// <summary>A blended player who stopped buying is shown ads again.</summary>

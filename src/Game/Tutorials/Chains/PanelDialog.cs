@@ -17,8 +17,8 @@ public sealed class PanelDialog : PanelController
             dialog,
             dialog.m_MessageBox.With([
                 new PopIn { From = .6f },
-                BearOverRibbon.Face("happy", 240).Top(-176),
-                Ui.Box(TutorialLook.Plate()).FillHeight().FillWidth(-36),
+                BearOverRibbon.Face("happy", 240).Top(-190),
+                Ui.Box(TutorialLook.Plate()).FillHeight(-14).FillWidth(-36),
                 dialog.m_TxtDialog.Fill(20),
             ]),
         ]).Off();

@@ -10,8 +10,8 @@ public sealed partial class TutorialsManager
     private readonly Image m_inputBlocker2 = Ui.Box(Theme.Shade(.7f)).Named("Focus").Off();
     private readonly Image m_InputBlocker = Ui.Box(new Image { Visible = false }).Named("Blocker").Off();
     private readonly Button m_btnWaitForInput = new();
-    private readonly SceneObject m_pointer = Ui.Box("Pointer", 150, 180)
-        .With([TutorialLook.Tapping(new(0, 36)), TutorialLook.Finger().At(0, -90)]).Off();
+    private readonly SceneObject m_pointer = Ui.Box("Pointer", 150, 150)
+        .With([TutorialLook.Tapping(new(0, 36)), TutorialLook.Finger(-75)]).Off();
 
     public PanelTutorial PanelTutorial { get; } = PanelTutorial.Build();
 

@@ -5,7 +5,7 @@ using Vantle.Service;
 namespace LiveOps;
 
 /// <summary>Runs the tutorial chains of the home scene, one at a time. A chain runs at most once in a row while the scene lives.</summary>
-public sealed partial class TutorialsManager : Component
+public sealed partial class TutorialsManager : OnlyOne<TutorialsManager>
 {
     private const float DelayBetweenChains = .5f;
 
@@ -19,22 +19,11 @@ public sealed partial class TutorialsManager : Component
     public event Action<TutorialId>? onTutorialCompleted;
 
     /// <summary>Null outside the home scene.</summary>
-    public static TutorialsManager? Instance { get; private set; }
+    public static TutorialsManager? Instance => Current;
 
     public bool Running { get; private set; }
     /// <summary>0 while no chain runs.</summary>
     public TutorialId CurTutorialId => Running && m_CurChainTutorial != null ? m_CurChainTutorial.Id : 0;
-
-    protected override void OnCreated()
-    {
-        if (Instance.IsAlive()) Owner.Destroy();
-        else Instance = this;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null;
-    }
 
     protected override void OnLateFrame()
     {

@@ -10,7 +10,7 @@ internal sealed class CanvasHand : Component, INeedsRect
     private bool _mirrored;
 
     public static CanvasHand Build() => Ui.Box("Hand", 1, 1)
-        .With([new CanvasHand(), TutorialLook.Tapping(new(20, 46)), TutorialLook.Finger().At(0, 0).Angle(-28)])
+        .With([new CanvasHand(), TutorialLook.Tapping(new(20, 46)), TutorialLook.Finger().Angle(-28)])
         .Off().Get<CanvasHand>()!;
 
     /// <summary>Null hides the hand.</summary>

@@ -44,12 +44,17 @@ internal static class TutorialLook
         return InWorld("Hand", HandOrder, 1, 1).With([
             new Animator { Clips = [tap], DefaultClip = tap.Name },
             Ui.Picture("ring", 190).Named("Ring"),
-            Finger().At(0, 0).Angle(208),
+            Ui.Picture("hand", 150).Named("Finger").Angle(208),
         ]);
     }
 
-    /// <summary>A hand that points down; its pivot is the fingertip.</summary>
-    public static Image Finger() => Ui.Picture("hand", 150).Pivot(.36f, .05f).Named("Finger");
+    /// <summary>A hand that points down, with its fingertip this far above the middle of its parent.</summary>
+    public static Image Finger(float y = 0)
+    {
+        var finger = Ui.Picture("hand", 150).Named("Finger").At(0, y);
+        finger.Rect.Pivot = new(.36f, .05f);
+        return finger;
+    }
 
     /// <summary>Lets the child "Finger" draw back by this much and tap again, also while the game stands still.</summary>
     public static Animator Tapping(Vector2 back)
