@@ -44,7 +44,7 @@ internal static class TutorialLook
         return InWorld("Hand", HandOrder, 1, 1).With([
             new Animator { Clips = [tap], DefaultClip = tap.Name },
             Ui.Picture("ring", 190).Named("Ring"),
-            Ui.Picture("hand", 150).Named("Finger").Angle(208),
+            Finger(-68).Shift(-21, 0).Angle(208),
         ]);
     }
 
