@@ -40,10 +40,29 @@ public sealed partial class DrawContext
             Canvas.ClipRoundRect(s_round, antialias: true);
         }
         else Canvas.ClipRect(area, antialias: true);
-        _saved = Canvas.SaveCount;
-        if (!_seen.IntersectsWithInclusive(OnDevice(area))) _seen = SKRect.Empty;
-        else _seen.Intersect(OnDevice(area));
+        Narrow(OnDevice(area));
         return before;
+    }
+
+    /// <summary>The same for an area of the world, rounded to whole pixels.</summary>
+    internal (SKRect Seen, int Saved) Clip(Area world)
+    {
+        var before = (_seen, _saved);
+        var from = Vector2.Round(new Vector2(world.X - _view.Corner.X, _view.Corner.Y - world.Max.Y) * _view.Scale);
+        var to = Vector2.Round(from + world.Size * _view.Scale);
+        var pixels = new SKRect(from.X, from.Y, to.X, to.Y);
+        Canvas.Save();
+        Canvas.ResetMatrix();
+        Canvas.ClipRect(pixels);
+        Narrow(pixels);
+        return before;
+    }
+
+    private void Narrow(SKRect pixels)
+    {
+        _saved = Canvas.SaveCount;
+        if (!_seen.IntersectsWithInclusive(pixels)) _seen = SKRect.Empty;
+        else _seen.Intersect(pixels);
     }
 
     internal void Unclip((SKRect Seen, int Saved) before)

@@ -16,6 +16,9 @@ internal static class DrawOrder
     /// <summary>The sort key of an entry's group, without the age.</summary>
     public static ulong GroupPlace(int index) => s_entries[index].Group;
 
+    /// <summary>The sorting layer that a thing is drawn in: its group's, if it has one.</summary>
+    public static int LayerAt(int index) => (int)(s_entries[index].Group >> 56);
+
     /// <summary>Adds a visual when it is enabled. It is removed at the first sort after it was disabled.</summary>
     public static void Enter(Visual thing)
     {

@@ -15,11 +15,18 @@ internal struct LastSeen
     public bool IsAtRest(in SKMatrix place)
     {
         var isNew = _frame == 0 || Time.FrameNumber - _frame > 1;
-        _still = isNew ? RestingFrames : place == _place ? _still + 1 : 0;
+        _still = isNew ? RestingFrames : HasSamePixels(place) ? _still + 1 : 0;
         _place = place;
         _frame = Time.FrameNumber;
         return _still >= RestingFrames;
     }
+
+    /// <summary>A thing that slides by whole pixels looks the same in each place, so it counts as resting.</summary>
+    private readonly bool HasSamePixels(in SKMatrix place) =>
+        place == _place || place with { TransX = _place.TransX, TransY = _place.TransY } == _place
+        && IsWhole(place.TransX - _place.TransX) && IsWhole(place.TransY - _place.TransY);
+
+    private static bool IsWhole(float pixels) => MathF.Abs(pixels - MathF.Round(pixels)) < .002f;
 
     public bool KeepsTint(SKColorFilter tint)
     {

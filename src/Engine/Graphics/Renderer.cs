@@ -57,8 +57,18 @@ internal static class Renderer
         if (next >= DrawOrder.Count || DrawOrder.GroupPlace(next) > upTo || camera == null) return;
         s_context.LookThrough(camera);
         s_context.Alpha = 1;
-        for (; next < DrawOrder.Count && DrawOrder.GroupPlace(next) <= upTo; next++)
+        while (next < DrawOrder.Count && DrawOrder.GroupPlace(next) <= upTo) DrawLayer(ref next, upTo);
+    }
+
+    /// <summary>The same within one sorting layer, which may be clipped.</summary>
+    private static void DrawLayer(ref int next, ulong upTo)
+    {
+        var layer = DrawOrder.LayerAt(next);
+        var clip = LayerClip.Of(layer);
+        var before = clip == null ? default : s_context.Clip(clip.Area);
+        for (; next < DrawOrder.Count && DrawOrder.GroupPlace(next) <= upTo && DrawOrder.LayerAt(next) == layer; next++)
             if (DrawOrder.At(next) is { Visible: true } thing) Draw(thing);
+        if (clip != null) s_context.Unclip(before);
     }
 
     private static void Draw(Visual thing)

@@ -24,7 +24,7 @@ internal static class HitTest
         InCanvases(pixel, found, all: true);
         if (Camera.Main is not { } camera) return;
         var world = camera.ScreenToWorld(pixel);
-        found.AddRange(BoxCollider.Active.Where(b => b.Contains(world)).OrderDescending(Comparer<BoxCollider>.Create(InFront))
+        found.AddRange(BoxCollider.Active.Where(b => Catches(b, world)).OrderDescending(Comparer<BoxCollider>.Create(InFront))
             .Select(b => b.Owner));
     }
 
@@ -86,9 +86,12 @@ internal static class HitTest
         var world = camera.ScreenToWorld(pixel);
         BoxCollider? top = null;
         foreach (var box in BoxCollider.Active)
-            if (box.Contains(world) && (top == null || InFront(box, top) > 0)) top = box;
+            if (Catches(box, world) && (top == null || InFront(box, top) > 0)) top = box;
         return top;
     }
+
+    private static bool Catches(BoxCollider box, Vector2 world) =>
+        box.Contains(world) && LayerClip.Of(Depth(box).Item1)?.Area.Contains(world) != false;
 
     private static int InFront(BoxCollider a, BoxCollider b) => Depth(a).CompareTo(Depth(b));
 

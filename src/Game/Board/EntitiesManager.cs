@@ -8,7 +8,7 @@ using Runtime.Manager.Pool;
 namespace Runtime.Manager;
 
 /// <summary>Makes every piece of the board and remembers those of the running level.</summary>
-public sealed class EntitiesManager : BaseManager
+public sealed partial class EntitiesManager : BaseManager
 {
     private const int RANDOM_SEED = 1000;
 
@@ -48,11 +48,22 @@ public sealed class EntitiesManager : BaseManager
 
     /// <summary>The colour of any item that comes forward next on a common grill; −1 without one.</summary>
     public int GetHighestItemID() =>
-        Shelves.OfType<NormalShelf>().SelectMany(static s => s.BackLayerItems).Where(static i => i.State == eScrewState.InShelf)
+        Shelves.OfType<NormalShelf>().SelectMany(static s => s.Top3ItemsInQueue).Where(static i => i.State == eScrewState.InShelf)
             .ToList().GetRandomFromList()?.ID ?? -1;
 
     public Task<NormalShelf> CreateNormalShelf(SceneObject parent) =>
         Create<Shelf, NormalShelf>(Constant.GetShelfAddressableId(ShelfType.Normal), parent, Shelves);
+    public Task<NormalMovingShelf> CreateNormalMovingShelf(SceneObject parent) =>
+        Create<Shelf, NormalMovingShelf>(Constant.GetShelfAddressableId(ShelfType.NormalMove), parent, Shelves);
+    public Task<SingleShelf> CreateSingleShelf(SceneObject parent) =>
+        Create<Shelf, SingleShelf>(Constant.GetShelfAddressableId(ShelfType.Single), parent, Shelves);
+    public Task<SingleMovingShelf> CreateSingleMovingShelf(SceneObject parent) =>
+        Create<Shelf, SingleMovingShelf>(Constant.GetShelfAddressableId(ShelfType.SingleMove), parent, Shelves);
+    public Task<GoldenItem> CreateGoldenItem(SceneObject parent) =>
+        Create<GoldenItem, GoldenItem>(Constant.ADDRESSABLE_ID_GOLDEN_ITEM, parent, GoldenItems);
+    /// <summary>An item for show that the level does not count. The caller disposes it.</summary>
+    public Task<GoodsItem> CreateFakeGoodsItem(SceneObject parent) =>
+        Create<GoodsItem, GoodsItem>(Constant.ADDRESSABLE_ID_GOODS_ITEM, parent, register: []);
     public Task<GoodsItem> CreateGoodsItem(SceneObject parent) =>
         Create<GoodsItem, GoodsItem>(Constant.ADDRESSABLE_ID_GOODS_ITEM, parent, GoodsItems);
 
@@ -92,6 +103,7 @@ public sealed class EntitiesManager : BaseManager
 
     public override void HandleLevelDisposed()
     {
+        FallingNormalShelfColumns.Clear();
         // Items of hidden layers sleep, and must go back all the same.
         foreach (var item in GoodsItems) item.Dispose();
         foreach (var item in GoldenItems) item.Dispose();

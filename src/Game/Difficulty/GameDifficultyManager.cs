@@ -114,8 +114,11 @@ public sealed partial class GameDifficultyManager : BaseManager
     public void AddNearMissCount(int amount) => _nearMissCount = Math.Max(0, _nearMissCount + amount);
     public override void HandleLevelContinued() => _nearMissCount = Math.Max(1, _nearMissCount);
 
+    /// <summary>The board shows falling columns up to this floor, so that no box asks for food that nobody sees.</summary>
+    public int HighestFloorInSight => Math.Max(LeastFallingThreshold, DataManager.Instance.RemoteConfig.falling_level_threshold.value);
+
     /// <summary>Falling shelves above this floor are out of reach, and so are their items.</summary>
     public int LevelFallingThreshold => DataManager.Instance.RemoteConfig.enable_new_falling_lv_algo.value
         ? (int)(_levelDifficultConfigProvider.GetCurrentConfigV2(LevelProgress) + levelProgressThresholdBaseFallingLevel)
-        : Math.Max(LeastFallingThreshold, DataManager.Instance.RemoteConfig.falling_level_threshold.value);
+        : HighestFloorInSight;
 }

@@ -1,4 +1,5 @@
 using LiveOps;
+using Runtime.Gameplay;
 
 namespace Runtime.UI;
 
@@ -32,9 +33,11 @@ public sealed partial class MainScreen
     private SceneObject Head()
     {
         _levelText = Theme.Plate("", 250).Top(20).Named("Level").label;
+        var comboPlace = Ui.Box("Combo place", 244, 92).Top(24).Shift(-272, 0).With(_comboDisplay = ComboDisplay.Build());
         return Ui.Box("Head").With([
             _pauseButton = Theme.IconButton("icon-pause", ButtonColor.Blue, 96, 90).Top(22).Left(24).Named("Pause"),
-            _comboDisplay = ComboDisplay.Build().Top(24).Shift(-272, 0),
+            comboPlace,
+            GoldenItemDisplay.Build(comboPlace).Top(28).Shift(-272, 0),
             _levelText.Owner.Parent,
             _progress = Theme.Bar(200, 44).Top(92).Named("Progress"),
             BackLineViewHandler.Build().Top(25).Shift(186, 0),

@@ -59,22 +59,22 @@ public sealed partial class GameDirector
         }
     }
 
-    /// <summary>What a fair player would tap: an item that a box wants, else one that stands before such an item.</summary>
+    /// <summary>
+    /// What a fair player would tap: a golden item or one that a box wants, else one that stands before such an item. Null
+    /// while it waits, for a box to close or for a shelf to come into sight.
+    /// </summary>
     public GoodsItem? ChooseItemToTap()
     {
         var boxes = BoxesContainer.ActualPlayingBoxes;
         if (boxes.Exists(static box => box.AvailableSlotCount == 0)) return null;
-        var items = EntitiesManager.ActiveItems;
-        var wanted = items.FindAll(item => item.LayerNumber == 0 && IsFreeToTap(item) && boxes.Exists(box => box.ID == item.ID));
-        if (wanted.Count > 0) return wanted.GetRandomFromList();
-
-        var hidden = items.Where(static item => item is { LayerNumber: > 0, Shelf.IsLocked: false })
-            .OrderByDescending(item => boxes.Exists(box => box.ID == item.ID)).ThenBy(static item => item.DirariPoint).FirstOrDefault();
-        return hidden?.Shelf!.FrontLayerItems.Where(IsFreeToTap).ToList().GetRandomFromList()
-            ?? EntitiesManager.FrontLayerItems.FindAll(IsFreeToTap).GetRandomFromList();
+        var front = EntitiesManager.FrontLayerItems.FindAll(static item => item.IsFreeToTap);
+        var choice = front.FindAll(item => item is GoldenItem || boxes.Exists(box => box.ID == item.ID));
+        if (choice.Count == 0)
+        {
+            var hidden = EntitiesManager.ActiveItems.Where(item => item.LayerNumber > 0 && front.Exists(free => free.Shelf == item.Shelf))
+                .OrderByDescending(item => boxes.Exists(box => box.ID == item.ID)).ThenBy(static item => item.DirariPoint).FirstOrDefault();
+            choice = hidden == null ? front : front.FindAll(item => item.Shelf == hidden.Shelf);
+        }
+        return choice.FindAll(static item => item.CanBeTapped).GetRandomFromList();
     }
-
-    private bool IsFreeToTap(GoodsItem item) =>
-        item is { State: eScrewState.InShelf, IsIced: false, Shelf.IsLocked: false }
-            && item.Shelf.CurrentFloor <= GameDifficultyManager.LevelFallingThreshold;
 }

@@ -56,7 +56,7 @@ public sealed partial class GameDirector
     /// <summary>Sends food that no box wants into the tray, until so much waits there.</summary>
     public void FillTray(int amount)
     {
-        var food = EntitiesManager.FrontLayerItems.FindAll(item => IsFreeToTap(item) && !item.IsMoveableToBox);
+        var food = EntitiesManager.FrontLayerItems.FindAll(item => item.IsFreeToTap && !item.IsMoveableToBox);
         foreach (var item in food.GetRandomElements(amount - CacheHoles.OccupiedHolesCount)) item.CheckMove();
     }
 

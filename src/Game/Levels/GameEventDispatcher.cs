@@ -29,6 +29,8 @@ public sealed class GameEventDispatcher
     /// <summary>An item began its flight into a box.</summary>
     public Action<GoodsItem>? ItemMoveOnBox { get; set; }
     public Action? ShelfCleared { get; set; }
+    /// <summary>More items count from now on: a lock or a cloth has come off, or a column has dropped by a floor.</summary>
+    public Action? ShelfUnlocked { get; set; }
 
     public Action<GameActionType>? GameActionProceeded { get; set; }
     /// <summary>The level was won, or lost.</summary>

@@ -19,6 +19,10 @@ public static class GameScene
     {
         Assets.Register(Constant.ADDRESSABLE_ID_GOODS_ITEM, GoodsItem.Template);
         Assets.Register(Constant.GetShelfAddressableId(ShelfType.Normal), NormalShelf.Template);
+        Assets.Register(Constant.GetShelfAddressableId(ShelfType.Single), SingleShelf.Template);
+        Assets.Register(Constant.GetShelfAddressableId(ShelfType.NormalMove), NormalMovingShelf.Template);
+        Assets.Register(Constant.GetShelfAddressableId(ShelfType.SingleMove), SingleMovingShelf.Template);
+        Assets.Register(Constant.ADDRESSABLE_ID_GOLDEN_ITEM, GoldenItem.Template);
         for (var size = 1; size <= 3; size++)
         {
             var holes = size;
@@ -44,6 +48,7 @@ public static class GameScene
                 .At(ArtScale.Stall.Point(background.Sprite!.Size, 1800, 1481)),
             LanternGlow.Over(background.Sprite!, background.SortingOrder + 1),
         });
+        scene.Add(BoardFit.BuildScallops(stall.Replace("-wide", "-scallops")));
         scene.Add(new SceneObject("Camera")
         {
             camera,
@@ -74,26 +79,36 @@ public static class GameScene
                 Tutorial = AddTutorial(scene, foot),
             },
         });
-        scene.Add(new("Loss test") { new OutOfMoveUpdater() });
+        scene.Add(new("Loss test") { new OutOfMoveUpdater(), new DeadEndWatch() });
         scene.Add(new("Initializer") { new GameInitializer() });
     }
 
     /// <summary>The shelves' container, between tray and lower edge.</summary>
     private static LevelLoader AddBoard(Scene scene, Transform foot, CanvasBounder room)
     {
-        var shelves = new PositionConstraint();
-        var container = new SceneObject("Level") { new SceneObject("Shelves") { shelves } };
+        var tracks = new BoardTracks();
+        var shelves = new SceneObject("Shelves") { new SceneObject("Tracks") { tracks } };
+        var container = new SceneObject("Level") { shelves };
         var scaler = new LevelContainerScaler { LevelContainer = container.Transform };
-        var fit = new BoardFit { Room = room, Scaler = scaler };
-        scene.Add(new("Board") { fit, container });
+        var fit = new BoardFit
+        {
+            Room = room,
+            Scaler = scaler,
+            Clip = new() { SortingLayer = Constant.SORTING_LAYER_SHELVES },
+            Shelves = shelves.Add<PositionConstraint>(),
+            TopAnchor = scene.Add(new SceneObject("Top anchor")).Transform,
+            BottomAnchor = foot,
+        };
+        scene.Add(new("Board") { fit, fit.Clip, container });
         var loader = new LevelLoader
         {
             LevelContainer = container,
             ShelfContainer = shelves,
             Scaler = scaler,
             Fit = fit,
-            TopAnchor = scene.Add(new SceneObject("Top anchor").At(Place(548))).Transform,
-            BottomAnchor = foot,
+            Tracks = tracks,
+            // Twelve grills fill this stall, so six already leave enough other food to break ice in the front row.
+            Mechanics = new() { stoveAmountThresholdToSkipIceInTopLayer = 5 },
         };
         scene.Add(new("Loader") { scaler, loader });
         return loader;

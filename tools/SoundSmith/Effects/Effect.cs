@@ -40,5 +40,8 @@ public sealed record Effect(string Name, Func<Sound> Recipe, double Softer = 0)
         new("sfx_unlock_ordered_stove", ObstacleSounds.UnlockStove),
         new("sfx_win_game", RewardSounds.Win),
         new("sfx_chest_opening", RewardSounds.ChestOpening),
+        new("sfx_chain_snap", ObstacleSounds.ChainSnap, Softer: 3),
+        new("sfx_glass_break", ObstacleSounds.GlassBreak),
+        new("sfx_shelf_land", ObstacleSounds.ShelfLand, Softer: 3),
     ];
 }

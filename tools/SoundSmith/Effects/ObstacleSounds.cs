@@ -2,7 +2,7 @@ using static SoundSmith.Struck;
 
 namespace SoundSmith;
 
-/// <summary>What holds food back gives way: ice, foil and the locked stove.</summary>
+/// <summary>What holds food back gives way: ice, foil, chains, glass, the covered stove and the grill below.</summary>
 public static class ObstacleSounds
 {
     /// <summary>Ice cracks: a dull knock, a bright crack and a few shards.</summary>
@@ -34,4 +34,23 @@ public static class ObstacleSounds
         var open = Metal.Hit(880, 0.7) * 0.3 + Marimba.Hit("G4") + Marimba.Hit("C5").At(0.07) + Kalimba.Hit("E5").At(0.14);
         return (rattle * 0.6 + (steam * 0.35 + open * 0.7).At(0.48)).InRoom(0.12, 0.6);
     }
+
+    /// <summary>A chain snaps: a hard clank, and links that jingle after it.</summary>
+    public static Sound ChainSnap()
+    {
+        var links = Noise.Scatter(0.22, 7, 12, random => Metal.Hit(1500 + 1400 * random.NextDouble(), 0.4).Shape(Envelope.Hit(0.09)), lean: 2);
+        return (Wood.Hit(330, 0.9) * 0.5 + Metal.Hit(784, 0.9).Shape(Envelope.Hit(0.2)) + links.At(0.03) * 0.35).InRoom(0.06, 0.3);
+    }
+
+    /// <summary>The pane of a locked grill bursts, and two rising notes say that it is open.</summary>
+    public static Sound GlassBreak()
+    {
+        var burst = Noise.Hiss(0.16, 5).BandPass(4200, 0.7).Shape(Envelope.Hit(0.14, 0.0008));
+        var shards = Noise.Scatter(0.42, 22, 15, random => Glass.Hit(1900 + 3400 * random.NextDouble(), 0.5) * random.NextDouble(), lean: 2);
+        var open = Marimba.Hit("G4") + Kalimba.Hit("C5").At(0.08);
+        return (burst * 0.8 + shards * 0.3 + open.At(0.1) * 0.6).InRoom(0.12, 0.5);
+    }
+
+    /// <summary>A wooden grill drops on the one below it and bounces once.</summary>
+    public static Sound ShelfLand() => Wood.Hit(196, 1) + Wood.Hit(294, 0.6) * 0.5 + Wood.Hit(220, 0.5).At(0.09) * 0.35;
 }

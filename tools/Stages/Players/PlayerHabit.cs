@@ -6,16 +6,20 @@ namespace Stages;
 /// <summary>How somebody plays: which item is tapped next, and when. It knows no more than a player sees.</summary>
 public abstract class PlayerHabit
 {
-    /// <summary>The next item to tap, or none yet.</summary>
+    /// <summary>The next item to tap, or null to wait.</summary>
     /// <param name="pause">Seconds since the last tap.</param>
     public abstract GoodsItem? Choose(float pause);
 
     protected static GameDirector Director => GameDirector.Instance;
 
-    /// <summary>Front items that can be tapped.</summary>
-    protected static List<GoodsItem> InFront =>
-        Director.EntitiesManager.FrontLayerItems.FindAll(static i => i is { IsIced: false, Shelf.IsLocked: false });
+    /// <summary>Front items that nothing holds back, also those that have travelled out of sight.</summary>
+    protected static List<GoodsItem> Free => Director.EntitiesManager.FrontLayerItems.FindAll(static item => item.IsFreeToTap);
 
-    /// <summary>Those that a box takes at once.</summary>
-    protected static List<GoodsItem> Wanted => InFront.FindAll(static item => item.IsMoveableToBox);
+    /// <summary>Those that can be tapped right now.</summary>
+    protected static List<GoodsItem> InFront => Free.FindAll(static item => item.CanBeTapped);
+
+    /// <summary>Those that cost no hole of the tray.</summary>
+    protected static List<GoodsItem> Wanted => InFront.FindAll(IsWanted);
+
+    protected static bool IsWanted(GoodsItem item) => item is GoldenItem || item.IsMoveableToBox;
 }

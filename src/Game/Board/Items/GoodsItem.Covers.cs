@@ -10,7 +10,10 @@ public partial class GoodsItem
     public eGoodMechanicType GoodMechanicType { get; private set; }
     public bool HasMechanic => GoodMechanicType != eGoodMechanicType.None;
     /// <summary>Ice keeps it from being tapped.</summary>
-    public bool IsIced => GoodMechanicType.HasFlag(eGoodMechanicType.Ice);
+    public bool IsIced => (GoodMechanicType & eGoodMechanicType.Ice) != 0;
+    public bool IsLocked => IsIced;
+    /// <summary>Foil hides which food it is.</summary>
+    public bool IsFoiled => (GoodMechanicType & eGoodMechanicType.Foil) != 0;
 
     public int IcePoint => IsIced ? 3 * iceOnDirari.IceHitRemaining : 0;
 
@@ -29,14 +32,14 @@ public partial class GoodsItem
     public void SetupIceMechanic()
     {
         GameDirector.Instance.GameDifficultyManager.IcedItems.Add(this);
-        GoodMechanicType |= eGoodMechanicType.Ice;
+        GoodMechanicType = GoodMechanicType.AddMechanic(eGoodMechanicType.Ice);
         iceOnDirari.Setup();
     }
 
     public void SetupFoilMechanic()
     {
         GameDirector.Instance.GameDifficultyManager.FoilItems.Add(this);
-        GoodMechanicType |= eGoodMechanicType.Foil;
+        GoodMechanicType = GoodMechanicType.AddMechanic(eGoodMechanicType.Foil);
         foilOnDirari.Setup();
     }
 
@@ -55,22 +58,22 @@ public partial class GoodsItem
 
     private void LoseIce()
     {
-        GoodMechanicType &= ~eGoodMechanicType.Ice;
+        GoodMechanicType = GoodMechanicType.RemoveMechanic(eGoodMechanicType.Ice);
         GameDirector.Instance.GameDifficultyManager.IcedItems.Remove(this);
     }
 
     public void CheckToTearFoil()
     {
-        if (!GoodMechanicType.HasFlag(eGoodMechanicType.Foil)) return;
+        if (!IsFoiled) return;
         GameDirector.Instance.GameDifficultyManager.FoilItems.Remove(this);
         foilOnDirari.Deactivate(withAnim: true);
-        GoodMechanicType &= ~eGoodMechanicType.Foil;
+        GoodMechanicType = GoodMechanicType.RemoveMechanic(eGoodMechanicType.Foil);
     }
 
     public void DisableMechanics()
     {
         GoodMechanicType = eGoodMechanicType.None;
-        iceOnDirari.Deactivate();
-        foilOnDirari.Deactivate(withAnim: false);
+        iceOnDirari.Dispose();
+        foilOnDirari.Dispose();
     }
 }

@@ -1,5 +1,4 @@
 using LiveOps.Data;
-using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
@@ -82,6 +81,8 @@ public partial class GoodsItem
         if (wasInShelf)
         {
             BoardEffects.Play(BoardEffects.Embers, Transform.ToWorld(s_foot));
+            Tween.KillAll(Owner); // it may still hop
+            Owner.SetParent(null); // a falling shelf goes back to its pool with its last item
             LeaveShelf();
             if (refillShelfImmediate) Shelf?.ReCheckFrontLayersData();
         }
@@ -89,20 +90,23 @@ public partial class GoodsItem
 
         var scale = hole.IsCacheHole ? CacheScale : 1;
         Tween.KillAll(Renderer.Owner); // the press may still spring back
+        Renderer.Transform.LocalPosition = Vector3.Zero;
         if (LandsAtOnce) hole.TouchDown();
+        else if (UsesBelt(hole, wasInShelf)) await FlyOverBelt(hole, hole.Transform.WorldScale * scale, jumpForceMultiplier);
         else await Fly(hole, hole.Transform.WorldScale * scale, GameConfig.ITEM_JUMP_POWER * jumpForceMultiplier);
 
         Owner.SetParent(hole.Owner);
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity, new(scale));
         Renderer.Transform.LocalScale = hole.TargetItemLocalScale;
         if (hole.IsCacheHole) _ = Renderer.Transform.TweenPunchScale(new(.22f, -.22f, 0), .3f, vibrations: 8);
+        if (!LandsAtOnce && UsesBelt(hole, wasInShelf)) PunchIntoHole(hole);
         Settle(hole);
     }
 
     private void Claim(Hole hole)
     {
         IsAnimating = true;
-        Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
+        SortAsFlying();
         CheckUnlinkHole();
         _linkingHole = hole;
         hole.MoveItem(this);

@@ -24,7 +24,7 @@ public partial class GoodsItem
     public IReadOnlyList<GoodsItem> BlockingItems => _blockingItems;
 
     /// <summary>It stands in front and nobody moves it.</summary>
-    public bool Rests => State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy
+    public bool Rests => State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !IsIced
         && !Tween.IsTweening(Owner) && !Tween.IsTweening(Renderer.Owner);
 
     /// <summary>The light that falls on what waits behind the front row.</summary>
@@ -70,6 +70,18 @@ public partial class GoodsItem
         _moveToFrontTweener.SetDelay(delay).SetTarget(Owner);
     }
 
+    /// <summary>Ends a running step forward at its goal.</summary>
+    protected void FinishMoveToFront() => _moveToFrontTweener?.Complete();
+
+    /// <summary>Its shelf has landed.</summary>
+    public void Hop()
+    {
+        if (Rests) Transform.TweenLocalJump(Vector3.Zero, StepHeight / 2, 1, .2f);
+    }
+
+    /// <summary>Draws it above the board, with all that flies or has landed.</summary>
+    public void SortAsFlying() => Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
+
     private void OnItemMovedToFrontLayer()
     {
         Steam();
@@ -99,11 +111,13 @@ public partial class GoodsItem
         StandInRow(FrontRowOrder, tappable: false);
         var picture = Renderer.Transform;
         picture.LocalScale = Vector3.Zero;
+        // A timer of its own, because presses and boosters kill the tweens of the picture.
+        Sequence.Create().AppendInterval(totalDuration).OnComplete(() => Collider.Enabled = State == eScrewState.InShelf).SetTarget(Collider);
         Sequence.Create()
             .Append(picture.TweenScale(new Vector3(.8f, 1.2f, 1), totalDuration / 2))
             .Append(picture.TweenScale(new Vector3(1.2f, .8f, 1), totalDuration / 4))
             .Append(picture.TweenScale(Vector3.One, totalDuration / 4))
-            .OnComplete(() => Collider.Enabled = true).SetTarget(Renderer.Owner);
+            .SetTarget(Renderer.Owner);
         Renderer.TweenColor(Color.White, totalDuration);
     }
 

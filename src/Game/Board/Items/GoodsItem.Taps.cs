@@ -14,6 +14,13 @@ public partial class GoodsItem
     private bool IsOutOfReach =>
         DataManager.Instance.RemoteConfig.enable_new_falling_lv_algo.value && Shelf?.CurrentFloor > HighestFloorInReach;
 
+    /// <summary>It stands in a front row, and neither ice, a lock nor its floor forbids a tap. It may be out of sight.</summary>
+    public bool IsFreeToTap =>
+        State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !IsIced && !IsOutOfReach && Shelf is { IsLocked: false };
+
+    /// <summary>A player sees it and could take it right now, if the level allows taps at all.</summary>
+    public bool CanBeTapped => IsFreeToTap && !Shelf!.IsShelfAnimating && GameDirector.Instance.LevelLoader.Fit.Shows(Position);
+
     public virtual void OnPointerDown(PointerEvent e)
     {
         if (IsIced || State != eScrewState.InShelf || Shelf == null) return;

@@ -51,7 +51,7 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
     }
 
     /// <summary>The picture that this level gives its colour.</summary>
-    public void ResetSprite() =>
+    public virtual void ResetSprite() =>
         Renderer.Sprite = GameDirector.Instance.EntitiesManager.CurrentSpriteConfigDictionary.GetValueOrDefault(ID);
 
     public void SwapColorsWith(GoodsItem other)
@@ -76,10 +76,12 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
         Tween.KillAll(Owner);
         Tween.KillAll(Renderer.Owner);
         Tween.KillAll(Renderer);
+        Tween.KillAll(Collider);
         _pointerDownTween = null;
         Shelf = null;
         ID = -1;
         HasGeneratedColor = false;
+        Collider.Enabled = false;
         Renderer.Color = Color.White;
         Renderer.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
         SetBlockingItems([]);
@@ -91,9 +93,12 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
         Transform.LocalRotation = Quaternion.Identity;
         GameDirector.Instance.AnimatingSystem.UnRegister(this);
         GameDirector.EventDispatcher.BoxCompleted -= OnAnyBoxCompleted;
-        OnItemLeaveShelf = null;
+        ClearSelfEvents();
         PoolManager.Instance.Return(Owner);
     }
+
+    /// <summary>Drops every subscriber of <see cref="OnItemLeaveShelf"/>.</summary>
+    public void ClearSelfEvents() => OnItemLeaveShelf = null;
 
     protected void LeaveShelf()
     {

@@ -1,123 +1,58 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>
-/// The common grill: three items in front, the next three dimmed behind them, and dishes that tell of the rest.
+/// The common grill: three items in front, the next three dimmed behind them, and dishes that tell of the rest. It may be
+/// locked, or be one floor of a falling column.
 /// </summary>
-public sealed partial class NormalShelf : Shelf<NormalShelfLayer>
+public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>
 {
-    /// <summary>Items come forward one after the other.</summary>
-    private const float Follow = .04f;
-    private const float AppearTime = 1;
-
-    public required GrillRows Rows { get; init; }
-    public required GrillFire Fire { get; init; }
-    public required GrillMotion Motion { get; init; }
     /// <summary>Holds the grill of each theme.</summary>
     public required ABTestComponent KoreanBodyCheck { get; init; }
     public required SceneObject FallingBody { get; init; }
+    public required GrillRows StandingRows { get; init; }
+    public required GrillRows FallingRows { get; init; }
 
-    /// <summary>The colour whose box opens its cover; −1 without a cover.</summary>
-    public int OrderedDirariID { get; private set; } = -1;
+    /// <summary>The items that come forward next.</summary>
+    public IReadOnlyList<GoodsItem> Top3ItemsInQueue => BackLayerItems;
 
-    public override bool IsLocked => ShelfMechanicType != eShelfMechanicType.None;
-    public override IReadOnlyList<GoodsItem> BackLayerItems => _itemLayers.FirstOrDefault()?.Items ?? [];
+    private bool Falls => MoveType == CellMoveType.Falling;
 
-    /// <summary>A locked shelf keeps its first layer behind the front until it opens; a falling one never does.</summary>
+    protected override bool HoldsBackFirstLayer => IsLocked && !Falls;
+
+    public override void Init()
+    {
+        base.Init();
+        WatchAdCol.Enabled = IsChainLockedMarked;
+    }
+
     public override void InitFrontLayer()
     {
         if (_itemLayers.Count == 0) return;
-        var falls = MoveType == CellMoveType.Falling;
-        FallingBody.SetActive(falls);
-        if (falls) KoreanBodyCheck.HideVariants();
+        FallingBody.SetActive(Falls);
+        if (Falls) KoreanBodyCheck.HideVariants();
         else KoreanBodyCheck.TriggerCheck();
-        Motion.Rise(Transform.LocalPosition);
-        if (!IsLocked || falls)
-        {
-            var layer = TakeNextLayer();
-            foreach (var item in layer.Items)
-            {
-                Rows.PutInFront(item, layer.SpotOf(item));
-                item.SetFrontRowItem();
-            }
-            Fire.Burn();
-        }
-        LoadBackLayer().Forget(ToString());
+        FallingRows.Owner.SetActive(Falls);
+        StandingRows.Owner.SetActive(!Falls);
+        Rows = Falls ? FallingRows : StandingRows;
+        base.InitFrontLayer();
     }
 
-    private async Task LoadBackLayer()
+    protected override async Task ReCheckItemLayersData()
     {
-        Rows.RefreshDishes(LayerAmount);
-        if (_itemLayers.FirstOrDefault() is not { } layer) return;
-        var appearing = new List<Task>();
-        foreach (var item in layer.Items)
-        {
-            Rows.PutBehind(item, layer.SpotOf(item));
-            appearing.Add(item.AppearInBackRow(AppearTime).Wait(Life));
-        }
-        await Task.WhenAll(appearing);
-        if (!IsEmpty) Fire.Burn(); // quick hands have cleared it meanwhile
-    }
-
-    /// <summary>The row behind comes forward. Without one the shelf is cleared.</summary>
-    private void LoadNextLayer()
-    {
-        Rows.RefreshDishes(LayerAmount);
-        if (_itemLayers.Count == 0)
-        {
-            if (_frontLayer is null or { IsEmpty: true }) InvokeOnShelfClearedEvent();
-            return;
-        }
-        var layer = TakeNextLayer();
-        foreach (var item in layer.Items)
-        {
-            Rows.PutInFront(item, layer.SpotOf(item));
-            item.MoveToFrontAndLightUp(Constant.ITEM_MOVE_TO_FRONT_DURATION, delay: layer.SpotOf(item) * Follow);
-        }
-        Fire.Flare();
-        LoadBackLayer().Forget(ToString());
-        GenerateItemColorOnNextLayer();
-    }
-
-    public override void ReCheckFrontLayersData()
-    {
-        if (_frontLayer is { IsEmpty: true }) LoadNextLayer();
-    }
-
-    public override void OnPostMagnetBoosterUse() => ReCheckItemLayersData().Forget(ToString());
-
-    private async Task ReCheckItemLayersData()
-    {
-        if (CleanEmptyItemLayers()) await LoadBackLayer();
-        ReCheckFrontLayersData();
-    }
-
-    public override void PrepareItemForDeparture(GoodsItem item)
-    {
-        item.Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
-        // Only items of hidden layers must be brought out first.
-        var layer = _itemLayers.FindIndex(l => l.Contains(item));
-        if (layer < 1) return;
-        Rows.PutBehind(item, _itemLayers[layer].SpotOf(item));
-        item.Owner.SetActive(true);
+        await base.ReCheckItemLayersData();
+        if (IsEmpty) Open(); // a booster took everything from behind the lock
     }
 
     protected override void InvokeOnShelfClearedEvent()
     {
         base.InvokeOnShelfClearedEvent();
-        Motion.Close();
-        Fire.GoOut();
-    }
-
-    public override void Celebrate()
-    {
-        if (Owner.ActiveInHierarchy) Motion.Celebrate(Transform.LocalPosition, Fire);
+        if (Falls) LeaveColumn();
     }
 
     public override void Dispose()
     {
-        Motion.Reset();
+        ResetFall();
+        DisableMechanics();
         base.Dispose();
     }
 }

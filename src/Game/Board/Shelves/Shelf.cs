@@ -9,12 +9,19 @@ namespace Runtime.Gameplay;
 /// </summary>
 public abstract class Shelf : DisposableEntity
 {
+    private bool _isCleared;
+
+    public required GrillFire Fire { get; init; }
+    public required GrillMotion Motion { get; init; }
+
     public CellMoveType MoveType { get; set; }
     /// <summary>Floor within a falling column, 0 being the lowest.</summary>
     public int CurrentFloor { get; protected set; }
     public eShelfMechanicType ShelfMechanicType { get; set; }
 
     public virtual bool IsLocked => false;
+    /// <summary>Picks that its chain lock still needs.</summary>
+    public virtual int ChainLockTurns => 0;
     /// <summary>It moves in a way that forbids taps.</summary>
     public virtual bool IsShelfAnimating => false;
 
@@ -23,10 +30,12 @@ public abstract class Shelf : DisposableEntity
     public abstract int LayerAmount { get; }
     public abstract IReadOnlyList<GoodsItem> FrontLayerItems { get; }
     /// <summary>The items that show behind the front row.</summary>
-    public abstract IReadOnlyList<GoodsItem> BackLayerItems { get; }
+    public virtual IReadOnlyList<GoodsItem> BackLayerItems => [];
+    /// <summary>The room that it takes on the board, in the units of the shelves' container.</summary>
+    public abstract Vector2 Size { get; }
 
     public abstract void Init();
-    /// <summary>Layer 0 is the front one; a spot of −1 means any.</summary>
+    /// <summary>Layer 0 is the front one; a spot of −1 means any. An item that finds no room gets no shelf.</summary>
     public abstract void AddItemToLayer(GoodsItem item, int layerIndex, int itemIndex);
     public abstract void InitFrontLayer();
     public abstract void GenerateItemColorOnNextLayer();
@@ -38,7 +47,10 @@ public abstract class Shelf : DisposableEntity
     /// <summary>A booster is about to pull this item off out of turn.</summary>
     public abstract void PrepareItemForDeparture(GoodsItem item);
     /// <summary>A booster has pulled items off.</summary>
-    public abstract void OnPostMagnetBoosterUse();
+    public void OnPostMagnetBoosterUse() => ReCheckItemLayersData().Forget(ToString());
+    /// <summary>Drops the layers that were emptied out of turn, and moves up if the front is among them.</summary>
+    protected abstract Task ReCheckItemLayersData();
+
     /// <summary>Puts the items that show back into their rows, at once.</summary>
     public void ResetItemVisuals()
     {
@@ -47,15 +59,34 @@ public abstract class Shelf : DisposableEntity
     }
 
     /// <summary>The level is won.</summary>
-    public virtual void Celebrate() { }
+    public void Celebrate()
+    {
+        if (Owner.ActiveInHierarchy) Motion.Celebrate(Transform.LocalPosition, Fire);
+    }
+
     /// <summary>Some item on the board was picked while this shelf was locked.</summary>
     public virtual void HandleAnyItemPicked() { }
 
-    protected virtual void InvokeOnShelfClearedEvent() => GameDirector.EventDispatcher.ShelfCleared?.Invoke();
+    /// <summary>The last item has left. A booster's late re-check may find so again; the shelf closes only once.</summary>
+    protected void Clear()
+    {
+        if (_isCleared) return;
+        _isCleared = true;
+        InvokeOnShelfClearedEvent();
+    }
+
+    protected virtual void InvokeOnShelfClearedEvent()
+    {
+        GameDirector.EventDispatcher.ShelfCleared?.Invoke();
+        Motion.Close();
+        Fire.GoOut();
+    }
 
     public override void Dispose()
     {
         EndLife();
+        Motion.Reset();
+        _isCleared = false;
         MoveType = CellMoveType.None;
         ShelfMechanicType = eShelfMechanicType.None;
         PoolManager.Instance.Return(Owner);

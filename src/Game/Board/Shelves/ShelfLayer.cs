@@ -10,6 +10,8 @@ public abstract class ShelfLayer
     public abstract IReadOnlyList<GoodsItem> Items { get; }
     public bool IsEmpty => Items.Count == 0;
     public bool Contains(GoodsItem item) => Items.Contains(item);
+    /// <summary>The spot that an item of this layer stands on, from the left.</summary>
+    public abstract int SpotOf(GoodsItem item);
 
     /// <summary>False when there is no room.</summary>
     public bool AddItemToLayer(GoodsItem item, int itemIndex)

@@ -5,7 +5,7 @@ public abstract class Shelf<TLayerType> : Shelf where TLayerType : ShelfLayer, n
 {
     /// <summary>The layers behind the front, in order.</summary>
     [NotCopied] protected readonly List<TLayerType> _itemLayers = [];
-    /// <summary>None before the level starts, and while the shelf is locked.</summary>
+    /// <summary>Null before the level starts, and while the shelf is locked.</summary>
     [NotCopied] protected TLayerType? _frontLayer;
 
     public override bool IsEmpty => _itemLayers.Count == 0 && _frontLayer is null or { IsEmpty: true };
@@ -37,12 +37,10 @@ public abstract class Shelf<TLayerType> : Shelf where TLayerType : ShelfLayer, n
     /// Brings one more layer into play, the first behind all that are. Colours are thus chosen late, a fixed number of
     /// layers ahead of the player.
     /// </summary>
-    public override void GenerateItemColorOnNextLayer() => GenerateItemColorOnNextLayer(_itemLayers);
-
-    private void GenerateItemColorOnNextLayer(List<TLayerType> layers)
+    public override void GenerateItemColorOnNextLayer()
     {
         var before = new List<GoodsItem>(FrontLayerItems);
-        foreach (var layer in layers)
+        foreach (var layer in _itemLayers)
         {
             if (!layer.HasGeneratedColor)
             {
@@ -60,14 +58,13 @@ public abstract class Shelf<TLayerType> : Shelf where TLayerType : ShelfLayer, n
         return _frontLayer = next;
     }
 
-    /// <summary>Removes layers that boosters have emptied. True when the one that shows behind the front was among them.</summary>
-    protected bool CleanEmptyItemLayers()
+    /// <summary>Removes the layers that boosters have emptied, and returns their places in the queue, the last one first.</summary>
+    protected List<int> CleanEmptyItemLayers()
     {
-        var backRowGone = _itemLayers is [{ IsEmpty: true }, ..];
-        var removed = _itemLayers.Count(static l => l.IsEmpty);
-        for (var i = 0; i < removed; i++) GenerateItemColorOnNextLayer();
-        _itemLayers.RemoveAll(static l => l.IsEmpty);
-        return backRowGone;
+        var removed = Enumerable.Range(0, _itemLayers.Count).Where(i => _itemLayers[i].IsEmpty).Reverse().ToList();
+        foreach (var _ in removed) GenerateItemColorOnNextLayer();
+        foreach (var index in removed) _itemLayers.RemoveAt(index);
+        return removed;
     }
 
     public override void Dispose()

@@ -13,6 +13,8 @@ public sealed class CellInfo
     public bool IsMovingHorizontal => moveType is CellMoveType.LeftToRight or CellMoveType.RightToLeft;
     public bool IsMovingVertical => moveType is CellMoveType.Up or CellMoveType.Down;
     public bool IsFalling => moveType == CellMoveType.Falling;
+    /// <summary>Its layers have one spot.</summary>
+    public bool IsNarrow => cellType is CellType.Single or CellType.MoveVertical;
     /// <summary>What stands in every spot, layer by layer.</summary>
     public IEnumerable<int> Spots => (itemsLayer ?? []).SelectMany(static layer => layer.items ?? []);
 }

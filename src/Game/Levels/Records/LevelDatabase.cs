@@ -39,14 +39,19 @@ public sealed class LevelDatabase
         return _levelsDictionary[name] = Read(name);
     }
 
+    /// <summary>Null for a missing file, and, after one line in the log, for one that cannot be read or played.</summary>
     private static SOLevel? Read(string name)
     {
         if (LevelFile.Read("levels", name) is not { } json) return null;
-        try { return SOLevel.FromJson(name, json); }
-        catch (FormatException error)
+        string? fault;
+        try
         {
-            Log.Exception(error, "Level " + name);
-            return null;
+            var asset = SOLevel.FromJson(name, json);
+            fault = LevelCheck.FindFault(asset.level);
+            if (fault == null) return asset;
         }
+        catch (FormatException error) { fault = error.Message; }
+        Log.Error($"Level {name} cannot be played, and a backup level takes its place. {fault}");
+        return null;
     }
 }

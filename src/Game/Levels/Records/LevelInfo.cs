@@ -19,6 +19,33 @@ public sealed class LevelInfo
     /// <summary>Columns and rows of the main board. Travelling lines and falling columns do not make it larger.</summary>
     public Vector2 Size => new(CalculateWidth(), CalculateHeight());
 
+    /// <summary>
+    /// The cells that become shelves. Rows beyond the main board are for those that travel up or down, and for all that are
+    /// listed from the first falling cell on.
+    /// </summary>
+    public IEnumerable<CellInfo> CellsOnBoard
+    {
+        get
+        {
+            var isFallingLevel = false;
+            foreach (var cell in cells)
+            {
+                isFallingLevel |= cell.IsFalling;
+                if (Enum.IsDefined(cell.cellType) && (isFallingLevel || cell.IsMovingVertical || cell.posY is >= -6 and <= 6))
+                    yield return cell;
+            }
+        }
+    }
+
+    /// <summary>Reads a record; lists that the text leaves out are empty. Throws a <see cref="FormatException"/> for other text.</summary>
+    public static LevelInfo FromJson(string json) => FieldJson.Read<LevelInfo>(json).WithAllLists();
+
+    internal LevelInfo WithAllLists()
+    {
+        foreach (var layer in cells.SelectMany(static cell => cell.itemsLayer ??= [])) layer.items ??= [];
+        return this;
+    }
+
     public int CalculateWidth() => Span(cells.Where(c => c.cellType != CellType.MoveHorizontal).Select(c => c.posX));
 
     public int CalculateHeight() => Span(cells

@@ -17,11 +17,12 @@ public class SOLevel(string name, LevelInfo level)
     {
         var asset = new SOLevel(name, FieldJson.Read<LevelInfo>(json));
         FieldJson.ReadInto(json, asset);
+        asset.level.WithAllLists();
         return asset;
     }
 
     /// <summary>Items to sort, golden ones not counted.</summary>
-    public int GetTotalItemCount() => level.cells.SelectMany(static cell => cell.Spots).Count(static id => id > 0);
+    public int GetTotalItemCount() => m_level?.cells?.Sum(static cell => cell.Spots.Count(static id => id > 0)) ?? 0;
 
     /// <summary>Writes the record alone into the data folder.</summary>
     public void ExportToJson() => LevelFile.Export(Constant.DATA_LEVEL_PATH_FORMAT, Name, level);

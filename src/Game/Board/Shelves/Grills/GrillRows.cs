@@ -3,9 +3,11 @@ namespace Runtime.Gameplay;
 /// <summary>What a grill shows of its queue: the front row, the row behind it, and a dish for each waiting layer.</summary>
 public sealed class GrillRows : Component
 {
-    private const float RowLift = .1f, VanishTime = .25f;
+    private const float VanishTime = .25f;
     /// <summary>Dishes take only this share of the back row's shade: in all of it nobody could count them against the wall.</summary>
     private const float DishShade = .25f;
+    /// <summary>Any higher, the back row would leave its grill.</summary>
+    private const int MostLifts = 5;
 
     /// <summary>Where the items of a layer stand, by spot.</summary>
     public required SceneObject[] FrontSlots { get; init; }
@@ -13,6 +15,11 @@ public sealed class GrillRows : Component
     /// <summary>The first is the template; the others lie each one step further.</summary>
     public required List<SpriteRenderer> Dishes { get; init; }
     public Vector3 DishStep { get; init; } = new(0, .1f, 0);
+    /// <summary>The sorting order of the first dish.</summary>
+    public int DishOrder { get; init; }
+    /// <summary>How much each dish lifts the back row.</summary>
+    public float RowLift { get; init; } = .1f;
+    public bool TintsDishes { get; init; } = true;
 
     /// <summary>One dish for each layer behind the front. The more there are, the higher the back row rests.</summary>
     public void RefreshDishes(int layers)
@@ -21,7 +28,7 @@ public sealed class GrillRows : Component
         for (var i = 0; i < Dishes.Count; i++)
             if (i < layers) Show(i);
             else if (Dishes[i].Owner.ActiveSelf && !Tween.IsTweening(Dishes[i])) Vanish(Dishes[i]);
-        var height = RowLift * Math.Max(0, layers - 1);
+        var height = RowLift * Math.Clamp(layers - 1, 0, MostLifts);
         foreach (var slot in BackSlots) slot.Transform.LocalPosition = slot.Transform.LocalPosition with { Y = height };
     }
 
@@ -31,8 +38,8 @@ public sealed class GrillRows : Component
         Tween.KillAll(dish);
         dish.Owner.SetActive(true);
         dish.Transform.SetLocal(DishStep * index, Quaternion.Identity, Vector3.One);
-        dish.SortingOrder = index;
-        dish.Color = Color.Lerp(Color.White, GoodsItem.BackRowColor, DishShade);
+        dish.SortingOrder = DishOrder + index;
+        dish.Color = Color.Lerp(Color.White, GoodsItem.BackRowColor, TintsDishes ? DishShade : 0);
     }
 
     /// <summary>The lowest dish slips away.</summary>

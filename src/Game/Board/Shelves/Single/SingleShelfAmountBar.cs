@@ -1,3 +1,5 @@
+using Runtime.Gameplay;
+
 namespace Runtime;
 
 /// <summary>Shows how many items a small shelf still holds, as a bar of as many parts.</summary>
@@ -10,11 +12,12 @@ public sealed partial class SingleShelfAmountBar : Component
     public required Transform Fill { get; init; }
     public required SceneObject BarDividerTemplate { get; init; }
     public required WorldText ItemAmountText { get; init; }
+    public required SpriteRenderer Plate { get; init; }
 
     public void InitBarCount(int count)
     {
         _most = Math.Max(1, count);
-        ItemAmountText.Text = count.ToString();
+        ShowNumber(count);
         Tween.KillAll(Fill.Owner);
         Fill.LocalScale = new(count / (float)_most, 1, 1);
         while (_activeBarDividers.Count > Math.Max(0, count - 1))
@@ -24,12 +27,22 @@ public sealed partial class SingleShelfAmountBar : Component
         }
         while (_activeBarDividers.Count < count - 1) _activeBarDividers.Add(BarDividerTemplate.Copy(Owner, active: true));
         for (var i = 0; i < _activeBarDividers.Count; i++)
-            _activeBarDividers[i].Transform.LocalPosition = new(Length * ((i + 1f) / count - .5f), 0, 0);
+            _activeBarDividers[i].Transform.LocalPosition = PlaceOf((i + 1f) / count);
     }
 
     public void UpdateCurrentAmount(int count)
     {
-        ItemAmountText.Text = count.ToString();
+        ShowNumber(count);
+        ItemAmountText.Transform.TweenPunchScale(new(.5f, .5f, 0), .3f, vibrations: 1);
         Fill.TweenScale(new Vector3(count / (float)_most, 1, 1), .1f);
+    }
+
+    private void ShowNumber(int count)
+    {
+        Tween.KillAll(ItemAmountText.Owner);
+        ItemAmountText.Transform.LocalScale = Vector3.One;
+        ItemAmountText.Text = count.ToString();
+        ItemAmountText.Color = Color.White.WithAlpha(count > 0 ? 1 : .5f);
+        Plate.Color = count > 0 ? Color.White : GrillMotion.Finished;
     }
 }

@@ -1,0 +1,37 @@
+namespace Runtime.Gameplay;
+
+/// <summary>Rays that turn behind a golden item, and two sparks that blink before it.</summary>
+public sealed class GoldenShine : ItemCover
+{
+    private const float DegreesPerSecond = 30, BlinkRate = 3;
+
+    public required SpriteRenderer Rays { get; init; }
+    public required SpriteRenderer[] Sparks { get; init; }
+
+    /// <summary>Adds the shine to the picture of an item.</summary>
+    internal static GoldenShine Build(SpriteRenderer token)
+    {
+        var shine = new GoldenShine { Food = token, Rays = ArtScale.Stall.Draw("mech-shine", 0, width: 118), Sparks = [Spark(), Spark()] };
+        token.Owner.Add(new SceneObject("Shine")
+        {
+            shine,
+            new SceneObject("Rays") { shine.Rays },
+            new SceneObject("Spark") { shine.Sparks[0] }.At(new(.5f, .5f, 0)),
+            new SceneObject("Spark") { shine.Sparks[1] }.At(new(-.5f, -.15f, 0)),
+        });
+        return shine;
+
+        static SpriteRenderer Spark() => ArtScale.Stall.Draw("spark", 0, width: 30);
+    }
+
+    protected override void OnLateFrame()
+    {
+        Follow(Rays, -2, shade: 0);
+        Rays.Transform.LocalAngle = -Time.Now * DegreesPerSecond;
+        for (var i = 0; i < Sparks.Length; i++)
+        {
+            Follow(Sparks[i], 1, shade: 0);
+            Sparks[i].Transform.LocalScale = new(MathF.Max(0, MathF.Sin(Time.Now * BlinkRate + i * MathF.PI)));
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using Runtime.Extensions;
+
+namespace Runtime.Gameplay;
+
+/// <summary>
+/// How a grill moves by itself: it rises at the start of a level, and closes and darkens when it is empty. It sits on the
+/// object that holds all pictures, so the shelf's own transform stays free for travelling and falling.
+/// </summary>
+public sealed class GrillMotion : Component
+{
+    private const float RiseTime = .35f, FirstWait = .3f, WaveStep = .02f, LongestWave = .55f, DropTime = .18f, DropHeight = 1.4f;
+    private const float ThrowTime = .5f, ThrowHeight = 3, HalfBoard = 9, DimTime = .5f;
+    /// <summary>Finished grills step back, so that the food that is left stands out.</summary>
+    public static readonly Color Finished = new(.55f, .52f, .62f);
+    private static readonly Vector3 s_coals = new(0, -1, 0);
+
+    /// <summary>Null for the narrow grills, which stay open.</summary>
+    public SpriteRenderer? Lid { get; init; }
+    /// <summary>The pictures that darken with the lid.</summary>
+    public required SpriteRenderer[] Parts { get; init; }
+
+    /// <summary>The grills of a board rise one after the other, from the upper left on.</summary>
+    public void Rise(Vector3 place)
+    {
+        Transform.LocalScale = Vector3.Zero;
+        Transform.TweenScale(1, RiseTime).SetEase(Ease.OutBack).SetDelay(FirstWait + WaveOf(place.X * .3f - place.Y));
+    }
+
+    /// <summary>The last item has gone: the lid falls, smoke creeps out from under it, and the grill darkens.</summary>
+    public void Close()
+    {
+        Tween.KillAll(Owner, complete: true); // it may still rise
+        var closing = Sequence.Create();
+        if (Lid != null)
+        {
+            Lid.Owner.SetActive(true);
+            Lid.Color = Color.White.WithAlpha(0);
+            Lid.Transform.SetLocal(new(0, DropHeight, 0), Quaternion.Identity, Vector3.One);
+            closing.Append(Lid.Transform.TweenLocalMoveY(0, DropTime).SetEase(Ease.InQuad))
+                .Join(Lid.TweenFade(1, DropTime / 2))
+                .AppendCallback(Smoke);
+        }
+        closing.Append(Transform.DOBouncyScale(.35f, .07f))
+            .Append(Tween.Share(DimTime, share => Tint(Color.Lerp(Color.White, Finished, share))))
+            .SetTarget(Owner);
+    }
+
+    /// <summary>A falling grill hits the one below it.</summary>
+    public void Land()
+    {
+        Tween.KillAll(Owner, complete: true);
+        Transform.LocalScale = new(1.03f, .94f, 1);
+        Transform.TweenScale(1, .25f).SetEase(Ease.OutBack);
+        BoardEffects.Play(BoardEffects.Thud, Transform.ToWorld(s_coals * 2));
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_shelf_land, limitNumber: 1);
+    }
+
+    /// <summary>The fires blaze up once more, from the lowest on, and throw off their lids.</summary>
+    public void Celebrate(Vector3 place, GrillFire fire)
+    {
+        Tween.KillAll(Owner, complete: true); // it may still darken
+        var show = Sequence.Create().AppendCallback(Blaze).Append(Transform.DOBouncyScale(.4f, .1f));
+        if (Lid != null)
+        {
+            show.Join(Lid.Transform.TweenLocalMoveY(ThrowHeight, ThrowTime).SetEase(Ease.OutCubic))
+                .Join(Lid.Transform.TweenSpin(place.X > 0 ? -35 : 35, ThrowTime))
+                .Join(Lid.TweenFade(0, ThrowTime).SetEase(Ease.InCubic));
+        }
+        show.SetDelay(WaveOf(MathF.Abs(place.X) * .3f + place.Y)).SetTarget(Owner);
+
+        void Blaze()
+        {
+            Tint(Color.White);
+            fire.Burn();
+            fire.Flare();
+            BoardEffects.Play(Lid != null ? BoardEffects.Flames : BoardEffects.Embers, Transform.ToWorld(s_coals));
+            AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_meat_sizzle, limitNumber: 1);
+        }
+    }
+
+    public void Reset()
+    {
+        Tween.KillAll(Owner);
+        Transform.LocalScale = Vector3.One;
+        Tint(Color.White);
+        Lid?.Owner.SetActive(false);
+    }
+
+    /// <summary>Seconds by which a grill is behind the first one, that far from the board's middle.</summary>
+    private static float WaveOf(float distance) => Math.Clamp((distance + HalfBoard) * WaveStep, 0, LongestWave);
+
+    private void Smoke() => BoardEffects.Play(BoardEffects.Smoke, Transform.ToWorld(new(0, .8f, 0)));
+
+    private void Tint(Color color)
+    {
+        foreach (var part in Parts) part.Color = color;
+        Lid?.Color = color;
+    }
+}

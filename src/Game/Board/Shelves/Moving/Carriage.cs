@@ -1,0 +1,55 @@
+namespace Runtime.Gameplay;
+
+/// <summary>
+/// The look of travelling: it carries a grill on turning wheels, and keeps it on whole pixels, where pictures are sharp and
+/// cheap to draw. Where a line is too short to end out of sight, the grill shrinks away at one end and grows at the other.
+/// </summary>
+public sealed class Carriage : Component
+{
+    private const float WheelSize = 58, WheelHeight = 218;
+    /// <summary>The stretch at each end of a line over which the grill shrinks.</summary>
+    private const float Fade = .9f;
+    /// <summary>Not zero: items keep their world placement when they change rows.</summary>
+    private const float LeastScale = .05f;
+
+    public required Transform[] Wheels { get; init; }
+    /// <summary>The grill's width, and the wheels' distance from its sides, in pixels.</summary>
+    public required float Width { get; init; }
+    public required float WheelInset { get; init; }
+
+    /// <summary>Puts a grill on wheels; the carriage's object holds it.</summary>
+    internal static Carriage Build(GrillKit kit, float width, float wheelInset)
+    {
+        var carriage = new Carriage { Wheels = [Wheel(), Wheel()], Width = width, WheelInset = wheelInset };
+        _ = new SceneObject("Carriage") { carriage, kit.Root };
+        return carriage;
+
+        Transform Wheel() => kit.Root.Add(new SceneObject("Wheel") { GrillKit.Draw("mech-wheel", GrillKit.SignOrder, WheelSize) }).Transform;
+    }
+
+    /// <summary>The wheels run under a grill that travels sideways, and at the left of one that travels up or down.</summary>
+    public void Mount(CellMoveType moveType)
+    {
+        Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        var field = new Vector2(Width, GrillKit.Wide.Y);
+        var isUpright = moveType is CellMoveType.Up or CellMoveType.Down;
+        for (var i = 0; i < Wheels.Length; i++)
+        {
+            Wheels[i].LocalScale = new(isUpright ? .75f : 1);
+            Wheels[i].LocalPosition = isUpright
+                ? ArtScale.Grill.Point(field, 4, i == 0 ? 40 : 196)
+                : ArtScale.Grill.Point(field, i == 0 ? WheelInset : Width - WheelInset, WheelHeight);
+        }
+    }
+
+    /// <summary>The shelf has moved to this place of its line.</summary>
+    public void Follow(float place, float toNearestEnd)
+    {
+        var radius = WheelSize / 2 / ArtScale.Grill.PixelsPerUnit;
+        foreach (var wheel in Wheels) wheel.LocalAngle = -float.RadiansToDegrees(place / radius);
+        Transform.LocalScale = new(Math.Clamp(toNearestEnd / Fade, LeastScale, 1));
+        if (Camera.Main is not { } camera) return;
+        var pixel = camera.WorldToScreen(Transform.Parent!.Position).XY();
+        Transform.Position = camera.ScreenToWorld(Vector2.Round(pixel)).WithZ();
+    }
+}

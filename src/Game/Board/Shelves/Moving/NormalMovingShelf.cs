@@ -1,0 +1,25 @@
+using Runtime.Definition;
+
+namespace Runtime.Gameplay;
+
+/// <summary>A grill for three items that travels. It is never locked, and travels on under its lid when it is empty.</summary>
+public sealed class NormalMovingShelf : MovingShelf<NormalShelfLayer>
+{
+    public override Vector2 Size => GrillKit.RoomOf(GrillKit.Wide);
+
+    /// <summary>The object that the pool copies.</summary>
+    public static SceneObject Template()
+    {
+        var kit = new GrillKit(GrillKit.Wide, glowWidth: 440);
+        kit.AddBody("Body", "grill");
+        kit.AddLid();
+        var shelf = new NormalMovingShelf
+        {
+            Rows = kit.AddRows(NormalShelfLayer.Spots),
+            Carriage = Carriage.Build(kit, GrillKit.Wide.X, wheelInset: 70),
+            Fire = kit.MakeFire(),
+            Motion = kit.MakeMotion(),
+        };
+        return new(Constant.GetShelfAddressableId(ShelfType.NormalMove)) { shelf, shelf.Carriage.Owner };
+    }
+}

@@ -1,0 +1,120 @@
+using LiveOps;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+
+namespace Runtime.Gameplay;
+
+// What keeps a grill closed: a chain lock that opens after some picks or for a video, or a cloth that waits for one order.
+public sealed partial class NormalShelf : IPointerClick
+{
+    public const int CHAIN_LOCK_TURNS = 4;
+
+    private int _chainLockRemainingTurns;
+
+    public required ChainLockOnShelf ChainLock { get; init; }
+    public required OrderedDirariOnShelf orderedDirariOnShelf { get; init; }
+    /// <summary>Takes the tap that opens the chain lock for a video.</summary>
+    public required BoxCollider WatchAdCol { get; init; }
+
+    public override bool IsLocked => ShelfMechanicType != eShelfMechanicType.None;
+    public bool IsChainLockedMarked => ShelfMechanicType.HasFlag(eShelfMechanicType.ChainLock);
+    public bool IsRequiredDirariMarked => ShelfMechanicType.HasFlag(eShelfMechanicType.RequiredDirari);
+    /// <summary>Its lock or cloth is coming off; it stays locked until that has been played.</summary>
+    public bool IsOpening { get; private set; }
+    public override int ChainLockTurns => _chainLockRemainingTurns;
+    /// <summary>The colour whose box lifts its cloth; −1 without a cloth, and from the moment that it lifts.</summary>
+    public int OrderedDirariID => IsRequiredDirariMarked ? orderedDirariOnShelf.OrderedDirariID : -1;
+
+    /// <summary>Arms the lock. The caller sets the mechanic flag.</summary>
+    public void SetupChainLock() => SetChainLockState(true, CHAIN_LOCK_TURNS);
+
+    public void SetChainLockState(bool isLocked, int forAmountOfTurns)
+    {
+        WatchAdCol.Enabled = isLocked;
+        if (!isLocked)
+        {
+            ChainLock.Hide();
+            return;
+        }
+        _chainLockRemainingTurns = forAmountOfTurns;
+        ChainLock.Show(forAmountOfTurns);
+        if (forAmountOfTurns == 0) Open();
+    }
+
+    /// <summary>Hangs the cloth over the grill. The caller sets the mechanic flag.</summary>
+    public void SetupOrderedDirari(int orderedDirariId, Sprite? orderedDirariSprite)
+    {
+        orderedDirariOnShelf.Setup(orderedDirariId, orderedDirariSprite);
+        GameDirector.EventDispatcher.BoxCompleted += OnOrderedDirariCollected;
+    }
+
+    /// <summary>Hides lock and cloth at once, and leaves the mechanic flags as they are.</summary>
+    public void DisableMechanics()
+    {
+        SetChainLockState(false, 0);
+        _chainLockRemainingTurns = 0;
+        IsOpening = false;
+        orderedDirariOnShelf.Hide();
+        GameDirector.EventDispatcher.BoxCompleted -= OnOrderedDirariCollected;
+    }
+
+    public override void HandleAnyItemPicked()
+    {
+        if (ShelfMechanicType != eShelfMechanicType.ChainLock || IsOpening || _chainLockRemainingTurns < 1) return;
+        _chainLockRemainingTurns--;
+        if (_chainLockRemainingTurns == 0) Open();
+        else ChainLock.SwitchLockAnimation(_chainLockRemainingTurns);
+    }
+
+    /// <summary>Offers to open the chain lock for a video. Without a reward the offer stays.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        var director = GameDirector.Instance;
+        if (!IsChainLockedMarked || IsOpening || !director.HasAllowLevelInteraction || director.MainScreen.IsBusy(true)) return;
+        if (director.CacheHoles.IsFullHoleOccupied)
+        {
+            MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.No_Ads_Available));
+            return;
+        }
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_button);
+        var life = Life;
+        AdsManager.ShowRewardVideo(OnVideoWatched, Constant.RW_PLACEMENT_UNLOCK_SHELF);
+
+        void OnVideoWatched()
+        {
+            if (life.IsCancellationRequested || !this.IsAlive()) return;
+            director.ReportAdReward(Constant.RW_PLACEMENT_UNLOCK_SHELF);
+            Open();
+        }
+    }
+
+    private void OnOrderedDirariCollected(int dirariId)
+    {
+        if (IsRequiredDirariMarked && dirariId == OrderedDirariID) Open();
+    }
+
+    /// <summary>Plays the opening of whatever locks the shelf, then brings its first layer forward. A second call does nothing.</summary>
+    public void Open()
+    {
+        if (!IsLocked || IsOpening) return;
+        IsOpening = true;
+        RunShelfUnlockAnimationAsync().Forget(ToString());
+    }
+
+    private async Task RunShelfUnlockAnimationAsync()
+    {
+        var life = Life;
+        if (IsChainLockedMarked)
+        {
+            await ChainLock.Break(life);
+            await Frames.Milliseconds(100, life);
+        }
+        if (IsRequiredDirariMarked) await orderedDirariOnShelf.Deactivate(withAnim: true, life);
+
+        ShelfMechanicType = ShelfMechanicType.RemoveMechanic(eShelfMechanicType.ChainLock | eShelfMechanicType.RequiredDirari);
+        DisableMechanics();
+        if (_frontLayer == null) LoadNextLayer();
+        GameDirector.EventDispatcher.ShelfUnlocked?.Invoke();
+    }
+}

@@ -1,0 +1,143 @@
+using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Manager;
+
+namespace Runtime.Gameplay.Manager;
+
+/// <summary>Builds the board that a level record describes: shelves, items, mechanics and golden items, in this order.</summary>
+public sealed partial class LevelLoader : BaseManager
+{
+    private const int LeastLayersInPlay = 3;
+
+    private readonly List<(Shelf Shelf, CellInfo Cell)> _shelves = [];
+
+    /// <summary>Grows on tall screens.</summary>
+    public required SceneObject LevelContainer { get; init; }
+    /// <summary>The parent of every shelf.</summary>
+    public required SceneObject ShelfContainer { get; init; }
+    public required LevelContainerScaler Scaler { get; init; }
+    public required BoardFit Fit { get; init; }
+    public required BoardTracks Tracks { get; init; }
+    public required MechanicsSetup Mechanics { get; init; }
+
+    public LevelInfo CurrentLevelInfo { get; private set; } = new();
+    /// <summary>Some load has finished; it is never cleared.</summary>
+    public bool LevelLoaded { get; private set; }
+    /// <summary>The root of all that belongs to the level.</summary>
+    public SceneObject LevelParent => LevelContainer;
+
+    private static EntitiesManager Entities => GameDirector.Instance.EntitiesManager;
+
+    /// <summary>Throws for a record without cells.</summary>
+    public async Task LoadLevel(LevelInfo data)
+    {
+        if (data.cells.Count == 0) throw new ArgumentException("A level without cells");
+        await Frames.Next(GameFlowCancellationToken);
+        CurrentLevelInfo = data;
+
+        foreach (var cell in data.CellsOnBoard) await CreateShelf(cell);
+        var isFallingLevel = data.cells.Exists(static cell => cell.IsFalling);
+
+        var remote = DataManager.Instance.RemoteConfig;
+        var maxUniqueIDs = data.maxUniqueColors < 1 ? Constant.BASE_MAX_NUMBER_OF_UNIQUE_IDS : data.maxUniqueColors;
+        var colors = new ColorBudget(maxUniqueIDs, remote.difficultAlgorithm.value.enableNewAlgorithm);
+        var golden = new GoldenItemPlacement(Entities, LevelParent);
+        await CreateItems(colors, golden);
+        Entities.GetNewSpritesForEachID(colors.IDs);
+
+        if (isFallingLevel) Entities.RegisterFallingShelves(FallingColumns());
+        else
+        {
+            SetupShelfMechanics(data, [.. _shelves.Select(static s => s.Shelf).OfType<NormalShelf>().Where(static s => !s.IsEmpty)]);
+            if (remote.enable_new_mechanics.value) SetupItemMechanics(data);
+        }
+        GameDirector.Instance.GameDifficultyManager.SetFallingLevel(isFallingLevel);
+        await golden.FillVacantSpots();
+
+        RepositionShelfContainer(data.Size, isFallingLevel);
+        RemoveEmptyShelves();
+        LevelLoaded = true;
+    }
+
+    public void SetupShelfMechanics(LevelInfo data, List<NormalShelf> normalShelves) => Mechanics.SetupShelfMechanics(data, normalShelves);
+    public void SetupItemMechanics(LevelInfo data) => Mechanics.SetupItemMechanics(data);
+
+    private async Task CreateShelf(CellInfo cell)
+    {
+        var travels = cell.IsMovingHorizontal || cell.IsMovingVertical;
+        Shelf shelf = cell.cellType switch
+        {
+            CellType.Single => await Entities.CreateSingleShelf(ShelfContainer),
+            CellType.MoveVertical => await Entities.CreateSingleMovingShelf(ShelfContainer),
+            CellType.Normal when !travels => await Entities.CreateNormalShelf(ShelfContainer),
+            _ => await Entities.CreateNormalMovingShelf(ShelfContainer),
+        };
+        if (shelf is NormalShelf normal) normal.DisableMechanics();
+        if (shelf is IMovingShelf moving) moving.Speed = cell.speed == 0 ? 1 : cell.speed;
+        if (shelf is not SingleShelf) shelf.MoveType = cell.moveType;
+        shelf.Transform.SetLocal(PlaceOf(cell), Quaternion.Identity, Vector3.One);
+        shelf.Init();
+        _shelves.Add((shelf, cell));
+    }
+
+    /// <summary>Layer by layer over the whole board, the front ones first.</summary>
+    private async Task CreateItems(ColorBudget colors, GoldenItemPlacement golden)
+    {
+        var maxLayerCount = _shelves.Max(static s => s.Cell.itemsLayer?.Count ?? 0);
+        for (var layer = 0; layer < maxLayerCount; layer++)
+        {
+            foreach (var (shelf, cell) in _shelves)
+            {
+                if (cell.itemsLayer is not { } layers || layer >= layers.Count) continue;
+                colors.StartLayer();
+                var spots = layers[layer].items ?? [];
+                for (var spot = 0; spot < spots.Count; spot++)
+                {
+                    if (spots[spot] == ItemsInLayerCell.Vacant) golden.NoteVacantSpot(shelf, layer);
+                    else if (spots[spot] == ItemsInLayerCell.Golden) await golden.PlaceDrawnItem(shelf, layer, spot);
+                    else shelf.AddItemToLayer(await CreateItem(colors, spots[spot]), layer, spot);
+                }
+            }
+        }
+    }
+
+    private async Task<GoodsItem> CreateItem(ColorBudget colors, int group)
+    {
+        var item = await Entities.CreateGoodsItem(LevelParent);
+        item.Owner.SetActive(false);
+        item.SetID(colors.Choose(group), generateSpriteImmediately: false);
+        return item;
+    }
+
+    private Dictionary<float, List<NormalShelf>> FallingColumns() => _shelves
+        .Select(static s => s.Shelf).OfType<NormalShelf>().Where(static shelf => shelf.MoveType == CellMoveType.Falling)
+        .GroupBy(static shelf => shelf.Transform.LocalPosition.X)
+        .ToDictionary(static column => column.Key, static column => column.ToList());
+
+    private void RemoveEmptyShelves()
+    {
+        foreach (var shelf in _shelves.Select(static s => s.Shelf).Where(static shelf => shelf.IsEmpty))
+        {
+            // It would never be cleared, and hold up all floors above it.
+            if (shelf is NormalShelf { MoveType: CellMoveType.Falling } floor) Entities.HandleShelvesFalling(floor);
+            shelf.Dispose();
+        }
+        _shelves.RemoveAll(static s => s.Shelf.IsEmpty);
+    }
+
+    /// <summary>Brings the first layers of all shelves into play, in waves, and shows the front ones.</summary>
+    public void GenerateColorOnItems()
+    {
+        var wanted = Math.Max(LeastLayersInPlay, DataManager.Instance.RemoteConfig.difficultAlgorithm.value.algorithmLayerDepth);
+        var deepest = _shelves.Select(static s => s.Shelf.LayerAmount).DefaultIfEmpty().Max();
+        for (var pass = 0; pass < Math.Min(wanted, deepest); pass++)
+            foreach (var (shelf, _) in _shelves) shelf.GenerateItemColorOnNextLayer();
+        foreach (var (shelf, _) in _shelves) shelf.InitFrontLayer();
+    }
+
+    public override void HandleLevelDisposed()
+    {
+        _shelves.Clear();
+        Tracks.Clear();
+    }
+}
