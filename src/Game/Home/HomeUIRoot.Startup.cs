@@ -51,10 +51,13 @@ public sealed partial class HomeUIRoot
         try
         {
             TweenCounters();
+            foreach (var progress in PageMain.ProgressTweens) progress.PlayTween().Forget(progress.ToString());
             Guard.Run(() => PlayCauldronTween(), this);
             Guard.Run(() => CheckBlitzJoin(), this);
             Guard.Run(() => CheckDeliveryChampJoin(), this);
             await UntilIdle();
+            await OpenFullChest(PageMain.BtnLevelChest);
+            await OpenFullChest(PageMain.BtnStarChest);
         }
         finally
         {
@@ -77,6 +80,16 @@ public sealed partial class HomeUIRoot
             coinView.RefreshNow();
             liveView.RefreshNow();
         }
+    }
+
+    /// <summary>A chest that is out of sight, because the player has turned the page, waits for a tap.</summary>
+    private Task OpenFullChest(ChestButton? chest)
+    {
+        Guard.Run(() =>
+        {
+            if (chest is { IsActiveAndEnabled: true, IsAvailable: true }) chest.Get<ChestTweenComponentBase>()?.PlayChestOpenTween();
+        }, this);
+        return UntilIdle();
     }
 
     private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);

@@ -10,5 +10,6 @@ public static class SharedPopups
         Assets.Register(nameof(PopupBuyPowerUp), PopupBuyPowerUp.Build);
         Assets.Register(nameof(PopupBuyLive), PopupBuyLive.Build);
         Assets.Register(nameof(PopupStartGame), PopupStartGame.Build);
+        RewardPopups.Define();
     }
 }

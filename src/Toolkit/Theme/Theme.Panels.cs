@@ -31,8 +31,13 @@ public static partial class Theme
     /// <summary>The dark ground of chests and offers, with rays that turn about a point this high above the middle.</summary>
     public static SceneObject NightGround(float raysY = 0) => Ui.Box("Ground").With([
         Ui.Box(new Image("night-shade") { CatchesPointer = false }).Fill(new Insets(0, -200, 0, -200)),
-        Ui.Picture("night-glow", 1460).At(0, raysY),
-        Ui.Box(new Beams("ray-night") { CatchesPointer = false, DegreesPerSecond = SlowTurn }, 2000, 2000).Named("Rays").At(0, raysY),
+        NightRays().At(0, raysY),
+    ]);
+
+    /// <summary>Turning rays with a warm middle, for dark grounds.</summary>
+    public static SceneObject NightRays(float size = 2000) => Ui.Box("Rays", size, size).With([
+        Ui.Picture("night-glow", size * .73f),
+        Ui.Box(new Beams("ray-night") { CatchesPointer = false, DegreesPerSecond = SlowTurn }),
     ]);
 
     /// <summary>An event's sign with its title. It hangs at the top and drops in.</summary>

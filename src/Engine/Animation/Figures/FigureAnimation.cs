@@ -7,10 +7,12 @@ internal sealed class FigureAnimation
 {
     private readonly List<(int Part, FigureChannel Channel, Curve Curve)> _tracks = [];
     public readonly (float Time, string Name)[] Events;
+    public readonly string[] OtherNames;
 
     public FigureAnimation(FigureFile.Motion file, Func<string, int> indexOf)
     {
         Name = file.name;
+        OtherNames = file.also;
         foreach (var track in file.moves)
         {
             var part = indexOf(track.part);

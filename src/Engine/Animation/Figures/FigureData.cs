@@ -41,11 +41,12 @@ public sealed class FigureData
     /// <summary>The names of the animations, in the order of the file.</summary>
     public IEnumerable<string> AnimationNames => Animations.Select(static a => a.Name);
 
+    public bool HasAnimation(string name) => Find(name) != null;
     public bool HasSkin(string name) => _skins.Exists(s => s.name == name);
     /// <summary>The length of an animation in seconds; 0 for an unknown one.</summary>
     public float DurationOf(string animation) => Find(animation)?.Length ?? 0;
 
-    internal FigureAnimation? Find(string name) => Array.Find(Animations, a => a.Name == name);
+    internal FigureAnimation? Find(string name) => Array.Find(Animations, a => a.Name == name || a.OtherNames.Contains(name));
 
     /// <summary>The sprites of each part in this skin.</summary>
     internal Sprite[][] PicturesIn(string skin)

@@ -30,6 +30,8 @@ internal sealed class FigureFile
     internal sealed class Motion
     {
         public string name = "";
+        /// <summary>Further names under which it can be played.</summary>
+        public string[] also = [];
         /// <summary>Seconds; up to the last point when not given.</summary>
         public float length;
         public List<Track> moves = [];

@@ -28,6 +28,13 @@ public sealed partial class FeatureFace : Component, INeedsRect
         _word.Localize(textId, args);
     }
 
+    /// <summary>The same with a feature's own text.</summary>
+    public void ShowWord(Phrase phrase, TagColor color = TagColor.Green, params object?[] args)
+    {
+        ShowLabel(_word, color);
+        _word.Localize(phrase, args);
+    }
+
     public void HideLabel()
     {
         IsReady = false;

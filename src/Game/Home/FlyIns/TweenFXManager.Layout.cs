@@ -22,27 +22,37 @@ public sealed partial class TweenFXManager
         LiveModule = new(this, liveView);
         InventoryModule = new(this, playButton, mainTab);
         m_itemPools = new(Ui.Box("Flights", 1, 1).With(this, InventoryModule, m_burstParticle[0]));
+        m_itemOnWayPoints.Add(TweenItemOnWayPoints.Build(Rect));
+        Owner.Add(m_itemOnWayPoints[0]);
     }
 
-    /// <summary>Something has landed on a counter or button, which swells and glitters.</summary>
-    public void ReachTarget(Transform pTarget, SfxIDs.Sfx sfxId)
+    /// <summary>Something has landed on a counter or button, which swells and glitters. Does nothing without a target.</summary>
+    /// <param name="pTarget">Where it landed.</param>
+    /// <param name="sfxId">The sound; the first one of the list stands for silence.</param>
+    public void ReachTarget(Transform? pTarget, SfxIDs.Sfx sfxId)
     {
-        AudioPlayer.Instance.PlaySFX(sfxId);
+        if (pTarget == null || pTarget.Owner.IsDestroyed) return;
+        if (sfxId > 0) AudioPlayer.Instance.PlaySFX(sfxId);
         Punch(pTarget);
+        PlayBurst(pTarget);
+    }
+
+    private void PlayBurst(Transform at)
+    {
         var burst = m_burstParticle.Obtain(Owner);
-        burst.Transform.Position = pTarget.Position;
+        burst.Transform.Position = at.Position;
         burst.SetActive(true);
         After(BurstTime, () => burst.SetActive(false));
     }
 
-    /// <summary>A motion of the target's own rests meanwhile.</summary>
-    private static void Punch(Transform target)
+    /// <summary>Squashes the target briefly. Its own animation pauses meanwhile.</summary>
+    internal static void Punch(Transform target)
     {
         Tween.KillAll(target, complete: true);
         var motion = target.Owner.Components.FirstOrDefault(static c => c is Animator or IdlePulse && c.Enabled);
         motion?.Enabled = false;
         target.LocalScale = Vector3.One;
-        target.TweenPunchScale(new(.15f, .15f, 0), .4f).SetUnscaled().SetTag(target).OnComplete(() => motion?.Enabled = true);
+        target.TweenPunchScale(new(.15f, -.15f, 0), .4f).SetUnscaled().SetTag(target).OnComplete(() => motion?.Enabled = true);
     }
 
     /// <summary>Darkens the screen behind the flights for so many seconds, then lets the light come back.</summary>

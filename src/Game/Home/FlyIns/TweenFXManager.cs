@@ -3,10 +3,10 @@ using System.Collections;
 namespace LiveOps.UI;
 
 /// <summary>
-/// Lets what the player has just been given fly to the counter that shows it. The saved balance is changed before; flights
-/// only bring the counters up to it.
+/// Flies what the player has just been given to the counter that shows it. The saved balance has changed before; flights only
+/// bring the counters up to it. A flight that fails is logged, and the others go on.
 /// </summary>
-public sealed partial class TweenFXManager : Component
+public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
 {
     private const float BatchDelay = .2f, Rest = .5f;
 
@@ -15,22 +15,16 @@ public sealed partial class TweenFXManager : Component
     private bool m_runningQueue, m_spawningRewards;
     private int m_countSecondaryTweenItems;
 
-    /// <summary>None outside the home scene.</summary>
-    public static TweenFXManager? Instance { get; private set; }
+    /// <summary>Null outside the home scene.</summary>
+    public static TweenFXManager? Instance => Current;
 
     /// <summary>Counters jump to their balance, and nothing flies.</summary>
     public bool deactivatedFX { get; set; }
     /// <summary>The queue has run empty.</summary>
     public Action? onTweenItemEnd { get; set; }
-    /// <summary>Something flies, or is about to.</summary>
-    public bool Processing => m_tweenItemEntities.Count > 0 || m_runningQueue || m_countSecondaryTweenItems > 0;
-
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null;
-    }
+    /// <summary>True while something flies or is about to, and while the doubling popup is open.</summary>
+    public bool Processing =>
+        m_tweenItemEntities.Count > 0 || m_runningQueue || m_countSecondaryTweenItems > 0 || m_popupTweenReward.Owner.ActiveSelf;
 
     /// <summary>The middle of the screen, where flights without a source begin.</summary>
     public Transform GetDefaultStartPoint() => Transform;
@@ -49,10 +43,10 @@ public sealed partial class TweenFXManager : Component
         return entity;
     }
 
-    public TweenItem SpawnItem(TweenItem template, TweenItem.MoveInfo tweenItemCfg)
+    public TweenItem SpawnItem(TweenItem template, TweenItem.MoveInfo tweenItemCfg, Action? onLanded = null)
     {
         var item = m_itemPools.Get(template).Spawn();
-        item.Play(tweenItemCfg);
+        item.Play(tweenItemCfg, onLanded);
         return item;
     }
 
@@ -62,31 +56,35 @@ public sealed partial class TweenFXManager : Component
         while (m_tweenItemEntities.Count > 0)
         {
             yield return null;
-            var batch = new List<TweenItem>();
+            var batch = new List<TweenItemEntity>();
             while (m_tweenItemEntities.TryDequeue(out var entity))
             {
                 entity.config.moveDelay = batch.Count * BatchDelay;
-                batch.Add(entity.instance = SpawnItem(entity.template, entity.config));
-                if (!m_spawningRewards) yield return WaitFor(entity, TweenItem.State.MoveOneHalf);
+                batch.Add(entity);
+                Spawn(entity);
+                if (m_spawningRewards) continue;
+                yield return Pause.Until(() => entity.IsPastHalf);
+                yield return Pause.Until(entity.MeetsEndCondition);
             }
-            yield return Pause.While(() => batch.Exists(static i => i.Owner.ActiveSelf));
+            yield return Pause.Until(() => batch.TrueForAll(static flight => flight.HasLanded));
             if (m_tweenItemEntities.Count == 0) yield return Pause.Seconds(Rest);
         }
-        m_runningQueue = m_spawningRewards = false;
+        m_runningQueue = false;
+        m_spawningRewards = false;
         onTweenItemEnd?.Invoke();
     }
 
     private IEnumerator IETweenItems(TweenItemEntity entity)
     {
         m_countSecondaryTweenItems++;
-        entity.instance = SpawnItem(entity.template, entity.config);
-        yield return WaitFor(entity, TweenItem.State.Hide);
+        Spawn(entity);
+        yield return Pause.Until(() => entity.HasLanded && entity.MeetsEndCondition());
         m_countSecondaryTweenItems--;
     }
 
-    private static IEnumerator WaitFor(TweenItemEntity entity, TweenItem.State state)
+    private void Spawn(TweenItemEntity entity)
     {
-        yield return Pause.Until(() => entity.instance!.CurState >= state);
-        if (entity.endCondition != null) yield return Pause.Until(entity.endCondition);
+        Guard.Run(() => entity.instance = SpawnItem(entity.template, entity.config, () => entity.HasLanded = true), this);
+        if (entity.instance == null) entity.HasLanded = true;
     }
 }

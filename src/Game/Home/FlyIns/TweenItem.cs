@@ -5,13 +5,18 @@ public sealed partial class TweenItem : Component, INeedsRect
 {
     private MoveInfo m_moveInfo = null!;
     private CloneableItem? m_cloneObject;
+    private Action? _onLanded;
     private int _flyers;
+    private int _landed;
 
     public State CurState { get; private set; } = State.None;
 
-    /// <summary>A flight that still runs begins anew.</summary>
-    public void Play(MoveInfo info)
+    /// <summary>Starts the flight. <paramref name="onLanded"/> is called after the last icon has arrived.</summary>
+    public void Play(MoveInfo info, Action? onLanded = null)
     {
+        _onLanded = onLanded;
+        _landed = 0;
+        _flyers = info.cloneTarget.IsAlive() ? 1 : Math.Max(1, info.count);
         Tween.KillAll(Owner);
         m_itemViews.Free();
         m_cloneObject?.Owner.Destroy();
@@ -24,9 +29,15 @@ public sealed partial class TweenItem : Component, INeedsRect
         else FlyIcons();
     }
 
+    /// <summary>When an error has ended the motion, the remaining icons arrive at once: the counter still gets all that they carry.</summary>
+    protected override void OnFrame()
+    {
+        if (Tween.IsTweening(Owner)) return;
+        while (_landed < _flyers) Land();
+    }
+
     private void FlyIcons()
     {
-        _flyers = Math.Max(1, m_moveInfo.count);
         ShowValue(m_moveInfo.displayValue);
         for (var i = 0; i < _flyers; i++)
         {
@@ -38,7 +49,6 @@ public sealed partial class TweenItem : Component, INeedsRect
 
     private void FlyClone(CloneableItem original)
     {
-        _flyers = 1;
         ShowValue("");
         m_cloneObject = original.Copy(Owner, active: true);
         m_cloneObject.Size(original.Rect.Width, original.Rect.Height).At(0, 0).Transform.Position = original.Transform.Position;
@@ -66,7 +76,11 @@ public sealed partial class TweenItem : Component, INeedsRect
                 flyer.LocalScale = m_settings.ScaleAt(progress);
                 Reach(i == _flyers / 2 && progress > .5f ? State.MoveOneHalf : State.Move);
             }))
-            .AppendCallback(() => Land(i, flyer))
+            .AppendCallback(() =>
+            {
+                flyer.Owner.SetActive(false);
+                Land();
+            })
             .SetUnscaled().SetTarget(Owner);
     }
 
@@ -75,16 +89,20 @@ public sealed partial class TweenItem : Component, INeedsRect
         if (state > CurState) CurState = state;
     }
 
-    private void Land(int i, UiRect flyer)
+    private void Land()
     {
-        flyer.Owner.SetActive(false);
-        if (i == _flyers - 1)
-        {
-            CurState = State.Hide;
-            m_cloneObject?.Owner.Destroy();
-            m_cloneObject = null;
-            this.SetActive(false);
-        }
-        m_moveInfo.onFinished?.Invoke(i);
+        var info = m_moveInfo;
+        var index = _landed++;
+        if (_landed == _flyers) Hide();
+        Guard.Run(() => info.onFinished?.Invoke(index), this);
+    }
+
+    private void Hide()
+    {
+        CurState = State.Hide;
+        m_cloneObject?.Owner.Destroy();
+        m_cloneObject = null;
+        this.SetActive(false);
+        _onLanded?.Invoke();
     }
 }

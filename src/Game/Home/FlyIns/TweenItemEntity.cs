@@ -9,6 +9,21 @@ public sealed class TweenItemEntity(TweenItem template, TweenItem.MoveInfo confi
     public TweenItem template { get; } = template;
     public TweenItem.MoveInfo config { get; } = config with { };
     public Func<bool>? endCondition { get; } = endCondition;
-    /// <summary>None while it waits.</summary>
+    /// <summary>Null while it waits. After the landing, the item may serve another flight.</summary>
     public TweenItem? instance { get; internal set; }
+    /// <summary>True once the last icon has arrived, or the flight has failed.</summary>
+    public bool HasLanded { get; internal set; }
+
+    internal bool IsPastHalf => HasLanded || instance?.CurState >= TweenItem.State.MoveOneHalf;
+
+    /// <summary>A condition that throws is logged and counts as met.</summary>
+    internal bool MeetsEndCondition()
+    {
+        try { return endCondition?.Invoke() ?? true; }
+        catch (Exception error)
+        {
+            Log.Exception(error, nameof(TweenItemEntity));
+            return true;
+        }
+    }
 }

@@ -34,6 +34,16 @@ public sealed partial class PageMain
 
     public static SaveDataCollection SaveDataCollection => SaveDataCollection.Instance;
 
+    /// <summary>Null when there is no collection bar.</summary>
+    public CollectionTweenComponent? CollectionTween => _collectionPlace.GetInChildren<CollectionTweenComponent>(includeInactive: true);
+
+    /// <summary>What flies points into bars and buttons on arrival, in its order. The other features start their own flights.</summary>
+    public IEnumerable<TweenComponentBase> ProgressTweens => new[] { LevelChest, StarChest, BattlePass, Race }
+        .Select(GetSideMenuButton<TweenComponentBase>)
+        .Prepend(CollectionTween)
+        .OfType<TweenComponentBase>()
+        .Where(static tween => tween.Owner.ActiveSelf);
+
     private PageMainSideMenu[] sideMenus => [_levelChest, _starChest, _contests, _gifts];
 
     /// <summary>Null when the feature has no button.</summary>

@@ -2,5 +2,5 @@ using LiveOps.UI;
 
 namespace LiveOps.Config;
 
-/// <summary>Lid and body of one kind of chest; both are drawn on the same field.</summary>
-public sealed record ChestSpriteRewardConfig(ChestType type, Sprite top, Sprite bottom);
+/// <summary>One kind of chest: lid, body, open lid, and the closed chest in one piece. All are drawn on the same field.</summary>
+public sealed record ChestSpriteRewardConfig(ChestType type, Sprite top, Sprite bottom, Sprite openTop, Sprite closed);

@@ -11,6 +11,13 @@ public sealed partial class RewardModel
     public (int Last, int Next) GetCurrentLevelChests() =>
         Remote.live_ops_operation.value.levelChests.GetNextLevelChestMilestone(data.levelChestsClaimed.DefaultIfEmpty().Max());
 
+    /// <summary>Levels won since the last milestone, and how many lie between it and the next; 0 when there is no next one.</summary>
+    public (int Won, int Needed) GetLevelChestProgress()
+    {
+        var (last, next) = GetCurrentLevelChests();
+        return (Math.Max(0, LastWonLevel - last), Math.Max(0, next - last));
+    }
+
     public bool CheckLevelChestAvailable() =>
         Manager.IsLevelChestUnlocked && !data.levelChestsClaimed.Contains(LastWonLevel) && LastWonLevel >= GetCurrentLevelChests().Next;
 

@@ -1,0 +1,82 @@
+using System.Collections;
+using LiveOps.Config;
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+/// <summary>Presents a list of rewards that have already been granted.</summary>
+public sealed class PopupReward : RewardPopupBase
+{
+    private const float LookTime = 1;
+
+    private Routine? _reveal;
+    private bool m_showedRewards;
+    private Action? m_onClaim;
+
+    public static SceneObject Build()
+    {
+        var popup = new PopupReward();
+        return popup.Lay(lightY: 60, LoneArcY, behind: null, Title(), popup.m_txtTapToOpen);
+    }
+
+    /// <param name="pRewards">The granted rows.</param>
+    /// <param name="pOnClaim">Runs once, when the popup is dismissed or given other rewards.</param>
+    public void Init(RewardConfig[] pRewards, Action? pOnClaim = null)
+    {
+        Claim();
+        m_showedRewards = false;
+        m_onClaim = pOnClaim;
+        Prepare(pRewards);
+        m_txtTapToOpen.SetActive(false);
+        if (Owner.ActiveInHierarchy) Reveal();
+    }
+
+    public void Claim()
+    {
+        var claim = m_onClaim;
+        m_onClaim = null;
+        claim?.Invoke();
+    }
+
+    public override void Back()
+    {
+        if (IsLocked || !Displayed) return;
+        base.Back();
+        Claim();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        FadeBackdropIn(1);
+        if (!m_showedRewards && IsLocked) Reveal();
+    }
+
+    protected override void BeforeHiding()
+    {
+        base.BeforeHiding();
+        HandOver(m_rewards);
+    }
+
+    protected override void AfterHiding()
+    {
+        base.AfterHiding();
+        Claim();
+    }
+
+    private void Reveal()
+    {
+        _reveal?.Stop();
+        _reveal = StartRoutine(IESpawnRewards());
+    }
+
+    private IEnumerator IESpawnRewards()
+    {
+        m_showedRewards = true;
+        yield return IEFanOut();
+        yield return Pause.UnscaledSeconds(LookTime);
+        m_txtTapToOpen.SetActive(true);
+        Lock(false);
+        this.AnswerOnAutoPlay(Back, .5f);
+    }
+}

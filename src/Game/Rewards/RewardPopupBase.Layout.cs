@@ -1,0 +1,72 @@
+namespace LiveOps.UI;
+
+public abstract partial class RewardPopupBase
+{
+    /// <summary>The middle of the arc in popups without a chest, so that the rewards stand in the middle of the screen.</summary>
+    protected const float LoneArcY = -400;
+
+    private static readonly ParticleStyle s_stars = Effects.Sparks with
+    {
+        Duration = .2f,
+        Spread = 360,
+        Speed = (700, 1900),
+        Life = (.7f, 1.3f),
+        Size = (.7f, 1.3f),
+    };
+
+    private static readonly ParticleStyle s_glitter = Effects.Sparks with
+    {
+        Loops = true,
+        Bursts = [],
+        Rate = 7,
+        Box = new(940, 1000),
+        Speed = (0, 30),
+        Life = (1, 1.8f),
+        Size = (.4f, .9f),
+    };
+
+    private readonly List<RewardViewWithFX> m_rewardViews = [RewardViewWithFX.Build().Off()];
+
+    protected UICircleArranger m_rwViewsAlignment { get; } = new() { maxDegreeBetween = 39, maxDegree = 112, autoWhenStart = false };
+    protected Label m_txtTapToOpen { get; } = Hint();
+    protected Image m_imgBg { get; } = Backdrop();
+    /// <summary>What lights up behind the rewards when they come out.</summary>
+    private SceneObject m_rewardOpenFx { get; } = Ui.Box("Light").Off();
+
+    /// <summary>The line at the foot of a reward popup that tells what a tap does.</summary>
+    internal static Label Hint() =>
+        Ui.Text("", 50).Named("Hint").Width(940).At(0, -830).Localize(LocalizationCommon.Tap_to_continue);
+
+    internal static Image Backdrop() => Ui.Box(new Image("night-shade") { CatchesPointer = false }).Fill(new Insets(0, -200, 0, -200));
+
+    /// <summary>Rays, fireworks and stars about a point this high above the middle of the screen.</summary>
+    internal static UiPart[] Feast(float y) =>
+    [
+        Theme.NightRays().At(0, y),
+        Theme.Fireworks(900, 140).At(0, 540),
+        Ui.Box(new UiParticles(s_glitter), 1, 1).At(0, y + 60),
+        Ui.Box(new UiParticles(s_stars), 1, 1).At(0, y),
+    ];
+
+    /// <summary>Builds the popup's object. A tap anywhere on it is its back button.</summary>
+    /// <param name="lightY">The middle of the rays.</param>
+    /// <param name="arcY">The middle of the arc; the rewards stand 500 above it.</param>
+    /// <param name="behind">Stands behind the rewards.</param>
+    /// <param name="inFront">Title, hint and buttons.</param>
+    protected SceneObject Lay(float lightY, float arcY, SceneObject? behind, params ReadOnlySpan<UiPart> inFront)
+    {
+        btnBack = new Button();
+        return Ui.Box(GetType().Name).With([
+            this,
+            btnBack,
+            new Image { Visible = false },
+            m_imgBg,
+            m_rewardOpenFx.With([new FadeIn(), .. Feast(lightY)]),
+            behind,
+            Ui.Box("Rewards", 1, 1).At(0, arcY).With([m_rwViewsAlignment, m_rewardViews[0]]),
+            .. inFront,
+        ]);
+    }
+
+    internal static Image Title() => Theme.Ribbon("", 860).At(0, 715).Localize(LocalizationCommon.Congratulation);
+}

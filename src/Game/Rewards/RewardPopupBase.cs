@@ -1,0 +1,93 @@
+using System.Collections;
+using LiveOps.Config;
+using Runtime;
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+/// <summary>
+/// A popup that presents rewards which the caller has already granted. They stand on an arc, and fly into their counters when
+/// the popup closes.
+/// </summary>
+public abstract partial class RewardPopupBase : PanelController
+{
+    protected const float BackdropAlpha = 155 / 255f;
+    /// <summary>From this many rewards on, they are drawn smaller.</summary>
+    private const int Crowd = 5;
+
+    [NotCopied] private readonly List<RewardViewWithFX> _shown = [];
+    /// <summary>Rewards that gave way to new ones before the popup closed. They still fly with those.</summary>
+    [NotCopied] private readonly List<RewardConfig> _replaced = [];
+    private bool _isHandedOver;
+
+    protected RewardConfig[] m_rewards { get; private set; } = [];
+    /// <summary>The views of the current rewards, in their order.</summary>
+    protected IReadOnlyList<RewardViewWithFX> ShownViews => _shown;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        m_rewardOpenFx.SetActive(false);
+        Tween.KillAll(m_imgBg);
+        m_imgBg.SetAlpha(0);
+    }
+
+    /// <summary>Takes new rewards, not shown yet, and locks the popup until they have been seen.</summary>
+    protected void Prepare(RewardConfig[]? rewards)
+    {
+        if (!_isHandedOver) _replaced.AddRange(m_rewards);
+        _isHandedOver = false;
+        m_rewards = rewards ?? [];
+        foreach (var view in m_rewardViews) Tween.KillAll(view.Owner);
+        m_rewardViews.Free();
+        _shown.Clear();
+        Lock(true);
+    }
+
+    protected void FadeBackdropIn(float seconds)
+    {
+        Tween.KillAll(m_imgBg);
+        m_imgBg.SetAlpha(0);
+        m_imgBg.TweenFade(BackdropAlpha, seconds).SetUnscaled();
+    }
+
+    /// <summary>Lights the rays and throws stars.</summary>
+    protected void PlayBurst()
+    {
+        m_rewardOpenFx.SetActive(false);
+        m_rewardOpenFx.SetActive(true);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
+    }
+
+    /// <summary>One view for each reward, in the middle of the arranger.</summary>
+    protected void CreateViews()
+    {
+        foreach (var reward in m_rewards)
+        {
+            var view = m_rewardViews.Obtain(m_rwViewsAlignment.Owner);
+            view.Owner.SetAsFirstSibling(); // the arranger fills its arc from the right
+            view.Init(reward);
+            view.SetZoom(m_rewards.Length >= Crowd ? .74f : 1);
+            view.SetActive(true);
+            _shown.Add(view);
+        }
+    }
+
+    /// <summary>The burst, and the rewards fanning out of it. Ends when the last one has landed.</summary>
+    protected IEnumerator IEFanOut()
+    {
+        PlayBurst();
+        CreateViews();
+        var landed = false;
+        m_rwViewsAlignment.ArrangeFromCenterWithTween(() => landed = true);
+        yield return Pause.Until(() => landed);
+    }
+
+    /// <summary>Sends the rewards from their views to the counters.</summary>
+    protected void HandOver(RewardConfig[] rewards)
+    {
+        this.PopupRoot()?.TweenRewards([.. rewards, .. _replaced], [.. _shown.Select(static view => view.ImgIcon.Rect)]);
+        _replaced.Clear();
+        _isHandedOver = true;
+    }
+}

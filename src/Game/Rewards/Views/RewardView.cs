@@ -1,0 +1,43 @@
+using LiveOps.Config;
+
+namespace LiveOps.UI;
+
+/// <summary>Shows one reward: its icon with the amount, or with the time for unlimited use. It grants nothing.</summary>
+public class RewardView : Component, INeedsRect
+{
+    private Label m_txtValue = null!;
+    /// <summary>Stands on a label of its own, which is shown in place of the amount. Null when times are written like amounts.</summary>
+    private Label? m_txtDuration;
+
+    public Image ImgIcon { get; private set; } = null!;
+    /// <summary>The row given to <see cref="Init"/> last.</summary>
+    public RewardConfig? reward { get; private set; }
+
+    /// <param name="side">Of the icon. The amount hangs over its lower edge.</param>
+    /// <param name="durationTag">Times stand on a small red label.</param>
+    public static RewardView Build(float side = 112, bool durationTag = false)
+    {
+        var view = new RewardView();
+        Ui.Box("Reward", side, side).With([view, view.BuildFace(side, durationTag)]);
+        return view;
+    }
+
+    public virtual void Init(RewardConfig pReward)
+    {
+        reward = pReward;
+        RewardParts.ShowIcon(ImgIcon, pReward);
+        var onTag = m_txtDuration != null && pReward.type == IDs.RwType.r_InfDuration;
+        m_txtDuration?.Owner.Parent!.SetActive(onTag);
+        m_txtValue.SetActive(!onTag);
+        (onTag ? m_txtDuration! : m_txtValue).Text = pReward.GetRewardStrValue();
+    }
+
+    private protected SceneObject BuildFace(float side, bool durationTag)
+    {
+        ImgIcon = RewardParts.Icon(side);
+        m_txtValue = RewardParts.Amount(side);
+        var tag = durationTag ? RewardParts.DurationTag(side).Off() : null;
+        m_txtDuration = tag?.label;
+        return Ui.Box("Face", side, side).With([ImgIcon, m_txtValue, tag]);
+    }
+}
