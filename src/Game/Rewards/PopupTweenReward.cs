@@ -109,8 +109,7 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
     {
         var isStillShown = reward == m_rewardCfg;
         if (isStillShown && m_doubledReward) return;
-        DataManager.Instance.DataCollection.reward.ClaimRewards("x_reward", "_bonus", reward);
-        DataManager.Instance.SaveNow();
+        DataManager.Instance.Transact(() => SaveDataCollection.Instance.reward.ClaimRewards("x_reward", "_bonus", reward));
         if (!isStillShown) return;
         m_closing = true;
         m_doubledReward = true;

@@ -14,7 +14,7 @@ public sealed class OfferTests : PlayerSession
     {
         App.Step();
         GameScenes.Define();
-        Data.PlayerData.level = level;
+        Stages.AtHome.ReachLevel(level);
         Data.PlayerData.coins = Coins;
         Scenes.LoadAsync(scene);
         App.Run(3);

@@ -48,12 +48,11 @@ public abstract partial class ChestButton : UnlockableFeatureButton, IMainMenuBu
     public PopupRewardChest? Open()
     {
         if (HomeUIRoot.PanelHome is not { } home) return null;
-        if (!IsAvailable || Claim() is not { } rewards)
+        if (!IsAvailable || Data.Transact(Claim) is not { } rewards)
         {
             ShowInfo(home);
             return null;
         }
-        Data.SaveNow();
         Refresh();
         var popup = home.ShowPopupRewardGift(rewards, Type);
         if (popup == null) home.TweenRewards(rewards, TweenVFXMoveTo);

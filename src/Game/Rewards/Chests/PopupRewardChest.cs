@@ -123,8 +123,7 @@ public partial class PopupRewardChest : RewardPopupBase
     {
         var isStillShown = this.IsAlive() && rewards == m_rewards;
         if (isStillShown && m_watchedAd) return;
-        Data.DataCollection.reward.ClaimRewards("x_reward", "_event", rewards);
-        Data.SaveNow();
+        Data.Transact(() => Data.DataCollection.reward.ClaimRewards("x_reward", "_event", rewards));
         if (!isStillShown) return;
         m_watchedAd = true;
         if (Displayed) Back();

@@ -43,7 +43,8 @@ public static class AtHome
         foreach (var root in Scenes.Active.Roots.ToArray()) root.Destroy();
     }
 
-    private static void ReachLevel(int level)
+    /// <summary>Sets the level of the player, and counts the level chests before it as opened.</summary>
+    public static void ReachLevel(int level)
     {
         DataManager.Instance.PlayerData.level = level;
         var rewards = DataManager.Instance.DataCollection.reward;
