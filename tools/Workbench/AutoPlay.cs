@@ -15,24 +15,6 @@ internal static class AutoPlay
         return 0;
     }
 
-    public static int Endure(int levels, int firstSeed)
-    {
-        const int together = 100;
-        Log.ConsoleLevel = LogLevel.Error;
-        for (var seed = firstSeed; seed < firstSeed + (levels + together - 1) / together; seed++)
-        {
-            using var app = new HeadlessApp(seed: seed);
-            try { WildPlay.Run(app, together, seed); }
-            catch (Exception error)
-            {
-                Console.WriteLine($"Seed {seed}: {error.Message}");
-                return 1;
-            }
-        }
-        Console.WriteLine($"{levels} levels, nothing broke");
-        return 0;
-    }
-
     /// <summary>"3", "1-20" or "1,5,7-9".</summary>
     public static IEnumerable<int> Numbers(string text) => text.Split(',').SelectMany(static part =>
     {

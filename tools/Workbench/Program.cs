@@ -39,8 +39,10 @@ switch (args)
         return OneColorSets.Save();
     case ["first-picture", var kind]:
         return StartTime.Show(kind);
+    case ["endure-wins", var wins]:
+        return Endurance.Wins(int.Parse(wins));
     case ["endure", var levels, .. var rest]:
-        return AutoPlay.Endure(int.Parse(levels), rest is [var seed] ? int.Parse(seed) : 1);
+        return Endurance.Levels(int.Parse(levels), rest is [var seed] ? int.Parse(seed) : 1);
     default:
         Console.WriteLine("""
             stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
@@ -50,7 +52,8 @@ switch (args)
             bench [NAME]          measures full boards, play, "lists" and the cold start; or other stages
             autoplay LEVELS [--runs N]   lets an attentive and a careless player play levels (3, 1-20, 1,5) and says how they go
             level-table [--runs N]       the same for all, as the table in assets/levels/README.md
-            endure LEVELS [SEED]  plays so many levels wildly, until something breaks; a seed plays a hundred the same way again
+            endure LEVELS [SEED]  plays so many levels wildly and says what broke; a seed plays a hundred the same way again
+            endure-wins WINS      wins and goes home so often, and says whether tweens, objects or the heap have grown
             levels [NAME...]      makes level files from assets/levels/Sketches.txt and checks them
             art-check             holds the pictures to the house rules and to what the engine can draw
             one-color-sets        paints the one-colour sets anew from the foods

@@ -1,91 +1,131 @@
 using Dorvance.Extensions;
-using LiveOps;
 using LiveOps.Data;
 using Runtime.Extensions;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 
 namespace Runtime.Manager;
 
-/// <summary>Hammer and wand make room for what the first boxes want. They choose by the colours of these boxes.</summary>
+// Hammer and wand make room for what the first boxes want. They choose by the colours of these boxes.
 public sealed partial class GameDifficultyManager
 {
     private const int ItemsPerPowerUp = 3;
-    private const float HeapTime = .95f, HeapRest = .1f, HeapSize = 1.3f, StarTime = .42f, StarsFollow = .3f;
-    /// <summary>The middle of the stall, where the tools work.</summary>
-    private static readonly Vector3 s_middle = Vector3.Zero;
+    private const int RestBeforeHeap = 750, RestBeforeStrike = 175, RestAfterStrike = 250;
+    private const float HeapTime = 1.25f, HeapTilt = 25;
+    /// <summary>World units that one unit around the vortex centre measures.</summary>
+    private const float VortexScale = 2;
+    /// <summary>The wand's stars are timed to land when it waves. Without its effect it acts after the longest wait.</summary>
+    private const float StarsLeave = 1.1f, StarTime = .42f, LongestWaitForWave = 3;
+
+    private Transform _shuffleEffectVortexCenter = null!;
 
     /// <summary>A tool has chosen food that it will remove or recolour: until it has, no box may be chosen.</summary>
     public bool IsChangingFood { get; private set; }
 
     private static EntitiesManager Entities => GameDirector.Instance.EntitiesManager;
 
+    protected override void OnCreated()
+    {
+        var center = new SceneObject("Vortex").At(Vector3.Zero, VortexScale);
+        Owner.Add(center);
+        _shuffleEffectVortexCenter = center.Transform;
+    }
+
     /// <summary>Strikes away food that no open box wants, from the second row first.</summary>
     public async Task HandleHammerPowerUpTriggered(int amount)
     {
-        await StandStill();
-        var wanted = ItemsPerPowerUp * amount;
-        var items = Unwanted(Entities.BackLayerItems).GetRandomElementsInGroups(wanted, static item => item.ID);
-        items.AddRange(Unwanted(Entities.FrontLayerItems).GetRandomElementsInGroups(wanted - items.Count, static item => item.ID));
-
-        var strike = GameDirector.Instance.MainScreen.ShowAtWork(IDs.PowerUp.p_Hammer);
-        await Frames.Seconds(strike - HeapTime - HeapRest, GameFlowCancellationToken);
-        var shelves = items.Select(static item => item.Shelf!).Distinct().ToList();
-        for (var i = 0; i < items.Count; i++)
-        {
-            // The heap grows from its middle like the seeds of a sunflower.
-            var angle = i * 2.4f;
-            var distance = HeapSize * MathF.Sqrt(i + .5f);
-            var place = s_middle + new Vector3(MathF.Cos(angle), MathF.Sin(angle) * .6f, 0) * distance;
-            items[i].JoinHeap(place, tilt: i % 3 * 20 - 20, HeapTime).Forget(nameof(HandleHammerPowerUpTriggered));
-        }
-        foreach (var shelf in shelves) shelf.OnPostMagnetBoosterUse();
-
-        await Frames.Seconds(HeapTime + HeapRest, GameFlowCancellationToken);
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_ice_hit);
-        Camera.Main?.Get<GameCamera>()?.Shake();
-        foreach (var item in items) item.CompleteItem();
-        DataManager.Transitioned.StarsEarnedInCurrentLevel += items.Count;
+        var token = GameFlowCancellationToken;
+        using var hold = GameDirector.Instance.HoldInteraction();
+        await Frames.Milliseconds(RestBeforeHeap, token);
+        await ChangeFood(() => Strike(ChooseForHammer(ItemsPerPowerUp * amount), token), token);
         GameDirector.Instance.AddComboPoint(-1);
-        await Frames.Milliseconds(250, GameFlowCancellationToken);
+        await Frames.Milliseconds(RestAfterStrike, token);
+    }
+
+    private List<GoodsItem> ChooseForHammer(int wanted)
+    {
+        var items = Choose(Entities.BackLayerItems, wanted);
+        items.AddRange(Choose(Entities.FrontLayerItems, wanted - items.Count));
+        return items;
+
+        List<GoodsItem> Choose(List<GoodsItem> layer, int count) =>
+            Unwanted(layer).Where(static item => item.ID != -1).GetRandomElementsInGroups(count, static item => item.ID);
+    }
+
+    private async Task Strike(List<GoodsItem> items, CancellationToken token)
+    {
+        var shelves = items.Select(static item => item.Shelf!).Distinct().ToList();
+        var moves = items.ConvertAll(item =>
+        {
+            var place = new Vector3(Dice.Range(-1f, 1f), Dice.Range(-1f, 1f), 0);
+            return item.JoinHeap(_shuffleEffectVortexCenter, place, tilt: -place.X * HeapTilt, HeapTime);
+        });
+        foreach (var shelf in shelves) shelf.OnPostMagnetBoosterUse();
+        await Task.WhenAll([.. moves, Frames.Seconds(HeapTime, token)]);
+        await Frames.Milliseconds(RestBeforeStrike, token);
+
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_ice_hit);
+        GameCamera.Instance?.Shake();
+        foreach (var item in items)
+        {
+            BoardEffects.Play(BoardEffects.Sparkle, item.Transform.Position);
+            item.CompleteItem();
+        }
+        DataManager.Transitioned.StarsEarnedInCurrentLevel += items.Count;
     }
 
     /// <summary>Turns food that no open box wants into food that they do, from the front row first.</summary>
     public async Task HandleMagicWandPowerUpTriggered(int amount)
     {
-        await StandStill();
-        var wanted = ItemsPerPowerUp * amount;
-        var colors = ActiveBoxColors;
+        var token = GameFlowCancellationToken;
+        using var hold = GameDirector.Instance.HoldInteraction();
+        var wave = Frames.UntilOrTimeout(static () => MagicWandVFXPanel.IsWagging, LongestWaitForWave, token);
+        await ChangeFood(() => Enchant(ChooseForWand(ItemsPerPowerUp * amount), wave, token), token);
+    }
+
+    private List<GoodsItem> ChooseForWand(int wanted)
+    {
         var items = Unwanted(Entities.FrontLayerItems).GetRandomElements(wanted);
         items.AddRange(Unwanted(Entities.BackLayerItems).Take(wanted - items.Count));
-        var runs = items.OrderByDescending(static item => item.Position.Y).ThenBy(static item => item.Position.X)
-            .ToList().DivideEqually(colors.Count);
-
-        var wave = GameDirector.Instance.MainScreen.ShowAtWork(IDs.PowerUp.p_Wand);
-        await Frames.Seconds(wave, GameFlowCancellationToken);
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_wand);
-        var spells = new List<Task>();
-        var delay = StarsFollow / Math.Max(1, items.Count);
-        for (var i = 0; i < runs.Count; i++)
-            foreach (var item in runs[i]) spells.Add(Enchant(item, colors[i], spells.Count * delay));
-        await Task.WhenAll(spells);
-        await Frames.Milliseconds(250, GameFlowCancellationToken);
+        return [.. items.OrderByDescending(static item => item.Position.Y).ThenBy(static item => item.Position.X)];
     }
 
-    private async Task Enchant(GoodsItem item, int color, float delay)
+    private async Task Enchant(List<GoodsItem> items, Task wave, CancellationToken token)
     {
-        await Frames.Seconds(delay, GameFlowCancellationToken);
-        await WandStar.Fly(s_middle, item.Transform, StarTime, GameFlowCancellationToken);
-        item.Enchant(color);
+        var colors = ActiveBoxColors;
+        var runs = colors.Count > 0 ? items.DivideEqually(colors.Count) : [];
+        if (!wave.IsCompleted) SendStars(items, token).Forget(ToString());
+        await wave;
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_wand);
+        foreach (var item in items) RainbowSparks.PlayOver(item.Transform, token).Forget(ToString());
+        for (var i = 0; i < runs.Count; i++)
+            foreach (var item in runs[i]) item.Enchant(colors[i]);
     }
 
-    /// <summary>Boxes that arrive may want other colours than those before them.</summary>
-    private Task StandStill() => Frames.Until(static () => !GameDirector.Instance.IsAnimationInProgress, GameFlowCancellationToken);
+    private async Task SendStars(List<GoodsItem> items, CancellationToken token)
+    {
+        await Frames.Seconds(StarsLeave, token);
+        await Task.WhenAll(items.Select(item => WandStar.Fly(_shuffleEffectVortexCenter.Position, item.Transform, StarTime, token)));
+    }
 
-    /// <summary>Covered shelves wait for a box of their colour: its food must stay.</summary>
-    private IEnumerable<GoodsItem> Unwanted(IEnumerable<GoodsItem> items)
+    /// <summary>Runs a tool on a board at rest, and lets no box come until it is done. What it changed may then need one.</summary>
+    private async Task ChangeFood(Func<Task> tool, CancellationToken token)
+    {
+        await GameDirector.Instance.WaitForRest(token);
+        IsChangingFood = true;
+        try { await tool(); }
+        finally
+        {
+            if (!token.IsCancellationRequested) IsChangingFood = false;
+        }
+        if (Boxes.HasEmptySlot) Boxes.CheckCreateBox().Forget(ToString());
+    }
+
+    /// <summary>A covered shelf waits for a box of its colour: that food must stay too, or the cover would never open.</summary>
+    private IEnumerable<GoodsItem> Unwanted(List<GoodsItem> items)
     {
         var kept = new HashSet<int>([.. ActiveBoxColors, .. Entities.OrderedDirariIDs]);
-        return items.Where(item => item.IsInSight && !kept.Contains(item.ID));
+        return items.Where(item => item.ID == -1 || !kept.Contains(item.ID));
     }
 }

@@ -100,7 +100,12 @@ public sealed partial class GameDifficultyManager : BaseManager
     public override void HandleItemCompleted(GoodsItem item) => _activeGoodsItems.Remove(item);
 
     /// <summary>The level's pieces go back to their pools: none of them is in play any more.</summary>
-    public override void HandleLevelDisposed() => _activeGoodsItems.Clear();
+    public override void HandleLevelDisposed()
+    {
+        _activeGoodsItems.Clear();
+        IsChangingFood = false;
+        EndVortex();
+    }
 
     /// <summary>Somewhere in the middle of a level the player earns one more rescue.</summary>
     public void HandleAnyItemPicked()

@@ -26,37 +26,34 @@ public sealed partial class MainScreen
         if (Data.GetBoosters(button.Type) < gift) Data.SetBooster(button.Type, gift, "_freeWhenUnlock");
         var popup = Show<PopupUnlockBooster>();
         popup.SetBoosterType(button.Type);
-        popup.OnUnlockPanelClosed += _ => RunUnlockPopupUnlockBoosterAnimationAsync(popup, button).Forget(ToString());
+        popup.OnUnlockPanelClosed += _ => RunUnlockPopupUnlockBoosterAnimationAsync(button).Forget(ToString());
     }
 
-    /// <summary>The booster flies from its popup to its button, which opens.</summary>
-    private async Task RunUnlockPopupUnlockBoosterAnimationAsync(PopupUnlockBooster popup, BoosterButton button)
+    /// <summary>The booster flies to its button, which opens.</summary>
+    private async Task RunUnlockPopupUnlockBoosterAnimationAsync(BoosterButton button)
     {
-        var director = GameDirector.Instance;
-        if (director.IsAlive()) director.HasAllowLevelInteraction = false;
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
-        Flights.Fly(_flyLayer, AssetsCollection.Instance.GetBoosterIcon(button.Type)!, popup.Prize, button.Rect, 1, size: 170);
-        await Frames.UnscaledSeconds(Flights.FirstLanding, Owner.DestroyToken);
+        using var hold = GameDirector.Current?.HoldInteraction();
+        await _boosterUnlockAnimation.PlayAsync(button.Type, button.Rect);
         button.SetLocked(false);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_reach_target);
         await Frames.Seconds(.5f, Owner.DestroyToken);
-        if (director.IsAlive()) director.HasAllowLevelInteraction = true;
         button.StartBoosterTutorial();
     }
 
-    /// <summary>Magnet and shuffle gather their strength over the board before they act.</summary>
     private void OnBoosterTriggered(IDs.Booster type)
     {
-        if (type is IDs.Booster.b_Magnet or IDs.Booster.b_Shuffle) this.After(.5f, () => BoosterVFXPanel.Show(_flyLayer, type));
+        if (type == IDs.Booster.b_Magnet) ShowEffect<MagnetVFXPanel>(milliseconds: 500);
+        if (type == IDs.Booster.b_Shuffle) ShowEffect<ShuffleVFXPanel>(milliseconds: 500);
     }
 
-    /// <summary>Shows a power-up in the middle of the board. Tells in how many seconds it acts.</summary>
-    public float ShowAtWork(IDs.PowerUp type)
+    private void OnPowerUpTriggered(IDs.PowerUp type, int amount)
     {
-        if (type == IDs.PowerUp.p_Hammer) HammerVFXPanel.Show(_flyLayer);
-        else MagicWandVFXPanel.Show(_flyLayer);
-        return type == IDs.PowerUp.p_Hammer ? HammerVFXPanel.Strike : MagicWandVFXPanel.Wave;
+        if (type == IDs.PowerUp.p_Hammer) ShowEffect<HammerVFXPanel>(milliseconds: 1000);
+        if (type == IDs.PowerUp.p_Wand) ShowEffect<MagicWandVFXPanel>(milliseconds: 0);
     }
+
+    private void ShowEffect<T>(int milliseconds) where T : BoosterVFXPanel =>
+        BoosterEffects.Show<T>(_flyLayer, milliseconds).Forget(ToString());
 
     /// <summary>The player has none of these left.</summary>
     private static void BoosterButtonPressed(IDs.Booster type) => Show<PopupBooster>().SetBoosterType(type);

@@ -57,13 +57,13 @@ public sealed partial class MainScreen
             Constant.PLACEMENT_WIN_LEVEL);
     }
 
-    /// <summary>Coins fly from a popup into their counter, which waits for the first to land.</summary>
+    /// <summary>Coins fly from a popup into their counter. Ends when the first lands: the rest follow while the scene is left.</summary>
     public async Task FlyCoins(UiRect from)
     {
         _coinsFly = true;
         ToggleCoinView(true);
         Flights.Fly(_flyLayer, _coins.image.Sprite!, from, _coins.image.Rect, FlyingCoins, OnCoinLanded);
-        await Frames.UnscaledSeconds(Flights.Duration(FlyingCoins), Owner.DestroyToken);
+        await Frames.UnscaledSeconds(Flights.FirstLanding, Owner.DestroyToken);
     }
 
     private void OnCoinLanded()

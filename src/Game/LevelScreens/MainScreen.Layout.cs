@@ -11,6 +11,7 @@ public sealed partial class MainScreen
     private Canvas _coinCanvas = null!;
     private JustButton _pauseButton = null!;
     private BoosterButton[] _boosterButtons = [];
+    private readonly BoosterUnlockAnimation _boosterUnlockAnimation = BoosterUnlockAnimation.Build();
     private ComboDisplay _comboDisplay = null!;
     private SceneObject _flyLayer = null!, _bannerSlot = null!;
 
@@ -26,7 +27,7 @@ public sealed partial class MainScreen
                 screen.Head().With(new ToggleVisibility()),
             ]),
             Ui.Box("Flights")
-                .With([new PictureUnits(), new Canvas { OverrideSorting = true, SortingOrder = 300 }, screen._flyLayer = Ui.Box("Layer")]),
+                .With([new PictureUnits(), new Canvas { OverrideSorting = true, SortingOrder = 300 }, screen._flyLayer = Ui.Box("Layer").With([screen._boosterUnlockAnimation])]),
         ]);
     }
 

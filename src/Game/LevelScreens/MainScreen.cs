@@ -36,9 +36,14 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         _hub.GameResultDisplayed += OnGameResultDisplayed;
         _hub.CurrencyUpdated += OnResourceUpdated;
         _hub.BoosterTriggered += OnBoosterTriggered;
+        _hub.PowerUpTriggered += OnPowerUpTriggered;
         _hub.ItemPicked += OnItemPicked;
         _pauseButton.Clicked += OnPauseButtonPressed;
-        foreach (var button in _boosterButtons) button.OnBuyBoosterPanelRequest += BoosterButtonPressed;
+        foreach (var button in _boosterButtons)
+        {
+            button.Init();
+            button.OnBuyBoosterPanelRequest += BoosterButtonPressed;
+        }
         ShowCoinsAtOnce();
     }
 
@@ -52,6 +57,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         _hub.GameResultDisplayed -= OnGameResultDisplayed;
         _hub.CurrencyUpdated -= OnResourceUpdated;
         _hub.BoosterTriggered -= OnBoosterTriggered;
+        _hub.PowerUpTriggered -= OnPowerUpTriggered;
         _hub.ItemPicked -= OnItemPicked;
     }
 

@@ -48,8 +48,7 @@ public sealed partial class GameDirector
         switch (CurrentLevelContinueType)
         {
             case ContinueType.AddBoxAndClear3:
-                HasAllowLevelInteraction = false;
-                await LetPlayOnAfter(CacheHoles.HandleLevelContinueBoxTrayType(), token);
+                await CacheHoles.HandleLevelContinueBoxTrayType();
                 break;
             case ContinueType.AddBox:
                 Reports.ContinueGave(Constant.PLACEMENT_ADD_BOX);

@@ -36,6 +36,7 @@ public sealed partial class GameDirector
     {
         EndFlow(); // of two levels that were asked for at once, the later one is played
         _flowCancellationTokenSource = new();
+        _holds.Clear();
         DataManager.Transitioned.ResetAtStartLevel();
         IsGameEnded = HasAllowLevelInteraction = IsBoosterBeingUsed = _isWinPending = _isWon = _isChangingLevel = false;
     }

@@ -70,7 +70,7 @@ public sealed partial class GameDirector
             : DataManager.Instance.RemoteConfig.leveling_config.GetLevel(CurrentPlayingLevel - 1)?.level;
         await LevelLoader.LoadLevel(record ?? throw new InvalidOperationException("No level to play"));
         var layout = LevelLoader.CurrentLevelInfo.hollberdJamLevelInfo;
-        CacheHoles.SetupCaches(OpenHoles, layout);
+        SetupLevelJamContext(layout);
         await GameDifficultyManager.SetLevelDataAsync();
         await Frames.Next(token);
         LevelLoader.GenerateColorOnItems();
@@ -83,5 +83,12 @@ public sealed partial class GameDirector
         Tracker.LogEventScreenTracking(new() { screen_name = $"In Game Level {Player.level}-1" });
         CheckStarterBoosts(token).Forget(ToString());
         LevelLoaded = true;
+    }
+
+    private void SetupLevelJamContext(HollberdJamLevelInfo info)
+    {
+        if (!Enum.IsDefined(info.cacheLayoutMode)) info.cacheLayoutMode = CacheLayoutMode.DirariDefault;
+        MainScreen.SetupLevelJamContext(info);
+        CacheHoles.SetupCaches(OpenHoles, info);
     }
 }

@@ -38,8 +38,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     public float LevelStartTime { get; private set; }
     /// <summary>The level is decided: nothing can lose it any more.</summary>
     public bool IsGameEnded { get; private set; }
-    /// <summary>The player may tap the board and use boosters. Whoever plays a longer animation takes it and gives it back.</summary>
-    public bool HasAllowLevelInteraction { get; set; }
+    /// <summary>A booster or power-up is on its way: the level cannot be lost, and travelling shelves stand.</summary>
     public bool IsBoosterBeingUsed { get; set; }
     public bool IsAnimationInProgress => AnimatingSystem.IsAnimating();
 

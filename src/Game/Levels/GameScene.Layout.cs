@@ -30,6 +30,7 @@ public static class GameScene
             Assets.Register(Constant.GetNumberBoxAddressableId(size), () => NumberBox.Template(holes));
         }
         Assets.Register(Constant.ADDRESSABLE_ID_STAR_ATTRACT_EFFECT, StarAttraction.Template);
+        BoosterEffects.Define();
         LevelPanels.Define();
         Scenes.Define(Constant.SCENE_GAME, BuildIndex, static scene => Build(scene, "bg-stall-wide"));
         Scenes.Define(Constant.SCENE_GAME_KR, BuildIndex + 1, static scene => Build(scene, "bg-stall-kr-wide"));
@@ -58,21 +59,26 @@ public static class GameScene
         scene.Add(new("Levels") { new LevelManager() });
         scene.Add(new("Effects") { new BoardEffects(), new RestlessFood() });
 
-        var tray = scene.Add(CacheHoles.Tray().At(Place(452)));
+        var tray = CacheHoles.Build(scene);
         var slot = BoxSlot.Template();
         var boxes = new BoxesContainer { SlotTemplate = slot, PreviewBox = new() { SlotTemplate = slot } };
         scene.Add(new SceneObject("Next box") { boxes.PreviewBox }.At(ArtScale.Stall.Point(s_picture, 76, 314), .55f));
-        scene.Add(new SceneObject("Boxes") { boxes, new HorizontalGrid() }.At(Place(260)));
+        scene.Add(new SceneObject("Boxes") { boxes, new HorizontalGrid(), new MatrixGrid { columns = 4 } }.At(Place(260)));
+
+        var screen = scene.Add(MainScreen.Build()).GetInChildren<MainScreen>()!;
+        screen.Jam = JamContext.Build(scene, boxes, tray);
+        var loader = AddBoard(scene, foot, room);
+        scene.Add(new("Board roof") { new BoardRoof { Tray = tray, Fit = loader.Fit } });
 
         scene.Add(new("Director")
         {
             new GameDirector
             {
-                MainScreen = scene.Add(MainScreen.Build()).GetInChildren<MainScreen>()!,
-                LevelLoader = AddBoard(scene, foot, room),
+                MainScreen = screen,
+                LevelLoader = loader,
                 GameDifficultyManager = Manager<GameDifficultyManager>(scene),
                 BoxesContainer = boxes,
-                CacheHoles = tray.GetInChildren<CacheHoles>()!,
+                CacheHoles = tray,
                 AnimatingSystem = Manager<AnimatingSystem>(scene),
                 EntitiesManager = Manager<EntitiesManager>(scene),
                 StarController = scene.Add(StarController.Build().Owner).Get<StarController>()!,

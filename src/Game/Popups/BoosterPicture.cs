@@ -9,9 +9,6 @@ internal sealed class BoosterPicture : Component, INeedsRect
     private readonly Image _icon = Ui.Picture("icon-tray", 300);
     private readonly Label _name = Ui.Text("", 76, TextStyle.Gold), _description = Ui.Text("", 44, TextStyle.Body);
 
-    /// <summary>Where the booster itself is seen.</summary>
-    public UiRect Icon => _icon.Rect;
-
     /// <param name="named">Not where the name stands on the ribbon already.</param>
     public static BoosterPicture Build(bool named)
     {
@@ -23,30 +20,29 @@ internal sealed class BoosterPicture : Component, INeedsRect
         return picture;
     }
 
-    /// <returns>The number of its name among the texts.</returns>
-    public int Show(IDs.Booster type)
+    /// <summary>The numbers of a booster's name and description among the common texts.</summary>
+    public static (int Name, int Description) TextsOf(IDs.Booster type) => type switch
     {
-        var (name, description) = type switch
-        {
-            IDs.Booster.b_Tray => (LocalizationCommon.Plate, LocalizationCommon.Plate_description),
-            IDs.Booster.b_Magnet => (LocalizationCommon.Shovel, LocalizationCommon.Shovel_description),
-            IDs.Booster.b_ShoppingCart => (LocalizationCommon.Fridge, LocalizationCommon.Fridge_description),
-            _ => (LocalizationCommon.Shuffle, LocalizationCommon.Shuffle_description),
-        };
-        return Show(AssetsCollection.Instance.GetBoosterIcon(type), name, description);
-    }
+        IDs.Booster.b_Tray => (LocalizationCommon.Plate, LocalizationCommon.Plate_description),
+        IDs.Booster.b_Magnet => (LocalizationCommon.Shovel, LocalizationCommon.Shovel_description),
+        IDs.Booster.b_ShoppingCart => (LocalizationCommon.Fridge, LocalizationCommon.Fridge_description),
+        _ => (LocalizationCommon.Shuffle, LocalizationCommon.Shuffle_description),
+    };
+
+    /// <inheritdoc cref="TextsOf(IDs.Booster)"/>
+    public static (int Name, int Description) TextsOf(IDs.PowerUp type) => type == IDs.PowerUp.p_Hammer
+        ? (LocalizationCommon.Hammer, LocalizationCommon.Hammer_description)
+        : (LocalizationCommon.Magic_Wand, LocalizationCommon.Magic_Wand_description);
+
+    /// <returns>The number of its name among the texts.</returns>
+    public int Show(IDs.Booster type) => Show(AssetsCollection.Instance.GetBoosterIcon(type), TextsOf(type));
 
     /// <inheritdoc cref="Show(IDs.Booster)"/>
-    public int Show(IDs.PowerUp type)
-    {
-        var (name, description) = type == IDs.PowerUp.p_Hammer
-            ? (LocalizationCommon.Hammer, LocalizationCommon.Hammer_description)
-            : (LocalizationCommon.Magic_Wand, LocalizationCommon.Magic_Wand_description);
-        return Show(AssetsCollection.Instance.GetPowerUpIcon(type), name, description);
-    }
+    public int Show(IDs.PowerUp type) => Show(AssetsCollection.Instance.GetPowerUpIcon(type), TextsOf(type));
 
-    private int Show(Sprite? icon, int name, int description)
+    private int Show(Sprite? icon, (int Name, int Description) texts)
     {
+        var (name, description) = texts;
         _icon.Sprite = icon;
         _name.Text = LocalizationCommon.Get(name);
         _description.Text = LocalizationCommon.Get(description);

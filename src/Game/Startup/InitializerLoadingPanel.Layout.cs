@@ -40,13 +40,14 @@ public sealed partial class InitializerLoadingPanel
         (_circleCutout.Radius, _logo.Transform.LocalScale) = hasIntro ? (OpenRadius, Vector3.Zero) : (0, Vector3.One);
         if (!hasIntro) return;
         await TweenRadius(0);
-        await _logo.Transform.TweenScale(1, MoveTime).SetEase(Ease.OutBack).SetUnscaled();
+        _ = _logo.Transform.TweenScale(1, MoveTime).SetEase(Ease.OutBack).SetUnscaled(); // the loading begins under it
     }
 
     /// <summary>What comes into sight answers at once.</summary>
     private async Task PlayDisappearAsync()
     {
         _circleCutout.CatchesPointer = false;
+        Tween.KillAll(_logo);
         _ = _logo.Transform.TweenScale(0, MoveTime).SetEase(Ease.InBack).SetUnscaled();
         await TweenRadius(OpenRadius).SetDelay(MoveTime / 2);
         Owner.SetActive(false);

@@ -27,18 +27,26 @@ public sealed class TouchEffect : Component, INeedsRect
         return effect;
     }
 
+    public void Init(Action<TouchEffect> endEffect)
+    {
+        OnEndEffectCallback = endEffect;
+        SetVisibility(false);
+    }
+
+    public void SetVisibility(bool isVisible) => Owner.SetActive(isVisible);
+
     protected override void OnEnabled()
     {
         _ring.Transform.LocalScale = new(.25f);
         _ring.SetAlpha(.8f);
         _ring.Transform.TweenScale(1, .35f).SetEase(Ease.OutCubic).SetUnscaled();
         _ring.TweenFade(0, .35f).SetUnscaled();
-        StartRoutine(FinishDisplay());
+        FinishDisplayAsync().Forget(nameof(TouchEffect));
     }
 
-    private System.Collections.IEnumerator FinishDisplay()
+    private async Task FinishDisplayAsync()
     {
-        yield return Pause.UnscaledSeconds(_displayTime);
+        await Frames.UnscaledSeconds(_displayTime, Owner.DestroyToken);
         OnEndEffectCallback?.Invoke(this);
     }
 }

@@ -1,29 +1,48 @@
 namespace Runtime.UI;
 
 /// <summary>Answers every press of the screen with a <see cref="TouchEffect"/>, in all scenes.</summary>
-public sealed class TouchEffectController : Component
+public sealed class TouchEffectController : OnlyOne<TouchEffectController>
 {
     private const int _initialSpawnCount = 5, Order = 1000;
     private readonly Queue<TouchEffect> _touchEffectsQueue = new();
 
+    public static TouchEffectController? Instance => Current;
+
     /// <summary>From now on, until the game is closed. A second call changes nothing.</summary>
     public static void Open()
     {
-        if (Scenes.FindFirst<TouchEffectController>() == null)
-            Scenes.Kept.Add(Ui.Screen("Touches", Order).With(Ui.Box("Units").With(new PictureUnits(), new TouchEffectController())));
+        if (Instance != null) return;
+        Scenes.Kept.Add(Ui.Screen("Touches", Order).With(Ui.Box("Units").With(new PictureUnits(), new TouchEffectController())));
+    }
+
+    protected override void OnStart()
+    {
+        if (IsAccepted) InitializePool();
+    }
+
+    public void InitializePool()
+    {
+        CleanPool();
+        CreatePool();
+    }
+
+    /// <summary>Destroys the idle effects. Those that show come back, and the next press makes more if it must.</summary>
+    public void CleanPool()
+    {
+        while (_touchEffectsQueue.TryDequeue(out var effect)) effect.Owner.Destroy();
     }
 
     protected override void OnFrame()
     {
-        if (Input.PointerWentDown) DisplayTouchEffect(Input.PointerPosition);
+        if (IsAccepted && Input.PointerWentDown) DisplayTouchEffect(Input.PointerPosition);
     }
 
-    private void DisplayTouchEffect(Vector2 screenPosition)
+    public void DisplayTouchEffect(Vector2 screenPosition)
     {
         if (_touchEffectsQueue.Count == 0) CreatePool();
         var effect = _touchEffectsQueue.Dequeue();
         effect.Transform.Position = screenPosition.WithZ();
-        effect.Owner.SetActive(true);
+        effect.SetVisibility(true);
     }
 
     /// <summary>Hasty fingers get as many as they need.</summary>
@@ -32,7 +51,7 @@ public sealed class TouchEffectController : Component
         for (var i = 0; i < _initialSpawnCount; i++)
         {
             var effect = TouchEffect.Build();
-            effect.OnEndEffectCallback = ReturnToPool;
+            effect.Init(ReturnToPool);
             Owner.Add(effect.Owner);
             _touchEffectsQueue.Enqueue(effect);
         }
@@ -40,7 +59,7 @@ public sealed class TouchEffectController : Component
 
     private void ReturnToPool(TouchEffect effect)
     {
-        effect.Owner.SetActive(false);
+        effect.SetVisibility(false);
         _touchEffectsQueue.Enqueue(effect);
     }
 }

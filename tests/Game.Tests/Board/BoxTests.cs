@@ -70,7 +70,19 @@ public sealed class BoxTests : BoardSession
     public void ThePreviewEnduresWildPlay()
     {
         BoxesContainer.EnablePreviewBox = true;
-        WildPlay.Run(App, levels: 60, seed: 5);
+        new WildPlay(App, seed: 5).Run(levels: 30);
+    }
+
+    [Theory]
+    [InlineData("prawn pepper fish", "orange green blue")]
+    [InlineData("crab strawberry octopus", "orange red pink")] // the crab has more paints to choose from
+    [InlineData("pepper roll riceball dango octopus aubergine crab", "green teal cream pink pink violet red")]
+    public void Each_food_gets_the_nearest_free_paint_and_never_a_far_one(string foods, string paints)
+    {
+        OpenLevel(2);
+        var pictures = Enumerable.Range(1, 24).Select(static id => ItemSpriteManager.GetSpriteWithID(id, [])!).ToList();
+        var level = foods.Split(' ').Index().ToDictionary(static f => f.Index, f => pictures.Single(p => p.Name.EndsWith(f.Item)));
+        Assert.Equal(paints, string.Join(' ', BoxPaints.Choose(level).OrderBy(static p => p.Key).Select(static p => p.Value)));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using LiveOps;
 using Runtime.Gameplay;
 
 namespace GameTests;
@@ -8,8 +9,9 @@ public sealed class TrayTests : BoardSession
     private static List<CacheHole> Holes => Tray.Owner.GetAllInChildren<CacheHole>();
 
     /// <summary>Gives the colours that no box wants.</summary>
-    private int[] OpenBoard()
+    private int[] OpenBoard(CacheLayoutMode mode = CacheLayoutMode.DirariDefault)
     {
+        Layout = mode;
         OpenGrills("111", "222", "333", "444", "555");
         return [.. Enumerable.Range(1, 5).Except(Director.BoxesContainer.ActiveBoxes.Select(static b => b.ID))];
     }
@@ -51,5 +53,91 @@ public sealed class TrayTests : BoardSession
         App.Run(2);
         Assert.Equal([left[0], left[1], null, null, null], Holes.Select(static h => h.LinkingItem));
         Assert.Equal(2, Tray.OccupiedHolesCount);
+    }
+
+    [Fact]
+    public void The_hole_that_a_new_box_frees_in_a_full_tray_warns()
+    {
+        var odd = OpenBoard();
+        foreach (var color in new[] { odd[0], odd[1], odd[1], odd[2], odd[2] }) Front(color)[0].CheckMove();
+        App.Run(.7f);
+        Assert.True(Tray.WarningLight.Color.A > .65f);
+
+        Director.BoxesContainer.ActiveBoxes[0].InitBox(odd[0]);
+        Hub.NewBoxAppear!();
+        App.Run(.6f);
+        Assert.Equal([true, false, false, false, false], Holes.Select(static h => h.WarningRedSprite.Color.A > 0));
+        Assert.True(Tray.WarningLight.Owner.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(CacheLayoutMode.RectConveyorBelt)]
+    [InlineData(CacheLayoutMode.HorizontalLineConveyorBelt)]
+    [InlineData(CacheLayoutMode.HalfRectConveyorBelt)]
+    public void A_belt_carries_counts_and_warns_and_stands_still_for_the_cart(CacheLayoutMode mode)
+    {
+        var odd = OpenBoard(mode);
+        Wait(odd[0], odd[0], odd[1], odd[1]);
+        Assert.Equal(("4/5", true), (Tray.cacheProgressText.Text, Tray.WarningLight.Owner.ActiveInHierarchy));
+        var start = Holes[0].Transform.Position;
+        App.Run(10);
+        Assert.True(Vector3.Distance(start, Holes[0].Transform.Position) > 2);
+        App.Run(10);
+        Assert.True(Vector3.Distance(start, Holes[0].Transform.Position) < .2f);
+        Assert.All(Holes.Where(static h => h.IsLinked), static h => Assert.Equal(h.Transform.Position, h.LinkingItem!.Transform.Position));
+
+        Hub.BoosterTriggered!(IDs.Booster.b_ShoppingCart);
+        App.Run(.4f);
+        var stopped = Holes[0].Transform.Position;
+        App.Run(.8f);
+        Assert.Equal(stopped, Holes[0].Transform.Position);
+        App.Run(2);
+        Assert.NotEqual(stopped, Holes[0].Transform.Position);
+        Assert.Equal(("0/5", false), (Tray.cacheProgressText.Text, Tray.WarningLight.Owner.ActiveInHierarchy));
+        Assert.True(Player.Play().Won);
+    }
+
+    [Fact]
+    public void A_level_that_is_left_during_a_sweep_leaves_a_sound_tray_to_the_next()
+    {
+        Wait(OpenBoard(CacheLayoutMode.RectConveyorBelt)[0]);
+        Hub.BoosterTriggered!(IDs.Booster.b_ShoppingCart);
+        App.Run(.9f);
+        Director.ReplaceLevel();
+        App.Step();
+        Player.WaitForBoard();
+        Assert.False(Tray.IsAnimating || CacheHoles.IsShoppingCartReady || Tray.ShoppingCartMoveVisual.ActiveSelf);
+        Assert.Equal((true, false), (Tray.RowBackground.ActiveInHierarchy, Tray.BeltBackground.ActiveSelf));
+        Assert.All(Holes, static h => Assert.Equal((0, Vector3.One), (h.Transform.LocalPosition.Y, h.Transform.LocalScale)));
+    }
+
+    [Fact]
+    public void The_cart_leaves_food_alone_that_a_box_calls_during_the_sweep()
+    {
+        var odd = OpenBoard();
+        Wait(odd[0], odd[1], odd[2], odd[2]);
+        Tray.HandleShoppingCartBoosterTriggered(0).Forget();
+        Director.BoxesContainer.AddMoreBox(); // it calls the last two before the sweep reaches them
+        App.Run(3);
+        Assert.Equal([odd[0], odd[1]], Tray.Cart.Holes.Select(static h => h.LinkingItem?.ID));
+        Assert.Equal(2, Director.GameDifficultyManager.ScrewMoved);
+        Assert.True(Player.Play().Won);
+    }
+
+    [Fact]
+    public void The_cart_takes_the_last_items_and_parks_clear_of_every_grill()
+    {
+        OpenLevel(20);
+        Director.FillTray(4);
+        App.Run(1);
+        var waiting = Tray.ItemsInCache;
+        foreach (var amount in new[] { 1, 2 })
+        {
+            Tray.HandleShoppingCartBoosterTriggered(amount).Forget();
+            App.Run(2);
+        }
+        Assert.Equal([waiting[3], waiting[2], waiting[1]], Tray.Cart.Holes.Select(static h => h.LinkingItem));
+        var wheels = Tray.Cart.Owner.GetAllInChildren<SpriteRenderer>().Min(static picture => picture.Bounds.Min.Y);
+        Assert.All(Director.EntitiesManager.BackLayerItems, item => Assert.True(item.Renderer.Bounds.Max.Y < wheels));
     }
 }

@@ -27,7 +27,7 @@ public sealed class LossTests : PlayerSession
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
         App.Tap("Claim"); // the booster of this level
-        App.Run(2);
+        App.Run(3);
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
     }
 
@@ -134,7 +134,7 @@ public sealed class LossTests : PlayerSession
         Assert.True(IsOpen("PopupLevelFailed"));
         Leave();
         Assert.Equal(4, Data.PlayerData.live);
-        Tap("Try again");
+        App.Tap("Try again");
         Assert.Equal([GameActionType.LevelReplayed], _actions);
         App.RunUntil(static () => Director is { LevelLoaded: true, IsGameEnded: false, HasAllowLevelInteraction: true },
             what: "a new board");

@@ -34,7 +34,9 @@ public sealed class OfferTests : PlayerSession
     {
         Open(Constant.SCENE_GAME, 6);
         Tap("Claim");
-        App.Run(1);
+        Assert.NotNull(App.Find("New booster/Flash"));
+        Assert.False(Director.HasAllowLevelInteraction);
+        App.Run(2);
         Assert.Equal(LocalizationCommon.Get(LocalizationCommon.Tutorial_Shovel), App.Find("Lesson").GetInChildren<Label>()!.Text);
         App.Tap(tapped, allowOthers: true);
         App.Run(4);

@@ -26,7 +26,8 @@ public sealed class WinTests : IDisposable
     public void AWinShowsTheWayToWhatOpensNext()
     {
         Win(LevelScreenStages.WinBeforeSomethingNew);
-        Assert.Equal(["Opens at level 12", "1/2"], _app.Find("Next feature").GetAllInChildren<Label>().Select(static l => l.Text));
+        Assert.Equal(["SHUFFLE", "Opens at level 12", "1/2"],
+            _app.Find("Next feature").GetAllInChildren<Label>().Select(static l => l.Text));
     }
 
     /// <summary>Hasty taps, the back key and taps beside the panel neither lose the coins nor double them.</summary>

@@ -17,6 +17,8 @@ public abstract class BoardSession : PlayerSession
     protected LevelPlayer Player { get; }
     /// <summary>The ends that screens would have shown.</summary>
     protected List<bool> Results { get; } = [];
+    /// <summary>The tray of the grills that are opened next.</summary>
+    protected CacheLayoutMode Layout { get; set; }
     protected static GameEventDispatcher Hub => GameDirector.EventDispatcher;
 
     protected void OpenLevel(int level)
@@ -31,6 +33,7 @@ public abstract class BoardSession : PlayerSession
         OpenLevel(2);
         Director.ReplaceLevel(new()
         {
+            hollberdJamLevelInfo = new() { isHollberdJamLevel = Layout != CacheLayoutMode.DirariDefault, cacheLayoutMode = Layout },
             cells = [.. grills.Select(static (grill, i) => new CellInfo
             {
                 posX = i % 3 * 7 - 7, posY = 4 - i / 3 * 4,

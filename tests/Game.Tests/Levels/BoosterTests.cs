@@ -158,11 +158,52 @@ public sealed class BoosterTests : PlayerSession
     public void BoostersForTheStartWorkOneAfterTheOtherOnce()
     {
         App.Step();
-        DataManager.Transitioned.LevelStarterBoosts.AddRange(["b_Magnet", "p_Hammer", "b_Tray"]);
+        DataManager.Transitioned.LevelStarterBoosts.AddRange(["b_Magnet", "p_Hammer", "2", "b_Tray", "b_Tray", "p_Hammer"]);
+        ExpectError("Invalid content type for 2");
         new LevelPlayer(App).Open(Level);
-        App.Run(8);
+        App.Run(10);
         Assert.Equal((6, 6), (Director.GameDifficultyManager.ScrewMoved, Director.CacheHoles.FreeHolesCount));
         Assert.True(Director.HasAllowLevelInteraction);
         Assert.Empty(DataManager.Transitioned.LevelStarterBoosts);
+    }
+
+    [Theory]
+    [InlineData(IDs.Booster.b_Magnet, 0, 1.75f, 2.3f)]
+    [InlineData(IDs.Booster.b_Shuffle, 0, 1.9f, 2.3f)]
+    [InlineData(0, IDs.PowerUp.p_Hammer, 1.5f, 3.45f)]
+    [InlineData(0, IDs.PowerUp.p_Wand, 1.8f, 2.5f)]
+    public void A_show_acts_in_its_moment_and_gives_the_taps_back_at_its_end(IDs.Booster booster, IDs.PowerUp powerUp, float acts, float ends)
+    {
+        Open(IDs.Booster.b_Tray, 0);
+        App.Run(1);
+        var before = Colors();
+        var start = Time.Now;
+        if (booster != 0) GameDirector.EventDispatcher.BoosterTriggered!(booster);
+        else GameDirector.EventDispatcher.PowerUpTriggered!(powerUp, 1);
+        App.RunUntil(() => Colors() != before || Director.HasAllowLevelInteraction);
+        Assert.Equal(acts, Time.Now - start, .09f);
+        App.RunUntil(static () => Director.HasAllowLevelInteraction);
+        Assert.Equal(ends, Time.Now - start, .12f);
+        Assert.Empty(Scenes.FindAll<Runtime.UI.BoosterVFXPanel>());
+
+        static string Colors() => string.Join(' ', Director.EntitiesManager.ActiveItems.Select(static item => item.ID));
+    }
+
+    [Fact]
+    public void Unknown_boosters_do_nothing_and_a_wand_without_its_picture_still_acts()
+    {
+        Open(IDs.Booster.b_Tray, 0);
+        Director.FillTray(2);
+        var before = WantedInSight();
+        GameDirector.EventDispatcher.BoosterTriggered!((IDs.Booster)9);
+        GameDirector.EventDispatcher.PowerUpTriggered!((IDs.PowerUp)9, 1);
+        App.Run(4);
+        Assert.Equal((2, before), (Director.CacheHoles.OccupiedHolesCount, WantedInSight()));
+
+        Assets.Register(nameof(Runtime.UI.MagicWandVFXPanel), static () => throw new InvalidOperationException("no wand"));
+        ExpectError("");
+        GameDirector.EventDispatcher.PowerUpTriggered!(IDs.PowerUp.p_Wand, 1);
+        App.Run(3.5f);
+        Assert.Equal((before + 3, true), (WantedInSight(), Director.IsReadyForTap));
     }
 }

@@ -21,7 +21,7 @@ public sealed class WindowTests : PlayerSession
     private void CheckLayout(string window)
     {
         var dock = Dock;
-        var tray = PixelsOf(App.Find("Tray/Board").Get<SpriteRenderer>()!.Bounds);
+        var tray = PixelsOf(Director.CacheHoles.RowBackground.Get<SpriteRenderer>()!.Bounds);
         var grills = Director.EntitiesManager.Shelves.SelectMany(static s => s.Owner.GetAllInChildren<SpriteRenderer>())
             .Where(static r => r.Owner.Name == "Trough").Select(static r => PixelsOf(r.Bounds)).ToList();
         Assert.All(grills, grill =>

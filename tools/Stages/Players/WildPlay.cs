@@ -1,88 +1,122 @@
 using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
+using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 using Runtime.Manager.Pool;
 
 namespace Stages;
 
 /// <summary>
-/// Plays levels the way nobody should: taps anywhere and at any time, several at once, at changing speeds, and leaves in
-/// the middle of everything. Whatever fails, hangs or stays behind ends it with an error.
+/// Plays shipped levels and random boards the way nobody should: taps anywhere, uses boosters, power-ups and continues, changes
+/// the speed, and leaves in the middle of everything. Whatever fails, hangs, counts wrongly or stays behind throws.
 /// </summary>
-public static class WildPlay
+public sealed partial class WildPlay(HeadlessApp app, int seed)
 {
-    private const int HighestLevel = 20;
+    private const int HighestLevel = 60;
+    /// <summary>Seconds of game time. A travelling line needs a while to bring its last food into sight.</summary>
+    private const float LongestStandstill = 90;
 
-    /// <summary>Pieces of the board that are in use.</summary>
-    public static int LentPieces => PoolManager.Instance.Lent.Values.Sum();
+    private readonly RandomSource _chance = new(seed);
+    private readonly LevelPlayer _player = new(app);
+    private readonly BoardAudit _audit = new();
+    private bool? _result;
+    private float _lastMove;
 
-    public static void Run(HeadlessApp app, int levels, int seed)
+    /// <summary>Pieces of the board that are in use. Sparks go back by themselves, and may outlive their level.</summary>
+    public static int LentPieces => PoolManager.Instance.Lent.Where(static p => p.Key != RainbowSparks.Key).Sum(static p => p.Value);
+
+    /// <summary>How often each thing happened, by name.</summary>
+    public Dictionary<string, int> Tally { get; init; } = [];
+
+    private static GameDirector Director => GameDirector.Instance;
+    private static GameEventDispatcher Hub => GameDirector.EventDispatcher;
+
+    public void Run(int levels)
     {
-        var chance = new RandomSource(seed);
-        var player = new LevelPlayer(app);
-        Log.Written += Stop;
+        string? error = null;
+        void Listen(LogLevel level, string line) => error ??= level == LogLevel.Error ? line : null;
+        Log.Written += Listen;
         try
         {
-            player.Open(chance.Range(1, HighestLevel));
-            for (var i = 0; i < levels; i++)
+            Open();
+            for (var i = 0; i < levels && error == null; i++)
             {
-                Time.Scale = chance.Range(.5f, 4f);
-                if (chance.Range(0, 3) > 0) TapAround(app, chance);
-                if (chance.Range(0, 3) > 0 && !GameDirector.Instance.IsGameEnded && player.Play() is { IsOver: false } standstill)
-                    throw new InvalidOperationException("The level is " + standstill.Reason);
-                Leave(app, player, chance);
-                app.Run(chance.Range(0, 2) == 0 ? .1f : 3);
+                Time.Scale = _chance.Range(.5f, 4f);
+                if (_chance.Value < .8f) TakeRandomBoard();
+                Play(frames: _chance.Value < .3f ? _chance.Range(0, 900) : int.MaxValue);
+                Leave();
             }
         }
-        finally { Log.Written -= Stop; }
-
-        static void Stop(LogLevel level, string line)
-        {
-            if (level == LogLevel.Error) throw new InvalidOperationException(line);
-        }
+        catch (Exception) when (error != null) { } // what was logged first is the cause
+        finally { Log.Written -= Listen; }
+        if (error != null) throw new InvalidOperationException(error);
     }
 
-    private static void TapAround(HeadlessApp app, RandomSource chance)
+    private void Open()
     {
-        for (var taps = chance.Range(0, 30); taps > 0; taps--)
-        {
-            if (GameDirector.Instance.EntitiesManager.FrontLayerItems is { Count: > 0 } front)
-                front[chance.Range(0, front.Count)].OnPointerClick(new());
-            if (GameDirector.Instance.HasAllowLevelInteraction && chance.Range(0, 8) == 0) Buy(chance);
-            app.Run(chance.Range(0, 2) * chance.Range(0, .6f));
-        }
+        _player.Open(_chance.Range(2, HighestLevel));
+        Hub.GameResultDisplayed = won => _result = won;
+        Hub.ItemPicked += _ => _lastMove = Time.Now;
+        Hub.GoldenItemPicked += _ => _lastMove = Time.Now;
     }
 
-    /// <summary>What popups and buttons would sell.</summary>
-    private static void Buy(RandomSource chance)
+    private void TakeRandomBoard()
     {
-        var hub = GameDirector.EventDispatcher;
-        Action[] goods =
-        [
-            () => hub.BoosterTriggered!(IDs.Booster.b_Tray),
-            () => hub.BoosterTriggered!(IDs.Booster.b_Magnet),
-            () => hub.BoosterTriggered!(IDs.Booster.b_Shuffle),
-            () => hub.BoosterTriggered!(IDs.Booster.b_ShoppingCart),
-            () => hub.PowerUpTriggered!(IDs.PowerUp.p_Hammer, chance.Range(1, 5)),
-            () => hub.PowerUpTriggered!(IDs.PowerUp.p_Wand, chance.Range(1, 5)),
-            () => hub.AddMoreBox!(),
-            () => hub.GameActionProceeded!(GameActionType.LevelContinued),
-        ];
-        goods[chance.Range(0, GameDirector.Instance.IsGameEnded ? goods.Length : goods.Length - 1)]();
+        Count("random boards");
+        Director.ReplaceLevel(RandomBoard.Make(_chance));
+        app.Step();
+        _player.WaitForBoard();
+    }
+
+    /// <summary>Until the level is won or given up, or for so many frames.</summary>
+    private void Play(int frames)
+    {
+        _result = null;
+        _lastMove = Time.Now;
+        var haste = _chance.Range(.05f, 1f);
+        var recklessness = _chance.Range(0, .4f);
+        var spending = _chance.Range(0, 3) * .04f;
+        for (; frames > 0 && _result != true; frames--)
+        {
+            if (_result == false && !TryContinue()) return;
+            if (Time.Now - _lastMove > LongestStandstill) throw new InvalidOperationException("The board is stuck: " + Describe());
+            if (!Director.IsGameEnded) Director.MainScreen.PopAllPanels();
+            if (Director.HasAllowLevelInteraction && _chance.Value < haste) Act(recklessness, spending);
+            app.Step();
+            _audit.Check();
+        }
+        Count(_result == true ? "wins" : "levels left in the middle");
     }
 
     /// <summary>To another level, or home and back.</summary>
-    private static void Leave(HeadlessApp app, LevelPlayer player, RandomSource chance)
+    private void Leave()
     {
-        var level = DataManager.Instance.PlayerData.level = chance.Range(1, HighestLevel);
-        GameActionType[] ways = [GameActionType.LevelReplayed, GameActionType.LevelNext, GameActionType.ReturnHome];
-        var way = ways[chance.Range(0, ways.Length)];
-        GameDirector.EventDispatcher.GameActionProceeded!(way);
-        app.RunUntil(static () => LentPieces == 0, what: "an empty board");
-        if (way != GameActionType.ReturnHome) return;
+        DataManager.Instance.PlayerData.level = _chance.Range(2, HighestLevel);
+        BringStarters();
+        var way = Pick([GameActionType.LevelReplayed, GameActionType.LevelNext, GameActionType.ReturnHome]);
+        Hub.GameActionProceeded!(way);
+        app.RunUntil(static () => Director.Flow.IsCancellationRequested, what: "the level's end");
+        if (LentPieces > 0) throw new InvalidOperationException("Left behind: " + string.Join(' ', PoolManager.Instance.Lent));
+        if (way != GameActionType.ReturnHome)
+        {
+            app.RunUntil(static () => !Director.LevelLoaded, what: "the next level");
+            _player.WaitForBoard();
+            return;
+        }
         app.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_HOME_MENU, what: "the way home");
-        app.Run(chance.Range(0, 2f));
-        player.Open(level);
+        app.Run(_chance.Range(0, 2f));
+        Open();
     }
+
+    private static string Describe()
+    {
+        var boxes = Director.BoxesContainer.ActiveBoxes.Select(static box => $"{box.ID} wants {box.AvailableSlotCount}");
+        var food = Director.EntitiesManager.GoodsItems.Select(static item => $"{item.ID}/{item.State}/{item.Shelf?.Owner.Name}");
+        return $"taps {Director.HasAllowLevelInteraction}, ended {Director.IsGameEnded}, moving {Director.IsAnimationInProgress}; "
+            + $"boxes {string.Join(", ", boxes)}; food {string.Join(' ', food.Take(20))}";
+    }
+
+    private T Pick<T>(IReadOnlyList<T> choices) => choices[_chance.Range(0, choices.Count)];
+    private void Count(string what) => Tally[what] = Tally.GetValueOrDefault(what) + 1;
 }

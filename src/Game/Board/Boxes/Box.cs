@@ -42,7 +42,7 @@ public abstract class Box : HoleContainer<BoxHole>
     protected virtual void SetID(int color)
     {
         ID = color;
-        Carton.Order(Food);
+        Carton.Order(Food, GameDirector.Instance.BoxesContainer.PaintOf(color));
     }
 
     public void SetPreviewStatus(bool isPreviewing) => Carton.PreviewDarkener.SetActive(isPreviewing);

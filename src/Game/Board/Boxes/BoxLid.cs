@@ -3,7 +3,7 @@ namespace Runtime.Gameplay;
 /// <summary>The flap that stands open behind a box and the lid that falls onto it.</summary>
 public sealed class BoxLid : Component
 {
-    private const float FoldTime = .12f, DropTime = .18f, DropHeight = 2.9f, Backswing = .5f, ShineTime = .45f, ShineWay = 3.8f;
+    private const float FoldTime = .08f, DropTime = .14f, DropHeight = 2.9f, Backswing = .5f, ShineTime = .45f, ShineWay = 3.8f;
 
     /// <summary>The open flap; it folds down to its lower edge.</summary>
     public required Transform Flap { get; init; }

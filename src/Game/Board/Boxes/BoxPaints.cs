@@ -1,46 +1,57 @@
 namespace Runtime.Gameplay;
 
-/// <summary>Paints boxes so that they suit their food and stay apart from each other.</summary>
+/// <summary>Gives every food of a level one paint for all its boxes: the free one that is nearest to its own colour.</summary>
 public static class BoxPaints
 {
-    private static readonly string[] s_paints = ["amber", "red", "green", "blue", "violet", "pink", "teal"];
+    /// <summary>For a picture that is none of the known foods.</summary>
+    public const string Usual = "amber";
 
-    private static readonly Dictionary<string, string> s_favourites = new()
+    /// <summary>The paints that suit a food, the nearest first.</summary>
+    private static readonly Dictionary<string, string[]> s_suitable = new()
     {
-        ["prawn"] = "amber",
-        ["corn"] = "amber",
-        ["octopus"] = "pink",
-        ["pepper"] = "green",
-        ["mushroom"] = "red",
-        ["bacon"] = "red",
-        ["fish"] = "blue",
-        ["dango"] = "pink",
-        ["drumstick"] = "amber",
-        ["aubergine"] = "violet",
-        ["cheese"] = "amber",
-        ["riceball"] = "teal",
-        ["crab"] = "red",
-        ["roll"] = "teal",
-        ["kebab"] = "red",
-        ["strawberry"] = "pink",
-        ["pineapple"] = "amber",
-        ["melon"] = "green",
-        ["carrot"] = "amber",
-        ["sausages"] = "red",
-        ["scallop"] = "blue",
-        ["blueberry"] = "violet",
-        ["ribs"] = "red",
-        ["pretzel"] = "teal",
+        ["prawn"] = ["orange", "amber", "red"],
+        ["corn"] = ["amber", "green", "cream"],
+        ["octopus"] = ["pink", "violet", "red"],
+        ["pepper"] = ["green", "teal"],
+        ["mushroom"] = ["brown", "cream", "orange"],
+        ["bacon"] = ["red", "pink", "brown"],
+        ["fish"] = ["blue", "teal"],
+        ["dango"] = ["pink", "cream", "green"],
+        ["drumstick"] = ["orange", "brown", "amber"],
+        ["aubergine"] = ["violet", "blue"],
+        ["cheese"] = ["amber", "cream", "orange"],
+        ["riceball"] = ["cream", "teal"],
+        ["crab"] = ["red", "orange", "pink"],
+        ["roll"] = ["teal", "green", "cream"],
+        ["kebab"] = ["brown", "orange", "red"],
+        ["strawberry"] = ["red", "pink"],
+        ["pineapple"] = ["amber", "green", "orange"],
+        ["melon"] = ["green", "red", "pink"],
+        ["carrot"] = ["orange", "amber", "green"],
+        ["sausages"] = ["red", "brown", "orange"],
+        ["scallop"] = ["violet", "cream", "blue"],
+        ["blueberry"] = ["blue", "violet"],
+        ["ribs"] = ["brown", "red"],
+        ["pretzel"] = ["brown", "amber", "orange"],
     };
 
-    /// <summary>The food's favourite paint, or the next one that no other box has.</summary>
-    public static string Choose(Sprite? food, IEnumerable<string> taken)
+    /// <summary>
+    /// The paint of each colour id. All foods try their nearest paint before any takes its second; a food that finds all of its
+    /// paints taken shares the nearest, because a far one would mislead.
+    /// </summary>
+    public static Dictionary<int, string> Choose(IReadOnlyDictionary<int, Sprite> foods)
     {
-        var favourite = s_favourites.GetValueOrDefault(food?.Name.Split('-')[^1] ?? "", s_paints[0]);
-        var first = Array.IndexOf(s_paints, favourite);
-        var used = taken.ToHashSet();
-        for (var i = 0; i < s_paints.Length; i++)
-            if (s_paints[(first + i) % s_paints.Length] is var paint && !used.Contains(paint)) return paint;
-        return favourite;
+        var wishes = foods.Select(static food => (Id: food.Key, Paints: SuitableFor(food.Value)))
+            .OrderBy(static wish => wish.Paints.Length).ToList();
+        var chosen = new Dictionary<int, string>();
+        for (var rank = 0; wishes.Exists(wish => rank < wish.Paints.Length); rank++)
+        {
+            foreach (var (id, paints) in wishes)
+                if (rank < paints.Length && !chosen.ContainsValue(paints[rank])) chosen.TryAdd(id, paints[rank]);
+        }
+        foreach (var (id, paints) in wishes) chosen.TryAdd(id, paints[0]);
+        return chosen;
     }
+
+    private static string[] SuitableFor(Sprite food) => s_suitable.GetValueOrDefault(food.Name.Split('-')[^1]) ?? [Usual];
 }

@@ -4,29 +4,34 @@ namespace Runtime.Gameplay;
 
 public sealed partial class BoxesContainer
 {
-    /// <summary>The magnet booster: fills the box that is hardest to fill with the items that are easiest to reach.</summary>
+    private const int RestBetweenPulls = 150;
+
+    /// <summary>
+    /// The magnet booster: fills the box that is hardest to fill with the items that are easiest to reach. Without a box it does
+    /// nothing.
+    /// </summary>
     public async Task HandleMagnetBoosterTriggered()
     {
         var director = GameDirector.Instance;
-        director.HasAllowLevelInteraction = false;
-        await Frames.Until(() => !director.IsAnimationInProgress, GameFlowCancellationToken);
+        var difficulty = director.GameDifficultyManager;
+        var token = GameFlowCancellationToken;
+        using var hold = director.HoldInteraction();
+        await director.WaitForRest(token);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_magnet);
+        if (ActualPlayingBoxes.MaxBy(box => difficulty.GetColorMaxPoint(box.ID)) is not { } target) return;
 
-        if (ActualPlayingBoxes.MaxBy(box => director.GameDifficultyManager.GetColorMaxPoint(box.ID)) is { } target)
+        var shelves = new List<Shelf>();
+        var items = difficulty.GetActiveItemsInShelfWithColor(target.ID).OrderBy(static item => item.DirariPoint);
+        foreach (var item in items.Take(target.AvailableSlotCount).ToList())
         {
-            var shelves = new HashSet<Shelf>();
-            var items = director.GameDifficultyManager.GetActiveItemsInShelfWithColor(target.ID)
-                .OrderBy(static item => item.DirariPoint).Take(target.AvailableSlotCount).ToList();
-            foreach (var item in items)
-            {
-                var shelf = item.Shelf!;
-                shelves.Add(shelf);
-                shelf.PrepareItemForDeparture(item);
-                item.ForceMoveBox(target).Forget(item.ToString());
-                await Frames.Milliseconds(150, GameFlowCancellationToken);
-            }
-            foreach (var shelf in shelves) shelf.OnPostMagnetBoosterUse();
+            if (target.GetFreeHole(item.ID) == null) break; // the cart has handed food over meanwhile
+            var shelf = item.Shelf!;
+            if (!shelves.Contains(shelf)) shelves.Add(shelf);
+            shelf.PrepareItemForDeparture(item);
+            BoardEffects.Play(BoardEffects.Ring, item.Transform.Position);
+            item.ForceMoveBox(target).Forget(item.ToString());
+            await Frames.Milliseconds(RestBetweenPulls, token);
         }
-        director.HasAllowLevelInteraction = true;
+        foreach (var shelf in shelves) shelf.OnPostMagnetBoosterUse();
     }
 }

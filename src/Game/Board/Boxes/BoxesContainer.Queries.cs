@@ -11,6 +11,8 @@ public sealed partial class BoxesContainer
     public List<Box> VisiblePlayingBoxes => ActualPlayingBoxes;
     /// <summary>No slot is left to open.</summary>
     public bool IsFullSlot => NextLockedSlot == null;
+    /// <summary>An open slot has no box.</summary>
+    public bool HasEmptySlot => _slots.Exists(static slot => slot.IsUnlocked && slot.IsFree);
     private BoxSlot? NextLockedSlot => _slots.Find(static slot => !slot.IsUnlocked) ?? PreviewBox.CurrentSlot;
     private bool IsBoxOnItsWay => _slots.Exists(static slot => slot.IsAnimating);
     private bool IsBoxesAnimating => ActiveBoxes.Exists(static box => box.IsAnimating);
@@ -19,6 +21,9 @@ public sealed partial class BoxesContainer
     public int RequiredMovesToCompleteAnyBox => ActualPlayingBoxes
         .Select(static box => GameDirector.Instance.GameDifficultyManager.ComputeDirariTypePoint(box.ID, box.AvailableSlotCount))
         .DefaultIfEmpty().Min();
+
+    /// <summary>The paint that boxes of this colour id have in the running level.</summary>
+    public string PaintOf(int color) => _paints.GetValueOrDefault(color, BoxPaints.Usual);
 
     /// <summary>Where an item of this colour can go now. Boxes that arrive or close take nothing.</summary>
     public Hole? GetFreeHole(int color)

@@ -11,6 +11,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     private const float WideSpacing = 6.48f;
 
     private readonly List<BoxSlot> _slots = [];
+    private Dictionary<int, string> _paints = [];
     private IGameplayLayout _grid = null!;
 
     static BoxesContainer() => App.Stopped += static () =>
@@ -40,7 +41,10 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     /// <summary>Makes the slots of a level and their first boxes.</summary>
     public async Task StartSpawnBox(HollberdJamLevelInfo info)
     {
-        _grid = Get<HorizontalGrid>()!;
+        Get<MatrixGrid>()!.Enabled = info.isHollberdJamLevel;
+        Get<HorizontalGrid>()!.Enabled = !info.isHollberdJamLevel;
+        _grid = info.isHollberdJamLevel ? Get<MatrixGrid>()! : Get<HorizontalGrid>()!;
+        _paints = BoxPaints.Choose(GameDirector.Instance.EntitiesManager.CurrentSpriteConfigDictionary);
         InstantiateSlots_StartLevel();
         _ = _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
         await CheckCreateBox(isStart: true);
@@ -96,9 +100,9 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
                 if (PreviewBox.HasBoxToGive && PreviewBox.DetachCurrentBox() is { } next) await slot.ReceiveExternalBox(next);
                 else await slot.CreateBox(isStart, isAddingMoreBox);
             }
-            await Frames.Count(2, token);
-            difficulty.TerminateIcedItemDeadlockAfterGenBox();
         }
+        await Frames.Count(2, token);
+        difficulty.TerminateIcedItemDeadlockAfterGenBox(); // also without a new box: the last ones may all wait for ice
         if (difficulty.ScrewRemaining == 0) CheckRepositionSlot();
     }
 

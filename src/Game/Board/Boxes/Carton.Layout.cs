@@ -16,13 +16,13 @@ public sealed partial class Carton
     {
         var art = ArtScale.Stall;
         var flap = art.Draw("box-amber-flap", FlapOrder);
-        var icon = art.Room(84, IconOrder);
+        var icon = art.Room(112, IconOrder);
         var body = art.Draw("box-amber-body", BodyOrder);
         var lid = art.Draw("box-amber-lid", LidOrder, Constant.SORTING_LAYER_UI);
 
         // The flap folds about its hinge.
         var hinge = art.Point(s_field, 125, 110);
-        var sign = new SceneObject("Order") { icon }.At(art.Point(s_field, 125, 56) - hinge);
+        var sign = new SceneObject("Order") { icon }.At(art.Point(s_field, 125, 52) - hinge);
         var flapRoot = new SceneObject("Flap") { new SceneObject("Picture") { flap }.At(-hinge), sign }.At(hinge);
         var light = art.Draw("box-shine", LightOrder, Constant.SORTING_LAYER_UI);
         light.Masked = true;

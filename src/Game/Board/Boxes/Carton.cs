@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 /// <summary>What every kind of box is made of: a painted body with dishes, a flap that shows the order, and a lid.</summary>
@@ -19,7 +17,7 @@ public sealed partial class Carton : Component
     /// <summary>Where praise pops up.</summary>
     public required Transform ComboSpawn { get; init; }
 
-    /// <summary>The box's own colour; no two in the row share one.</summary>
+    /// <summary>The box's own colour, which all boxes of its food share.</summary>
     public string Paint { get; private set; } = "";
 
     protected override void OnCreated() => _layers =
@@ -31,10 +29,10 @@ public sealed partial class Carton : Component
         foreach (var (part, order) in _layers) part.SortingOrder = order + orders;
     }
 
-    public void Order(Sprite? food)
+    public void Order(Sprite? food, string paint)
     {
         IconRenderer.Sprite = food;
-        Paint = BoxPaints.Choose(food, GameDirector.Instance.BoxesContainer.ActiveBoxes.Select(static box => box.Carton.Paint));
+        Paint = paint;
         FlapRenderer.Sprite = Art.Get($"box-{Paint}-flap");
         BoxRenderer.Sprite = Art.Get($"box-{Paint}-body");
         LidRenderer.Sprite = Art.Get($"box-{Paint}-lid");

@@ -1,20 +1,18 @@
 using Runtime.Definition;
+using Runtime.Extensions;
 using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
 
-/// <summary>What the hammer, the wand and the shuffle do to an item.</summary>
+// What the hammer, the wand and the shuffle do to an item.
 public partial class GoodsItem
 {
-    /// <summary>The scale at which an item lies under the hammer.</summary>
+    /// <summary>The scale in the world at which an item lies under the hammer.</summary>
     private const float HeapScale = 2;
     private const float PopTime = .35f;
 
-    /// <summary>Tools touch only food that people see and could take.</summary>
-    public bool IsInSight => this is { ID: >= 1, State: eScrewState.InShelf, Shelf: { IsLocked: false, IsShelfAnimating: false } };
-
-    /// <summary>Leaves its shelf for a place in the heap that the hammer strikes.</summary>
-    public async Task JoinHeap(Vector3 place, float tilt, float duration)
+    /// <summary>Leaves its shelf for a place around the centre that the hammer strikes. It counts as moved at once.</summary>
+    public async Task JoinHeap(Transform center, Vector3 place, float tilt, float duration)
     {
         LightUp();
         _moveToFrontTweener?.Kill();
@@ -23,60 +21,55 @@ public partial class GoodsItem
         CheckToTearFoil();
         BreakIceImmediately();
         Shelf!.PrepareItemForDeparture(this);
+        Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
         State = eScrewState.Moving;
         IsAnimating = true;
         BoardEffects.Play(BoardEffects.Embers, Transform.ToWorld(s_foot));
         LeaveShelf();
-        Owner.SetParent(null);
+        Owner.SetParent(center.Owner);
         GameDirector.EventDispatcher.ItemMoveOnBox?.Invoke(this);
 
         BoardEffects.Follow(BoardEffects.Trail, Transform);
         await Sequence.Create()
-            .Append(Transform.TweenMove(place, duration).SetEase(Ease.InBack))
-            .Join(Transform.TweenScale(HeapScale, duration).SetEase(Ease.InOutQuad))
+            .Append(Transform.TweenLocalMove(place, duration).SetEase(Ease.InBack))
+            .Join(Transform.TweenScale(HeapScale / center.WorldScale.X, duration).SetEase(Ease.InOutQuad))
             .Join(Transform.TweenLocalRotate(new(0, 0, tilt), duration).SetEase(Ease.InQuad))
             .SetTarget(Owner).Wait(Life);
         IsAnimating = false;
         GameDirector.EventDispatcher.ItemPicked?.Invoke(this);
     }
 
-    /// <summary>Turns into food of another colour.</summary>
+    /// <summary>Turns into food of another colour. A golden item stays what it is.</summary>
     public void Enchant(int color)
     {
+        if (ID == -1) return;
         SetID(color, generateSpriteImmediately: true);
-        BoardEffects.Play(BoardEffects.Magic, Transform.Position);
-        Pop();
-    }
-
-    /// <summary>Is drawn into the middle of a whirl, once around it, until nothing is left to see.</summary>
-    public async Task Whirl(Vector3 middle, float duration)
-    {
-        var from = Transform.Position - middle;
-        var scale = Transform.LocalScale;
-        Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
-        await Tween.Share(duration, Turn).SetEase(Ease.InQuad).SetTarget(Owner).Wait(Life);
-
-        void Turn(float share)
-        {
-            Transform.Position = middle
-                + Vector3.Transform(from * (1 - share), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.Tau * share));
-            Transform.LocalScale = scale * (1 - share * share * share);
-        }
-    }
-
-    /// <summary>Stands in its old place again.</summary>
-    public void ReturnFromWhirl()
-    {
-        Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
-        Renderer.SortingLayer = Constant.SORTING_LAYER_SHELVES;
-        Pop();
-    }
-
-    private void Pop()
-    {
         var picture = Renderer.Transform;
         Tween.KillAll(Renderer.Owner);
         picture.SetLocal(Vector3.Zero, Quaternion.Identity, new(.3f));
         picture.TweenScale(1, PopTime).SetEase(Ease.OutBack);
+    }
+
+    /// <summary>This copy takes the place and the look of a real item, which is hidden.</summary>
+    public void StandInFor(GoodsItem item)
+    {
+        Collider.Enabled = false;
+        SetID(item.ID, generateSpriteImmediately: true);
+        if (item.IsFoiled) Renderer.Sprite = Art.Get("mech-foil"); // it keeps its secret
+        Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
+        Renderer.SortingOrder = item.LayerNumber == 0 ? FrontRowOrder : BackRowOrder;
+        Transform.SetLocal(Vector3.Zero, Quaternion.Identity, item.Transform.WorldScale / Transform.Parent!.WorldScale);
+        Transform.Position = item.Transform.Position;
+        item.Owner.SetActive(false);
+    }
+
+    /// <summary>Shows again in its old place, with the picture of the colour that it has now.</summary>
+    public void ReturnFromWhirl(float duration)
+    {
+        ResetSprite();
+        Owner.SetActive(true);
+        Tween.KillAll(Renderer.Owner, complete: true);
+        Renderer.Transform.DOBouncyScale(duration, .1f).SetTarget(Renderer.Owner);
+        if (LayerNumber == 0) BoardEffects.Play(BoardEffects.Landing, Transform.Position);
     }
 }

@@ -1,8 +1,13 @@
+using Runtime.Definition;
+using static Runtime.Gameplay.TrayArt;
+
 namespace Runtime.Gameplay;
 
 public sealed partial class CacheHoles
 {
-    private const int AllHoles = 7, TrayOrder = 60, HoleOrder = 61, LightOrder = 62;
+    private const int AllHoles = 7, ArrowCount = 10;
+    /// <summary>Before the parked cart.</summary>
+    private const int SweepOrder = 42;
 
     /// <summary>One ring for each pulse of the warning light.</summary>
     private static readonly ParticleStyle s_alarm = new()
@@ -18,23 +23,62 @@ public sealed partial class CacheHoles
         AlphaOverLife = Curve.Smooth((0, 0), (.2f, 1), (1, 0)),
     };
 
-    public static SceneObject Tray()
+    /// <summary>The plain tray's board of wood.</summary>
+    public required SceneObject RowBackground { get; init; }
+    /// <summary>Holds the three belts and what travels on them.</summary>
+    public required SceneObject BeltBackground { get; init; }
+
+    /// <summary>Adds the tray with its belts and its cart to a scene. Its root object is the one to place.</summary>
+    public static CacheHoles Build(Scene scene)
     {
-        var art = ArtScale.Stall;
-        // Corners and outline of a sliced picture only grow with its object.
-        var board = new SpriteRenderer { Sprite = Art.Get("tray"), Size = new(10, 1.5f), SortingOrder = TrayOrder };
-        var cart = ShoppingCart.Build();
-        return new("Tray")
+        var boardPlace = ArtScale.Stall.Point(new(0, 136), 0, 75);
+        var warning = Sliced("tray-warning", 1000, 150, WarningOrder);
+        Belt[] belts = [Belt.Loop(), Belt.Line(), Belt.HalfLoop()];
+        SceneObject[] arrows = [.. Enumerable.Range(0, ArrowCount).Select(static _ => Arrow())];
+        var hood = Belt.HalfLoopHood().Off();
+        var tray = new CacheHoles
         {
-            new SceneObject("Board") { board }.At(art.Point(new(0, 136), 0, 75), 100 / art.PixelsPerUnit),
-            new SceneObject("Holes")
-            {
-                new CacheHoles { Cart = cart },
-                new HorizontalGrid(),
-                Enumerable.Range(0, AllHoles).Select(_ => Hole()),
-            },
-            cart.Owner.At(new(0, -2.7f, 0)),
+            RowBackground = Sliced("tray", 1000, 150, BoardOrder).Put(boardPlace),
+            RedWarningTrayImage = warning,
+            BeltBackground = new SceneObject("Belts") { belts.Select(static belt => belt.Owner), arrows, hood }.Off(),
+            SplineContainer = belts,
+            arrows = [.. arrows.Select(static arrow => arrow.Transform)],
+            cacheMasks = [hood],
+            cacheProgressText = new() { FontSize = 42, SortingOrder = CountOrder + 1 },
+            Cart = ShoppingCart.Build(),
+            ShoppingCartMoveVisual = SweepingCart(),
+            ShoppingCartStartPoint = Place(-80, 430),
         };
+        var holes = new SceneObject("Holes") { tray, new HorizontalGrid(), Enumerable.Range(0, AllHoles).Select(static _ => Hole()) };
+        scene.Add(new("Tray") { new SceneObject("Board") { tray.RowBackground, warning.Put(boardPlace).Off(), holes } });
+        scene.Add(tray.BeltBackground);
+        scene.Add(tray.Cart.Owner.Parent!);
+        scene.Add(tray.ShoppingCartMoveVisual);
+        scene.Add(new SceneObject("Tray count")
+        {
+            Sliced("pill", 200, 74, CountOrder).Owner.At(Vector3.Zero, PictureScale * .76f),
+            new SceneObject("Text") { tray.cacheProgressText }.At(new(0, .04f, 0), PictureScale),
+        }.Off());
+        return tray;
+    }
+
+    private static SceneObject Arrow() => new("Arrow") { ArtScale.Stall.Draw("mech-arrow", ArrowOrder, width: 52) };
+
+    private static SceneObject SweepingCart()
+    {
+        const float width = 230;
+        var dust = new Particles(BoardEffects.Trail.Style with { Loops = true, Rate = 70 })
+        {
+            StaysBehind = true,
+            SortingLayer = Constant.SORTING_LAYER_UI,
+            SortingOrder = SweepOrder - 1,
+        };
+        return new SceneObject("Sweeping cart")
+        {
+            new SceneObject("Back") { ArtScale.Stall.Draw("cart-back", SweepOrder, Constant.SORTING_LAYER_UI, width) },
+            new SceneObject("Front") { ArtScale.Stall.Draw("cart-front", SweepOrder + 1, Constant.SORTING_LAYER_UI, width) },
+            new SceneObject("Dust") { dust }.At(new(-1, -1.3f, 0), PictureScale),
+        }.Off();
     }
 
     private static SceneObject Hole()
@@ -48,7 +92,7 @@ public sealed partial class CacheHoles
             new CacheHole { FlashWhiteSprite = flash, GlowYellowSprite = glow, WarningRedSprite = warning, WarningRings = rings },
             ArtScale.Stall.Draw("hole-free", HoleOrder, width: 126),
             new SceneObject("Flash") { flash }, new SceneObject("Glow") { glow }, new SceneObject("Warning") { warning },
-            new SceneObject("Rings") { rings }.At(Vector3.Zero, 100 / ArtScale.Stall.PixelsPerUnit),
+            new SceneObject("Rings") { rings }.At(Vector3.Zero, PictureScale),
         };
 
         static SpriteRenderer Light(string art)

@@ -9,18 +9,20 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
 {
     /// <summary>The tray's length: the more holes are open, the closer they lie.</summary>
     private const float HoleRoom = 19.6f;
-    private const float DropTime = .55f, DropHeight = 9;
+    private const float DropTime = .55f, DropHeight = 9, RowLowerEdge = 528;
 
     [NotCopied] private CacheHole[] _holes = [];
     private HorizontalGrid _horizontalGrid = null!;
     private int _activeHoleAmount;
-    private bool _isWarningPlaying;
 
     /// <summary>Free holes, after an item from a shelf has landed.</summary>
     public event Action<int>? OnFreeCacheHoleCountChanged;
 
     public CacheLayoutMode CurrentLayoutMode { get; private set; }
     public bool IsAnimating { get; private set; }
+    /// <summary>The height in the stall's picture down to which tray, belt and cart reach.</summary>
+    public float LowerEdge => MathF.Max(CurrentBelt?.LowerEdge ?? RowLowerEdge, Cart.LowerEdge);
+
     /// <summary>Moves with all holes on it.</summary>
     private Transform Board => Owner.Parent!.Transform;
 
@@ -35,6 +37,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             _holes[i].RegisterOnChange(HandleOnHoleChanged);
         }
         _horizontalGrid = Get<HorizontalGrid>()!;
+        IsShoppingCartReady = false;
         GameDirector.Instance.AnimatingSystem.Register(this);
     }
 
@@ -48,47 +51,62 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             _holes[i].SetLockedStatus(i >= amount);
             _holes[i].InitCacheHole(CurrentLayoutMode);
         }
-        _horizontalGrid.SetSpaceAndRepositionNow(HoleRoom / amount);
+        foreach (var mask in cacheMasks) mask.SetActive(CurrentLayoutMode == CacheLayoutMode.HalfRectConveyorBelt);
+        Cart.ParkBelow(CurrentBelt?.LowerEdge ?? RowLowerEdge);
+        UpdateCacheProgress();
+        if (IsOnBelt) RepositionOnSpline();
+        else _horizontalGrid.SetSpaceAndRepositionNow(HoleRoom / amount);
     }
 
-    /// <summary>The tray drops onto its shelf.</summary>
+    /// <summary>The plain tray drops onto its shelf.</summary>
     public override void HandleLevelStarted()
     {
-        var rest = Board.LocalPosition.Y;
-        Board.TweenLocalMoveY(rest, DropTime).From(rest + DropHeight).SetEase(Ease.OutBounce);
+        Cart.HandleOnLevelStart();
+        if (!IsOnBelt) Board.TweenLocalMoveY(0, DropTime).From(DropHeight).SetEase(Ease.OutBounce);
     }
 
     public override void HandleLevelDisposed()
     {
         Tween.KillAll(Board.Owner, complete: true);
+        EndSweep();
+        Cart.HandleOnLevelDisposed();
         foreach (var hole in _holes) hole.ResetHole();
-        Cart.End();
         IsAnimating = false;
         StopAllWarningAnimations();
     }
 
     protected override void OnDisabled() => OnFreeCacheHoleCountChanged = null;
 
-    /// <summary>A new box is there: items that it wants leave tray and cart one after the other.</summary>
+    /// <summary>A new box is there: items that it wants leave the tray one after the other, then the cart.</summary>
     public async Task HandleOnNewBoxAppear()
     {
-        foreach (var hole in (Hole[])[.. _holes, .. Cart.Holes]) await hole.CheckMove(GameFlowCancellationToken);
+        var token = GameFlowCancellationToken;
+        foreach (var hole in _holes) await hole.CheckMove(token);
+        if (IsShoppingCartReady) Cart.CheckMove().Forget(Cart.ToString());
     }
 
     /// <summary>The tray booster: one more hole for this level.</summary>
     public async Task AddMoreHole()
     {
         if (NextLockedHole is not { } hole) return;
+        var token = GameFlowCancellationToken;
+        using var hold = GameDirector.Instance.HoldInteraction();
         IsAnimating = true;
-        GameDirector.Instance.HasAllowLevelInteraction = false;
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_tray);
-        hole.SetLockedStatus(false);
-        _activeHoleAmount++;
-        CheckWarningIsOver();
-        await _horizontalGrid.SetSpaceAndRepositionSmooth(HoleRoom / _activeHoleAmount).Wait(GameFlowCancellationToken);
-        await hole.PlayPopOutAnimation().Wait(GameFlowCancellationToken);
-        GameDirector.Instance.HasAllowLevelInteraction = true;
-        IsAnimating = false;
+        try
+        {
+            AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_tray);
+            hole.SetLockedStatus(false);
+            _activeHoleAmount++;
+            HandleOnHoleChanged(isLinked: false);
+            if (IsOnBelt) RepositionOnSpline();
+            else await _horizontalGrid.SetSpaceAndRepositionSmooth(HoleRoom / _activeHoleAmount).Wait(token);
+            BoardEffects.Play(BoardEffects.Sparkle, hole.Transform.Position);
+            await hole.PlayPopOutAnimation().Wait(token);
+        }
+        finally
+        {
+            if (!token.IsCancellationRequested) IsAnimating = false;
+        }
     }
 
     /// <summary>Closes the gaps in the tray: one item after the other hops to the left.</summary>
@@ -104,31 +122,11 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
         }
     }
 
-    private void HandleOnCacheReceiveItem()
-    {
-        var free = FreeHolesCount;
-        if (free <= 1 && !_isWarningPlaying)
-        {
-            _isWarningPlaying = true;
-            GetFreeHole()?.FlashWarning();
-        }
-        if (free == 0) Board.TweenShakeAngle(1.5f, .4f);
-        OnFreeCacheHoleCountChanged?.Invoke(free);
-    }
+    private void HandleOnCacheReceiveItem() => OnFreeCacheHoleCountChanged?.Invoke(FreeHolesCount);
 
     private void HandleOnHoleChanged(bool isLinked)
     {
-        if (!isLinked) CheckWarningIsOver();
-    }
-
-    private void CheckWarningIsOver()
-    {
-        if (_isWarningPlaying && FreeHolesCount > 1) StopAllWarningAnimations();
-    }
-
-    private void StopAllWarningAnimations()
-    {
-        _isWarningPlaying = false;
-        foreach (var hole in _holes) hole.StopFlashWarning();
+        UpdateCacheProgress();
+        RefreshWarning();
     }
 }

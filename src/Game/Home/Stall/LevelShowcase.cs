@@ -27,6 +27,21 @@ public sealed class LevelShowcase : Component, INeedsRect
     public void Init(int level)
     {
         Number(level);
+        MoveLevelCasesUpfrontInstantly(0);
+    }
+
+    /// <summary>Begins at one level, and moves on to the other in a while. During a move it only writes the numbers.</summary>
+    public void Init(int fromLevel, int toLevel)
+    {
+        if (m_isMoving) Number(fromLevel);
+        else Init(fromLevel);
+        MoveLevelCasesUpfront(fromLevel, toLevel - fromLevel, Delay, () => Number(toLevel));
+    }
+
+    /// <summary>Moves every case so many spots on, at once; the last ones come in again at the front.</summary>
+    public void MoveLevelCasesUpfrontInstantly(int levelUp)
+    {
+        Rotate(levelUp);
         for (var i = 0; i < m_levelCases.Length; i++)
         {
             Light(i);
@@ -34,26 +49,33 @@ public sealed class LevelShowcase : Component, INeedsRect
         }
     }
 
-    /// <summary>Begins at one level, and moves on to the other in a while.</summary>
-    public void Init(int fromLevel, int toLevel)
+    /// <summary>Moves the row step by step. Ignored without a step, and while it moves.</summary>
+    public void MoveLevelCasesUpfront(int levelStart, int levelUp, float delay, Action? onCompleted)
     {
-        Init(fromLevel);
-        if (!m_isMoving) MoveLevelCasesUpfront(fromLevel, toLevel).Forget(ToString());
+        if (levelUp > 0 && !m_isMoving) MoveToNextPositionSequentially(levelStart, levelUp, delay, onCompleted).Forget(ToString());
     }
 
-    private async Task MoveLevelCasesUpfront(int from, int to)
+    private async Task MoveToNextPositionSequentially(int levelStart, int totalSteps, float delay, Action? onCompleted)
     {
         m_isMoving = true;
-        await Frames.Seconds(Delay, Owner.DestroyToken);
-        for (var level = from; level < to; level++)
+        await Frames.Seconds(delay, Owner.DestroyToken);
+        for (var level = levelStart; level < levelStart + totalSteps; level++)
         {
+            Number(level);
             await m_levelCases[Current].Serve();
-            m_levelCases = [m_levelCases[^1], .. m_levelCases[..^1]];
+            Rotate(1);
             m_levelCases[0].Init(level + m_levelCases.Length - 1);
             await Step();
-            Number(level + 1);
         }
         m_isMoving = false;
+        onCompleted?.Invoke();
+    }
+
+    private void Rotate(int steps)
+    {
+        var count = m_levelCases.Length;
+        var last = (steps % count + count) % count;
+        m_levelCases = [.. m_levelCases[^last..], .. m_levelCases[..^last]];
     }
 
     private Task Step()

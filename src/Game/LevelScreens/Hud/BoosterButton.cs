@@ -24,7 +24,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
 
     protected override void OnEnabled()
     {
-        EventDispatcher.AddListener<BoosterChangedEvent>(OnBoosterChanged);
+        EventDispatcher.AddListener<BoosterChangedEvent>(OnBoosterChanged); // raised by purchases, rewards and uses alike
         UpdateBoosterAmount();
     }
 
@@ -35,7 +35,9 @@ public sealed partial class BoosterButton : Component, INeedsRect
         if (e.booster == _boosterType) UpdateBoosterAmount();
     }
 
-    private void UpdateBoosterAmount()
+    public void Init() => UpdateBoosterAmount();
+
+    public void UpdateBoosterAmount()
     {
         var amount = Data.GetBoosters(_boosterType);
         _amountBadge.Owner.SetActive(!_isLocked);
@@ -67,24 +69,38 @@ public sealed partial class BoosterButton : Component, INeedsRect
         _mainIcon.Transform.TweenPunchScale(new(.2f, .2f, 0), .4f, 1, 0).SetUnscaled();
     }
 
+    /// <summary>A level that is decided takes no booster: it would be spent for nothing.</summary>
     private void OnClickBoosterButton()
     {
-        if (GameDirector.Instance is not { HasAllowLevelInteraction: true, CacheHoles.IsFullHoleOccupied: false } director) return;
-        if (_isLocked) Say(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, UnlockLevel));
-        else if (Refusal(director) is not { } refusal) UseOrBuy(director);
-        else if (refusal.Length > 0) Say(refusal);
+        if (GameDirector.Current is not { HasAllowLevelInteraction: true, IsGameEnded: false } director) return;
+        if (director.CacheHoles.IsFullHoleOccupied) return;
+        if (_isLocked) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, UnlockLevel));
+        else if (CheckCanUseBooster()) UseOrBuy(director);
     }
 
-    private static void Say(string text) => MessagesManager.Instance.ShowToast(text);
-
-    /// <summary>Why the board has no use for the booster now; none when it has, empty when it goes without saying.</summary>
-    private string? Refusal(GameDirector director) => _boosterType switch
+    /// <summary>True when the board has a use for the booster now; otherwise a toast may say why not.</summary>
+    public bool CheckCanUseBooster() => _boosterType switch
     {
-        IDs.Booster.b_Tray when director.IsAnimationInProgress => "",
-        IDs.Booster.b_Tray when director.CacheHoles.IsFullHoleActive => LocalizationCommon.Get(LocalizationCommon.Plates_Maxed),
-        IDs.Booster.b_ShoppingCart when director.CacheHoles.IsCacheEmpty() => LocalizationCommon.Get(LocalizationCommon.Plates_Are_Empty),
-        _ => null,
+        IDs.Booster.b_Tray => CheckCanUseTrayBooster(),
+        IDs.Booster.b_ShoppingCart => CheckCanUseShoppingCartBooster(),
+        _ => true,
     };
+
+    private static bool CheckCanUseTrayBooster()
+    {
+        var director = GameDirector.Instance;
+        if (!director.HasAllowLevelInteraction || director.IsAnimationInProgress) return false;
+        return !director.CacheHoles.IsFullHoleActive || Refuse(LocalizationCommon.Plates_Maxed);
+    }
+
+    private static bool CheckCanUseShoppingCartBooster() =>
+        !GameDirector.Instance.CacheHoles.IsCacheEmpty() || Refuse(LocalizationCommon.Plates_Are_Empty);
+
+    private static bool Refuse(int text)
+    {
+        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(text));
+        return false;
+    }
 
     private void UseOrBuy(GameDirector director)
     {

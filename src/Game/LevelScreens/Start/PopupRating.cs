@@ -81,9 +81,23 @@ public sealed class PopupRating : AnimatedPanelController, IKeepInGameBannerVisi
             return;
         }
         DataManager.Instance.ApplyRateUsGood();
-        GameServices.ShowInAppReview();
+        OpenRating();
         Thank(true);
         Track(2);
+    }
+
+    public static void OpenRating() => RequestReview().Forget(nameof(PopupRating));
+    public static void GoRatingAndroid() => OpenRating();
+
+    /// <summary>Asks in the store's own dialog. Where there is none, or the store refuses it, the game's store page opens.</summary>
+    private static async Task RequestReview()
+    {
+        if (GameServices.Review is { } review)
+        {
+            if (await review.ShowAsync()) return;
+            Log.Error("Android rating Request Flow Operation error: Refused");
+        }
+        if (GameServices.StorePage.Length > 0) Application.OpenUrl(GameServices.StorePage);
     }
 
     public override void Back()

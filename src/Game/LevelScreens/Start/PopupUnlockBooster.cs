@@ -13,9 +13,6 @@ public sealed class PopupUnlockBooster : AnimatedPanelController, IKeepInGameBan
     /// <summary>Called once when it closes, and forgotten then.</summary>
     public event Action<IDs.Booster>? OnUnlockPanelClosed;
 
-    /// <summary>Where the booster is seen.</summary>
-    public UiRect Prize => _picture.Icon;
-
     public static SceneObject Build()
     {
         var popup = new PopupUnlockBooster();

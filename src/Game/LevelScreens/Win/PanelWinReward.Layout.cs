@@ -6,7 +6,7 @@ public sealed partial class PanelWinReward
 {
     private SimpleTextButton _claimButton = null!, _claimAdButton = null!;
     private CoinBar _multiplierBar = null!;
-    private Label _rwCoinText = null!, _featureText = null!;
+    private Label _rwCoinText = null!, _featureName = null!, _featureText = null!;
     private Typewriter _levelCompletedTW = null!;
     private UiRect _prize = null!;
     private SceneObject _featureGroup = null!;
@@ -61,13 +61,15 @@ public sealed partial class PanelWinReward
 
     private SceneObject NextFeature()
     {
-        _featureText = Ui.Text("", 38, TextStyle.Body).FillWidth(170, 34).Top(14);
-        _featureText.Align = TextAlign.Left;
-        return _featureGroup = Ui.Box("Next feature", 740, 150).With([
+        _featureName = Ui.Text("", 46, TextStyle.Gold).FillWidth(170, 34).Top(10);
+        _featureText = Ui.Text("", 32, TextStyle.Body).FillWidth(170, 34).Top(68);
+        _featureName.Align = _featureText.Align = TextAlign.Left;
+        return _featureGroup = Ui.Box("Next feature", 740, 190).With([
             new Image("cell") { CatchesPointer = false },
-            m_newFeatureIcon = Ui.Picture("feature-ice", 120).Left(22),
+            m_newFeatureIcon = Ui.Picture("feature-ice", 132).Left(20),
+            _featureName,
             _featureText,
-            m_newFeatureProgressBar = Theme.Bar().Left(162).Bottom(24),
+            m_newFeatureProgressBar = Theme.Bar().Left(162).Bottom(22),
         ]);
     }
 }

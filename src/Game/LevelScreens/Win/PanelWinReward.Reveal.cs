@@ -4,10 +4,10 @@ using Runtime._Asssets.Scripts.Config.Dificulty;
 
 namespace Runtime.UI;
 
-/// <summary>The parts of the panel come one after another: the words, the coins, what the next levels bring, the buttons.</summary>
+/// <summary>The parts of the panel come one after another: the words, the coins with their buttons, what the next levels bring.</summary>
 public sealed partial class PanelWinReward
 {
-    private const float BeforeParts = .35f, BeforeFilling = .4f, Follow = .08f;
+    private const float BeforeFilling = .4f, Follow = .06f;
     private (int Before, int Steps) _toNextFeature;
 
     private void ShowNextFeature()
@@ -16,6 +16,7 @@ public sealed partial class PanelWinReward
         if (!TryGetNextFeatureSprite(Data.CurrentLevel, out var next, out var previous)) return;
         _featureGroup.SetActive(true);
         m_newFeatureIcon.Sprite = next.icon;
+        _featureName.Text = NameOf(next.icon);
         _featureText.Text = LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, next.levelMilestone);
         _toNextFeature = (Data.CurrentLevel - previous - 1, next.levelMilestone - previous);
         m_newFeatureProgressBar.Max = _toNextFeature.Steps;
@@ -52,6 +53,18 @@ public sealed partial class PanelWinReward
         return all.OrderBy(static m => m.levelMilestone);
     }
 
+    /// <summary>A milestone knows its feature by the picture alone.</summary>
+    private static string NameOf(Sprite icon)
+    {
+        var art = AssetsCollection.Instance;
+        foreach (var feature in Enum.GetValues<FeatureAssetConfig.FeatureType>())
+            if (art.GetFeatureSprite(feature) == icon) return LevelTexts.NameOf(feature).Get();
+        foreach (var booster in Enum.GetValues<IDs.Booster>())
+            if (art.GetBoosterIcon(booster) == icon) return LocalizationCommon.Get(BoosterPicture.TextsOf(booster).Name);
+        var powerUp = Enum.GetValues<IDs.PowerUp>().First(type => art.GetPowerUpIcon(type) == icon);
+        return LocalizationCommon.Get(BoosterPicture.TextsOf(powerUp).Name);
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -61,19 +74,17 @@ public sealed partial class PanelWinReward
     /// <summary>Everything is on its way before anything can fail: without its buttons nobody could leave the panel.</summary>
     private void PlayRewardPanelSequence()
     {
-        PopUp(_prize.Owner, 2 * Follow);
-        var delay = BeforeParts;
+        var delay = Follow;
+        foreach (var part in _parts)
+        {
+            if (part == _featureGroup || !part.ActiveSelf) continue;
+            PopUp(part, delay);
+            delay += Follow;
+        }
         if (_featureGroup.ActiveSelf)
         {
             PopUp(_featureGroup, delay);
             this.After(delay + BeforeFilling, FillToNextFeature);
-            delay += BeforeFilling + .2f;
-        }
-        foreach (var part in _parts)
-        {
-            if (part == _featureGroup || part == _prize.Owner || !part.ActiveSelf) continue;
-            PopUp(part, delay);
-            delay += Follow;
         }
         _levelCompletedTW.Play();
     }

@@ -133,7 +133,7 @@ public static class BoardStages
     }) with
     { LookAfter = 8 };
 
-    private static Stage Play(int level, Func<Task>? script = null) => new(() =>
+    internal static Stage Play(int level, Func<Task>? script = null) => new(() =>
     {
         GameScene.Define();
         DataManager.Instance.PlayerData.level = level;
@@ -148,7 +148,7 @@ public static class BoardStages
         await script();
     }
 
-    private static async Task Ready()
+    internal static async Task Ready()
     {
         await Frames.Next();
         await Frames.Until(static () => GameDirector.Instance is { LevelLoaded: true, HasAllowLevelInteraction: true });
@@ -156,7 +156,7 @@ public static class BoardStages
     }
 
     /// <summary>A finger comes down and leaves again.</summary>
-    private static async Task Tap(Predicate<GoodsItem> which, float pause)
+    internal static async Task Tap(Predicate<GoodsItem> which, float pause)
     {
         GoodsItem? item = null;
         if (!await Frames.UntilOrTimeout(() => (item = GameDirector.Instance.EntitiesManager.FrontLayerItems.Find(which)) != null, 3))

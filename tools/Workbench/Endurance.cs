@@ -1,0 +1,90 @@
+using Engine;
+using LiveOps;
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+using Stages;
+
+namespace Workbench;
+
+/// <summary>Long runs that look for what breaks or grows.</summary>
+internal static class Endurance
+{
+    /// <summary>A seed plays so many levels in each of its apps: a fresh app has no template loaded.</summary>
+    private static readonly int[] s_levelsByApp = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 3, 3, 80];
+
+    public static int Levels(int levels, int firstSeed)
+    {
+        Log.ConsoleLevel = LogLevel.Error + 1;
+        var tally = new Dictionary<string, int>();
+        var seeds = (levels + s_levelsByApp.Sum() - 1) / s_levelsByApp.Sum();
+        var broken = Enumerable.Range(firstSeed, seeds).Count(seed => !Survives(seed, tally));
+        Console.WriteLine($"{seeds * s_levelsByApp.Sum()} levels in {seeds * s_levelsByApp.Length} apps, "
+            + (broken == 0 ? "nothing broke" : $"{broken} of {seeds} seeds broke"));
+        Console.WriteLine(string.Join(", ", tally.OrderBy(static t => t.Key).Select(static t => $"{t.Value} {t.Key}")));
+        return broken == 0 ? 0 : 1;
+    }
+
+    private static bool Survives(int seed, Dictionary<string, int> tally)
+    {
+        foreach (var (index, levels) in s_levelsByApp.Index())
+        {
+            var appSeed = seed * s_levelsByApp.Length + index;
+            using var app = new HeadlessApp(seed: appSeed);
+            try { new WildPlay(app, appSeed) { Tally = tally }.Run(levels); }
+            catch (Exception error)
+            {
+                Console.WriteLine($"Seed {seed}: {error.Message}");
+                return false;
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Wins one level again and again, through its screens and home, and compares what lives then with the tenth time.</summary>
+    public static int Wins(int wins)
+    {
+        const int level = 14, early = 10;
+        const double allowedMegabytes = 5;
+        Log.ConsoleLevel = LogLevel.Error;
+        using var app = new HeadlessApp();
+        GameScenes.Define();
+        (int Tweens, int Objects, double Megabytes) first = default, last = default;
+        for (var win = 1; win <= wins; win++)
+        {
+            WinAndGoHome(app, level);
+            if (win != early && win != wins) continue;
+            last = (Tweens.Count, Scenes.Roots.Sum(CountObjects), GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+            if (win == early) first = last;
+            Console.WriteLine($"After {win} wins: {last.Tweens} tweens, {last.Objects} objects, {last.Megabytes:0.0} MB");
+        }
+        return last.Tweens <= first.Tweens && last.Objects <= first.Objects && last.Megabytes < first.Megabytes + allowedMegabytes ? 0 : 1;
+    }
+
+    private static void WinAndGoHome(HeadlessApp app, int level)
+    {
+        DataManager.Instance.PlayerData.level = level;
+        DataManager.Instance.PlayerData.winStreak = 1; // hammer and wand act
+        MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, "Endurance", level);
+        app.RunUntil(static () => GameDirector.Current is { LevelLoaded: true }, what: "the level");
+        var director = GameDirector.Instance;
+        var isWon = false;
+        GameDirector.EventDispatcher.GameResultDisplayed += won => isWon = won;
+        app.RunUntil(PlayOn, limit: 600, what: "the win");
+        app.Run(4);
+        app.Tap("Claim");
+        app.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_HOME_MENU, what: "home");
+        app.Run(12);
+
+        bool PlayOn()
+        {
+            if (director is { HasAllowLevelInteraction: true, CacheHoles.LinkedHolesCount: >= 4 })
+                GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_ShoppingCart);
+            if (director is { IsReadyForTap: true, CacheHoles.OccupiedHolesCount: < 4 }) director.ChooseItemToTap()?.CheckMove();
+            return isWon;
+        }
+    }
+
+    private static int CountObjects(SceneObject root) => 1 + root.Children.Sum(CountObjects);
+}
