@@ -15,6 +15,8 @@ internal abstract class PictureSource(Vector2 size)
 
     protected Vector2 Size => size;
     protected abstract void Draw(SKCanvas canvas);
+    /// <summary>Draws it in its own units, for a picture that is made from this one.</summary>
+    public void DrawWhole(SKCanvas canvas) => Draw(canvas);
 
     /// <summary>
     /// The raster for this size: an exact one if the sprite rests and the frame has time. Null when it is still to be made; the frame

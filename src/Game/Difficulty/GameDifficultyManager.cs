@@ -43,6 +43,8 @@ public sealed partial class GameDifficultyManager : BaseManager
 
     /// <summary>The name of the level's difficulty type.</summary>
     public string CurrentDifficultyName { get; private set; } = "";
+    /// <summary>What the names of pictures end in that tell the difficulty: "-super", "-hard" or nothing.</summary>
+    public string PictureEnding => CurrentDifficultyName.Contains("Super") ? "-super" : CurrentDifficultyName.Contains("Hard") ? "-hard" : "";
     public string CurrentDifficultyPoint => _currentProgressConfigInfo.TrackingString;
 
     /// <summary>Before the board is built: items register their covers while it is.</summary>
@@ -98,6 +100,9 @@ public sealed partial class GameDifficultyManager : BaseManager
     }
 
     public override void HandleItemCompleted(GoodsItem item) => _activeGoodsItems.Remove(item);
+
+    /// <summary>Takes an item out of play without a box. The cart does not call it: what waits there still needs one.</summary>
+    public void HandleItemMoveOnShoppingCart(GoodsItem item) => _activeGoodsItems.Remove(item);
 
     /// <summary>The level's pieces go back to their pools: none of them is in play any more.</summary>
     public override void HandleLevelDisposed()

@@ -5,7 +5,7 @@ namespace Runtime.UI;
 
 public sealed partial class MainScreen
 {
-    private Label _levelText = null!;
+    private ImageWithTextLabel _levelPlate = null!;
     private ProgressBar _progress = null!;
     private ImageWithTextLabel _coins = null!;
     private Canvas _coinCanvas = null!;
@@ -33,13 +33,13 @@ public sealed partial class MainScreen
 
     private SceneObject Head()
     {
-        _levelText = Theme.Plate("", 250).Top(20).Named("Level").label;
+        _levelPlate = Theme.Plate("", 250).Top(20).Named("Level");
         var comboPlace = Ui.Box("Combo place", 244, 92).Top(24).Shift(-272, 0).With(_comboDisplay = ComboDisplay.Build());
         return Ui.Box("Head").With([
             _pauseButton = Theme.IconButton("icon-pause", ButtonColor.Blue, 96, 90).Top(22).Left(24).Named("Pause"),
             comboPlace,
             GoldenItemDisplay.Build(comboPlace).Top(28).Shift(-272, 0),
-            _levelText.Owner.Parent,
+            _levelPlate,
             _progress = Theme.Bar(200, 44).Top(92).Named("Progress"),
             BackLineViewHandler.Build().Top(25).Shift(186, 0),
             CoinCounter().Top(28).Right(24),

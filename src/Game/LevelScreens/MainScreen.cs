@@ -97,7 +97,11 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         if (IsTimeToRate(Data.CurrentLevel)) PushInternalPanel<PopupRating>(typeof(MainScreen), PushMode.Queued);
     }
 
-    private void UpdateLevelText() => _levelText.Text = $"Lv {Data.CurrentLevel}";
+    private void UpdateLevelText()
+    {
+        _levelPlate.label.Text = $"Lv {Data.CurrentLevel}";
+        _levelPlate.image!.Sprite = Art.Get("pill" + GameDirector.Instance.GameDifficultyManager.PictureEnding);
+    }
 
     private static bool IsTimeToRate(int level)
     {

@@ -45,8 +45,7 @@ public static class GameScene
         scene.Add(new("Background")
         {
             background,
-            new SceneObject("Wall") { ArtScale.Stall.Draw("stall-wall", background.SortingOrder + 1) }
-                .At(ArtScale.Stall.Point(background.Sprite!.Size, 1800, 1481)),
+            StallWall.Build(background),
             LanternGlow.Over(background.Sprite!, background.SortingOrder + 1),
         });
         scene.Add(BoardFit.BuildScallops(stall.Replace("-wide", "-scallops")));

@@ -1,4 +1,5 @@
 using LiveOps.Config;
+using Runtime;
 using LiveOps.UI;
 using Runtime.Manager;
 
@@ -25,6 +26,7 @@ public sealed partial class SceneSplash
         scene.Add(Ui.Screen("Splash").With(
             splash,
             new Image { Sprite = AssetsCollection.Instance.GetLoadingBg(), Covers = true },
+            new WorldCupBGChanger(),
             Ui.Box(new UiParticles(s_embers), 900, 100).Bottom(430),
             splash.m_logo = GameLogo.Build(760).At(0, 180).With(new PopIn { From = .7f }),
             splash.m_progressBar,

@@ -143,6 +143,20 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void AClipConfinesItsLayerAndNoOther()
+    {
+        Scenes.Active.Add(Square(Red));
+        var clipped = Scenes.Active.Add(Square(Green)).Get<Visual>()!;
+        clipped.SortingLayer = "Shelves";
+        var clip = Scenes.Active.Add(new SceneObject("Clip")).Add(new LayerClip { SortingLayer = "Shelves", Area = new(-9, -.5f, 18, 9) });
+        Assert.Equal(Green, Middle);
+        clip.Area = new(-9, .5f, 18, 9);
+        Assert.Equal(Red, Middle);
+        clipped.SortingLayer = "UI";
+        Assert.Equal(Green, Middle);
+    }
+
+    [Fact]
     public void ACameraTakesPhotosOfTheWorldAloneInAnySize()
     {
         Scenes.Active.Add(Square(Red));

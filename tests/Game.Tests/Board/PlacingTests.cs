@@ -30,6 +30,14 @@ public sealed class PlacingTests : BoardSession
     }
 
     [Theory]
+    [InlineData(0, 5, -.75f, -1.5f)]
+    [InlineData(3, 5, .75f, 0)]
+    [InlineData(4, 5, 0, 1.5f)]
+    [InlineData(0, 1, 0, 0)]
+    public void AMatrixCentresEveryRowAndBeginsWithTheLowest(int index, int count, float x, float y) =>
+        Assert.Equal(new(x, y, 0), new MatrixGrid().ComputeLocalPosition(index, count));
+
+    [Theory]
     [InlineData(MovementDirection.LeftToRight, 1, 0)]
     [InlineData(MovementDirection.TopToBottom, 0, -1)]
     public void WhatPassesTheEndComesInAgainAsFarPastTheStart(MovementDirection direction, float x, float y)

@@ -23,7 +23,6 @@ public sealed class AdsManagerTests : PlayerSession
 
     private void Start()
     {
-        RFirebaseRemote.Service = new AdIds();
         var ads = new TestAds
         {
             Play = (format, _) =>
@@ -32,10 +31,17 @@ public sealed class AdsManagerTests : PlayerSession
                 return Task.FromResult(_watches);
             },
         };
+        PlugAds(App, ads);
+    }
+
+    /// <summary>Starts an ad service, and waits until its ads are loaded.</summary>
+    internal static void PlugAds(HeadlessApp app, TestAds ads)
+    {
+        RFirebaseRemote.Service = new AdIds();
         ads.Plug();
         FirebaseManager.Instance.Init();
         Assert.False(Data.IsRemoveAds); // the player is known before the first ad
-        App.Run(3);
+        app.Run(3);
     }
 
     private void Interstitial(bool always = false) => AdsManager.ShowInterstitial(() => _done++, "FA_WinLevel", "Inter Level 1", always);

@@ -24,12 +24,23 @@ public static partial class ItemSpriteManager
     private static string[] PicturesIn(string folder) =>
         Directory.Exists(folder) ? [.. Directory.GetFiles(folder, "*.png").Order(), .. Directory.GetFiles(folder, "*.jpg").Order()] : [];
 
-    /// <summary>The game goes on while the file is read.</summary>
-    private static async Task<Sprite?> LoadSpriteFromFileAsync(string filePath)
+    /// <summary>Null, after a line in the log, for a file that cannot be read or is no picture.</summary>
+    public static Sprite? LoadSpriteFromFile(string filePath)
     {
-        Sprite? sprite;
-        try { sprite = Art.Decode(Path.GetFileNameWithoutExtension(filePath), await File.ReadAllBytesAsync(filePath)); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { sprite = null; }
+        try { return Decode(filePath, File.ReadAllBytes(filePath)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return Decode(filePath, null); }
+    }
+
+    /// <summary>The same; the game goes on while the file is read.</summary>
+    public static async Task<Sprite?> LoadSpriteFromFileAsync(string filePath)
+    {
+        try { return Decode(filePath, await File.ReadAllBytesAsync(filePath)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return Decode(filePath, null); }
+    }
+
+    private static Sprite? Decode(string filePath, byte[]? bytes)
+    {
+        var sprite = bytes == null ? null : Art.Decode(Path.GetFileNameWithoutExtension(filePath), bytes);
         if (sprite == null) Log.Error("ItemSpriteManager: Failed to load image data from path: " + filePath);
         return sprite;
     }

@@ -1,11 +1,12 @@
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Definition;
+using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 
 namespace Runtime;
 
-/// <summary>While its button is held, the front row fades and the food behind it can be seen.</summary>
+/// <summary>While its button is held, the front row fades and the food behind it shows in full colour.</summary>
 public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, IPointerUp
 {
     private const float TWEEN_DURATION = .2f, FadedAlpha = .2f, ShortTap = .1f;
@@ -78,20 +79,25 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
         HandHint.SetActive(false);
         Player.backlineViewUseAmount++;
         Director.HasAllowLevelInteraction = false;
-        FadeFrontRow(FadedAlpha);
+        ShowRows(FadedAlpha, Color.White);
     }
 
     private void EndBacklineView()
     {
         _isActivated = false;
         Director.HasAllowLevelInteraction = true;
-        FadeFrontRow(1);
+        ShowRows(1, GoodsItem.BackRowColor);
     }
 
-    private void FadeFrontRow(float alpha)
+    private void ShowRows(float alpha, Color backRow)
     {
         foreach (var tween in _itemTweens) tween.Kill();
         _itemTweens.Clear();
         _itemTweens.AddRange(Director.EntitiesManager.FrontLayerItems.Select(item => item.TweenAlpha(alpha, TWEEN_DURATION)));
+        foreach (var item in Director.EntitiesManager.BackLayerItems)
+        {
+            Tween.KillAll(item.Renderer); // it may still be fading in
+            _itemTweens.Add(item.Renderer.TweenColor(backRow, TWEEN_DURATION));
+        }
     }
 }

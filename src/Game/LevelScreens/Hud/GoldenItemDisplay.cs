@@ -48,6 +48,7 @@ public sealed partial class GoldenItemDisplay : Component, INeedsRect
     {
         if (type != GameActionType.LevelStarted) return;
         Refresh(isStartLevel: true);
+        if (IsTutorialDue) StartTutorial();
     }
 
     private void OnGoldenItemPicked(GoldenItem goldenItem) => FlyIn(goldenItem).Forget(ToString());

@@ -42,8 +42,7 @@ public sealed class StarController : BaseManager
             Constant.ADDRESSABLE_ID_STAR_ATTRACT_EFFECT, icon.Owner, GameFlowCancellationToken, StarsMadeTogether);
         var star = made.Get<StarAttraction>()!;
         star.Transform.LocalPosition = WorldPoint.ToLocal(icon.Rect, Camera.Main!.WorldToScreen(place).XY()).WithZ();
-        try { await star.Play(GameFlowCancellationToken); }
-        finally { star.BackToPool(); }
+        await star.Play(0, GameFlowCancellationToken);
         starDisplay.EmitFx();
         UpdateStarValue();
     }

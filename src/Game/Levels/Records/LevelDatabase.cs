@@ -39,10 +39,11 @@ public sealed class LevelDatabase
         return _levelsDictionary[name] = Read(name);
     }
 
-    /// <summary>Null for a missing file, and, after one line in the log, for one that cannot be read or played.</summary>
-    private static SOLevel? Read(string name)
+    private static SOLevel? Read(string name) => LevelFile.Read("levels", name) is { } json ? Parse(name, json) : null;
+
+    /// <summary>Null, after one line in the log, for a text that cannot be read or played.</summary>
+    public static SOLevel? Parse(string name, string json)
     {
-        if (LevelFile.Read("levels", name) is not { } json) return null;
         string? fault;
         try
         {

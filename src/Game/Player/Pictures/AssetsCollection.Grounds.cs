@@ -6,8 +6,8 @@ public sealed partial class AssetsCollection
 {
     private const string SeasonKey = "enable_world_cup_bg";
 
-    /// <summary>What the game loads in front of: the usual picture, and after it that of the season, if there is one.</summary>
-    public readonly List<Sprite> bgSprites = Pictures("bg-", "splash");
+    /// <summary>What the game loads in front of: the usual picture, and after it that of the football season.</summary>
+    public readonly List<Sprite> bgSprites = Pictures("bg-", "splash", "splash-cup");
 
     public Sprite GetLoadingBg() => bgSprites.ElementAtOrDefault(Preferences.GetInt(SeasonKey) == 1 ? 1 : 0) ?? bgSprites[0];
 

@@ -22,7 +22,7 @@ public sealed partial class AssetsCollection : ISpriteProviderService
     public readonly List<Sprite> collectionItemIcons = Pictures("token-", "fan", "fish", "lantern", "teapot");
 
     /// <summary>The colour of items that wait behind the front row.</summary>
-    public readonly Color previewDarkColorConfig = new(.58f, .46f, .62f);
+    public readonly Color previewDarkColorConfig = new(.78f, .72f, .82f);
 
     /// <summary>The reward's picture; none for an id that does not exist.</summary>
     public Sprite? GetRewardIcon(IDs.RwType type, int id) => NameOf(type, id) is { } name ? Art.Get(name) : null;

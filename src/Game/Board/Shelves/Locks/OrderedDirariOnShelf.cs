@@ -24,10 +24,9 @@ public sealed partial class OrderedDirariOnShelf : Component
     {
         Owner.SetActive(true);
         OrderedDirariID = orderedDirariId;
-        orderedDirariSR.Sprite = orderedDirariSprite;
+        orderedDirariSR.Sprite = orderedDirariSprite?.Turned(Tilt);
         lidTransform.SetLocal(s_lidPlace, Quaternion.Identity, Vector3.One);
-        orderedDirariTransform.LocalPosition = s_slipPlace;
-        orderedDirariTransform.LocalAngle = Tilt;
+        orderedDirariTransform.SetLocal(s_slipPlace, Quaternion.Identity, Vector3.One);
         SetAlpha(1);
     }
 

@@ -6,13 +6,17 @@ namespace Runtime.Gameplay;
 /// </summary>
 public sealed class Carriage : Component
 {
+    private const string WheelArt = "mech-wheel";
+    /// <summary>Degrees between two pictures of a turning wheel.</summary>
+    private const int WheelStep = 6;
     private const float WheelSize = 58, WheelHeight = 218;
     /// <summary>The stretch at each end of a line over which the grill shrinks.</summary>
     private const float Fade = .9f;
     /// <summary>Not zero: items keep their world placement when they change rows.</summary>
     private const float LeastScale = .05f;
 
-    public required Transform[] Wheels { get; init; }
+    public required SpriteRenderer[] Wheels { get; init; }
+    public required Sprite WheelPicture { get; init; }
     /// <summary>The grill's width, and the wheels' distance from its sides, in pixels.</summary>
     public required float Width { get; init; }
     public required float WheelInset { get; init; }
@@ -20,11 +24,17 @@ public sealed class Carriage : Component
     /// <summary>Puts a grill on wheels; the carriage's object holds it.</summary>
     internal static Carriage Build(GrillKit kit, float width, float wheelInset)
     {
-        var carriage = new Carriage { Wheels = [Wheel(), Wheel()], Width = width, WheelInset = wheelInset };
+        var carriage = new Carriage
+        {
+            Wheels = [Wheel(), Wheel()],
+            WheelPicture = Art.Get(WheelArt),
+            Width = width,
+            WheelInset = wheelInset,
+        };
         _ = new SceneObject("Carriage") { carriage, kit.Root };
         return carriage;
 
-        Transform Wheel() => kit.Root.Add(new SceneObject("Wheel") { GrillKit.Draw("mech-wheel", GrillKit.SignOrder, WheelSize) }).Transform;
+        SpriteRenderer Wheel() => kit.Root.Add(new SceneObject("Wheel")).Add(GrillKit.Draw(WheelArt, GrillKit.SignOrder, WheelSize));
     }
 
     /// <summary>The wheels run under a grill that travels sideways, and at the left of one that travels up or down.</summary>
@@ -35,8 +45,8 @@ public sealed class Carriage : Component
         var isUpright = moveType is CellMoveType.Up or CellMoveType.Down;
         for (var i = 0; i < Wheels.Length; i++)
         {
-            Wheels[i].LocalScale = new(isUpright ? .75f : 1);
-            Wheels[i].LocalPosition = isUpright
+            Wheels[i].Transform.LocalScale = new(isUpright ? .75f : 1);
+            Wheels[i].Transform.LocalPosition = isUpright
                 ? ArtScale.Grill.Point(field, 4, i == 0 ? 40 : 196)
                 : ArtScale.Grill.Point(field, i == 0 ? WheelInset : Width - WheelInset, WheelHeight);
         }
@@ -46,7 +56,9 @@ public sealed class Carriage : Component
     public void Follow(float place, float toNearestEnd)
     {
         var radius = WheelSize / 2 / ArtScale.Grill.PixelsPerUnit;
-        foreach (var wheel in Wheels) wheel.LocalAngle = -float.RadiansToDegrees(place / radius);
+        var steps = (int)MathF.Round(-float.RadiansToDegrees(place / radius) / WheelStep);
+        var picture = WheelPicture.Turned((steps * WheelStep % 360 + 360) % 360);
+        foreach (var wheel in Wheels) wheel.Sprite = picture;
         Transform.LocalScale = new(Math.Clamp(toNearestEnd / Fade, LeastScale, 1));
         if (Camera.Main is not { } camera) return;
         var pixel = camera.WorldToScreen(Transform.Parent!.Position).XY();

@@ -1,0 +1,74 @@
+using Desktop.Ads;
+using Runtime.Gameplay;
+
+namespace GameTests;
+
+public sealed class LockTests : MechanicSession
+{
+    private static NormalShelf Grill(int index) => (NormalShelf)Shelves[index];
+
+    [Fact]
+    public void ChainsCountDownOneAtATimeAndOpenOnce()
+    {
+        OpenSketch("with 2 chains", "4: fff/sss sss", "0: ppp ggg");
+        Assert.Empty(Grill(0).FrontLayerItems);
+        PickRow(Grill(2));
+        Assert.Equal((1, 4), (Grill(0).ChainLockTurns, Grill(1).ChainLockTurns));
+
+        PickRow(Grill(3)); // two of these picks come while the first lock opens
+        Grill(0).Open();
+        App.RunUntil(static () => !Grill(0).IsLocked);
+        Assert.Equal(4, Grill(1).ChainLockTurns);
+        App.Run(3);
+        Assert.Equal((3, 1), (Grill(0).FrontLayerItems.Count, Grill(0).LayerAmount));
+        Assert.True(Player.Play().Won);
+    }
+
+    [Fact]
+    public void AVideoOpensAChainAndOneThatFailsCanBeAskedForAgain()
+    {
+        var watches = false;
+        AdsManagerTests.PlugAds(App, new TestAds { Play = (_, _) => Task.FromResult(watches) });
+        OpenSketch("with 1 chain", "4: fff", "0: ppp ggg");
+        foreach (var expected in new[] { true, false })
+        {
+            App.Tap(Grill(0));
+            App.Run(5);
+            Assert.Equal(expected, Grill(0).IsLocked);
+            watches = true;
+        }
+    }
+
+    [Fact]
+    public void TheLastBoxLiftsAClothAndItsFoodGetsABox()
+    {
+        OpenSketch("with orders", "4: ggg/fff", "0: ppp");
+        var pictures = Director.EntitiesManager.CurrentSpriteConfigDictionary;
+        Assert.Equal(1, Grill(0).OrderedDirariID);
+        Assert.Equal(pictures[1].Name, Grill(0).orderedDirariOnShelf.orderedDirariSR.Sprite!.Name);
+        Hub.BoxCompleted!(4);
+        Assert.False(Grill(0).IsOpening);
+
+        PickRow(Grill(1));
+        App.Run(5);
+        Assert.Equal([4, 7], Director.BoxesContainer.ActualPlayingBoxes.Select(static box => box.ID).Order());
+    }
+
+    [Fact]
+    public void ALockThatNothingCanOpenAnyMoreOpensByItself()
+    {
+        OpenSketch("with 2 chains", "4: fff ggg", "0: ppp");
+        Assert.True(Player.Play().Won);
+    }
+
+    [Fact]
+    public void ALevelThatIsLeftWhileALockOpensLeavesTheNextOneAlone()
+    {
+        OpenSketch("with 1 chain", "4: fff", "0: ppp");
+        Grill(0).Open();
+        App.Run(.2f);
+        OpenSketch("with 2 chains", "4: fff ggg", "0: ppp/ppp");
+        Assert.Equal([4, 4, 0], Shelves.Select(static shelf => shelf.ChainLockTurns));
+        Assert.Equal([true, true, false], Shelves.Select(static shelf => shelf.IsLocked));
+    }
+}

@@ -1,0 +1,123 @@
+using Runtime.Gameplay;
+using Stages;
+
+namespace GameTests;
+
+public sealed class ShelfKindTests : MechanicSession
+{
+    [Fact]
+    public void ASingleShelfCountsDownAlsoWhenItemsArePulledFromItsDepth()
+    {
+        OpenSketch("0: !ppgpg !g");
+        var shelf = (SingleShelf)Shelves[0];
+        var cleared = 0;
+        Hub.ShelfCleared += () => cleared++;
+        var shown = shelf.FrontLayerItems[0];
+        Assert.Equal("5", shelf.AmountDisplay.ItemAmountText.Text);
+
+        Pull(Director.EntitiesManager.GoodsItems.Find(item => item.Shelf == shelf && item.LayerNumber == 2)!);
+        shelf.OnPostMagnetBoosterUse();
+        Assert.Equal(("4", shown), (shelf.AmountDisplay.ItemAmountText.Text, shelf.FrontLayerItems[0]));
+
+        App.Tap(shown);
+        Assert.False(shelf.FrontLayerItems[0].IsFreeToTap); // it is still popping up
+        while (!shelf.IsEmpty)
+        {
+            App.Run(.6f);
+            App.Tap(shelf.FrontLayerItems[0]);
+        }
+        shelf.OnPostMagnetBoosterUse();
+        Assert.Equal(("0", 1), (shelf.AmountDisplay.ItemAmountText.Text, cleared));
+    }
+
+    [Theory]
+    [InlineData("0 right: 1 1 1 1 1", 2, 0, 8.12f)]
+    [InlineData("0 left 1.5: !1 !1 !1 !1 !1 !1 !1 !1 !1", -3, 0, 4.64f)]
+    [InlineData("0 up: !1 !1 !1 !1 !1 !1", 0, 2, 6)]
+    [InlineData("0 down 2: 1 1 1 1 1 1", 0, -4, 6)]
+    public void ALineTravelsInAnEvenLoopAndStandsForBoosters(string line, float x, float y, float spacing)
+    {
+        OpenSketch("pgf", line);
+        var shelf = Shelves[Shelves.Count / 2].Transform;
+        var before = shelf.LocalPosition;
+        App.Run(.5f);
+        Assert.Equal(0, Vector3.Distance(before + new Vector3(x, y, 0) / 2, shelf.LocalPosition), .1f);
+
+        App.Run(60);
+        var places = Shelves.Select(static s => s.Transform.LocalPosition).Select(static p => p.X + p.Y).Order().ToList();
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.Equal(spacing, pair.Second - pair.First, .3f));
+
+        Director.IsBoosterBeingUsed = true;
+        App.Step();
+        before = shelf.LocalPosition;
+        App.Run(.5f);
+        Assert.Equal(before, shelf.LocalPosition);
+    }
+
+    [Fact]
+    public void ANewLevelMeasuresItsLinesAnew()
+    {
+        OpenSketch("pgf", "0 right: 1 1 1 1 1");
+        OpenSketch("pgf", "0 right: 1 1 1");
+        Assert.Equal(8.12f, ((IMovingShelf)Shelves[0]).Line!.max, .01f);
+    }
+
+    [Fact]
+    public void AColumnDropsOntoAClearedFloorAndRefusesTapsMeanwhile()
+    {
+        OpenSketch("0 falls: p.. g.. ppg g..");
+        var places = Shelves.ConvertAll(static s => s.Transform.LocalPosition);
+        var item = Shelves[1].FrontLayerItems[0];
+        App.Tap(item);
+        PickRow(Shelves[0]); // a second fall begins during the first
+        Assert.Equal([0, 1], Shelves[2..].Select(static s => s.CurrentFloor));
+        PickRow(Shelves[2]);
+        Assert.Equal(3, Shelves[2].FrontLayerItems.Count);
+
+        App.Run(1);
+        Assert.Equal(places[..2], Shelves[2..].Select(static s => s.Transform.LocalPosition));
+        Assert.True(item.Owner.ActiveInHierarchy); // its shelf went back to the pool without it
+        Assert.True(Player.Play().Won);
+    }
+
+    [Theory]
+    [InlineData(1080, 1920)]
+    [InlineData(1600, 900)]
+    [InlineData(400, 1040)]
+    public void EveryFloorInReachCanBeTappedAndWhatIsBehindTheCounterCannot(int width, int height)
+    {
+        App.Resize(width, height);
+        OpenSketch("pgfs", "-8 falls: 1 1 1 1 1 1 1 1 1 1 1 1 1 1", "0 falls: 1 1", "8 falls: 1 1 1 1 1 1 1");
+        var inReach = Director.EntitiesManager.FrontLayerItems;
+        Assert.Equal(16 * 3, inReach.Count);
+        Assert.All(inReach, static item => Assert.True(item.CanBeTapped));
+        var highest = inReach.MaxBy(static item => item.Position.Y)!;
+        App.Tap(highest);
+        Assert.Equal(eScrewState.Moving, highest.State);
+
+        var hidden = Shelves.SelectMany(static s => s.FrontLayerItems).Where(static item => item.Position.Y > 9).MinBy(static i => i.Position.Y)!;
+        App.Tap(Camera.Main!.WorldToScreen(hidden.Transform.Position).XY());
+        Assert.Equal(eScrewState.InShelf, hidden.State);
+    }
+
+    [Fact]
+    public void MixedBoardsArePlayedToAnEnd()
+    {
+        Data.RemoteConfig.live_ops_operation.value.collection.enabled = true;
+        OpenLevel(Level);
+        var chance = new RandomSource(5);
+        for (var i = 0; i < 40; i++)
+        {
+            Data.PlayerData.level = Level;
+            var board = RandomBoard.Make(chance);
+            Assert.Null(Runtime.Config.LevelCheck.FindFault(board));
+            Director.ReplaceLevel(board);
+            App.Step();
+            Player.WaitForBoard();
+            var result = Player.Play(i % 2 == 0 ? new AttentivePlayer() : null);
+            Assert.True(result.IsOver, $"Board {i} is {result.Reason}: {FieldJson.Write(board)}");
+        }
+        Director.DisposeManagers();
+        Assert.Equal(0, WildPlay.LentPieces);
+    }
+}
