@@ -8,6 +8,8 @@ namespace Workbench;
 /// <summary>Prints what stages cost, as tables.</summary>
 internal static class Bench
 {
+    /// <summary>Long enough for every travelling grill to have been seen once: a picture's first drawing is no steady frame.</summary>
+    private const int WarmFrames = 1500;
     private static readonly SKSurface s_surface = SKSurface.Create(new SKImageInfo(1080, 1920));
 
     public static int Run(IEnumerable<Stage> stages)
@@ -89,7 +91,7 @@ internal static class Bench
 
     private static double Garbage(HeadlessApp app)
     {
-        Frames(60);
+        Frames(WarmFrames);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Frames(120);
         return (GC.GetAllocatedBytesForCurrentThread() - before) / 120.0;

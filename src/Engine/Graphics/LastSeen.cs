@@ -26,7 +26,7 @@ internal struct LastSeen
         place == _place || place with { TransX = _place.TransX, TransY = _place.TransY } == _place
         && IsWhole(place.TransX - _place.TransX) && IsWhole(place.TransY - _place.TransY);
 
-    private static bool IsWhole(float pixels) => MathF.Abs(pixels - MathF.Round(pixels)) < .002f;
+    private static bool IsWhole(float pixels) => MathF.Abs(pixels - MathF.Round(pixels)) < .02f;
 
     public bool KeepsTint(SKColorFilter tint)
     {

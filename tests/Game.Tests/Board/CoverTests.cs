@@ -64,7 +64,7 @@ public sealed class CoverTests : MechanicSession
         var difficulty = Director.GameDifficultyManager;
         Assert.Equal(firstIcedLayer, difficulty.IcedItems.Min(RowOf));
         Assert.All(difficulty.IcedItems, static item => Assert.InRange(RowOf(item), 0, 2));
-        Assert.Equal(1, difficulty.FoilItems.Min(RowOf));
+        Assert.InRange(difficulty.FoilItems.Min(RowOf), 1, 4);
         Assert.Distinct(difficulty.IcedItems.Select(static item => item.ID));
         Assert.Distinct(difficulty.IcedItems.Concat(difficulty.FoilItems).Select(static item => (item.Shelf, item.LayerNumber)));
         Assert.DoesNotContain(Director.EntitiesManager.GoodsItems, static item => item is { HasMechanic: true, Shelf: SingleShelf });

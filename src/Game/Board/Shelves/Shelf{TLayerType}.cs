@@ -12,7 +12,9 @@ public abstract class Shelf<TLayerType> : Shelf where TLayerType : ShelfLayer, n
     public override int LayerAmount => _itemLayers.Count;
     public override IReadOnlyList<GoodsItem> FrontLayerItems => _frontLayer?.Items ?? [];
 
-    public override void Init()
+    public override void Init() => ForgetLayers();
+
+    private void ForgetLayers()
     {
         _itemLayers.Clear();
         _frontLayer = null;
@@ -71,7 +73,7 @@ public abstract class Shelf<TLayerType> : Shelf where TLayerType : ShelfLayer, n
     {
         _frontLayer?.Dispose();
         foreach (var layer in _itemLayers) layer.Dispose();
-        Init();
+        ForgetLayers();
         base.Dispose();
     }
 }
