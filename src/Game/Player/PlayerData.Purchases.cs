@@ -26,6 +26,8 @@ public sealed partial class PlayerData
         if (transactionId.Length == 0) return;
         if (!IsIapGranted(transactionId)) grantedTransactionIds.Add(transactionId);
         grantedTransactionIds.RemoveRange(0, Math.Max(0, grantedTransactionIds.Count - MAX_GRANTED_TX_KEPT));
+        deliveredIapOrders.AddRange(pendingIapOrders.Where(o => o.transactionId == transactionId));
+        deliveredIapOrders.RemoveAll(o => !IsIapGranted(o.transactionId));
         pendingIapOrders.RemoveAll(o => o.transactionId == transactionId);
     }
 

@@ -11,6 +11,8 @@ public sealed partial class PlayerData : JObjectData
 
     public List<TimedItem> timedAvatars = [], timedAvatarFrames = [];
     public List<PendingIapOrder> pendingIapOrders = [];
+    /// <summary>The last orders that were granted. They are granted again into a cloud copy that has not seen them.</summary>
+    public List<PendingIapOrder> deliveredIapOrders = [];
     /// <summary>Purchases that were granted already, the oldest first.</summary>
     public List<string> grantedTransactionIds = [];
 

@@ -44,12 +44,12 @@ public sealed class GameBoostrap : OnlyOne<GameBoostrap>
         IapDeliveryService.Instance.RetryPendingOrders();
     }
 
-    /// <summary>Always ends, and quickly: nothing here needs a network.</summary>
+    /// <summary>Always ends. Only the cloud profile needs a network, and the wait for it is limited.</summary>
     private async Task InitializeAsync()
     {
         await Do(InitState.WaitForOnline, static () => LocalizationsManager.Init(LocalizationsManager.GetSystemLanguage()));
         await Do(InitState.InitServices, static () => FirebaseManager.Instance.Init());
-        await Do(InitState.InitPlayerData, static () => _ = DataManager.Instance);
+        await Do(InitState.InitPlayerData, static () => DataManager.Instance.DownloadThenImportProfile());
         await Do(InitState.InitPlayerData, static () => _ = AudioPlayer.Instance);
         await Do(InitState.InitPlayerData, StartLedger);
         await Do(InitState.InitPlayerData, static () => LevelManager.Instance.InitializeAsync());

@@ -1,0 +1,129 @@
+using LiveOps.Data;
+using Pexa.GameServer;
+using static Pexa.GameServer.RequestThrottler.RequestType;
+
+namespace LiveOps;
+
+/// <summary>
+/// Keeps the cloud profile up with the saved game. Saves come with every coin and pushes have a cooldown, so one upload
+/// waits for its turn. Nothing is pushed before the cloud copy was seen, or while that copy is ahead.
+/// </summary>
+internal sealed class CloudSync : Component
+{
+    private const float RetryDelay = 30;
+    private static readonly TimeSpan s_waitAtQuit = TimeSpan.FromSeconds(1);
+
+    // The last launch may have ended before its last push.
+    private bool _hasChanges = true;
+    private bool _isBusy;
+    private bool _hasSeenCloud;
+    private double _retryAt;
+    /// <summary>The sound cloud copy of the last fetch, until it is imported or overwritten.</summary>
+    private CloudData? _cloudCopy;
+
+    private static GameServer Server => GameServer.Instance;
+    private static DataManager Local => DataManager.Instance;
+    private bool IsCloudAhead => _cloudCopy != null && Local.IsBehind(_cloudCopy);
+    private bool HasWork => _hasChanges && Local.IsCloudSaveOn && Local.m_enableAutoSave && !IsCloudAhead;
+
+    public void RequestUpload() => _hasChanges = true;
+
+    /// <summary>Hands over the fetched copy if it is ahead of the local game; else null.</summary>
+    public CloudData? TakeCopyIfAhead()
+    {
+        var copy = IsCloudAhead ? _cloudCopy : null;
+        _cloudCopy = null;
+        return copy;
+    }
+
+    /// <summary>Looks at the cloud copy, or has the server create one. After a failure it is tried again with a later upload.</summary>
+    public async Task FetchAsync()
+    {
+        _isBusy = true;
+        var hadUser = Server.UserId.Length > 0;
+        var profile = await FetchWithLogin();
+        _hasSeenCloud = Server.UserId.Length > 0 && (profile != null || !hadUser);
+        if (_hasSeenCloud)
+        {
+            _cloudCopy = profile != null && HoldsAGame(profile) ? profile : null;
+            Local.PlayerData.userId = Server.UserId;
+        }
+        Finish(_hasSeenCloud);
+    }
+
+    protected override void OnCreated() => Application.Quitting += PushBeforeQuit;
+    protected override void OnDestroyed() => Application.Quitting -= PushBeforeQuit;
+
+    protected override void OnFrame()
+    {
+        if (_isBusy || Time.RealNow < _retryAt || !HasWork) return;
+        if (!_hasSeenCloud) FetchAsync().Forget(nameof(CloudSync));
+        else if (!GameClientApi.ThrottlingEnabled || Server.CanMakeRequest(PUSH_DATA)) Push();
+    }
+
+    private void Push()
+    {
+        _isBusy = true;
+        _hasChanges = false;
+        _cloudCopy = null;
+        Server.PushUserProfile(_ => Finish(succeeded: true), () => Finish(succeeded: false));
+    }
+
+    private void Finish(bool succeeded)
+    {
+        _isBusy = false;
+        if (succeeded) return;
+        _hasChanges = true;
+        _retryAt = Time.RealNow + RetryDelay;
+    }
+
+    /// <summary>No later chance comes, so this push skips the cooldown. An earlier one must not arrive after it.</summary>
+    private void PushBeforeQuit()
+    {
+        if (!_hasSeenCloud || !HasWork) return;
+        Http.WaitForRequests(s_waitAtQuit);
+        GameClientApi.Throttler.ResetRequest(PUSH_DATA);
+        Push();
+        Http.WaitForRequests(s_waitAtQuit);
+    }
+
+    /// <summary>Fetches the profile. When the tokens are refused, it logs in and fetches once more.</summary>
+    private static async Task<CloudData?> FetchWithLogin()
+    {
+        var refused = false;
+        GameClientApi.OnLoginRequired += NoteRefusal;
+        var profile = await Fetch();
+        GameClientApi.OnLoginRequired -= NoteRefusal;
+        if (profile != null || !refused || Server.UserId.Length == 0 || !await LogIn()) return profile;
+        GameClientApi.Throttler.ResetRequest(FETCH_PROFILE);
+        return await Fetch();
+
+        void NoteRefusal() => refused = true;
+    }
+
+    private static Task<CloudData?> Fetch()
+    {
+        var answer = new TaskCompletionSource<CloudData?>();
+        Server.FetchUserProfile(answer.SetResult);
+        return answer.Task;
+    }
+
+    private static Task<bool> LogIn()
+    {
+        var answer = new TaskCompletionSource<bool>();
+        GameClientApi.LoginRequest(Server.UserId, () => answer.SetResult(true), () => answer.SetResult(false));
+        return answer.Task;
+    }
+
+    /// <summary>A copy counts only when its player record can be read and has the level that the copy claims.</summary>
+    private static bool HoldsAGame(CloudData profile)
+    {
+        var record = profile.GameDatas.GetValueOrDefault(Local.PlayerModel.Key);
+        var player = new PlayerData { level = 0 };
+        try { if (record != null) FieldJson.ReadInto(GeneralJson.Write(record), player); }
+        catch (FormatException error) { Log.Warning(error.Message); }
+        if (player.level > 0 && player.level == profile.Level) return true;
+        Log.Warning("The cloud profile holds no readable game. The local one will replace it");
+        return false;
+    }
+}

@@ -1,0 +1,223 @@
+using LiveOps;
+using LiveOps.Data;
+using Pexa.GameServer;
+using Vantle.Data.JObject;
+
+namespace GameServerTests;
+
+public sealed class CloudProfileTests : CloudSession
+{
+    private const int CoinsOfAPlate = 600;
+
+    private static void Buy(string transactionId) => IapDeliveryService.Instance.Grant(transactionId, "coins_plate", "shop");
+
+    [Fact]
+    public void AsShippedTheGameTalksToNoServer()
+    {
+        Launch(address: "");
+        Reach(5, 100);
+        Run(1);
+        App.Quit();
+        Assert.False(Data.IsCloudSaveOn);
+        Assert.DoesNotContain(Enum.GetValues<LogLevel>().SelectMany(Logged), static line => line.Contains("[API]"));
+        Assert.False(File.Exists(Files.InData("device-id")));
+    }
+
+    [Fact]
+    public void AGameThatWasClosedAndThenLostComesBackWhole()
+    {
+        Launch();
+        Run(1);
+        Reach(40, 1234);
+        Buy("t1");
+        Data.QuestData.collection.itemIdx = 2;
+        Data.MiscModel.data.musicOn = false;
+        App.Quit(); // within the cooldown of the first push
+        var userId = Player.userId;
+        Assert.Equal(GameServer.Instance.UserId, userId);
+
+        // A plain restart is the measure: it too lets the events catch up with the new level.
+        Launch(address: "");
+        var records = Records();
+        LoseTheSavedGame();
+        Launch();
+        Assert.Equal((40, 1234 + CoinsOfAPlate, userId), (Player.level, Player.coins, Player.userId));
+        Assert.True(Player.IsIapGranted("t1"));
+        Assert.False(Data.MiscModel.data.musicOn);
+        Assert.Equal(2, Data.QuestData.collection.itemIdx);
+        Assert.Equal(records, Records());
+
+        // Left out: the records that count sessions or draw opponents at a start.
+        static string[] Records() =>
+        [
+            .. from record in Data.DataCollection.GetData()
+               where record.Key is "Player" or "Settings" or "Store" or "BattlePass"
+               select ((JObjectData)record.Value).ToJson(),
+        ];
+    }
+
+    [Theory]
+    [InlineData(10, 900, true)]
+    [InlineData(12, 100, false)]
+    [InlineData(11, 490, true)]
+    [InlineData(11, 510, false)]
+    public void TheHigherLevelWinsAndThenTheLongerPlayingTime(int localLevel, float localTime, bool cloudWins)
+    {
+        Launch();
+        Reach(11, coins: 1, activeTime: 500);
+        App.Quit();
+        Launch(address: "");
+        Reach(localLevel, coins: 2, activeTime: localTime);
+
+        Launch();
+        Assert.Equal(cloudWins ? (11, 1) : (localLevel, 2), (Player.level, Player.coins));
+    }
+
+    [Fact]
+    public void ManySavesBecomeOnePushThatCarriesTheLastOfThem()
+    {
+        Launch();
+        Run(1);
+        Assert.Equal(["get-profile 201", "update 200"], Server.TakeRequests());
+        for (var coins = 1; coins <= 5; coins++)
+        {
+            Reach(5, coins);
+            Run(1);
+        }
+        Run(16);
+        Assert.Equal(["update 200"], Server.TakeRequests());
+        LoseTheSavedGame();
+        Launch();
+        Assert.Equal(5, Player.coins);
+    }
+
+    [Fact]
+    public void ExpiredTokensAreRotatedOrCostOneLoginAndOneRepeat()
+    {
+        ExpectError("[API] Access token expired!");
+        AllowErrors("Log in first");
+        Launch();
+        Run(1);
+        Server.TakeRequests();
+        var first = Preferences.GetText(GameClientApi.PREFS_ACCESS_TOKEN);
+        Assert.Equal(["update 200"], PushAfter(TimeSpan.FromHours(1)));
+        Assert.NotEqual(first, Preferences.GetText(GameClientApi.PREFS_ACCESS_TOKEN));
+        Assert.Equal(["update 401", "login 200", "update 200"], PushAfter(TimeSpan.FromDays(31)));
+
+        Server.Skip(TimeSpan.FromDays(31));
+        Reach(2, 0);
+        Launch();
+        Assert.Equal(["user-profile 401", "login 200", "user-profile 200"], Server.TakeRequests().Take(3));
+        Assert.Equal(5, Player.level);
+
+        string[] PushAfter(TimeSpan time)
+        {
+            Server.Skip(time);
+            Reach(5, Player.coins + 1);
+            Run(21);
+            return Server.TakeRequests();
+        }
+    }
+
+    [Fact]
+    public void GoodsPaidForBesideTheCloudCopySurviveItsImportOnce()
+    {
+        Launch();
+        Reach(30, 0);
+        Buy("known");
+        App.Quit();
+        LoseTheSavedGame();
+
+        Launch(address: "");
+        Buy("known");
+        Buy("offline");
+        Player.noAds = true;
+        Player.pendingIapOrders.Add(new() { productId = "coins_plate", transactionId = "not granted yet", shopItemId = 1 });
+        Data.SaveNow();
+
+        for (var launch = 0; launch < 2; launch++)
+        {
+            Launch();
+            Assert.Equal((30, 3 * CoinsOfAPlate, true), (Player.level, Player.coins, Player.noAds));
+            Assert.Empty(Player.pendingIapOrders);
+        }
+    }
+
+    [Fact]
+    public void ACloudCopyThatTheStartMissedIsNotOverwritten()
+    {
+        AllowErrors("[API]");
+        AllowErrors("Failed to get user profile");
+        Launch();
+        Reach(30, 7);
+        App.Quit();
+        Launch(address: "");
+        Reach(3, 0);
+
+        Launch(address: "http://127.0.0.1:1");
+        GameClientApi.Setting.serverUrl = Server.Address;
+        Http.StandIn = call => call.Url.StartsWith(Server.Address) ? null : new(0);
+        Server.TakeRequests();
+        Reach(4, 0);
+        Run(60);
+        App.Quit();
+        Assert.Equal(["user-profile 200"], Server.TakeRequests());
+        Assert.Equal(4, Player.level);
+
+        Launch();
+        Assert.Equal((30, 7), (Player.level, Player.coins));
+    }
+
+    [Fact]
+    public void TwoPlayersSeeEachOtherInTheLeaderboard()
+    {
+        Launch("bob");
+        Reach(25, 0);
+        App.Quit();
+        Launch();
+        Player.userName = "Ann";
+        Reach(21, 0);
+        Run(21);
+        Server.TakeRequests();
+
+        List<bool> answers = [];
+        GameServer.Instance.LoadLeaderboards(answers.Add);
+        GameServer.Instance.LoadLeaderboards(answers.Add);
+        RunUntil(() => answers.Count == 2);
+        GameServer.Instance.LoadLeaderboards(answers.Add);
+        Assert.Equal([true, true, true], answers);
+        Assert.Equal(["global-leaderboards 200"], Server.TakeRequests());
+        var rows = GameServer.Instance.CachedGlobalLeaderboardRecords;
+        Assert.Equal([(1, 25f), (2, 21f)], rows.Select(static row => (row.Rank, row.Score)));
+        Assert.Equal((Player.userId, "Ann"), (rows[1].Id, rows[1].Name));
+        Assert.NotEmpty(rows[0].Name);
+
+        // The rows of the last launch are there before the answer, and Bob keeps his made-up name.
+        App.Quit();
+        Launch();
+        GameServer.Instance.LoadLeaderboards(answers.Add);
+        Assert.Equal(2, GameServer.Instance.CachedGlobalLeaderboardRecords.Count);
+        RunUntil(() => answers.Count == 4);
+        Assert.Equal(rows[0].Name, GameServer.Instance.CachedGlobalLeaderboardRecords[0].Name);
+    }
+
+    [Fact]
+    public void TheDevelopersOptionsLookUpAndDeleteAProfile()
+    {
+        Launch();
+        Reach(9, 0);
+        var options = new ServerAPIOptions { LookupAlias = GameServer.Instance.Alias };
+        options.GetServerTime();
+        Run(1);
+        Assert.Contains(Logged(LogLevel.Info), static line => line.StartsWith("[ServerAPI] User found by alias:\n"));
+        Assert.Contains(Logged(LogLevel.Info), static line => line.StartsWith("[ServerAPI] Server Time: "));
+
+        var userId = Player.userId;
+        options.DeleteProfile();
+        RunUntil(static () => Application.QuitAsked);
+        App.Quit();
+        Launch();
+        Assert.Equal(1, Player.level);
+        Assert.NotEqual(userId, Player.userId);
+    }
+}
