@@ -85,7 +85,6 @@ public abstract class CloudSession : IDisposable
         if (_app == null) return;
         // An answer that came later would be handed to the next app.
         Assert.True(Http.WaitForRequests(s_longestRequest));
-        Thread.Sleep(20);
         _app.Dispose();
         _app = null;
     }

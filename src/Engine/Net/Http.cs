@@ -20,15 +20,19 @@ public static partial class Http
             await Frames.Next(CancellationToken.None);
             return answer;
         }
-        var exchange = Task.Run(() => Exchange(call, token), CancellationToken.None);
+        var result = new TaskCompletionSource<HttpResult>();
         s_underWay.Value.RemoveAll(static task => task.IsCompleted);
-        s_underWay.Value.Add(exchange);
-        return await exchange;
+        s_underWay.Value.Add(Task.Run(async () =>
+        {
+            var exchanged = await Exchange(call, token);
+            MainThread.Post(() => result.SetResult(exchanged));
+        }, CancellationToken.None));
+        return await result.Task;
     }
 
     /// <summary>
     /// Blocks until the requests under way have ended, or the limit has passed: for a last request before the program ends.
-    /// Their callers still hear of them only in a later frame, if there is one.
+    /// Their callers hear of them in the next frame, if there is one.
     /// </summary>
     public static bool WaitForRequests(TimeSpan limit) => Task.WaitAll([.. s_underWay.Value], limit);
 
