@@ -2,8 +2,10 @@ using Desktop.Services;
 using Desktop.Store;
 using Engine;
 using LiveOps;
+using Pexa.GameServer;
 
 var developer = false;
+string? server = null;
 var storeAnswer = TestStoreAnswer.Ask;
 for (var i = 0; i < args.Length; i++)
 {
@@ -15,6 +17,9 @@ for (var i = 0; i < args.Length; i++)
         case "--store" when i + 1 < args.Length && Enum.TryParse(args[i + 1], ignoreCase: true, out storeAnswer):
             i++;
             break;
+        case "--server" when i + 1 < args.Length:
+            server = args[++i];
+            break;
         case "--developer":
             developer = true;
             break;
@@ -22,6 +27,7 @@ for (var i = 0; i < args.Length; i++)
             Console.Error.WriteLine("""
                 --data FOLDER   keeps the saved game in this folder
                 --store ANSWER  how the test store answers: ask (the default), pay, cancel, fail, defer or silent
+                --server URL    keeps a copy of the saved game on the game server at this address
                 --developer     with log and developers' keys: F1 options, F2 difficulty, up and down for the next level, "win", "lose", K picture
                 """);
             return 1;
@@ -31,6 +37,7 @@ for (var i = 0; i < args.Length; i++)
 var played = WindowApp.Run(() =>
 {
     if (developer) Vantle.Debug.Enabled = true;
+    if (server != null) GameClientApi.Setting.serverUrl = server;
     OutsideServices.Plug(storeAnswer);
     GameScenes.Open();
 });

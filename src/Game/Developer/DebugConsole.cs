@@ -96,9 +96,10 @@ public sealed partial class DebugConsole : Component
     private TextField Typed(PropertyInfo property, object options)
     {
         var field = new TextField { MaxLength = property.PropertyType == typeof(string) ? 200 : 12, Label = Ui.Text("", 36, TextStyle.Body) };
+        // A text counts at Enter and not with every letter: setting it may send a request.
+        if (property.PropertyType == typeof(string)) field.Submitted = text => property.SetValue(options, text);
         field.Edited = text =>
         {
-            if (property.PropertyType == typeof(string)) property.SetValue(options, text);
             if (property.PropertyType == typeof(int) && int.TryParse(text, out var whole)) property.SetValue(options, whole);
             if (property.PropertyType == typeof(float) && float.TryParse(text, out var number) && float.IsFinite(number))
                 property.SetValue(options, number);
