@@ -16,7 +16,8 @@ public sealed class AccessTests : IDisposable
 
     private HttpResponseMessage Send(string method, string path, User? user = null, string? body = null)
     {
-        var request = new HttpRequestMessage(new(method), _server.Address + path) { Content = body == null ? null : new StringContent(body) };
+        var request = new HttpRequestMessage(new(method), _server.Address + path);
+        if (body != null) request.Content = new StringContent(body);
         if (user == null) return _client.Send(request);
         request.Headers.Add("Authorization", "Bearer " + user.Access);
         request.Headers.Add("X-Refresh-Token", user.Refresh);

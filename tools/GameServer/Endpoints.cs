@@ -89,7 +89,8 @@ internal sealed class Endpoints(ProfileStore profiles, Sessions sessions, TimePr
         return sender == userId ? null : Refusal(Status403Forbidden, "This profile belongs to somebody else");
     }
 
-    private static JsonObject[] Ranked(List<Profile> best) => [.. best.Select(static (profile, place) => profile.LeaderboardRow(place + 1))];
+    private static JsonObject[] Ranked(List<Profile> best) =>
+        [.. best.Select(static (profile, place) => profile.LeaderboardRow(place + 1))];
 
     private static IResult Refusal(int status, string message) => Results.Json(new { message }, statusCode: status);
 }

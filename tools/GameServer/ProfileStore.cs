@@ -30,7 +30,8 @@ internal sealed class ProfileStore(Database database)
 
     /// <summary>The highest levels first, without their saved games. A null country stands for the whole world.</summary>
     public List<Profile> Best(string package, string? country) => database.Query(
-        "SELECT id, alias, level, card FROM profiles WHERE package = ?1 AND (?2 IS NULL OR country = ?2) ORDER BY level DESC, rowid LIMIT ?3",
+        "SELECT id, alias, level, card FROM profiles WHERE package = ?1 AND (?2 IS NULL OR country = ?2) "
+        + "ORDER BY level DESC, rowid LIMIT ?3",
         static row => new Profile(row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetString(3), Record: "{}"),
         package, country ?? (object)DBNull.Value, LeaderboardLength);
 

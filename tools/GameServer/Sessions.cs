@@ -45,7 +45,8 @@ internal sealed class Sessions(Database database, ServerOptions options)
         if (age < options.AccessLifetime) return session.User;
         if (age >= options.RefreshLifetime) return null;
         var refreshHash = Hash(context.Request.Headers["X-Refresh-Token"].ToString());
-        if (database.Execute("DELETE FROM sessions WHERE access_hash = ?1 AND refresh_hash = ?2", accessHash, refreshHash) == 0) return null;
+        if (database.Execute("DELETE FROM sessions WHERE access_hash = ?1 AND refresh_hash = ?2", accessHash, refreshHash) == 0)
+            return null;
         IssueInto(context.Response, session.User);
         return session.User;
     }

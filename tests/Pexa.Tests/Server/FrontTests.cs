@@ -35,7 +35,8 @@ public sealed class FrontTests : ServerSession
         new(() => Front.FetchUserEventSocialData(events => Ok(events?.Length)), "ok 1", "{'PlayerInfo':null}"),
 
         new(() => Front.GetUserFriends(_ => Ok(""), Failed), null, "{'notModified':true}"),
-        new(() => Front.GetUserFriends(_ => Ok(""), Failed), "ok ", "{'gameFriends':[{'Name':'notModified'}],'lastUpdate' : 1700000000000}"),
+        new(() => Front.GetUserFriends(_ => Ok(""), Failed), "ok ",
+            "{'gameFriends':[{'Name':'notModified'}],'lastUpdate' : 1700000000000}"),
         new(() => Front.GetUserFriends(_ => Ok(Sent[^1].Url.Split('?')[1]), Failed), "ok lastSyncTime=1700000000000", "{}"),
         new(() => Front.RemoveFriendInServer("", Ok, Failed), "failed"),
         new(() => Front.PushFetchedFacebookFriendList([], Ok, Failed), "failed"),

@@ -34,7 +34,8 @@ public abstract partial class GameServerBase<TUserData>
     /// <summary>An unreadable answer reaches <paramref name="onSuccess"/> as null.</summary>
     public void GetAllReceiveCard(Action<ReceivedCollectionsResponse?>? onSuccess, Action? onError) =>
         GameClientApi.GetReceivedCollections(UserId, includeClaimedCollections: false,
-            ReadAs<ReceivedCollectionsResponse>(onSuccess, () => onSuccess?.Invoke(null), static _ => "Failed to Deserialize Friend Card Data"),
+            ReadAs<ReceivedCollectionsResponse>(onSuccess, () => onSuccess?.Invoke(null),
+                static _ => "Failed to Deserialize Friend Card Data"),
             Failure("fetch friend card", onError));
 
     public void ConfirmClaimCard(string transactionId, Action<string>? onSuccess, Action? onError)
@@ -90,5 +91,6 @@ public abstract partial class GameServerBase<TUserData>
     }
 
     /// <summary>A collection runs for two months: January and February, March and April, and so on.</summary>
-    private static DateTime CollectionEnd(DateTime today) => new DateTime(today.Year, today.Month, 1).AddMonths(today.Month % 2 == 1 ? 2 : 1);
+    private static DateTime CollectionEnd(DateTime today) =>
+        new DateTime(today.Year, today.Month, 1).AddMonths(today.Month % 2 == 1 ? 2 : 1);
 }

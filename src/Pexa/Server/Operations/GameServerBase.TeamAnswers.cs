@@ -32,7 +32,8 @@ public abstract partial class GameServerBase<TUserData>
         {
             var result = GeneralJson.Read<JoinTeamResponseInternal>(text);
             if (result?.StatusCode is StatusDone or StatusPending)
-                GameClientApi.GetTeamInfo(teamId, info => HandleTeamResponse(info, onSuccess, onError), (_, error) => onError?.Invoke(error));
+                GameClientApi.GetTeamInfo(teamId,
+                    info => HandleTeamResponse(info, onSuccess, onError), (_, error) => onError?.Invoke(error));
             else if (GeneralJson.Read<TeamInfoResponse>(text) is { TeamId.Length: > 0 } team)
                 onSuccess?.Invoke(TeamDataServer.ConvertFromServerResponse(team));
             else

@@ -22,7 +22,7 @@ internal static class ServerJson
         return record != null;
     }
 
-    /// <summary>True for the bare word, and for an object that says it at its top level. A player's or team's name does not count.</summary>
+    /// <summary>True for the bare word, and for an object that says it at its top level. A name further in does not count.</summary>
     public static bool IsNotModified(string text)
     {
         if (!text.Contains(NotModified)) return false;
