@@ -23,7 +23,7 @@ public sealed class BadServerTests : CloudSession
         AllowErrors("[API]");
         AllowErrors("Failed to ");
         Launch();
-        Reach(12, 345);
+        Reach(2, 345); // at home, but before any gift
         var userId = GameServer.Instance.UserId;
 
         using var broken = new BrokenServer(status, body);
@@ -36,7 +36,7 @@ public sealed class BadServerTests : CloudSession
         App.Quit();
 
         Assert.Equal("Home", Scenes.Active.Name);
-        Assert.Equal((12, 345, true), (Player.level, Player.coins, Data.MiscModel.data.musicOn));
+        Assert.Equal((2, 345, true), (Player.level, Player.coins, Data.MiscModel.data.musicOn));
         Assert.Equal(userId, GameServer.Instance.UserId);
         Assert.Equal(isSilent ? 0 : 1, answers);
         Assert.InRange(broken.Requests, 0, 10);
