@@ -123,11 +123,11 @@ public sealed class HelperTests : IDisposable
         var ends = 0;
         Scenes.Active.Add(new SceneObject("Bear") { figure });
         _app.Run(.1f);
-        var wave = figure.Play("wave", loop: false, () => ends++);
+        var wave = figure.Play("wave", isLoop: false, () => ends++);
         Assert.Equal(wave, figure.Player.Current());
-        figure.Play("wave", loop: false, () => ends++);
+        figure.Play("wave", isLoop: false, () => ends++);
         Assert.Equal(wave, figure.Player.Current());
-        Assert.Null(figure.Play("nothing of the kind", loop: false));
+        Assert.Null(figure.Play("nothing of the kind", isLoop: false));
         _app.Run(wave!.Duration * 2 + .1f);
         Assert.Equal(2, ends);
     }

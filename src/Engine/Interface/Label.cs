@@ -27,6 +27,8 @@ public partial class Label : Graphic
     public float LineSpacing { get; set; } = 1.15f;
     /// <summary>The shown number of letters, for typewriters; negative shows all.</summary>
     public int VisibleLetters { get; set; } = -1;
+    /// <summary>Bends the letters along a curve; null leaves them on their lines.</summary>
+    public TextBend? Bend { get; set; }
 
     /// <summary>Whether the whole text is seen inside the rectangle, no smaller than allowed.</summary>
     public bool Fits => Text.Length == 0 || Layout.Fits;
@@ -64,6 +66,7 @@ public partial class Label : Graphic
         Wrap = Wrap,
         MinSize = MinSize,
         Visible = VisibleLetters,
+        Bend = Bend,
         Box = Overflow ? default : Rect.Size,
         Fill = TextRequest.FillOf(Color),
     };

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>How a tween speeds up and slows down.</summary>
 public enum Ease
 {
     Linear,
@@ -11,8 +12,8 @@ public enum Ease
     InExpo, OutExpo, InOutExpo,
     InCirc, OutCirc, InOutCirc,
     InBack, OutBack, InOutBack,
-    InElastic, OutElastic,
-    InBounce, OutBounce,
+    InElastic, OutElastic, InOutElastic,
+    InBounce, OutBounce, InOutBounce,
 }
 
 /// <summary>Easing functions: they map elapsed time, 0 to 1, to progress.</summary>

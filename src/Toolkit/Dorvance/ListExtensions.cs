@@ -1,9 +1,15 @@
 namespace Dorvance.Extensions;
 
-/// <summary>List operations that no player can foresee: each pick seeds the shared chance anew.</summary>
+/// <summary>Unpredictable picks from lists, and an even split. Picking one element reseeds the shared random sequence.</summary>
 public static class ListExtensions
 {
-    /// <summary>One element, or the default of an empty list.</summary>
+    /// <summary>Wraps a list for field JSON, which needs a record at the top.</summary>
+    public sealed class ListWrapper<T>
+    {
+        public List<T> list = [];
+    }
+
+    /// <summary>A random element; the default for an empty list.</summary>
     public static T? GetRandomFromList<T>(this IReadOnlyList<T> list)
     {
         if (list.Count == 0) return default;
@@ -12,26 +18,26 @@ public static class ListExtensions
     }
 
     /// <summary>
-    /// One of the elements that meet the most wishes. Wishes stand in rising importance: while nothing meets them all,
-    /// the first is given up. The flag tells whether at least the last one holds.
+    /// A random element that satisfies the predicates, which come in rising importance: while no element satisfies them all,
+    /// the first is dropped. The flag tells whether at least the last one holds.
     /// </summary>
     public static T? GetRandomFromListWithProrityPredicates<T>(this IReadOnlyList<T> list,
         out bool matchedAnyPrediactes, params Predicate<T>?[]? predicates)
     {
-        var wishes = predicates?.OfType<Predicate<T>>().ToArray() ?? [];
-        // The strongest wish that an element breaks decides: the weaker that one is, the better.
+        var tests = predicates?.OfType<Predicate<T>>().ToArray() ?? [];
+        // An element ranks by the most important predicate that it fails; a lower rank is better.
         var ranks = new int[list.Count];
         for (var i = 0; i < ranks.Length; i++)
-            for (var wish = wishes.Length - 1; wish >= 0 && ranks[i] == 0; wish--)
-                if (!wishes[wish](list[i])) ranks[i] = wish + 1;
+            for (var test = tests.Length - 1; test >= 0 && ranks[i] == 0; test--)
+                if (!tests[test](list[i])) ranks[i] = test + 1;
         var best = ranks.Length == 0 ? 0 : ranks.Min();
-        matchedAnyPrediactes = ranks.Length > 0 && best < wishes.Length;
+        matchedAnyPrediactes = ranks.Length > 0 && best < tests.Length;
         return list.Where((_, i) => ranks[i] == best).ToList().GetRandomFromList();
     }
 
     /// <summary>Whole groups in random order, until there are enough elements; the last group may be taken in part.</summary>
-    public static List<T> GetRandomElementsInGroups<T,
-        TKeySelector>(this IEnumerable<T> list, int elementsCount, Func<T, TKeySelector> keySelector)
+    public static List<T> GetRandomElementsInGroups<T, TKeySelector>(this IEnumerable<T> list, int elementsCount,
+        Func<T, TKeySelector> keySelector)
     {
         var all = list.ToList();
         if (elementsCount >= all.Count) return all;

@@ -5,7 +5,7 @@ public abstract class SingletonSettingsAsset<T> where T : SingletonSettingsAsset
 {
     private static T? instance;
 
-    /// <summary>None when no such asset is registered.</summary>
+    /// <summary>Null when no such asset is registered.</summary>
     public static T? Instance
     {
         get

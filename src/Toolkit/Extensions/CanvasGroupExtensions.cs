@@ -1,12 +1,19 @@
 namespace Runtime.Extensions;
 
-/// <summary>Groups that come and go without being switched off.</summary>
+/// <summary>Hides and shows a canvas group without deactivating its object.</summary>
 public static class CanvasGroupExtensions
 {
-    /// <summary>Shows a group and lets it be tapped, or neither.</summary>
+    /// <summary>Makes the group visible and tappable, or neither.</summary>
     public static void SetActive(this CanvasGroup canvas, bool isActive)
     {
         canvas.Alpha = isActive ? 1 : 0;
-        canvas.Interactable = canvas.BlocksPointer = isActive;
+        canvas.SetActiveWithoutAlpha(isActive);
+    }
+
+    /// <summary>Makes the group tappable or not, and leaves its alpha.</summary>
+    public static void SetActiveWithoutAlpha(this CanvasGroup canvas, bool isActive)
+    {
+        canvas.Interactable = isActive;
+        canvas.BlocksPointer = isActive;
     }
 }

@@ -1,9 +1,15 @@
 namespace Runtime.Extensions;
 
-/// <summary>Where things on a canvas are in the world, and the other way round.</summary>
+/// <summary>Converts between world, viewport, screen and canvas positions. Canvas positions count from its centre.</summary>
 public static class CanvasPositioningExtensions
 {
-    /// <summary>Relative to the canvas centre.</summary>
+    public static Vector3 ViewportToCanvasPosition(this Canvas canvas, Vector3 viewportPosition) =>
+        ((viewportPosition.XY() - new Vector2(.5f)) * canvas.Rect.Size).WithZ();
+
+    public static Vector3 ScreenToCanvasPosition(this Canvas canvas, Vector3 screenPosition) =>
+        canvas.ViewportToCanvasPosition((screenPosition.XY() / Screen.Size).WithZ());
+
+    /// <summary>Zero without a camera.</summary>
     public static Vector3 WorldToCanvasPosition(this Canvas canvas, Vector3 worldPosition, Camera? camera = null) =>
         (camera ?? Camera.Main)?.WorldPointToCanvasPoint(worldPosition, canvas.Rect) ?? Vector3.Zero;
 

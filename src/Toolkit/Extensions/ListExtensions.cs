@@ -1,20 +1,20 @@
 namespace Runtime.Extensions;
 
-/// <summary>Random picks from lists. Each says which chance it draws from: the shared sequence decides how levels turn out.</summary>
-public static class ListExtensions
+/// <summary>Picks and shuffles. Each says whether it uses the shared random sequence, which decides how levels turn out.</summary>
+public static partial class ListExtensions
 {
     private const int EvenSeed = 289;
 
-    /// <summary>One element by the shared chance; the default of an empty list.</summary>
+    /// <summary>A random element, drawn from the shared sequence; the default for an empty list.</summary>
     public static T? GetRandomFromList<T>(this IReadOnlyList<T> list) => list.Count == 0 ? default : list[Dice.Range(0, list.Count)];
 
     public static T GetRandomFromArray<T>(this T[] array) => array[Dice.Range(0, array.Length)];
 
-    /// <summary>The first of those with the smallest value, or none.</summary>
+    /// <summary>The first element with the smallest value; the default for an empty list.</summary>
     public static T? ElementWithMin<T>(this IReadOnlyList<T> list, Func<T, float> selector) =>
         list.ElementWithMax(element => -selector(element));
 
-    /// <summary>The first of those with the largest value, or none. An element can stay out by naming the lowest float.</summary>
+    /// <summary>The first element with the largest value, or the default. One whose value is the lowest float never wins.</summary>
     public static T? ElementWithMax<T>(this IReadOnlyList<T> list, Func<T, float> selector)
     {
         var best = default(T);
@@ -28,16 +28,16 @@ public static class ListExtensions
         return best;
     }
 
-    /// <summary>A random subset in random order. Leaves the shared chance alone.</summary>
+    /// <summary>A random subset in random order. Does not touch the shared sequence.</summary>
     public static List<T> GetRandomElements<T>(this IEnumerable<T> list, int elementsCount)
     {
-        var chance = new RandomSource(Dice.NewSeed());
-        return [.. list.OrderBy(_ => chance.NextBits()).Take(elementsCount)];
+        var random = new RandomSource(Dice.NewSeed());
+        return [.. list.OrderBy(_ => random.NextBits()).Take(elementsCount)];
     }
 
     /// <summary>
-    /// One element from each of so many equal slices, the same ones for the same list at every call: the shared chance
-    /// is seeded anew before the picks.
+    /// One element from each of so many equal slices, the same ones for the same list at every call: the shared sequence
+    /// is reseeded before the picks.
     /// </summary>
     public static List<T> GetEvenlyDistributedRandomElements<T>(this IReadOnlyList<T> list, int elementsCount)
     {

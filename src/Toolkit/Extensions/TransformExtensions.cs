@@ -1,17 +1,9 @@
 namespace Runtime.Extensions;
 
-/// <summary>Small movements and places that many things share.</summary>
-public static class TransformExtensions
+/// <summary>Short forms for transforms: single axes, searches through the hierarchy, rectangles, and a bouncy tween.</summary>
+public static partial class TransformExtensions
 {
-    public static void SetPositionX(this Transform transform, float x) => transform.Position = transform.Position with { X = x };
-    public static void SetLocalPositionX(this Transform transform, float x) =>
-        transform.LocalPosition = transform.LocalPosition with { X = x };
-    public static void SetAnchoredPositionY(this UiRect rect, float y) => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y };
-
-    /// <summary>The anchored position at which the other rectangle lies over this one.</summary>
-    public static Vector2 GetAnchorPosFrom(this UiRect transform, UiRect other) => WorldPoint.AnchoredOver(other, transform);
-
-    /// <summary>Squash, stretch and back to the scale it has now.</summary>
+    /// <summary>Squashes, stretches, and returns to the current scale.</summary>
     public static Sequence DOBouncyScale(this Transform node, float duration, float strength)
     {
         var scale = node.LocalScale;
@@ -20,4 +12,23 @@ public static class TransformExtensions
             .Append(node.TweenScale(scale * new Vector3(1 - strength, 1 + strength, 1), duration * .4f))
             .Append(node.TweenScale(scale, duration * .2f));
     }
+
+    public static T GetOrAddComponent<T>(this Component component) where T : Component, new() => component.Owner.GetOrAdd<T>();
+
+    /// <summary>Destroys every child, the last one first: at once if forced, else at the end of the frame.</summary>
+    public static void RemoveAllChildren(this Transform transform, bool force = false)
+    {
+        foreach (var child in transform.Owner.Children.Reverse().ToArray())
+        {
+            if (force) child.DestroyNow();
+            else child.Destroy();
+        }
+    }
+
+    public static void RemoveAllChildren(this SceneObject sceneObject) => sceneObject.Transform.RemoveAllChildren();
+
+    private static Vector2 XZ(this Vector3 v) => new(v.X, v.Z);
+    private static Vector2 YZ(this Vector3 v) => new(v.Y, v.Z);
+
+    private static Vector3 With(this Vector3 v, float? x = null, float? y = null, float? z = null) => new(x ?? v.X, y ?? v.Y, z ?? v.Z);
 }

@@ -3,6 +3,7 @@ namespace Runtime.Utilities;
 /// <summary>Countdown texts, and whether the time is running out.</summary>
 public static class TimeUtility
 {
+    /// <summary>The warning is true for a duration of zero, and in most layouts from <paramref name="hoursWarning"/> down.</summary>
     public static (string Text, bool Warning) FormatTimeDuration(long duration, TimeFormatType formatType, int hoursWarning)
     {
         if (!Enum.IsDefined(formatType)) return ($"{duration}", false);
@@ -24,6 +25,15 @@ public static class TimeUtility
             _ => (Short(duration), false),
         };
     }
+
+    /// <summary>The text alone. <c>AutoDetect</c> also leaves out hours that are 0; the other auto layouts give plain seconds.</summary>
+    public static string FormatTimeDuration(long duration, TimeFormatType formatType) => formatType switch
+    {
+        TimeFormatType.AutoDetectHideLongDays or TimeFormatType.AutoDetectNoWarning => $"{duration}",
+        TimeFormatType.AutoDetect when duration <= 0 => "0d:00",
+        TimeFormatType.AutoDetect when duration < 3600 => FormatTimeDuration(duration, TimeFormatType.Mmss),
+        _ => FormatTimeDuration(duration, formatType, hoursWarning: 0).Text,
+    };
 
     private static string Zero(TimeFormatType formatType) => formatType switch
     {

@@ -56,9 +56,13 @@ internal static class TextPainter
                 if (!shape.IsEmpty)
                 {
                     var scale = unit * letter.Size / FontFace.Em;
-                    var matrix = new SKMatrix(scale, format.Italic
-                        ? Slant * scale
-                        : 0, (x + letter.X) * unit, 0, scale, (baseline + letter.Y) * unit, 0, 0, 1);
+                    var skew = format.Italic ? Slant * scale : 0;
+                    var matrix = new SKMatrix(scale, skew, (x + letter.X) * unit, 0, scale, (baseline + letter.Y) * unit, 0, 0, 1);
+                    if (request.Bend is { } bend)
+                    {
+                        var pivot = new SKPoint((x + letter.Advance / 2) * unit, baseline * unit);
+                        matrix = matrix.PostConcat(bend.At(pivot, width * unit, unit / (request.FontSize * layout.Scale)));
+                    }
                     s_placed.Add(new(shape, letter.Format, matrix));
                     bounds = bounds.IsEmpty ? matrix.MapRect(shape.Bounds) : SKRect.Union(bounds, matrix.MapRect(shape.Bounds));
                 }

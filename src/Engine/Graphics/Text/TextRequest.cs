@@ -16,6 +16,7 @@ internal readonly record struct TextRequest(string Text, TextStyle Style, float 
     public Color? Fill { get; init; }
     /// <summary>Letters shown; negative shows all.</summary>
     public int Visible { get; init; } = -1;
+    public TextBend? Bend { get; init; }
 
     /// <summary>White leaves a style its colours; any other tint takes the place of its fill.</summary>
     public static Color? FillOf(Color tint) => tint.WithAlpha(1) is var fill && fill == Color.White ? (Color?)null : fill;
