@@ -21,8 +21,10 @@ internal sealed class ProfileStore(Database database)
         return Select("package = ?1 AND device = ?2", package, upload.DeviceId).Single();
     }
 
+    /// <summary>A game sends its attribution id only while the server lacks it, so an empty one keeps the stored one.</summary>
     public void Update(string id, Upload upload) => database.Execute(
-        "UPDATE profiles SET level = ?2, country = ?3, card = ?4, record = ?5 WHERE id = ?1",
+        "UPDATE profiles SET level = ?2, country = ?3, card = ?4, "
+        + "record = json_set(?5, '$.AdjustId', coalesce(nullif(?5 ->> 'AdjustId', ''), record ->> 'AdjustId', '')) WHERE id = ?1",
         id, upload.Level, upload.Country, upload.Card, upload.Record);
 
     /// <summary>The player's tokens go with the profile.</summary>
