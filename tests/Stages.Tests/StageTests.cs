@@ -8,7 +8,8 @@ public sealed class StageTests
     /// <summary>Stages that show no translated text. All others are held to every language.</summary>
     private static readonly string[] s_untranslated =
     [
-        "Animation", "Arranger", "BoardLike", "BoardPiece", "Food", "Image", "Interface", "Panel", "Sprite", "Text", "Theme", "Tween",
+        "Animation", "Arranger", "BoardLike", "BoardPiece", "Food", "Image", "Interface", "Panel", "Sprite", "Text", "Theme",
+        "ToolkitExtras", "Tween",
     ];
 
     private static readonly IReadOnlyList<Stage> s_stages = Stage.Of(typeof(Stages.InterfaceStages).Assembly);

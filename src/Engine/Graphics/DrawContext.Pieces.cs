@@ -18,7 +18,8 @@ public sealed partial class DrawContext
         Canvas.Translate(to.X, -to.Y);
         Canvas.Scale(to.Width / piece.Width, to.Height / piece.Height);
         Canvas.Translate(-piece.X, piece.Y);
-        var whole = new Area(0, 0, sprite.Size.X, sprite.Size.Y).Turned();
+        // The raster fades out over its last half pixel, which would show as a seam where a piece ends at the sprite's edge.
+        var whole = SKRect.Inflate(new Area(0, 0, sprite.Size.X, sprite.Size.Y).Turned(), .5f / PixelScale, .5f / PixelScale);
         Canvas.DrawImage(raster.Image, raster.Inside(whole), new SKSamplingOptions(SKFilterMode.Linear), paint);
         Canvas.RestoreToCount(saved);
     }

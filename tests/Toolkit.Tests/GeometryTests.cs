@@ -1,0 +1,69 @@
+using Runtime.Utilities;
+using static Runtime.Utilities.TransformUtility;
+
+namespace ToolkitTests;
+
+/// <summary>The camera shows the world from −5 to 5 on both axes, a hundred pixels to a unit.</summary>
+public sealed class GeometryTests : IDisposable
+{
+    private readonly HeadlessApp _app = new(1000, 1000);
+    private readonly Camera _camera = new() { OrthographicSize = 5 };
+
+    public GeometryTests() => Scenes.Active.Add(new SceneObject { _camera }).Transform.Position = new(0, 0, -10);
+
+    public void Dispose() => _app.Dispose();
+
+    private static SceneObject Square(float x, float y, SceneObject? parent = null)
+    {
+        var square = new SceneObject { new SpriteRenderer { Sprite = Art.Get("food-02-corn"), Size = new(2, 2) } };
+        _ = parent?.Add(square) ?? Scenes.Active.Add(square);
+        square.Transform.LocalPosition = new(x, y, 0);
+        return square;
+    }
+
+    [Fact]
+    public void ABoxIsClippedAtTheScreenUntilHalfOfItIsOutside()
+    {
+        var square = Square(4, 0).Transform;
+        square.LocalAngle = 45;
+        var box = CalculateUnscaledBounds(square, includeChildrens: false);
+        var rect = CalculateScreenRectFromBound(square, _camera, box, out var isOut);
+        Assert.False(isOut);
+        Assert.Equal([759, 359, 1000, 641], new[] { rect.Min.X, rect.Min.Y, rect.Max.X, rect.Max.Y }.Select(static v => MathF.Round(v)));
+
+        square.Position = new(5.5f, 0, 0);
+        Assert.Equal(default, CalculateScreenRectFromBound(square, _camera, box, out isOut));
+        Assert.True(isOut);
+    }
+
+    [Fact]
+    public void AnUprightEdgeIsClippedToo()
+    {
+        List<Vector3> points = [];
+        GetInterceptionPoint(new() { point = new(300, 900, 1) }, new() { point = new(300, 1100, 1) }, points);
+        Assert.Equal([new Vector3(300, 1000, 0)], points);
+    }
+
+    [Fact]
+    public void AGroupIsMeasuredWholeAndPlacedByACorner()
+    {
+        var group = Scenes.Active.Add(new SceneObject()).Add<BoundsCalculator>();
+        Square(2, 4, Square(0, -1, group.Owner));
+        Assert.Equal(Bounds.FromCorners(new(-1, -2, 0), new(3, 4, 0)), CalculateBounds(group.Transform));
+
+        group.SetPosition(new(10, 10, 0), AnchorPoint.BottomLeft);
+        Assert.Equal(new Vector3(11, 12, 0), group.Transform.Position);
+    }
+
+    [Theory]
+    [InlineData(1, 2, false, 600, 700)]
+    [InlineData(0, 20, true, 500, 950)]
+    [InlineData(-20, -10, true, 50, 275)]
+    public void AnIndicatorStaysInsideTheScreen(float x, float y, bool outside, float pixelX, float pixelY)
+    {
+        var canvas = Scenes.Active.Add(Ui.Screen("Screen")).Get<Canvas>()!;
+        _app.Step();
+        Assert.True(MathUtility.CalculateOutOfScreenPosition(new Vector3(x, y, 0), _camera, canvas, out var place, .9f, out var isOut));
+        Assert.Equal((outside, new Vector2(pixelX, pixelY)), (isOut, Vector2.Round(WorldPoint.ToScreen(canvas.Rect, place.XY()))));
+    }
+}
