@@ -1,0 +1,46 @@
+namespace LiveOps.Data;
+
+/// <summary>Bots whose levels grow with the calendar: each plays at its own hours on its own days of the week.</summary>
+public static class LeaderboardBots
+{
+    private const int MAX_SCORE = 500;
+    private const int LeastCap = 100;
+    private const int SecondsPerHour = 3600;
+
+    /// <summary>Draws from <see cref="Dice"/>; call it inside <see cref="Dice.Seeded"/>.</summary>
+    public static List<LeaderboardRecordData> CreateLeaderboardBots(BotRecordSettings settings)
+    {
+        var now = TimeHelper.GetNow(utcTime: false);
+        var end = settings.endDate < now ? settings.endDate.Value : now;
+        var bots = new List<LeaderboardRecordData>();
+        for (var i = 0; i < settings.totalBots; i++)
+        {
+            var bot = BotRecords.Create(i + 1, settings.countryCode);
+            var days = TimeHelper.GetRandomDayOfWeeks();
+            var hours = TimeHelper.GetRandomHours(settings.playHoursPerDay);
+            var from = settings.startDate.AddSeconds((double)i * settings.addBotInterval);
+            var secondsPerLevel = Math.Max(Dice.Range(settings.secondsPerScore, 2 * settings.secondsPerScore), 1);
+            var cap = settings.maxScore < 1 ? Dice.Range(LeastCap, MAX_SCORE) : settings.maxScore;
+            if (settings.endDate > from) cap = LevelAt(settings.endDate.Value);
+            bot.Score = cap > 0 ? Math.Min(LevelAt(end), cap) : LevelAt(end);
+            if (bot.Score > 0 || settings.includeZero) bots.Add(bot);
+
+            int LevelAt(DateTime date) => (int)Math.Round(CalcSecondsPassedFast(from, date, days, hours) / (double)secondsPerLevel);
+        }
+        return bots;
+    }
+
+    /// <summary>The seconds of a span that fall on these days within these hours, without walking through every hour.</summary>
+    public static int CalcSecondsPassedFast(DateTime from, DateTime to, List<DayOfWeek> days, List<int> hours)
+    {
+        var firstMidnight = from.Date.AddDays(1);
+        if (to <= firstMidnight) return TimeHelper.CalcSecondsPassed(from, to, days, hours);
+        var (weeks, daysLeft) = Math.DivRem((to.Date - firstMidnight).Days, 7);
+        var playedDays = weeks * days.Count;
+        for (var i = 0; i < daysLeft; i++)
+            if (days.Contains(firstMidnight.AddDays(i).DayOfWeek)) playedDays++;
+        return TimeHelper.CalcSecondsPassed(from, firstMidnight, days, hours)
+            + playedDays * hours.Count * SecondsPerHour
+            + TimeHelper.CalcSecondsPassed(to.Date, to, days, hours);
+    }
+}

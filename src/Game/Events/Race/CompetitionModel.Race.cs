@@ -1,0 +1,190 @@
+using LiveOps.Config;
+using Runtime;
+using static LiveOps.Data.RaceRoundData;
+
+namespace LiveOps.Data;
+
+// The race: short rounds against four bots, within a week that ends on Sunday night.
+public sealed partial class CompetitionModel
+{
+    public const int RACE_TOTAL_PLAYERS = 5;
+    public const int RACE_ROUND_DURATION = 14400;
+    public const int RACE_FIRST_PLAY_INF_LIVE_SECONDS = 900;
+    public const DayOfWeek RACE_END = DayOfWeek.Sunday;
+
+    private const int VeteranLevel = 100;
+
+    /// <summary>One for each round. The remote table's goals hold; these serve where it has none.</summary>
+    private static readonly int[] RACE_ROUND_GOALS = [3, 5, 7];
+    private static readonly PerRun<bool> s_cheatRaceBot = new();
+
+    /// <summary>For testers: the bots advance with the player's wins instead of the clock.</summary>
+    public static bool CheatRaceBotEnabled { get => s_cheatRaceBot.Value; set => s_cheatRaceBot.Value = value; }
+
+    public LiveOpsOperationConfig RaceRemoteConfig => Operations.race;
+    public bool IsRaceEnabled => RaceRemoteConfig.enabled;
+    public int RaceUnlockLevel => IsRaceEnabled ? RaceRemoteConfig.unlockLevel : ClosedLevel;
+    public int RaceTeaseLevel => IsRaceEnabled ? RaceRemoteConfig.teaseLevel : ClosedLevel;
+    public bool IsRaceUnlocked => m_playerProgress.Level >= RaceUnlockLevel;
+    public bool IsFirstRacePlay => !data.playedRaceEver;
+    public bool IsRaceActivated => IsRaceUnlocked && (Now < data.race.endAt || Round.State == State_.Finished);
+    public bool IsRaceInProgress => IsRaceActivated && Round.IsInProgress;
+    public int[] RaceRoundGoals => Remote.race_rewards_config.value.GetRaceRoundGoals();
+
+    private RaceRoundData Round => data.race.round;
+
+    /// <summary>The round's own clock: it never runs backwards, and stops at the round's end.</summary>
+    private int RoundNow => Math.Min(Math.Max(Now, Round.reachedAt), Round.finishAt > 0 ? Round.finishAt : Round.endAt);
+
+    public void LoadRace()
+    {
+        if (!Manager.IsRaceUnlocked) return;
+        RollRaceWeekOver();
+        if (Round.State != State_.Racing) return;
+        GetRaceRecords();
+        Round.Duration = Round.endAt - RoundNow;
+    }
+
+    /// <summary>
+    /// Ranks the round, which finishes it when somebody has reached the goal. The list is in the order of the lanes, with the
+    /// player in the middle. Both are null while the race is closed.
+    /// </summary>
+    public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetRaceRecords()
+    {
+        if (!Manager.IsRaceUnlocked) return (null, null);
+        RollRaceWeekOver();
+        var mine = CreateMyRecord(MY_ID, Round.score);
+        var lanes = CreateRaceBotRecords();
+        lanes.Insert(lanes.Count / 2, mine);
+        LeaderboardRecordData.SortAndRank([.. lanes]);
+        TakeRank(Round, mine.Rank);
+        if (Round.State == State_.Racing && lanes.Exists(record => record.Score >= Round.goal))
+        {
+            Round.finishAt = RoundNow;
+            FinishRound();
+        }
+        return (mine, lanes);
+    }
+
+    public List<LeaderboardRecordData> CreateRaceBotRecords()
+    {
+        var seconds = CheatRaceBotEnabled ? Round.score * Round.avrTimePerLvl : Math.Max(RoundNow - Round.startAt, 0);
+        return RaceBots.Create(Round, seconds, Country, Remote.race_bot_speed_logic.value, allMayFinish: CheatRaceBotEnabled);
+    }
+
+    public void StartNewRound()
+    {
+        RollRaceWeekOver();
+        if (Round.id < 1) m_playerProgress.AddLiveOpsAttemptNumber(LiveOpsFeature.Race);
+        else TrackRoundEnd();
+        var now = Now;
+        data.race.round = new()
+        {
+            id = GetNextRoundId(),
+            goal = GetNextRoundTarget(),
+            startAt = now,
+            reachedAt = now,
+            endAt = Math.Min(now + RACE_ROUND_DURATION, data.race.endAt),
+            State = State_.Racing,
+            randomSeed = Dice.Range(0, SeedCount),
+            avrTimePerLvl = m_playerProgress.GetAvrLevelFinishTime(),
+            experience = RaceExperience(),
+        };
+        Round.Duration = Round.endAt - now;
+        SaveAndRaise<RaceRoundChangedEvent>();
+    }
+
+    public void AddRaceScore(int score)
+    {
+        UpdateRaceTimers(0);
+        if (Round.State != State_.Racing) return;
+        Round.score = Math.Min(Round.score + score, Round.goal);
+        GetRaceRecords();
+        if (Round.State == State_.Racing && Round.score >= Round.goal) FinishRound();
+        Manager.SaveThisFrame();
+    }
+
+    public void UpdateRaceTimers(int elapsedSeconds)
+    {
+        if (Round.State != State_.Racing) return;
+        // Ticks stand still while the game is paused; the clock does not.
+        Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - Now), 0);
+        Round.reachedAt = Round.endAt - Round.Duration;
+        if (Round.Duration < 1) FinishRound();
+    }
+
+    /// <summary>A first place leads to the next of the three rounds; any other repeats the round.</summary>
+    public int GetNextRoundId()
+    {
+        if (Round.id < 1) return 1;
+        return Round.rank == 1 ? Round.id % RACE_ROUND_GOALS.Length + 1 : Math.Min(Round.id, RACE_ROUND_GOALS.Length);
+    }
+
+    public int GetNextRoundTarget()
+    {
+        var goals = RaceRoundGoals is { Length: > 0 } remote ? remote : RACE_ROUND_GOALS;
+        return goals[Math.Min(GetNextRoundId(), goals.Length) - 1];
+    }
+
+    /// <summary>Grants nothing. Empty for a place without a prize.</summary>
+    public RewardConfig[] GetRaceReward(int round, int rank) =>
+        Remote.race_rewards_config.value.GetRaceReward(round, rank)?.GetRewards() ?? [];
+
+    /// <summary>Pays a place's prize and closes the round. A closed round pays nothing.</summary>
+    public RewardConfig[] ClaimRaceReward(int round, int rank)
+    {
+        if (!Round.IsInProgress) return [];
+        var granted = m_rewardModel.ClaimRewards("race", RewardGroup, GetRaceReward(round, rank));
+        EndRound();
+        Manager.SaveNow();
+        return granted;
+    }
+
+    public void EndRound()
+    {
+        if (Round.State == State_.Rewarded) return;
+        Round.State = State_.Rewarded;
+        data.playedRaceEver = true;
+        SaveAndRaise<RaceRoundChangedEvent>();
+    }
+
+    /// <summary>Grants the week's gift of unlimited lives; null when it was given already.</summary>
+    public RewardConfig[]? TryClaimRaceFirstPlayReward()
+    {
+        if (!IsRaceUnlocked || data.race.giftedWeeklyHeart) return null;
+        data.race.giftedWeeklyHeart = true;
+        var gift = new RewardConfig(IDs.RwType.r_InfDuration, IDs.inf_Live, RACE_FIRST_PLAY_INF_LIVE_SECONDS);
+        var granted = m_rewardModel.ClaimRewards("race", RewardGroup, gift);
+        Manager.SaveNow();
+        return granted;
+    }
+
+    /// <summary>True once a week, as soon as the player has a score.</summary>
+    public bool ConsumeRaceRewardTooltip()
+    {
+        if (data.race.shownRewardTooltip || Round.score < 1) return false;
+        data.race.shownRewardTooltip = true;
+        Manager.Save(now: false);
+        return true;
+    }
+
+    private void RollRaceWeekOver()
+    {
+        var now = Now;
+        if (now < data.race.endAt) return;
+        var secondsLeft = TimeHelper.GetSecondsTillEndDayOfWeek(RACE_END, TimeHelper.UnixTimestampToDateTime(now));
+        data.race = new() { endAt = now + (int)secondsLeft };
+    }
+
+    private void FinishRound()
+    {
+        Round.State = State_.Finished;
+        SaveAndRaise<RaceRoundChangedEvent>();
+    }
+
+    private RaceBots.Experience RaceExperience()
+    {
+        if (IsFirstRacePlay) return RaceBots.Experience.FirstRace;
+        return m_playerProgress.Level < VeteranLevel ? RaceBots.Experience.BelowLevel100 : RaceBots.Experience.Veteran;
+    }
+}

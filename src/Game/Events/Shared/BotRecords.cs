@@ -1,0 +1,28 @@
+using LiveOps.Config;
+using LiveOps.UI;
+
+namespace LiveOps.Data;
+
+/// <summary>Makes the rows of computer-played opponents.</summary>
+public static class BotRecords
+{
+    /// <summary>
+    /// A bot with a name, an avatar and a frame drawn from <see cref="Dice"/>; call it inside <see cref="Dice.Seeded"/>. It takes
+    /// the same number of draws for every country, so scores drawn afterwards stay the same when the country becomes known.
+    /// </summary>
+    /// <param name="number">Counts from 1.</param>
+    /// <param name="nameCountry">The country whose names it has; null for a random one.</param>
+    public static LeaderboardRecordData Create(int number, string? nameCountry) => new()
+    {
+        Id = "#" + number,
+        Name = Name(Dice.Range(0, int.MaxValue), nameCountry),
+        Avatar = Dice.Range(0, AssetsCollection.Instance.avatars.Count),
+        AvatarFrame = Dice.Range(0, AvatarFrame.Count),
+    };
+
+    private static string Name(int seed, string? country)
+    {
+        using var seeded = Dice.Seeded(seed);
+        return NameGenerator.GenerateDisplayName(country ?? RUtil.GetRandomCountryCode());
+    }
+}

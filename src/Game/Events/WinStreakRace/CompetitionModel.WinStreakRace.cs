@@ -1,0 +1,138 @@
+using LiveOps.Config;
+using Runtime;
+using static LiveOps.Data.WinStreakRaceData;
+
+namespace LiveOps.Data;
+
+// The win-streak race: all who win seven levels in a row within the day share a pool of coins.
+public sealed partial class CompetitionModel
+{
+    public const int WIN_STREAK_RACE_BOTS = 99;
+    public const int WIN_STREAK_RACE_GOAL = 7;
+    public const int WIN_STREAK_COIN_REWARD = 3000;
+    public const int WIN_STREAK_RACE_DURATION = 86400;
+    public const int WIN_STREAK_RACE_COUNTDOWN = 1800;
+
+    private List<LeaderboardRecordData> m_winStreakRaceBotRecords = [];
+    private (int Seed, int Goal, string Country)? m_winStreakRaceBotsMadeFor;
+
+    public LiveOpsOperationConfig WinStreakRemoteCfg => Operations.lavaQuest;
+    public int WinStreakRaceUnlockLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.unlockLevel : ClosedLevel;
+    public int WinStreakRaceTeaseLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.teaseLevel : QuestsModel.Never;
+    public bool IsWinStreakRaceUnlocked => m_playerProgress.Level >= WinStreakRaceUnlockLevel;
+    public bool IsWinStreakRaceActivated => IsWinStreakRaceUnlocked && (Now < Streak.endAt || Streak.State == State_.Finished);
+
+    private WinStreakRaceData Streak => data.winStreakRace;
+
+    public void LoadWinStreakRace()
+    {
+        if (!Manager.IsWinStreakRaceUnlocked) return;
+        Streak.step = Math.Min(Streak.step, Streak.goal);
+        if (Now >= Streak.endAt)
+        {
+            data.winStreakRace = new() { completedTut = Streak.completedTut };
+            OpenWinStreakDay();
+        }
+        if (Streak.State == State_.Competing && Streak.Won()) Streak.State = State_.Finished;
+    }
+
+    public void StartNewWinStreakRace()
+    {
+        OpenWinStreakDay();
+        Streak.State = State_.Competing;
+        Streak.score = 0;
+        Streak.processedScore = 0;
+        Streak.step = 0;
+        Streak.newRoundCountdown = 0;
+        Streak.goal = WIN_STREAK_RACE_GOAL;
+        m_playerProgress.AddLiveOpsAttemptNumber(LiveOpsFeature.LavaQuest);
+        SaveAndRaise<WinStreakRaceUpdatedEvent>();
+    }
+
+    /// <summary>A game that runs past midnight begins the new day as a restart would, once a won race has been paid.</summary>
+    public void UpdateWinStreakRaceTimers(int seconds)
+    {
+        if (Now >= Streak.endAt && !(Streak.IsInProgress && Streak.Won())) LoadWinStreakRace();
+        if (Streak.UpdateTime(seconds)) DispatchEvent(new WinStreakRaceUpdatedEvent());
+    }
+
+    /// <summary>The player and the 99 bots, best first. Both are null while the race is closed.</summary>
+    public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetWinStreakRaceRecords()
+    {
+        if (!Manager.IsWinStreakRaceUnlocked) return (null, null);
+        var madeFor = (Streak.randomSeed, Streak.goal, Country);
+        if (m_winStreakRaceBotsMadeFor != madeFor) m_winStreakRaceBotRecords = CreateWinStreakRaceBotRecords();
+        m_winStreakRaceBotsMadeFor = madeFor;
+
+        var mine = CreateMyRecord(MY_ID, Streak.score);
+        List<LeaderboardRecordData> records = [.. m_winStreakRaceBotRecords, mine];
+        LeaderboardRecordData.SortAndRank(records);
+        TakeRank(Streak, mine.Rank);
+        return (mine, records);
+    }
+
+    /// <summary>Reaching the goal leaves the race running: the claim closes it.</summary>
+    public void AddWinStreakRaceScore(bool win)
+    {
+        if (Streak.State != State_.Competing) return;
+        if (Streak.step < Streak.goal)
+        {
+            Streak.step++;
+            TrackWinStreakStep();
+        }
+        if (!win) Streak.newRoundCountdown = WIN_STREAK_RACE_COUNTDOWN;
+        if (!win || Streak.Won()) Streak.State = State_.Finished;
+        else Streak.score++;
+        if (win) GetWinStreakRaceRecords();
+        SaveAndRaise<WinStreakRaceUpdatedEvent>();
+    }
+
+    /// <summary>Pays the player's share and closes the race. Gives (0, null) when nobody is at the goal, or the race is closed.</summary>
+    public (int coinsEach, List<LeaderboardRecordData>? winners) ClaimWinStreakRaceReward()
+    {
+        var winners = GetWinStreakRaceRecords().records?.FindAll(record => record.Score >= Streak.goal);
+        if (!Streak.IsInProgress || winners is not { Count: > 0 }) return (0, null);
+        var coinsEach = WIN_STREAK_COIN_REWARD / winners.Count;
+        m_rewardModel.ClaimRewards("win_streak_race", RewardGroup, new RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, coinsEach));
+        CloseWinStreakRace();
+        Manager.SaveNow();
+        DispatchEvent(new WinStreakRaceUpdatedEvent());
+        return (coinsEach, winners);
+    }
+
+    /// <summary>Closes a race in which the player lost a level.</summary>
+    public void LoseWinStreakRaceReward()
+    {
+        CloseWinStreakRace();
+        Manager.SaveThisFrame();
+    }
+
+    private void CloseWinStreakRace()
+    {
+        Streak.State = State_.Rewarded;
+        Streak.newRoundCountdown = WIN_STREAK_RACE_COUNTDOWN;
+    }
+
+    private void OpenWinStreakDay()
+    {
+        Streak.startAt = Today.ToUnixTimestampInt();
+        Streak.endAt = Streak.startAt + WIN_STREAK_RACE_DURATION;
+        Streak.randomSeed = Dice.Range(0, SeedCount);
+    }
+
+    /// <summary>The first 8 to 12 bots reach the goal; each of the others falls out at some row before it.</summary>
+    private List<LeaderboardRecordData> CreateWinStreakRaceBotRecords()
+    {
+        using var seeded = Dice.Seeded(Streak.randomSeed);
+        var winners = Dice.Range(8, 13);
+        var bots = new List<LeaderboardRecordData>();
+        for (var number = 1; number <= WIN_STREAK_RACE_BOTS; number++)
+        {
+            var bot = BotRecords.Create(number, Country);
+            bot.Country = Country;
+            bot.Score = number <= winners ? Streak.goal : Dice.Range(1, Streak.goal);
+            bots.Add(bot);
+        }
+        return bots;
+    }
+}

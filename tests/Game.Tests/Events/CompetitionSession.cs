@@ -1,0 +1,47 @@
+using LiveOps.Config;
+using LiveOps.Data;
+using Vantle;
+
+namespace GameTests;
+
+/// <summary>A player to whom the race, the win-streak race and the weekly contest are open, on a Monday morning.</summary>
+public abstract class CompetitionSession : PlayerSession
+{
+    protected const int Hour = 3600;
+    protected const int Day = 24 * Hour;
+
+    protected CompetitionSession()
+    {
+        KillAndRestart((new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Local).ToUniversalTime() - Time.UtcNow).TotalSeconds);
+        Data.PlayerModel.SetLevel(40);
+        Data.SaveNow();
+        KillAndRestart();
+    }
+
+    protected static CompetitionModel Model => Data.CompetitionModel;
+    protected static RaceRoundData Round => Model.data.race.round;
+    protected static WinStreakRaceData Streak => Model.data.winStreakRace;
+    protected static WeeklyContestData Contest => Model.data.weeklyContest;
+    protected static int Coins => Data.PlayerData.coins;
+
+    protected static string[] Describe(IEnumerable<LeaderboardRecordData>? records) =>
+        [.. records!.Select(r => $"{r.Id} {r.Name} {r.Avatar} {r.AvatarFrame} {r.Score}")];
+
+    protected void Win(int levels = 1)
+    {
+        for (var i = 0; i < levels; i++) EventDispatcher.Raise(new LevelWonEvent("Normal"));
+        App.Step();
+    }
+
+    protected void Lose()
+    {
+        EventDispatcher.Raise(new LevelLostEvent(false));
+        App.Step();
+    }
+
+    protected void Wait(double seconds)
+    {
+        App.Skip(seconds);
+        App.Step();
+    }
+}

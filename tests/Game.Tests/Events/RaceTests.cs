@@ -1,0 +1,84 @@
+using LiveOps.Data;
+using Vantle;
+using static LiveOps.Data.RaceRoundData;
+
+namespace GameTests;
+
+public sealed class RaceTests : CompetitionSession
+{
+    private static float[] Scores => [.. Model.GetRaceRecords().records!.Select(r => r.Score)];
+
+    [Fact]
+    public void FirstPlacesLeadThroughTheRoundsAndEachPaysOnce()
+    {
+        foreach (var (id, goal, coins) in new[] { (1, 3, 40), (2, 5, 60), (3, 7, 100), (1, 3, 40) })
+        {
+            Model.StartNewRound();
+            Win(goal + 1);
+            KillAndRestart(Hour);
+            Assert.Equal((id, goal, 1, State_.Finished), (Round.id, Round.score, Model.GetRaceRecords().mine!.Rank, Round.State));
+
+            var before = Coins;
+            Model.ClaimRaceReward(id, 1);
+            KillAndRestart(-Hour);
+            Assert.Empty(Model.ClaimRaceReward(id, 1));
+            Assert.Equal(before + coins, Coins);
+        }
+    }
+
+    [Fact]
+    public void BotsDriveOnWhileTheGameIsClosedButNeverBackwardsAndLeaveTheDiceAlone()
+    {
+        Model.StartNewRound();
+        Wait(220);
+        var dice = Dice.State;
+        var seen = Describe(Model.GetRaceRecords().records);
+        Assert.Equal(dice, Dice.State);
+        Assert.Contains(Scores, score => score > 0);
+        Data.SaveNow();
+
+        KillAndRestart(-Hour);
+        Assert.Equal(seen, Describe(Model.GetRaceRecords().records));
+        var scores = Scores;
+        WebRequestHelper.ipInfo.country = "JP";
+        Assert.Equal(scores, Scores);
+
+        KillAndRestart(9 * Hour);
+        Assert.Equal(State_.Finished, Round.State);
+        Assert.Single(Scores, 3);
+        Model.EndRound();
+        Assert.Equal(1, Model.GetNextRoundId());
+    }
+
+    [Fact]
+    public void AWinnerStaysFirstWhenTheNextBotsWouldBeFaster()
+    {
+        Data.RemoteConfig.race_bot_speed_logic.value = true;
+        Data.PlayerData.AddLevelFinishTime(200);
+        Model.StartNewRound();
+        Wait(880);
+        Win(3);
+        var finish = Scores;
+        Model.ClaimRaceReward(1, 1);
+        Assert.Equal(finish, Scores);
+        Assert.Equal(2, Model.GetNextRoundId());
+    }
+
+    [Fact]
+    public void TheWeekEndsOnSundayNightAndBringsOneGift()
+    {
+        Assert.NotNull(Model.TryClaimRaceFirstPlayReward());
+        KillAndRestart(6 * Day + 13 * Hour);
+        Assert.Null(Model.TryClaimRaceFirstPlayReward());
+        Model.StartNewRound();
+        Assert.InRange(Round.Duration, 2 * Hour - 2, 2 * Hour);
+
+        Wait(2 * Hour + 1);
+        Model.GetRaceRecords();
+        Assert.Equal(State_.None, Round.State);
+        Assert.NotNull(Model.TryClaimRaceFirstPlayReward());
+        KillAndRestart(-Day);
+        Model.GetRaceRecords();
+        Assert.Null(Model.TryClaimRaceFirstPlayReward());
+    }
+}

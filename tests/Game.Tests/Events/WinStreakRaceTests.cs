@@ -1,0 +1,54 @@
+using static LiveOps.Data.WinStreakRaceData;
+
+namespace GameTests;
+
+public sealed class WinStreakRaceTests : CompetitionSession
+{
+    [Fact]
+    public void SevenWinsShareThePoolOnce()
+    {
+        Model.StartNewWinStreakRace();
+        Win(7);
+        Assert.Equal(State_.Competing, Streak.State);
+        var field = Describe(Model.GetWinStreakRaceRecords().records);
+        KillAndRestart(Hour);
+        Assert.Equal(State_.Finished, Streak.State);
+        Assert.Equal(field, Describe(Model.GetWinStreakRaceRecords().records));
+
+        var before = Coins;
+        var (share, winners) = Model.ClaimWinStreakRaceReward();
+        Assert.InRange(winners!.Count, 9, 13);
+        Assert.Equal(3000 / winners.Count, share);
+        KillAndRestart(-Day);
+        Assert.Equal((0, null), Model.ClaimWinStreakRaceReward());
+        Assert.Equal(before + share, Coins);
+    }
+
+    [Fact]
+    public void ALossEndsTheRaceEvenIfTheGameIsKilledAndTheNextOneWaitsHalfAnHour()
+    {
+        Model.StartNewWinStreakRace();
+        Win(2);
+        Lose();
+        KillAndRestart();
+        Win();
+        Assert.Equal((3, 2, State_.Finished), (Streak.step, Streak.score, Streak.State));
+        Model.LoseWinStreakRaceReward();
+        Wait(1700);
+        Assert.InRange(Streak.newRoundCountdown, 98, 100);
+        Wait(101);
+        Assert.Equal(0, Streak.newRoundCountdown);
+    }
+
+    [Theory]
+    [InlineData(3, State_.None)]
+    [InlineData(7, State_.Competing)]
+    public void MidnightInARunningGameEndsARaceThatIsNotWonAndRemembersTheTutorial(int wins, State_ afterwards)
+    {
+        Model.StartNewWinStreakRace();
+        Streak.completedTut = true;
+        Win(wins);
+        Wait(16 * Hour);
+        Assert.Equal((afterwards, true), (Streak.State, Streak.completedTut));
+    }
+}
