@@ -16,6 +16,7 @@ public abstract class CompetitionSession : PlayerSession
         Data.PlayerModel.SetLevel(40);
         Data.SaveNow();
         KillAndRestart();
+        Data.Init();
     }
 
     protected static CompetitionModel Model => Data.CompetitionModel;
@@ -29,6 +30,7 @@ public abstract class CompetitionSession : PlayerSession
 
     protected void Win(int levels = 1)
     {
+        Data.Init();
         for (var i = 0; i < levels; i++) EventDispatcher.Raise(new LevelWonEvent("Normal"));
         App.Step();
     }

@@ -45,7 +45,7 @@ public sealed class RaceTests : CompetitionSession
 
         KillAndRestart(9 * Hour);
         Assert.Equal(State_.Finished, Round.State);
-        Assert.Single(Scores, 3);
+        Assert.Single(Scores, 3f);
         Model.EndRound();
         Assert.Equal(1, Model.GetNextRoundId());
     }
