@@ -25,14 +25,6 @@ public sealed class CurrencyLoseWarning : LoseWarning
         return warning;
     }
 
-    private static ImageWithTextLabel Item(string art, string text)
-    {
-        var item = new ImageWithTextLabel();
-        Ui.Box(art, 226, 300)
-            .With([item, item.image = Ui.Picture(art, 210).Top(), item.label = Ui.Text(text, 84, TextStyle.Counter).Bottom(-4)]);
-        return item;
-    }
-
     public bool CanShowStars => DataManager.Transitioned.StarsEarnedInCurrentLevel > 0;
     public bool CanShowGoldenItem => Data.IsCollectionUnlocked && DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel > 0;
 

@@ -14,6 +14,18 @@ public abstract class LoseWarning : Component, INeedsRect
     protected abstract void Refresh();
     protected virtual Task AfterShowingAsync() => Task.CompletedTask;
 
+    /// <summary>One thing that is lost, with its amount below it. Three of them fit side by side.</summary>
+    protected static ImageWithTextLabel Item(string art, string text, float fontSize = 84)
+    {
+        var item = new ImageWithTextLabel
+        {
+            image = Ui.Picture(art, 210).Top(),
+            label = Ui.Text(text, fontSize, TextStyle.Counter).Height(110).Bottom(-4),
+        };
+        Ui.Box(art, 226, 300).With([item, item.image, item.label]);
+        return item;
+    }
+
     public Task AppearStatic() => Appear(tween: false);
     public Task AppearTween() => Appear(tween: true);
 

@@ -1,0 +1,16 @@
+using LiveOps.Data;
+
+namespace LiveOps;
+
+/// <summary>Texts that the contests share.</summary>
+public static class CompetitionTexts
+{
+    public static readonly Phrase You = new(nameof(CompetitionTexts));
+    public static readonly Phrase Join = new(nameof(CompetitionTexts));
+    public static readonly Phrase Players = new(nameof(CompetitionTexts));
+    public static readonly Phrase PointForEachWin = new(nameof(CompetitionTexts));
+
+    /// <summary>The name for a label: a player who has not chosen one reads "You".</summary>
+    public static string ShownName(this LeaderboardRecordData record) =>
+        record.IsMyRecord && string.IsNullOrEmpty(record.Name) ? You.Get() : record.Name;
+}

@@ -1,0 +1,57 @@
+using LiveOps;
+using LiveOps.Data;
+
+namespace Runtime.UI;
+
+/// <summary>What the running events take from a player who gives up: the two races, and the elixir of the Magic Cauldron.</summary>
+public sealed partial class LiveOpsLoseWarning : LoseWarning
+{
+    private ImageWithTextLabel m_raceWarning = null!;
+    private ImageWithTextLabel m_winStreakRaceWarning = null!;
+    private LoseWarning? m_magicCauldronWarning;
+    private Label m_txtMessage = null!;
+
+    public bool JoinedMagicCauldron => m_magicCauldronWarning is { CanShow: true };
+    public override bool CanShow => IsCompeting || IsRacing || JoinedMagicCauldron;
+
+    private static RaceRoundData Round => Data.CompetitionData.race.round;
+    private static WinStreakRaceData Streak => Data.CompetitionData.winStreakRace;
+    private static bool IsRacing => Round.State == RaceRoundData.State_.Racing;
+    private static bool IsCompeting => Streak.State == WinStreakRaceData.State_.Competing;
+
+    public static LiveOpsLoseWarning Build()
+    {
+        var warning = new LiveOpsLoseWarning();
+        BuildMagicCauldronWarning(ref warning.m_magicCauldronWarning);
+        Ui.Box("Events", 740, 470).With([
+            warning,
+            Ui.Picture("light-pool", 700, 420).Top(-30),
+            Ui.Row("Items", 24).Top(20).With([
+                warning.m_winStreakRaceWarning = Item("feature-streak", "", 70),
+                warning.m_raceWarning = Item("feature-race", "", 70),
+                warning.m_magicCauldronWarning,
+            ]),
+            warning.m_txtMessage = Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom(),
+        ]);
+        return warning;
+    }
+
+    protected override void Refresh()
+    {
+        m_winStreakRaceWarning.label.Text = $"{Streak.score}/{Streak.goal}";
+        m_raceWarning.label.Text = $"{Round.score}/{Round.goal}";
+        m_winStreakRaceWarning.SetActive(IsCompeting);
+        m_raceWarning.SetActive(IsRacing);
+        m_magicCauldronWarning?.SetActive(JoinedMagicCauldron);
+        m_txtMessage.Text = LocalizationCommon.Get((IsCompeting, IsRacing) switch
+        {
+            (true, true) => LocalizationCommon.Lose_Warning_WSR_R,
+            (true, false) => LocalizationCommon.Lose_Warning_WSR,
+            (false, true) => LocalizationCommon.Lose_Warning_R,
+            _ => LocalizationCommon.Lose_Warning_Currency_1,
+        });
+    }
+
+    /// <summary>The module's own element: an <see cref="LoseWarning.Item"/> that refreshes itself whenever it is enabled.</summary>
+    static partial void BuildMagicCauldronWarning(ref LoseWarning? warning);
+}

@@ -1,0 +1,30 @@
+namespace LiveOps.UI;
+
+/// <summary>The home button of a contest that can only be entered online.</summary>
+public abstract class OnlineContestButton : TeaseableFeatureButton
+{
+    /// <summary>True when the game is online; otherwise a toast tells the player.</summary>
+    public static bool CheckOnline()
+    {
+        if (WebRequestHelper.IsOnline) return true;
+        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Require_internet_connection));
+        return false;
+    }
+
+    /// <summary>Shows the present state of the contest, or the lock.</summary>
+    public void Refresh()
+    {
+        if (CheckUnlockStatus()) ShowState();
+    }
+
+    protected override void OnCreated() => m_btnShowPopup.Clicked += () =>
+    {
+        if (IsUnlocked && CheckOnline() && HomeUIRoot.PanelHome is { } home) Open(home);
+    };
+
+    protected override void OnStart() => Refresh();
+
+    protected abstract void ShowState();
+
+    protected abstract void Open(PanelHome home);
+}

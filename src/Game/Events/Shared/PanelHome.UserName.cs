@@ -1,0 +1,29 @@
+namespace LiveOps.UI;
+
+// Contests that show the player among others first ask for a name.
+public sealed partial class PanelHome
+{
+    /// <summary>
+    /// Runs <paramref name="show"/> as soon as the player has a name. Returns what it shows, or the dialog that asks for the name;
+    /// closing that without one shows nothing.
+    /// </summary>
+    private PanelController? WithUserName(Func<PanelController?> show)
+    {
+        PanelController? template = null;
+        GetUserNameDialog(ref template);
+        if (HasUserName || template == null) return show();
+        if (PushPanelToTop(template) is not { } dialog) return null;
+        m_blockQueue = true;
+        dialog.onDidHide = () =>
+        {
+            dialog.onDidHide = null;
+            m_blockQueue = false;
+            if (HasUserName) show();
+        };
+        return dialog;
+    }
+
+    private static bool HasUserName => !string.IsNullOrEmpty(PlayerModel.UserName);
+
+    partial void GetUserNameDialog(ref PanelController? dialog);
+}
