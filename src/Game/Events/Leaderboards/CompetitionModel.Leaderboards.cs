@@ -50,7 +50,7 @@ public sealed partial class CompetitionModel
             Log.Error("[Leaderboard] Cannot get leaderboard records: m_playerProgress or m_playerProfile is null");
         else if (IsLeaderboardUnlocked)
         {
-            AnswerWithLists(callback, fromServer: false);
+            GameServer.Instance.LoadLeaderboards(loaded => AnswerWithLists(callback, fromServer: loaded));
             return;
         }
         callback(null, null, null);
@@ -75,8 +75,8 @@ public sealed partial class CompetitionModel
         var worldBots = GetGlobalLeaderboardBots(m_botLevelsPerDay, LIMIT_GLOBAL_RECORDS);
 
         // The world comes last: the own record keeps the rank of the list that was ranked last.
-        var country = Join([], countryBots, LIMIT_REGION_RECORDS);
-        var world = Join([], worldBots, LIMIT_GLOBAL_RECORDS);
+        var country = Join(GameServer.Instance.CachedCountryLeaderboardRecords, countryBots, LIMIT_REGION_RECORDS);
+        var world = Join(GameServer.Instance.CachedGlobalLeaderboardRecords, worldBots, LIMIT_GLOBAL_RECORDS);
         callback(world, country, mine);
 
         List<LeaderboardRecordData> Join(List<LeaderboardRecordData> serverRows, List<LeaderboardRecordData> bots, int limit)

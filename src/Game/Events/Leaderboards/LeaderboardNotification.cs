@@ -1,0 +1,79 @@
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>The badge on the ranking tab: the player's place when a podium prize waits, or a dot when the contest has merely ended.</summary>
+public sealed class LeaderboardNotification : Component, INeedsRect
+{
+    private JustToggle m_togLeaderboard = null!;
+    private SceneObject m_noti = null!;
+    private ImageWithTextLabel m_rewardNoti = null!;
+    private HomeUIRoot? m_home;
+    private bool m_wasOnline;
+
+    private static CompetitionModel Model => DataManager.Instance.CompetitionModel;
+    private static WeeklyContestData Contest => Model.data.weeklyContest;
+    private static bool AwaitsClaim => Contest is { endAt: > 0, HasEnded: true, Rewarded: false };
+
+    public static LeaderboardNotification Build(JustToggle tab)
+    {
+        var badge = new LeaderboardNotification { m_togLeaderboard = tab };
+        Ui.Box("Notification", 66, 66).At(62, 62).With([
+            badge,
+            badge.m_noti = Theme.Badge("!", 56).Follows(0).Off().Owner,
+            badge.m_rewardNoti = Theme.Badge("1").Follows(0).Off(),
+        ]);
+        return badge;
+    }
+
+    public void Refresh()
+    {
+        HideBadges();
+        if (Model.IsLeaderboardUnlocked && WebRequestHelper.IsOnline && !CheckReward()) CheckEndedNoti();
+    }
+
+    /// <summary>Shows the place when it is on the podium of an ended contest; false otherwise.</summary>
+    public bool CheckReward()
+    {
+        if (!AwaitsClaim || Model.GetWeeklyContestRecords().mine is not { Rank: <= 3 } mine) return false;
+        m_rewardNoti.label.Text = $"{mine.Rank}";
+        m_rewardNoti.SetActive(true);
+        return true;
+    }
+
+    public void CheckEndedNoti() => m_noti.SetActive(AwaitsClaim && !m_togLeaderboard.IsOn);
+
+    public void OnCurrentPageChanged(SnapScrollPage.Tab tab)
+    {
+        if (tab == SnapScrollPage.Tab.Leaderboard) HideBadges();
+    }
+
+    protected override void OnStart()
+    {
+        EventDispatcher.AddListener<WeeklyContestChangedEvent>(OnContestChanged);
+        m_home = HomeUIRoot.Instance;
+        m_home?.onCurrentPageChanged += OnCurrentPageChanged;
+    }
+
+    // The network may answer only after home has opened.
+    protected override void OnFrame()
+    {
+        if (m_wasOnline == WebRequestHelper.IsOnline) return;
+        m_wasOnline = !m_wasOnline;
+        Refresh();
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventDispatcher.RemoveListener<WeeklyContestChangedEvent>(OnContestChanged);
+        m_home?.onCurrentPageChanged -= OnCurrentPageChanged;
+    }
+
+    private void OnContestChanged(WeeklyContestChangedEvent e) => Refresh();
+
+    private void HideBadges()
+    {
+        m_noti.SetActive(false);
+        m_rewardNoti.SetActive(false);
+    }
+}

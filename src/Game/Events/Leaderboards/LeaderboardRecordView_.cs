@@ -1,0 +1,58 @@
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>One competitor in a footer strip: avatar, name, score, and a medal on the podium places.</summary>
+public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<LeaderboardRecordView_>
+{
+    private Image m_imgRank = null!;
+    private Label m_txtRank = null!;
+    private Label m_txtName = null!;
+    private Label m_txtScore = null!;
+    private Image m_togMyRecord = null!;
+    private AvatarView m_avatarView = null!;
+
+    public string PlayerId { get; private set; } = "";
+    public int Rank { get; private set; }
+
+    public static LeaderboardRecordView_ Build()
+    {
+        var view = new LeaderboardRecordView_
+        {
+            m_txtRank = Ui.Text("", 22).Shift(0, 3),
+            m_imgRank = Ui.Picture("wreath-gold", 58).Top(-16).Left(-10),
+        };
+        Ui.Box("Competitor", 100, 164).With([
+            view,
+            new CanvasGroup(),
+            view.m_togMyRecord = Ui.Picture("row-own").Fill(-4),
+            view.m_avatarView = ContestParts.Avatar(88).Top(4),
+            view.m_txtName = ContestParts.NameLabel(22).FillWidth(2).Top(88),
+            view.m_txtScore = Ui.Text("", 36, TextStyle.Gold).Bottom(6),
+            view.m_imgRank.Owner.With([view.m_txtRank]),
+        ]);
+        return view;
+    }
+
+    public CanvasGroup GetCanvasGroup() => Get<CanvasGroup>()!;
+
+    public void Init(LeaderboardRecordData record, bool isMyRecord)
+    {
+        PlayerId = record.Id;
+        Rank = record.Rank;
+        m_imgRank.Sprite = LeaderboardRecordScrollItem.Medals.ElementAtOrDefault(Rank - 1);
+        m_imgRank.SetActive(m_imgRank.Sprite != null);
+        m_txtRank.Text = $"{Rank}";
+        m_txtName.Text = record.ShownName().Split(' ')[0];
+        m_txtScore.Text = $"{MathF.Floor(record.Score):0}";
+        m_togMyRecord.SetActive(isMyRecord);
+        m_avatarView.Init(record.AvatarFrame, record.Avatar, 0);
+    }
+
+    /// <summary>By rank, then by player id; null comes first.</summary>
+    public int CompareTo(LeaderboardRecordView_? other)
+    {
+        if (other == null) return 1;
+        return Rank != other.Rank ? Rank.CompareTo(other.Rank) : string.CompareOrdinal(PlayerId, other.PlayerId);
+    }
+}

@@ -1,0 +1,138 @@
+using Runtime.Common.UI;
+
+namespace LiveOps.UI;
+
+public sealed partial class PageLeaderboard
+{
+    /// <summary>What the tabs of home cover of the page's foot.</summary>
+    private const float BarHeight = 226;
+    private const float StageHeight = 860;
+    private const float ListTop = 300;
+    private const float ClaimBarHeight = 200;
+    private const float RowStep = 134;
+    private const float RowMargin = 16;
+
+    private SceneObject m_available = null!;
+    private SceneObject m_unavailable = null!;
+    private SceneObject m_loading = null!;
+    private SceneObject m_comingSoon = null!;
+    private Label m_txtError = null!;
+
+    private JustToggle m_tabWeeklyLb = null!;
+    private JustButton m_btnWeeklyLbInfo = null!;
+    private PopupIntroduction? m_popupIntroduction;
+    private ImageWithTextLabel m_clock = null!;
+    private ImageWithTextLabel m_finishedClock = null!;
+    private List<LeaderboardTopRecordView> m_top3RecordViews = [];
+    private SceneObject m_claimBar = null!;
+    private SimpleTextButton m_btnClaimWeekly = null!;
+    private ScrollView m_weeklyScroll = null!;
+    private UiRect m_weeklyRecordContent = null!;
+    private LeaderboardRecordScrollItem m_weeklyRecordScrollItem = null!;
+
+    private JustToggle m_tabPlayers = null!;
+    private JustToggle m_tabWorldLb = null!;
+    private JustToggle m_tabCountryLb = null!;
+    private Label m_txtRegionName = null!;
+    private OptimizedVerticalScrollViewPadded m_globalLbScrollView = null!;
+    private LeaderboardRecordScrollItem m_myLeaderboardRecordView = null!;
+    private ImageWithTextLabel m_offline = null!;
+
+    public static PageLeaderboard Build()
+    {
+        var page = new PageLeaderboard();
+        page.m_Main = Ui.Box("Main").Off().With([
+            new ClipRect(),
+            Theme.PageGround(),
+            page.m_available = page.Standings().Off(),
+            page.m_unavailable = Notice("Unavailable", page.m_txtError = Ui.Text("", 56)),
+            page.m_comingSoon = Notice("Coming soon", Ui.Text("", 56).Localize(LocalizationCommon.Coming_soon)),
+            page.m_loading = Ui.Picture("spinner").Named("Loading").Off().Owner.With([new Turning { DegreesPerSecond = 300 }]),
+        ]);
+        Ui.Box("Page " + Tab.Leaderboard).With([page, page.m_Main]);
+        return page;
+    }
+
+    private static SceneObject Notice(string name, Label sentence) => Ui.Box(name).Off().With([
+        Theme.Beams(1100).At(0, 260),
+        Ui.Picture("feature-contest", 400).At(0, 260).Follows(0).Owner.With([new Bobbing()]),
+        Theme.Card(CardColor.Night, 860, 260).At(0, -110).Follows(1).With([sentence.Fill(new Insets(50, 44, 50, 28))]),
+    ]);
+
+    private static PopupIntroduction BuildIntroduction() => PopupIntroduction.Build(
+        Theme.Ribbon("").LocalizeLiveOps(LocalizationLiveOps.weekly_contest),
+        (Ui.Picture("food-01-prawn", 220), PopupIntroduction.Line().Localize(CompetitionTexts.PointForEachWin)),
+        (Ui.Picture("feature-contest", 240), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.leaderboard_des)),
+        (Ui.Picture("coffer-gold", 260), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.leader_board_des2)));
+
+    private SceneObject Standings()
+    {
+        var tabs = Theme.Tabs(820, "Weekly", "Players").Top(44);
+        m_tabWeeklyLb = tabs.toggles[0].LocalizeLiveOps(LocalizationLiveOps.weekly);
+        m_tabPlayers = tabs.toggles[1].Localize(CompetitionTexts.Players);
+        var weekly = WeeklyTab();
+        var players = PlayersTab().Off();
+        m_tabWeeklyLb.contentsActive.Add(weekly);
+        m_tabPlayers.contentsActive.Add(players);
+        return Ui.Box("Standings").With([weekly, players, tabs]);
+    }
+
+    private SceneObject WeeklyTab()
+    {
+        m_weeklyRecordScrollItem = LeaderboardRecordScrollItem.Build(new() { Chests = ["coffer-gold", "coffer-silver", "coffer-bronze"] });
+        m_weeklyRecordContent = Ui.Box("Rows", 1080, 1).Pivot(.5f, 1).Rect;
+        m_weeklyScroll = Ui.Scroll(m_weeklyRecordContent.Owner, 1080, 1).FillHeight(BarHeight, StageHeight);
+        m_btnClaimWeekly = Theme.Button("", width: 480).Named("Claim").Shift(0, 14);
+        m_btnClaimWeekly.Owner.Add(new IdlePulse());
+        m_claimBar = Ui.Box("Claim bar", 1080, ClaimBarHeight).Bottom(BarHeight).Follows(0).Off().With([m_btnClaimWeekly]);
+        return Ui.Box("Weekly tab").With([m_weeklyScroll, m_claimBar, Stage()]);
+    }
+
+    private SceneObject Stage()
+    {
+        m_top3RecordViews = [Podium(1, 0), Podium(2, -350), Podium(3, 350)];
+        m_finishedClock = Theme.Clock(280).Top(200).Left(50).Off();
+        m_finishedClock.label.Localize(LocalizationCommon.Finished);
+        return Ui.Box("Stage", 1080, StageHeight).Top().With([
+            Ui.Box(new Image { Color = "#14124E", CatchesPointer = false }, ContestParts.AcrossTheWindow, StageHeight),
+            ContestParts.Repeated("sky-contest").Bottom(130),
+            Theme.Fireworks(900, 200).Top(210),
+            Spotlight(-560, 32),
+            Spotlight(560, -32),
+            ContestParts.Repeated("stage-floor").Bottom(),
+            m_top3RecordViews[1],
+            m_top3RecordViews[2],
+            m_top3RecordViews[0],
+            m_clock = Theme.Clock().Top(200).Left(50),
+            m_finishedClock,
+            m_btnWeeklyLbInfo = Theme.InfoButton().Top(184).Right(28),
+        ]);
+
+        static LeaderboardTopRecordView Podium(int place, float x) => LeaderboardTopRecordView.Build(place).At(x, 0).Bottom(place == 1 ? 44 : 60);
+
+        static SceneObject Spotlight(float x, float angle) => Ui.Box("Spotlight", 1, 1).At(x, 0).Top(-20).Angle(angle).With([
+            Ui.Picture("spotlight", 380).Pivot(.5f, 1).Top().Owner.With([new Swaying { Degrees = MathF.Sign(angle) * 8, Period = 4 }]),
+        ]);
+    }
+
+    private SceneObject PlayersTab()
+    {
+        var lists = Theme.Tabs(760, "World", "Country").Scale(.82f).Top(172);
+        m_tabWorldLb = lists.toggles[0].LocalizeLiveOps(LocalizationLiveOps.world);
+        m_tabCountryLb = lists.toggles[1];
+        m_txtRegionName = m_tabCountryLb.Owner.GetInChildren<Label>(includeInactive: true)!;
+
+        var padding = new Insets(0, RowStep + 2 * RowMargin, 0, RowMargin);
+        m_globalLbScrollView = OptimizedVerticalScrollViewPadded.Build(LeaderboardRecordScrollItem.Build(new()), 1080, 1, 6, padding);
+        m_offline = Theme.Tag("", TagColor.Red, 860, 60).Top(ListTop - 14).Off().Localize(LocalizationCommon.Require_internet_connection);
+        return Ui.Box("Players tab").With([
+            m_globalLbScrollView.FillHeight(BarHeight, ListTop),
+            Ui.Box("Over the list", 1080, 1).FillHeight(BarHeight + RowStep + 40, ListTop + 40).With([
+                LeaderboardScrollButtons.Build(m_globalLbScrollView),
+            ]),
+            m_myLeaderboardRecordView = LeaderboardRecordScrollItem.Build(new()).Named("Own row").Bottom(BarHeight + 36).Off(),
+            lists,
+            m_offline,
+        ]);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>The ranking page of home: the weekly contest, and the world's and the country's players by level.</summary>
+public sealed partial class PageLeaderboard : SnapScrollPage
+{
+    private bool m_initialized;
+    private bool m_showing;
+
+    public override Tab page => Tab.Leaderboard;
+    public static PlayerModel PlayerModel => DataManager.Instance.PlayerModel;
+    public static CompetitionModel CompetitionModel => DataManager.Instance.CompetitionModel;
+
+    /// <summary>The English name of a country; "Region" for a code that is unknown, empty or null.</summary>
+    public static string GetCountryNameByCode(string? isoCode)
+    {
+        try { return isoCode is { Length: 2 } ? new RegionInfo(isoCode).EnglishName : "Region"; }
+        catch (ArgumentException) { return "Region"; }
+    }
+
+    /// <summary>The standings need no network: offline they hold the bots, and the players' tab says so.</summary>
+    public override void Show()
+    {
+        if (m_showing) return;
+        m_showing = true;
+        base.Show();
+        if (!CompetitionModel.IsLeaderboardEnabled) ShowOnly(m_comingSoon);
+        else if (CompetitionModel.IsLeaderboardUnlocked) ShowStandings();
+        else if (!WebRequestHelper.IsOnline) DisplayConnectionError(LocalizationCommon.Get(LocalizationCommon.Require_internet_connection));
+        else DisplayConnectionError(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, CompetitionModel.LeaderboardUnlockLevel));
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        m_showing = false;
+    }
+
+    public void DisplayConnectionError(string message)
+    {
+        ShowOnly(m_unavailable);
+        m_txtError.Text = message;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        EventDispatcher.AddListener<WeeklyContestChangedEvent>(OnWeeklyContestChanged);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EventDispatcher.RemoveListener<WeeklyContestChangedEvent>(OnWeeklyContestChanged);
+    }
+
+    private void ShowStandings()
+    {
+        if (!m_initialized)
+        {
+            InitWeeklyContest();
+            InitGlobalLeaderboard();
+            m_initialized = true;
+        }
+        m_offline.SetActive(!WebRequestHelper.IsOnline);
+        ShowOnly(m_fetched ? m_available : m_loading);
+        if (m_tabWeeklyLb.IsOn) RefreshWeeklyContest();
+        FetchLeaderboards();
+    }
+
+    private void ShowOnly(SceneObject state)
+    {
+        foreach (var each in (ReadOnlySpan<SceneObject>)[m_available, m_unavailable, m_loading, m_comingSoon]) each.SetActive(each == state);
+    }
+}

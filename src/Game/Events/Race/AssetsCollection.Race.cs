@@ -1,0 +1,8 @@
+using Runtime;
+
+namespace LiveOps.Config;
+
+public sealed partial class AssetsCollection
+{
+    public LiveOpsRaceAssetCollection RaceAssetCollection => field ??= new();
+}

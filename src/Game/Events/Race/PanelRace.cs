@@ -1,0 +1,117 @@
+using System.Collections;
+using Analytics;
+using LiveOps.Data;
+using Runtime.UI;
+using static LiveOps.Data.RaceRoundData;
+
+namespace LiveOps.UI;
+
+/// <summary>The present round of the race: five lanes, the time left, the chest, and in the end the winner's claim.</summary>
+public sealed partial class PanelRace : AnimatedPanelController
+{
+    /// <summary>The scores that the lanes show, added up; they only ever rise.</summary>
+    private float m_shownScores;
+
+    private static CompetitionModel Model => PanelHome.CompetitionModel;
+    private static RaceRoundData Round => Model.data.race.round;
+
+    public void Refresh()
+    {
+        if (Model.GetRaceRecords() is not ({ } mine, { } records) || Round.State == State_.None) return;
+        m_shownScores = records.Sum(static record => record.Score);
+        foreach (var (lane, record) in m_lanes.Zip(records)) lane.Init(record, Round.goal);
+        m_txtTitle.Text = LocalizationLiveOps.Get(LocalizationLiveOps.grill_rush_x, Roman.To(Round.id));
+        m_txtMessage.Text = Message(mine);
+        m_clock.SetActive(Round.State == State_.Racing);
+        chestIco.ShowStage(Round.id);
+    }
+
+    public void ToggleReward() => chestIco.ToggleReward();
+
+    /// <summary>Pays the winner and opens the chest; the invitation to the next round follows it.</summary>
+    public void ClaimRewards(int round, int rank, LeaderboardRecordData record)
+    {
+        if (Round.State != State_.Finished || HomeUIRoot.PanelHome is not { } home) return;
+        Back();
+        var rewards = Model.ClaimRaceReward(round, record.Rank);
+        var chest = round switch
+        {
+            2 => ChestType.GrillRushStage2,
+            3 => ChestType.GrillRushStage3,
+            _ => ChestType.GrillRushStage1,
+        };
+        if (home.ShowPopupRewardChest(rank, chest, rewards) is { } popup)
+        {
+            popup.onDidHide = () =>
+            {
+                popup.onDidHide = null;
+                home.ShowPopupRaceStart(queue: false);
+            };
+        }
+        if (rank != 1) return;
+        var progress = Model.GetRaceEventDurationAndProgressTime().progress;
+        Tracker.LogEventLiveOpsRewards(rewards, CompetitionModel.RaceReportName, "_win", $"rank_{Round.rank}", 0, 0, progress);
+    }
+
+    /// <summary>Leaving a closed round leads to the invitation to the next one.</summary>
+    public override void Back()
+    {
+        var wasDisplayed = Displayed;
+        base.Back();
+        if (wasDisplayed && !Displayed && !Round.IsInProgress) HomeUIRoot.PanelHome?.ShowPopupRaceStart(queue: false);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnInfo.Clicked += () => PushPanelToTop(m_popupRaceIntro, hidePusher: true);
+        m_clock.label.CountDown(static () => Round.Duration);
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        Refresh();
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        StartRoutine(IEFollowRound());
+        Model.TrackRaceImpression("_home");
+    }
+
+    protected override void AfterHiding()
+    {
+        base.AfterHiding();
+        if (Model.TryClaimRaceFirstPlayReward() is { } gift) HomeUIRoot.Instance?.TweenRewards(gift, Transform);
+    }
+
+    protected override void BtnBack_Pressed()
+    {
+        base.BtnBack_Pressed();
+        Model.TrackRaceClose();
+    }
+
+    private string Message(LeaderboardRecordData mine)
+    {
+        if (Round.State == State_.Racing) return LocalizationLiveOps.Get(LocalizationLiveOps.Race_Round_Rule_X_Msg, Round.goal);
+        return mine.Rank == 1
+            ? LocalizationLiveOps.Get(LocalizationLiveOps.Race_Win_1st_Place_Msg)
+            : LocalizationLiveOps.Get(LocalizationLiveOps.Race_Lose_Msg, m_txtTitle.Text);
+    }
+
+    /// <summary>Bots drive on while the player watches, and the round may end. The end of the week closes the panel.</summary>
+    private IEnumerator IEFollowRound()
+    {
+        var shownRound = Round;
+        var second = Pause.Seconds(1);
+        while (m_clock.Owner.ActiveSelf && Round == shownRound)
+        {
+            yield return second;
+            var scores = Model.GetRaceRecords().records?.Sum(static record => record.Score);
+            if (scores != m_shownScores || Round.State != State_.Racing) Refresh();
+        }
+        if (Round.State == State_.None && ParentPanel?.TopPanel == this) Back();
+    }
+}

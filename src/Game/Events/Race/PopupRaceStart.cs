@@ -1,0 +1,56 @@
+using LiveOps.Data;
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+/// <summary>Invites to the next round of the race, with its goal, its chest and the week's gift.</summary>
+public sealed partial class PopupRaceStart : AnimatedPanelController
+{
+    private static CompetitionModel Model => PanelHome.CompetitionModel;
+
+    public void UpdateMessage()
+    {
+        Model.GetRaceRecords(); // begins the new week when the old one is over
+        heart.SetActive(!Model.data.race.giftedWeeklyHeart);
+        m_prize.ShowStage(Model.GetNextRoundId());
+        m_txtMessage.Text = LocalizationLiveOps.Get(LocalizationLiveOps.Race_Round_Rule_X_Msg, Model.GetNextRoundTarget());
+        m_txtOffer.LocalizeLiveOps(heart.ActiveSelf ? LocalizationLiveOps.Join_15_min_race : LocalizationLiveOps.Race_Join_Msg);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnJoin.Clicked += Join;
+        m_btnInfo.Clicked += () => PushPanelToTop(m_popupRaceIntro, hidePusher: true);
+        m_txtDuration.CountDown(static () => Model.data.race.endAt - TimeHelper.GetNowTimestamp(utcTime: false), onOver: UpdateMessage);
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused) UpdateMessage();
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        UpdateMessage();
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        Model.TrackRaceImpression("_home");
+    }
+
+    protected override void BtnBack_Pressed()
+    {
+        base.BtnBack_Pressed();
+        Model.TrackRaceClose();
+    }
+
+    private void Join()
+    {
+        Back();
+        HomeUIRoot.PanelHome?.ShowRaceSearchComponent(queue: false);
+    }
+}

@@ -1,0 +1,57 @@
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>
+/// The race in small, at the foot of a popup: the five participants, or an invitation to join. In a level it shows only a round
+/// that is in progress. It decides anew whenever its popup opens.
+/// </summary>
+public sealed partial class RaceBottomUI : Component, INeedsRect
+{
+    private static CompetitionModel Model => DataManager.Instance.CompetitionModel;
+    private static RaceData Race => Model.data.race;
+    private static bool m_isInGame => HomeUIRoot.Instance == null;
+
+    public void Refresh()
+    {
+        var records = Model.GetRaceRecords().records;
+        m_plate.SetActive(records != null && (m_isInGame ? DataManager.Instance.IsRaceInProgress : Model.IsRaceActivated));
+        m_records.Free();
+        foreach (var record in records ?? [])
+        {
+            var view = m_records.Obtain(m_recordsContainer);
+            view.Init(record, record.IsMyRecord);
+            view.SetActive(true);
+        }
+        m_recordsContainer.SetActive(Race.round.IsInProgress);
+        m_joinContainer.SetActive(!Race.round.IsInProgress);
+        withHeart.SetActive(!Race.giftedWeeklyHeart);
+        noHeart.SetActive(Race.giftedWeeklyHeart);
+        m_txtJoin.LocalizeLiveOps(Race.giftedWeeklyHeart ? LocalizationLiveOps.Race_Join_Msg : LocalizationLiveOps.Join_15_min_race);
+    }
+
+    protected override void OnCreated()
+    {
+        m_btnJoin.Clicked += Join;
+        m_txtDuration.CountDown(static () =>
+            Race.round.State == RaceRoundData.State_.Racing ? Race.round.Duration : Race.endAt - TimeHelper.GetNowTimestamp(utcTime: false));
+    }
+
+    protected override void OnEnabled()
+    {
+        Refresh();
+        if (m_plate.ActiveSelf) Model.TrackRaceImpression("mini_view");
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused) Refresh();
+    }
+
+    private static void Join()
+    {
+        if (!OnlineContestButton.CheckOnline()) return;
+        HomeUIRoot.PanelHome?.ShowPanelRace(queue: false);
+        Model.TrackRaceImpression("mini_view_joined");
+    }
+}

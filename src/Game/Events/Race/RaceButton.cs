@@ -1,0 +1,85 @@
+using System.Collections;
+using LiveOps.Config;
+using LiveOps.Data;
+using static LiveOps.Data.RaceRoundData;
+
+namespace LiveOps.UI;
+
+/// <summary>The race on the main page: it invites, shows the player's place and the time left, or offers the result.</summary>
+public sealed class RaceButton : OnlineContestButton, ITweenTarget
+{
+    /// <summary>Bots overtake between two wins; the place is read again after these seconds.</summary>
+    private const float SecondsBetweenRankings = 10;
+
+    /// <summary>Outlives the home scene, so that only new points fly in.</summary>
+    private static readonly PerRun<int?> s_lastShownScore = new();
+
+    private int m_value;
+
+    public override bool IsEnabled => Data.IsRaceEnabled;
+    public override int UnlockLevel => Data.CompetitionModel.RaceRemoteConfig.unlockLevel;
+    public override int TeaseLevel => Data.CompetitionModel.RaceRemoteConfig.teaseLevel;
+
+    public int ProcessingValue { get; set; }
+    public int CurrentValue => m_value;
+    public Transform TweenVFXMoveFrom => Face.FlightStart;
+    public Transform TweenVFXMoveTo => Face.Icon.Transform;
+
+    private static RaceRoundData Round => Data.CompetitionData.race.round;
+
+    public static SceneObject Build() => new RaceButton().Lay(FeatureFace.Build("feature-race", "side-blue"), new RaceTweenComponent());
+
+    public Sprite GetTweenItemIcon() => Art.Get("race-wheel");
+
+    public void SetValue(int value)
+    {
+        m_value = value;
+        s_lastShownScore.Value = value;
+        ProcessingValue = 0;
+    }
+
+    public void AddValue(int value) => m_value += value;
+
+    protected override void OnEnabled() => EventDispatcher.AddListener<RaceRoundChangedEvent>(OnRoundChanged);
+
+    protected override void OnDisabled() => EventDispatcher.RemoveListener<RaceRoundChangedEvent>(OnRoundChanged);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        SetValue(Math.Min(s_lastShownScore.Value ?? Round.score, Round.score));
+        if (IsUnlocked) StartRoutine(IEFollowRank());
+    }
+
+    protected override void ShowState()
+    {
+        var rank = Data.CompetitionModel.GetRaceRecords().mine?.Rank ?? Round.rank;
+        Face.ShowRank(Round.IsInProgress ? rank : 0);
+        if (Round.State == State_.Racing) Face.ShowCountdown(static () => Round.Duration);
+        else if (Round.State == State_.Finished) Face.ShowWord(rank == 1 ? LocalizationCommon.Claim : LocalizationCommon.Finished);
+        else Face.ShowWord(CompetitionTexts.Join);
+    }
+
+    protected override void Open(PanelHome home)
+    {
+        Refresh();
+        if (Round.IsInProgress) home.ShowPanelRace(queue: false);
+        else home.ShowPopupRaceStart(queue: false);
+    }
+
+    private void OnRoundChanged(RaceRoundChangedEvent e)
+    {
+        if (Round.score < m_value) SetValue(Round.score); // a new round counts from 0
+        Refresh();
+    }
+
+    private IEnumerator IEFollowRank()
+    {
+        var interval = Pause.Seconds(SecondsBetweenRankings);
+        while (true)
+        {
+            yield return interval;
+            if (Round.State == State_.Racing) Refresh();
+        }
+    }
+}
