@@ -1,16 +1,18 @@
 using System.Numerics;
 using Engine;
+using LiveOps.Data;
+using LiveOps.UI;
 using Runtime.Common.UI;
-using Vantle.UI;
 
 namespace Workbench;
 
-/// <summary>Compares a scrolling list of a thousand rows with one of twenty.</summary>
+/// <summary>Compares scrolling standings of a thousand rows with those of twenty.</summary>
 internal static class ListBench
 {
     public static void Run()
     {
         Console.WriteLine("== Scrolling a list");
+        Measure(20); // the first run pays for the compiler
         var few = Measure(20);
         var many = Measure(1000);
         Bench.Row("Row objects for 1,000 rows", many.Rows, "", "about a screenful");
@@ -22,9 +24,10 @@ internal static class ListBench
     private static (int Rows, double Frame) Measure(int count)
     {
         using var app = new HeadlessApp();
-        var row = new OptimizedScrollItemTest { mTxtIndex = Ui.Text("", 56) };
-        Ui.Box("Row", 1032, 128).With([row, new Image("cell"), row.mTxtIndex]);
-        var list = OptimizedVerticalScrollViewPadded.Build(row, 1080, 1300, spacing: 6);
+        var records = Enumerable.Range(1, count).Select(static number => BotRecords.Create(number, "GB")).ToList();
+        LeaderboardRecordData.SortAndRank(records);
+        var list = OptimizedVerticalScrollViewPadded.Build(LeaderboardRecordScrollItem.Build(new()), 1080, 1300, spacing: 6);
+        LeaderboardRecordScrollItem.Bind(list, index => records[index]);
         Scenes.Active.Add(Ui.Screen("Screen").With([list]));
         list.Init(count, pForce: true, startIndex: count / 2);
 

@@ -29,15 +29,14 @@ public sealed partial class HomeUIRoot
     private TabContent[] MakeTabs()
     {
         SnapScrollPage? shop = null;
-        SnapScrollPage? ranking = null;
         BuildShopPage(ref shop);
-        BuildLeaderboardPage(ref ranking);
+        var rankingTab = MakeTab("tab-rank", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.top));
+        rankingTab.Owner.With([LeaderboardNotification.Build(rankingTab)]);
         return
         [
             new(MakeTab("tab-shop", Ui.Text("", 40).Localize(LocalizationCommon.Shop)),
                 shop ?? PageComingSoon.Build(Tab.Shop, "tab-shop", "coins-small", "coins-bag", "coins-medium")),
-            new(MakeTab("tab-rank", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.top)),
-                ranking ?? PageComingSoon.Build(Tab.Leaderboard, "tab-rank", "medal-silver", "medal-gold", "medal-bronze")),
+            new(rankingTab, PageLeaderboard.Build()),
             new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), PageMain),
             new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)),
                 PageComingSoon.Build(Tab.Team, "tab-team", "avatar-cat", "avatar-bear", "avatar-fox")),
@@ -47,7 +46,6 @@ public sealed partial class HomeUIRoot
 
     // A page that stays null shows as "coming soon".
     static partial void BuildShopPage(ref SnapScrollPage? page);
-    static partial void BuildLeaderboardPage(ref SnapScrollPage? page);
 
     public static SceneObject Build()
     {

@@ -19,7 +19,7 @@ public sealed class PopupPause : AnimatedPanelController
             SettingSwitches.Build().Top(160).Follows(2),
             Ui.Box("Tester", 200, 60).Bottom(46).With([new TesterDoor(), new Image { Visible = false }]),
             Ui.Column("Buttons", 28).Bottom(110).Follows(3).With([popup._resumeButton, popup._homeButton]),
-        ]).LocalizeTitle(LocalizationCommon.Pause).Owner;
+        ]).LocalizeTitle(LocalizationCommon.Pause).Owner.With([LiveOps.UI.RaceBottomUI.Build()]);
     }
 
     protected override void OnCreated()

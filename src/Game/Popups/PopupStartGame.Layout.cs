@@ -35,7 +35,7 @@ public sealed partial class PopupStartGame
                 new Image("cell"), Ui.Picture("event-streak", 230).Top(50),
                 Ui.Text("", 42, TextStyle.Body).Height(170).FillWidth(50).Top(310).Localize(LocalizationCommon.win_streak_tutorial),
             ]),
-        ]).WithBear("happy").Owner;
+        ]).WithBear("happy").Owner.With([RaceBottomUI.Build()]);
     }
 
     private SceneObject StreakCell() => Ui.Box("Win streak", 740, 150).With([

@@ -16,7 +16,6 @@ public static partial class GameScenes
         DefineBattlePass();
         DefineRace();
         DefineWinStreakRace();
-        DefineLeaderboards();
         DefineBlitz();
         DefineDeliveryChamp();
         DefineMagicCauldron();
@@ -33,7 +32,6 @@ public static partial class GameScenes
     static partial void DefineBattlePass();
     static partial void DefineRace();
     static partial void DefineWinStreakRace();
-    static partial void DefineLeaderboards();
     static partial void DefineBlitz();
     static partial void DefineDeliveryChamp();
     static partial void DefineMagicCauldron();

@@ -69,7 +69,8 @@ public sealed partial class CompetitionModel
 
     private void AnswerWithLists(LeaderboardsLoaded callback, bool fromServer)
     {
-        var mine = CreateMyRecord(m_playerProfile.UserId, m_playerProgress.Level);
+        var myId = GameServer.Instance.UserId is { Length: > 0 } idOnServer ? idOnServer : m_playerProfile.UserId;
+        var mine = CreateMyRecord(myId, m_playerProgress.Level);
         var eligible = mine.Score >= LeaderboardLists.MIN_LEVEL_IN_LEADERBOARD;
         var countryBots = GetCountryLeaderboardBots(Country, m_botLevelsPerDay, LIMIT_REGION_RECORDS);
         var worldBots = GetGlobalLeaderboardBots(m_botLevelsPerDay, LIMIT_GLOBAL_RECORDS);
@@ -81,7 +82,7 @@ public sealed partial class CompetitionModel
 
         List<LeaderboardRecordData> Join(List<LeaderboardRecordData> serverRows, List<LeaderboardRecordData> bots, int limit)
         {
-            if (fromServer) return LeaderboardLists.BuildMergedList(serverRows, bots, limit, ref mine, m_playerProfile.UserId, eligible);
+            if (fromServer) return LeaderboardLists.BuildMergedList(serverRows, bots, limit, ref mine, myId, eligible);
             List<LeaderboardRecordData> list = eligible ? [.. bots, mine] : [.. bots];
             LeaderboardLists.SortAndAssignRanks(list);
             return list;

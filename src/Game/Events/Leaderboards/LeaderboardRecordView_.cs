@@ -5,6 +5,8 @@ namespace LiveOps.UI;
 /// <summary>One competitor in a footer strip: avatar, name, score, and a medal on the podium places.</summary>
 public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<LeaderboardRecordView_>
 {
+    private const int LongestName = 9;
+
     private Image m_imgRank = null!;
     private Label m_txtRank = null!;
     private Label m_txtName = null!;
@@ -43,7 +45,7 @@ public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<
         m_imgRank.Sprite = LeaderboardRecordScrollItem.Medals.ElementAtOrDefault(Rank - 1);
         m_imgRank.SetActive(m_imgRank.Sprite != null);
         m_txtRank.Text = $"{Rank}";
-        m_txtName.Text = record.ShownName().Split(' ')[0];
+        m_txtName.Text = Shortened(record.ShownName());
         m_txtScore.Text = $"{MathF.Floor(record.Score):0}";
         m_togMyRecord.SetActive(isMyRecord);
         m_avatarView.Init(record.AvatarFrame, record.Avatar, 0);
@@ -55,4 +57,7 @@ public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<
         if (other == null) return 1;
         return Rank != other.Rank ? Rank.CompareTo(other.Rank) : string.CompareOrdinal(PlayerId, other.PlayerId);
     }
+
+    /// <summary>The first word, as far as it stays readable in so small a view.</summary>
+    private static string Shortened(string name) => string.Concat(name.Split(' ')[0].EnumerateRunes().Take(LongestName));
 }

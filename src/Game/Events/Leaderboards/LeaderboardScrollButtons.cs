@@ -9,7 +9,8 @@ public sealed class LeaderboardScrollButtons : Component, INeedsRect
     private CanvasGroup m_btnTop = null!;
     private CanvasGroup m_btnBottom = null!;
     private float m_hideTimer;
-    private float m_lastOffset;
+    /// <summary>Null after a build, whose jump to its first row is no scrolling.</summary>
+    private float? m_lastOffset;
 
     public float m_visibleAlpha { get; set; } = .8f;
     /// <summary>Alpha in a second.</summary>
@@ -49,6 +50,7 @@ public sealed class LeaderboardScrollButtons : Component, INeedsRect
     {
         m_btnTop.Get<Button>()!.Clicked += () => m_scrollView.ScrollToTop(tween: true);
         m_btnBottom.Get<Button>()!.Clicked += () => m_scrollView.ScrollToBot(tween: true);
+        m_scrollView.onRowsBuilt += () => m_lastOffset = null;
         m_btnTop.Get<Button>()!.Clicked += Show;
         m_btnBottom.Get<Button>()!.Clicked += Show;
     }
@@ -70,14 +72,13 @@ public sealed class LeaderboardScrollButtons : Component, INeedsRect
         Fade(m_btnBottom, shown && scroll.Position.Y > .01f);
     }
 
-    /// <summary>The wheel gives the view no velocity, so the speed is measured. A jump of more than a screen was made by code.</summary>
+    /// <summary>The wheel gives the view no velocity, so the speed is measured.</summary>
     private void OnScrollChanged()
     {
         var offset = m_scrollView.container.AnchoredPosition.Y;
-        var way = MathF.Abs(offset - m_lastOffset);
+        var way = MathF.Abs(offset - (m_lastOffset ?? offset));
         m_lastOffset = offset;
-        var isFast = way > m_userScrollVelocityThreshold * Time.UnscaledDelta;
-        if (isFast && way < m_scrollView.Rect.Height && !m_scrollView.IsAnimating) Show();
+        if (way > m_userScrollVelocityThreshold * Time.UnscaledDelta && !m_scrollView.IsAnimating) Show();
     }
 
     private void Fade(CanvasGroup button, bool shown)

@@ -65,6 +65,9 @@ public sealed partial class PageLeaderboard
         (Ui.Picture("feature-contest", 240), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.leaderboard_des)),
         (Ui.Picture("coffer-gold", 260), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.leader_board_des2)));
 
+    /// <summary>The brass edge under which a list disappears.</summary>
+    private static Image Rail() => Ui.Picture("counter").Size(ContestParts.AcrossTheWindow, 40);
+
     private SceneObject Standings()
     {
         var tabs = Theme.Tabs(820, "Weekly", "Players").Top(44);
@@ -100,6 +103,7 @@ public sealed partial class PageLeaderboard
             Spotlight(-560, 32),
             Spotlight(560, -32),
             ContestParts.Repeated("stage-floor").Bottom(),
+            Rail().Bottom(-14),
             m_top3RecordViews[1],
             m_top3RecordViews[2],
             m_top3RecordViews[0],
@@ -131,6 +135,7 @@ public sealed partial class PageLeaderboard
                 LeaderboardScrollButtons.Build(m_globalLbScrollView),
             ]),
             m_myLeaderboardRecordView = LeaderboardRecordScrollItem.Build(new()).Named("Own row").Bottom(BarHeight + 36).Off(),
+            Rail().Top(ListTop - 22),
             lists,
             m_offline,
         ]);

@@ -40,7 +40,7 @@ public sealed partial class PanelRace
                 new FadeIn(),
                 Ui.Picture("race-podium").Spot(884, 650).Follows(2),
                 RaceParts.Driver(700).Spot(366, 484),
-                panel.chestIco = RaceStageReward.Build(1, 250, bubbleShift: -30).Spot(884, 512).Follows(4),
+                panel.chestIco = RaceStageReward.Build(1, 250, tipAt: .56f).Spot(884, 512).Follows(4),
                 Ui.Box("Message", 900, 84).Spot(540, 760).Follows(3).With([new Image("race-plate"), panel.m_txtMessage]),
                 panel.Lanes(),
             ]),

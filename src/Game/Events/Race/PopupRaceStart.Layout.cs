@@ -23,7 +23,7 @@ public sealed partial class PopupRaceStart
             m_txtDuration = clock.label,
             m_popupRaceIntro = RaceStageIntro.BuildPopup(),
             m_btnJoin = Theme.Button("", width: 540, height: 170).Named("Join").Localize(CompetitionTexts.Join),
-            m_prize = RaceStageReward.Build(1, 210, bubbleShift: -90),
+            m_prize = RaceStageReward.Build(1, 210, tipAt: .75f),
             heart = LivesBadge(130),
         };
         popup.m_btnJoin.Owner.With([popup.heart.Top(-44).Right(-54)]);

@@ -22,8 +22,8 @@ public sealed class RaceButton : OnlineContestButton, ITweenTarget
 
     public int ProcessingValue { get; set; }
     public int CurrentValue => m_value;
-    public Transform TweenVFXMoveFrom => Face.FlightStart;
-    public Transform TweenVFXMoveTo => Face.Icon.Transform;
+    public UiRect TweenVFXMoveFrom => Face.FlightStart;
+    public UiRect TweenVFXMoveTo => Face.Icon.Rect;
 
     private static RaceRoundData Round => Data.CompetitionData.race.round;
 

@@ -18,10 +18,7 @@ public sealed class RaceStageIntro : Component, INeedsRect
     {
         var tiles = Ui.Box("Stages", 800, 190).With([Build(1).At(-270, 0), Build(2), Build(3).At(270, 0)]);
         var prize = PopupIntroduction.Line().Localize(LocalizationCommon.Race_Intro_3);
-        var rivals = Ui.Box("Rivals", 260, 240).With([
-            Ui.Picture("race-cart-2-bot", 190).At(-40, 40),
-            Ui.Picture("race-cart-1-bot", 220).At(30, -30),
-        ]);
+        var rivals = RaceCart.Build("food-02-corn", "food-07-fish");
         var popup = PopupIntroduction.Build(
             RaceParts.Sign(),
             (Ui.Picture("feature-race", 240), PopupIntroduction.Line().Localize(LocalizationCommon.Race_Intro_1)),
@@ -41,7 +38,7 @@ public sealed class RaceStageIntro : Component, INeedsRect
             tile.current = Ui.Picture("race-plate-own").Fill().Owner,
             tile.complete = Ui.Box("Done").With([Ui.Picture("race-plate").Fill(), Ui.Picture("tick-round", 64).Top(-10).Right(-10)]),
             tile.stageName = Ui.Text("", 34).FillWidth(20).Bottom(18),
-            tile.chestIco = RaceStageReward.Build(stageId, 130, bubbleShift: 0).Top(2),
+            tile.chestIco = RaceStageReward.Build(stageId, 130, tipAt: .2f + .15f * stageId).Top(2),
         ]);
         return tile;
     }

@@ -18,23 +18,23 @@ public sealed class RaceStageReward : Component, INeedsRect
 
     /// <param name="raceId">The round whose chest it shows at first.</param>
     /// <param name="size">The chest's width.</param>
-    /// <param name="bubbleShift">Moves the bubble sideways, to keep it on the screen; its tip stays above the chest.</param>
-    public static RaceStageReward Build(int raceId, float size, float bubbleShift = 0)
+    /// <param name="tipAt">Where the tip lies along the bubble's width, from 0 to 1; near 1 the bubble grows to the left.</param>
+    public static RaceStageReward Build(int raceId, float size, float tipAt = .5f)
     {
         var reward = new RaceStageReward
         {
             Chest = Ui.Picture("coffer-gold", size),
             rewardBubbleBtn = new(),
-            RewardViewWithFxes = [.. Enumerable.Range(0, MostRewards).Select(static _ => RewardViewWithFX.Build(104))],
+            RewardViewWithFxes = [.. Enumerable.Range(0, MostRewards).Select(static _ => RewardViewWithFX.Build(88, effects: false))],
         };
         reward.ShowStage(raceId);
-        var slip = Ui.Box("Slip", 1, 1).At(bubbleShift, 104).With([
+        var slip = Ui.Box("Slip", 1, 1).At(0, 26).Pivot(tipAt, 0).With([
             new Image("tip") { CatchesPointer = false },
-            new RowLayout { Spacing = 12, Padding = new(28, 30, 28, 16) },
+            new RowLayout { Spacing = 30, Padding = new(40, 50, 40, 22) },
             new FitContent(),
             .. reward.RewardViewWithFxes.Select(static view => (UiPart)view),
         ]);
-        reward.rewardBubbleToggle = Ui.Box("Bubble", 1, 1).Top(size * .1f).Off().With([slip, Ui.Picture("tip-arrow", 64).At(0, 14)]).Rect;
+        reward.rewardBubbleToggle = Ui.Box("Bubble", 1, 1).Top(size * .1f).Off().With([slip, Ui.Picture("tip-arrow").At(0, 28)]).Rect;
         var button = Ui.Box("Chest").With([new Image { Visible = false }, reward.rewardBubbleBtn, reward.Chest]);
         Ui.Box("Prize", size, size).With([reward, button, reward.rewardBubbleToggle.Owner]);
         return reward;

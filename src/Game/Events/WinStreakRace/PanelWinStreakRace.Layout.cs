@@ -76,7 +76,7 @@ public sealed partial class PanelWinStreakRace
     {
         var pieces = Ui.Box("Pieces");
         var seats = Ui.Box("Seats");
-        AddRow(Ui.Picture("streak-start").Shift(0, -85), 540, 1790, 1, spread: 1.9f, lift: 50);
+        AddRow(Ui.Picture("streak-start").Shift(0, -85), 540, 1790, 1, spread: 1.9f, lift: 20);
         foreach (var (index, (x, y, scale)) in s_steps.Index())
             AddRow(Ui.Picture($"streak-step-{index + 1}").Shift(0, -28), x, y, scale);
         AddRow(Ui.Box(new Image { Visible = false }, 1, 1), 540, 700, .8f, spread: 1.3f);
@@ -88,7 +88,7 @@ public sealed partial class PanelWinStreakRace
         ]);
 
         // Far rows are added later and must be drawn earlier.
-        void AddRow(Image piece, float x, float y, float scale, float spread = 1, float lift = 30)
+        void AddRow(Image piece, float x, float y, float scale, float spread = 1, float lift = 6)
         {
             var lag = m_rtLevels.Count * .45f;
             var bob = m_rtLevels.Count == 0 ? 0 : 5;

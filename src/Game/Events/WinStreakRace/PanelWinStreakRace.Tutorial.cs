@@ -65,10 +65,7 @@ public sealed partial class PanelWinStreakRace
             m_tutorial,
             m_btnNextTutorial,
             Theme.Shade(),
-            Field().With([
-                .. m_steps.Select(static step => (UiPart)step),
-                Ui.Text("", 48).Bottom(50).Localize(LocalizationCommon.Tap_to_continue),
-            ]),
+            Field().With([.. m_steps.Select(static step => (UiPart)step)]),
         ]);
     }
 
@@ -76,5 +73,6 @@ public sealed partial class PanelWinStreakRace
         Ui.Picture("soft-light", 760).Spot(540 + subject.Rect.AnchoredPosition.X, -subject.Rect.AnchoredPosition.Y),
         subject.Follows(0),
         Theme.Card(CardColor.Paper, 900, 250).Spot(540, cardY).Follows(1).With([line.Fill(new Insets(60, 44, 60, 28))]),
+        Ui.Text("", 44).Top(cardY + 134).Localize(LocalizationCommon.Tap_to_continue),
     ]);
 }

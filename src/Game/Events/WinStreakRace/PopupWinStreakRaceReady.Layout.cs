@@ -28,7 +28,7 @@ public sealed partial class PopupWinStreakRaceReady
     /// <summary>It grows from the player in the middle of the front rank outward and backward.</summary>
     private SceneObject Heap()
     {
-        var heap = Ui.Box("Heap", 1, 1).At(0, -310);
+        var heap = Ui.Box("Heap", 1, 1).At(0, -370);
         for (var rank = 0; rank < s_ranks.Length; rank++)
         {
             var places = Enumerable.Range(0, s_ranks[rank]).Select(i => i - (s_ranks[rank] - 1) / 2f).OrderBy(MathF.Abs);

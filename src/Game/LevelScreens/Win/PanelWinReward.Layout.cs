@@ -39,6 +39,7 @@ public sealed partial class PanelWinReward
                 Behind(BearOverRibbon.Paw(200).Top(-88)),
                 .. panel._parts.Select(static p => (UiPart)p),
             ]),
+            LiveOps.UI.WeeklyContestFooter.Build(),
         ]);
     }
 

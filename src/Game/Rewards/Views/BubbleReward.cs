@@ -25,6 +25,7 @@ public sealed class BubbleReward : Component, INeedsRect
         var bubble = new BubbleReward { RewardViewWithFxes = [RewardViewWithFX.Build(88, effects: false)] };
         bubble.alignment = new() { maxColumn = columns, columnDistance = Cell, rowDistance = Cell };
         bubble.content = Ui.Box("Bubble", Cell, Cell).Pivot(.5f, 0).Off().With([
+            new Canvas { OverrideSorting = true, SortingOrder = 150 }, // above the neighbouring rows, and not clipped by their list
             Ui.Box(new Image("tip") { CatchesPointer = false }).Fill(new Insets(0, TipHeight, 0, 0)),
             Ui.Picture("tip-arrow").Bottom(),
             Ui.Box("Rewards", 1, 1).At(0, 26).With([bubble.alignment, bubble.RewardViewWithFxes[0]]),
