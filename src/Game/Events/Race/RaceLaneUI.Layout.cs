@@ -46,7 +46,7 @@ public sealed partial class RaceLaneUI
             lane.m_avatar = ContestParts.Avatar(146).Left(22).Top(24),
             lane.m_imgName,
             lane.m_imgRank = RaceParts.Medal(92).Left(116).Top(8).Follows(0).Off(),
-            lane.m_prize = RaceStageReward.Build(1, 124, tipAt: .85f).Right(4).Shift(0, -8).Follows(0).Off(),
+            lane.m_prize = RaceStageReward.Build(1, 124, tipAt: .82f).Right(8).Shift(0, -8).Follows(0).Off(),
             lane.m_reward = RaceLaneUI_Reward.Build().At(10, -10).Off(),
             lane.m_finishFx = Ui.Box(new UiParticles(confetti), 1, 1).At(370, 0).Off().Owner,
         ]);

@@ -8,10 +8,14 @@ public sealed class RaceStageReward : Component, INeedsRect
     private const float ScaleSeconds = .3f;
     private const float HoldSeconds = 1.5f;
     private const int MostRewards = 4;
+    private const float Cell = 120;
+    private const float SlipMargin = 20;
+    private const float SlipHeight = 166;
 
     private UiRect rewardBubbleToggle = null!;
     private List<RewardViewWithFX> RewardViewWithFxes = [];
     private JustButton rewardBubbleBtn = null!;
+    private UiRect _slip = null!;
 
     public int raceId { get; set; }
     public Image Chest { get; private set; } = null!;
@@ -28,15 +32,14 @@ public sealed class RaceStageReward : Component, INeedsRect
             RewardViewWithFxes = [.. Enumerable.Range(0, MostRewards).Select(static _ => RewardViewWithFX.Build(88, effects: false))],
         };
         reward.ShowStage(raceId);
-        var slip = Ui.Box("Slip", 1, 1).At(0, 26).Pivot(tipAt, 0).With([
+        reward._slip = Ui.Box("Slip", 1, SlipHeight).At(0, 30 + SlipHeight / 2).Pivot(tipAt, 0).With([
             new Image("tip") { CatchesPointer = false },
-            new RowLayout { Spacing = 30, Padding = new(40, 50, 40, 22) },
-            new FitContent(),
-            .. reward.RewardViewWithFxes.Select(static view => (UiPart)view),
-        ]);
-        reward.rewardBubbleToggle = Ui.Box("Bubble", 1, 1).Top(size * .1f).Off().With([slip, Ui.Picture("tip-arrow").At(0, 28)]).Rect;
+            .. reward.RewardViewWithFxes.Select(static (view, i) => (UiPart)view.Left(SlipMargin + 16 + i * Cell).Top(20)),
+        ]).Rect;
+        var bubble = Ui.Box("Bubble", 1, 1).Top(size * .1f).Off().With([reward._slip.Owner, Ui.Picture("tip-arrow").At(0, 14)]);
+        reward.rewardBubbleToggle = bubble.Rect;
         var button = Ui.Box("Chest").With([new Image { Visible = false }, reward.rewardBubbleBtn, reward.Chest]);
-        Ui.Box("Prize", size, size).With([reward, button, reward.rewardBubbleToggle.Owner]);
+        Ui.Box("Prize", size, size).With([reward, button, bubble]);
         return reward;
     }
 
@@ -49,6 +52,8 @@ public sealed class RaceStageReward : Component, INeedsRect
     public void SetRewardData()
     {
         var rewards = PanelHome.CompetitionModel.GetRaceReward(raceId, rank: 1);
+        _slip.AnchoredPosition = _slip.AnchoredPosition with { X = 0 };
+        _slip.SizeDelta = new(Math.Clamp(rewards.Length, 1, MostRewards) * Cell + 2 * SlipMargin, SlipHeight);
         foreach (var (index, view) in RewardViewWithFxes.Index())
         {
             view.SetActive(index < rewards.Length);

@@ -1,0 +1,204 @@
+using LiveOps.Data;
+using LiveOps.UI;
+using Stages;
+using Vantle.UI;
+
+namespace GameTests;
+
+/// <summary>The three contests as a player taps through them.</summary>
+public sealed class ContestScreenTests : CompetitionSession
+{
+    private static PanelController? Top => HomeUIRoot.PanelHome!.TopPanel;
+
+    private void GoHome(bool online = true)
+    {
+        if (online) Contests.GoOnline();
+        var home = AtHome.Open(34, static data => data.PlayerData.userName = "Pepper");
+        App.RunUntil(() => home.IsReady);
+    }
+
+    private T Await<T>() where T : PanelController
+    {
+        App.RunUntil(static () => Top is T { Transiting: false }, what: typeof(T).Name);
+        App.Run(.6f);
+        return (T)Top!;
+    }
+
+    private static bool Shows(string text) => Scenes.FindAll<Label>().Exists(label => label.IsActiveAndEnabled && label.Text == text);
+
+    [Fact]
+    public void ARaceIsJoinedWonAndClaimedOnceAndLeadsToTheNextInvitation()
+    {
+        GoHome();
+        App.Tap("RaceButton/Face");
+        Await<PopupRaceStart>();
+        App.Tap("Frame/Join");
+        Await<PanelRace>();
+        Win(3);
+        App.Run(3.5f);
+
+        var before = Coins;
+        var claim = App.Find("Reward/Claim").Get<Button>()!;
+        App.Tap(claim);
+        claim.Click();
+        Assert.Equal(before + 40, Coins);
+        Await<PopupRewardChest>();
+        for (var taps = 0; taps < 20 && Top is not PopupRaceStart; taps++)
+        {
+            App.Tap(new Vector2(540, 120));
+            App.Run(1);
+        }
+        Await<PopupRaceStart>();
+        Assert.True(Shows("Be the first to win 5 levels!"));
+
+        App.Tap("Frame/Join");
+        Await<PanelRace>();
+        Assert.Equal((2, before + 40), (Round.id, Coins));
+    }
+
+    [Theory]
+    [InlineData(Hour, RaceRoundData.State_.Rewarded)]
+    [InlineData(7 * Day, RaceRoundData.State_.None)]
+    public void ARaceThatEndsOnItsOpenPanelIsLostThere(int secondsLater, RaceRoundData.State_ afterwards)
+    {
+        GoHome();
+        HomeUIRoot.PanelHome!.ShowPanelRace(queue: false);
+        Await<PanelRace>();
+        var before = Coins;
+        Wait(secondsLater);
+        App.Run(3);
+        Assert.Equal((afterwards, before), (Round.State, Coins));
+        if (Top is PanelRace) App.Tap("PanelRace/Content/Close");
+        Await<PopupRaceStart>();
+    }
+
+    [Fact]
+    public void AWinStreakRaceTeachesHopsAndPaysAtTheTop()
+    {
+        GoHome();
+        App.Tap("WinStreakRaceButton/Face");
+        Await<PopupWinStreakRaceStart>();
+        App.Tap("Ready/Join");
+        Await<PopupWinStreakRaceReady>();
+        App.Tap("PopupWinStreakRaceReady/Continue");
+        Await<PanelWinStreakRace>();
+        for (var step = 0; step < 3; step++)
+        {
+            App.Run(1);
+            App.Tap("PanelWinStreakRace/Tutorial");
+        }
+        App.Run(.2f);
+        Assert.True(Streak.completedTut);
+        App.Tap("PanelWinStreakRace/Content/Close");
+        App.Run(1);
+
+        Win(7);
+        var before = Coins;
+        App.Tap("WinStreakRaceButton/Face");
+        Await<PopupWinStreakRaceReward>();
+        Assert.InRange(Coins - before, 230, 333);
+        var paid = Coins;
+        App.Run(1);
+        App.Tap("PopupWinStreakRaceReward/Claim");
+        App.Run(4);
+        Assert.Equal((null, paid), (Top, Coins));
+    }
+
+    [Fact]
+    public void AfterAFallTheNextWinStreakRaceOpensWhileThePlayerWaitsForIt()
+    {
+        Model.StartNewWinStreakRace();
+        Streak.completedTut = true;
+        Win(1);
+        Lose();
+        GoHome();
+        App.Tap("WinStreakRaceButton/Face");
+        App.RunUntil(static () => Streak.State == WinStreakRaceData.State_.Rewarded);
+        App.Run(1);
+        App.Tap("PanelWinStreakRace/Content/Close");
+        App.Run(1);
+        App.Tap("WinStreakRaceButton/Face");
+        Await<PopupWinStreakRaceStart>();
+        Assert.True(Shows("You slipped this time. The next race starts soon!"));
+        Wait(Hour);
+        App.Run(1);
+        App.Tap("Ready/Join");
+        Await<PopupWinStreakRaceReady>();
+    }
+
+    [Fact]
+    public void TheRankingPageWorksWithoutNetworkAndCountryAndPaysTheWeekOnce()
+    {
+        Http.Reachability = Reachability.NotReachable;
+        Win(200);
+        GoHome(online: false);
+        App.Tap("tab-rank");
+        App.Run(2);
+        App.Tap("Tabs/Players");
+        App.Run(.5f);
+        App.Tap("Tabs/Country");
+        App.Run(.5f);
+        Assert.True(Shows("Region"));
+        Assert.Contains(Scenes.FindAll<LeaderboardRecordScrollItem>(), row => row is { visible: true, Record.IsMyRecord: true });
+
+        App.Tap("Tabs/Weekly");
+        Wait(7 * Day);
+        App.Run(1);
+        var before = Coins;
+        var claim = App.Find("Claim bar/Claim").Get<Button>()!;
+        App.Tap(claim);
+        claim.Click();
+        Await<PopupRewardChest>();
+        Assert.Equal((before + 400, 0), (Coins, Contest.score));
+    }
+
+    [Fact]
+    public void RowsOfStrangersAreDrawnHarmlessly()
+    {
+        var row = LeaderboardRecordScrollItem.Build(new() { Chests = ["coffer-gold"] });
+        Scenes.Active.Add(Ui.Screen("Screen").With([row]));
+        const string name = "<size=900><color=red>Mallory";
+        row.SetData(new() { Rank = 1 });
+        row.SetData(new() { Name = name, Avatar = -7, AvatarFrame = int.MaxValue, Score = 12.9f });
+        App.Step();
+        App.Picture().Dispose();
+        Assert.Equal([name], App.Find("Face/Name").Get<Label>()!.Lines);
+        Assert.True(Shows("12"));
+        Assert.DoesNotContain(row.Owner.GetAllInChildren<Image>(), image => image.Name.StartsWith("wreath") || image.Name.StartsWith("coffer"));
+    }
+
+    /// <summary>Half past eleven on a Sunday, in summer and on the two days on which California changes its clocks.</summary>
+    [Theory]
+    [InlineData("Asia/Tokyo", "2026-07-05 11:29:30")]
+    [InlineData("America/Los_Angeles", "2026-03-08 11:29:30")]
+    [InlineData("America/Los_Angeles", "2026-11-01 11:29:30")]
+    public void CountdownsEndAtTheLocalMidnight(string zone, string localTime)
+    {
+        var usualZone = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            SetZone(zone);
+            var date = DateTime.Parse(localTime, System.Globalization.CultureInfo.InvariantCulture).ToUniversalTime();
+            KillAndRestart((date.AddDays(-1) - Time.UtcNow).TotalSeconds);
+            Model.CreateWeeklyContest();
+            Data.SaveNow();
+            KillAndRestart(Day);
+            GoHome();
+            HomeUIRoot.PanelHome!.ShowPopupRaceStart(queue: false);
+            HomeUIRoot.PanelHome.ShowPopupWinStreakRaceStart(queue: false).Forget();
+            HomeUIRoot.Instance!.SetPage(SnapScrollPage.Tab.Leaderboard);
+            App.Run(2);
+            Assert.Equal(3, Scenes.FindAll<Label>().Count(label => label.IsActiveAndEnabled && label.Text == "12h 30m"));
+        }
+        finally
+        {
+            SetZone(usualZone);
+        }
+
+        static void SetZone(string? zone)
+        {
+            Environment.SetEnvironmentVariable("TZ", zone);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+}
