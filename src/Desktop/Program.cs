@@ -36,7 +36,7 @@ for (var i = 0; i < args.Length; i++)
 
 var played = WindowApp.Run(() =>
 {
-    if (developer) Vantle.Debug.Enabled = true;
+    if (developer) Vantle.Debug.EnableForThisRun();
     if (server != null) GameClientApi.Setting.serverUrl = server;
     OutsideServices.Plug(storeAnswer);
     GameScenes.Open();

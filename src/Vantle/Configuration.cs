@@ -1,15 +1,21 @@
+using Vantle.Data;
+
 namespace Vantle;
 
 /// <summary>The framework's own settings, from the sheet of this name: addresses of servers, and keys.</summary>
 public sealed class Configuration
 {
-    private static Configuration? m_Instance;
-
-    static Configuration() => App.Stopped += static () => m_Instance = null;
+    private static readonly PerRun<Configuration> s_instance = new(Load);
 
     public SerializableDictionary<string, string> keyValues = [];
 
-    public static Configuration Instance =>
-        m_Instance ??= FieldJson.Read<Configuration>(Assets.LoadText("sheets/" + nameof(Configuration)) ?? "{}");
+    public static Configuration Instance => s_instance.Value;
     public static SerializableDictionary<string, string> KeyValues => Instance.keyValues;
+
+    private static Configuration Load()
+    {
+        var configuration = new Configuration();
+        ConfigCollection.LoadInto(nameof(Configuration), configuration);
+        return configuration;
+    }
 }

@@ -19,6 +19,9 @@ public static class Debug
         }
     }
 
+    /// <summary>Turns the lines on without storing the switch.</summary>
+    public static void EnableForThisRun() => m_Enabled = true;
+
     /// <param name="message">Anything with a text form.</param>
     /// <param name="pShowTime">Begins the line with the local date and time.</param>
     public static void Log(object? message, bool pShowTime = false)

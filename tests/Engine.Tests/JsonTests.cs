@@ -180,5 +180,9 @@ public sealed class JsonTests
         Assert.Equal(sound, FieldJson.Write(FieldJson.Read<Shelf>(json)));
         Assert.Equal(sound, FieldJson.Write(GeneralJson.Read<Shelf>(json)!));
         Assert.ThrowsAny<JsonException>(() => GeneralJson.Read<List<Inner>>("[{},"));
+
+        var inUse = new Record { absent = new() }; // declared nullable: an import or a rollback may take it away
+        FieldJson.ReadInto("""{"absent":null}""", inUse);
+        Assert.Null(inUse.absent);
     }
 }

@@ -146,4 +146,19 @@ public sealed class ArrangerTests : IDisposable
         arranger.Align();
         Assert.Equal("0,0 " + places, string.Join(" ", Places(arranger).Select(static p => $"{(int)p.X},{(int)p.Y}")));
     }
+
+    [Fact]
+    public void OnlyTablesOvershootWithTheirCurve()
+    {
+        var tooFar = Curve.Lines((0, 2), (1, 2));
+        AlignmentUI[] arrangers = [Fill(new HorizontalAlignmentUI(), 3), Fill(new TableAlignmentUI { maxColumn = 3 }, 3)];
+        foreach (var arranger in arrangers)
+        {
+            arranger.animCurve = tooFar;
+            arranger.moveFromRoot = true;
+            arranger.AlignByTweener();
+        }
+        _app.Run(.1f);
+        Assert.Equal([100, 200], arrangers.Select(static arranger => Places(arranger)[2].X));
+    }
 }

@@ -28,6 +28,7 @@ public sealed class AudioManagerTests : IDisposable
     public void SwitchesSilenceWhatSoundsAndWhatComes()
     {
         var loop = _player.PlaySFX(1, pLoop: true)!;
+        Assert.Same(loop, _player.PlaySFX(1, pLoop: true));
         _player.EnableSFX(false);
         Assert.Equal((true, null), (loop.Mute, _player.PlaySFX(0)));
         Time.Scale = 0;

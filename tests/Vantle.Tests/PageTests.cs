@@ -53,6 +53,8 @@ public sealed class PageTests : IDisposable
     [Fact]
     public void PagesAreReachedByCodeAndFollowTheWindow()
     {
+        _view.MoveToItem(0);
+        Assert.Empty(_heard); // it is in view already
         _view.MoveToItem(2);
         _app.Run(.2f);
         Assert.True(_view.IsSnapping);

@@ -21,6 +21,11 @@ public sealed class PanelTests : IDisposable
         protected override void AfterHiding() => Heard.Add("hid " + Name);
     }
 
+    private static class Elsewhere
+    {
+        public sealed class Popup : PanelController;
+    }
+
     private sealed class SlowPopup : Popup
     {
         public SlowPopup() => enableFXTransition = true;
@@ -117,6 +122,15 @@ public sealed class PanelTests : IDisposable
         _root.Enabled = false;
         Assert.Null(PanelRoot.PushInternalPanel<Popup>(typeof(Root)));
         Assert.Equal(["Known", "Asked"], shown);
+    }
+
+    [Fact]
+    public void TwoPanelsOfOneShortNameAreToldApart()
+    {
+        Assets.Register(nameof(Popup), () => Template<Popup>("Ours").Owner);
+        Assets.Register(typeof(Elsewhere.Popup).FullName!, () => Ui.Box("Theirs").With([new Elsewhere.Popup()]));
+        Assert.Equal("Theirs", PanelRoot.PushInternalPanel<Elsewhere.Popup>(typeof(Root))!.Name);
+        Assert.Equal("Ours", PanelRoot.PushInternalPanel<Popup>(typeof(Root))!.Name);
     }
 
     [Fact]

@@ -41,6 +41,7 @@ public sealed partial class TestAdScreen
                 ]),
             ]),
             isVideo ? ad.Clock() : null,
+            Theme.Plate("TEST AD", 250).Top(isVideo ? 190 : 60).Left(40),
             ad._close = Theme.CloseButton().Top(44).Right(44),
         ]);
         ad._wish.Owner.Add(new IdlePulse());

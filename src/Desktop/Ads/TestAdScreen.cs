@@ -31,7 +31,7 @@ public sealed partial class TestAdScreen : Component
     {
         _still = new();
         _close.Clicked += () => Close().Forget();
-        _wish.Clicked += () => _goods.Transform.TweenPunchScale(new(.12f, .12f, 0), .5f, 3).SetUnscaled();
+        _wish.Clicked += AnswerWish;
         _left = IsVideo ? VideoSeconds : 0;
         _cover.Alpha = 0;
         _cover.TweenAlpha(1, .2f).SetUnscaled();
@@ -43,6 +43,13 @@ public sealed partial class TestAdScreen : Component
         FitPage();
         if (_left > 0) CountDown();
         else if (Input.WentDown(Key.Escape)) _close.Click();
+    }
+
+    private void AnswerWish()
+    {
+        _wish.Label!.Text = "JUST A TEST!";
+        Tween.KillAll(this, complete: true);
+        _goods.Transform.TweenPunchScale(new(.12f, .12f, 0), .5f, 3).SetUnscaled().SetTag(this);
     }
 
     /// <summary>As high as the window; what is too wide for it is cut off.</summary>

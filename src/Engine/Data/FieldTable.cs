@@ -53,7 +53,9 @@ internal sealed class FieldTable
         {
             if (!_byName.TryGetValue(member.Name, out var field)) continue;
             object? value;
-            try { value = field.Form.ReadObject(member.Value, field.Info.GetValue(record), changes); }
+            var present = field.Info.GetValue(record);
+            if (member.Value.ValueKind == JsonValueKind.Null && present != null && IsDeclaredNullable(field.Info)) present = null;
+            try { value = field.Form.ReadObject(member.Value, present, changes); }
             catch (Exception error) when (error is FormatException or OverflowException or InvalidOperationException)
             {
                 throw new JsonException($"{record.GetType().Name}.{member.Name} cannot be {Short(member.Value)}", error);
@@ -63,6 +65,10 @@ internal sealed class FieldTable
         }
         if (record is ISavedMirror mirror) changes.Told(mirror);
     }
+
+    /// <summary>A field of a type parameter counts as not nullable, although the compiler cannot promise it.</summary>
+    private static bool IsDeclaredNullable(FieldInfo field) =>
+        !field.DeclaringType!.IsGenericType && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.Nullable;
 
     private static string Short(JsonElement json) => json.GetRawText() is { Length: > 40 } text ? text[..40] + "…" : json.GetRawText();
 }

@@ -23,6 +23,7 @@ internal static class Keys
         [SDL_Keycode.SDLK_LSHIFT] = Key.LeftShift,
         [SDL_Keycode.SDLK_RSHIFT] = Key.RightShift,
         [SDL_Keycode.SDLK_LCTRL] = Key.LeftControl,
+        [SDL_Keycode.SDLK_RCTRL] = Key.RightControl,
         [SDL_Keycode.SDLK_F1] = Key.F1,
         [SDL_Keycode.SDLK_F2] = Key.F2,
         [SDL_Keycode.SDLK_F3] = Key.F3,

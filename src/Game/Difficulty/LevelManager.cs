@@ -32,9 +32,8 @@ public sealed class LevelManager : LastingManager<LevelManager>
     public async Task LoadLevelOrderConfigAsync()
     {
         await Frames.Next(Owner.DestroyToken);
-        LevelOrderConfig = LevelOrderDefinition.Load(RemoteConfigCollection.level_order_config.value is { Length: > 0 } key
-            ? key
-            : UsualOrder);
+        var key = RemoteConfigCollection.level_order_config.value;
+        LevelOrderConfig = (key.Length > 0 ? LevelOrderDefinition.Load(key) : null) ?? LevelOrderDefinition.Load(UsualOrder) ?? new();
     }
 
     /// <summary>A curve for a level, one of those that its difficulty type has.</summary>

@@ -44,7 +44,7 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
 
     /// <summary>The template that is registered under its type's name. Throws when there is none.</summary>
     private static T Template<T>() where T : PanelController =>
-        Assets.Load<T>(typeof(T).Name) ?? throw new KeyNotFoundException($"No panel is registered as {typeof(T).Name}");
+        (T?)FindTemplate(typeof(T)) ?? throw new KeyNotFoundException($"No panel is registered as {typeof(T).Name}");
 
     /// <summary>Queues a popup, or shows it at once above the open ones. Null when a tutorial refuses it.</summary>
     private T? QueueOrPushToTop<T>(T popup, bool queue) where T : PanelController => queue ? AddPanelToQueue(popup) : PushPanelToTop(popup);

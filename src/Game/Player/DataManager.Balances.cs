@@ -8,14 +8,14 @@ public sealed partial class DataManager
     public void AddCoins(int addedCoins, string groupPlacement, string placement)
     {
         if (addedCoins < 1) return;
-        PlayerModel.AddCurrency(IDs.Currency.c_Coin, addedCoins, groupPlacement, placement);
+        PlayerModel.AddCurrency(IDs.Currency.c_Coin, addedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
         TellLevel(IDs.Currency.c_Coin, addedCoins, added: true);
     }
 
     public void DeductCoins(int deductedCoins, string groupPlacement, string placement)
     {
         if (deductedCoins < 1) return;
-        PlayerModel.AddCurrency(IDs.Currency.c_Coin, -deductedCoins, groupPlacement, placement);
+        PlayerModel.AddCurrency(IDs.Currency.c_Coin, -deductedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
         TellLevel(IDs.Currency.c_Coin, deductedCoins, added: false);
     }
 
@@ -29,13 +29,13 @@ public sealed partial class DataManager
 
     public void AddLives(int amount, string groupPlacement, string placement)
     {
-        if (amount > 0) PlayerModel.AddCurrency(IDs.Currency.c_Live, amount, groupPlacement, placement);
+        if (amount > 0) PlayerModel.AddCurrency(IDs.Currency.c_Live, amount, pGroupPlacement: groupPlacement, pPlacement: placement);
     }
 
     /// <summary>Takes nothing while lives are unlimited.</summary>
     public void DeductLife(int amount, string groupPlacement, string placement)
     {
-        if (!HasInfLives) PlayerModel.AddCurrency(IDs.Currency.c_Live, -amount, groupPlacement, placement);
+        if (!HasInfLives) PlayerModel.AddCurrency(IDs.Currency.c_Live, -amount, pGroupPlacement: groupPlacement, pPlacement: placement);
     }
 
     /// <summary>Seconds of unlimited lives that are left.</summary>
@@ -50,7 +50,7 @@ public sealed partial class DataManager
     public void AddBooster(IDs.Booster booster, int addedBoosters, string placement, string placementBoosterGroup)
     {
         if (addedBoosters < 1) return;
-        PlayerModel.AddBooster(booster, addedBoosters, placement, placementBoosterGroup);
+        PlayerModel.AddBooster(booster, addedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
         TellLevel(IDs.Currency.c_Booster, addedBoosters, added: true);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class DataManager
     public void DeductBoosters(IDs.Booster booster, int deductedBoosters, string placement, string placementBoosterGroup)
     {
         if (deductedBoosters < 1) return;
-        PlayerModel.AddBooster(booster, -deductedBoosters, placement, placementBoosterGroup);
+        PlayerModel.AddBooster(booster, -deductedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
         TellLevel(IDs.Currency.c_Booster, deductedBoosters, added: false);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     private static DataManager Create()
     {
         m_Instance = new();
-        Scenes.Kept.Add(new SceneObject("DataManager") { m_Instance });
+        Scenes.Kept.Add(new SceneObject("DataManager") { m_Instance, new UI.SaveWarning() });
         m_Instance.Init();
         return m_Instance;
     }

@@ -9,7 +9,7 @@ public sealed class MiscModel : JObjectModel<MiscData>
     public void EnableSFX(bool pValue) => Switch(ref data.sfxOn, pValue);
     public void EnableVibration(bool pValue) => Switch(ref data.vibrationOn, pValue);
 
-    /// <summary>True the first time.</summary>
+    /// <summary>True as long as no value above 0 was known.</summary>
     public bool SetInterValue(float interValue) => Learn(ref data.firstInterValue, interValue);
     public bool SetRewardValue(float rewardValue) => Learn(ref data.firstRewardValue, rewardValue);
 
@@ -20,5 +20,10 @@ public sealed class MiscModel : JObjectModel<MiscData>
         if (DataManager.Instance.Change(ref setting, value)) DispatchEvent(new SettingChangedEvent());
     }
 
-    private static bool Learn(ref float fact, float value) => fact <= 0 && DataManager.Instance.Change(ref fact, value);
+    private static bool Learn(ref float fact, float value)
+    {
+        if (fact > 0) return false;
+        DataManager.Instance.Change(ref fact, value);
+        return true;
+    }
 }

@@ -21,7 +21,7 @@ public sealed partial class PlayerData
         if (duration < 1) unlockedAvatarFrames.Add(id);
         else if (timed != null) timed.endTime = Now + duration;
         else timedAvatarFrames.Add(new() { id = id, endTime = Now + duration });
-        if (timed == null && !newFrames.Contains(id)) newFrames.Add(id);
+        if ((timed == null || duration < 1) && !newFrames.Contains(id)) newFrames.Add(id);
     }
 
     public void ExpireAvatar(int id) => timedAvatars.RemoveAll(a => a.id == id);

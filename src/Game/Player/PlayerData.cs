@@ -8,6 +8,8 @@ namespace LiveOps.Data;
 public sealed partial class PlayerData : JObjectData
 {
     private const int BaseLives = 5, KeptFinishTimes = 10, UsualFinishTime = 60;
+    /// <summary>More than anybody reaches by playing, and far from an overflow.</summary>
+    private const int HighestCount = 10_000_000;
 
     public List<TimedItem> timedAvatars = [], timedAvatarFrames = [];
     public List<PendingIapOrder> pendingIapOrders = [];
@@ -78,7 +80,14 @@ public sealed partial class PlayerData : JObjectData
     public override bool Load(string json)
     {
         var loaded = base.Load(json);
-        level = Math.Max(1, level);
+        level = Math.Clamp(level, 1, HighestCount);
+        winStreak = Math.Clamp(winStreak, 0, HighestCount);
+        currentStars = Math.Clamp(currentStars, 0, HighestCount);
+        reviveCount = Math.Clamp(reviveCount, 0, HighestCount);
+        live = Math.Clamp(live, 0, HighestCount);
+        liveRegenTime = Math.Clamp(liveRegenTime, 0, HighestCount);
+        coins = Math.Max(0, coins);
+        levelFinishTimes.RemoveAll(static seconds => seconds is < 1 or > HighestCount);
         if (infLiveTime > 0) infDurations.Entry(IDs.InfDuration.inf_Live, 0).v += infLiveTime;
         infLiveTime = 0;
         return loaded;

@@ -10,6 +10,7 @@ public sealed class PlayWithAdsButton : SimpleTextButton
     private const int MostBoosts = 4;
     private readonly Image[] m_imgPlayWidthAds = [.. Enumerable.Range(0, MostBoosts)
         .Select(static _ => Ui.Picture("icon-tray", height: 92))];
+    private readonly Label m_txtCaption = Ui.Text("", 54, TextStyle.Button);
     private readonly List<string> m_playWidthAdBoosters = [];
 
     private static DataManager Data => DataManager.Instance;
@@ -21,7 +22,7 @@ public sealed class PlayWithAdsButton : SimpleTextButton
             button,
             new Image("btn-amber"),
             Ui.Box("Face").Fill(new Insets(30, 24, 30, 10)).With([
-                new RowLayout { Spacing = 12 }, Ui.Picture("icon-video", height: 88), Ui.Text("", 54, TextStyle.Button).Localize(text),
+                new RowLayout { Spacing = 12 }, Ui.Picture("icon-video", height: 88), button.m_txtCaption.Localize(text),
                 .. button.m_imgPlayWidthAds.Select(static i => (UiPart)i),
             ]),
         ]);
@@ -34,6 +35,9 @@ public sealed class PlayWithAdsButton : SimpleTextButton
         var offer = Data.RemoteConfig.play_width_ad_boosters.value;
         var from = Data.UserSegmentConfig.reward_play_with_booster_lv;
         Owner.SetActive(offer.enabled && from >= 1 && Data.CurrentLevel >= from);
+        // In Japanese, "with" follows the things that it names.
+        if (LocalizationsManager.CurrentLanguage == "jp") m_txtCaption.Owner.SetAsLastSibling();
+        else m_txtCaption.Owner.SiblingIndex = 1;
         m_playWidthAdBoosters.Clear();
         foreach (var image in m_imgPlayWidthAds) image.Owner.SetActive(false);
         foreach (var booster in offer.boosters ?? []) Add($"{booster}", AssetsCollection.Instance.GetBoosterIcon(booster));

@@ -24,11 +24,12 @@ public class PopupBuyLive : BuyWithCoinPanel
         popup._timeText.Owner.Add(popup._timeRemainElement);
         var heart = Ui.Picture("icon-heart", 330);
         heart.Owner.With([popup._liveAmountText, new IdlePulse { Strength = .06f }]);
-        return Theme.Popup(popup, "", 900, 1010, [
+        return Theme.Popup(popup, "", 900, 1080, [
             Ui.Picture("light-pool", 700, 480).Top(90),
             Ui.Box("Prize", 330, 330).With([heart]).Top(140).Follows(2),
             popup._timeTitle.Top(500),
             Ui.Box("Clock", 330, 92).Top(562).With([new Image("pill") { CatchesPointer = false }, popup._timeText]),
+            Ui.Text("", 50, TextStyle.Gold).FillWidth(60).Bottom(272).Localize(NoticeTexts.FillAllLives),
             popup.PayRow().Bottom(110).Follows(3),
         ]).LocalizeTitle(LocalizationCommon.Buy_Lives).WithBear("happy").Owner;
     }

@@ -33,7 +33,7 @@ public sealed class PopupBuyPowerUp : BuyPiecesPanel
 
     private void Take(int amount, string placement)
     {
-        Data.PlayerModel.AddPowerUp(_type, amount, placement, Constant.PLACEMENT_GROUP_HOME);
+        Data.PlayerModel.AddPowerUp(_type, amount, pPlacement: placement, pGroupPlacement: Constant.PLACEMENT_GROUP_HOME);
         Back();
     }
 }

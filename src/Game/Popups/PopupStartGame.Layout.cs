@@ -4,7 +4,7 @@ namespace LiveOps.UI;
 
 public sealed partial class PopupStartGame
 {
-    private const float Height = 750, VideoHeight = 174, StreakHeight = 196;
+    private const float Height = 750, VideoHeight = 174, StreakHeight = 196, StreakTop = 480, CaptionHeight = 128;
 
     /// <summary>A flame for each win in a row.</summary>
     private static readonly string[] m_winStreakSprites = ["event-streak-1", "event-streak-2", "event-streak"];
@@ -13,9 +13,10 @@ public sealed partial class PopupStartGame
         .Localize(LocalizationCommon.Play);
     private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Play_With);
     private readonly PowerUpButton[] m_btnPowerUps = PowerUpButton.BuildAll();
+    private readonly PowerUpCaption m_powerUpCaption = PowerUpCaption.Build();
     private readonly JustButton m_btnInfo = Theme.IconButton("icon-question", ButtonColor.Blue, 84, 80).Named("Info");
     private readonly SceneObject m_unlockedGroup = Ui.Box("Streak"), m_lockedGroup = Ui.Box("Locked"),
-        m_winStreakInfo = Ui.Box("Streak info", 780, 520), m_winStreak;
+        m_winStreakInfo = Ui.Box("Streak info", 780, 640), m_winStreak;
     private readonly ProgressBar m_winStreakProgressBar = Theme.Bar(480);
     private readonly Image winStreakIcon = Ui.Picture("event-streak", 120);
     private readonly Label m_txtLock = Ui.Text("", 40, TextStyle.Body);
@@ -29,11 +30,12 @@ public sealed partial class PopupStartGame
         return Theme.Popup(popup, "", 900, Height, [
             Ui.Text("", 46, TextStyle.Body).Top(150).Localize(LocalizationCommon.Select_Booster),
             Ui.Row("Power-ups", 48).Top(236).Follows(2).With([.. popup.m_btnPowerUps.Select(static b => (UiPart)b)]),
-            popup.m_winStreak.Top(480),
+            popup.m_powerUpCaption.Top(452),
+            popup.m_winStreak,
             Ui.Column("Buttons", 24).Bottom(100).Follows(3).With([popup.m_btnPlayWithAds, popup.m_btnStart]),
             popup.m_winStreakInfo.Top(130).With([
-                new Image("cell"), Ui.Picture("event-streak", 230).Top(50),
-                Ui.Text("", 42, TextStyle.Body).Height(170).FillWidth(50).Top(310).Localize(LocalizationCommon.win_streak_tutorial),
+                new Image("cell"), Ui.Picture("event-streak", 280).Top(70),
+                Ui.Text("", 42, TextStyle.Body).Height(170).FillWidth(50).Top(390).Localize(LocalizationCommon.win_streak_tutorial),
             ]),
         ]).WithBear("happy").Owner.With([RaceBottomUI.Build()]);
     }

@@ -8,10 +8,16 @@ namespace LiveOps.UI;
 public sealed partial class PopupStartGame : AnimatedPanelController
 {
     private const int StreakSteps = 3;
+    /// <summary>Seconds in which a video that was asked for covers the popup. No other choice is taken meanwhile.</summary>
+    private const float VideoStartTime = .5f;
     /// <summary>What the bar showed last in this launch: it grows from there.</summary>
     private static float m_PreviousFillAmount;
 
     static PopupStartGame() => App.Stopped += static () => m_PreviousFillAmount = 0;
+
+    /// <summary>The loading cover lets taps through while it closes, and one showing must start only one level.</summary>
+    private bool m_hasStarted;
+    private float m_videoDueTime;
 
     private static DataManager Data => DataManager.Instance;
     private static LiveOpsOperationConfig WinStreak => Data.RemoteConfig.live_ops_operation.value.winStreak;
@@ -22,11 +28,13 @@ public sealed partial class PopupStartGame : AnimatedPanelController
         m_btnStart.Clicked += BtnStart_Pressed;
         m_btnPlayWithAds.Clicked += BtnPlayWithAds_Pressed;
         m_btnInfo.Clicked += BtnInfo_Pressed;
+        foreach (var button in m_btnPowerUps) button.Pressed += m_powerUpCaption.Show;
     }
 
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
+        m_hasStarted = false;
         Refresh();
         foreach (var button in m_btnPowerUps) button.BeforeShowing();
     }
@@ -41,7 +49,10 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     {
         ShowInfo(false);
         RefreshWinStreak();
-        this.SetFrameHeight(Height + (m_btnPlayWithAds.Refresh() ? VideoHeight : 0) + (WinStreak.enabled ? StreakHeight : 0));
+        var captionHeight = m_powerUpCaption.ShowNewest() ? CaptionHeight : 0;
+        m_winStreak.Top(StreakTop + captionHeight);
+        this.SetFrameHeight(Height + captionHeight
+            + (m_btnPlayWithAds.Refresh() ? VideoHeight : 0) + (WinStreak.enabled ? StreakHeight : 0));
     }
 
     private void RefreshWinStreak()
@@ -67,17 +78,27 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     }
 
     private void BtnStart_Pressed() => HandleStartGame(StartGame);
-    private void BtnPlayWithAds_Pressed() => HandleStartGame(() => m_btnPlayWithAds.Watch("watch_ads_play_level", StartGame));
+    private void BtnPlayWithAds_Pressed() => HandleStartGame(WatchVideo);
     private void BtnInfo_Pressed() => ShowInfo(true);
 
     private void HandleStartGame(Action onEnoughLives)
     {
+        if (m_hasStarted || Time.UnscaledNow < m_videoDueTime) return;
         if (Data.HasEnoughLives) onEnoughLives();
         else this.PopupRoot()?.Open<PopupBuyLive>();
     }
 
-    private static void StartGame()
+    private void WatchVideo()
     {
+        m_videoDueTime = Time.UnscaledNow + VideoStartTime;
+        m_btnPlayWithAds.Watch("watch_ads_play_level", StartGame);
+    }
+
+    private void StartGame()
+    {
+        if (m_hasStarted) return;
+        m_hasStarted = true;
+        Lock(true);
         DataManager.Transitioned.ResetAtEndMenu();
         MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, $"Loading Level {Data.CurrentLevel}", -1);
     }

@@ -10,6 +10,9 @@ public sealed partial class PowerUpButton : Component, INeedsRect
 {
     private IDs.PowerUp m_powerUp;
 
+    /// <summary>An unlocked power-up was tapped.</summary>
+    public event Action<IDs.PowerUp>? Pressed;
+
     private static DataManager Data => DataManager.Instance;
     private static TransitionedData Choices => DataManager.Transitioned;
 
@@ -55,6 +58,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     private void BtnSelect_Pressed()
     {
         var unlockLevel = Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
+        if (Data.CurrentLevel >= unlockLevel) Pressed?.Invoke(m_powerUp);
         if (Data.CurrentLevel < unlockLevel)
             MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, unlockLevel));
         else if (InfiniteDuration < 1)

@@ -4,13 +4,16 @@ namespace Runtime.UI;
 public sealed class LoadingIapLayer : Component
 {
     private const float AUTO_HIDE_TIMEOUT = 20, DegreesPerSecond = 200;
+    private readonly Turning m_spin = new() { DegreesPerSecond = DegreesPerSecond };
     private float m_showTime;
+
+    public bool IsShowing => Owner.ActiveSelf;
 
     public static LoadingIapLayer Build()
     {
         var layer = new LoadingIapLayer();
         var spinner = Ui.Picture("spinner", 240);
-        spinner.Owner.Add(new Turning { DegreesPerSecond = DegreesPerSecond });
+        spinner.Owner.Add(layer.m_spin);
         Ui.Box("Purchase").Off().With(layer, Theme.Shade(), spinner);
         return layer;
     }
@@ -18,10 +21,13 @@ public sealed class LoadingIapLayer : Component
     public void Show()
     {
         m_showTime = Time.UnscaledNow;
+        m_spin.Enabled = true;
         Owner.SetActive(true);
     }
 
     public void Hide() => Owner.SetActive(false);
+
+    protected override void OnFocus(bool hasFocus) => m_spin.Enabled = hasFocus;
 
     protected override void OnFrame()
     {

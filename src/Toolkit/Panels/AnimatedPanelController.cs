@@ -8,6 +8,7 @@ namespace Runtime.UI;
 public abstract class AnimatedPanelController : PanelController
 {
     private const float HideTime = .15f;
+    private bool _isCovered;
 
     protected AnimatedPanelController() => enableFXTransition = true;
 
@@ -16,6 +17,20 @@ public abstract class AnimatedPanelController : PanelController
         base.BeforeShowing();
         CanvasGroup.Alpha = 1;
         Transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>A popup's frame fades while another popup covers it, so that only one ribbon and one close button show.</summary>
+    protected override void OnCovered(bool covered)
+    {
+        if (covered == _isCovered) return;
+        _isCovered = covered;
+        foreach (var part in Owner.Children)
+        {
+            if (part.Name is not ("Frame" or "Behind")) continue;
+            var group = part.GetOrAdd<CanvasGroup>();
+            Tween.KillAll(group);
+            group.TweenAlpha(covered ? 0 : 1, HideTime).SetUnscaled();
+        }
     }
 
     protected override IEnumerator IE_ShowFX()

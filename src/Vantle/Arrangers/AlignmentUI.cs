@@ -7,7 +7,7 @@ namespace Vantle.UI;
 public abstract class AlignmentUI : Component, INeedsRect, IAligned
 {
     public float tweenTime { get; set; } = .25f;
-    /// <summary>The share of the way over the share of the time; it may overshoot.</summary>
+    /// <summary>The share of the way over the share of the time.</summary>
     public Curve? animCurve { get; set; }
     /// <summary>Moving children set out from the middle, wherever they stood.</summary>
     public bool moveFromRoot { get; set; }
@@ -17,6 +17,8 @@ public abstract class AlignmentUI : Component, INeedsRect, IAligned
 
     /// <summary>Where so many children go, in their order.</summary>
     protected abstract Vector2[] PlacesFor(int count);
+    /// <summary>Whether a curve may carry the children past their places.</summary>
+    protected virtual bool MayOvershoot => false;
     protected virtual void AfterPlacing(IReadOnlyList<UiRect> children) { }
 
     protected List<UiRect> ActiveChildren =>
@@ -46,6 +48,7 @@ public abstract class AlignmentUI : Component, INeedsRect, IAligned
         Tween.Share(tweenTime, share =>
         {
             if (animCurve is { Length: >= 2 }) share = animCurve.Evaluate(share);
+            if (!MayOvershoot) share = Math.Clamp(share, 0, 1);
             for (var i = 0; i < children.Count; i++) children[i].AnchoredPosition = Vector2.Lerp(from[i], to[i], share);
             AfterPlacing(children);
         }).SetUnscaled().SetTag(InstanceId).SetTarget(Owner)

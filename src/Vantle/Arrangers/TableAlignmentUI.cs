@@ -26,6 +26,8 @@ public sealed class TableAlignmentUI : AlignmentUI
     public bool autoResizeContentY { get; set; }
     public Vector2 contentSizeBonus { get; set; }
 
+    protected override bool MayOvershoot => true;
+
     protected override Vector2[] PlacesFor(int count)
     {
         var byRows = tableLayoutType == TableLayoutType.Horizontal;

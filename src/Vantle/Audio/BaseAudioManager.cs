@@ -46,8 +46,8 @@ public abstract class BaseAudioManager : Component
     public AudioSource? PlaySFX(AudioClip? pClip, int limitNumber = 0, bool pLoop = false, float pPitchRandomMultiplier = 1)
     {
         if (!EnabledSFX || pClip == null) return null;
-        if (pLoop) limitNumber = 1;
-        if ((limitNumber < 1 ? m_sfxSourceUnlimited : FreeSource(pClip, limitNumber)) is not { } source) return null;
+        var source = pLoop ? LoopSource(pClip) : limitNumber < 1 ? m_sfxSourceUnlimited : FreeSource(pClip, limitNumber);
+        if (source == null) return null;
         source.Pitch = pPitchRandomMultiplier == 1 ? 1 : MathF.Pow(pPitchRandomMultiplier, s_pitches.Range(-1f, 1f));
         source.Clip = pClip;
         source.Loop = pLoop;
@@ -55,6 +55,10 @@ public abstract class BaseAudioManager : Component
         else source.PlayOneShot(pClip);
         return source;
     }
+
+    /// <summary>A loop that plays already starts again on its source.</summary>
+    private AudioSource? LoopSource(AudioClip clip) => m_sfxSources.GetValueOrDefault(clip)?.Find(static s => s.Loop && s.IsPlaying)
+        ?? FreeSource(clip, int.MaxValue);
 
     private AudioSource? FreeSource(AudioClip clip, int limit)
     {

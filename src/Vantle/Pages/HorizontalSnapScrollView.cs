@@ -62,7 +62,8 @@ public class HorizontalSnapScrollView : ScrollView
         Tween.KillAll(InstanceId);
         IsSnapping = false;
         Focus(pIndex);
-        if (pImmediately || Scrolled == pIndex)
+        if (!pImmediately && Scrolled == pIndex) return;
+        if (pImmediately)
         {
             Rest();
             return;

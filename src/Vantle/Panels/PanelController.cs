@@ -54,6 +54,16 @@ public abstract class PanelController : PanelStack
 
     protected virtual void BtnBack_Pressed() => Back();
 
+    /// <summary>The Escape key, while this is the highest panel. It does what the close button does, if one is shown.</summary>
+    protected internal virtual void OnBackKey()
+    {
+        if (btnBack is { IsActiveAndEnabled: true }) btnBack.Click();
+        else Back();
+    }
+
+    /// <summary>Called after every change of the stacks, with whether a dimmed panel now lies above this one.</summary>
+    protected internal virtual void OnCovered(bool covered) { }
+
     /// <summary>Closes the panel, or first what stands on it.</summary>
     public virtual void Back()
     {

@@ -11,8 +11,22 @@ public partial class PanelRoot
 
     private protected override void OnStackChanged()
     {
+        TellCovered(this, covered: false);
         if (IsQueueDue) TakeDimmerBack(); // between two queued panels the screen must not flash
         else ToggleDimmerOverlay();
+    }
+
+    /// <summary>Walks from the highest panel down. Returns whether what lies below this stack is covered.</summary>
+    private static bool TellCovered(PanelStack stack, bool covered)
+    {
+        for (var i = stack.Panels.Count - 1; i >= 0; i--)
+        {
+            var panel = stack.Panels[i];
+            covered = TellCovered(panel, covered);
+            panel.OnCovered(covered);
+            covered |= panel is { needDimmerOverlay: true, Displayed: true };
+        }
+        return covered;
     }
 
     /// <summary>Puts the dimmer behind the highest panel that wants it, or fades it away.</summary>

@@ -25,6 +25,14 @@ public partial class PanelRoot
     /// <summary>The root's answer to <see cref="RequestPanel{T}"/>; most have none.</summary>
     protected virtual PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) => null;
 
+    /// <summary>
+    /// The template that is registered under the type's full name or, if it is of that type, under its short name. Null when there
+    /// is none. Of two panels with one short name, register at least one under its full name.
+    /// </summary>
+    protected static PanelController? FindTemplate(Type panelType) =>
+        (Assets.Load<PanelController>(panelType.FullName!) ?? Assets.Load<PanelController>(panelType.Name)) is { } template
+        && panelType.IsInstanceOfType(template) ? template : null;
+
     private static T? Ask<T>(PanelEvent e) where T : PanelController
     {
         EventDispatcher.Raise(e);
@@ -39,7 +47,7 @@ public partial class PanelRoot
     private void OnPushPanel(PushPanelEvent e)
     {
         if (e.rootType != GetType()) return;
-        if ((e.panel ?? Assets.Load<PanelController>(e.panelType.Name)) is not { } panel)
+        if ((e.panel ?? FindTemplate(e.panelType)) is not { } panel)
         {
             Log.Error($"Property or field of type {e.panelType.FullName} not found in {GetType().Name}.");
             return;

@@ -27,7 +27,7 @@ public abstract partial class PanelRoot : PanelStack
 
     protected override void OnFrame()
     {
-        if (answersBackKey && Input.WentDown(Key.Escape)) TopPanel?.Back();
+        if (answersBackKey && Input.WentDown(Key.Escape)) (GetHighestPanel() as PanelController)?.OnBackKey();
     }
 
     protected internal override void OnAnyChildShow(PanelController pPanel)

@@ -20,6 +20,9 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
     private bool? m_paused;
     private float m_saveCountdown, m_saveDelayCustom, m_lastSave = float.MinValue;
     private double m_lastSeen;
+    private bool m_lacksFocus;
+    /// <summary>Seconds that the game has stood still behind another window, and that the models have not heard of yet.</summary>
+    private double m_stillSeconds;
 
     public bool Initialzied => m_initialized;
     public T DataCollection => m_dataCollection;
@@ -58,6 +61,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
     public bool SaveNow()
     {
         if (!m_initialized || m_inTransaction) return false;
+        HandOverStillSeconds();
         var written = m_dataCollection.Save();
         IsSaveFailing = !written;
         m_saveCountdown = written ? 0 : m_saveDelay;
@@ -82,16 +86,19 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
     {
         if (!m_initialized || m_paused == pause) return;
         CatchUp();
+        HandOverStillSeconds();
         m_paused = pause;
         TimeHelper.ResetCache();
         m_dataCollection.OnPause(pause);
         if (pause) SaveBeforeLeaving();
     }
 
-    // Who looks at another window may never come back. Meanwhile the game runs on, so nobody was away.
+    // Who looks at another window may never come back. Only a game that stands still meanwhile misses that time.
     protected override void OnFocus(bool hasFocus)
     {
-        if (!hasFocus) SaveBeforeLeaving();
+        m_lacksFocus = !hasFocus;
+        if (hasFocus) HandOverStillSeconds();
+        else SaveBeforeLeaving();
     }
 
     protected override void OnQuit() => SaveBeforeLeaving();
@@ -101,9 +108,22 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
     {
         var gap = Time.RealNow - m_lastSeen;
         m_lastSeen = Time.RealNow;
-        if (gap < ShortestAbsence || m_paused == true) return;
+        if (m_paused == true) return;
+        if (gap >= ShortestAbsence) TellAbsence((int)gap);
+        else if (m_lacksFocus && Time.Scale == 0) m_stillSeconds += gap;
+    }
+
+    private void HandOverStillSeconds()
+    {
+        var seconds = (int)m_stillSeconds;
+        m_stillSeconds -= seconds;
+        if (seconds > 0) TellAbsence(seconds);
+    }
+
+    private void TellAbsence(int seconds)
+    {
         TimeHelper.ResetCache();
-        m_dataCollection.OnAbsence((int)gap);
+        m_dataCollection.OnAbsence(seconds);
     }
 
     private void SaveBeforeLeaving()

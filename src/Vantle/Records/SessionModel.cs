@@ -5,6 +5,7 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
 {
     // The day that was counted last. The last activity cannot tell it: a save just after midnight would swallow the new day.
     private DateTime m_today;
+    private bool m_paused;
     private DateTime Midnight => m_today.AddDays(1);
     // By the clock and not by frames, for midnight also comes while the game stands still.
     private bool IsPastMidnight => TimeHelper.GetNowTimestamp(false) >= Midnight.ToUnixTimestampInt();
@@ -32,6 +33,7 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
 
     public override void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds)
     {
+        m_paused = pause;
         if (pause) data.lastActive = utcNowTimestamp;
         else CheckNewDay();
     }
@@ -44,8 +46,12 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
 
     public override void OnPreSave(int utcNowTimestamp)
     {
-        if (IsPastMidnight) CheckNewDay(); // or the next start would take this day for counted
-        data.lastActive = utcNowTimestamp;
+        // A minimised window may be closed: the time since the pause must then reach the next start as an absence.
+        if (!m_paused)
+        {
+            if (IsPastMidnight) CheckNewDay(); // or the next start would take this day for counted
+            data.lastActive = utcNowTimestamp;
+        }
         data.updateVersion = $"{Application.Version}.{RUtil.GetVersionCode()}";
         if (data.installVersion.Length == 0) data.installVersion = data.updateVersion;
     }

@@ -6,9 +6,24 @@ public abstract class ConfigCollection
     /// <summary>The rows in their order; members that a row leaves out keep the row type's first values.</summary>
     protected static List<T> LoadToList<T>(string name)
     {
-        if (JsonHelper.ToList<T>(LoadConfig(name)) is { } rows) return rows;
-        Log.Error($"There is no readable sheet {name}");
-        return [];
+        var sheet = new Sheet<T>();
+        if (LoadConfig(name) is { } text) ReadInto(name, $$"""{"rows":{{text}}}""", sheet);
+        else Log.Error($"There is no readable sheet {name}");
+        return sheet.rows;
+    }
+
+    /// <summary>Reads a sheet that holds one object. A missing one changes nothing; an unreadable one also logs an error.</summary>
+    public static void LoadInto(string name, object target) => ReadInto(name, LoadConfig(name) ?? "{}", target);
+
+    private static void ReadInto(string name, string json, object target)
+    {
+        try { FieldJson.ReadInto(json, target); }
+        catch (FormatException error) { Log.Error($"There is no readable sheet {name}: {error.Message}"); }
+    }
+
+    private sealed class Sheet<T>
+    {
+        public List<T> rows = [];
     }
 
     /// <inheritdoc cref="LoadToList"/>

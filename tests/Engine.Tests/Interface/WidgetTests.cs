@@ -95,6 +95,14 @@ public sealed class WidgetTests : IDisposable
         _app.Tap(new Vector2(20, 20));
         _app.TypeText("?");
         Assert.Equal("x <b>a longer n", field.Text);
+
+        _app.Tap(field);
+        Input.FeedKeyDown(Key.LeftControl);
+        _app.PressKey(Key.A);
+        Input.FeedKeyUp(Key.LeftControl);
+        _app.TypeText("Bo");
+        _app.TypeText("b");
+        Assert.Equal("Bob", field.Text);
     }
 
     [Fact]

@@ -57,6 +57,28 @@ public sealed class LossTests : PlayerSession
     }
 
     [Fact]
+    public void EscapeClosesTheOfferAndTheLossButMeansStayOnTheQuestion()
+    {
+        Start();
+        FillTray();
+        Escape();
+        Assert.True(IsOpen("PopupLoseWarning"));
+        Escape();
+        Assert.True(IsOpen("PopupContinue"));
+        Escape();
+        Tap("Quit");
+        Assert.True(IsOpen("PopupLevelFailed"));
+        Escape();
+        Assert.Equal([GameActionType.ReturnHome], _actions);
+
+        void Escape()
+        {
+            App.PressKey(Key.Escape);
+            App.Run(1);
+        }
+    }
+
+    [Fact]
     public void AutoPlayTriesAgainWhenALevelIsGivenUp()
     {
         Start();

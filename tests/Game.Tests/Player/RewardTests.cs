@@ -127,4 +127,29 @@ public sealed class RewardTests : PlayerSession
         Data.RewardModel.ClaimIAPRewards(1, "shop", "_iap", pShowToast: true);
         Assert.Equal((600, IDs.UserSegment.us_BldPurchaser), (Coins, Data.PlayerData.UserSegmentation));
     }
+
+    [Fact]
+    public void TheCollectionBeginsAnewWhenMondayComesDuringPlay()
+    {
+        var week = Data.QuestData.collection;
+        week.itemCount = 7;
+        App.Skip(week.endTime - Vantle.TimeHelper.GetNowTimestamp(false) - 3);
+        App.Run(5);
+        Assert.Equal((0, week.endTime + 7 * 86400), (Data.QuestData.collection.itemCount, Data.QuestData.collection.endTime));
+    }
+
+    [Theory]
+    [InlineData(IDs.RwType.r_Currency)]
+    [InlineData(IDs.RwType.r_Booster)]
+    [InlineData(IDs.RwType.r_PowerUp)]
+    [InlineData(IDs.RwType.r_RandomBooster)]
+    public void ARewardIsReportedWithItsPlacementAndGroup(IDs.RwType type)
+    {
+        var book = new ReportBook();
+        Vantle.Service.RFirebase.Service = book;
+        Analytics.FirebaseManager.Instance.Init();
+        App.Run(.5f);
+        Data.RewardModel.ClaimRewards("chest", "_gift", new LiveOps.Config.RewardConfig(type, 1, 1));
+        Assert.Contains(book.Events, static line => line.Contains(" placement=chest") && line.Contains("group_placement=_gift"));
+    }
 }

@@ -63,6 +63,21 @@ public sealed class SavedPlayerTests : PlayerSession
     }
 
     [Fact]
+    public void ExactlyEnoughCoinsAreEnough()
+    {
+        Data.AddCoins(160, "", "");
+        Assert.Equal((true, false), (Data.IsEnoughCoins(160), Data.IsEnoughCoins(161)));
+    }
+
+    [Fact]
+    public void AnAdsWorthIsReportedUntilOneWasWorthSomething()
+    {
+        float[] revenues = [0, 0, .3f, .5f];
+        Assert.Equal([true, true, true, false], revenues.Select(Data.MiscModel.SetInterValue));
+        Assert.Equal(.3f, Data.MiscModel.data.firstInterValue);
+    }
+
+    [Fact]
     public void ThePassLendsItsAvatarAndMoreLives()
     {
         var lent = DataConfigCollection.Instance.BattlePassLevels[0].GetPremiumRewards()
@@ -134,6 +149,37 @@ public sealed class SavedPlayerTests : PlayerSession
         Assert.Equal((lives, untilNext), (Data.PlayerData.live, Data.PlayerData.liveRegenTime));
     }
 
+    [Theory]
+    [InlineData("minimised, then closed")]
+    [InlineData("paused behind another window")]
+    [InlineData("paused behind another window, then closed")]
+    public void NoTimeAwayIsLost(string how)
+    {
+        Data.DeductLife(2, "", "");
+        Data.PlayerModel.AddInfDuration(IDs.InfDuration.inf_Hammer, 2 * Cooldown, "");
+        App.Step();
+        App.SetFocused(false);
+        if (how.StartsWith("minimised"))
+        {
+            App.SetPaused(true);
+            App.Skip(Cooldown + 100);
+        }
+        else
+        {
+            Time.Scale = 0;
+            for (var i = 0; i < Cooldown + 100; i++) App.Step(1);
+        }
+
+        if (how.EndsWith("closed"))
+        {
+            App.Quit();
+            KillAndRestart();
+        }
+        else App.SetFocused(true);
+        Assert.Equal(4, Data.PlayerData.live);
+        Assert.InRange(Data.PlayerModel.GetInfDuration(IDs.InfDuration.inf_Hammer), Cooldown - 102, Cooldown - 98);
+    }
+
     [Fact]
     public void LivesGrowBackWhileItRunsAlsoAfterTheClockWasSetBack()
     {
@@ -178,7 +224,9 @@ public sealed class SavedPlayerTests : PlayerSession
     {
         var player = Data.PlayerModel;
         player.UnlockAvatarFrame(6, 3600);
+        Data.PlayerData.newFrames.Clear();
         player.UnlockAvatarFrame(6, 0);
+        Assert.Equal([6], Data.PlayerData.newFrames);
         player.UnlockAvatarFrame(7, 3600);
         player.UnlockAvatar(11, 0);
         player.UnlockAvatar(11, 60);

@@ -84,4 +84,50 @@ public sealed class PlayedRoadTests : RoadPlayer
         Restart();
         Assert.Equal((level, coins, lives), Owned);
     }
+
+    [Theory]
+    [InlineData("Start")]
+    [InlineData("Play with ads")]
+    public void OneShowingOfTheStartPopupTakesOneChoice(string first)
+    {
+        App.Step();
+        Data.PlayerData.level = 14;
+        Data.SaveNow();
+        Restart();
+        HomeUIRoot.PanelHome!.ShowPanelStartGame();
+        App.Run(.5f);
+        var loads = 0;
+        Scenes.Loaded += Count;
+        App.Find(first).Get<Button>()!.Click();
+        App.Find("Start").Get<Button>()!.Click();
+        App.Run(12);
+        Scenes.Loaded -= Count;
+        Assert.Equal(first == "Start" ? 1 : 0, loads); // the video is still open
+
+        void Count(Scene scene) => loads++;
+    }
+
+    [Fact]
+    public void ThePlayerIsToldOnceThatNothingIsSaved()
+    {
+        App.Step();
+        Preferences.Open(Path.Combine(typeof(RoadPlayer).Assembly.Location, "no folder"));
+        ExpectError("cannot be written");
+        StartProgram();
+        WaitFor("Toast");
+        Assert.Equal(NoticeTexts.NotSaved.Get(), App.Find("Toast").GetInChildren<Label>()!.Text);
+        App.Run(5);
+        Data.SaveNow();
+        App.Run(.5f);
+        Assert.False(Sees("Toast"));
+    }
+
+    [Fact]
+    public void TheDevelopersSwitchOfOneRunIsNotSaved()
+    {
+        Vantle.Debug.EnableForThisRun();
+        Data.SaveNow();
+        KillAndRestart();
+        Assert.False(Vantle.Debug.Enabled);
+    }
 }

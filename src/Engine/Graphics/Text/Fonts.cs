@@ -25,6 +25,13 @@ public static class Fonts
         }
     }
 
+    /// <summary>Lets a test behave like a computer without system fonts when <see cref="CanDraw"/> is asked.</summary>
+    internal static PerRun<bool> IgnoresSystemFonts { get; } = new();
+
+    /// <summary>True if every character of the text is in a shipped font, or in one of this computer.</summary>
+    public static bool CanDraw(string text) => text.EnumerateRunes().All(static letter =>
+        Own(FontWeight.Black).Has(letter.Value) || (!IgnoresSystemFonts.Value && For(letter.Value, FontWeight.Black).Has(letter.Value)));
+
     internal static FontFace Own(FontWeight weight) => s_own[(int)weight] ??= Open(weight);
 
     /// <summary>The face that has this character. When no font has it, the shipped face, which draws an empty box.</summary>

@@ -7,6 +7,8 @@ public class TextField : Control, IPointerDown
 {
     private string _text = "";
     private int _caret;
+    /// <summary>After Ctrl+A: the next edit replaces the whole text.</summary>
+    private bool _allSelected;
     private float _shownSince;
     [NotCopied] private Image? _mark;
 
@@ -31,8 +33,7 @@ public class TextField : Control, IPointerDown
         set
         {
             _text = Cut(value, MaxLength);
-            _caret = _text.Length;
-            Show();
+            MoveTo(_text.Length);
         }
     }
 
@@ -48,7 +49,7 @@ public class TextField : Control, IPointerDown
     public void LetGo()
     {
         if (Focused == this) Focused = null;
-        Show();
+        MoveTo(_caret);
     }
 
     protected internal override void OnEnabled() => Show();
@@ -59,11 +60,12 @@ public class TextField : Control, IPointerDown
         if (Focused != this) return;
         if (Input.PointerWentDown && !WorldPoint.Contains(Rect, Input.PointerPosition)) LetGo();
         else ReadKeys();
-        _mark?.Visible = (Time.UnscaledNow - _shownSince) % 1 < .6f;
+        _mark?.Visible = _allSelected || (Time.UnscaledNow - _shownSince) % 1 < .6f;
     }
 
     private void ReadKeys()
     {
+        if (Input.WentDown(Key.A) && (Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl))) SelectAll();
         if (Input.Typed.Length > 0) Replace(_caret, _caret, Input.Typed);
         if (Input.WasTyped(Key.Backspace)) Replace(Before(_caret), _caret, "");
         if (Input.WasTyped(Key.Delete)) Replace(_caret, After(_caret), "");
@@ -76,8 +78,20 @@ public class TextField : Control, IPointerDown
         if (!MultiLine && Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape)) LetGo();
     }
 
+    public void SelectAll()
+    {
+        _caret = _text.Length;
+        _allSelected = _text.Length > 0;
+        Show();
+    }
+
     private void Replace(int from, int to, string with)
     {
+        if (_allSelected)
+        {
+            from = 0;
+            to = _text.Length;
+        }
         with = Cut(with, MaxLength - _text.Length + to - from);
         if (with.Length == 0 && from == to) return;
         _text = _text[..from] + with + _text[to..];
@@ -88,6 +102,7 @@ public class TextField : Control, IPointerDown
     private void MoveTo(int caret)
     {
         _caret = caret;
+        _allSelected = false;
         Show();
     }
 
@@ -128,6 +143,18 @@ public class TextField : Control, IPointerDown
             Label.Owner.Add(_mark);
         }
         _mark.Owner.SetActive(true);
-        _mark.Rect.AnchoredPosition = Label.GapBefore(_caret) + new Vector2(3, 0);
+        PlaceMark(_mark, Label);
+    }
+
+    /// <summary>The mark is the caret, or a veil over the selected text.</summary>
+    private void PlaceMark(Image mark, Label label)
+    {
+        var caret = label.GapBefore(_caret);
+        var start = _allSelected ? label.GapBefore(0) : caret;
+        var width = _allSelected && start.Y != caret.Y ? label.Rect.Width : caret.X - start.X + 5;
+        var middle = (start + caret) / 2 + new Vector2(3, 0);
+        mark.Color = mark.Color.WithAlpha(_allSelected ? .35f : 1);
+        mark.Rect.SizeDelta = new(width, MathF.Abs(start.Y - caret.Y) + label.FontSize * 1.1f);
+        mark.Rect.AnchoredPosition = start.Y == caret.Y ? middle : middle with { X = 0 };
     }
 }

@@ -8,8 +8,8 @@ public sealed class PopupLanguage : AnimatedPanelController
 {
     private static readonly (string Code, string Name)[] s_names =
     [
-        ("en", "ENGLISH"), ("de", "DEUTSCHE"), ("fr", "FRANÇAIS"), ("es", "ESPAÑOL"), ("it", "ITALIANO"),
-        ("jp", "日本語"), ("ko", "대한민국 사람"), ("cn", "中國人"), ("vi", "TIẾNG VIỆT"), ("id", "BAHASA INDONESIA"),
+        ("en", "ENGLISH"), ("de", "DEUTSCH"), ("fr", "FRANÇAIS"), ("es", "ESPAÑOL"), ("it", "ITALIANO"),
+        ("jp", "日本語"), ("ko", "한국어"), ("cn", "简体中文"), ("vi", "TIẾNG VIỆT"), ("id", "BAHASA INDONESIA"),
     ];
 
     private readonly List<JustToggle> m_togLanguages = [.. s_names.Select(static n => MakeToggle(n.Name))];
@@ -48,9 +48,22 @@ public sealed class PopupLanguage : AnimatedPanelController
         };
     }
 
+    /// <summary>A language that would be drawn as empty boxes cannot be chosen, and its button says why in English.</summary>
+    private static void ShutOut(JustToggle toggle, string code)
+    {
+        var name = code switch { "jp" => "JAPANESE", "ko" => "KOREAN", _ => "CHINESE" };
+        toggle.Interactable = false;
+        toggle.Get<Image>()!.Look = Look.Grayscale;
+        var label = toggle.Owner.GetInChildren<Label>(includeInactive: true)!.Height(96);
+        label.FontSize = 34;
+        label.Text = $"{name}<br>font missing";
+    }
+
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
+        for (var i = 0; i < s_names.Length; i++)
+            if (!LocalizationsManager.CanBeShown(s_names[i].Code)) ShutOut(m_togLanguages[i], s_names[i].Code);
         m_togLanguages[Array.FindIndex(s_names, static n => n.Code == LocalizationsManager.CurrentLanguage)].SetSilently(true);
     }
 }

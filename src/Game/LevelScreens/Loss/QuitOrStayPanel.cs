@@ -13,6 +13,8 @@ public abstract class QuitOrStayPanel : AnimatedPanelController
     protected abstract void OnQuitButtonClicked();
     protected abstract void OnResumeButtonClicked();
 
+    protected override void OnBackKey() => _resumeButton.Click();
+
     protected static T Build<T>(T popup, SceneObject cost) where T : QuitOrStayPanel
     {
         Theme.Popup(popup, "", 900, 940, [

@@ -25,7 +25,8 @@ public sealed class PopupBooster : BuyPiecesPanel
     {
         if (!Data.IsEnoughCoins(CoinCost)) return;
         Data.DeductCoins(CoinCost, Constant.PLACEMENT_GROUP_INGAME, $"{Constant.PLACEMENT_BOOSTER}_{_boosterType}");
-        Data.AddBooster(_boosterType, _buyAmountMultiplier, Constant.PLACEMENT_COIN, Constant.PLACEMENT_GROUP_INGAME);
+        Data.AddBooster(_boosterType, _buyAmountMultiplier,
+            placement: Constant.PLACEMENT_COIN, placementBoosterGroup: Constant.PLACEMENT_GROUP_INGAME);
         Data.DeductBoosters(_boosterType, 1, Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_GROUP_INGAME);
         Use();
     }

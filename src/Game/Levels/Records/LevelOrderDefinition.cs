@@ -8,7 +8,14 @@ public sealed class LevelOrderDefinition
 
     public List<SOLevel?> Levels => LevelDatabase.Instance.GetLevelList(itemsB);
 
-    public static LevelOrderDefinition Load(string key) =>
-        FieldJson.Read<LevelOrderDefinition>(LevelFile.Read("levels/orders", key)
-            ?? throw new FileNotFoundException("There is no level order called " + key));
+    /// <summary>Null, with a logged error, when there is no readable order of this name.</summary>
+    public static LevelOrderDefinition? Load(string key)
+    {
+        try { return FieldJson.Read<LevelOrderDefinition>(LevelFile.Read("levels/orders", key) ?? ""); }
+        catch (FormatException)
+        {
+            Log.Error("There is no readable level order called " + key);
+            return null;
+        }
+    }
 }

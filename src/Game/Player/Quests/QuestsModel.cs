@@ -40,7 +40,7 @@ public sealed class QuestsModel : JObjectModel<QuestData>
     /// <summary>Begins a new week when the old one is over.</summary>
     public void ValidateCollection()
     {
-        if (data.collection.endTime < TimeHelper.GetNow(false).ToUnixTimestampInt()) ResetCollection();
+        if (data.collection.endTime <= TimeHelper.GetNow(false).ToUnixTimestampInt()) ResetCollection();
     }
 
     public void ResetCollection()

@@ -81,5 +81,5 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     public ABConfig<double> lava_quest_config = new(0);
     public ABConfig<bool> race_bot_speed_logic = new(false);
 
-    public RemoteConfigCollection() => FieldJson.ReadInto(Assets.LoadText("sheets/RemoteConfigCollection") ?? "{}", this);
+    public RemoteConfigCollection() => LoadInto(nameof(RemoteConfigCollection), this);
 }

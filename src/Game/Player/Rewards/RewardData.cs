@@ -12,14 +12,22 @@ public sealed class RewardData : JObjectData
     /// <summary>The stars that each chest has cost.</summary>
     public List<int> starChestsClaimed = [];
 
+    public override bool Load(string json)
+    {
+        var loaded = base.Load(json);
+        if (onlineRw.countdowns.Length < OnlineReward.Clocks) Array.Resize(ref onlineRw.countdowns, OnlineReward.Clocks);
+        return loaded;
+    }
+
     /// <summary>A day of gifts for those who stay: one for free every hour, the others for videos.</summary>
     public sealed class OnlineReward
     {
+        internal const int Clocks = 3;
         private const int Cycle = 86400;
 
         public int lastRwIdx;
         /// <summary>Seconds of play until the cycle ends, the free gift returns, and the next video may be watched.</summary>
-        public int[] countdowns = new int[3];
+        public int[] countdowns = new int[Clocks];
 
         public int Countdown { get => countdowns[0]; set => countdowns[0] = value; }
         public int CountdownFree { get => countdowns[1]; set => countdowns[1] = value; }

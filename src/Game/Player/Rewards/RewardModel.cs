@@ -34,7 +34,7 @@ public sealed partial class RewardModel : JObjectModel<RewardData>, IRewardModel
             var booster = Enum.GetValues<IDs.Booster>().GetRandomFromArray();
             if (drawn.Find(r => r.id == (int)booster) is { } again) again.value++;
             else drawn.Add(new(IDs.RwType.r_Booster, (int)booster, 1));
-            m_playerInventory.AddBooster(booster, 1, placement, group);
+            m_playerInventory.AddBooster(booster, 1, pPlacement: placement, pGroupPlacement: group);
         }
     }
 
@@ -43,9 +43,15 @@ public sealed partial class RewardModel : JObjectModel<RewardData>, IRewardModel
         var amount = (int)reward.value;
         switch (reward.type)
         {
-            case IDs.RwType.r_Currency: m_playerInventory.AddCurrency((IDs.Currency)reward.id, amount, group, placement); break;
-            case IDs.RwType.r_Booster: m_playerInventory.AddBooster((IDs.Booster)reward.id, amount, placement, group); break;
-            case IDs.RwType.r_PowerUp: m_playerInventory.AddPowerUp((IDs.PowerUp)reward.id, amount, placement, group); break;
+            case IDs.RwType.r_Currency:
+                m_playerInventory.AddCurrency((IDs.Currency)reward.id, amount, pPlacement: placement, pGroupPlacement: group);
+                break;
+            case IDs.RwType.r_Booster:
+                m_playerInventory.AddBooster((IDs.Booster)reward.id, amount, pPlacement: placement, pGroupPlacement: group);
+                break;
+            case IDs.RwType.r_PowerUp:
+                m_playerInventory.AddPowerUp((IDs.PowerUp)reward.id, amount, pPlacement: placement, pGroupPlacement: group);
+                break;
             case IDs.RwType.r_InfDuration:
                 m_playerInventory.AddInfDuration((IDs.InfDuration)reward.id,
                 (int)MathF.Round(reward.value), placement); break;

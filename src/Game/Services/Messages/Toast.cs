@@ -4,6 +4,9 @@ namespace LiveOps.UI;
 internal sealed class Toast : Component
 {
     private const float DisplayTime = 1.6f, Rise = 50, WidestText = 820;
+    /// <summary>Under the awning: clear of the board's middle, and of what a popup says.</summary>
+    private const float Place = 300;
+    private const float TimePerLetter = .06f;
     private readonly CanvasGroup _group = new() { BlocksPointer = false };
     private readonly Label _label = Ui.Text("", 48, TextStyle.Gold with { WrapsFirst = true });
 
@@ -20,11 +23,12 @@ internal sealed class Toast : Component
         Rect.SizeDelta = _label.PreferredSize(WidestText) + new Vector2(130, 84);
         Tween.KillAll(this);
         _group.Alpha = 0;
-        Rect.AnchoredPosition = Vector2.Zero;
+        Rect.AnchoredPosition = new(0, Place);
         Owner.SetActive(true);
         Sequence.Create()
-            .Append(_group.TweenAlpha(1, .3f)).Join(Rect.TweenAnchoredY(Rise, .4f)).AppendInterval(DisplayTime)
-            .Append(_group.TweenAlpha(0, .7f)).Join(Rect.TweenAnchoredY(0, .6f)).AppendCallback(() => Owner.SetActive(false))
+            .Append(_group.TweenAlpha(1, .3f)).Join(Rect.TweenAnchoredY(Place + Rise, .4f))
+            .AppendInterval(MathF.Max(DisplayTime, text.Length * TimePerLetter))
+            .Append(_group.TweenAlpha(0, .7f)).Join(Rect.TweenAnchoredY(Place, .6f)).AppendCallback(() => Owner.SetActive(false))
             .SetUnscaled().SetTag(this);
     }
 }

@@ -1,0 +1,8 @@
+namespace LiveOps.UI;
+
+/// <summary>Short lines that belong to no feature.</summary>
+public static class NoticeTexts
+{
+    public static readonly Phrase NotSaved = new(nameof(NoticeTexts));
+    public static readonly Phrase FillAllLives = new(nameof(NoticeTexts));
+}
