@@ -51,6 +51,13 @@ public sealed partial class HeadlessApp
         Step();
     }
 
+    public void PressKey(Key key, Key holding)
+    {
+        Input.FeedKeyDown(holding);
+        PressKey(key);
+        Input.FeedKeyUp(holding);
+    }
+
     public void PressKey(Key key)
     {
         Input.FeedKeyDown(key);

@@ -57,6 +57,8 @@ public sealed partial class HeadlessApp : IDisposable, IHost
     }
 
     /// <summary>Simulates a resized window.</summary>
+    /// <summary>From now on <see cref="Fonts.CanDraw"/> answers as on a computer without fonts of its own.</summary>
+    public void HideSystemFonts() => Fonts.IgnoresSystemFonts.Value = true;
     public void Resize(int width, int height) => Screen.Resize(width, height);
     public void SetPaused(bool paused) => Application.NoticePause(paused);
     public void SetFocused(bool focused) => Application.NoticeFocus(focused);

@@ -80,7 +80,7 @@ public sealed partial class PlayerData : JObjectData
     public override bool Load(string json)
     {
         var loaded = base.Load(json);
-        level = Math.Clamp(level, 1, HighestCount);
+        level = level > 2 * HighestCount ? HighestCount : Math.Max(1, level); // wins above the bound must still count
         winStreak = Math.Clamp(winStreak, 0, HighestCount);
         currentStars = Math.Clamp(currentStars, 0, HighestCount);
         reviveCount = Math.Clamp(reviveCount, 0, HighestCount);

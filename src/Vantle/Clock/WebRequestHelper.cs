@@ -35,12 +35,17 @@ public static class WebRequestHelper
     /// <summary>Asks both services every three seconds until each has answered. Called once, when the first scene has loaded.</summary>
     public static void Initialize()
     {
-        AskUntilAnswered(RequestTarskTime).Forget(nameof(RequestTarskTime));
-        AskUntilAnswered(RequestIpInfo).Forget(nameof(RequestIpInfo));
+        AskUntilAnswered(nameof(TARSK_TIME_API), RequestTarskTime).Forget(nameof(RequestTarskTime));
+        AskUntilAnswered(nameof(IP_INFO_API), RequestIpInfo).Forget(nameof(RequestIpInfo));
     }
 
-    private static async Task AskUntilAnswered(Func<Task<bool>> request)
+    private static async Task AskUntilAnswered(string addressKey, Func<Task<bool>> request)
     {
+        if (!Configuration.KeyValues.ContainsKey(addressKey))
+        {
+            Log.Warning($"The configuration has no {addressKey}: that service is not asked");
+            return;
+        }
         while (true)
         {
             if (Http.Reachability == Reachability.NotReachable) m_IsOnline = false;

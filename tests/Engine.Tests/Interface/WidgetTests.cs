@@ -97,9 +97,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal("x <b>a longer n", field.Text);
 
         _app.Tap(field);
-        Input.FeedKeyDown(Key.LeftControl);
-        _app.PressKey(Key.A);
-        Input.FeedKeyUp(Key.LeftControl);
+        _app.PressKey(Key.A, holding: Key.LeftControl);
         _app.TypeText("Bo");
         _app.TypeText("b");
         Assert.Equal("Bob", field.Text);

@@ -41,7 +41,7 @@ public sealed class SettingsTests : PlayerSession
     [Fact]
     public void ALanguageWithoutAFontIsNeverShownNorForgotten()
     {
-        Fonts.IgnoresSystemFonts.Value = true;
+        App.HideSystemFonts();
         Preferences.Set("CurrentLanguage", "ko");
         LocalizationsManager.InitAtStart();
         Open();

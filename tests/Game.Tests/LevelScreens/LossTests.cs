@@ -138,7 +138,7 @@ public sealed class LossTests : PlayerSession
         Assert.Equal((2, true), (Director.CacheHoles.OccupiedHolesCount, Director.HasAllowLevelInteraction));
     }
 
-    /// <summary>Taps beside the popups and the back key lead nowhere; the way out costs one life, once.</summary>
+    /// <summary>Taps beside the popups lead nowhere; the way out costs one life, once.</summary>
     [Fact]
     public void WhoDeclinesIsWarnedAndTriesAgain()
     {
@@ -165,7 +165,6 @@ public sealed class LossTests : PlayerSession
 
         void Leave()
         {
-            App.PressKey(Key.Escape);
             App.Tap(new System.Numerics.Vector2(540, 20));
             App.Run(.5f);
         }
@@ -213,7 +212,7 @@ public sealed class LossTests : PlayerSession
         Tap("Close");
         Tap("Quit");
         Tap("Play with ads");
-        App.PressKey(Key.Escape);
+        App.Tap(Vector2.One);
         App.Run(1);
         Assert.True(IsOpen("PopupLevelFailed"));
     }

@@ -88,8 +88,9 @@ public sealed class LevelRecordTests : IDisposable
         var shipped = manager.LevelOrderConfig;
         Assert.NotNull(shipped);
         manager.RemoteConfigCollection.level_order_config.value = "../Lv1";
-        Assert.Throws<FileNotFoundException>(() => _app.Await(manager.LoadLevelOrderConfigAsync()));
-        Assert.Same(shipped, manager.LevelOrderConfig);
+        ExpectError("no readable level order called ../Lv1");
+        _app.Await(manager.LoadLevelOrderConfigAsync());
+        Assert.Equal(shipped.itemsB, manager.LevelOrderConfig!.itemsB);
         Assert.Equal("Lv2", FieldJson.Read<LevelOrderDefinition>("""{"items":["Lv2"]}""").Levels[0]!.Name);
     }
 

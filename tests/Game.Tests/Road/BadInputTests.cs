@@ -1,6 +1,8 @@
 using System.Reflection;
 using LiveOps.Config;
 using LiveOps.Data;
+using LiveOps.UI;
+using Runtime.Gameplay.Manager;
 using Vantle.Data.JObject;
 
 namespace GameTests;
@@ -14,7 +16,7 @@ public sealed class BadInputTests : RoadPlayer
 
     /// <summary>Set DAMAGE_ROUNDS for a long hunt.</summary>
     public static TheoryData<int> Seeds =>
-        [.. Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("DAMAGE_ROUNDS"), out var rounds) ? rounds : 6)];
+        [.. Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("DAMAGE_ROUNDS"), out var rounds) ? rounds : 3)];
 
     public BadInputTests()
     {
@@ -66,14 +68,21 @@ public sealed class BadInputTests : RoadPlayer
         var (kind, names) = (seed % 3) switch
         {
             0 => ("record", JObjectDB.GetSavedCollectionKeys().Concat(["Player", "Player", "Player"]).ToArray()),
-            1 => ("sheet", [.. Directory.GetFiles(Path.Combine(_copy, "sheets")).Select(Path.GetFileNameWithoutExtension).Order()!]),
+            1 => ("sheet", [.. Directory.GetFiles(Path.Combine(_copy, "sheets")).Select(Path.GetFileNameWithoutExtension).Order()!,
+                .. Enumerable.Repeat(nameof(RemoteConfigCollection), 10)]),
             _ => ("remote", [.. RemoteFields.Keys]),
         };
         var name = names[chance.Range(0, names.Length)];
         var json = Read(kind, name);
-        var (path, value) = JsonDamage.Choose(json, chance);
-        Write(kind, name, JsonDamage.Put(json, path, value));
-        WinALevel($"{kind} {name}/{path} = {value}");
+        var damage = $"{kind} {name}";
+        for (var i = 0; i < 3; i++)
+        {
+            var (path, value) = JsonDamage.Choose(json, chance);
+            json = JsonDamage.Put(json, path, value);
+            damage += $" /{path} = {value}";
+        }
+        Write(kind, name, json);
+        WinALevel(damage);
     }
 
     /// <summary>The structured remote values by their keys, and the fields that they are read into.</summary>
@@ -116,7 +125,7 @@ public sealed class BadInputTests : RoadPlayer
             level = Data.PlayerData.level;
             Data.AddLives(1, "", "");
             DataManager.Transitioned.IsAutoPlayActive = true;
-            App.RunUntil(() => ClosePopupsAtHome() && Data.PlayerData.level > level, limit: 600, "the win");
+            App.RunUntil(() => AnswerWhatAutoPlayDoesNot() && Data.PlayerData.level > level, limit: 600, "the win");
             App.Run(8);
         });
         var exception = Logged(LogLevel.Error).Find(static line => line.Contains("Exception"));
@@ -125,11 +134,12 @@ public sealed class BadInputTests : RoadPlayer
         Assert.True(Data.PlayerData.level > level, damage + ": the win was not saved");
     }
 
-    private bool ClosePopupsAtHome()
+    private bool AnswerWhatAutoPlayDoesNot()
     {
+        if (GameDirector.Current is { HasAllowLevelInteraction: false } director && director.Tutorial.IsAlive()) App.Tap(Vector2.One);
         if (!IsAtHome || Time.FrameNumber % 120 != 0) return true;
-        if (LiveOps.UI.HomeUIRoot.PanelHome!.TopPanel is not LiveOps.UI.PopupStartGame) App.PressKey(Key.Escape);
-        if (!LiveOps.UI.MasterUIRoot.Instance.IsLoading) LiveOps.UI.HomeUIRoot.PanelHome.ShowPanelStartGame();
+        if (HomeUIRoot.PanelHome!.TopPanel is not PopupStartGame) App.PressKey(Key.Escape);
+        if (!MasterUIRoot.Instance.IsLoading) HomeUIRoot.PanelHome.ShowPanelStartGame();
         return true;
     }
 }

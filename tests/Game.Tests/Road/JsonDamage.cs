@@ -25,13 +25,13 @@ internal static class JsonDamage
     {
         var steps = new List<string>();
         var node = JsonNode.Parse(json);
-        while (chance.Range(0, 6) > 0 && ChildrenOf(node) is { Length: > 0 } children)
+        while (chance.Range(0, 16) > 0 && ChildrenOf(node) is { Length: > 0 } children)
         {
             (var step, node) = children[chance.Range(0, children.Length)];
             steps.Add(step);
         }
-        var fitting = node is JsonObject or JsonArray ? s_values[^4..] : s_values[..7];
-        var values = chance.Range(0, 4) == 0 ? s_values : fitting;
+        var fitting = node is JsonObject or JsonArray ? ["null", node is JsonArray ? "[]" : "{}", node is JsonArray ? "[null]" : "{}"] : s_values[..6];
+        var values = chance.Range(0, 12) == 0 ? s_values : fitting;
         return (string.Join('/', steps), values[chance.Range(0, values.Length)]);
     }
 
