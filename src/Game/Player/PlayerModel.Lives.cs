@@ -15,7 +15,7 @@ public sealed partial class PlayerModel
         m_elapsedTime += deltaTime;
         if (m_elapsedTime <= 1) return;
         m_elapsedTime--; // a long frame is caught up in the next ones
-        if (data.liveRegenTime > 0 && --data.liveRegenTime == 0) Manager.AddLives(1, "_home", "_regen");
+        if (data.liveRegenTime > 0 && --data.liveRegenTime == 0) GrowBack(1, "_regen");
         if (data.liveRegenTime < 1 && data.live < data.MaxLive) data.liveRegenTime = LiveCooldown;
         RunDown(1);
     }
@@ -35,7 +35,14 @@ public sealed partial class PlayerModel
         if (data.liveRegenTime > 0) return;
         var (more, rest) = Math.DivRem(-data.liveRegenTime, LiveCooldown);
         data.liveRegenTime = LiveCooldown - rest;
-        Manager.AddLives(1 + more, "_home", "ads");
+        GrowBack(1 + more, "ads");
+    }
+
+    private void GrowBack(int lives, string placement)
+    {
+        var before = data.live;
+        Manager.AddLives(lives, "_home", placement);
+        if (data.live > before) DispatchEvent(new LivesGrewBackEvent(data.live - before));
     }
 
     private void RunDown(int seconds)

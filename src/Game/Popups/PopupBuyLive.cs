@@ -29,7 +29,7 @@ public class PopupBuyLive : BuyWithCoinPanel
             Ui.Box("Prize", 330, 330).With([heart]).Top(140).Follows(2),
             popup._timeTitle.Top(500),
             Ui.Box("Clock", 330, 92).Top(562).With([new Image("pill") { CatchesPointer = false }, popup._timeText]),
-            Ui.Text("", 50, TextStyle.Gold).FillWidth(60).Bottom(272).Localize(NoticeTexts.FillAllLives),
+            Ui.Text("", 50, TextStyle.Body with { Fill = "#C8402A" }).FillWidth(60).Bottom(272).Localize(NoticeTexts.FillAllLives),
             popup.PayRow().Bottom(110).Follows(3),
         ]).LocalizeTitle(LocalizationCommon.Buy_Lives).WithBear("happy").Owner;
     }

@@ -6,7 +6,7 @@ namespace Runtime.UI;
 /// <summary>The name of one power-up and what it does, under the buttons that choose them.</summary>
 internal sealed class PowerUpCaption : Component, INeedsRect
 {
-    private readonly Label _name = Ui.Text("", 44, TextStyle.Gold).Top();
+    private readonly Label _name = Ui.Text("", 44, TextStyle.Body with { Fill = "#C8402A" }).Top();
     private readonly Label _description = Ui.Text("", 36, TextStyle.Body).Height(84).Top(52);
 
     public static PowerUpCaption Build()
@@ -15,11 +15,6 @@ internal sealed class PowerUpCaption : Component, INeedsRect
         Ui.Box("Caption", 760, 136).With([caption, caption._name, caption._description]);
         return caption;
     }
-
-    /// <summary>The numbers of the two common texts.</summary>
-    public static (int Name, int Description) TextsOf(IDs.PowerUp type) => type == IDs.PowerUp.p_Hammer
-        ? (LocalizationCommon.Hammer, LocalizationCommon.Hammer_description)
-        : (LocalizationCommon.Magic_Wand, LocalizationCommon.Magic_Wand_description);
 
     /// <summary>Shows the power-up that was unlocked last. False, and hidden, while all are locked.</summary>
     public bool ShowNewest()
@@ -34,7 +29,7 @@ internal sealed class PowerUpCaption : Component, INeedsRect
 
     public void Show(IDs.PowerUp type)
     {
-        var (name, description) = TextsOf(type);
+        var (name, description) = BoosterPicture.TextsOf(type);
         _name.Localize(name);
         _description.Localize(description);
     }

@@ -111,4 +111,32 @@ public sealed class FlyInTests : PlayerSession
     [InlineData(TweenMoveType.Liner, 50, 50), InlineData(TweenMoveType.SphericalLinear, 71, 71), InlineData(TweenMoveType.Jump, 50, 121)]
     public void EachKindOfFlightHasItsOwnMiddle(TweenMoveType type, float x, float y) =>
         Assert.Equal(new(x, y), Vector2.Round(new TweenItemSettings { moveType = type }.PlaceAt(new(100, 0), new(0, 100), .5f)));
+
+    [Fact]
+    public void OnlyLivesThatGrewBackShowWithoutAFlight()
+    {
+        var counter = Flights.LiveModule.LiveView!;
+        Give(IDs.Currency.c_Live, 2);
+        Data.PlayerData.liveRegenTime = 1;
+        App.Run(3);
+        Assert.Equal((4, 2), (Data.PlayerData.live, counter.CurrentValue));
+
+        Give(IDs.Currency.c_Live, 1);
+        Assert.Equal("x3", Flights.TweenLive()!.config.displayValue);
+        App.Run(1.1f);
+        Assert.DoesNotContain(counter.Owner.GetAllInChildren<Label>(), static label => label.Text.EndsWith(":00"));
+    }
+
+    [Fact]
+    public void ASecondCounterDoesNotMakeTheHeaderForgetWhatItShowed()
+    {
+        Give(IDs.Currency.c_Coin, 40);
+        var second = Scenes.Active.Add(Ui.Screen("Elsewhere").With(CurrencyView.Coins()));
+        foreach (var root in Scenes.Active.Roots.Except([second]).ToArray()) root.Destroy();
+        App.Step();
+        second.Destroy();
+        App.Step();
+        HomeScene.Build(Scenes.Active);
+        Assert.Equal(100, Coins.CurrentValue);
+    }
 }

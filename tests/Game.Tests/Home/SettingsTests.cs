@@ -63,6 +63,14 @@ public sealed class SettingsTests : PlayerSession
         {
             Open();
             Tap("icon-friends");
+            if (visit == 1)
+            {
+                Assert.IsType<PopupReward>(HomeUIRoot.PanelHome!.TopPanel);
+                App.Run(2);
+                App.PressKey(Key.Escape);
+                App.Run(1);
+            }
+            Assert.IsType<PopupSetting>(HomeUIRoot.PanelHome!.TopPanel);
             App.PressKey(Key.Escape);
             App.Run(4);
             Assert.Equal((visit, reward, $"{reward}"),

@@ -36,8 +36,8 @@ public sealed partial class GameCamera : OnlyOne<GameCamera>
         Transform.LocalPosition = (_cameraPosition ?? aside).WithZ(Transform.LocalPosition.Z);
         Foot.Position = new(0, -free.Height * pixel / 2, 0);
 
-        var view = screen * pixel + Vector2.Abs(aside) * 2;
-        var picture = Background.NaturalSize;
-        Background.Transform.LocalScale = new(MathF.Max(1, MathF.Max(view.X / picture.X, view.Y / picture.Y)));
+        // Boxes and tray stand on the painted counter, so the picture only ever grows sideways. Above and below it is the night.
+        var viewWidth = screen.X * pixel + MathF.Abs(aside.X) * 2;
+        Background.Transform.LocalScale = new(MathF.Max(1, viewWidth / Background.NaturalSize.X), 1, 1);
     }
 }

@@ -1,6 +1,7 @@
 using Analytics;
 using LiveOps.Config;
 using LiveOps.Data;
+using LiveOps.Utility;
 
 namespace LiveOps.UI;
 
@@ -10,9 +11,11 @@ namespace LiveOps.UI;
 /// </summary>
 public partial class CurrencyView : Component, INeedsRect
 {
-    private static readonly Dictionary<IDs.Currency, int> m_CachedValue = [];
+    /// <summary>What each counter showed last, by its <see cref="CacheKey"/>.</summary>
+    private static readonly PerRun<Dictionary<int, int>> m_CachedValue = new(static () => []);
 
-    static CurrencyView() => App.Stopped += m_CachedValue.Clear;
+    /// <summary>Taken at creation: by the time of its destruction, the next scene may be the active one.</summary>
+    private int m_cacheKey;
 
     /// <summary>It begins with what it showed when its scene was last left.</summary>
     public bool m_cacheValue { get; set; } = true;
@@ -21,6 +24,10 @@ public partial class CurrencyView : Component, INeedsRect
     /// <summary>The balance that pieces on their way will lead to; 0 when none are.</summary>
     public int ProcessingValue { get; set; }
     public int CurrentValue { get; private set; }
+
+    /// <summary>The same for this counter each time its scene is built.</summary>
+    private int CacheKey =>
+        (int)GameHelper.Fnv1aHash32($"{Scenes.Active.BuildIndex}:{GameHelper.GetHierarchyPath(Transform)}:{GetType().FullName}");
 
     private static PlayerModel Player => DataManager.Instance.PlayerModel;
 
@@ -31,15 +38,16 @@ public partial class CurrencyView : Component, INeedsRect
         EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.AddListener<RefreshCurrencyViewEvent>(OnRefresh);
         RefreshNow();
+        m_cacheKey = CacheKey;
         // Coming home, it begins with what it showed when the player left, less what was spent since.
-        if (m_cacheValue && m_CachedValue.TryGetValue(m_currency, out var shown)) SetValue(Math.Min(shown, CurrentValue));
+        if (m_cacheValue && m_CachedValue.Value.TryGetValue(m_cacheKey, out var shown)) SetValue(Math.Min(shown, CurrentValue));
     }
 
     protected override void OnDestroyed()
     {
         EventDispatcher.RemoveListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.RemoveListener<RefreshCurrencyViewEvent>(OnRefresh);
-        if (m_cacheValue) m_CachedValue[m_currency] = CurrentValue;
+        if (m_cacheValue) m_CachedValue.Value[m_cacheKey] = CurrentValue;
     }
 
     /// <summary>A piece has landed. Whatever was spent meanwhile stays spent.</summary>

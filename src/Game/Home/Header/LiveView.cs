@@ -19,6 +19,25 @@ public sealed class LiveView : CurrencyView
 
     private static PlayerData Data => DataManager.Instance.PlayerData;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        EventDispatcher.AddListener<LivesGrewBackEvent>(OnLivesGrewBack);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        EventDispatcher.RemoveListener<LivesGrewBackEvent>(OnLivesGrewBack);
+    }
+
+    /// <summary>These lives fly in from nowhere. Every other gain waits for its flight.</summary>
+    private void OnLivesGrewBack(LivesGrewBackEvent e)
+    {
+        if (ProcessingValue > 0) ProcessingValue = Math.Min(ProcessingValue + e.Amount, Data.live);
+        AddValue(e.Amount);
+    }
+
     protected override void OnEnabled()
     {
         ProcessingInfLiveDuration = 0;
@@ -31,9 +50,9 @@ public sealed class LiveView : CurrencyView
         while (true)
         {
             yield return Pause.Seconds(1);
+            var wasUnlimited = CurInfLiveDuration > 0;
             SetInfDuration(ProcessingInfLiveDuration != 0 ? Math.Max(0, CurInfLiveDuration - 1) : (int)DataManager.Instance.InfLiveTime);
-            // Lives that grew back do not fly in from anywhere.
-            if (ProcessingValue == 0 && CurrentValue != Data.live) SetValue(Data.live);
+            if (wasUnlimited && CurInfLiveDuration < 1) SetValue(Data.live);
         }
     }
 
@@ -56,7 +75,7 @@ public sealed class LiveView : CurrencyView
         var unlimited = CurInfLiveDuration > 0;
         PlateText.Text =
             unlimited ? TimeHelper.FormatHhMmSs(CurInfLiveDuration) :
-            CurrentValue < Data.MaxLive ? TimeHelper.FormatHhMmSs(Data.liveRegenTime) :
+            Data.live < Data.MaxLive ? TimeHelper.FormatHhMmSs(Data.liveRegenTime) :
             LocalizationCommon.Get(LocalizationCommon.Full);
         m_txtValue.SetActive(!unlimited);
         ImgIcon.Sprite = Art.Get(unlimited ? "icon-heart-infinity" : "icon-heart");

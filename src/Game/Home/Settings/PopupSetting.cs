@@ -47,8 +47,8 @@ public sealed partial class PopupSetting : AnimatedPanelController
         if (!DataManager.Instance.Change(ref Saved.joinedSocial, true)) return;
         var given = DataManager.Instance.RewardModel.ClaimRewards("setting", Constant.PLACEMENT_GROUP_HOME,
             new Config.RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, SocialReward));
-        Back();
-        HomeUIRoot.Instance?.TweenRewards(given, m_btnSocial.Transform);
+        HomeUIRoot.PanelHome?.ShowPopupReward(given);
+        m_joinSocialReward.SetActive(false);
         EventDispatcher.Raise(new OpenFanpageEvent());
     }
 }
