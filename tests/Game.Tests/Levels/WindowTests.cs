@@ -30,6 +30,7 @@ public sealed class WindowTests : PlayerSession
             Assert.True(grill.Max.Y <= tray.Min.Y, $"a grill lies behind the tray in {window}");
             Assert.True(grill.Min.X >= -1 && grill.Max.X <= Screen.Width + 1, $"a grill leaves {window}");
         });
+        Assert.True(App.Find("Background").Transform.LocalScale.Y == 1, $"the painted counter has left the boxes in {window}");
         Assert.True(tray.Max.Y < WorldPoint.ScreenArea(App.Find("Pause").Rect).Min.Y, $"the tray lies behind the head in {window}");
     }
 
