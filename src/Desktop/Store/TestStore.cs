@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using LiveOps;
 using LiveOps.Config;
 
 namespace Desktop.Store;
@@ -39,7 +40,8 @@ public sealed partial class TestStore : IStoreService
     {
         if (!_registered.Contains(productId) || FindRow(productId) is not { } row) return null;
         var priceText = _hasPrices ? FormatPrice((decimal)row.price) : "";
-        return new(productId, row.name, (decimal)row.price, "USD", priceText);
+        var title = LocalizationCommon.Get(row.name) is { Length: > 0 } name ? name : row.name;
+        return new(productId, title, (decimal)row.price, "USD", priceText);
     }
 
     public void InitiatePurchase(string productId) => SellAsync(productId).Forget(nameof(TestStore));

@@ -28,14 +28,11 @@ public sealed partial class HomeUIRoot
 
     private TabContent[] MakeTabs()
     {
-        SnapScrollPage? shop = null;
-        BuildShopPage(ref shop);
         var rankingTab = MakeTab("tab-rank", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.top));
         rankingTab.Owner.With([LeaderboardNotification.Build(rankingTab)]);
         return
         [
-            new(MakeTab("tab-shop", Ui.Text("", 40).Localize(LocalizationCommon.Shop)),
-                shop ?? PageComingSoon.Build(Tab.Shop, "tab-shop", "coins-small", "coins-bag", "coins-medium")),
+            new(MakeTab("tab-shop", Ui.Text("", 40).Localize(LocalizationCommon.Shop)), PageShop.Build()),
             new(rankingTab, PageLeaderboard.Build()),
             new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), PageMain),
             new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)),
@@ -45,7 +42,6 @@ public sealed partial class HomeUIRoot
     }
 
     // A page that stays null shows as "coming soon".
-    static partial void BuildShopPage(ref SnapScrollPage? page);
 
     public static SceneObject Build()
     {

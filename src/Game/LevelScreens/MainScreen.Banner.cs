@@ -1,3 +1,5 @@
+using LiveOps;
+using LiveOps.UI;
 using Pexa;
 using Runtime.Gameplay.Manager;
 
@@ -6,6 +8,8 @@ namespace Runtime.UI;
 /// <summary>The banner shows only while the level is played: nobody shall hit it in the place of a popup's button.</summary>
 public sealed partial class MainScreen
 {
+    private PopupSpecialOffer? _removeAdsPopup;
+
     public bool HasBannerHidingPanel() => Panels.Any(static panel => panel is not IKeepInGameBannerVisible);
 
     public void RefreshBannerVisibility()
@@ -20,7 +24,16 @@ public sealed partial class MainScreen
     public void ToggleBannerSlots(bool pActive)
     {
         _bannerSlot.SetActive(pActive);
+        _bannerSlotRemoveButton.SetActive(pActive);
         ScreenSafeArea.KeepBannerRoom(pActive);
+    }
+
+    /// <summary>Offers to play without ads, while a banner is there to be got rid of.</summary>
+    private void OnRemoveADsButtonPressed()
+    {
+        if (GameDirector.Instance is not { HasAllowLevelInteraction: true, IsGameEnded: false } || Data.IsRemoveAds) return;
+        if (ServiceLocator.Global.TryGet<IAdService>(out var ads) && ads.IsBannerShowing)
+            PushPanelToTop(_removeAdsPopup ??= PopupSpecialOffer.Build(IDs.Offer.offer_NoAds));
     }
 
     protected override void OnAnyChildShow(PanelController pPanel)

@@ -10,6 +10,7 @@ public sealed partial class MainScreen
     private ImageWithTextLabel _coins = null!;
     private Canvas _coinCanvas = null!;
     private JustButton _pauseButton = null!;
+    private JustButton _bannerSlotRemoveButton = null!;
     private BoosterButton[] _boosterButtons = [];
     private readonly BoosterUnlockAnimation _boosterUnlockAnimation = BoosterUnlockAnimation.Build();
     private ComboDisplay _comboDisplay = null!;
@@ -57,5 +58,6 @@ public sealed partial class MainScreen
         Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Top(),
         _bannerSlot = Ui.Box(new Image { Color = "#3B1430" }, 0, 240).FillWidth().Bottom(-240).Named("Banner slot").Owner.Off(),
         Ui.Row("Boosters", 40).Top(44).With([.. _boosterButtons.Select(static b => (UiPart)b)]),
+        _bannerSlotRemoveButton = Theme.IconButton("icon-no-ads", ButtonColor.Blue, 84, 80).Named("Remove ads").Right(6).Bottom(4).Off(),
     ]);
 }

@@ -39,6 +39,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         _hub.PowerUpTriggered += OnPowerUpTriggered;
         _hub.ItemPicked += OnItemPicked;
         _pauseButton.Clicked += OnPauseButtonPressed;
+        _bannerSlotRemoveButton.Clicked += OnRemoveADsButtonPressed;
         foreach (var button in _boosterButtons)
         {
             button.Init();

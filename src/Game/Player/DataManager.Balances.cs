@@ -1,5 +1,6 @@
 using LiveOps.UI;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 
 namespace LiveOps.Data;
 
@@ -19,11 +20,12 @@ public sealed partial class DataManager
         TellLevel(IDs.Currency.c_Coin, deductedCoins, added: false);
     }
 
-    /// <summary>Says so when they are not enough.</summary>
+    /// <summary>True if the player can pay; otherwise shows a toast and opens the mini shop.</summary>
     public bool IsEnoughCoins(int requiredCoins)
     {
         if (PlayerData.coins >= requiredCoins) return true;
         MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Not_enough_Coins));
+        PanelShop.Open();
         return false;
     }
 

@@ -9,6 +9,7 @@ public static class SharedPopups
     {
         Assets.Register(nameof(PopupBuyPowerUp), PopupBuyPowerUp.Build);
         Assets.Register(nameof(PopupBuyLive), PopupBuyLive.Build);
+        Assets.Register(nameof(PanelShop), PanelShop.Build);
         Assets.Register(nameof(PopupStartGame), PopupStartGame.Build);
         RewardPopups.Define();
     }

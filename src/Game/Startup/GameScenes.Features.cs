@@ -10,7 +10,6 @@ public static partial class GameScenes
         DefineOnlineRewards();
         DefineCollection();
         DefineProfile();
-        DefineShop();
         DefineOffers();
         DefineEndlessSale();
         DefineBattlePass();
@@ -26,7 +25,6 @@ public static partial class GameScenes
     static partial void DefineOnlineRewards();
     static partial void DefineCollection();
     static partial void DefineProfile();
-    static partial void DefineShop();
     static partial void DefineOffers();
     static partial void DefineEndlessSale();
     static partial void DefineBattlePass();

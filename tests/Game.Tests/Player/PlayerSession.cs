@@ -28,10 +28,11 @@ public abstract class PlayerSession : IDisposable
     }
 
     /// <summary>As if the process had been killed, and started again so much later (or earlier, by a clock set back).</summary>
-    protected void KillAndRestart(double secondsLater = 0)
+    protected void KillAndRestart(double secondsLater = 0, Action? meanwhile = null)
     {
         var date = Time.UtcNow.AddSeconds(secondsLater);
         App.Dispose();
+        meanwhile?.Invoke();
         App = new(dataFolder: _folder, date: date);
     }
 

@@ -9,7 +9,7 @@ public sealed class HastyPlayerTests : RoadPlayer
     private const int Taps = 250, HighestLevel = 20;
 
     /// <summary>What a patient player would rather tap first.</summary>
-    private static readonly string[] s_waysOn = ["Ad/Close", "Claim", "Try again", "Free", "Quit", "Resume",
+    private static readonly string[] s_waysOn = ["Ad/Close", "CANCEL", "Claim", "Try again", "Free", "Quit", "Resume",
         "Save", "Start", "Video", "Close", "Play", "tab-home"];
 
     private RandomSource _chance = null!;

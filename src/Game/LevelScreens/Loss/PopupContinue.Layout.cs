@@ -23,7 +23,7 @@ public sealed partial class PopupContinue
         return Theme.Popup(popup, "", 900, 980, [
             popup._contentGroup.Top(170).Follows(2), popup._warnings.Top(170), popup.m_buyGroup.Bottom(120).Follows(3),
             popup.m_btnFree.Bottom(110).Follows(3),
-        ]).LocalizeTitle(LocalizationCommon.Continue_Q).WithBear("sad").Owner;
+        ]).LocalizeTitle(LocalizationCommon.Continue_Q).WithBear("sad").Owner.With([popup.BuildOffers()]);
     }
 
     /// <summary>What the continue gives, as long as no warning stands in its place.</summary>

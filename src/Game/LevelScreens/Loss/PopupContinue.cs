@@ -33,6 +33,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         m_continueType = GameDirector.Instance.CurrentLevelContinueType;
         _isShowLoseWarning = false;
         ShowContent();
+        ShowOffers();
         _warnings.Clear();
         this.AnswerOnAutoPlay(ContinueOnAutoPlay);
     }

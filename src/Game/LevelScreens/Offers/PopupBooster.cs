@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 
@@ -8,10 +9,28 @@ namespace Runtime.UI;
 public sealed class PopupBooster : BuyPiecesPanel
 {
     private IDs.Booster _boosterType;
+    private SpecialOfferItem m_boosterOffer = null!;
 
     protected override int PriceOfOne => Prices.GetBoosterPrice(_boosterType);
 
-    public static SceneObject Build() => Build(new PopupBooster());
+    public static SceneObject Build()
+    {
+        var popup = new PopupBooster { m_boosterOffer = SpecialOfferItem.Build(IDs.Offer.offer_Booster) };
+        return Build(popup).With([popup.m_boosterOffer.At(0, -730).Scale(.92f).Follows(4)]);
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        m_boosterOffer.SetActive(Data.Store.IsOfferAvailable(m_boosterOffer.OfferData));
+        m_boosterOffer.onClaimed = OnOfferClaimed;
+    }
+
+    /// <summary>A deferred purchase can arrive when this popup has long been closed.</summary>
+    private void OnOfferClaimed()
+    {
+        if (ParentPanel?.TopPanel == this) Back();
+    }
 
     /// <summary>What it sells: said before it opens.</summary>
     public void SetBoosterType(IDs.Booster type)

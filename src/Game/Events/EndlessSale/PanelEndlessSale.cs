@@ -1,0 +1,108 @@
+using System.Collections;
+using Analytics;
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime.UI;
+using Vantle.Service;
+
+namespace LiveOps.UI;
+
+/// <summary>The endless sale's panel: the next steps of the week's ladder on a belt, which moves on as they are claimed or bought.</summary>
+public sealed partial class PanelEndlessSale : AnimatedPanelController
+{
+    private const float NotShown = -1;
+    private const int PriceChecks = 20;
+    private const float SecondsBetweenPriceChecks = .5f;
+
+    private float m_iapTrackStartTime = NotShown;
+
+    private static EndlessSaleModel Model => DataManager.Instance.EndlessSaleModel;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnAction.Clicked += BtnAction_Pressed;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        EventDispatcher.AddListener<EndlessSaleChangedEvent>(OnEndlessSaleChanged);
+        IAPManager.OnIAPFailed += OnIapFailed;
+        m_processingPurchase = false;
+        BuildLadder();
+        Refresh();
+        m_txtDuration.CountDown(static () => Model.WeekCountdown, FormatCountdown);
+        StartRoutine(IEWaitForLocalizedPrice());
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EventDispatcher.RemoveListener<EndlessSaleChangedEvent>(OnEndlessSaleChanged);
+        IAPManager.OnIAPFailed -= OnIapFailed;
+        KillAnimations();
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        m_iapTrackStartTime = Time.UnscaledNow;
+        ShopReports.Shown(Feature_IAP_TRACK.PLACEMENT._endless_sale);
+        TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME._impression, isQualified: 1, viewFrom: "_home");
+    }
+
+    protected override void AfterHiding()
+    {
+        base.AfterHiding();
+        if (m_iapTrackStartTime >= 0) ShopReports.Closed(Feature_IAP_TRACK.PLACEMENT._endless_sale, m_iapTrackStartTime);
+        m_iapTrackStartTime = NotShown;
+        TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME._close, isQualified: 0, viewFrom: null);
+    }
+
+    public void Refresh()
+    {
+        m_completedGroup.SetActive(Model.IsLadderCompleted);
+        m_closedGroup.SetActive(!Model.IsActivated && !Model.IsLadderCompleted);
+        m_viewsRoot.SetActive(Model.IsActivated);
+        foreach (var view in m_activeViews) view.Refresh();
+        RefreshActionButton();
+    }
+
+    public void RefreshActionButton()
+    {
+        m_btnAction.SetActive(Model.IsActivated);
+        m_btnAction.SetEnable(Model.IsActivated && !IsStepActionBusy);
+        if (!Model.IsCurrentStepPaid) m_btnAction.Label!.Text = LocalizationCommon.Get(LocalizationCommon.Claim);
+        else if (GetView(Model.data.stepIndex)?.GetPriceText() is { Length: > 0 } price) m_btnAction.Label!.Text = price;
+        else m_btnAction.Label!.Text = LocalizationCommon.Get(LocalizationCommon.Buy);
+    }
+
+    /// <summary>The store may supply its prices after the panel has opened. Any paid card on the belt tells when they are there.</summary>
+    private IEnumerator IEWaitForLocalizedPrice()
+    {
+        if (m_activeViews.Find(static view => view.IsPaid)?.GetPackId() is not { } packId) yield break;
+        for (var check = 0; check < PriceChecks; check++)
+        {
+            if (IAPManager.Instance.GetProduct(packId) is { PriceText.Length: > 0 })
+            {
+                if (m_advanceRoutine == null) Refresh();
+                yield break;
+            }
+            yield return Pause.Seconds(SecondsBetweenPriceChecks);
+        }
+    }
+
+    private static string FormatCountdown(float seconds) =>
+        seconds < 1 ? LocalizationCommon.Get(LocalizationCommon.Finished) : TimeHelper.FormatDHMs(seconds, 2);
+
+    private void TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME action, int isQualified, string? viewFrom) =>
+        Guard.Run(() => Tracker.LogEventLiveOps(new()
+        {
+            action_name = action,
+            event_liveops_name = EndlessSaleModel.EventName,
+            is_qualified = isQualified,
+            view_from = viewFrom,
+            attempt_number = $"{Model.AttemptNumber}",
+        }), this);
+}

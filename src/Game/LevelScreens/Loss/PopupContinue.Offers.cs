@@ -1,0 +1,42 @@
+using LiveOps;
+using LiveOps.UI;
+using Runtime.Definition;
+using static LiveOps.IDs.Offer;
+
+namespace Runtime.UI;
+
+// The keep-up offers under the popup: who buys one also goes on with the level.
+public sealed partial class PopupContinue
+{
+    private KeepUpOfferItem[] m_offerItems = [];
+    private SceneObject m_offerContainer = null!;
+
+    protected override void AfterHiding()
+    {
+        base.AfterHiding();
+        foreach (var item in m_offerItems) item.onClaimed -= OnContinueThroughIAP;
+    }
+
+    private SceneObject BuildOffers()
+    {
+        IDs.Offer[] offers = [offer_KeepUp, offer_KeepUp_Sale, offer_KeepUp_2, offer_KeepUp_Sale_2];
+        m_offerItems = [.. offers.Select(KeepUpOfferItem.Build)];
+        // The sheet has one of them on sale at a time, so they share their place.
+        return m_offerContainer = Ui.Box("Offers", ShopParts.LineWidth, ShopItemBundle.Height).At(0, -785).Scale(.92f).Follows(4)
+            .With([.. m_offerItems.Select(static item => (UiPart)item)]);
+    }
+
+    private void ShowOffers()
+    {
+        var mayOffer = !Data.PlayerModel.IsUserSegmented || Data.UserSegmentConfig.show_popup_keep_up_offer;
+        foreach (var item in m_offerItems)
+        {
+            item.imgContinueIcon.Sprite = Art.Get(m_continueType == ContinueType.ClearTrays ? "icon-cart" : "box-green-open");
+            item.onClaimed = OnContinueThroughIAP;
+            item.SetActive(mayOffer && item.IsAvailable());
+        }
+        m_offerContainer.SetActive(m_offerItems.Any(static item => item.IsAvailable()));
+    }
+
+    private void OnContinueThroughIAP() => Continue(ContinueSource.iap);
+}

@@ -1,0 +1,30 @@
+namespace LiveOps.UI;
+
+/// <summary>A pack of coins in the shop.</summary>
+public sealed class ShopItemCurrency : ShopItemBase
+{
+    private const float Width = 336, Height = 280;
+
+    private Label m_txtCoinValue = null!;
+
+    /// <param name="id">Its row in the shop's sheet.</param>
+    /// <param name="pile">The size of the heap in its picture, 1 to 6.</param>
+    public static ShopItemCurrency Build(int id, int pile)
+    {
+        var item = new ShopItemCurrency { m_Id = id };
+        Ui.Box("Coins " + pile, Width, Height).With([
+            item,
+            Theme.Card(CardColor.Violet, Width, Height, beamsAt: new(0, 40)),
+            ShopParts.Goods("pile-" + pile, 226, lag: pile * .25f).Top(-6),
+            item.m_txtCoinValue = Ui.Text("", 56).FillWidth(30).Shift(0, -30),
+            item.BuildBuyButton(232, 84).Bottom(-8),
+        ]);
+        return item;
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (m_shopItemConfig?.GetRewards() is [var coins, ..]) m_txtCoinValue.Text = $"{coins.value}";
+    }
+}

@@ -1,0 +1,35 @@
+using LiveOps.Config;
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>Registers each special offer's popup, home button and shop entry among the assets, so that they are built only on demand.</summary>
+public static class OfferTemplates
+{
+    public static string PopupKey(IDs.Offer offer) => $"Popup {offer}";
+    public static string ButtonKey(IDs.Offer offer) => $"Button {offer}";
+    public static string EntryKey(IDs.Offer offer) => $"Entry {offer}";
+
+    public static void Define()
+    {
+        foreach (var offer in Enum.GetValues<IDs.Offer>())
+        {
+            Assets.Register(PopupKey(offer), () => BuildPopup(offer).Owner);
+            Assets.Register(ButtonKey(offer), () => SpecialOfferButton.Build(offer).Owner);
+            Assets.Register(EntryKey(offer), () => SpecialOfferItem.Build(offer).Owner);
+        }
+    }
+
+    /// <summary>The shop row that an offer sells at this place of its list; null when the offer or the row does not exist.</summary>
+    public static ShopItemConfig? GetShopItem(IDs.Offer offer, int index = 0) =>
+        DataManager.Instance.RemoteConfig.GetOffer(offer)?.shopItemIds is { } ids && index < ids.Length
+            ? DataConfigCollection.Instance.GetShopItem(ids[index])
+            : null;
+
+    private static PopupSpecialOfferBase BuildPopup(IDs.Offer offer) => offer switch
+    {
+        IDs.Offer.offer_Weekend => PopupWeekendOffer.Build(),
+        IDs.Offer.offer_NoAds => PoupUpNoAdsOffer.Build(),
+        _ => PopupSpecialOffer.Build(offer),
+    };
+}

@@ -1,0 +1,105 @@
+using LiveOps.Data;
+using static LiveOps.IDs.Offer;
+
+namespace LiveOps.UI;
+
+// When the popups of special offers show: by themselves at most once a day each, and whenever their button is tapped.
+public sealed partial class PanelHome
+{
+    /// <summary>The offers that the home screen activates once the player has seen an interstitial.</summary>
+    private static readonly IDs.Offer[] s_noAdsOffers = [offer_NoAds, offer_NoAds_Sale, offer_NoAdsBundle, offer_NoAdsBundle_Sale];
+
+    /// <summary>When several are due, the last one comes first.</summary>
+    private readonly SpecialOfferSet[] m_specialOfferSets =
+    [
+        new(offer_KeepUp_Sale_2), new(offer_KeepUp_2), new(offer_KeepUp_Sale), new(offer_KeepUp), new(offer_Seasonal),
+        new(offer_NoAdsBundle_Sale), new(offer_NoAdsBundle), new(offer_NoAds_Sale), new(offer_NoAds),
+        new(offer_Booster), new(offer_Weekend), new(offer_Beginner_2), new(offer_Beginner),
+    ];
+
+    /// <summary>Ends when the arrival's rewards have flown in. No offer shows by itself before that.</summary>
+    private readonly TaskCompletionSource m_offersMayShow = new();
+    private int m_offersShownUnasked;
+
+    private static StoreModel StoreModel => SaveDataCollection.store;
+    private static bool HasSeenInterstitial => AdsManager.countInterstitialAdsShownInSession > 0;
+
+    private bool HasShownEnoughOffers =>
+        DataManager.Instance.RemoteConfig.max_offer_popups_per_arrival is > 0 and var limit && m_offersShownUnasked >= limit;
+
+    public static bool IsNoAdsOffer(IDs.Offer offerId) => OfferTemplates.GetShopItem(offerId)?.rwTypes.Contains(IDs.RwType.r_NoAds) == true;
+
+    /// <summary>Queues the popups of the offers that are on sale and were not shown today.</summary>
+    public async Task ShowPopupSpecialOffers()
+    {
+        for (var i = m_specialOfferSets.Length - 1; i >= 0; i--)
+        {
+            var set = m_specialOfferSets[i];
+            if (!IsNoAdsOffer(set.id) || MayOfferNoAds()) await ShowByItself(set);
+        }
+        DataManager.Transitioned.ResetWhenShowIAPPopups();
+
+        static bool MayOfferNoAds() =>
+            HasSeenInterstitial && (!PlayerModel.IsUserSegmented || DataManager.Instance.UserSegmentConfig.show_popup_remove_ads);
+    }
+
+    /// <summary>Opens an offer's popup at once. Null when it is still loading or a tutorial refuses it.</summary>
+    public Task<PopupSpecialOfferBase?> ShowPopupSpecialOffer(IDs.Offer offerId) => ShowPopupSpecialOffer(FindOfferSet(offerId)!.popup);
+
+    /// <inheritdoc cref="ShowPopupSpecialOffer(IDs.Offer)"/>
+    public async Task<T?> ShowPopupSpecialOffer<T>(AssetBundleWrap<T> popup) where T : PanelController
+    {
+        if (popup.IsLoading) return null;
+        popup.parent = Owner;
+        return PushPanelToTop(await popup.InstantiateAsync(defaultActive: false, Owner.DestroyToken));
+    }
+
+    partial void StartOffers()
+    {
+        foreach (var set in m_specialOfferSets) set.popup.parent = Owner;
+        EventDispatcher.AddListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
+        StoreModel.AutoActiveOffers();
+        if (!HasSeenInterstitial) return;
+        foreach (var offer in s_noAdsOffers) StoreModel.ActiveOffer(offer);
+    }
+
+    partial void StopOffers()
+    {
+        EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
+        m_offersMayShow.TrySetCanceled();
+    }
+
+    partial void QueueSpecialOffers() => ShowPopupSpecialOffers().Forget(ToString());
+
+    private void OnSpecialOfferUpdated(SpecialOfferUpdatedEvent e)
+    {
+        if (e.offer == null || (IsNoAdsOffer(e.offer.id) && !HasSeenInterstitial) || DataManager.Transitioned.IsAutoPlayActive) return;
+        if (FindOfferSet(e.offer.id) is { } set) ShowByItself(set).Forget(ToString());
+    }
+
+    private async Task ShowByItself(SpecialOfferSet set)
+    {
+        await m_offersMayShow.Task;
+        if (!IsDue(set)) return;
+        try
+        {
+            await set.popup.LoadAsync(null, Owner.DestroyToken);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Warning($"[SpecialOffer] Failed to load the popup of {set.id}: {error.Message}");
+            return;
+        }
+
+        if (!IsDue(set)) return;
+        var popup = set.popup.Instantiate(defaultActive: false);
+        if (popup.TodayShowed) return;
+        m_offersShownUnasked++;
+        AddPanelToQueue(popup);
+    }
+
+    private bool IsDue(SpecialOfferSet set) =>
+        set.popup.instance == null && !HasShownEnoughOffers && StoreModel.IsSpecialPopupAvailable(StoreModel.GetOffer(set.id));
+
+    private SpecialOfferSet? FindOfferSet(IDs.Offer offerId) => Array.Find(m_specialOfferSets, set => set.id == offerId);
+}

@@ -1,0 +1,71 @@
+using Analytics;
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime;
+
+namespace LiveOps.UI;
+
+/// <summary>An offer's popup that sells one product, with one large price button.</summary>
+public abstract partial class SingleOfferPopup : PopupSpecialOfferBase
+{
+    private const Feature_IAP_TRACK.PLACEMENT ReportPlacement = Feature_IAP_TRACK.PLACEMENT._home;
+
+    protected ShopItemConfig? m_shopItemConfig;
+    private float _startTime;
+
+    /// <summary>The offer whose product is sold.</summary>
+    protected virtual IDs.Offer SoldOffer => m_offerType;
+
+    /// <summary>Null when the offer has no row; the popup then sells nothing.</summary>
+    public virtual ShopItemConfig? GetShopItemConfig() => OfferTemplates.GetShopItem(SoldOffer);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnBuy.Clicked += BtnBuy_Pressed;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _startTime = Time.UnscaledNow;
+        ShopReports.Shown(ReportPlacement);
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        Refresh();
+    }
+
+    protected override void AfterHiding()
+    {
+        base.AfterHiding();
+        ShopReports.Closed(ReportPlacement, _startTime);
+    }
+
+    public virtual void Refresh()
+    {
+        m_shopItemConfig = GetShopItemConfig();
+        if (m_shopItemConfig is not { } item) return;
+        ShopParts.ShowName(m_txtName, item.name);
+        ShopParts.ShowBonus(m_txtBonusValue, m_sticker, item.bonusValue);
+        m_txtPrice.Show(item);
+    }
+
+    public void BtnBuy_Pressed()
+    {
+        if (m_shopItemConfig is not { } item) return;
+        ShopReports.BuyPressed(ReportPlacement);
+        var order = PendingIapOrder.For(item, IapGrantKind.SpecialOffer, "popup", (int)SoldOffer);
+        IapDeliveryService.Instance.BeginPurchase(order, OnRewardsGranted);
+    }
+
+    private void OnRewardsGranted(RewardConfig[] rewards)
+    {
+        Close();
+        if (HomeUIRoot.Instance is not { } home) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
+        else if (rewards.IsSpecialRewards()) HomeUIRoot.PanelHome!.ShowPopupReward(rewards);
+        else home.TweenFXManager.TweenRewards(rewards, Transform);
+    }
+}

@@ -1,0 +1,116 @@
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>
+/// The shop's list, on the shop page and in the mini shop. Special offers stand at its top while they are on sale. In a level the
+/// list can be folded to two lines.
+/// </summary>
+public sealed partial class ShopContent : Component, INeedsRect
+{
+    private const int ALWAYS_VISIBLE_COUNT = 2;
+
+    private readonly List<SpecialOffer> m_specialOffersOrder = [];
+    private readonly List<TopOffer> m_topOffers = [];
+    private readonly List<SceneObject> m_moreOffers = [];
+    private int m_promotedMoreOfferCount;
+    private bool m_destroyed;
+    private bool m_started;
+
+    /// <summary>Whether the list folds. It never does at home.</summary>
+    public static bool MoreOfferEnabled => DataManager.Instance.RemoteConfig.more_offers_enabled >= 1 && HomeUIRoot.Instance == null;
+
+    protected override void OnStart()
+    {
+        m_togMoreOffers.SetSilently(!MoreOfferEnabled);
+        m_togMoreOffers.SetActive(MoreOfferEnabled);
+        m_togMoreOffers.Changed += TogMoreOffers_ValueChanged;
+        foreach (var offer in m_topOffers)
+        {
+            if (offer.target?.Get<ShopOfferBase>() is { } entry) offer.isAvailable = entry.IsAvailable;
+            if (offer.target?.Get<ShopItemBase>() is { } item) item.onClaimed += OnStaticOfferPurchased;
+        }
+        EventDispatcher.AddListener<SpecialOfferUpdatedEvent>(OnOfferUpdatedEvent);
+        m_started = true;
+        Open();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!m_started) return;
+        if (MoreOfferEnabled) m_togMoreOffers.SetSilently(false);
+        Open();
+    }
+
+    protected override void OnDisabled() => StopResizing();
+
+    protected override void OnDestroyed()
+    {
+        m_destroyed = true;
+        foreach (var offer in m_specialOffersOrder) offer.Unload();
+        EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnOfferUpdatedEvent);
+        foreach (var offer in m_topOffers)
+            if (offer.target?.Get<ShopItemBase>() is { } item) item.onClaimed -= OnStaticOfferPurchased;
+    }
+
+    /// <summary>Creates the entries of the special offers that are on sale, and puts them at the top of the list in their order.</summary>
+    public async Task LoadOffers()
+    {
+        var store = DataManager.Instance.Store;
+        var insertAt = 0;
+        foreach (var offer in m_specialOffersOrder)
+        {
+            if (offer.IsLoading || (offer.id != 0 && !store.IsSpecialShopItemAvailable(store.GetOffer(offer.id)))) continue;
+            await offer.CreateInstance(m_offersContainer.Owner);
+            if (m_destroyed) return;
+            if (offer.instance is not { } entry) continue;
+            if (entry.IsAvailable()) InsertAtTop(entry, insertAt++);
+            else entry.SetActive(false);
+        }
+        ApplyToggleState(m_togMoreOffers.IsOn);
+    }
+
+    /// <summary>Shows the lines that are on sale: all of them, or the first two, topped up from the further ones.</summary>
+    public void ApplyToggleState(bool isOn)
+    {
+        var count = 0;
+        foreach (var offer in m_topOffers)
+        {
+            if (offer.IsOnSale) SetLineActive(offer.target, count++ < ALWAYS_VISIBLE_COUNT || isOn);
+            else if (offer.target.IsAlive()) SetLineActive(offer.target, false);
+        }
+
+        m_promotedMoreOfferCount = Math.Max(0, ALWAYS_VISIBLE_COUNT - count);
+        for (var i = 0; i < m_moreOffers.Count; i++) SetLineActive(m_moreOffers[i], i < m_promotedMoreOfferCount || isOn);
+    }
+
+    private void Open()
+    {
+        LoadOffers().Forget(ToString());
+        ApplyToggleState(m_togMoreOffers.IsOn);
+        m_layout.Rebuild();
+        m_scrollRect.Stop();
+        m_offersContainer.AnchoredPosition = Vector2.Zero;
+        PopLinesIn();
+    }
+
+    private void InsertAtTop(ShopOfferBase entry, int index)
+    {
+        entry.Owner.SetParent(m_offersContainer.Owner, keepWorldPlacement: false);
+        entry.Owner.SiblingIndex = index;
+        if (m_topOffers.Exists(offer => offer.target == entry.Owner)) return;
+        m_topOffers.Add(new() { target = entry.Owner, isAvailable = entry.IsAvailable });
+        PopCardIn(entry.Owner, index);
+    }
+
+    private void OnOfferUpdatedEvent(SpecialOfferUpdatedEvent e) => LoadOffers().Forget(ToString());
+
+    private void OnStaticOfferPurchased() => ApplyToggleState(m_togMoreOffers.IsOn);
+
+    private static void SetLineActive(SceneObject line, bool active)
+    {
+        Tween.KillAll(line);
+        line.Scale(active ? 1 : 0);
+        line.SetActive(active);
+    }
+}

@@ -1,0 +1,25 @@
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+public sealed partial class PanelHome
+{
+    /// <summary>Shows goods that the ledger granted while no screen was waiting for them.</summary>
+    public void TryShowDelayedIapRewards()
+    {
+        if (!IapDeliveryService.Instance.HasDelayedDelivery) return;
+        var rewards = IapDeliveryService.Instance.ConsumeDelayedDelivery();
+        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.msg_purchase_pending_success));
+        if (rewards.Length > 0) ShowPopupReward(rewards);
+    }
+
+    partial void StartPurchases() => IapDeliveryService.Instance.onDelayedRewardsQueued += TryShowDelayedIapRewards;
+
+    partial void StopPurchases() => IapDeliveryService.Instance.onDelayedRewardsQueued -= TryShowDelayedIapRewards;
+
+    partial void ShowDelayedPurchases()
+    {
+        m_offersMayShow.TrySetResult();
+        TryShowDelayedIapRewards();
+    }
+}

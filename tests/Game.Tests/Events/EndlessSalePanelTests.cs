@@ -1,0 +1,93 @@
+using Desktop.Store;
+using LiveOps.Data;
+using LiveOps.UI;
+
+namespace GameTests;
+
+public sealed class EndlessSalePanelTests : Shopper
+{
+    private static EndlessSaleModel Sale => Data.EndlessSaleModel;
+    private static PanelEndlessSale Panel => Scenes.FindFirst<PanelEndlessSale>()!;
+
+    /// <summary>The step in each slot, along the belt.</summary>
+    private static string Belt => string.Join(' ', Scenes.FindAll<EndlessSaleStepItem>()
+        .OrderBy(static view => -MathF.Round(view.Transform.LocalPosition.Y))
+        .ThenBy(static view => view.Transform.LocalPosition.X * (MathF.Abs(view.Transform.LocalPosition.Y) < 1 ? -1 : 1))
+        .Select(static view => view.StepIndex + 1));
+
+    private void Open()
+    {
+        ArriveAtHome(30);
+        Tap("EndlessSaleButton/Face");
+        App.Run(1);
+    }
+
+    private void WaitForTheBelt()
+    {
+        TakeRewards(backAt: nameof(PanelEndlessSale));
+        App.RunUntil(static () => !Panel.IsStepActionBusy);
+        App.Run(1);
+    }
+
+    [Fact]
+    public void TheLadderIsWalkedToItsEndByDoubleClicksAndBeginsAgainNextWeek()
+    {
+        Open();
+        var before = Coins;
+        for (var step = 1; step <= Sale.TotalSteps; step++)
+        {
+            Assert.Equal(string.Join(' ', Enumerable.Range(Math.Min(step, 7), 6)), Belt);
+            var isPaid = Sale.IsCurrentStepPaid;
+            var button = WorldPoint.ToScreen(App.Find("Action").Transform);
+            App.Tap(button);
+            App.Tap(button);
+            if (isPaid) Tap("PAY");
+            App.Run(.5f);
+            WaitForTheBelt();
+            Assert.Equal(step + 1, Sale.StepNumber);
+        }
+        Assert.Equal((before + 6440, true, false), (Coins, Sees("Completed"), Sees("Action")));
+
+        App.Skip(5 * Day);
+        App.Run(2);
+        Assert.Equal(("1 2 3 4 5 6", false, true), (Belt, Sees("Completed"), Sees("Action")));
+    }
+
+    [Fact]
+    public void ALockedStepRefusesAndAPaidOneAheadSweepsTheBelt()
+    {
+        Open();
+        Tap("Step 2/Button/Pulse/Take");
+        Assert.Equal(1, Sale.StepNumber);
+        Buy("Step 3/Button/Pulse/Take");
+        WaitForTheBelt();
+        Assert.Equal("4 5 6 7 8 9", Belt);
+    }
+
+    [Theory]
+    [InlineData(TestStoreAnswer.Cancel), InlineData(TestStoreAnswer.Fail)]
+    [InlineData(TestStoreAnswer.Defer), InlineData(TestStoreAnswer.Silent)]
+    public void ThePanelAnswersAgainWhateverTheStoreDoes(TestStoreAnswer answer)
+    {
+        Open();
+        Store.Answer = answer;
+        Tap("Step 3/Button/Pulse/Take");
+        App.Run(21);
+        Tap("Action");
+        Assert.Equal(2, Sale.StepNumber);
+
+        App.Run(TestStore.SecondsOfDeferral);
+        Assert.StartsWith(answer == TestStoreAnswer.Defer ? "4 5" : "2 3", Belt);
+    }
+
+    [Fact]
+    public void ItOpensByItselfOnceADay()
+    {
+        ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.special_offers.value = []);
+        Assert.IsType<PanelEndlessSale>(Popups.TopPanel);
+        App.Run(3);
+        KillAndRestart();
+        ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.special_offers.value = []);
+        Assert.Null(Popups.TopPanel);
+    }
+}

@@ -1,0 +1,106 @@
+using LiveOps;
+using LiveOps.UI;
+using Runtime.Definition;
+using Stages;
+using static LiveOps.IDs.Offer;
+
+namespace GameTests;
+
+public sealed class OfferScreenTests : Shopper
+{
+    public static TheoryData<IDs.Offer> SingleOffers => [.. Enum.GetValues<IDs.Offer>().Except([offer_Weekend])];
+
+    [Theory, MemberData(nameof(SingleOffers))]
+    public void AnOfferIsBoughtThroughItsButtonAndGoes(IDs.Offer offer)
+    {
+        ArriveAtHome(10, arrange: data =>
+        {
+            data.RemoteConfig.GetOffer(offer)!.sessionBuyLimit = 1;
+            OfferStages.PutOnSale(offer);
+        });
+        Tap($"Button {offer}/Face");
+        App.Run(1);
+        Assert.True(Sees("Card/Clock"));
+        Buy("Price/Buy");
+        TakeRewards();
+        Assert.Equal([OfferTemplates.GetShopItem(offer)!.id], Data.Store.IapIdsBought);
+        Assert.False(Sees($"Button {offer}"));
+    }
+
+    [Fact]
+    public void AnOfferThatRunsOutClosesItsPopupAndTakesItsButton()
+    {
+        ArriveAtHome(16);
+        Tap("Button offer_Beginner/Face");
+        App.Run(1);
+        App.Skip(3 * Day);
+        App.Run(11);
+        Assert.False(Popups.TopPanel is PopupSpecialOffer || Sees("Button offer_Beginner"));
+    }
+
+    [Fact]
+    public void ASoldOutWeekendTierMovesToTheEnd()
+    {
+        ArriveAtHome(10, arrange: static _ => OfferStages.PutOnSale(offer_Weekend));
+        Assert.Equal(["Tier 2", "Tier 1", "Tier 0"], OpenTiers());
+        Buy("Tier 2/Card/Foot/Buy");
+        TakeRewards();
+        App.Run(4);
+        Assert.Equal(["Tier 1", "Tier 0", "Tier 2"], OpenTiers());
+        Tap("Tier 2/Card/Foot/Buy");
+        App.Run(1);
+        Assert.False(Sees("PAY"));
+
+        IEnumerable<string> OpenTiers()
+        {
+            Tap("Button offer_Weekend/Face");
+            App.Run(1.5f);
+            return App.Find("Tiers").Children.Select(static tier => tier.Name);
+        }
+    }
+
+    [Fact]
+    public void EachArrivalOpensOneOfferAndEachOfferOpensOnceADay()
+    {
+        ArriveAtHome(25, quietly: false, static data =>
+        {
+            data.RemoteConfig.show_menu_iap_popup_config = "5_1";
+            OfferStages.PutOnSale(offer_NoAds); // it waits for an interstitial, which never comes here
+        });
+        var arrivals = new List<string>();
+        for (var i = 0; i < 4; i++)
+        {
+            var shown = new List<string>();
+            while (Popups.TopPanel is PopupSpecialOfferBase popup)
+            {
+                shown.Add(popup.TrackerString);
+                Tap("Close");
+                App.Run(1);
+            }
+            arrivals.Add(string.Join(',', shown));
+            App.Await(Scenes.LoadAsync(Constant.SCENE_HOME_MENU));
+            WaitUntilHomeHasSettled();
+        }
+        Assert.Equal(["Offer Beginner", "Offer Booster", "Offer Keep Up", ""], arrivals);
+    }
+
+    /// <summary>A player who never buys wins three levels a day for six weeks, and sees interstitials.</summary>
+    [Fact]
+    public void TheShippedSheetBringsEveryOfferAndNoneEarly()
+    {
+        var seen = new Dictionary<IDs.Offer, int>();
+        for (var level = 1; level <= 3 * 42; level++)
+        {
+            if (level % 3 == 0) KillAndRestart(Day);
+            Data.PlayerModel.SetLevel(level);
+            foreach (var offer in new[] { offer_NoAds, offer_NoAds_Sale, offer_NoAdsBundle, offer_NoAdsBundle_Sale })
+                Data.Store.ActiveOffer(offer);
+            var onSale = Data.Store.data.offers.FindAll(Data.Store.IsOfferAvailable);
+            foreach (var offer in onSale) seen.TryAdd(offer.id, level);
+            Assert.InRange(onSale.Count, 0, 5);
+            Data.SaveNow();
+        }
+        Assert.Equal(Enum.GetValues<IDs.Offer>(), seen.Keys.Order());
+        Assert.Equal(16, seen.Values.Min());
+    }
+}

@@ -1,0 +1,128 @@
+using Desktop.Store;
+using LiveOps;
+using LiveOps.UI;
+using Pexa;
+using Runtime.UI;
+using Vantle.Service;
+
+namespace GameTests;
+
+public sealed class ShopScreenTests : Shopper
+{
+    private static string[] Lines =>
+        [.. Scenes.FindFirst<ShopContent>()!.Owner.Children.Where(static line => line.ActiveSelf).Select(static line => line.Name)];
+
+    [Fact]
+    public void ThePageFollowsTheStoresPricesAndAnOfferLeavesWhenItIsBought()
+    {
+        ArriveAtHome(16);
+        Store.PriceFormat = "0.00€";
+        Tap("tab-shop");
+        App.Run(TestStore.SecondsUntilPrices);
+        Assert.Equal(["offer_Beginner", "Bundle 5", "Bundle 6", "Extras", "Coins", "Coins"], Lines);
+        Assert.Equal("1.99€", App.Find("offer_Beginner/Card/Foot/Buy").GetInChildren<Label>()!.Text);
+
+        Buy("offer_Beginner/Card/Foot/Buy");
+        Assert.IsType<PopupReward>(Popups.TopPanel);
+        Assert.Equal("Bundle 5", Lines[0]);
+    }
+
+    [Fact]
+    public void AVideoGivesTheFreeGift()
+    {
+        ArriveAtHome(10);
+        var gifts = 0;
+        Vantle.EventDispatcher.AddListener<LiveOps.Config.ClaimRewardsEvent>(_ => gifts++);
+        Tap("tab-shop");
+        App.Run(1);
+        Tap("Free gift/Watch");
+        App.Run(6);
+        Tap("Ad/Close");
+        App.Run(1);
+        Assert.Equal((1, true), (gifts, Popups.TopPanel is PopupRewardChest));
+    }
+
+    [Fact]
+    public void WhoIsShortOfCoinsAtHomeBuysSomeAndCanPay()
+    {
+        ArriveAtHome(10, arrange: static data => data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 1, ""));
+        Data.PlayerData.coins = 0;
+        Popups.ShowPanelBuyLive();
+        Tap("Pay/Buy");
+        Buy("Coins 1/Buy");
+        App.Run(2);
+        Tap("Pay/Buy");
+        Assert.Equal((400, true), (Coins, Data.HasFullLives));
+    }
+
+    [Fact]
+    public void TheMiniShopOfALevelUnfoldsFoldsAgainAndLeadsBackToThePopup()
+    {
+        ArriveAtHome(16);
+        PlayLevel();
+        Data.PlayerData.coins = 0;
+        Director.MainScreen.ShowPopupAddBox();
+        Tap("Pay/Buy");
+        App.Run(1);
+        Assert.Equal(["Coins", "Bundle 5", "Keeper", "More offers"], Lines);
+        Tap("More offers");
+        App.Run(1);
+        Assert.Equal(["offer_Beginner", "Coins", "Bundle 5", "Coins", "Bundle 6", "Extras", "More offers"], Lines);
+
+        Tap("PanelShop/Content/Close");
+        App.Run(.5f);
+        Tap("Pay/Buy");
+        App.Run(1);
+        Assert.Equal(["Coins", "Bundle 5", "Keeper", "More offers"], Lines);
+        Buy("Coins 1/Buy");
+        Assert.IsType<PopupAddBox>(Director.MainScreen.TopPanel);
+        Tap("Pay/Buy");
+        Assert.Equal(600 - Data.RemoteConfig.coin_in_out_config.value.adBoxPrice, Coins);
+    }
+
+    [Fact]
+    public void TheKeepUpOfferContinuesALostLevel()
+    {
+        ArriveAtHome(17);
+        PlayLevel();
+        var before = Coins;
+        PlayToLose();
+        WaitFor("PopupContinue");
+        App.Run(1);
+        Buy("offer_KeepUp/Card/Foot/Buy");
+        App.Run(2);
+        Assert.Equal((before + 1200, false, null), (Coins, Director.IsGameEnded, Director.MainScreen.TopPanel));
+    }
+
+    [Fact]
+    public void NoAdsTakesBannerAndInterstitialsAtOnceAndForGoodButLeavesTheVideos()
+    {
+        ArriveAtHome(16);
+        PlayLevel();
+        App.RunUntil(static () => IGlobalService<IAdService>.Global!.IsBannerShowing);
+        Tap("Remove ads");
+        App.Run(1);
+        Buy("Price/Buy");
+        AssertNoAds();
+
+        KillAndRestart();
+        ArriveAtHome(16);
+        Tap("tab-shop");
+        App.Run(1);
+        Assert.False(Sees("Cards/No ads"));
+        Tap("tab-home");
+        App.Run(1);
+        PlayLevel();
+        AssertNoAds();
+        AdsManager.ShowRewardVideo(null, "test");
+        WaitFor("Ad");
+
+        void AssertNoAds()
+        {
+            AdsManager.ShowInterstitial(null, "test", "test", ignore_ads_interval: true);
+            App.Run(2);
+            Assert.Equal((false, false, false), (Sees("Banner"), Sees("Ad"), Sees("Remove ads")));
+            Assert.False(IAPManager.Instance.processing);
+        }
+    }
+}
