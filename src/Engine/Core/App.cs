@@ -92,4 +92,5 @@ internal interface IHost
 {
     void OpenUrl(string address);
     void SetClipboard(string text);
+    Task<string?> ShowFileDialog(FileDialog dialog);
 }

@@ -25,6 +25,8 @@ public sealed partial class HeadlessApp : IDisposable, IHost
 
     /// <summary>Addresses that the game asked to open.</summary>
     public List<string> OpenedUrls { get; } = [];
+    /// <summary>Chooses a path, or cancels with null. Unset, the app is one without a file dialog.</summary>
+    public Func<FileDialog, string?>? AnswerFileDialog { get; set; }
     public string ClipboardText { get; private set; } = "";
 
     /// <summary>Runs one frame.</summary>
@@ -65,6 +67,8 @@ public sealed partial class HeadlessApp : IDisposable, IHost
     public void Quit() => Application.NoticeQuit();
 
     void IHost.OpenUrl(string address) => OpenedUrls.Add(address);
+    Task<string?> IHost.ShowFileDialog(FileDialog dialog) =>
+        AnswerFileDialog == null ? Task.FromException<string?>(new NotSupportedException()) : Task.FromResult(AnswerFileDialog(dialog));
     void IHost.SetClipboard(string text) => ClipboardText = text;
 
     /// <summary>Ends the app without quit events, like a crash: unsaved values are lost. <see cref="Quit"/> saves.</summary>

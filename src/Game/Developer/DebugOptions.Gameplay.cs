@@ -22,6 +22,8 @@ public sealed partial class DebugOptions
     }
 
     /// <summary>Up to 8 times as fast; 0 stands still.</summary>
+    [Category("Gameplay")] public bool EnabledMapEditor { get => Data.EnabledMapEditor; set => Data.EnabledMapEditor = value; }
+
     [Category("Gameplay")] public float TimeScale { get => Time.Scale; set => Time.Scale = Math.Clamp(value, 0, 8); }
     /// <summary>Open box slots, from the next level on.</summary>
     [Category("Gameplay")] public int InitialBoxes { get => BoxesContainer.InitialBoxes; set => BoxesContainer.InitialBoxes = value; }

@@ -37,7 +37,7 @@ public sealed class DeveloperTools : Component
     protected override void OnFrame()
     {
         if (Input.WentDown(Key.F2)) _stats.ToggleDisplayStats();
-        if (_console.IsShowing || TextField.Focused != null) return;
+        if (_console.IsShowing || TextField.Focused != null || RuntimeLevelEditor.IsShowing) return;
         m_comboInstantWin.Update();
         m_comboInstantLose.Update();
         if (!Input.AnyKeyWentDown || GameDirector.Current == null) return;

@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 
@@ -11,6 +12,7 @@ public sealed class PopupPause : AnimatedPanelController
         .Localize(LocalizationCommon.Resume);
     private readonly SimpleTextButton _homeButton = Theme.Button("", ButtonColor.Red, 620, 150, before: "icon-home")
         .Named("Home").Localize(LocalizationCommon.Home);
+    private readonly SimpleTextButton m_btnLevelEditor = Theme.Button("LEVEL EDITOR", ButtonColor.Violet, 520, 120).Named("Editor");
 
     public static SceneObject Build()
     {
@@ -19,6 +21,7 @@ public sealed class PopupPause : AnimatedPanelController
             SettingSwitches.Build().Top(160).Follows(2),
             Ui.Box("Tester", 200, 60).Bottom(46).With([new TesterDoor(), new Image { Visible = false }]),
             Ui.Column("Buttons", 28).Bottom(110).Follows(3).With([popup._resumeButton, popup._homeButton]),
+            popup.m_btnLevelEditor.Bottom(-150),
         ]).LocalizeTitle(LocalizationCommon.Pause).Owner.With([LiveOps.UI.RaceBottomUI.Build()]);
     }
 
@@ -27,6 +30,13 @@ public sealed class PopupPause : AnimatedPanelController
         base.OnCreated();
         _resumeButton.Clicked += OnResumeButtonClicked;
         _homeButton.Clicked += OnHomeButtonClicked;
+        m_btnLevelEditor.Clicked += static () => GameDirector.Current?.SetActiveLevelEditor(true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        m_btnLevelEditor.SetActive(DeveloperTools.IsOpen && DataManager.Instance.EnabledMapEditor);
     }
 
     protected override void BeforeShowing()

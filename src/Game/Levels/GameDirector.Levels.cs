@@ -13,7 +13,7 @@ public sealed partial class GameDirector
     /// <summary>The loading screen covers everything: now the board can be changed.</summary>
     public void OnMiddleLoadLevelAppeared()
     {
-        ReplaceLevel();
+        ReplaceLevel(TakeLevelToTest());
         CheckInitBanner();
     }
 
@@ -65,10 +65,7 @@ public sealed partial class GameDirector
         CurrentPlayingLevel = DataManager.Instance.DataCurrentLevel;
         ItemSpriteManager.Initialize();
 
-        var record = custom is { cells.Count: > 0 }
-            ? custom
-            : DataManager.Instance.RemoteConfig.leveling_config.GetLevel(CurrentPlayingLevel - 1)?.level;
-        await LevelLoader.LoadLevel(record ?? throw new InvalidOperationException("No level to play"));
+        await LoadRecord(custom);
         var layout = LevelLoader.CurrentLevelInfo.hollberdJamLevelInfo;
         SetupLevelJamContext(layout);
         await GameDifficultyManager.SetLevelDataAsync();
@@ -83,6 +80,19 @@ public sealed partial class GameDirector
         Tracker.LogEventScreenTracking(new() { screen_name = $"In Game Level {Player.level}-1" });
         CheckStarterBoosts(token).Forget(ToString());
         LevelLoaded = true;
+    }
+
+    private async Task LoadRecord(LevelInfo? custom)
+    {
+        if (custom is { cells.Count: > 0 })
+        {
+            await LevelLoader.LoadLevel(custom);
+            LevelEditor.Init(custom);
+            return;
+        }
+        var asset = DataManager.Instance.RemoteConfig.leveling_config.GetLevel(CurrentPlayingLevel - 1);
+        await LevelLoader.LoadLevel(asset?.level ?? throw new InvalidOperationException("No level to play"));
+        LevelEditor.Init(asset);
     }
 
     private void SetupLevelJamContext(HollberdJamLevelInfo info)

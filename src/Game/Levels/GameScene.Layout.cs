@@ -82,6 +82,7 @@ public static class GameScene
                 EntitiesManager = Manager<EntitiesManager>(scene),
                 StarController = scene.Add(StarController.Build().Owner).Get<StarController>()!,
                 Tutorial = AddTutorial(scene, foot),
+                LevelEditor = RuntimeLevelEditor.AddTo(scene),
             },
         });
         scene.Add(new("Loss test") { new OutOfMoveUpdater(), new DeadEndWatch() });

@@ -48,6 +48,8 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     public bool FastPlayMode { get; set; }
     public bool NoJumpAnimation { get; set; }
     public bool NoCompliment { get; set; }
+    /// <summary>The pause popup offers the level editor while the developers' tools are open.</summary>
+    public bool EnabledMapEditor { get; set; }
 
     private static DataManager Create()
     {

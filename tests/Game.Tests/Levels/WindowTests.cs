@@ -41,7 +41,8 @@ public sealed class WindowTests : PlayerSession
     {
         App.Step();
         new LevelPlayer(App).Open(level);
-        foreach (var (width, height) in new[] { (1080, 1920), (900, 2100), (1080, 2340), (1200, 1600), (1920, 1080), (640, 480) })
+        (int, int)[] windows = [(400, 1040), (1080, 1920), (900, 2100), (1080, 2340), (1200, 1600), (1920, 1080), (640, 480)];
+        foreach (var (width, height) in windows)
         {
             App.Resize(width, height);
             App.Run(.1f);
