@@ -4,9 +4,9 @@ namespace LiveOps.UI;
 public static class HousePages
 {
     public static string SupportMail { get; set; } = "help@grill-market.invalid";
-    public static string Social { get; set; } = Shipped("market");
-    public static string Privacy { get; set; } = Shipped("privacy");
-    public static string Terms { get; set; } = Shipped("terms");
+    public static string Social { get => field ?? Shipped("market"); set; }
+    public static string Privacy { get => field ?? Shipped("privacy"); set; }
+    public static string Terms { get => field ?? Shipped("terms"); set; }
 
     /// <summary>A page that comes with the game and needs no network.</summary>
     private static string Shipped(string name) =>

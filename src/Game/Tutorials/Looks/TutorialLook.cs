@@ -27,10 +27,10 @@ internal static class TutorialLook
     public static SceneObject WorldBar(Label text, bool waitsForTap) => InWorld("Bar", BarOrder, 940, 130).With([
         new PopIn { From = .6f },
         Ui.Box(new UiFigure("bear", "wave"), 342, 360).At(0, 40),
-        Ui.Box("Plate", 940, waitsForTap ? 156 : 132).Bottom(-140).With([
+        Ui.Box("Plate", 940, waitsForTap ? 204 : 132).Bottom(waitsForTap ? -188 : -140).With([
             Plate(),
-            text.Height(waitsForTap ? 65 : 112).FillWidth(48).Shift(0, waitsForTap ? 22 : 4),
-            waitsForTap ? Ui.Text("", 32).FillWidth(48).Shift(0, -30).Localize(LocalizationCommon.Tap_to_continue) : null,
+            text.Height(112).FillWidth(48).Shift(0, waitsForTap ? 26 : 4),
+            waitsForTap ? Ui.Text("", 32).FillWidth(48).Shift(0, -56).Localize(LocalizationCommon.Tap_to_continue) : null,
         ]),
     ]);
 
