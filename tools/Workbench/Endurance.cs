@@ -50,16 +50,30 @@ internal static class Endurance
         Log.ConsoleLevel = LogLevel.Error;
         using var app = new HeadlessApp();
         GameScenes.Define();
-        (int Tweens, int Objects, double Megabytes) first = default, last = default;
+        Census first = default, last = default;
         for (var win = 1; win <= wins; win++)
         {
             WinAndGoHome(app, level);
             if (win != early && win != wins) continue;
-            last = (Tweens.Count, Scenes.Roots.Sum(CountObjects), GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+            last = TakeCensus(app);
             if (win == early) first = last;
-            Console.WriteLine($"After {win} wins: {last.Tweens} tweens, {last.Objects} objects, {last.Megabytes:0.0} MB");
+            Console.WriteLine($"After {win} wins: {last}");
         }
         return last.Tweens <= first.Tweens && last.Objects <= first.Objects && last.Megabytes < first.Megabytes + allowedMegabytes ? 0 : 1;
+    }
+
+    /// <summary>What outlives its scene. Idle objects wait in pools, which grow until they have met their busiest moment.</summary>
+    private readonly record struct Census(int Tweens, int Objects, int IdleObjects, double Megabytes);
+
+    /// <summary>In an empty scene, for home holds other popups each time.</summary>
+    private static Census TakeCensus(HeadlessApp app)
+    {
+        Scenes.Define("Nothing", -1, static _ => { });
+        app.Await(Scenes.LoadAsync("Nothing"));
+        app.Run(3);
+        var objects = Scenes.Roots.SelectMany(Family).ToList();
+        var active = objects.Count(static o => o.ActiveInHierarchy);
+        return new(Tweens.Count, active, objects.Count - active, Math.Round(GC.GetTotalMemory(forceFullCollection: true) / 1e6, 1));
     }
 
     private static void WinAndGoHome(HeadlessApp app, int level)
@@ -86,5 +100,5 @@ internal static class Endurance
         }
     }
 
-    private static int CountObjects(SceneObject root) => 1 + root.Children.Sum(CountObjects);
+    private static IEnumerable<SceneObject> Family(SceneObject root) => root.Children.SelectMany(Family).Prepend(root);
 }

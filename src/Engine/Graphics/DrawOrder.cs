@@ -27,9 +27,12 @@ internal static class DrawOrder
         s_entries.Add(new(thing, 0, 0));
     }
 
+    /// <summary>Forgets disabled visuals. Also called when a scene ends, for an app that draws nothing would keep them all.</summary>
+    public static void Prune() => s_entries.RemoveAll(static e => Leaves(e.Thing));
+
     public static void Sort()
     {
-        s_entries.RemoveAll(static e => Leaves(e.Thing));
+        Prune();
         var entries = CollectionsMarshal.AsSpan(s_entries);
         var sorted = true;
         for (var i = 0; i < entries.Length; i++)

@@ -39,6 +39,7 @@ public static class Scenes
     {
         // The old objects get their last hooks while their scene is still the active one.
         End(Active);
+        DrawOrder.Prune();
         var (index, build) = s_defined[name];
         Active = new Scene(name, index);
         Guard.Run(() => build(Active), "Scene " + name);

@@ -57,6 +57,14 @@ public sealed partial class WildPlay
         return true;
     }
 
+    /// <summary>Now and then the rules that remote values can switch to.</summary>
+    private void ChooseRules()
+    {
+        var remote = DataManager.Instance.RemoteConfig;
+        remote.difficultAlgorithm.value.enableNewAlgorithm = _chance.Value < .85f;
+        remote.enable_new_falling_lv_algo.value = _chance.Value < .2f;
+    }
+
     /// <summary>What acts by itself at the start of the next level.</summary>
     private void BringStarters()
     {

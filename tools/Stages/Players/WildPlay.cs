@@ -30,6 +30,7 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
     public Dictionary<string, int> Tally { get; init; } = [];
 
     private static GameDirector Director => GameDirector.Instance;
+    private static bool IsInLesson => Director.CurrentPlayingLevel == 1 && Director.Tutorial.IsAlive();
     private static GameEventDispatcher Hub => GameDirector.EventDispatcher;
 
     public void Run(int levels)
@@ -43,7 +44,7 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
             for (var i = 0; i < levels && error == null; i++)
             {
                 Time.Scale = _chance.Range(.5f, 4f);
-                if (_chance.Value < .8f) TakeRandomBoard();
+                if (!IsInLesson && _chance.Value < .8f) TakeRandomBoard();
                 Play(frames: _chance.Value < .3f ? _chance.Range(0, 900) : int.MaxValue);
                 Leave();
             }
@@ -55,7 +56,7 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
 
     private void Open()
     {
-        _player.Open(_chance.Range(2, HighestLevel));
+        _player.Open(_chance.Range(1, HighestLevel));
         Hub.GameResultDisplayed = won => _result = won;
         Hub.ItemPicked += _ => _lastMove = Time.Now;
         Hub.GoldenItemPicked += _ => _lastMove = Time.Now;
@@ -83,6 +84,7 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
             if (Time.Now - _lastMove > LongestStandstill) throw new InvalidOperationException("The board is stuck: " + Describe());
             if (!Director.IsGameEnded) Director.MainScreen.PopAllPanels();
             if (Director.HasAllowLevelInteraction && _chance.Value < haste) Act(recklessness, spending);
+            if (IsInLesson && !Director.HasAllowLevelInteraction) app.Tap(Vector2.One);
             app.Step();
             _audit.Check();
         }
@@ -92,8 +94,9 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
     /// <summary>To another level, or home and back.</summary>
     private void Leave()
     {
-        DataManager.Instance.PlayerData.level = _chance.Range(2, HighestLevel);
+        DataManager.Instance.PlayerData.level = _chance.Range(1, HighestLevel);
         BringStarters();
+        ChooseRules();
         var way = Pick([GameActionType.LevelReplayed, GameActionType.LevelNext, GameActionType.ReturnHome]);
         Hub.GameActionProceeded!(way);
         app.RunUntil(static () => Director.Flow.IsCancellationRequested, what: "the level's end");

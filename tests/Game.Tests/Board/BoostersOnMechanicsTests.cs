@@ -1,0 +1,78 @@
+using LiveOps;
+using Stages;
+
+namespace GameTests;
+
+/// <summary>Boosters and power-ups among shelf kinds, locks and covers.</summary>
+public sealed class BoostersOnMechanicsTests : MechanicSession
+{
+    private void Use(string name, int amount = 1)
+    {
+        if (Enum.TryParse<IDs.Booster>(name, out var booster)) Hub.BoosterTriggered!(booster);
+        else Hub.PowerUpTriggered!(Enum.Parse<IDs.PowerUp>(name), amount);
+        var audit = new BoardAudit();
+        App.RunUntil(() =>
+        {
+            audit.Check();
+            return Director.HasAllowLevelInteraction;
+        });
+    }
+
+    [Theory]
+    [InlineData("0: ppp")]
+    [InlineData("0: !ppp")]
+    [InlineData("0 right: p.. .p. ..p ggg")]
+    [InlineData("0 falls: p.. p.. p..")]
+    public void Every_tool_copes_with_the_last_item_and_the_level_is_won_once(string line)
+    {
+        foreach (var tool in new[] { "b_Magnet", "b_Shuffle", "p_Hammer", "p_Wand" })
+        {
+            Results.Clear();
+            OpenSketch(line);
+            App.RunUntil(static () =>
+            {
+                if (Director.EntitiesManager.ActiveItems.Count == 1) return true;
+                Director.ChooseItemToTap()?.CheckMove();
+                return false;
+            }, limit: 90);
+            Use(tool);
+            Assert.True(Player.Play().Won, tool);
+            App.Run(3);
+            Assert.Equal([true], Results);
+        }
+    }
+
+    [Fact]
+    public void The_hammer_reaches_under_a_chain()
+    {
+        OpenSketch("with 1 chain", "4: fff", "0: ppp ggg");
+        Use("p_Hammer");
+        Assert.True(Director.EntitiesManager.Shelves[0].IsEmpty);
+        Assert.True(Player.Play().Won);
+    }
+
+    [Fact]
+    public void A_box_that_is_bought_while_the_hammer_swings_does_not_ask_for_the_food_under_it()
+    {
+        OpenSketch("4: ppp ggg", "0: fff");
+        Hub.PowerUpTriggered!(IDs.PowerUp.p_Hammer, 1);
+        App.Run(2);
+        Hub.AddMoreBox!();
+        App.Run(3);
+        Assert.Equal(2, Director.BoxesContainer.ActiveBoxes.Count);
+        Assert.True(Player.Play().Won);
+    }
+
+    [Fact]
+    public void Shuffles_never_put_food_that_a_box_waits_for_under_a_chain()
+    {
+        OpenSketch("with 2 chains", "4: fff/sss sss/fff", "0: ccc/ppp ggg/mmm");
+        var wanted = Director.GameDifficultyManager.ActiveBoxColors;
+        for (var i = 0; i < 12; i++)
+        {
+            Use("b_Shuffle");
+            Assert.DoesNotContain(Director.EntitiesManager.ActiveItems, item => item.Shelf!.IsLocked && wanted.Contains(item.ID));
+        }
+        Assert.All(Director.EntitiesManager.FrontLayerItems, static item => Assert.True(item.Owner.ActiveInHierarchy));
+    }
+}
