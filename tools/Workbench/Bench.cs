@@ -52,12 +52,18 @@ internal static class Bench
         app.Run(stage.LookAfter + 3);
         var bare = new BareLoop();
 
-        var frame = Median(() => { app.Step(); Renderer.Draw(s_surface.Canvas); });
-        var loop = Median(() => bare.Draw(s_surface.Canvas));
+        // In turns, so that both meet the same load on the machine.
+        var frame = double.MaxValue;
+        var loop = double.MaxValue;
+        for (var round = 0; round < 4; round++)
+        {
+            frame = Math.Min(frame, Median(() => StepAndDraw(app)));
+            loop = Math.Min(loop, Median(() => bare.Draw(s_surface.Canvas)));
+        }
         Row("Pictures in the frame", bare.Count);
         Row("Bare loop of SkiaSharp calls", loop, "ms");
         Row("Whole frame of the engine", frame, "ms");
-        Row("Ratio", frame / loop, "", "at most 1.3");
+        Row("Ratio", frame / loop, "", "at most 1.15");
         foreach (var (cost, path) in bare.Costliest) Row("   " + (path.Length > 34 ? "…" + path[^33..] : path), cost, "ms");
 
         using var pixels = new FramePixels(1080, 1920);
@@ -71,6 +77,12 @@ internal static class Bench
     }
 
     public static void Draw() => Renderer.Draw(s_surface.Canvas);
+
+    private static void StepAndDraw(HeadlessApp app)
+    {
+        app.Step();
+        Renderer.Draw(s_surface.Canvas);
+    }
 
     private static void StartTweens()
     {
@@ -98,11 +110,7 @@ internal static class Bench
 
         void Frames(int count)
         {
-            for (var i = 0; i < count; i++)
-            {
-                app.Step();
-                Renderer.Draw(s_surface.Canvas);
-            }
+            for (var i = 0; i < count; i++) StepAndDraw(app);
         }
     }
 

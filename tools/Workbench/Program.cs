@@ -13,7 +13,7 @@ switch (args)
         Browser.Open(stages, names.FirstOrDefault() ?? "");
         return 0;
     case ["bench"]:
-        Bench.Run(stages.Where(s => s.Name is "BoardLike/Full" or "Board/Level20"));
+        Bench.Run(stages.Where(s => s.Name is "BoardLike/Full" or "Board/Level20" or "Mechanic/All"));
         Bench.Play();
         ListBench.Run();
         return StartTime.Compare();

@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
 {
     private readonly Dictionary<(Vector2 Size, float CornerScale), PictureSource> _sliced = [];
-    private Dictionary<float, Sprite>? _turned;
+    private Dictionary<int, Sprite>? _turned;
 
     public string Name { get; } = name;
     /// <summary>Size in picture units, which are also the interface's units.</summary>
@@ -21,16 +21,14 @@ public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
 
     internal PictureSource? Source { get; init; }
 
-    /// <summary>
-    /// This sprite turned anticlockwise about its middle; what leaves its field is cut off. Every angle is kept, and costs no more to
-    /// draw than an upright sprite. So use a few fixed steps for things that turn all the time, such as wheels.
-    /// </summary>
-    public Sprite Turned(float degrees)
+    /// <summary>This sprite turned anticlockwise, on a field that is as large as that needs. Every angle is kept.</summary>
+    internal Sprite Turned(int degrees)
     {
+        degrees = (degrees % 360 + 360) % 360;
         if (Source == null || degrees == 0) return this;
         _turned ??= [];
         if (_turned.TryGetValue(degrees, out var known)) return known;
-        return _turned[degrees] = new(Name, Size, PixelsPerUnit) { Pivot = Pivot, Source = new TurnedPicture(Source, Size, degrees) };
+        return _turned[degrees] = new(Name, TurnedPicture.FieldOf(Size, degrees)) { Source = new TurnedPicture(Source, Size, degrees) };
     }
 
     /// <summary>This sprite stretched to a size as nine slices. Null while the frame has no time to make it.</summary>

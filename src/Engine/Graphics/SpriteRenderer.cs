@@ -9,6 +9,11 @@ public sealed class SpriteRenderer : Visual
     /// <summary>The size in world units at scale one. Null takes the sprite's own size. A sprite with borders is sliced.</summary>
     public Vector2? Size { get; set; }
     public bool FlipX { get; set; }
+    /// <summary>
+    /// Degrees by which the picture is turned anticlockwise about its middle. Unlike a turned transform it is as cheap to draw as an
+    /// upright one, but each angle is kept in memory: let things that turn all the time go in steps.
+    /// </summary>
+    public int Turn { get; set; }
     /// <summary>Draws the sprite grey or shiny.</summary>
     public Look Look { get; set; }
     /// <summary>Only drawn where a <see cref="SpriteMask"/> that spans its order lies.</summary>
@@ -32,6 +37,13 @@ public sealed class SpriteRenderer : Visual
     {
         if (Sprite is not { } sprite || Tint.Paint(Color, context.Alpha, Look) is not { } paint) return;
         var to = LocalArea.Turned();
+        if (Turn != 0)
+        {
+            var turned = sprite.Turned(Turn);
+            var growth = (turned.Size / sprite.Size - Vector2.One) * NaturalSize / 2;
+            to.Inflate(growth.X, growth.Y);
+            sprite = turned;
+        }
         if (Masked)
         {
             if (!SpriteMask.Shows(this) || !context.Sees(to)) return;

@@ -7,14 +7,13 @@ public sealed class GoldenShine : ItemCover
     private const int DegreesBetweenRays = 36;
 
     public required SpriteRenderer Rays { get; init; }
-    public required Sprite RayPicture { get; init; }
     public required SpriteRenderer[] Sparks { get; init; }
 
     /// <summary>Adds the shine to the picture of an item.</summary>
     internal static GoldenShine Build(SpriteRenderer token)
     {
         var rays = ArtScale.Stall.Draw("mech-shine", 0, width: 118);
-        var shine = new GoldenShine { Food = token, Rays = rays, RayPicture = rays.Sprite!, Sparks = [Spark(), Spark()] };
+        var shine = new GoldenShine { Food = token, Rays = rays, Sparks = [Spark(), Spark()] };
         token.Owner.Add(new SceneObject("Shine")
         {
             shine,
@@ -30,7 +29,7 @@ public sealed class GoldenShine : ItemCover
     protected override void OnLateFrame()
     {
         Follow(Rays, -2, shade: 0);
-        Rays.Sprite = RayPicture.Turned(-((int)(Time.Now * DegreesPerSecond) % DegreesBetweenRays));
+        Rays.Turn = -((int)(Time.Now * DegreesPerSecond) % DegreesBetweenRays);
         for (var i = 0; i < Sparks.Length; i++)
         {
             Follow(Sparks[i], 1, shade: 0);

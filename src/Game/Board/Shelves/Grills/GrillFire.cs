@@ -3,7 +3,7 @@ namespace Runtime.Gameplay;
 /// <summary>Coals under a grill: they flicker, light up what lies around, spit now and then, and go out when the grill is empty.</summary>
 public sealed class GrillFire : Component
 {
-    private const float GlowAlpha = .85f, CoolingTime = .6f;
+    private const float CoolingTime = .6f;
     private static readonly RandomSource s_chance = new(3);
     private float _heat, _wanted, _phase, _nextSpark;
 
@@ -31,7 +31,8 @@ public sealed class GrillFire : Component
         var now = Time.Now + _phase;
         var flicker = .92f + .05f * MathF.Sin(now * 7.3f) + .03f * MathF.Sin(now * 17.9f);
         foreach (var embers in Embers) embers.Color = embers.Color.WithAlpha(MathF.Min(1, _heat * flicker));
-        Glow.Color = Glow.Color.WithAlpha(MathF.Min(1, _heat * flicker * GlowAlpha));
+        // The glow is large, and only cheap to draw at full strength: it does not flicker.
+        Glow.Color = Glow.Color.WithAlpha(MathF.Min(1, _heat));
         if (Time.Now < _nextSpark) return;
         if (_wanted > 0) BoardEffects.Play(BoardEffects.Spark, Transform.Position);
         WaitForSpark();

@@ -24,7 +24,7 @@ internal sealed class GrillKit
     public GrillKit(Vector2 field, float glowWidth)
     {
         _field = field;
-        _glow = Draw("light-pool", GlowOrder, glowWidth);
+        _glow = Draw("grill-glow", GlowOrder, glowWidth);
         _glow.Size *= new Vector2(1, .8f);
         Root.Add(new SceneObject("Glow") { _glow }.At(Point(field.X / 2, 130)));
     }

@@ -8,8 +8,8 @@ public sealed partial class OrderedDirariOnShelf
         var cloth = GrillKit.Draw("order-cloth", GrillKit.CoverOrder);
         var rod = GrillKit.Draw("order-rod", GrillKit.CoverOrder + 1);
         var slip = GrillKit.Draw("mech-order-slip", GrillKit.SignOrder);
-        slip.Sprite = slip.Sprite!.Turned(Tilt);
         var food = ArtScale.Grill.Room(116, GrillKit.SignOrder + 1, GrillKit.Layer);
+        slip.Turn = food.Turn = Tilt;
         var lid = new SceneObject("Lid") { new SceneObject("Cloth") { cloth }, new SceneObject("Rod") { rod } };
         var order = new SceneObject("Order") { new SceneObject("Slip") { slip }, new SceneObject("Food") { food }.At(kit.Point(170, 112)) };
         var look = new OrderedDirariOnShelf

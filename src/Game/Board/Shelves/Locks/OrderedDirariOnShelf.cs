@@ -3,7 +3,8 @@ namespace Runtime.Gameplay;
 /// <summary>The look of a grill that waits for one order: a cloth over it, and a slip that shows the food.</summary>
 public sealed partial class OrderedDirariOnShelf : Component
 {
-    private const float Duration = .5f, Tilt = -7.3f, Way = 1.5f;
+    private const float Duration = .5f, Way = 1.5f;
+    private const int Tilt = -7;
     private static readonly Vector3 s_lidPlace = new(0, .085f, 0), s_slipPlace = new(-.035f, .1f, 0);
 
     /// <summary>The food on the slip.</summary>
@@ -24,7 +25,7 @@ public sealed partial class OrderedDirariOnShelf : Component
     {
         Owner.SetActive(true);
         OrderedDirariID = orderedDirariId;
-        orderedDirariSR.Sprite = orderedDirariSprite?.Turned(Tilt);
+        orderedDirariSR.Sprite = orderedDirariSprite;
         lidTransform.SetLocal(s_lidPlace, Quaternion.Identity, Vector3.One);
         orderedDirariTransform.SetLocal(s_slipPlace, Quaternion.Identity, Vector3.One);
         SetAlpha(1);

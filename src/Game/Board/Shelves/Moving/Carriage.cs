@@ -6,7 +6,6 @@ namespace Runtime.Gameplay;
 /// </summary>
 public sealed class Carriage : Component
 {
-    private const string WheelArt = "mech-wheel";
     /// <summary>Degrees between two pictures of a turning wheel.</summary>
     private const int WheelStep = 6;
     private const float WheelSize = 58, WheelHeight = 218;
@@ -16,7 +15,6 @@ public sealed class Carriage : Component
     private const float LeastScale = .05f;
 
     public required SpriteRenderer[] Wheels { get; init; }
-    public required Sprite WheelPicture { get; init; }
     /// <summary>The grill's width, and the wheels' distance from its sides, in pixels.</summary>
     public required float Width { get; init; }
     public required float WheelInset { get; init; }
@@ -24,17 +22,11 @@ public sealed class Carriage : Component
     /// <summary>Puts a grill on wheels; the carriage's object holds it.</summary>
     internal static Carriage Build(GrillKit kit, float width, float wheelInset)
     {
-        var carriage = new Carriage
-        {
-            Wheels = [Wheel(), Wheel()],
-            WheelPicture = Art.Get(WheelArt),
-            Width = width,
-            WheelInset = wheelInset,
-        };
+        var carriage = new Carriage { Wheels = [Wheel(), Wheel()], Width = width, WheelInset = wheelInset };
         _ = new SceneObject("Carriage") { carriage, kit.Root };
         return carriage;
 
-        SpriteRenderer Wheel() => kit.Root.Add(new SceneObject("Wheel")).Add(GrillKit.Draw(WheelArt, GrillKit.SignOrder, WheelSize));
+        SpriteRenderer Wheel() => kit.Root.Add(new SceneObject("Wheel")).Add(GrillKit.Draw("mech-wheel", GrillKit.SignOrder, WheelSize));
     }
 
     /// <summary>The wheels run under a grill that travels sideways, and at the left of one that travels up or down.</summary>
@@ -57,11 +49,8 @@ public sealed class Carriage : Component
     {
         var radius = WheelSize / 2 / ArtScale.Grill.PixelsPerUnit;
         var steps = (int)MathF.Round(-float.RadiansToDegrees(place / radius) / WheelStep);
-        var picture = WheelPicture.Turned((steps * WheelStep % 360 + 360) % 360);
-        foreach (var wheel in Wheels) wheel.Sprite = picture;
+        foreach (var wheel in Wheels) wheel.Turn = steps * WheelStep;
         Transform.LocalScale = new(Math.Clamp(toNearestEnd / Fade, LeastScale, 1));
-        if (Camera.Main is not { } camera) return;
-        var pixel = camera.WorldToScreen(Transform.Parent!.Position).XY();
-        Transform.Position = camera.ScreenToWorld(Vector2.Round(pixel)).WithZ();
+        if (Camera.Main is { } camera) Transform.Position = camera.OnPixel(Transform.Parent!.Position);
     }
 }
