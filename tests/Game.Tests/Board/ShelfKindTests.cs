@@ -95,7 +95,8 @@ public sealed class ShelfKindTests : MechanicSession
         App.Tap(highest);
         Assert.Equal(eScrewState.Moving, highest.State);
 
-        var hidden = Shelves.SelectMany(static s => s.FrontLayerItems).Where(static item => item.Position.Y > 9).MinBy(static i => i.Position.Y)!;
+        var hidden = Shelves.SelectMany(static s => s.FrontLayerItems).Where(static item => item.Position.Y > 9)
+            .MinBy(static i => i.Position.Y)!;
         App.Tap(Camera.Main!.WorldToScreen(hidden.Transform.Position).XY());
         Assert.Equal(eScrewState.InShelf, hidden.State);
     }

@@ -31,7 +31,8 @@ public sealed class BadLevelTests : BoardSession
     [Fact]
     public void ListsThatAFileLeavesOutAreEmpty()
     {
-        var cells = LevelDatabase.Parse("Short", """{"cells":[{"posX":-7},{"posX":7,"itemsLayer":[{}]},{#}]}""".Replace("#", Food))!.level.cells;
+        var cells = LevelDatabase.Parse("Short", """{"cells":[{"posX":-7},{"posX":7,"itemsLayer":[{}]},{#}]}""".Replace("#", Food))!
+            .level.cells;
         Assert.Empty(cells[0].itemsLayer!);
         Assert.Empty(cells[1].itemsLayer![0].items!);
     }

@@ -38,7 +38,8 @@ public static class ObstacleSounds
     /// <summary>A chain snaps: a hard clank, and links that jingle after it.</summary>
     public static Sound ChainSnap()
     {
-        var links = Noise.Scatter(0.22, 7, 12, random => Metal.Hit(1500 + 1400 * random.NextDouble(), 0.4).Shape(Envelope.Hit(0.09)), lean: 2);
+        var links = Noise.Scatter(0.22, 7, 12, random =>
+            Metal.Hit(1500 + 1400 * random.NextDouble(), 0.4).Shape(Envelope.Hit(0.09)), lean: 2);
         return (Wood.Hit(330, 0.9) * 0.5 + Metal.Hit(784, 0.9).Shape(Envelope.Hit(0.2)) + links.At(0.03) * 0.35).InRoom(0.06, 0.3);
     }
 
@@ -46,7 +47,8 @@ public static class ObstacleSounds
     public static Sound GlassBreak()
     {
         var burst = Noise.Hiss(0.16, 5).BandPass(4200, 0.7).Shape(Envelope.Hit(0.14, 0.0008));
-        var shards = Noise.Scatter(0.42, 22, 15, random => Glass.Hit(1900 + 3400 * random.NextDouble(), 0.5) * random.NextDouble(), lean: 2);
+        var shards = Noise.Scatter(0.42, 22, 15, random =>
+            Glass.Hit(1900 + 3400 * random.NextDouble(), 0.5) * random.NextDouble(), lean: 2);
         var open = Marimba.Hit("G4") + Kalimba.Hit("C5").At(0.08);
         return (burst * 0.8 + shards * 0.3 + open.At(0.1) * 0.6).InRoom(0.12, 0.5);
     }

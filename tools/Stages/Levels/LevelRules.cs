@@ -20,7 +20,8 @@ public static class LevelRules
     public static IEnumerable<string> Faults(LevelInfo level)
     {
         if (LevelCheck.FindFault(level) is { } unplayable) return [unplayable];
-        var ofGrills = level.cells.SelectMany(cell => Faults(cell, level).Select(fault => $"the grill at {cell.posX}, {cell.posY} {fault}"));
+        var ofGrills = level.cells
+            .SelectMany(cell => Faults(cell, level).Select(fault => $"the grill at {cell.posX}, {cell.posY} {fault}"));
         return [.. ofGrills, .. LayoutFaults(level.cells), .. FoodFaults(level), .. MechanicFaults(level)];
     }
 
@@ -28,10 +29,11 @@ public static class LevelRules
     {
         var rows = Rows(cell);
         if (rows.Count == 0) yield return "is empty";
-        if (rows.Exists(static row => row.TrueForAll(static id => id <= 0))) yield return "has a row without food: what lies behind would slip";
+        if (rows.Exists(static row => row.TrueForAll(static id => id <= 0)))
+            yield return "has a row without food: what lies behind would slip";
         if (cell.IsFalling && cell.IsNarrow) yield return "is narrow, and cannot fall";
-        if (!cell.IsFalling && !cell.IsMovingVertical && Math.Abs(cell.posY) > 6 || !cell.IsMovingHorizontal && Math.Abs(cell.posX) > OutermostColumn)
-            yield return "stands beside the board";
+        if (!cell.IsFalling && !cell.IsMovingVertical && Math.Abs(cell.posY) > 6) yield return "stands above or below the board";
+        if (!cell.IsMovingHorizontal && Math.Abs(cell.posX) > OutermostColumn) yield return "stands beside the board";
         if (level.cells.Find(other => other != cell && other.posY <= cell.posY && Covers(cell, other)) is { } covered)
             yield return $"covers the one at {covered.posX}, {covered.posY}";
     }
@@ -39,7 +41,8 @@ public static class LevelRules
     /// <summary>A grill that travels or falls takes its whole line.</summary>
     private static bool Covers(CellInfo upper, CellInfo lower)
     {
-        var isOneLine = upper.moveType == lower.moveType && (upper.IsMovingHorizontal ? upper.posY == lower.posY : upper.posX == lower.posX);
+        var isOneLine = upper.moveType == lower.moveType
+            && (upper.IsMovingHorizontal ? upper.posY == lower.posY : upper.posX == lower.posX);
         var takesRow = !isOneLine && (upper.IsMovingHorizontal || lower.IsMovingHorizontal);
         var takesColumn = !isOneLine && (upper.IsMovingVertical || lower.IsMovingVertical || upper.IsFalling || lower.IsFalling);
         var hasPile = Rows(upper).Count > RowsWithoutPile && !upper.IsFalling && upper.cellType != CellType.Single;
@@ -61,8 +64,10 @@ public static class LevelRules
         {
             var places = line.Select(cell => line.Key.IsRow ? cell.posX : cell.posY).Order().ToList();
             var name = $"the travelling {(line.Key.IsRow ? "row" : "column")} at {line.Key.At}";
-            if (Math.Min(-places[0], places[^1]) < (line.Key.IsRow ? RowReach : ColumnReach)) yield return name + " is too short to end out of sight";
-            if (line.DistinctBy(static c => (c.IsNarrow, c.moveType, c.speed)).Count() > 1) yield return name + " mixes kinds, ways or speeds";
+            if (Math.Min(-places[0], places[^1]) < (line.Key.IsRow ? RowReach : ColumnReach))
+                yield return name + " is too short to end out of sight";
+            if (line.DistinctBy(static c => (c.IsNarrow, c.moveType, c.speed)).Count() > 1)
+                yield return name + " mixes kinds, ways or speeds";
             if (places.Zip(places.Skip(1), static (a, b) => b - a).Distinct().Count() > 1) yield return name + " has uneven gaps";
         }
     }
@@ -70,7 +75,8 @@ public static class LevelRules
     private static IEnumerable<string> FoodFaults(LevelInfo level)
     {
         var foods = level.cells.SelectMany(static cell => cell.Spots).Where(static id => id > 0).CountBy(static id => id).ToList();
-        foreach (var (food, count) in foods.Where(static f => f.Value % 3 != 0)) yield return $"has {count} items of food {food}: boxes hold three";
+        foreach (var (food, count) in foods.Where(static f => f.Value % 3 != 0))
+            yield return $"has {count} items of food {food}: boxes hold three";
         if (foods.Count > MostFoods) yield return $"has {foods.Count} foods";
     }
 

@@ -90,7 +90,8 @@ public sealed class LevelSketch(string name, string idea)
         var foods = named.SelectMany(static n => Enumerable.Repeat(n.Key, (3 - n.Count() % 3) % 3)).ToList();
         var boxes = (count - foods.Count) / 3;
         if (boxes < 0 || foods.Count + boxes * 3 != count)
-            throw new FormatException($"{count} spots are open, and {foods.Count} of them for named foods: the others must be a multiple of 3");
+            throw new FormatException(
+                $"{count} spots are open, and {foods.Count} of them for named foods: the others must be a multiple of 3");
         if (boxes > 0 && Foods.Split('/').Contains("")) throw new FormatException("Spots are open, and no foods are named to fill them");
 
         var courses = Foods.Split('/').Select(course => course.OrderBy(_ => chance.Value).ToList()).ToList();

@@ -16,11 +16,12 @@ public static class RandomBoard
         var extras = s_covers.Where(_ => chance.Value < .5f).Append($"{Math.Max(0, chance.Range(-2, 5))} chains");
         if (chance.Value < .4f) extras = extras.Append(s_belts[chance.Range(0, s_belts.Length)]);
 
-        var sketch = SketchBook.Sketch([$"{foods} mix {chance.Range(1, 3)} #{chance.Range(1, 1000)}", "with " + string.Join(", ", extras), .. lines]);
+        var filling = $"{foods} mix {chance.Range(1, 3)} #{chance.Range(1, 1000)}";
+        var sketch = SketchBook.Sketch([filling, "with " + string.Join(", ", extras), .. lines]);
         // The last grill gets as many more items as make threes.
         var last = sketch.Grills[^1];
-        var filling = Enumerable.Repeat(last.IsNarrow ? "?" : ".?.", (3 - sketch.OpenSpots % 3) % 3);
-        sketch.Grills[^1] = last with { Rows = [.. last.Rows, .. filling] };
+        var more = Enumerable.Repeat(last.IsNarrow ? "?" : ".?.", (3 - sketch.OpenSpots % 3) % 3);
+        sketch.Grills[^1] = last with { Rows = [.. last.Rows, .. more] };
         return sketch.Build();
     }
 

@@ -13,12 +13,15 @@ public static partial class SketchBook
 
     public static string Folder => Path.Combine(Assets.Folder, "levels");
 
-    /// <summary>The sketches of all files <c>Sketches*.txt</c>. Throws a <see cref="FormatException"/> for a line that says nothing.</summary>
+    /// <summary>
+    /// The sketches of all files <c>Sketches*.txt</c>. Throws a <see cref="FormatException"/> for a line that says nothing.
+    /// </summary>
     public static List<LevelSketch> Read() =>
         [.. Directory.GetFiles(Folder, "Sketches*.txt").Order().SelectMany(static file => Read(File.ReadLines(file)))];
 
     /// <summary>One sketch from the lines that follow its title, for stages and tests.</summary>
-    public static LevelSketch Sketch(params IEnumerable<string> lines) => Read(["Sketch: untitled", .. lines.Select(static l => "  " + l)])[0];
+    public static LevelSketch Sketch(params IEnumerable<string> lines) =>
+        Read(["Sketch: untitled", .. lines.Select(static l => "  " + l)])[0];
 
     private static List<LevelSketch> Read(IEnumerable<string> lines)
     {
@@ -34,7 +37,8 @@ public static partial class SketchBook
 
     private static void ReadLine(LevelSketch sketch, string line)
     {
-        if (line.StartsWith("with ", StringComparison.Ordinal)) sketch.Extras.AddRange(line[5..].Split(',', StringSplitOptions.TrimEntries));
+        if (line.StartsWith("with ", StringComparison.Ordinal))
+            sketch.Extras.AddRange(line[5..].Split(',', StringSplitOptions.TrimEntries));
         else if (Filling().Match(line) is { Success: true } filling)
         {
             sketch.Foods = filling.Groups[1].Value;

@@ -19,7 +19,9 @@ public sealed record SketchedGrill(IReadOnlyList<string> Rows, bool IsNarrow)
         _ => CellType.Normal,
     };
 
-    /// <summary>Reads "ppp/..p/2", or "!pg/3" for a narrow grill. Throws a <see cref="FormatException"/> for rows of another length.</summary>
+    /// <summary>
+    /// Reads "ppp/..p/2", or "!pg/3" for a narrow grill. Throws a <see cref="FormatException"/> for rows of another length.
+    /// </summary>
     public static SketchedGrill Parse(string text)
     {
         var isNarrow = text.StartsWith('!');

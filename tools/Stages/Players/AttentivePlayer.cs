@@ -30,7 +30,8 @@ public sealed class AttentivePlayer : PlayerHabit
         || Director.EntitiesManager.Shelves.Exists(static shelf => shelf is NormalShelf { IsOpening: true } or { IsShelfAnimating: true });
 
     private static int HolesLeft(int color) =>
-        Director.BoxesContainer.ActualPlayingBoxes.Where(box => box.ID == color).Select(static box => box.AvailableSlotCount).DefaultIfEmpty().Min();
+        Director.BoxesContainer.ActualPlayingBoxes.Where(box => box.ID == color).Select(static box => box.AvailableSlotCount)
+            .DefaultIfEmpty().Min();
 
     /// <summary>Tray holes that it takes to bring the back row forward, less what comes of it.</summary>
     private static float Price(Shelf grill, int free)

@@ -112,7 +112,8 @@ public partial class GoodsItem
         var picture = Renderer.Transform;
         picture.LocalScale = Vector3.Zero;
         // A timer of its own, because presses and boosters kill the tweens of the picture.
-        Sequence.Create().AppendInterval(totalDuration).OnComplete(() => Collider.Enabled = State == eScrewState.InShelf).SetTarget(Collider);
+        Sequence.Create().AppendInterval(totalDuration).OnComplete(() => Collider.Enabled = State == eScrewState.InShelf)
+            .SetTarget(Collider);
         Sequence.Create()
             .Append(picture.TweenScale(new Vector3(.8f, 1.2f, 1), totalDuration / 2))
             .Append(picture.TweenScale(new Vector3(1.2f, .8f, 1), totalDuration / 4))

@@ -16,7 +16,8 @@ public partial class GoodsItem
 
     /// <summary>It stands in a front row, and neither ice, a lock nor its floor forbids a tap. It may be out of sight.</summary>
     public bool IsFreeToTap =>
-        State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !IsIced && !IsOutOfReach && Shelf is { IsLocked: false };
+        State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !IsIced
+        && !IsOutOfReach && Shelf is { IsLocked: false };
 
     /// <summary>A player sees it and could take it right now, if the level allows taps at all.</summary>
     public bool CanBeTapped => IsFreeToTap && !Shelf!.IsShelfAnimating && GameDirector.Instance.LevelLoader.Fit.Shows(Position);

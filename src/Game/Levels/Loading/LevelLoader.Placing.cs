@@ -7,7 +7,8 @@ public sealed partial class LevelLoader
     private const float ColumnStep = 1.16f, RowStep = 1.5f, FallingRowStep = 1.1f;
     private const int WideBoard = 15;
 
-    private static Vector3 PlaceOf(CellInfo cell) => new(cell.posX * ColumnStep, cell.posY * (cell.IsFalling ? FallingRowStep : RowStep), 0);
+    private static Vector3 PlaceOf(CellInfo cell) =>
+        new(cell.posX * ColumnStep, cell.posY * (cell.IsFalling ? FallingRowStep : RowStep), 0);
 
     private void RepositionShelfContainer(Vector2 size, bool isFallingLevel)
     {
@@ -21,7 +22,8 @@ public sealed partial class LevelLoader
 
         var shelves = _shelves.ConvertAll(static s => s.Shelf);
         var highest = GameDirector.Instance.GameDifficultyManager.HighestFloorInSight;
-        Fit.Hold(shelves.Where(shelf => shelf.CurrentFloor <= highest).Select(RoomOf).Aggregate(static (a, b) => a.Join(b)), isFallingLevel);
+        var board = shelves.Where(shelf => shelf.CurrentFloor <= highest).Select(RoomOf).Aggregate(static (a, b) => a.Join(b));
+        Fit.Hold(board, standsOnDock: isFallingLevel);
 
         foreach (var first in shelves.Where(static shelf => LineOf(shelf) != null).DistinctBy(LineOf)) Tracks.LayRail(first);
         foreach (var column in Entities.FallingNormalShelfColumns.Values) Tracks.LayChute(column[^1]);

@@ -29,7 +29,9 @@ public sealed partial class MechanicsSetup
         if (foiled > 0) SetupFoilItems(candidates, layersWithIcedItems, foiled);
     }
 
-    /// <summary>Iced items leave the list. The last layers of a shelf stay free: late in a level too few boxes close to break ice.</summary>
+    /// <summary>
+    /// Iced items leave the list. The last layers of a shelf stay free: late in a level too few boxes close to break ice.
+    /// </summary>
     public void SetupIcedItems(
         List<GoodsItem> totalGoodsItemsToHandle, Dictionary<Shelf, List<int>> layersWithIcedItems, int icedItemAmount, int normalShelfCount)
     {
@@ -69,7 +71,8 @@ public sealed partial class MechanicsSetup
     {
         var colors = new HashSet<int>();
         var visible = eligible.Where(item => item.LayerNumber == visibleLayer && Reserve(item)).Take(Math.Max(1, visibleAmount)).ToList();
-        var hidden = eligible.Where(item => item.LayerNumber > visibleLayer && Reserve(item)).OrderBy(static item => item.LayerNumber).ToList();
+        var hidden = eligible.Where(item => item.LayerNumber > visibleLayer && Reserve(item))
+            .OrderBy(static item => item.LayerNumber).ToList();
         return [.. visible, .. hidden.GetEvenlyDistributedRandomElements(Math.Max(0, amount - visible.Count))];
 
         bool Reserve(GoodsItem item)

@@ -35,7 +35,9 @@ public sealed partial class MechanicsSetup
         return nonMechanicNormalShelves;
     }
 
-    /// <summary>Returns the list that it was given, without the shelves that it covered. One for which no colour is left stays plain.</summary>
+    /// <summary>
+    /// Returns the list that it was given, without the shelves that it covered. One for which no colour is left stays plain.
+    /// </summary>
     public static List<NormalShelf> SetupOrderedDirariShelves(int noDirariRequiredShelves, List<NormalShelf> nonMechanicNormalShelves)
     {
         var chosen = nonMechanicNormalShelves.Take(noDirariRequiredShelves).ToList();

@@ -2,7 +2,9 @@ using Runtime.Gameplay;
 
 namespace Runtime.Config;
 
-/// <summary>Finds what keeps a level record from being built and played at all. It does not judge whether the level is a good one.</summary>
+/// <summary>
+/// Finds what keeps a level record from being built and played at all. It does not judge whether the level is a good one.
+/// </summary>
 public static class LevelCheck
 {
     /// <summary>Any further out, a board that shows the cell would be too small to tap.</summary>

@@ -1,6 +1,8 @@
 namespace Runtime.Gameplay;
 
-/// <summary>The look of a chain lock: a pane of glass, one chain for each pick that is still needed, and a padlock that counts them.</summary>
+/// <summary>
+/// The look of a chain lock: a pane of glass, one chain for each pick that is still needed, and a padlock that counts them.
+/// </summary>
 public sealed partial class ChainLockOnShelf : Component
 {
     private const float SnapTime = .25f, RattleTime = .35f, DropTime = .45f;
