@@ -35,8 +35,7 @@ public sealed partial class HomeUIRoot
             new(MakeTab("tab-shop", Ui.Text("", 40).Localize(LocalizationCommon.Shop)), PageShop.Build()),
             new(rankingTab, PageLeaderboard.Build()),
             new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), PageMain),
-            new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)),
-                PageComingSoon.Build(Tab.Team, "tab-team", "avatar-cat", "avatar-bear", "avatar-fox")),
+            new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)), Runtime.PageTeam.Build()),
             new(MakeTab("tab-cards", Ui.Text("")), null),
         ];
     }

@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.Config;
+using LiveOps.UI;
 using Runtime.Definition;
 
 namespace Runtime.UI;
@@ -8,6 +9,7 @@ namespace Runtime.UI;
 public sealed partial class MainScreen
 {
     private const int FlyingCoins = 10;
+    private TweenItem? _coinFlight;
     private int _shownCoins;
     private bool _coinsFly;
 
@@ -62,8 +64,14 @@ public sealed partial class MainScreen
     {
         _coinsFly = true;
         ToggleCoinView(true);
-        Flights.Fly(_flyLayer, _coins.image.Sprite!, from, _coins.image.Rect, FlyingCoins, OnCoinLanded);
-        await Frames.UnscaledSeconds(Flights.FirstLanding, Owner.DestroyToken);
+        _coinFlight ??= _flyLayer.Add(TweenItem.Build(CoinTweenModule.Swarm with { moveDelay = 0, moveSpeed = 3000 }));
+        _coinFlight.Play(new(from, _coins.image.Rect)
+        {
+            count = FlyingCoins,
+            sizeIcon = _coins.image.Rect.Size,
+            onFinished = _ => OnCoinLanded(),
+        });
+        await Frames.Until(() => !_coinsFly, Owner.DestroyToken);
     }
 
     private void OnCoinLanded()

@@ -6,6 +6,7 @@ public interface IPlayerModelProgress
     int Level { get; }
     int CurrentStars { get; set; }
     IDs.UserSegment UserSegmentation { get; }
+    IDs.UserSegment UserSegmentGroupIndex => UserSegmentation;
     int LastIAPTimestamp { get; set; }
     double TotalIAPRevenue { get; }
     int GetLiveOpsAttemptNumber(LiveOpsFeature feature);

@@ -17,6 +17,7 @@ public sealed class TransitionedData
     public bool IsSceneReady { get; set; }
     /// <summary>Since offers for money last opened by themselves.</summary>
     public int NumberOfTimesReturnedToMainMenu { get; set; }
+    public int PiggyCoinsEarnedInLastLevel { get; set; }
     public bool HasWonLastLevel { get; set; }
     public int StarsEarnedInLastPlaySession { get; set; }
     public bool IsAutoPlayActive { get; set; }
@@ -35,6 +36,7 @@ public sealed class TransitionedData
     /// <summary>The home screen has shown what the last levels brought, and a new one begins.</summary>
     public void ResetAtEndMenu()
     {
+        PiggyCoinsEarnedInLastLevel = 0;
         HasWonLastLevel = false;
         StarsEarnedInLastPlaySession = 0;
     }

@@ -4,4 +4,7 @@ namespace Engine;
 public interface IParticles
 {
     ParticleCloud Cloud { get; }
+
+    /// <summary>A world position in the units of the cloud's particles.</summary>
+    Vector2 ToCloud(Vector3 world);
 }

@@ -1,13 +1,5 @@
 namespace Engine;
 
-internal struct Particle
-{
-    public Vector2 Position, Velocity;
-    public float Age, Life, Size, Angle, Spin, Flutter, Phase;
-    public Color Color;
-    public int Art;
-}
-
 /// <summary>The particles of one effect: their birth, motion and end. A steady one allocates nothing.</summary>
 public sealed class ParticleCloud : ICopiedWithOwner
 {
@@ -45,6 +37,17 @@ public sealed class ParticleCloud : ICopiedWithOwner
 
     /// <summary>Removes all live particles.</summary>
     public void Clear() => Count = 0;
+
+    /// <summary>A copy of the live particles.</summary>
+    public Particle[] GetParticles() => Live.ToArray();
+
+    /// <summary>Replaces the live particles.</summary>
+    public void SetParticles(ReadOnlySpan<Particle> particles)
+    {
+        if (particles.Length > _particles.Length) _particles = new Particle[particles.Length];
+        particles.CopyTo(_particles);
+        Count = particles.Length;
+    }
 
     internal void Advance(float seconds)
     {
@@ -99,6 +102,14 @@ public sealed class ParticleCloud : ICopiedWithOwner
         for (var i = 0; i < count; i++) _particles[Count++] = Born();
     }
 
+    private Color PickColor()
+    {
+        var colors = Style.Colors;
+        if (colors.Length == 0) return Color.White;
+        if (Style.ColorPick == ColorPick.OneOf) return colors[s_random.Range(0, colors.Length)];
+        return ParticlePainter.Along(colors, s_random.Range(0, ParticlePainter.ColorSteps + 1) / (float)ParticlePainter.ColorSteps);
+    }
+
     private Particle Born()
     {
         var s = Style;
@@ -113,7 +124,7 @@ public sealed class ParticleCloud : ICopiedWithOwner
             Spin = s.Spin.Draw(s_random),
             Flutter = s.Flutter.Draw(s_random),
             Phase = s_random.Value * MathF.Tau,
-            Color = s.Colors.Length == 0 ? Color.White : s.Colors[s_random.Range(0, s.Colors.Length)],
+            Color = PickColor(),
             Art = s_random.Range(0, s.Art.Count),
         };
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Draws particles, for both <see cref="Particles"/> and <see cref="UiParticles"/>.</summary>
 internal static class ParticlePainter
 {
-    private const int ColorSteps = 12; // each tint of a picture is a filter that is made once
+    public const int ColorSteps = 12; // each tint of a picture is a filter that is made once
     private static readonly Vector2 s_square = new(16);
 
     public static void End(ParticleCloud cloud)
@@ -63,7 +63,7 @@ internal static class ParticlePainter
         return place;
     }
 
-    private static Color Along(Color[] colors, float share)
+    public static Color Along(Color[] colors, float share)
     {
         var at = share * (colors.Length - 1);
         var first = Math.Min((int)at, colors.Length - 1);

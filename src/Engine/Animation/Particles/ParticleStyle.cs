@@ -53,6 +53,7 @@ public sealed record ParticleStyle
 
     /// <summary>Each particle takes one of these colours at random.</summary>
     public Color[] Colors { get; init; } = [Color.White];
+    public ColorPick ColorPick { get; init; }
     /// <summary>A gradient that multiplies a particle's colour over its life.</summary>
     public Color[] ColorsOverLife { get; init; } = [];
     /// <summary>A factor of the size over a particle's life, from 0 to 1.</summary>

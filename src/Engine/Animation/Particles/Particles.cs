@@ -18,6 +18,8 @@ public sealed class Particles : Visual, IParticles, IAnimated
         Transform.WorldBounds(
             new(-Cloud.Style.Box.X * Unit / 2, -Cloud.Style.Box.Y * Unit / 2, Cloud.Style.Box.X * Unit, Cloud.Style.Box.Y * Unit));
 
+    public Vector2 ToCloud(Vector3 world) => Transform.ToLocal(world).XY() / Unit;
+
     protected internal override void OnEnabled()
     {
         _last = null;

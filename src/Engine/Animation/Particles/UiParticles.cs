@@ -14,6 +14,8 @@ public sealed class UiParticles : Graphic, IParticles, IAnimated
     public bool StaysBehind { get; set; }
     public bool Unscaled { get; set; } = true;
 
+    public Vector2 ToCloud(Vector3 world) => Transform.ToLocal(world).XY();
+
     protected internal override void OnEnabled()
     {
         _last = null;

@@ -16,9 +16,11 @@ public abstract class OrlexOperationConfig : LiveOpsOperationConfig, ILiveOpsOpe
     [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public IReadOnlyList<EventScheduleConfig> ScheduleEvents
     {
-        get => _scheduleEvents ?? DefaultScheduleEvents; set =>
-        _scheduleEvents = value;
+        get => _scheduleEvents ?? DefaultScheduleEvents;
+        set => _scheduleEvents = value;
     }
 
     protected virtual IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents => EventScheduleConfig.Always;
+
+    public void SetFirstHalfOfWeekSchedule() => ScheduleEvents = EventScheduleConfig.FirstHalfOfWeekSchedule;
 }

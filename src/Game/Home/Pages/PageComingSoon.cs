@@ -7,12 +7,11 @@ public sealed class PageComingSoon(SnapScrollPage.Tab tab) : SnapScrollPage
 {
     public override Tab page => tab;
 
-    /// <param name="tab">The page's place.</param>
-    /// <param name="sign">The picture on its sign.</param>
-    /// <param name="goods">Three pictures, the middle one in front.</param>
-    public static PageComingSoon Build(Tab tab, string sign, params ReadOnlySpan<string> goods)
+    public static PageComingSoon Build(Tab tab, params ReadOnlySpan<string> goods) => Lay(new PageComingSoon(tab), goods);
+
+    /// <summary>Gives any page the board, under three pictures of which the middle one stands in front.</summary>
+    public static T Lay<T>(T page, params ReadOnlySpan<string> goods) where T : SnapScrollPage
     {
-        var page = new PageComingSoon(tab);
         page.m_Main = Ui.Box("Main").With([
             Ui.Picture("light-pool", 1300, 1300).At(0, 240),
             Theme.Rays(1100).At(0, 240),
@@ -26,7 +25,7 @@ public sealed class PageComingSoon(SnapScrollPage.Tab tab) : SnapScrollPage
                 Ui.Text("", 46, TextStyle.Body).Height(180).FillWidth(80).Shift(0, -24).Localize(LocalizationCommon.comming_soon_des),
             ]),
         ]);
-        Ui.Box("Page " + tab).With([page, page.m_Main]);
+        Ui.Box("Page " + page.page).With([page, page.m_Main]);
         return page;
     }
 }

@@ -8,9 +8,7 @@ namespace LiveOps.UI;
 public sealed partial class PageMain : SnapScrollPage
 {
     /// <summary>The player's level when this page was last opened; 0 before.</summary>
-    private static int m_PreviousLevel;
-
-    static PageMain() => App.Stopped += static () => m_PreviousLevel = 0;
+    private static readonly PerRun<int> m_PreviousLevel = new();
 
     public override Tab page => Tab.Main;
 
@@ -60,9 +58,9 @@ public sealed partial class PageMain : SnapScrollPage
     protected override void OnStart()
     {
         var level = DataManager.Instance.PlayerData.level;
-        if (m_PreviousLevel > 0 && m_PreviousLevel < level) m_levelShowcase.Init(level - 1, level);
+        if (m_PreviousLevel.Value > 0 && m_PreviousLevel.Value < level) m_levelShowcase.Init(level - 1, level);
         else m_levelShowcase.Init(level);
-        m_PreviousLevel = level;
+        m_PreviousLevel.Value = level;
         CheckSideButtons().Forget(ToString());
     }
 

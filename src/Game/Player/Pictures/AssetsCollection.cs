@@ -1,3 +1,4 @@
+using LiveOps.UI;
 using Orlexia.Shared;
 using FeatureType = LiveOps.Config.FeatureAssetConfig.FeatureType;
 
@@ -18,6 +19,12 @@ public sealed partial class AssetsCollection : ISpriteProviderService
     public readonly List<Sprite> avatars =
         Pictures("avatar-", "bear", "cat", "fox", "frog", "koala", "owl", "panda", "pig", "rabbit", "penguin", "tiger", "lion");
 
+    /// <summary>The avatar frames, by number.</summary>
+    public IReadOnlyList<AvatarFrame> frameTemplates => field ??= [.. Enumerable.Range(0, AvatarFrame.Count).Select(AvatarFrame.Template)];
+
+    public IReadOnlyList<FeatureAssetConfig> featureSpritesCollection =>
+        field ??= [.. Enum.GetValues<FeatureType>().Select(static type => new FeatureAssetConfig(type, PictureOf(type)))];
+
     /// <summary>The golden items; each week has the next one.</summary>
     public readonly List<Sprite> collectionItemIcons = Pictures("token-", "fan", "fish", "lantern", "teapot");
 
@@ -33,6 +40,7 @@ public sealed partial class AssetsCollection : ISpriteProviderService
     public Sprite? GetInfDurationIcon(IDs.InfDuration type) => GetRewardIcon(IDs.RwType.r_InfDuration, (int)type);
     /// <summary>For the types whose ids share one picture.</summary>
     public Sprite? GetRewardTypeIcon(IDs.RwType type) => GetRewardIcon(type, 0);
+    public Sprite? GetRewardSprite(IDs.RwType type) => GetRewardTypeIcon(type);
     public Sprite? GetRewardSprite(IGameRewardData reward) => GetRewardIcon(reward.RewardType.ToRwType(), reward.RewardID);
 
     /// <summary>The nearest one for a number that does not exist.</summary>
@@ -40,7 +48,9 @@ public sealed partial class AssetsCollection : ISpriteProviderService
     /// <summary>The first one for a number that does not exist.</summary>
     public Sprite GetCollectionItemIcon(int index) => collectionItemIcons.ElementAtOrDefault(index) ?? collectionItemIcons[0];
 
-    public Sprite GetFeatureSprite(FeatureType type) => Art.Get("feature-" + type switch
+    public Sprite GetFeatureSprite(FeatureType type) => featureSpritesCollection.First(entry => entry.featureType == type).sprite;
+
+    private static Sprite PictureOf(FeatureType type) => Art.Get("feature-" + type switch
     {
         FeatureType.VerticalMovingShelves => "moving-up",
         FeatureType.LockedShelves => "locked",

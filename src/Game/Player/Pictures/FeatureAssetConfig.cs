@@ -1,7 +1,7 @@
 namespace LiveOps.Config;
 
-/// <summary>What a level may bring that earlier ones did not have.</summary>
-public sealed class FeatureAssetConfig
+/// <summary>The picture of a mechanic that a level may bring for the first time.</summary>
+public sealed record FeatureAssetConfig(FeatureAssetConfig.FeatureType featureType, Sprite sprite)
 {
     public enum FeatureType
     {

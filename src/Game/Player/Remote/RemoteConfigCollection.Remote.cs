@@ -60,6 +60,14 @@ public sealed partial class RemoteConfigCollection
         LoadTable(battle_pass, "battle_pass", static t => t.levels);
         lava_quest_config.FetchValue("lava_quest_config");
         race_bot_speed_logic.FetchValue("race_bot_speed_logic");
+
+        enable_ecpm_segmentation = Remote("enable_ecpm_segmentation", enable_ecpm_segmentation);
+        enable_user_segmentation = Remote("enable_user_segmentation", enable_user_segmentation);
+        use_goods_level_order = Remote("use_goods_level_order", use_goods_level_order);
+        use_extended_500_level_order = Remote("use_extended_500_level_order", use_extended_500_level_order);
+        enable_new_bg = Remote("enable_new_bg", enable_new_bg);
+        enable_iap_packs_version_2.FetchValue("enable_iap_packs_version_2");
+        enable_noel_visual.FetchValue("enable_noel_visual");
     }
 
     /// <summary>A fraction is cut off.</summary>

@@ -83,5 +83,14 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     public ABConfig<double> lava_quest_config = new(0);
     public ABConfig<bool> race_bot_speed_logic = new(false);
 
+    // Kept for the remote service's experiments and shown in the console; no rule reads them.
+    public bool enable_ecpm_segmentation;
+    public int enable_user_segmentation;
+    public bool use_goods_level_order;
+    public bool use_extended_500_level_order;
+    public bool enable_new_bg;
+    public ABConfig<bool> enable_iap_packs_version_2 = new(false);
+    public ABConfig<bool> enable_noel_visual = new(false);
+
     public RemoteConfigCollection() => LoadInto(nameof(RemoteConfigCollection), this);
 }

@@ -18,4 +18,13 @@ public sealed partial class DataConfigCollection
 
     /// <summary>None for a place without a prize.</summary>
     public LeaderboardRewardConfig? GetLeaderboardReward(int rank) => leaderboardRws.Find(r => r.rank == rank);
+
+    public IReadOnlyList<LeaderboardRewardConfig> GetWeeklyContestRewards() => leaderboardRws;
+    public IReadOnlyList<BlitzPoolConfig> GetBotPools() => blitzBotPools;
+    public IReadOnlyList<BlitzBotConfig> GetBotConfigs() => blitzBotConfigs;
+    public IReadOnlyList<BlitzRewardConfig> GetBlitzRewards() => blitzRws;
+    public IReadOnlyList<BlitzMilestoneConfig> GetBlitzMilestones() => blitzMilestones;
+    public IReadOnlyList<EndlessSaleConfig> GetEndlessSales() => endlessSales;
+    public IReadOnlyList<DeliveryChampBotConfig> GetDeliveryChampBotConfigs() => deliveryChampBotConfigs;
+    public IReadOnlyList<DeliveryChampRewardConfig> GetDeliveryChampRewards() => deliveryChampRws;
 }

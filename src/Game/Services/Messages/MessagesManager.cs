@@ -43,4 +43,14 @@ public sealed class MessagesManager : Component
     public void ShowRewardsInfoBox(IReadOnlyCollection<RewardConfig> pConfigs, UiRect? pTarget, bool upOrDown,
         int pRowCount = -1, int pColCount = -1) =>
         m_rewardsTooltipBox.Init(pConfigs, pTarget, upOrDown, pRowCount, pColCount);
+
+    // For developers.
+    public UiRect? m_testingTarget { get; set; }
+    public void TestToast(string testMessage) => ShowToast(testMessage);
+    public void TestMessageInfoBox(string testMessage, bool upOrDown) => ShowMessageInfoBox(testMessage, m_testingTarget, upOrDown);
+
+    public void TestRewardsInfoBox(bool upOrDown) => ShowRewardsInfoBox(
+        [new(IDs.RwType.r_Currency, IDs.c_Coin, 1000), new(IDs.RwType.r_Avatar, 1, 1), new(IDs.RwType.r_Booster, IDs.b_Magnet, 1)],
+        m_testingTarget,
+        upOrDown);
 }

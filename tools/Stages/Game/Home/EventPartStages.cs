@@ -11,7 +11,7 @@ public static class EventPartStages
     /// <summary>The states of a button on the main page.</summary>
     public static Stage Faces => new(static () =>
     {
-        var faces = Enumerable.Range(0, 4).Select(static _ => FeatureFace.Build("feature-star-chest", "side-blue")).ToArray();
+        var faces = Enumerable.Range(0, 4).Select(static _ => FeatureFace.Build("coffer-star", "side-blue")).ToArray();
         var row = Ui.Row("Faces", 60).With([.. faces.Select(static face => (UiPart)face)]);
         Scenes.Active.Add(Ui.Screen("Screen").With([Theme.PageGround(), row]));
         faces[0].ShowLocked(23);

@@ -7,14 +7,7 @@ namespace Stages;
 [Stages]
 public static class HomeStages
 {
-    private static void Open(int level, int coins = 2450)
-    {
-        var player = DataManager.Instance.PlayerData;
-        player.level = level;
-        player.coins = coins;
-        LiveOps.GameScenes.Define();
-        HomeScene.Build(Scenes.Active);
-    }
+    private static void Open(int level, int coins = 2450) => AtHome.Open(level, data => data.PlayerData.coins = coins);
 
     public static Stage Home => new(() => Open(4)) { LookAfter = 1 };
 
@@ -25,6 +18,9 @@ public static class HomeStages
         HomeUIRoot.Instance!.After(.1f, static () => HomeUIRoot.Instance.SetPage(SnapScrollPage.Tab.Leaderboard));
     })
     { LookAfter = 1 };
+
+    /// <summary>Every feature is open.</summary>
+    public static Stage FullMarket => AtHome.Stage(48, arrange: static data => data.PlayerData.currentStars = 64, lookAfter: .75f);
 
     public static Stage HardLevel => new(() => Open(15)) { LookAfter = 1 };
     public static Stage SuperHardLevel => new(() => Open(20)) { LookAfter = 1 };
@@ -84,7 +80,7 @@ public static class HomeStages
         static async Task GoAndComeBack()
         {
             await Frames.Next();
-            foreach (var root in Scenes.Active.Roots.ToArray()) root.Destroy();
+            AtHome.Leave();
             await Frames.Next();
             Open(12, 2530);
         }

@@ -2,11 +2,12 @@ namespace LiveOps.UI;
 
 /// <summary>Flies coins into their counter.</summary>
 public sealed class CoinTweenModule(TweenFXManager manager, CurrencyView m_coinView)
-    : CounterTweenModule(manager, IDs.Currency.c_Coin, SfxIDs.Sfx.sfx_coin, s_swarm)
+    : CounterTweenModule(manager, IDs.Currency.c_Coin, SfxIDs.Sfx.sfx_coin, Swarm)
 {
     private const int MostCoins = 10;
 
-    private static readonly TweenItemSettings s_swarm = new()
+    /// <summary>How coins fly, at home and in a level.</summary>
+    public static readonly TweenItemSettings Swarm = new()
     {
         randomPosRadius = 130,
         startYOffset = 40,

@@ -1,0 +1,51 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
+using LiveOps.UI;
+
+namespace Runtime;
+
+/// <summary>Invites the player to the game's social page, for coins. It goes for good once the page has been opened, also from the settings.</summary>
+public sealed class FanpageButton : Component, INeedsRect
+{
+    private readonly JustButton m_btnOpen =
+        Theme.Button("", ButtonColor.Blue, 460, 130, before: "icon-friends").Named("Like").Localize(LocalizationCommon.Like);
+    private readonly Label m_txtJoinSocialRewardCoin = Ui.Text("", 44, TextStyle.Counter).Width(140).Bottom(-20);
+
+    private static DataManager Data => DataManager.Instance;
+    private static MiscData Saved => Data.MiscModel.data;
+
+    public static FanpageButton Build()
+    {
+        var button = new FanpageButton();
+        var coin = Ui.Picture("icon-coin", 104).Right(-50).Top(-40).Owner.With([new Wiggling(), button.m_txtJoinSocialRewardCoin]);
+        Ui.Box("Social page", 460, 130).With([button, button.m_btnOpen, coin]);
+        return button;
+    }
+
+    protected override void OnStart()
+    {
+        Owner.SetActive(!Saved.joinedSocial);
+        m_txtJoinSocialRewardCoin.Text = $"+{Data.RemoteConfig.open_fanpage_coin}";
+        m_btnOpen.Clicked += Open;
+        EventDispatcher.AddListener<OpenFanpageEvent>(OnOpenFanpage);
+    }
+
+    protected override void OnDestroyed() => EventDispatcher.RemoveListener<OpenFanpageEvent>(OnOpenFanpage);
+
+    private void OnOpenFanpage(OpenFanpageEvent e) => Owner.SetActive(false);
+
+    private void Open()
+    {
+        Application.OpenUrl(HousePages.Social);
+        Owner.SetActive(false);
+        if (Saved.joinedSocial) return;
+        var given = Data.Transact(static () =>
+        {
+            Saved.joinedSocial = true;
+            var coins = new RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, Data.RemoteConfig.open_fanpage_coin);
+            return Data.RewardModel.ClaimRewards("join_fb_group", "_gift", coins);
+        });
+        HomeUIRoot.PanelHome?.ShowPopupReward(given);
+    }
+}
