@@ -139,4 +139,55 @@ public sealed class FlyInTests : PlayerSession
         HomeScene.Build(Scenes.Active);
         Assert.Equal(100, Coins.CurrentValue);
     }
+
+    [Fact]
+    public void AFlightThatFailsStillBringsItsShareAndLeavesTheQueueAlive()
+    {
+        ExpectError("broken condition");
+        ExpectError("broken start");
+        var way = new TweenItem.MoveInfo(Flights.Transform, Coins.Rect);
+        Flights.QueueTweenItem(TweenItem.Build(new()), way, static () => throw new InvalidOperationException("broken condition"));
+        Give(IDs.Currency.c_Coin, 25);
+        Flights.TweenCoin()!.config.onStarted = static i =>
+        {
+            if (i == 3) throw new InvalidOperationException("broken start");
+        };
+        Settle();
+        Assert.Equal(125, Coins.CurrentValue);
+    }
+
+    [Theory]
+    [InlineData(IDs.RwType.r_Currency, IDs.c_Coin, true, 130)]
+    [InlineData(IDs.RwType.r_Booster, IDs.b_Magnet, true, 100)]
+    [InlineData(IDs.RwType.r_NoAds, 0, true, 100)]
+    [InlineData(IDs.RwType.r_InfDuration, IDs.inf_Hammer, false, 100)]
+    public void ACopyOnItsRouteCompletesOnceAlsoWithoutAPlaceToLand(IDs.RwType type, int id, bool flies, int coins)
+    {
+        var reward = new RewardConfig(type, id, 30);
+        var picture = Flights.Owner.Add(RewardView.Build().At(200, 300));
+        var completions = 0;
+        Data.RewardModel.ClaimRewards("", "", reward);
+        Flights.CloneAndTweenRewardOnWayPoint(picture.Owner, picture.Rect, reward, () => completions++);
+        Assert.Equal((flies, 100), (Flights.Processing, Coins.CurrentValue));
+        Settle();
+        App.Step();
+        Assert.Equal((1, coins, 1), (completions, Coins.CurrentValue, Scenes.FindAll<RewardView>().Count));
+        Assert.Null(Flights.TweenBooster(IDs.Booster.b_Magnet));
+    }
+
+    [Fact]
+    public void AFloatUpCreditsAtOnceAndABurstFansOutAndFades()
+    {
+        RewardConfig[] rewards = [new(IDs.RwType.r_Currency, IDs.c_Coin, 30), new(IDs.RwType.r_Booster, IDs.b_Tray, 1)];
+        var picture = Flights.Owner.Add(RewardView.Build());
+        Data.RewardModel.ClaimRewards("", "", rewards);
+        Flights.CloneAndTweenItemFloatUp(picture.Owner, picture.Rect, rewards);
+        Flights.TweenSimpleRewards(rewards, picture.Rect);
+        Assert.Equal((130, false), (Coins.CurrentValue, Flights.Processing));
+        App.Run(1);
+        Assert.Equal([-36, 36], Scenes.FindAll<TweenSimpleItem>().Select(static item => MathF.Round(item.Rect.AnchoredPosition.X)).Order());
+        App.Run(3);
+        Assert.Empty(Scenes.FindAll<TweenSimpleItem>());
+        Assert.Single(Scenes.FindAll<RewardView>());
+    }
 }

@@ -4,6 +4,9 @@ namespace LiveOps.Config;
 
 public sealed partial class RemoteConfigCollection
 {
+    /// <summary>Empty: the shipped values stand in the fields, not among the service's defaults.</summary>
+    public Dictionary<string, object> GetDefaultValues() => [];
+
     /// <summary>Comes after every fetch, also a failed one: values that nobody knows stay as they are.</summary>
     public void LoadRemoteValues()
     {

@@ -75,7 +75,7 @@ public static class LevelScreenStages
     });
 
     public static Stage RatingThanks =>
-        At(17, static hub => Scenes.FindFirst<PopupRating>()!.Owner.Find("Frame/Before/Submit")!.Get<Button>()!.Click());
+        At(17, static hub => Scenes.FindFirst<Runtime.UI.PopupRating>()!.Owner.Find("Frame/Before/Submit")!.Get<Button>()!.Click());
 
     public static Stage Widgets => new(() =>
     {

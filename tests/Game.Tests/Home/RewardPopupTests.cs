@@ -1,0 +1,144 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.UI;
+using Runtime;
+
+namespace GameTests;
+
+public sealed class RewardPopupTests : HomeSession
+{
+    private readonly RewardConfig[] _coins = [new(IDs.RwType.r_Currency, IDs.c_Coin, 100)];
+    private readonly int _before;
+
+    public RewardPopupTests()
+    {
+        App.Step();
+        StartServices();
+        Arrive(9);
+        App.Run(2); // the first video loads
+        _before = Data.PlayerData.coins;
+        Data.RewardModel.ClaimRewards("", "", _coins);
+    }
+
+    private (int Owned, int Shown) Gain => (Data.PlayerData.coins - _before, ShownCoins - _before);
+
+    [Theory]
+    [InlineData(6, 200), InlineData(2, 100)]
+    public void OnlyAWholeVideoDoublesAChest(float watched, int gain)
+    {
+        Panels.ShowPopupRewardGift(_coins, ChestType.LevelChest);
+        App.Run(5); // it opens by itself
+        App.Tap("PopupRewardChest/Continue/Video");
+        WatchVideo(watched);
+        App.PressKey(Key.Escape);
+        Settle();
+        Assert.Equal((gain, gain), Gain);
+        Assert.Equal(100, _coins[0].value);
+    }
+
+    [Fact]
+    public void APopupStaysUntilItsRewardsWereSeenAndThoseThatItReplacedStillFly()
+    {
+        var claims = 0;
+        Panels.ShowPopupReward(_coins, () => claims++);
+        App.Run(.2f);
+        Panels.ShowPopupReward([new(IDs.RwType.r_NoAds, 0, 1)], () => claims += 10);
+        App.Run(1);
+        App.PressKey(Key.Escape);
+        Assert.Equal((true, 1, (100, 0)), (Panels.IsBusy(), claims, Gain));
+        Assert.Single(Panels.TopPanel!.Owner.GetAllInChildren<RewardView>());
+
+        App.Run(1);
+        App.Tap(new Vector2(540, 300));
+        Settle();
+        Assert.Equal((false, 11, (100, 100)), (Panels.IsBusy(), claims, Gain));
+    }
+
+    [Fact]
+    public void EveryKindOfChestOpensOnceAndCanBeClosedAndUsedAgain()
+    {
+        Func<PopupRewardChest?>[] kinds =
+        [
+            () => Panels.ShowPopupRewardGift(_coins),
+            () => Panels.ShowChest<PopupRewardBlitzChest>(_coins, ChestType.ChiliRank2, ""),
+            () => Panels.ShowChest<PopupRewardChestGrillRush>(_coins, ChestType.GrillRushStage3, ""),
+            () => Panels.ShowChest<PopupRewardDeliveryChampChest>(_coins, ChestType.DeliveryRank4, ""),
+            () =>
+            {
+                var broken = Panels.ShowChest<PopupRewardDeliveryChampChest>(_coins, ChestType.DeliveryRank1, "")!;
+                broken.m_animOpen = "no such animation";
+                return broken;
+            },
+        ];
+        foreach (var show in kinds.Concat(kinds))
+        {
+            var popup = show()!;
+            App.Run(.1f);
+            popup.Back();
+            popup.Back();
+            App.RunUntil(() => !popup.IsLocked, limit: 2);
+            Assert.Single(popup.Owner.GetAllInChildren<RewardView>());
+            Assert.Empty(popup.Owner.GetAllInChildren<Vantle.UI.JustButton>());
+            App.PressKey(Key.Escape);
+            Settle();
+            Assert.False(Panels.IsBusy());
+        }
+        Assert.Equal((100, 100), Gain);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void RewardsFlyInFromTheirSourceAndAMissingOneBorrowsItsNeighbours(bool clones)
+    {
+        var source = Home.PageMain.BtnStarChest!.TweenVFXMoveTo;
+        var popup = Panels.Open<PopupRewardFlyIn>()!;
+        popup.m_cloneSourceIcon = clones;
+        popup.Init([.. _coins, .. _coins, .. _coins], [null, source], "");
+        var flyers = clones
+            ? popup.Owner.Find("FlyRoot")!.Children
+            : popup.Owner.GetAllInChildren<RewardView>().ConvertAll(static view => view.Owner);
+        Assert.Equal(clones ? 2 : 3, flyers.Count);
+        Assert.All(flyers, flyer => Assert.True(Vector3.Distance(flyer.Transform.Position, source.Position) < .01f));
+
+        App.Run(1.8f);
+        App.PressKey(Key.Escape);
+        Settle();
+        Assert.Equal((false, (100, 100)), (Panels.IsBusy(), Gain));
+    }
+
+    [Theory]
+    [InlineData(6, 200), InlineData(2, 100)]
+    public void TheDoublingPopupBringsItsCounterToWhatWasGranted(float watched, int gain)
+    {
+        var picture = Home.PageMain.Owner.Add(RewardView.Build().At(300, 500));
+        var completions = 0;
+        picture.Init(_coins[0]);
+        Home.TweenFXManager.ShowPopupTweenReward(_coins[0], picture.Owner, () => completions++, pCanX2: true, "collection");
+        App.Run(1);
+        App.Tap("PopupTweenReward/Video");
+        WatchVideo(watched);
+        if (gain == 100) App.Tap("PopupTweenReward/Skip");
+        Settle();
+        Assert.Equal((1, (gain, gain)), (completions, Gain));
+    }
+
+    [Fact]
+    public void ABubbleOutlastsThePressThatShowedItButNotTheNextOne()
+    {
+        var bubble = Home.PageMain.Owner.Add(BubbleReward.Build());
+        bubble.SetData([.. _coins, .. _coins, .. _coins]);
+        bubble.SetData([.. _coins, .. _coins]);
+        int ShownAfter(float seconds)
+        {
+            App.Run(seconds);
+            return bubble.Owner.GetAllInChildren<RewardView>().Count;
+        }
+
+        bubble.Show();
+        Assert.Equal([2, 0], new[] { ShownAfter(1.7f), ShownAfter(.4f) });
+        bubble.Show();
+        Assert.Equal(2, ShownAfter(.4f));
+        App.Tap("Keeper");
+        Assert.Equal(0, ShownAfter(.3f));
+    }
+}

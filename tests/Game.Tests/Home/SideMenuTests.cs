@@ -1,0 +1,83 @@
+using LiveOps;
+using LiveOps.Data;
+using LiveOps.UI;
+using Stages;
+
+namespace GameTests;
+
+public sealed class SideMenuTests : HomeSession
+{
+    private sealed class Sample : TeaseableFeatureButton
+    {
+        private int _unlockLevel;
+
+        public override bool IsEnabled => true;
+        public override int UnlockLevel => _unlockLevel;
+        public override int TeaseLevel => _unlockLevel - 2;
+
+        public static SceneObject Build(string name, int unlockLevel = 0) =>
+            new Sample { _unlockLevel = unlockLevel }.Lay(FeatureFace.Build("icon-star", "side-blue")).Named(name);
+    }
+
+    [Fact]
+    public void ButtonsStandByUnlockLevelAndOneThatFailsToLoadIsLeftOut()
+    {
+        Arrive(9);
+        var warnings = Logged(LogLevel.Warning);
+        var menu = Home.PageMain.Owner.Add(PageMainSideMenu.Build("Menu", [
+            new(LiveOpsFeature.None) { template = Sample.Build("featureless") },
+            new(LiveOpsFeature.StarChest) { template = Sample.Build("star") },
+            new(LiveOpsFeature.LevelChest, "no such key"),
+            new(LiveOpsFeature.LevelChest) { template = Sample.Build("level") },
+            new(LiveOpsFeature.DeliveryChamp) { template = Sample.Build("closed") },
+            new(LiveOpsFeature.StarChest) { template = Sample.Build("fixed"), siblingIndex = 0 },
+        ]));
+        App.Await(menu.CheckButtons());
+        App.Await(menu.CheckButtons());
+
+        Assert.Equal(["fixed", "level", "star", "featureless"], menu.Owner.Children.Select(static button => button.Name));
+        Assert.Null(menu.GetButton(LiveOpsFeature.LevelChest));
+        Assert.Equal(2, warnings.Count(static line => line.Contains("[FeatureButton] Failed to load prefab for feature LevelChest")));
+    }
+
+    [Theory]
+    [InlineData(12, false, false), InlineData(11, true, true), InlineData(9, true, false)]
+    public void AButtonIsHiddenThenTeasedThenOpen(int unlockLevel, bool shown, bool teased)
+    {
+        Arrive(9);
+        var button = Home.PageMain.Owner.Add(Sample.Build("Sample", unlockLevel));
+        App.Run(.1f);
+        if (shown) App.Tap(button);
+        var toast = MessagesManager.Instance.Owner.GetInChildren<Label>()?.Text;
+        Assert.Equal((shown, teased ? "Opens at level 11" : null), (button.ActiveSelf, toast));
+    }
+
+    [Theory]
+    [InlineData(540, 1400), InlineData(1080, 1920), InlineData(768, 1024), InlineData(2560, 1080)]
+    public void AFullMarketKeepsItsButtonsApartInAnyWindow(int width, int height)
+    {
+        App.Resize(width, height);
+        Arrive(9);
+        foreach (var (menu, count) in new[] { ("Contests", 6), ("Offers", 8) })
+            for (var i = 0; i < count; i++) App.Find("Stack/" + menu).Add(Sample.Build("Sample"));
+        App.Run(2);
+
+        string[] others = ["home-stall-front", "Play", "Avatar", "Settings"];
+        var areas = Scenes.FindAll<FeatureFace>().Select(static face => face.Rect).Concat(others.Select(name => App.Find(name).Rect))
+            .Select(WorldPoint.ScreenArea).ToArray();
+        foreach (var (i, area) in areas.Index())
+        {
+            Assert.True(area.Center.X - area.Width / 2 >= 0 && area.Center.X + area.Width / 2 <= width);
+            Assert.DoesNotContain(areas[..i], area.Overlaps);
+        }
+    }
+
+    [Theory]
+    [InlineData(5, 99, false), InlineData(6, 1, true), InlineData(7, 9, false), InlineData(7, 10, true)]
+    public void OffersComeAtThePaceOfTheRemoteValue(int level, int arrivals, bool due)
+    {
+        AtHome.ReachLevel(level);
+        DataManager.Transitioned.NumberOfTimesReturnedToMainMenu = arrivals;
+        Assert.Equal(due, PanelHome.AreOffersDue());
+    }
+}

@@ -1,0 +1,57 @@
+using LiveOps.UI;
+
+namespace GameTests;
+
+public sealed class SmallPopupTests : HomeSession
+{
+    public SmallPopupTests() => Arrive(4);
+
+    private void Tap(string path)
+    {
+        App.Run(.7f);
+        App.Tap(path);
+    }
+
+    [Fact]
+    public void AQuestionWaitsForItsAnswerWhoseActionMayAskTheNext()
+    {
+        var template = PopupMessage.Build();
+        var answers = "";
+        void Ask(PopupMessage.Message message) => Panels.PushPanelToTop(template)!.InitMessage(message);
+
+        Ask(new("First", () => Ask(new("Second", () => answers += "yes", () => answers += "no")), null) { lockTillAction = true });
+        App.Run(1);
+        App.PressKey(Key.Escape);
+        Tap("Answers/Yes");
+        Tap("Answers/No");
+        Assert.Equal("", answers);
+        App.Run(1);
+        Assert.Equal(("no", false), (answers, Panels.IsBusy()));
+    }
+
+    [Theory]
+    [InlineData(3, false), InlineData(4, true)]
+    public void APoorRatingAsksForFeedbackAndAGoodOneIsKept(int stars, bool rated)
+    {
+        Panels.PushPanelToTop(PopupRating.Build());
+        Tap($"Star {stars}");
+        Tap("Send");
+        Assert.Equal((rated, !rated), (Data.PlayerData.rated, Panels.TopPanel is PopupFeedback));
+    }
+
+    [Fact]
+    public void TheSocialPagePaysOnce()
+    {
+        var coins = Data.PlayerData.coins + Data.RemoteConfig.open_fanpage_coin;
+        Home.SetPage(SnapScrollPage.Tab.Team);
+        Tap("Social page/Like");
+        Assert.IsType<PopupReward>(Panels.TopPanel);
+
+        KillAndRestart();
+        Arrive(4);
+        Home.SetPage(SnapScrollPage.Tab.Team);
+        App.Run(1);
+        Assert.Equal(coins, Data.PlayerData.coins);
+        Assert.Null(Scenes.FindFirst<Runtime.FanpageButton>());
+    }
+}
