@@ -117,6 +117,7 @@ public sealed class RewardPopupTests : HomeSession
         App.Run(1);
         App.Tap("PopupTweenReward/Video");
         WatchVideo(watched);
+        App.Run(1.2f);
         if (gain == 100) App.Tap("PopupTweenReward/Skip");
         Settle();
         Assert.Equal((1, (gain, gain)), (completions, Gain));

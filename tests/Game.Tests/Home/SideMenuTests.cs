@@ -23,7 +23,6 @@ public sealed class SideMenuTests : HomeSession
     public void ButtonsStandByUnlockLevelAndOneThatFailsToLoadIsLeftOut()
     {
         Arrive(9);
-        var warnings = Logged(LogLevel.Warning);
         var menu = Home.PageMain.Owner.Add(PageMainSideMenu.Build("Menu", [
             new(LiveOpsFeature.None) { template = Sample.Build("featureless") },
             new(LiveOpsFeature.StarChest) { template = Sample.Build("star") },
@@ -37,6 +36,7 @@ public sealed class SideMenuTests : HomeSession
 
         Assert.Equal(["fixed", "level", "star", "featureless"], menu.Owner.Children.Select(static button => button.Name));
         Assert.Null(menu.GetButton(LiveOpsFeature.LevelChest));
+        var warnings = Logged(LogLevel.Warning);
         Assert.Equal(2, warnings.Count(static line => line.Contains("[FeatureButton] Failed to load prefab for feature LevelChest")));
     }
 
@@ -68,8 +68,10 @@ public sealed class SideMenuTests : HomeSession
         foreach (var (i, area) in areas.Index())
         {
             Assert.True(area.Center.X - area.Width / 2 >= 0 && area.Center.X + area.Width / 2 <= width);
-            Assert.DoesNotContain(areas[..i], area.Overlaps);
+            Assert.DoesNotContain(areas[..i], other => Overlap(area, other));
         }
+
+        static bool Overlap(Area a, Area b) => Vector2.LessThanAll(Vector2.Abs(a.Center - b.Center), (a.Size + b.Size) / 2);
     }
 
     [Theory]
