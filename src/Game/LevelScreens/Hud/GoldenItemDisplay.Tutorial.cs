@@ -9,6 +9,12 @@ namespace Runtime.Gameplay;
 // In the level that opens the collection, a hand points at the first golden item.
 public sealed partial class GoldenItemDisplay
 {
+    /// <summary>World units from the item to the text. The bear stands on the text, so that needs more room below the item.</summary>
+    private const float TextAbove = 7, TextBelow = -8;
+
+    private TutorialStepConfig[] _tutorialConfig = [];
+    private CancellationToken _tutorialLevel;
+
     private static bool IsTutorialDue
     {
         get
@@ -31,12 +37,17 @@ public sealed partial class GoldenItemDisplay
             onTutorialStepStartCallback = OnCollectionTutorialStart,
             onTutorialStepEndCallback = OnCollectionTutorialEnd,
         };
-        TutorialManager.Instance.StartGameplayTutorial([step], isPrioritized: false);
+        _tutorialConfig = [step];
+        _tutorialLevel = GameDirector.Instance.Flow;
+        TutorialManager.Instance.StartGameplayTutorial(_tutorialConfig, isPrioritized: false);
     }
 
     public void OnCollectionTutorialStart()
     {
         if (FirstGoldenItem is not { } item) return;
+        var step = _tutorialConfig[0];
+        step.textBoxCustomPositionOffset = new(-item.Position.X, item.Position.Y > 0 ? TextBelow : TextAbove, 0);
+        TutorialManager.Instance.SetTutorialText(step.text!, item.Transform);
         TutorialManager.Instance.SetTutorialHandObj(item.Owner);
         TutorialManager.Instance.SetTutorialHighlight(item.Owner);
     }
@@ -44,7 +55,7 @@ public sealed partial class GoldenItemDisplay
     /// <summary>Whatever the player pressed, the item is picked.</summary>
     public void OnCollectionTutorialEnd()
     {
-        if (!this.IsAlive()) return; // the step was halted because its scene has gone
+        if (_tutorialLevel.IsCancellationRequested) return; // halted with its level: the next one teaches again
         FirstGoldenItem?.CheckMove();
         DataManager.Instance.SetUpHasCompletedTutorial(LiveOpsFeature.Collection);
     }

@@ -1,3 +1,5 @@
+using Runtime.Gameplay.Manager;
+
 namespace Runtime;
 
 /// <summary>Plays tutorials about things on the board, in world space. The HUD stays above its dimmer.</summary>
@@ -15,7 +17,8 @@ public sealed class GameplayTutorialHandler : BaseTutorialHandler
 
     protected override SceneObject DimmerOverlay { get; } = TutorialLook.WorldShade(Theme.Shade(TutorialLook.ShadeAlpha));
 
-    private static float Foot => Camera.Main?.View.Y ?? 0;
+    /// <summary>The lower edge of what is seen: above a banner, if there is one.</summary>
+    private static float Foot => GameCamera.Instance.IsAlive() ? GameCamera.Instance.Foot.Position.Y : Camera.Main?.View.Y ?? 0;
     private static Vector3 DefaultTextPosition => new(0, Foot + AboveFoot, 0);
 
     public static GameplayTutorialHandler Build()

@@ -26,6 +26,13 @@ public static class MechanicStages
     public static Stage Foil => Board(0, Foods, "with foil", "4: 3 3", "0: 3 3", "-4: 3 3");
     public static Stage Golden => Board(1, Foods, "4: ?*?/1 2", "0: 2 .?./?*.", "-4: ?*?/1 2");
 
+    /// <summary>The level that opens the collection points at a golden item.</summary>
+    public static Stage GoldenLesson => new(static () =>
+    {
+        Board(0, Foods, "4: 2 2", "0: 2 2", "-4: ?*?/1 ???/?..").Show();
+        DataManager.Instance.RemoteConfig.live_ops_operation.value.collection.unlockLevel = Level;
+    }) { LookAfter = 4 };
+
     /// <summary>As much as one level can hold; the bench measures it.</summary>
     public static Stage All => Board(
         0, Foods + "rho", "with 1 chain, orders, ice, foil, loop belt",
