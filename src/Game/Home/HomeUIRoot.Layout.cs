@@ -52,7 +52,7 @@ public sealed partial class HomeUIRoot
                 new PictureUnits(),
                 Ui.Box("Screen").With([root.m_mainMenuGroup, root.Pages(), root.Tabs(), root._flights.m_imgDarkBackground, root.Header()]),
             ]),
-            Ui.Box("Panels").With([new PictureUnits(), root.m_panelHome]),
+            Ui.Box("Panels").With([new PictureUnits(), root.m_panelHome, new Runtime.UI.OrlexPanelRootBridge()]),
             Ui.Box("Above").With([new PictureUnits(), root._flights.m_popupTweenReward, root._flights]),
         ]);
     }

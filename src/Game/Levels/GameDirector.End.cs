@@ -65,6 +65,7 @@ public sealed partial class GameDirector
             MoveSegment,
             () => data.AddCollectionPoints(run.GoldenItemsEarnedInCurrentLevel),
             data.AddWinStreakPoint,
+            () => data.SaveNow(), // in one write with what the modules have stored for this win
         ];
         foreach (var step in steps) Guard.Run(step, $"The win of level {level}");
     }

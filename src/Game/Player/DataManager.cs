@@ -65,7 +65,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
         base.Init();
         EventDispatcher.AddListener<UserSegmentChangedEvent>(OnUserSegmentationChanged);
         MeetAds();
-        MeetModules();
+        RegisterModuleServices();
     }
 
     /// <summary>What the player won or spent is on the disk before the next picture shows it, all changes of the frame together.</summary>

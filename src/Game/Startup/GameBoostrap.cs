@@ -8,7 +8,7 @@ using Vantle.Service;
 namespace LiveOps;
 
 /// <summary>Brings up what the whole game leans on, one thing a frame, while the splash screen shows.</summary>
-public sealed class GameBoostrap : OnlyOne<GameBoostrap>
+public sealed partial class GameBoostrap : OnlyOne<GameBoostrap>
 {
     public enum InitState { WaitForOnline, InitServices, InitPlayerData, CheckNewVersion, Finished }
 
@@ -53,6 +53,7 @@ public sealed class GameBoostrap : OnlyOne<GameBoostrap>
         await Do(InitState.InitPlayerData, static () => _ = AudioPlayer.Instance);
         await Do(InitState.InitPlayerData, StartLedger);
         await Do(InitState.InitPlayerData, static () => LevelManager.Instance.InitializeAsync());
+        await Do(InitState.InitPlayerData, StartModules);
         SetInitState(InitState.CheckNewVersion); // no store tells a desktop of one
         await Do(InitState.Finished, static () => DataManager.Instance.SendCrashlyticsLog());
     }

@@ -3,7 +3,7 @@ namespace Vantle;
 /// <summary>
 /// A map that sheets and saved records can hold: it is stored as a list of pairs. Of two pairs with one key the first counts.
 /// </summary>
-public sealed class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, ISavedMirror where TKey : notnull
+public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, ISavedMirror where TKey : notnull
 {
     [Saved] private List<SerializableKeyValue<TKey, TValue>> keyValues = [];
 

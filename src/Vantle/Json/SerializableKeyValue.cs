@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Vantle;
 
 /// <summary>A pair that saved records can hold, where a map could not be stored.</summary>
-public sealed class SerializableKeyValue<TKey, TValue>
+public class SerializableKeyValue<TKey, TValue>
 {
     public TKey k = default!;
     public TValue v = default!;

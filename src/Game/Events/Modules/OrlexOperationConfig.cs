@@ -3,7 +3,7 @@ using Orlexia.Shared;
 
 namespace Runtime;
 
-/// <summary>A feature that is a live-ops module: the same switches under the names that modules know, and a calendar.</summary>
+/// <summary>The remote settings of a live-ops module: the usual switches under the modules' names, and a schedule.</summary>
 public abstract class OrlexOperationConfig : LiveOpsOperationConfig, ILiveOpsOperationConfig
 {
     private IReadOnlyList<EventScheduleConfig>? _scheduleEvents;

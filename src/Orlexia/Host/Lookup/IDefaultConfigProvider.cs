@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>The settings that a module ships with.</summary>
+/// <summary>Provides a module's default configuration.</summary>
 public interface IDefaultConfigProvider<out TConfig>
 {
     TConfig Config { get; }

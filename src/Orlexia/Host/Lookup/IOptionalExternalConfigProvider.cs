@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>Settings that the game may give a module in the place of its own.</summary>
+/// <summary>Provides a configuration with which the host replaces a module's default.</summary>
 public interface IOptionalExternalConfigProvider<TSelf, TConfig, TDefaultProvider>
     where TSelf : class, IOptionalExternalConfigProvider<TSelf, TConfig, TDefaultProvider>
     where TConfig : new()
@@ -8,7 +8,7 @@ public interface IOptionalExternalConfigProvider<TSelf, TConfig, TDefaultProvide
 {
     TConfig ExternalConfig { get; }
 
-    /// <summary>The game's, else the module's, else empty ones.</summary>
+    /// <summary>The host's configuration, else the default one, else an empty one with an error in the log.</summary>
     static TConfig Config
     {
         get

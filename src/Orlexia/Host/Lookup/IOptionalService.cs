@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>Finds a service whose absence only switches a feature off.</summary>
+/// <summary>Looks up a service that may be missing: null then switches its feature off.</summary>
 public interface IOptionalService<T> where T : class
 {
     static T? Service => ServiceRegistry.Find<T>();

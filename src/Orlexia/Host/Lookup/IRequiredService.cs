@@ -1,8 +1,8 @@
 namespace Orlexia.Shared;
 
-/// <summary>Finds a service of the game that a module cannot do without.</summary>
+/// <summary>Looks up a service of the host that a module needs.</summary>
 public interface IRequiredService<T> where T : class
 {
-    /// <summary>An error when the game has registered none.</summary>
+    /// <summary>Throws when the host has not registered it.</summary>
     static T Service => ServiceRegistry.Get<T>();
 }

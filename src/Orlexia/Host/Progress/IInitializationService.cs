@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>Tells when the game's saved records are ready.</summary>
+/// <summary>Calls back when the host has loaded its saved data.</summary>
 public interface IInitializationService
 {
     void RegisterDataPostInitialization(Action callback);

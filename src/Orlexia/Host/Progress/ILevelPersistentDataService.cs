@@ -1,13 +1,11 @@
 namespace Orlexia.Shared;
 
-/// <summary>
-/// The player's way through the levels. Like all interfaces here the game registers it among the services; modules never name the game.
-/// </summary>
+/// <summary>The player's level, the difficulty of each level, and a callback for won levels.</summary>
 public interface ILevelPersistentDataService
 {
     int CurrentLevel { get; }
     LevelDifficultType GetLevelDifficultType(int level);
-    /// <summary>The callback hears the level that was won.</summary>
+    /// <summary>The callback receives the number of the level that was won.</summary>
     void RegisterOnLevelWin(Action<int> callback);
     void UnRegisterOnLevelWin(Action<int> callback);
 }

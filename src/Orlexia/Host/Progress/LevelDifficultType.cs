@@ -1,4 +1,4 @@
 namespace Orlexia.Shared;
 
-/// <summary>The three grades that modules tell apart.</summary>
+/// <summary>The difficulty of a level, in the three grades that modules use.</summary>
 public enum LevelDifficultType { Easy = 5, Hard = 10, SuperHard = 15 }

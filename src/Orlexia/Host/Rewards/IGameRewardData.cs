@@ -1,10 +1,10 @@
 namespace Orlexia.Shared;
 
-/// <summary>Something that a module gives.</summary>
+/// <summary>A reward of a module: a type, an id and an amount.</summary>
 public interface IGameRewardData
 {
     ERewardType RewardType { get; set; }
-    /// <summary>Which of its type, by the game's numbers.</summary>
+    /// <summary>The item within its type, by the host's ids.</summary>
     int RewardID { get; set; }
     int RewardValue { get; set; }
     string GetAmount();

@@ -1,10 +1,12 @@
 namespace Orlexia.Shared;
 
-/// <summary>Gives rewards to the player.</summary>
+/// <summary>Grants rewards to the player, and saves them before it returns.</summary>
 public interface IGameRewardService
 {
     Task ClaimReward(IReadOnlyList<IGameRewardData> rewards, Transform? pTransform, string placement, bool isSaveToServerNow);
     Task ClaimRewardChest(IReadOnlyList<IGameRewardData> rewards, string placement, bool isSaveToServerNow);
-    /// <summary>Without a popup of its own: the rewards fly from this place into their counters.</summary>
+    /// <summary>
+    /// Grants without a popup. The rewards fly into their counters from <paramref name="pTransform"/>, unless it is null.
+    /// </summary>
     void CollectRewardData(IReadOnlyList<IGameRewardData> pData, Transform? pTransform, string pPlacement, bool isSaveToServerNow);
 }

@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>The game's pictures of rewards.</summary>
+/// <summary>Provides the host's sprite for a reward.</summary>
 public interface ISpriteProviderService
 {
     Sprite? GetRewardSprite(IGameRewardData reward);

@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>The game's clock, which servers and developers may set.</summary>
+/// <summary>The host's clock: server time where it is known, plus a tester's offset.</summary>
 public interface IExternalTimeProvider
 {
     /// <summary>Unix seconds.</summary>

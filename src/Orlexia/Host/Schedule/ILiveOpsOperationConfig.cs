@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>Whether, when and from which level on a module runs.</summary>
+/// <summary>A module's operation settings: its switch, its levels and its schedule.</summary>
 public interface ILiveOpsOperationConfig
 {
     bool IsEnable { get; set; }

@@ -1,4 +1,4 @@
 namespace Orlexia.Shared;
 
-/// <summary>Marks whoever knows whether and when a module runs.</summary>
+/// <summary>Base of the interfaces that provide a module's operation settings.</summary>
 public interface ILiveOpsOperationConfigProvider;

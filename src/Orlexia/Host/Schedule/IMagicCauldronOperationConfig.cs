@@ -1,4 +1,4 @@
 namespace Orlexia.Shared;
 
-/// <summary>Whether and when the Magic Cauldron runs.</summary>
+/// <summary>The Magic Cauldron's operation settings.</summary>
 public interface IMagicCauldronOperationConfig : ILiveOpsOperationConfig;

@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>Knows whether and when the Magic Cauldron runs.</summary>
+/// <summary>Provides the Magic Cauldron's operation settings.</summary>
 public interface IMagicCauldronOperationConfigProvider : ILiveOpsOperationConfigProvider
 {
     IMagicCauldronOperationConfig MagicCauldronOperationConfig { get; }

@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>Tells of new remote values.</summary>
+/// <summary>Calls back when the host has fetched its remote configuration.</summary>
 public interface IRemoteConfigService
 {
     /// <summary>Called after every fetch.</summary>

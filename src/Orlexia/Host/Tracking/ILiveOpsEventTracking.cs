@@ -1,6 +1,6 @@
 namespace Orlexia.Shared;
 
-/// <summary>Reports how players take part in events.</summary>
+/// <summary>Sends the modules' analytics through the host.</summary>
 public interface ILiveOpsEventTracking
 {
     void ViewEvent(EventRun run, int pQualified, EventLiveOps.VIEW_FROM pViewFrom);
@@ -9,7 +9,7 @@ public interface ILiveOpsEventTracking
     void ClaimRewardEvent(EventRun run, EventMoment moment);
     void CompletedTaskEvent(EventRun run, EventMoment moment);
     void CompletedMilestoneEvent(EventRun run, EventMoment moment, int pMilestone);
-    /// <summary>Points were earned or spent.</summary>
+    /// <summary>Reports points that were earned or spent.</summary>
     void InOutPointEvent(EventRun run, EventLiveOps.ACTION_NAME pActionName, string pPlacement,
         int pEventDuration, int pProgressTime, string pType, int pValue);
     void OnChangeRankEvent(EventRun run, EventMoment moment);

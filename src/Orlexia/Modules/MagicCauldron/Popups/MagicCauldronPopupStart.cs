@@ -1,0 +1,40 @@
+namespace Orlexia.MagicCauldron;
+
+/// <summary>Invites the player to a run. Play takes effect once the popup has gone, so that the board follows it.</summary>
+public sealed partial class MagicCauldronPopupStart : Popup
+{
+    private MagicCauldronService _Service = null!;
+    private bool _isPlay;
+
+    public void Init(MagicCauldronService service) => _Service = service;
+
+    public void ClickPlay()
+    {
+        _isPlay = true;
+        ClosePopup();
+    }
+
+    public void OnClickClose() => ClosePopup();
+    public void OnClickInfo() => _Service.ShowPopupMagicCauldronInfo().Forget(Name);
+
+    protected override void OnCreated()
+    {
+        btnPlay.RegisterOnClick(ClickPlay);
+        btnClose.RegisterOnClick(OnClickClose);
+        btnInfo.RegisterOnClick(OnClickInfo);
+    }
+
+    protected override Task StartEnter()
+    {
+        _isPlay = false;
+        return base.StartEnter();
+    }
+
+    protected override void EndExit()
+    {
+        base.EndExit();
+        if (!_isPlay) return;
+        _Service.StartEvent();
+        if (_Service.IsNeedConfirmNewEvent) _Service.OnConfirmNewEvent();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Orlexia.Shared;
+
+/// <summary>The saved state that every event has. A module's record derives from it.</summary>
+public class EventData
+{
+    public bool isActive;
+    /// <summary>True from the activation until the player has confirmed the run's end.</summary>
+    public bool isNConfirmedCompleted;
+    /// <summary>The end of the current or last run, in local wall-clock seconds since 1970.</summary>
+    public int endDate;
+}

@@ -1,0 +1,118 @@
+namespace Orlexia.Shared;
+
+/// <summary>Owns a module's saved record, and finds the window of the 28-day cycle in which its event may run.</summary>
+public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : EventData, new()
+{
+    private const int CycleDays = 28;
+
+    /// <summary>Day 0 of the first cycle, a Monday.</summary>
+    public static readonly DateTime StartDate = new(2025, 3, 31, 0, 0, 0, DateTimeKind.Utc);
+
+    protected T _Data = new();
+    private ILiveOpsService _liveOpsService = null!;
+
+    /// <summary>For testers: windows that replace the schedule until the game closes.</summary>
+    public List<EventScheduleConfig> CheatScheduleEvents { get; set; } = [];
+
+    public override string Key => EventName;
+    public override T RuntimeValue { get => _Data; set => _Data = value; }
+    public abstract string EventName { get; }
+    public virtual IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents => EventScheduleConfig.Always;
+
+    public bool IsActive => _Data.isActive;
+    public bool IsNotConfirmedCompleted => _Data.isNConfirmedCompleted;
+    public DateTime EndDate => _Data.endDate.TimeStampToDateTime();
+    public int EndAt => _Data.endDate;
+
+    public EGameEventStatus EventStatus =>
+        IsActive ? EGameEventStatus.Running : IsNotConfirmedCompleted ? EGameEventStatus.Finished : EGameEventStatus.Inactive;
+
+    /// <summary>Today's number in the cycle, 0 to 27.</summary>
+    public static int CycleDay => ((DateTimeExtension.Now.Date - StartDate).Days % CycleDays + CycleDays) % CycleDays;
+
+    private IReadOnlyList<EventScheduleConfig> Schedule
+    {
+        get
+        {
+            if (CheatScheduleEvents.Count > 0) return CheatScheduleEvents;
+            return _liveOpsService.OperationConfig.ScheduleEvents is { Count: > 0 } configured ? configured : DefaultScheduleEvents;
+        }
+    }
+
+    public virtual void Init(ILiveOpsService liveOpsService)
+    {
+        _liveOpsService = liveOpsService;
+        Init();
+        CheatScheduleEvents = [];
+        Log.Info($"[Orlex] Data initialized {_Data}");
+    }
+
+    /// <summary>The window that is open today, or else the next one. Its end is the midnight after its last day.</summary>
+    public void GetEventScheduleComing(out DateTime pStartEvent, out DateTime pEndEvent)
+    {
+        var day = CycleDay;
+        var cycleStart = DateTimeExtension.Now.Date.AddDays(-day);
+        var schedule = Schedule;
+        var window = schedule.FirstOrDefault(w => w.endDate >= day, schedule[0]);
+        if (window.endDate < day) cycleStart = cycleStart.AddDays(CycleDays);
+        pStartEvent = cycleStart.AddDays(window.startDate);
+        pEndEvent = cycleStart.AddDays(window.endDate + 1);
+    }
+
+    /// <summary>Seconds until the window opens; negative once it has.</summary>
+    public int GetDurationStartEvent()
+    {
+        GetEventScheduleComing(out var start, out _);
+        return (int)(start - DateTimeExtension.Now).TotalSeconds;
+    }
+
+    public bool IsInTimeEvent()
+    {
+        GetEventScheduleComing(out var start, out var end);
+        var now = DateTimeExtension.Now;
+        return start <= now && now < end;
+    }
+
+    public bool CanBeActivated(int pLevelCurrent, int pLevelUnlock)
+    {
+        if (IsActive || pLevelCurrent < pLevelUnlock || !IsInTimeEvent()) return false;
+        return !IsNotConfirmedCompleted || (EndAt > 0 && DateTimeExtension.Now >= EndDate);
+    }
+
+    /// <summary>Activates a run if one may start now. True when it did.</summary>
+    public virtual bool OnCheckActive(int pLevelCurrent, int pLevelUnlock)
+    {
+        if (IsActive || pLevelCurrent < pLevelUnlock || IsNotConfirmedCompleted || !IsInTimeEvent()) return false;
+        GetEventScheduleComing(out _, out var end);
+        // A clock that is set back does not open the window of the last run a second time.
+        if (end == EndDate && CheatScheduleEvents.Count == 0) return false;
+        ActiveEvent(end);
+        return true;
+    }
+
+    public virtual void ActiveEvent(DateTime pEndDate)
+    {
+        _Data.isActive = true;
+        _Data.isNConfirmedCompleted = true;
+        _Data.endDate = (int)pEndDate.ToUnixTimeSeconds();
+        Save();
+    }
+
+    public virtual void EndEvent()
+    {
+        _Data.isActive = false;
+        Save();
+    }
+
+    public virtual void ConfirmEventFinished()
+    {
+        _Data.isNConfirmedCompleted = false;
+        Save();
+    }
+
+    public void ForceExpireEvent()
+    {
+        _Data.endDate = (int)DateTimeExtension.Now.AddSeconds(-1).ToUnixTimeSeconds();
+        Save();
+    }
+}

@@ -1,0 +1,101 @@
+namespace Orlexia.Shared;
+
+/// <summary>
+/// Base of a module's service. It starts the event when its window is open, counts it down, ends it, and waits for the player
+/// to confirm the end. Screens subscribe to these moments.
+/// </summary>
+/// <param name="assetKey">The name under which the module's asset collection is registered.</param>
+public abstract partial class LiveOpsService<TDataHandler, TOperationConfig, TLiveOpsConfig, TAssetCollection>(string assetKey)
+    : ILiveOpsService
+    where TDataHandler : IDataHandler, new()
+    where TOperationConfig : ILiveOpsOperationConfig
+    where TLiveOpsConfig : LiveOpsConfig
+    where TAssetCollection : OrlexAssets
+{
+    private const int SecondsPerHour = 3600;
+
+    protected IUpdateListenerService _UpdateService = null!;
+    protected ILevelPersistentDataService _LvService = null!;
+    protected readonly AssetKeyReference<TAssetCollection> _AssetCollection = new(assetKey);
+    protected readonly TDataHandler _DataHandler = new();
+    private Action? onStart;
+    private Action<int>? OnUpdateTime;
+    private Action? onEnd;
+    private Action? onPlayerEnd;
+
+    protected TLiveOpsConfig _Config { get; private set; } = null!;
+    public bool IsReady { get; private set; }
+    /// <summary>True once a level was won while no event ran.</summary>
+    public bool IsReadyToForceFinish { get; private set; }
+
+    ILiveOpsOperationConfig ILiveOpsService.OperationConfig => OperationConfig;
+    public virtual bool IsEventStarted => _DataHandler.IsActive;
+    public abstract TOperationConfig OperationConfig { get; }
+
+    /// <summary>True before the first run, and after the player confirmed the last one.</summary>
+    public bool IsEventEnd => !_DataHandler.IsNotConfirmedCompleted;
+    public bool IsEnableEvent => OperationConfig.IsEnable;
+    public int LevelUnlockEvent => OperationConfig.LevelUnlock;
+    /// <summary>Still true at the unlock level itself, although a run may start there.</summary>
+    public bool IsNotUnlockEvent => _LvService.CurrentLevel <= LevelUnlockEvent;
+    public int EndAt => _DataHandler.EndAt;
+    /// <summary>Whole seconds; negative after the end.</summary>
+    public int EventTimeLeft => (int)(_DataHandler.EndDate - DateTimeExtension.Now).TotalSeconds;
+
+    public void InitBase(IUpdateListenerService updateListenerService, ILevelPersistentDataService lvService, TLiveOpsConfig config)
+    {
+        _UpdateService = updateListenerService;
+        _LvService = lvService;
+        _Config = config;
+        InitEvent();
+    }
+
+    /// <summary>Hours of the schedule's first window.</summary>
+    public int GetEventDuration()
+    {
+        var schedule = OperationConfig.ScheduleEvents is { Count: > 0 } configured ? configured : _DataHandler.DefaultScheduleEvents;
+        return (schedule[0].endDate - schedule[0].startDate + 1) * 24;
+    }
+
+    /// <summary>Percent of the event's time that has passed.</summary>
+    public int GetProgressTimeEvent() => (int)(100 - EventTimeLeft / (float)(GetEventDuration() * SecondsPerHour) * 100);
+
+    public bool CanBeActivated() => IsEnableEvent && _DataHandler.CanBeActivated(_LvService.CurrentLevel, LevelUnlockEvent);
+    public bool IsInTimeEvent() => IsEnableEvent && _DataHandler.IsInTimeEvent();
+
+    public void RegisterOnStart(Action callback) => onStart += callback;
+    public void UnregisterOnStart(Action callback) => onStart -= callback;
+    /// <summary>The callback receives the seconds left: hourly at first, then every minute, and every second in the last hour.</summary>
+    public void RegisterOnUpdateTime(Action<int> callback) => OnUpdateTime += callback;
+    public void UnregisterOnUpdateTime(Action<int> callback) => OnUpdateTime -= callback;
+    public void RegisterOnEnd(Action callback) => onEnd += callback;
+    public void UnregisterOnEnd(Action callback) => onEnd -= callback;
+    public void RegisterOnPlayerEnd(Action callback) => onPlayerEnd += callback;
+    public void UnregisterOnPlayerEnd(Action callback) => onPlayerEnd -= callback;
+
+    /// <summary>Starts loading the module's assets without waiting. A failure is logged.</summary>
+    public void PreloadAsset() => EnsureAssetCollectionLoaded().Forget(GetType().Name);
+
+    /// <summary>False, with an error in the log, when the assets cannot be loaded.</summary>
+    public async Task<bool> EnsureAssetCollectionLoaded()
+    {
+        try
+        {
+            await _AssetCollection.LoadAsync();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[Orlex] Failed to load assets for {typeof(TAssetCollection).Name}: {error.Message}");
+        }
+        return _AssetCollection.IsLoaded;
+    }
+
+    /// <summary>For testers: the event ends at the next tick.</summary>
+    public void ForceExpireEvent()
+    {
+        _DataHandler.ForceExpireEvent();
+        timeWait = 0;
+    }
+
+    public void PrintDataHandler() => Log.Info($"[{GetType().Name}] Data: {GeneralJson.Write(_DataHandler, JsonOptions.Indented)}");
+}

@@ -1,0 +1,47 @@
+namespace Orlexia.Shared;
+
+/// <summary>Shows a copy of a target above the dim layer, at the target's place and size.</summary>
+public abstract class UITutorialCopy : Component, INeedsRect
+{
+    public const int CLONE_SORTING_ORDER_ADD = 500;
+
+    private bool isFollowTarget;
+    [NotCopied] private UiRect? target;
+    [NotCopied] private SceneObject? clone;
+
+    protected abstract SceneObject Holder { get; }
+
+    /// <summary>The copy takes no taps, whatever buttons the target has.</summary>
+    protected static SceneObject BuildHolder() => Ui.Box("Holder").With(new CanvasGroup { BlocksPointer = false });
+
+    protected void CopyTargetImage(UiRect source, bool follow, Canvas? popupCanvas)
+    {
+        target = source;
+        isFollowTarget = follow;
+        Rect.Pivot = source.Pivot;
+        Rect.SizeDelta = source.Size;
+        Rect.Position = source.Position;
+        Rect.LocalScale = new(source.WorldScale.XY() / Rect.Parent!.WorldScale.XY(), 1);
+
+        Holder.Rect.DestroyChildren();
+        clone = source.Owner.Copy(Holder, active: true).Fill().Scale(1);
+        if (popupCanvas == null) return;
+        foreach (var inner in clone.GetAllInChildren<Canvas>(includeInactive: true))
+        {
+            inner.OverrideSorting = true;
+            inner.SortingLayer = popupCanvas.SortingLayer;
+            inner.SortingOrder = popupCanvas.SortingOrder + CLONE_SORTING_ORDER_ADD;
+        }
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (isFollowTarget && target is { Owner.IsDestroyed: false }) Rect.Position = target.Position;
+    }
+
+    protected override void OnDisabled()
+    {
+        clone?.Destroy();
+        clone = null;
+    }
+}

@@ -1,0 +1,157 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.UI;
+using Orlexia.MagicCauldron;
+using Orlexia.Shared;
+using Stages;
+using Vantle;
+using Vantle.Service;
+
+namespace GameTests;
+
+/// <summary>The module's own rules are tested on a small host; these are about the game as its host.</summary>
+public sealed class MagicCauldronTests : PlayerSession
+{
+    private const int Level = 43;
+
+    private static MagicCauldronService Cauldron => ServiceRegistry.Get<MagicCauldronService>();
+    private static PanelHome Panels => HomeUIRoot.PanelHome!;
+    private static string? TopPanel => Panels.TopPanel?.Name;
+
+    [Fact]
+    public void ItsButtonLeadsThroughTheStartPopupToAGuidedGuessThatEscapeCannotBreak()
+    {
+        OpenHome();
+        App.Tap("MagicCauldronButton/Face");
+        App.Run(1);
+        App.Tap("Frame/Play");
+        App.RunUntil(static () => TopPanel == "PopupTutorialWrapper");
+        App.Run(.5f);
+        App.PressKey(Key.Escape);
+        App.Run(.5f);
+        Assert.Equal("PopupTutorialWrapper", TopPanel);
+        Assert.True(Cauldron.IsEventStarted);
+    }
+
+    [Fact]
+    public void WonElixirIsWarnedOfBeforeAndJumpsIntoTheButtonAfterwards()
+    {
+        StartRun();
+        var warning = LoseWarningMagicCauldron.Build();
+        Assert.Equal(4, warning.ElixirLosing);
+        AtHome.Leave();
+        EventDispatcher.Raise(new LevelWonEvent("easy"));
+        App.Step();
+
+        AtHome.Open(Level + 1);
+        App.RunUntil(static () => Scenes.FindAll<Label>().Any(static label => label.Text == "+4"));
+        App.Run(2);
+        Assert.Equal((4, 0), (Cauldron.ElixirCount, Cauldron.CacheElixir));
+
+        SolveLastStage();
+        Assert.False(warning.CanShow);
+    }
+
+    [Fact]
+    public void AGameKilledAtTheLastRecipeHasItsChestOnceAndItsLeftoverElixirLater()
+    {
+        StartRun();
+        var coins = Data.PlayerData.coins;
+        var plates = Data.PlayerModel.GetBooster(IDs.Booster.b_Tray);
+        SolveLastStage();
+        var elixir = Cauldron.ElixirCount;
+        KillAndRestart();
+
+        OpenHome();
+        Assert.Equal((coins + 200, elixir), (Data.PlayerData.coins, Cauldron.ElixirCount));
+        App.Tap("MagicCauldronButton/Face");
+        App.Run(1);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.Equal("MagicCauldronPopupEndWrapper", TopPanel);
+        KillAndRestart();
+
+        OpenHome();
+        Assert.Equal((coins + 200, plates + 1), (Data.PlayerData.coins, Data.PlayerModel.GetBooster(IDs.Booster.b_Tray)));
+        Assert.False(HomeUIRoot.Instance!.PageMain.MagicCauldronButton!.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void EscapeAsksBeforeTheElixirOfAnEndedRunIsGivenUp()
+    {
+        StartRun();
+        Cauldron.ElixirCount = 9;
+        KillAndRestart(TimeSpan.FromDays(3).TotalSeconds);
+        OpenHome();
+        App.Tap("MagicCauldronButton/Face");
+        App.Run(1);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        App.Tap("Frame/Quit");
+        App.Run(1);
+        Assert.Equal((null, false), (TopPanel, Cauldron.IsCanShowEvent));
+    }
+
+    [Fact]
+    public void ItsReportsReachTheGamesAnalytics()
+    {
+        var book = new ReportBook();
+        RFirebase.Service = book;
+        Analytics.FirebaseManager.Instance.Init();
+        App.Run(1);
+        StartRun();
+        SolveLastStage();
+        var reports = book.Events.FindAll(static line => line.Contains("event_liveops_name=magic_cauldron"));
+        Assert.Equal(
+            ["_joined", "_in", "_impression", "_claim_reward", "_completed_milestone", "_claim_reward"],
+            reports.Select(static line => line.Split("action_name=")[1].Split(' ')[0]));
+        Assert.Contains("placement=_progression placement_id=complete_chest", reports[^1]);
+    }
+
+    [Fact]
+    public void ARewardThatTheGameDoesNotKnowGrantsNothingAtAll()
+    {
+        GameModules.Start();
+        var coins = Data.PlayerData.coins;
+        IGameRewardData[] rewards = [new GameRewardData(ERewardType.Currency, 1, 50), new GameRewardData(ERewardType.Badge, 1, 1)];
+        var bridge = ServiceRegistry.Get<IGameRewardService>();
+        Assert.Throws<ArgumentOutOfRangeException>(() => bridge.CollectRewardData(rewards, null, "test", false));
+        Assert.Equal(coins, Data.PlayerData.coins);
+    }
+
+    /// <summary>Other events' invitations are sent away.</summary>
+    private void OpenHome()
+    {
+        var home = AtHome.Open(Level);
+        App.RunUntil(() =>
+        {
+            Panels.PopAllPanels();
+            return home.IsReady;
+        });
+        App.Run(.5f);
+    }
+
+    /// <summary>Without elixir, so that the guided guess does not begin.</summary>
+    private void StartRun()
+    {
+        OpenHome();
+        Cauldron.ElixirCount = 0;
+        Cauldron.StartEvent();
+        App.Run(1);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Data.SaveNow();
+    }
+
+    private static void SolveLastStage()
+    {
+        Cauldron.SetStageIndex(Cauldron.MaxConfigStage - 1);
+        while (!Cauldron.IsSuccessFound)
+        {
+            var free = Cauldron.GetCurrentResult().Index().Where(static slot => Cauldron.SelectingElixirs[slot.Index] < 0).ToList();
+            foreach (var (slot, color) in free) Cauldron.ChangeSelectingElixirs(slot, color);
+        }
+        Cauldron.ElixirCount = 7;
+        Cauldron.CollectReward();
+    }
+}

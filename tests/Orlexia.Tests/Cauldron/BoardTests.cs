@@ -1,0 +1,152 @@
+using Orlexia.Shared.ToolTips;
+
+namespace OrlexiaTests;
+
+public sealed class BoardTests : IDisposable
+{
+    private readonly SmallHost _host = new();
+
+    private HeadlessApp App => _host.App;
+    private MagicCauldronService Cauldron => _host.Cauldron;
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void AWholeRunIsPlayedWithTapsFromTheStartPopupToTheLeftoverElixir()
+    {
+        _host.WinLevel();
+        Cauldron.ShowPopupMagicCauldronStart(queue: false).Forget();
+        App.Run(1);
+        App.Tap("Play");
+        PlayGuidedGuess();
+        Assert.Equal((0, 1, true), (Cauldron.ElixirCount, Cauldron.GetCurrentRight(), Cauldron.IsPlayTutorial));
+
+        _host.TapBottle(Cauldron.FreeColors[0]);
+        App.Run(.4f);
+        Assert.True(_host.Shows(LocalizationConstants.BEAT_LEVELS_TO_COLLECT_JAM));
+
+        Cauldron.AddElixirs(300);
+        while (!Cauldron.IsRunComplete)
+        {
+            Assert.Equal(Cauldron.FreeColors, _host.ColorsOnCounter());
+            _host.TapBottles(Cauldron.RightColors);
+            _host.Settle();
+        }
+        List<string> due = [.. _host.RewardsDue(), Cauldron.EndReward.ToJsonString()];
+        App.Tap("Top/Close");
+        App.Run(4);
+        App.Tap("Collect");
+        App.Run(.5f);
+        Assert.Equal(due, _host.Wallet);
+        Assert.Equal((false, 0), (_host.Popups.IsBusy(), Cauldron.ElixirCount));
+    }
+
+    [Fact]
+    public void ATakenBackBottleAndARepeatedGuessCostNothing()
+    {
+        _host.OpenRun(stage: 4, elixir: 20, before: static cauldron => cauldron.Guess(cauldron.FreeColors));
+        var again = Cauldron.FreeSlots.ConvertAll(slot => Cauldron.GetAllPlayerTried()[0][slot]);
+        _host.TapBottle(again[1]);
+        _host.Settle();
+        _host.TapBottle(again[1]);
+        _host.Settle();
+        Assert.Equal(20, Cauldron.ElixirCount);
+
+        _host.TapBottles(again);
+        _host.Settle();
+        Assert.True(_host.Shows(LocalizationConstants.YOU_ALREADY_TRIED_THIS_ORDER));
+        Assert.Equal(20, Cauldron.ElixirCount);
+        Assert.Equal(Cauldron.FreeColors, _host.ColorsOnCounter());
+    }
+
+    [Fact]
+    public void AnEndedRunAsksBeforeItsElixirIsGivenUp()
+    {
+        _host.OpenRun(elixir: 5);
+        _host.StayAway(TimeSpan.FromDays(4));
+        Assert.True(_host.Shows(LocalizationConstants.FINISHED));
+        foreach (var answer in new[] { "Stay", "Quit" })
+        {
+            Assert.True(Cauldron.IsWaitingConfirmFinish);
+            App.Tap("Top/Close");
+            App.Run(1);
+            Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "-5");
+            App.Tap(answer);
+            App.Run(1);
+        }
+        Assert.Equal((false, false), (_host.Popups.IsBusy(), Cauldron.IsCanShowEvent));
+        Assert.Empty(_host.Wallet);
+    }
+
+    [Fact]
+    public void WithoutItsOverlayTheGuidedGuessIsSkipped()
+    {
+        ExpectError("[Orlex] Failed to load template for tutorial");
+        ExpectError("_tutorialPopupTemplate Null");
+        Assets.Register(nameof(PopupTutorial), static () => "no template");
+        _host.WinLevel();
+        Cauldron.StartEvent();
+        App.Run(3);
+        App.Tap("Top/Close");
+        App.Run(.5f);
+        Assert.False(_host.Popups.IsBusy());
+    }
+
+    [Fact]
+    public void ASecondGuidedGuessShowsItsOverlayToo()
+    {
+        for (var run = 0; run < 2; run++)
+        {
+            Cauldron.ActiveEvent();
+            Cauldron.StartEvent();
+            PlayGuidedGuess();
+            _host.CloseBoard();
+        }
+    }
+
+    /// <summary>Whatever is tapped, and however fast: the counter shows the free colours, and the head the true balance.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void WildTapsKeepTheBoardInStepWithItsRecord(int seed)
+    {
+        var chance = new RandomSource(seed);
+        _host.OpenRun(stage: 3, elixir: 500);
+        for (var round = 0; round < 12 && !Cauldron.IsRunComplete; round++)
+        {
+            for (var tap = 0; tap < 25; tap++)
+            {
+                App.Tap(new Vector2(chance.Range(20, 520), chance.Range(390, 620)));
+                App.Run(chance.Range(0, .3f));
+            }
+            _host.Settle();
+            Assert.Equal(Cauldron.FreeColors, _host.ColorsOnCounter());
+            Assert.Contains(App.Find("Elixir count").GetAllInChildren<Label>(), label => label.Text == $"{Cauldron.ElixirCount}");
+        }
+        Assert.True(Cauldron.ElixirCount < 495, "The taps must have made guesses");
+    }
+
+    private void PlayGuidedGuess()
+    {
+        App.RunUntil(() => _host.Shows(LocalizationConstants.USE_YOUR_JAM_TO_FIND_THE_CORRECT_RECIPE));
+        _host.TapBottles([2, 0, 1]);
+        string[] steps =
+        [
+            LocalizationConstants.CORRECT_PLACE,
+            LocalizationConstants.WRONG_PLACE,
+            LocalizationConstants.COMPLETE_THE_RECIPE_TO_WIN_AMAZING_REWARDS,
+        ];
+        foreach (var step in steps)
+        {
+            App.RunUntil(() => _host.Shows(step), what: step);
+            App.Run(.6f);
+            App.Tap(new Vector2(20, 500));
+        }
+        App.Run(1);
+        Assert.Equal([nameof(MagicCauldronPopup), nameof(MagicCauldronPopupStage)], _host.Popups.Open);
+        App.Tap("Top/Close");
+        App.Run(1);
+        Assert.Contains(Scenes.FindAll<TooltipRewardsInfo>(), static chestHint => chestHint.IsShowing);
+    }
+}

@@ -1,0 +1,134 @@
+using Orlexia.Shared.ToolTips;
+
+namespace OrlexiaTests;
+
+public sealed class KitTests : IDisposable
+{
+    private readonly SmallHost _host = new();
+
+    private HeadlessApp App => _host.App;
+    private static IToolTipService Tooltips => ServiceRegistry.Get<IToolTipService>();
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData(90000, "1d 1h")]
+    [InlineData(86460, "1d")]
+    [InlineData(3660, "1h 1m")]
+    [InlineData(3601, "1h")]
+    [InlineData(3599, "59m 59s")]
+    [InlineData(120, "2m")]
+    [InlineData(0, "0s ")]
+    public void ADurationHasAtMostTwoUnits(int seconds, string text) => Assert.Equal(text, GameHelper.SecondToStringShort(seconds));
+
+    [Fact]
+    public void StoredFormsKeepTheirNames()
+    {
+        const string reward = """{"rewardType":1,"rewardID":2,"rewardValue":3}""";
+        var boosters = new GameRewardData(ERewardType.Booster, 2, 3);
+        Assert.Equal($"[{reward},{reward}]", IGameRewardData.ToJsonArray([boosters, boosters]));
+
+        var map = FieldJson.Read<SerializableDictionary<int, string>>("""{"keyValues":[{"k":1,"v":"first"},{"k":1,"v":"second"}]}""");
+        Assert.Equal("first", map[1]);
+
+        ExpectError("Failed to get Enum TEnum : Gone");
+        Assert.Equal(ERewardType.None, FieldJson.Read<StringSerializedEnum<ERewardType>>("""{"serializedValue":"Gone"}""").Value);
+    }
+
+    [Fact]
+    public void ASavedValueIsCachedUntilItIsRefreshed()
+    {
+        var value = new KPrefs<EventData>("Value", new() { endDate = 1 });
+        Assert.NotSame(value.Value, value.Value);
+        value.SetData(new { endDate = 2 });
+        Assert.Equal(2, value.Value.endDate);
+        Preferences.Set("Value", """{"endDate":3}""");
+        Assert.Equal(2, value.Value.endDate);
+        KPrefs.ForceRefresh();
+        Assert.Equal(3, value.Value.endDate);
+    }
+
+    [Fact]
+    public void AFailedLoadStartsAgainAndCallersShareOneInstance()
+    {
+        var reference = new TemplateKeyReference<KButton>("Late");
+        Assert.Throws<KeyNotFoundException>(() => App.Await(reference.LoadAsync()));
+        Assets.Register("Late", static () => Ui.Box(new KButton()).Owner);
+        var both = App.Await(Task.WhenAll(reference.InstantiateAsync(true), reference.InstantiateAsync(true)));
+        Assert.Same(both[0], both[1]);
+        reference.Unload();
+        Assert.Equal((false, false), (both[0].IsAlive(), reference.IsLoaded));
+    }
+
+    [Fact]
+    public void AButtonIgnoresAHastySecondClickAndKeepsItsOwnScale()
+    {
+        var clicks = 0;
+        var button = Place(ModuleUi.Button(LocalizationConstants.PLAY).Scale(2));
+        button.RegisterOnClick(() => clicks++);
+        foreach (var pause in new[] { .3f, .3f, .3f })
+        {
+            App.Tap(button);
+            App.Run(pause);
+        }
+        Assert.Equal((2, new Vector3(2)), (clicks, button.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void AnInactiveButtonAnswersPressesWithoutClicking()
+    {
+        var heard = new List<string>();
+        var button = Place(Ui.Box("Button", 300, 140).Tappable(new ORX_Button { Clicked = () => heard.Add("click") }));
+        button.SetEnable(false);
+        App.Tap(button, allowOthers: true);
+        button.SetInactiveStateAction(() => heard.Add("refusal"));
+        App.Tap(button);
+        button.SetEnable(true);
+        App.Tap(button);
+        Assert.Equal(["refusal", "click"], heard);
+    }
+
+    [Theory]
+    [InlineData(-620, 0, true)]
+    [InlineData(620, 0, true)]
+    [InlineData(0, 1100, false)]
+    public void ATooltipStaysOnTheScreenAndGoesWithAPressElsewhere(float x, float y, bool isAbove)
+    {
+        var target = Place(Ui.Box(new Image(), 60, 60).At(x, y));
+        Tooltips.ShowTextAt(target.Rect, LocalizationConstants.COLLECT_JAMS_EXCLAMATION);
+        App.Run(.5f);
+        var paper = WorldPoint.ScreenArea(App.Find("Paper").Rect);
+        Assert.InRange(paper.X, -.5f, Screen.Width - paper.Width + .5f);
+        Assert.InRange(paper.Y, 0, Screen.Height - paper.Height);
+        Assert.Equal(isAbove, paper.Y > target.Transform.Position.Y);
+
+        var tooltip = Scenes.FindAll<TooltipInfo>().Single();
+        App.Tap(paper.Center);
+        Assert.True(tooltip.IsShowing);
+        App.Tap(new Vector2(270, 20));
+        Assert.False(tooltip.IsShowing);
+    }
+
+    [Fact]
+    public void TheModulesOwnHomeButtonFollowsTheRun()
+    {
+        var button = Place(MagicCauldronButton.Build());
+        App.Step();
+        Assert.False(button.Owner.ActiveSelf);
+        _host.WinLevel();
+        App.Tap(button);
+        App.Run(1);
+        Assert.Equal([nameof(MagicCauldronPopupStart)], _host.Popups.Open);
+
+        _host.Cauldron.CacheElixir = 4;
+        Assert.True(button.HasEvent());
+        App.Await(button.AnimateButtonAsync());
+        Assert.False(button.HasEvent());
+    }
+
+    private static T Place<T>(T part) where T : Component
+    {
+        Scenes.Active.Add(Ui.Screen("Test", order: -1).With(part));
+        return part;
+    }
+}

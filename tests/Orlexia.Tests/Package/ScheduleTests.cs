@@ -1,0 +1,69 @@
+namespace OrlexiaTests;
+
+public sealed class ScheduleTests
+{
+    [Theory]
+    [InlineData("2025-03-31 00:00:00", "2025-03-31", "2025-04-04", true)]
+    [InlineData("2025-04-03 23:59:59", "2025-03-31", "2025-04-04", true)]
+    [InlineData("2025-04-04 00:00:00", "2025-04-07", "2025-04-11", false)]
+    [InlineData("2025-04-25 10:00:00", "2025-04-28", "2025-05-02", false)]
+    [InlineData("2025-03-30 10:00:00", "2025-03-31", "2025-04-04", false)]
+    [InlineData("2025-03-25 10:00:00", "2025-03-24", "2025-03-28", true)]
+    public void TheWindowIsTodaysOrElseTheNext(DateTime now, DateTime start, DateTime end, bool isOpen)
+    {
+        using var host = new SmallHost(DateTime.SpecifyKind(now, DateTimeKind.Utc));
+        var handler = new MagicCauldronDataHandler();
+        handler.Init(host.Cauldron);
+        handler.GetEventScheduleComing(out var from, out var to);
+        Assert.Equal((start, end, isOpen), (from, to, host.Cauldron.OnCheckActiveEvent()));
+    }
+
+    [Theory]
+    [InlineData(90_010, 1)]
+    [InlineData(3_700, 1 + 70)]
+    [InlineData(3_600, 130)]
+    public void TheCountdownLooksAtTheClockMoreOftenTowardsTheEnd(int secondsLeft, int checks)
+    {
+        using var host = new SmallHost(SmallHost.Monday.AddDays(3.5).AddSeconds(-secondsLeft));
+        var heard = 0;
+        host.Cauldron.RegisterOnUpdateTime(_ => heard++);
+        host.WinLevel();
+        for (var frame = 0; frame < 130 * 4 + 2; frame++) host.App.Step(.25f);
+        Assert.Equal(checks, heard);
+    }
+
+    [Fact]
+    public void ARunThatEndedWaitsForItsConfirmationBeforeTheNextStarts()
+    {
+        using var host = new SmallHost();
+        var heard = new List<string>();
+        host.Cauldron.RegisterOnStart(() => heard.Add("start"));
+        host.Cauldron.RegisterOnEnd(() => heard.Add("end"));
+        host.Cauldron.RegisterOnPlayerEnd(() => heard.Add("confirmed"));
+        host.WinLevel();
+        Assert.Equal((96, 12), (host.Cauldron.GetEventDuration(), host.Cauldron.GetProgressTimeEvent()));
+
+        host.StayAway(TimeSpan.FromDays(7));
+        host.WinLevel();
+        Assert.Equal(EGameEventStatus.Finished, host.Cauldron.Status);
+        host.Cauldron.CheckPlayerEndEvent();
+        Assert.Equal(["start", "end", "confirmed", "start"], heard);
+    }
+
+    [Fact]
+    public void AClockSetBackNeitherStopsTheCountdownNorOpensAWindowTwice()
+    {
+        using var host = new SmallHost(SmallHost.Monday.AddDays(3.5).AddSeconds(-20));
+        host.WinLevel();
+        host.App.Run(2);
+        host.StayAway(TimeSpan.FromMinutes(-30));
+        host.App.Skip(30 * 60);
+        host.App.Run(20);
+        Assert.False(host.Cauldron.IsActive);
+
+        host.Cauldron.CheckPlayerEndEvent();
+        host.StayAway(TimeSpan.FromDays(-1));
+        host.WinLevel();
+        Assert.False(host.Cauldron.IsActive);
+    }
+}
