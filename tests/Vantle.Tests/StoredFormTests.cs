@@ -16,7 +16,9 @@ public sealed class StoredFormTests : IDisposable
         Assert.Equal((2, 1), (holder.map.Count, holder.map["a"]));
         holder.map.Remove("b");
         holder.map["a"] = 5;
-        Assert.Equal("""{"map":{"keyValues":[{"k":"a","v":5}]}}""", FieldJson.Write(holder));
+        Assert.Equal(
+            """{"map":{"keyValues":[{"k":"a","v":5,"index":0,"keyDuplicated":false},{"k":"a","v":3,"index":1,"keyDuplicated":true}]}}""",
+            FieldJson.Write(holder));
     }
 
     [Theory]

@@ -43,7 +43,7 @@ public sealed class MagicCauldronTests : PlayerSession
         EventDispatcher.Raise(new LevelWonEvent("easy"));
         App.Step();
 
-        AtHome.Open(Level + 1);
+        AtHome.Open(Level + 1, OfferStages.KeepQuiet);
         App.RunUntil(static () => Scenes.FindAll<Label>().Any(static label => label.Text == "+4"));
         App.Run(2);
         Assert.Equal((4, 0), (Cauldron.ElixirCount, Cauldron.CacheElixir));
@@ -122,7 +122,7 @@ public sealed class MagicCauldronTests : PlayerSession
     /// <summary>Other events' invitations are sent away.</summary>
     private void OpenHome()
     {
-        var home = AtHome.Open(Level);
+        var home = AtHome.Open(Level, OfferStages.KeepQuiet);
         App.RunUntil(() =>
         {
             Panels.PopAllPanels();

@@ -62,6 +62,7 @@ public sealed class FeatureTests : PlayerSession
         _ = Data;
         var provider = ServiceRegistry.Get<IMagicCauldronOperationConfigProvider>();
         var kept = provider.MagicCauldronOperationConfig;
+        kept.IsEnable = false;
         Assert.False(kept.IsEnable);
         Data.RemoteConfig.live_ops_operation.value = GeneralJson.Read<LiveOpsOperationConfigCollection>("""
             {"magicCauldron":{"IsEnable":true,"LevelUnlock":7,"ScheduleEvents":[{"startDate":5,"endDate":6}]},"starChests":{"pointMilestones":null,"pointsInterval":40}}

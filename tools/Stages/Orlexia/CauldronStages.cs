@@ -9,7 +9,7 @@ public static class CauldronStages
     private const int Level = 45;
 
     public static Stage HomeButton => Show(static service => service.CacheElixir = 12, lookAfter: 1.6f);
-    public static Stage Teased => AtHome.Stage(39);
+    public static Stage Teased => AtHome.Stage(39, arrange: OfferStages.KeepQuiet);
     public static Stage Start => Show(static service => service.ShowPopupMagicCauldronStart(queue: false));
     public static Stage Rules => Show(static service => service.ShowPopupMagicCauldronInfo(), lookAfter: 2.2f);
     public static Stage Guided => Show(static service => service.StartEvent(), lookAfter: 2.4f);
@@ -51,7 +51,7 @@ public static class CauldronStages
 
     /// <summary>Home with an event that has just been activated.</summary>
     internal static Stage Show(Action<MagicCauldronService> act, float lookAfter = 1.5f) =>
-        AtHome.Stage(Level, _ => act(Activated()), lookAfter: lookAfter);
+        AtHome.Stage(Level, _ => act(Activated()), OfferStages.KeepQuiet, lookAfter);
 
     private static MagicCauldronService Activated()
     {
