@@ -12,6 +12,9 @@ public abstract class AnimatedPanelController : PanelController
 
     protected AnimatedPanelController() => enableFXTransition = true;
 
+    /// <summary>The object whose children are the popup's parts.</summary>
+    protected virtual SceneObject Body => Owner;
+
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
@@ -24,7 +27,7 @@ public abstract class AnimatedPanelController : PanelController
     {
         if (covered == _isCovered) return;
         _isCovered = covered;
-        foreach (var part in Owner.Children)
+        foreach (var part in Body.Children)
         {
             if (part.Name is not ("Frame" or "Behind")) continue;
             var group = part.GetOrAdd<CanvasGroup>();

@@ -81,6 +81,7 @@ public sealed class MagicCauldronTests : PlayerSession
     {
         StartRun();
         Cauldron.ElixirCount = 9;
+        App.Step();
         KillAndRestart(TimeSpan.FromDays(3).TotalSeconds);
         OpenHome();
         App.Tap("MagicCauldronButton/Face");
