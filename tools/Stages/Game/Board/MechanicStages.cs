@@ -17,6 +17,7 @@ public static class MechanicStages
     public static Stage MovingColumns => Board(0, Foods, "-7 up: 2 2 2 2 2 2", "0 down: 2 1 2 1 2 1", "6 up 1.5: !2 !2 !2 !2 !2 !2");
     public static Stage Falling =>
         Board(12, Foods, "-8 falls: 1 1 2 1 1 1 1 1 1", "0 falls: 2 1 1 3 1 1 1 1", "8 falls: 1 2 1 1 1 1 2 1 1");
+    public static Stage FloorFalls => Board(6, "0 falls: ppp ggg ffs/pgg ssf/gpp");
     public static Stage FallingBesideStanding => Board(0, Foods, "-4 falls: 1 2 1 1", "4: - 2", "0: - 2", "-4: - 2");
     public static Stage Chains => Board(1, Foods, "with 2 chains", "4: 2 2", "0: 2 2", "-4: 2 2");
     public static Stage ChainOpens => Board(4, Foods, "with 2 chains", "4: 2 2", "0: 2 2", "-4: 2 2");
