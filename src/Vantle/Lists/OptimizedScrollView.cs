@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-/// <summary>A recycling list along one chosen axis. It builds itself when it starts; its content is anchored in the view's middle.</summary>
+/// <summary>A recycling list along one axis. It builds itself at its start; its content is anchored in the view's middle.</summary>
 public sealed class OptimizedScrollView : RecyclingView
 {
     private UiRect? m_maskRect;

@@ -36,7 +36,7 @@ public abstract partial class VerticalRecyclingView
         TryFirePendingAnimRequest();
     }
 
-    /// <summary>Plays the move now; <paramref name="pConfigureClone"/> makes the copy show the entry. A void move completes at once.</summary>
+    /// <summary>Plays the move now; the first action fills the flying copy. Equal or invalid indices complete at once.</summary>
     public void AnimateItemMove(int pFromIndex, int pToIndex, Action<SceneObject>? pConfigureClone, Action? pOnComplete = null)
     {
         if (!IsMove(pFromIndex, pToIndex))
@@ -59,8 +59,10 @@ public abstract partial class VerticalRecyclingView
 
     public void TestAnimateItemMove(int from, int to) => AnimateItemMove(from, to, null);
 
+    public void TestMoveItemToIndex(int a, int b) => MoveItemToIndex(a, b);
+
     /// <summary>Scrolls to one index, then to another.</summary>
-    public void TestMoveItemToIndex(int a, int b)
+    private void MoveItemToIndex(int a, int b)
     {
         if (IsMove(a, b)) ScrollToIndex(a, pTween: true, () => ScrollToIndex(b, pTween: true));
     }

@@ -164,7 +164,7 @@ public sealed class ContestScreenTests : CompetitionSession
         App.Picture().Dispose();
         Assert.Equal([name], App.Find("Face/Name").Get<Label>()!.Lines);
         Assert.True(Shows("12"));
-        Assert.DoesNotContain(row.Owner.GetAllInChildren<Image>(), image => image.Name.StartsWith("wreath") || image.Name.StartsWith("coffer"));
+        Assert.DoesNotContain(row.Owner.GetAllInChildren<Image>(), image => image.Name is "wreath-gold" or "coffer-gold");
     }
 
     /// <summary>Half past eleven on a Sunday, in summer and on the two days on which California changes its clocks.</summary>

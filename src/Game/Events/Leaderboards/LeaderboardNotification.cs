@@ -2,7 +2,7 @@ using LiveOps.Data;
 
 namespace LiveOps.UI;
 
-/// <summary>The badge on the ranking tab: the player's place when a podium prize waits, or a dot when the contest has merely ended.</summary>
+/// <summary>The badge on the ranking tab: the player's place when a podium prize waits, or a dot for any other ended contest.</summary>
 public sealed class LeaderboardNotification : Component, INeedsRect
 {
     private JustToggle m_togLeaderboard = null!;

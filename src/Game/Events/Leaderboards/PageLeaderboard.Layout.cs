@@ -36,6 +36,7 @@ public sealed partial class PageLeaderboard
     private Label m_txtRegionName = null!;
     private OptimizedVerticalScrollViewPadded m_globalLbScrollView = null!;
     private LeaderboardRecordScrollItem m_myLeaderboardRecordView = null!;
+    private LeaderboardScrollButtons m_scrollButtons = null!;
     private ImageWithTextLabel m_offline = null!;
 
     public static PageLeaderboard Build()
@@ -97,7 +98,7 @@ public sealed partial class PageLeaderboard
         m_finishedClock = Theme.Clock(280).Top(200).Left(50).Off();
         m_finishedClock.label.Localize(LocalizationCommon.Finished);
         return Ui.Box("Stage", 1080, StageHeight).Top().With([
-            Ui.Box(new Image { Color = "#14124E", CatchesPointer = false }, ContestParts.AcrossTheWindow, StageHeight),
+            Ui.Box(new Image { Color = "#141450", CatchesPointer = false }, ContestParts.AcrossTheWindow, StageHeight),
             ContestParts.Repeated("sky-contest").Bottom(130),
             Theme.Fireworks(900, 200).Top(210),
             Spotlight(-560, 32),
@@ -112,7 +113,8 @@ public sealed partial class PageLeaderboard
             m_btnWeeklyLbInfo = Theme.InfoButton().Top(184).Right(28),
         ]);
 
-        static LeaderboardTopRecordView Podium(int place, float x) => LeaderboardTopRecordView.Build(place).At(x, 0).Bottom(place == 1 ? 44 : 60);
+        static LeaderboardTopRecordView Podium(int place, float x) =>
+            LeaderboardTopRecordView.Build(place).At(x, 0).Bottom(place == 1 ? 44 : 60);
 
         static SceneObject Spotlight(float x, float angle) => Ui.Box("Spotlight", 1, 1).At(x, 0).Top(-20).Angle(angle).With([
             Ui.Picture("spotlight", 380).Pivot(.5f, 1).Top().Owner.With([new Swaying { Degrees = MathF.Sign(angle) * 8, Period = 4 }]),
@@ -132,7 +134,7 @@ public sealed partial class PageLeaderboard
         return Ui.Box("Players tab").With([
             m_globalLbScrollView.FillHeight(BarHeight, ListTop),
             Ui.Box("Over the list", 1080, 1).FillHeight(BarHeight + RowStep + 40, ListTop + 40).With([
-                LeaderboardScrollButtons.Build(m_globalLbScrollView),
+                m_scrollButtons = LeaderboardScrollButtons.Build(m_globalLbScrollView),
             ]),
             m_myLeaderboardRecordView = LeaderboardRecordScrollItem.Build(new()).Named("Own row").Bottom(BarHeight + 36).Off(),
             Rail().Top(ListTop - 22),

@@ -36,6 +36,14 @@ public sealed partial class PageLeaderboard
         m_myLeaderboardRecordView.SetActive(m_globalLbScrollView.FindItem(m_myIndex) is not { visible: true });
     }
 
+    /// <summary>Brings up the buttons that jump to the ends of the list, as scrolling does, or takes them away.</summary>
+    public void ShowButtonTopBottom(bool show)
+    {
+        Log.Info($"ShowButtonTopBottom {show}");
+        if (show) m_scrollButtons.Show();
+        else m_scrollButtons.HideImmediate();
+    }
+
     private void InitGlobalLeaderboard()
     {
         LeaderboardRecordScrollItem.Bind(m_globalLbScrollView, GetGlobalLeaderboardRecord);
@@ -55,7 +63,8 @@ public sealed partial class PageLeaderboard
         else RefreshWorldLeaderboard(-1);
     }
 
-    private void OnLeaderboardsFetched(List<LeaderboardRecordData>? world, List<LeaderboardRecordData>? country, LeaderboardRecordData? mine)
+    private void OnLeaderboardsFetched(List<LeaderboardRecordData>? world, List<LeaderboardRecordData>? country,
+        LeaderboardRecordData? mine)
     {
         m_fetching = false;
         if (!this.IsAlive() || mine == null) return;

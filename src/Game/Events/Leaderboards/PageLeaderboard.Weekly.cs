@@ -24,7 +24,8 @@ public sealed partial class PageLeaderboard
         m_clock.SetActive(!hasEnded);
         m_finishedClock.SetActive(hasEnded);
         m_claimBar.SetActive(hasEnded);
-        m_btnClaimWeekly.Localize(CompetitionModel.GetWeeklyContestRewards() != null ? LocalizationCommon.Claim : LocalizationCommon.Continue);
+        var hasPrize = CompetitionModel.GetWeeklyContestRewards() != null;
+        m_btnClaimWeekly.Localize(hasPrize ? LocalizationCommon.Claim : LocalizationCommon.Continue);
         m_weeklyScroll.FillHeight(BarHeight + (hasEnded ? ClaimBarHeight : 0), StageHeight);
 
         ShowWeeklyRows(mine.Rank - 1);

@@ -9,6 +9,9 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     private bool m_initialized;
     private bool m_showing;
 
+    /// <summary>Room for a banner; null in layouts that leave that to the screen's safe area, as the shipped one does.</summary>
+    public SceneObject? m_bannerSlot { get; set; }
+
     public override Tab page => Tab.Leaderboard;
     public static PlayerModel PlayerModel => DataManager.Instance.PlayerModel;
     public static CompetitionModel CompetitionModel => DataManager.Instance.CompetitionModel;
@@ -44,6 +47,8 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_txtError.Text = message;
     }
 
+    public void ToggleBannerSlot(bool show) => m_bannerSlot?.SetActive(show);
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -72,6 +77,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
 
     private void ShowOnly(SceneObject state)
     {
-        foreach (var each in (ReadOnlySpan<SceneObject>)[m_available, m_unavailable, m_loading, m_comingSoon]) each.SetActive(each == state);
+        ReadOnlySpan<SceneObject> states = [m_available, m_unavailable, m_loading, m_comingSoon];
+        foreach (var each in states) each.SetActive(each == state);
     }
 }

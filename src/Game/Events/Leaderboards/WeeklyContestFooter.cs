@@ -35,7 +35,8 @@ public sealed class WeeklyContestFooter : LeaderboardFooter
         if (mine != null && records != null) Refresh(records, mine.Id);
     }
 
-    protected override void OnCreated() => m_clock.label.CountDown(static () => Model.data.weeklyContest.GetEndCountdown(), onOver: Refresh);
+    protected override void OnCreated() =>
+        m_clock.label.CountDown(static () => Model.data.weeklyContest.GetEndCountdown(), onOver: Refresh);
 
     protected override void OnEnabled()
     {

@@ -34,7 +34,7 @@ public sealed partial class PanelRace
             m_txtTitle = sign.Owner.GetInChildren<Label>(includeInactive: true)!,
             m_txtMessage = Ui.Text("", 44).Height(72).FillWidth(30).Shift(0, 4),
         };
-        return Theme.FullPanel(panel, ContestParts.Ground("race-bg", "#1B2A86"), [
+        return Theme.FullPanel(panel, ContestParts.Ground("race-bg", "#1B1450"), [
             Theme.Fireworks(1000, 160).Top(200),
             Ui.Box("Field", 1080, 1920).Bottom().With([
                 new FadeIn(),

@@ -33,8 +33,7 @@ public sealed partial class RaceBottomUI : Component, INeedsRect
     protected override void OnCreated()
     {
         m_btnJoin.Clicked += Join;
-        m_txtDuration.CountDown(static () =>
-            Race.round.State == RaceRoundData.State_.Racing ? Race.round.Duration : Race.endAt - TimeHelper.GetNowTimestamp(utcTime: false));
+        m_txtDuration.CountDown(SecondsLeft);
     }
 
     protected override void OnEnabled()
@@ -47,6 +46,9 @@ public sealed partial class RaceBottomUI : Component, INeedsRect
     {
         if (focused) Refresh();
     }
+
+    private static float SecondsLeft() =>
+        Race.round.State == RaceRoundData.State_.Racing ? Race.round.Duration : Race.endAt - TimeHelper.GetNowTimestamp(utcTime: false);
 
     private static void Join()
     {

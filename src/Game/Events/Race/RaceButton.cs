@@ -40,6 +40,13 @@ public sealed class RaceButton : OnlineContestButton, ITweenTarget
 
     public void AddValue(int value) => m_value += value;
 
+    /// <summary>Ranks the round anew and shows the player's place.</summary>
+    public void RefreshRoundInfoText()
+    {
+        Data.CompetitionModel.GetRaceRecords();
+        Face.ShowRank(Round.IsInProgress ? Round.rank : 0);
+    }
+
     protected override void OnEnabled() => EventDispatcher.AddListener<RaceRoundChangedEvent>(OnRoundChanged);
 
     protected override void OnDisabled() => EventDispatcher.RemoveListener<RaceRoundChangedEvent>(OnRoundChanged);
@@ -53,10 +60,9 @@ public sealed class RaceButton : OnlineContestButton, ITweenTarget
 
     protected override void ShowState()
     {
-        var rank = Data.CompetitionModel.GetRaceRecords().mine?.Rank ?? Round.rank;
-        Face.ShowRank(Round.IsInProgress ? rank : 0);
+        RefreshRoundInfoText();
         if (Round.State == State_.Racing) Face.ShowCountdown(static () => Round.Duration);
-        else if (Round.State == State_.Finished) Face.ShowWord(rank == 1 ? LocalizationCommon.Claim : LocalizationCommon.Finished);
+        else if (Round.State == State_.Finished) Face.ShowWord(Round.rank == 1 ? LocalizationCommon.Claim : LocalizationCommon.Finished);
         else Face.ShowWord(CompetitionTexts.Join);
     }
 
@@ -79,7 +85,7 @@ public sealed class RaceButton : OnlineContestButton, ITweenTarget
         while (true)
         {
             yield return interval;
-            if (Round.State == State_.Racing) Refresh();
+            if (Round.State == State_.Racing) RefreshRoundInfoText();
         }
     }
 }

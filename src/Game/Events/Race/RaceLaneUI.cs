@@ -38,7 +38,8 @@ public sealed partial class RaceLaneUI : Component, INeedsRect
         m_txtScore.Color = record.IsMyRecord ? s_ownScore : Color.White;
         m_avatar.Show(record);
         SetSkinCar(record.IsMyRecord);
-        var leads = record.Rank == 1 && record.Score > 0;
+        m_imgRank.Sprite = GetRankIcons(record.Rank).badge;
+        var leads = m_imgRank.Sprite != null && record.Score > 0;
         m_imgRank.SetActive(leads);
         m_prize.SetActive(leads);
         m_prize.ShowStage(Round.id);
@@ -81,12 +82,19 @@ public sealed partial class RaceLaneUI : Component, INeedsRect
     {
         if (!m_pendingRewardDrop) return;
         m_pendingRewardDrop = false;
-        var rest = m_rewardRestPos ??= m_reward.Rect.AnchoredPosition;
+        var rest = CaptureRewardRestPos();
         Tween.KillAll(m_reward.Owner);
         m_reward.SetActive(true);
         m_reward.Rect.AnchoredPosition = drop ? rest + new Vector2(0, m_rewardDropHeight) : rest;
         if (drop) m_reward.Rect.TweenAnchored(rest, m_rewardDropDuration).SetEase(Ease.OutBack);
     }
+
+    /// <summary>The place that the layout gave the plate, read before its first drop.</summary>
+    public Vector2 CaptureRewardRestPos() => m_rewardRestPos ??= m_reward.Rect.AnchoredPosition;
+
+    /// <summary>The medal and the chest of a place; both are null for any but the first.</summary>
+    public static (Sprite? badge, Sprite? chest) GetRankIcons(int rank) =>
+        rank == 1 ? (Art.Get("medal-gold"), RaceParts.Stage(Round.id).chestMiniCloseSprite) : (null, null);
 
     public void PlayFinishFx()
     {
@@ -110,11 +118,12 @@ public sealed partial class RaceLaneUI : Component, INeedsRect
     {
         var isOver = Round.State is RaceRoundData.State_.Finished or RaceRoundData.State_.Rewarded;
         m_reward.SetActive(false);
-        m_pendingRewardDrop = isOver && record.Rank == 1;
-        if (m_pendingRewardDrop)
+        m_pendingRewardDrop = false;
+        if (isOver && GetRankIcons(record.Rank).chest is { } chest)
         {
+            m_pendingRewardDrop = true;
             var claimable = record.IsMyRecord && Round.State == RaceRoundData.State_.Finished;
-            m_reward.Show(record.ShownName(), record.IsMyRecord, RaceParts.Stage(Round.id).chestMiniCloseSprite, claimable);
+            m_reward.Show(record.ShownName(), record.IsMyRecord, chest, claimable);
         }
         else if (isOver && record.IsMyRecord)
         {

@@ -18,9 +18,9 @@ public sealed class RaceLaneUI_Reward : Component, INeedsRect
             RaceParts.Medal(124).Left(18).Shift(0, 8),
             plate.imgChest = Ui.Picture("coffer-gold", 170).Left(140).Shift(0, 20),
             plate.txtWinner = ContestParts.NameLabel(48).FillWidth(320, 30).Shift(0, 6),
-            plate.btnClaim = Theme.Button("", width: 300, height: 124).Named("Claim").Localize(LocalizationCommon.Claim).Right(26).Shift(0, 4),
+            plate.btnClaim = Theme.Button("", width: 300, height: 124).Named("Claim").Right(26).Shift(0, 4),
         ]);
-        plate.btnClaim.Owner.Add(new IdlePulse { Strength = .05f });
+        plate.btnClaim.Localize(LocalizationCommon.Claim).Owner.Add(new IdlePulse { Strength = .05f });
         return plate;
     }
 

@@ -5,7 +5,7 @@ namespace LiveOps.UI;
 /// <summary>Parts that the screens of the contests are built from.</summary>
 public static class ContestParts
 {
-    /// <summary>Wide enough for the widest window; an odd number of screens, so that the middle tile lies in the middle.</summary>
+    /// <summary>Wide enough for the widest window.</summary>
     public const float AcrossTheWindow = 5 * 1080;
 
     public static readonly TextStyle Ink = TextStyle.Body with { Weight = FontWeight.Black, WrapsFirst = false };
@@ -16,8 +16,9 @@ public static class ContestParts
     /// <summary>A picture that is one screen wide, repeated to both sides.</summary>
     public static Image Repeated(string art)
     {
-        var image = Ui.Picture(art).Width(AcrossTheWindow);
-        image.Kind = ImageKind.Tiled;
+        const float overlap = 4; // tiles that only touch leave a hairline at some window sizes
+        var image = Ui.Picture(art);
+        foreach (var step in (ReadOnlySpan<int>)[-2, -1, 1, 2]) image.Owner.With([Ui.Picture(art).At(step * (1080 - overlap), 0)]);
         return image;
     }
 

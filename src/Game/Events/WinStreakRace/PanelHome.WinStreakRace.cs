@@ -16,7 +16,7 @@ public sealed partial class PanelHome
         return QueueOrPushToTop(abPopupWinStreakRaceStart.Instantiate(), queue);
     }
 
-    /// <summary>Shows the track, after starting a race and gathering its players if none runs. Gives what is shown first, or null.</summary>
+    /// <summary>Shows the track, after gathering a new race if none runs. Gives what is shown first, or null.</summary>
     public async Task<PanelController?> ShowPanelWinStreakRace(bool queue)
     {
         if (!WebRequestHelper.IsOnline || !await TryLoad(abPanelWinStreakRace) || !await TryLoad(abPopupWinStreakRaceReady)) return null;

@@ -40,7 +40,7 @@ public sealed partial class PanelWinStreakRace
         };
         var clock = Theme.Clock().Top(190).Follows(2);
         panel.m_txtDuration = clock.label;
-        return Theme.FullPanel(panel, ContestParts.Ground("streak-bg", "#0F5566"), [
+        return Theme.FullPanel(panel, ContestParts.Ground("streak-bg", "#0E3A56"), [
             panel.Bowl(),
             WinStreakParts.Sign(),
             clock,

@@ -5,7 +5,7 @@ using Runtime.UI;
 
 namespace LiveOps.UI;
 
-/// <summary>Shows the player's share of the grand prize and the other winners. The coins were paid before; they fly when it closes.</summary>
+/// <summary>Shows the player's share of the grand prize and the other winners. The coins, paid before, fly when it closes.</summary>
 public sealed partial class PopupWinStreakRaceReward : AnimatedPanelController
 {
     private const int MAX_OTHER_PLAYER_AVATARS = 8;

@@ -7,7 +7,8 @@ internal static class WinStreakParts
 {
     public static string GrandPrize => DataManager.Instance.RemoteConfig.lava_quest_config.value.ToString();
 
-    public static Image Sign(float width = 820) => Theme.Sign("streak-sign", width: width).Localize(LocalizationCommon.Win_Streak_Race_Title);
+    public static Image Sign(float width = 820) =>
+        Theme.Sign("streak-sign", width: width).Localize(LocalizationCommon.Win_Streak_Race_Title);
 
     public static SceneObject Cook(float width) => Theme.Host(width, "streak-hero", "streak-hero-head");
 

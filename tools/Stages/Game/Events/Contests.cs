@@ -4,7 +4,7 @@ using Vantle;
 
 namespace Stages;
 
-/// <summary>Sets the scene for the contests: a player with a name, online, on a Thursday on which the leaderboards' bots are playing.</summary>
+/// <summary>Sets the scene for the contests: a player with a name, online, on a Thursday in the bots' first year.</summary>
 public static class Contests
 {
     public const int Level = 48;
@@ -27,7 +27,7 @@ public static class Contests
         WebRequestHelper.Initialize();
     }
 
-    /// <summary>A stage at home. <paramref name="arrange"/> runs before the scene is built, <paramref name="act"/> once it stands.</summary>
+    /// <summary>A stage at home. <paramref name="arrange"/> runs before it is built, <paramref name="act"/> once it stands.</summary>
     public static Stage Stage(Action arrange, Action act, float lookAfter = 2, int level = Level) =>
         AtHome.Stage(level, _ => act(), _ => Prepare(arrange), lookAfter);
 

@@ -24,7 +24,8 @@ public static class RaceStages
     public static Stage Button => Contests.Stage(static () => Race(5, 3), static () => { });
     public static Stage Invitation => Contests.Stage(static () => { }, static () => Panels.ShowPopupRaceStart(queue: false));
     public static Stage Search => Contests.Stage(static () => { }, static () => Panels.ShowRaceSearchComponent(queue: false));
-    public static Stage Rules => Contests.Stage(static () => Race(0, 0), static () => Panels.PushPanelToTop(RaceStageIntro.BuildPopup()), 2.6f);
+    public static Stage Rules =>
+        Contests.Stage(static () => Race(0, 0), static () => Panels.PushPanelToTop(RaceStageIntro.BuildPopup()), 2.6f);
     public static Stage Driving => Contests.Stage(static () => Race(7, 3), OpenPanel, 1.1f);
     public static Stage Won => Contests.Stage(static () => Race(7, 5), OpenPanel, 2.6f);
     public static Stage Lost => Contests.Stage(static () => Race(60, 2), OpenPanel, 2.6f);
