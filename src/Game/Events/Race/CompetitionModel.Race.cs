@@ -21,6 +21,8 @@ public sealed partial class CompetitionModel
     /// <summary>For testers: the bots advance with the player's wins instead of the clock.</summary>
     public static bool CheatRaceBotEnabled { get => s_cheatRaceBot.Value; set => s_cheatRaceBot.Value = value; }
 
+    public static int RaceRounds => RACE_ROUND_GOALS.Length;
+
     public LiveOpsOperationConfig RaceRemoteConfig => Operations.race;
     public bool IsRaceEnabled => RaceRemoteConfig.enabled;
     public int RaceUnlockLevel => IsRaceEnabled ? RaceRemoteConfig.unlockLevel : ClosedLevel;
@@ -117,7 +119,7 @@ public sealed partial class CompetitionModel
     public int GetNextRoundId()
     {
         if (Round.id < 1) return 1;
-        return Round.rank == 1 ? Round.id % RACE_ROUND_GOALS.Length + 1 : Math.Min(Round.id, RACE_ROUND_GOALS.Length);
+        return Round.rank == 1 ? Round.id % RaceRounds + 1 : Round.id;
     }
 
     public int GetNextRoundTarget()

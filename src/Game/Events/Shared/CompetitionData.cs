@@ -12,4 +12,14 @@ public sealed class CompetitionData : JObjectData
     /// <summary>The world rank that the ranking page showed last.</summary>
     public int prevWorldRank;
     public WeeklyContestData weeklyContest = new();
+
+    /// <summary>Numbers that the screens use as indices are brought back into range, should the text have been damaged.</summary>
+    public override bool Load(string json)
+    {
+        if (!base.Load(json)) return false;
+        race.round.id = Math.Clamp(race.round.id, 0, CompetitionModel.RaceRounds);
+        winStreakRace.goal = Math.Clamp(winStreakRace.goal, 0, CompetitionModel.WIN_STREAK_RACE_GOAL);
+        winStreakRace.processedScore = Math.Clamp(winStreakRace.processedScore, 0, winStreakRace.goal);
+        return true;
+    }
 }
