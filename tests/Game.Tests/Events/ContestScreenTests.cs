@@ -13,7 +13,8 @@ public sealed class ContestScreenTests : CompetitionSession
     private void GoHome(bool online = true)
     {
         if (online) Contests.GoOnline();
-        var home = AtHome.Open(34, static data => data.PlayerData.userName = "Pepper");
+        Data.PlayerData.userName = "Pepper";
+        var home = AtHome.Open(34, OfferStages.KeepQuiet);
         App.RunUntil(() => home.IsReady);
     }
 

@@ -41,6 +41,7 @@ public static class Contests
         DataManager.Instance.PlayerData.userName = "Pepper";
         Model.OnPostLoad(TimeHelper.GetNowTimestamp(utcTime: true), 0);
         arrange();
+        OfferStages.KeepQuiet(DataManager.Instance);
     }
 
     public static void PassMinutes(int minutes)
