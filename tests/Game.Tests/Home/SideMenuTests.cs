@@ -78,6 +78,7 @@ public sealed class SideMenuTests : HomeSession
     [InlineData(5, 99, false), InlineData(6, 1, true), InlineData(7, 9, false), InlineData(7, 10, true)]
     public void OffersComeAtThePaceOfTheRemoteValue(int level, int arrivals, bool due)
     {
+        DataManager.Instance.RemoteConfig.show_menu_iap_popup_config = "5_10";
         AtHome.ReachLevel(level);
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu = arrivals;
         Assert.Equal(due, PanelHome.AreOffersDue());
