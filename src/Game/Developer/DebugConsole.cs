@@ -37,7 +37,8 @@ public sealed partial class DebugConsole : Component
     {
         _list.Add(Heading(name));
         foreach (var property in members.OfType<PropertyInfo>()) _list.Add(Field(options, property));
-        var buttons = members.OfType<MethodInfo>().Select(method => Button(NameOf(method), method.CreateDelegate<Action>(options))).ToArray();
+        var buttons = members.OfType<MethodInfo>()
+            .Select(method => Button(NameOf(method), method.CreateDelegate<Action>(options))).ToArray();
         if (buttons.Length > 0) _list.Add(Buttons(buttons));
     }
 
@@ -95,7 +96,8 @@ public sealed partial class DebugConsole : Component
 
     private TextField Typed(PropertyInfo property, object options)
     {
-        var field = new TextField { MaxLength = property.PropertyType == typeof(string) ? 200 : 12, Label = Ui.Text("", 36, TextStyle.Body) };
+        var longest = property.PropertyType == typeof(string) ? 200 : 12;
+        var field = new TextField { MaxLength = longest, Label = Ui.Text("", 36, TextStyle.Body) };
         // A text counts at Enter and not with every letter: setting it may send a request.
         if (property.PropertyType == typeof(string)) field.Submitted = text => property.SetValue(options, text);
         field.Edited = text =>

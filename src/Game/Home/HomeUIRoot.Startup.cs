@@ -41,7 +41,9 @@ public sealed partial class HomeUIRoot
         m_panelHome.OnHomeUIIsReady();
     }
 
-    /// <summary>Flies what was won since the last visit to where it counts, and opens full chests. The menu takes no taps meanwhile.</summary>
+    /// <summary>
+    /// Flies what was won since the last visit to where it counts, and opens full chests. The menu takes no taps meanwhile.
+    /// </summary>
     private async Task WaitForTweenItemsAsync()
     {
         await Frames.Seconds(CoverTime, Owner.DestroyToken);

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace LiveOps.UI;
 
-/// <summary>A feature's rules: pictures with a line each, which pop in one after another. A tap anywhere closes it once all are there.</summary>
+/// <summary>
+/// A feature's rules: pictures with a line each, which pop in one after another. A tap anywhere closes it once all are there.
+/// </summary>
 public partial class PopupIntroduction : PanelController
 {
     private const float Gap = .25f;

@@ -35,7 +35,7 @@ public sealed class PopupRewardFlyIn : RewardPopupBase
     public void Init(RewardConfig[] pRewards, Transform? pFrom, string pTitle) => Init(pRewards, pFrom == null ? null : [pFrom], pTitle);
 
     /// <param name="pRewards">The granted rows.</param>
-    /// <param name="pFrom">Where each was earned. The last source serves the remaining rows; a null one borrows its neighbour's place.</param>
+    /// <param name="pFrom">Where each was earned. The last source serves the remaining rows; a null one borrows a place.</param>
     /// <param name="pTitle">Empty for none.</param>
     public void Init(RewardConfig[] pRewards, Transform?[]? pFrom, string pTitle)
     {

@@ -32,7 +32,8 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
     /// <param name="pOnCompleted">Called when it has landed.</param>
     /// <param name="pCanX2">Whether a video may double the reward.</param>
     /// <param name="pAdPlacement">That video's placement.</param>
-    public void Init(RewardConfig pRewardCfg, SceneObject pOriginal, UiRect pEndTarget, Action? pOnCompleted, bool pCanX2, string pAdPlacement)
+    public void Init(RewardConfig pRewardCfg, SceneObject pOriginal, UiRect pEndTarget, Action? pOnCompleted,
+        bool pCanX2, string pAdPlacement)
     {
         _run?.Stop(); // completes a reward that is still shown
         m_rewardCfg = pRewardCfg;

@@ -50,7 +50,8 @@ public static partial class Theme
     }
 
     /// <summary>Opens a panel's rules. It stands in the upper left corner.</summary>
-    public static JustButton InfoButton() => IconButton("icon-question", ButtonColor.Blue, 100, 96).Named("Info").Top(28).Left(28).Follows(2);
+    public static JustButton InfoButton() =>
+        IconButton("icon-question", ButtonColor.Blue, 100, 96).Named("Info").Top(28).Left(28).Follows(2);
 
     /// <summary>A figure that rises from its own lower edge and then rocks. Hide that edge behind a ribbon or a card.</summary>
     /// <param name="art">A "hero-…" picture.</param>
@@ -77,7 +78,8 @@ public static partial class Theme
         foreach (var layer in layers)
         {
             var picture = Ui.Picture(layer, width);
-            if (layer.EndsWith("-head", StringComparison.Ordinal)) picture.Owner.Add(new Swaying { Period = Bobbing.UsualPeriod, Lag = .2f });
+            if (layer.EndsWith("-head", StringComparison.Ordinal))
+                picture.Owner.Add(new Swaying { Period = Bobbing.UsualPeriod, Lag = .2f });
             body.With([picture]);
         }
         return Ui.Box("Host", width, width * size.Y / size.X).With([body]).Follows(2);
@@ -87,7 +89,8 @@ public static partial class Theme
     public static Fireworks Fireworks(float width, float height)
     {
         var fireworks = new Fireworks();
-        Ui.Box("Fireworks", width, height).With([fireworks, Ui.Picture("firework-pink", 190).Off(), Ui.Picture("firework-gold", 150).Off()]);
+        Ui.Box("Fireworks", width, height)
+            .With([fireworks, Ui.Picture("firework-pink", 190).Off(), Ui.Picture("firework-gold", 150).Off()]);
         return fireworks;
     }
 }

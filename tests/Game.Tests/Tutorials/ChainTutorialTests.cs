@@ -57,6 +57,32 @@ public sealed class ChainTutorialTests : PlayerSession
         Assert.Equal((default, true), (Manager.CurTutorialId, Data.m_enableAutoSave));
     }
 
+    [Fact]
+    public void AChainLetsInThePanelsThatItNamesAndAQueuedOneComesAfterIt()
+    {
+        var isOver = false;
+        Open(new Chain(1, Steps));
+        var home = HomeUIRoot.PanelHome!;
+        home.AddTutorialPanels(nameof(PopupSetting));
+        Manager.AutoRunTutorials(0);
+        App.Run(.2f);
+        home.ShowPanelSetting();
+        Assert.IsType<PopupSetting>(home.TopPanel);
+        home.AddPanelToQueue(PopupFeedback.Build());
+        home.PopAllPanels();
+        App.Run(2);
+        Assert.Null(home.TopPanel);
+
+        isOver = true;
+        App.Run(1);
+        Assert.IsType<PopupFeedback>(home.TopPanel);
+
+        IEnumerator Steps()
+        {
+            yield return Pause.Until(() => isOver);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -19,7 +19,9 @@ public abstract class ChestTweenComponentBase : TweenComponentBase
 
     protected ChestButton m_chestButton => Get<ChestButton>()!;
 
-    /// <summary>The flights behind this one wait until the chest's popup has closed. Null when effects are off: the chest stays shut.</summary>
+    /// <summary>
+    /// The flights behind this one wait until the chest's popup has closed. Null when effects are off: the chest stays shut.
+    /// </summary>
     public TweenItemEntity? PlayChestOpenTween()
     {
         if (m_manager is not { deactivatedFX: false } manager) return null;

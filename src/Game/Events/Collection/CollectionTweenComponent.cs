@@ -14,7 +14,8 @@ public sealed class CollectionTweenComponent : TweenComponentBase
         Fly(m_tweenTemplate, pIcon, pMoveTo, pOnFinished, "", endCondition);
 
     /// <summary>Like <see cref="TweenCollectionItem"/>, with the reward's amount above it.</summary>
-    public void TweenCollectionReward(Sprite? pIcon, UiRect pMoveTo, Action? pOnFinished, string displayValue, Func<bool>? endCondition = null) =>
+    public void TweenCollectionReward(Sprite? pIcon, UiRect pMoveTo, Action? pOnFinished, string displayValue,
+        Func<bool>? endCondition = null) =>
         Fly(m_collectionRewardTemplate, pIcon, pMoveTo, pOnFinished, displayValue, endCondition);
 
     /// <summary>All new items fly as one icon.</summary>

@@ -8,7 +8,8 @@ public sealed partial class HomeUIRoot
         PageMain.CollectionTween?.TweenCollectionItem(pIcon, pTo, pOnFinished, endCondition);
 
     /// <inheritdoc cref="CollectionTweenComponent.TweenCollectionReward"/>
-    public void SpawnCollectionReward(Sprite? pIcon, UiRect pTo, Action? pOnFinished, string displayValue, Func<bool>? endCondition = null) =>
+    public void SpawnCollectionReward(Sprite? pIcon, UiRect pTo, Action? pOnFinished, string displayValue,
+        Func<bool>? endCondition = null) =>
         PageMain.CollectionTween?.TweenCollectionReward(pIcon, pTo, pOnFinished, displayValue, endCondition);
 
     /// <inheritdoc cref="TweenFXManager.CloneAndTweenRewardOnWayPoint"/>

@@ -43,7 +43,7 @@ public sealed partial class TweenFXManager
         var isFlying = false;
         for (var i = 0; i < rewards.Length; i++)
         {
-            if (rewards[i] is not { type: not (IDs.RwType.r_NoAds or IDs.RwType.r_RandomBooster or IDs.RwType.r_Avatar or IDs.RwType.r_AvatarFrame) } reward) continue;
+            if (rewards[i] is not { } reward || !HasCounter(reward.type)) continue;
             var from = fromTargets.Length > 0 ? fromTargets[i % fromTargets.Length] : null;
             var clone = i < fromTargets.Length ? from!.Owner.GetInChildren<CloneableItem>(includeInactive: true) : null;
             isFlying |= TweenReward(reward, from, clone) != null;
@@ -53,6 +53,9 @@ public sealed partial class TweenFXManager
         m_spawningRewards = true;
         FadeInAndOutDimmerOverlay(.5f + .1f * counted);
     }
+
+    private static bool HasCounter(IDs.RwType type) =>
+        type is not (IDs.RwType.r_NoAds or IDs.RwType.r_RandomBooster or IDs.RwType.r_Avatar or IDs.RwType.r_AvatarFrame);
 
     private TweenItemEntity? TweenReward(RewardConfig reward, Transform? from, CloneableItem? clone) => (reward.type, reward.id) switch
     {

@@ -29,7 +29,9 @@ public sealed partial class TweenItem : Component, INeedsRect
         else FlyIcons();
     }
 
-    /// <summary>When an error has ended the motion, the remaining icons arrive at once: the counter still gets all that they carry.</summary>
+    /// <summary>
+    /// When an error has ended the motion, the remaining icons arrive at once: the counter still gets all that they carry.
+    /// </summary>
     protected override void OnFrame()
     {
         if (Tween.IsTweening(Owner)) return;

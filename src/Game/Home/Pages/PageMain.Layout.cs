@@ -61,7 +61,8 @@ public sealed partial class PageMain
         place.Rect.AnchoredPosition = new(0, -45);
         return place;
 
-        static SceneObject Beside(PageMainSideMenu menu, int side) => Ui.Box("Chest place", 200, PlayHeight).At(side * ChestX, 0).With([menu]);
+        static SceneObject Beside(PageMainSideMenu menu, int side) =>
+            Ui.Box("Chest place", 200, PlayHeight).At(side * ChestX, 0).With([menu]);
     }
 
     /// <summary>The market grows with its features: the stall makes room for their columns, and the sky celebrates.</summary>

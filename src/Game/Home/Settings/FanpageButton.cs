@@ -5,7 +5,10 @@ using LiveOps.UI;
 
 namespace Runtime;
 
-/// <summary>Invites the player to the game's social page, for coins. It goes for good once the page has been opened, also from the settings.</summary>
+/// <summary>
+/// Invites the player to the game's social page, for coins. It goes for good once the page has been opened, also from the
+/// settings.
+/// </summary>
 public sealed class FanpageButton : Component, INeedsRect
 {
     private readonly JustButton m_btnOpen =

@@ -2,7 +2,9 @@ using LiveOps.UI;
 
 namespace Runtime;
 
-/// <summary>A chest popup for places in a contest. Its chest is a jointed figure with a skin for each place, and it offers no video.</summary>
+/// <summary>
+/// A chest popup for places in a contest. Its chest is a jointed figure with a skin for each place, and it offers no video.
+/// </summary>
 public abstract class FigureChestPopup : PopupRewardChest
 {
     private readonly UiFigure m_skeletonChestAnimation = new("coffer");

@@ -2,7 +2,9 @@ using LiveOps.Config;
 
 namespace LiveOps.UI;
 
-/// <summary>Shows one reward in one of two layouts: an icon with its amount, or for unlimited use an icon over a label with the time.</summary>
+/// <summary>
+/// Shows one reward in one of two layouts: an icon with its amount, or for unlimited use an icon over a label with the time.
+/// </summary>
 public sealed class RewardViewInf : Component, INeedsRect
 {
     private ImageWithTextLabel m_reward = new();

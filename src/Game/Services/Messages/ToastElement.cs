@@ -8,7 +8,8 @@ public sealed class Toast : Component, INeedsRect
     public static Toast Build(float width = 760, float height = 130)
     {
         var toast = new Toast();
-        Ui.Box("Toast", width, height).Off().With([toast, new CanvasGroup { BlocksPointer = false }, new Image("pill"), toast._displayText]);
+        Ui.Box("Toast", width, height).Off()
+            .With([toast, new CanvasGroup { BlocksPointer = false }, new Image("pill"), toast._displayText]);
         return toast;
     }
 

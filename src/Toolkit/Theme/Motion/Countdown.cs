@@ -23,7 +23,10 @@ public sealed class Countdown : Component
         var left = Math.Max(0, (int)MathF.Ceiling(_secondsLeft()));
         if (left == _shown) return;
         var hasEnded = left == 0 && _shown > 0;
+        // From an hour on the usual format shows no seconds.
+        var looksTheSame = _format == null && left >= 3600 && left / 60 == _shown / 60;
         _shown = left;
+        if (looksTheSame) return;
         Get<Label>()!.Text = _format?.Invoke(left) ?? (left > 0 ? TimeHelper.FormatDHMs(left) : "0s");
         if (hasEnded) _onOver?.Invoke();
     }
@@ -31,7 +34,9 @@ public sealed class Countdown : Component
 
 public static class Countdowns
 {
-    /// <summary>Lets the label show a running time. Call it on the instance: copies of a template do not take the functions along.</summary>
+    /// <summary>
+    /// Lets the label show a running time. Call it on the instance: copies of a template do not take the functions along.
+    /// </summary>
     /// <param name="label">Shows the time.</param>
     /// <param name="secondsLeft">Asked in every frame while the label is shown.</param>
     /// <param name="format">Defaults to the two largest units: "2h 5m".</param>

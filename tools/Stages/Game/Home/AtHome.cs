@@ -48,6 +48,7 @@ public static class AtHome
     {
         DataManager.Instance.PlayerData.level = level;
         var rewards = DataManager.Instance.DataCollection.reward;
-        while (rewards.GetCurrentLevelChests() is var (last, next) && last < next && next < level) rewards.data.levelChestsClaimed.Add(next);
+        while (rewards.GetCurrentLevelChests() is var (last, next) && last < next && next < level)
+            rewards.data.levelChestsClaimed.Add(next);
     }
 }

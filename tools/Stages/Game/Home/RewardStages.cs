@@ -45,11 +45,14 @@ public static class RewardStages
     public static Stage ClosedGift => AtHome.Stage(9, static _ => Panels.ShowPopupRewardGift(s_rewards[..2]));
     public static Stage OpenGift => Opened(static () => Panels.ShowPopupRewardGift(s_rewards[..2]));
     public static Stage OpenChest => Opened(static () => Panels.ShowPopupRewardGift(s_rewards[..3], ChestType.StarChest));
-    public static Stage BlitzChest => Opened(static () => Panels.ShowChest<PopupRewardBlitzChest>(s_rewards[..5], ChestType.ChiliRank1, ""));
+    public static Stage BlitzChest =>
+        Opened(static () => Panels.ShowChest<PopupRewardBlitzChest>(s_rewards[..5], ChestType.ChiliRank1, ""));
 
     public static Stage FlyIn => AtHome.Stage(9, static home =>
-        Panels.ShowPopupRewardFlyIn(s_rewards[..3], home.PageMain.BtnStarChest!.TweenVFXMoveTo, LocalizationCommon.Get(LocalizationCommon.Congratulation)),
-        lookAfter: 2);
+    {
+        var title = LocalizationCommon.Get(LocalizationCommon.Congratulation);
+        Panels.ShowPopupRewardFlyIn(s_rewards[..3], home.PageMain.BtnStarChest!.TweenVFXMoveTo, title);
+    }, lookAfter: 2);
 
     public static Stage Doubling => AtHome.Stage(9, static home =>
     {

@@ -1,7 +1,9 @@
 namespace LiveOps.UI;
 
 /// <summary>Flies a feature's new points into the <see cref="ITweenTarget"/> on the same object or on a parent.</summary>
-/// <example><code>protected override TweenItemEntity? CreateTweenEntity() => PlayProgressTweenTemplate(round.score, valuePerUnit: 1);</code></example>
+/// <example><code>
+/// protected override TweenItemEntity? CreateTweenEntity() => PlayProgressTweenTemplate(round.score, valuePerUnit: 1);
+/// </code></example>
 public abstract class TweenComponentBase : Component
 {
     private static readonly Curve s_swelling = Curve.Smooth((0, .8f), (.4f, .9f), (1, .55f));
