@@ -80,6 +80,7 @@ public sealed class SideMenuTests : HomeSession
     {
         DataManager.Instance.RemoteConfig.show_menu_iap_popup_config = "5_10";
         AtHome.ReachLevel(level);
+        Data.RemoteConfig.show_menu_iap_popup_config = "5_10";
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu = arrivals;
         Assert.Equal(due, PanelHome.AreOffersDue());
     }
