@@ -51,11 +51,14 @@ public sealed partial class HeadlessApp
         Step();
     }
 
+    /// <summary>A quick chord: both keys go down and up within one frame.</summary>
     public void PressKey(Key key, Key holding)
     {
         Input.FeedKeyDown(holding);
-        PressKey(key);
+        Input.FeedKeyDown(key);
+        Input.FeedKeyUp(key);
         Input.FeedKeyUp(holding);
+        Step();
     }
 
     public void PressKey(Key key)

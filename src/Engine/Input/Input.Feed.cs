@@ -55,6 +55,7 @@ public static partial class Input
                 break;
             case Happening.KeyDown:
                 if (s_held.Add(fed.Key)) s_went.Add(fed.Key);
+                if (IsHeld(Key.LeftControl) || IsHeld(Key.RightControl)) s_wentWithControl.Add(fed.Key);
                 s_typed.Add(fed.Key);
                 break;
             case Happening.KeyUp:
@@ -76,6 +77,7 @@ public static partial class Input
     internal static void EndFrame()
     {
         s_went.Clear();
+        s_wentWithControl.Clear();
         s_typed.Clear();
         Typed = "";
         PointerWentDown = false;

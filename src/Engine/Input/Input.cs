@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The state of the primary pointer and the keys in this frame.</summary>
 public static partial class Input
 {
-    private static readonly HashSet<Key> s_held = [], s_went = [], s_typed = [];
+    private static readonly HashSet<Key> s_held = [], s_went = [], s_typed = [], s_wentWithControl = [];
 
     /// <summary>Pixels, origin bottom left.</summary>
     public static Vector2 PointerPosition { get; private set; }
@@ -14,6 +14,8 @@ public static partial class Input
 
     public static bool IsHeld(Key key) => s_held.Contains(key);
     public static bool WentDown(Key key) => s_went.Contains(key);
+    /// <summary>True if a control key was held when this one went down, also when both were let go within the frame.</summary>
+    public static bool WentDownWithControl(Key key) => s_wentWithControl.Contains(key);
     public static bool AnyKeyWentDown => s_went.Count > 0;
     /// <summary>Like <see cref="WentDown"/>, and again and again while the key is held, as in a text.</summary>
     public static bool WasTyped(Key key) => s_typed.Contains(key);

@@ -87,6 +87,7 @@ public sealed partial class PlayerData : JObjectData
         live = Math.Clamp(live, 0, HighestCount);
         liveRegenTime = Math.Clamp(liveRegenTime, 0, HighestCount);
         coins = Math.Max(0, coins);
+        levelPlayResults.RemoveAll(static entry => entry.v == null);
         levelFinishTimes.RemoveAll(static seconds => seconds is < 1 or > HighestCount);
         if (infLiveTime > 0) infDurations.Entry(IDs.InfDuration.inf_Live, 0).v += infLiveTime;
         infLiveTime = 0;

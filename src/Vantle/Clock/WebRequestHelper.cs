@@ -21,9 +21,9 @@ public static class WebRequestHelper
     /// <summary>
     /// Answers with the Unix seconds as plain digits. Nobody runs such a server: <see cref="Http.StandIn"/> may answer instead.
     /// </summary>
-    public static string TARSK_TIME_API => Configuration.KeyValues[nameof(TARSK_TIME_API)];
+    public static string TARSK_TIME_API => AddressOf(nameof(TARSK_TIME_API));
     /// <summary>Answers with a JSON object of <see cref="IPInfo"/>'s members.</summary>
-    public static string IP_INFO_API => Configuration.KeyValues[nameof(IP_INFO_API)];
+    public static string IP_INFO_API => AddressOf(nameof(IP_INFO_API));
 
     public static IPInfo ipInfo { get; private set; } = new();
 
@@ -39,9 +39,11 @@ public static class WebRequestHelper
         AskUntilAnswered(nameof(IP_INFO_API), RequestIpInfo).Forget(nameof(RequestIpInfo));
     }
 
+    private static string AddressOf(string key) => Configuration.KeyValues.TryGetValue(key, out var address) ? address ?? "" : "";
+
     private static async Task AskUntilAnswered(string addressKey, Func<Task<bool>> request)
     {
-        if (!Configuration.KeyValues.ContainsKey(addressKey))
+        if (AddressOf(addressKey).Length == 0)
         {
             Log.Warning($"The configuration has no {addressKey}: that service is not asked");
             return;

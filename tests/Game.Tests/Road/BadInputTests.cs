@@ -2,7 +2,6 @@ using System.Reflection;
 using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
-using Runtime.Gameplay.Manager;
 using Vantle.Data.JObject;
 
 namespace GameTests;
@@ -47,6 +46,10 @@ public sealed class BadInputTests : RoadPlayer
     [InlineData("record", "Player", "boosters", "[null]")]
     [InlineData("record", "Player", "winStreak", "-2147483648")]
     [InlineData("record", "Player", "level", "2147483647")]
+    [InlineData("record", "Player", "levelPlayResults/0/v", "null")]
+    [InlineData("record", "Player", "", "[]")]
+    [InlineData("sheet", "LevelChests", "", "[]")]
+    [InlineData("sheet", "LevelChests", "0/weight", "2147483647")]
     [InlineData("record", "DailyReward", "onlineRw/countdowns", "[]")]
     [InlineData("sheet", "RemoteConfigCollection", "coin_in_out_config/value/revivePrice", "\"x\"")]
     [InlineData("sheet", "RemoteConfigCollection", "live_ops_operation/value/winStreak", "null")]
@@ -121,11 +124,12 @@ public sealed class BadInputTests : RoadPlayer
         var level = 0;
         var failure = Record.Exception(() =>
         {
-            Restart();
+            KillAndRestart();
+            DataManager.Transitioned.IsAutoPlayActive = true;
+            StartProgram();
             level = Data.PlayerData.level;
             Data.AddLives(1, "", "");
-            DataManager.Transitioned.IsAutoPlayActive = true;
-            App.RunUntil(() => AnswerWhatAutoPlayDoesNot() && Data.PlayerData.level > level, limit: 600, "the win");
+            App.RunUntil(() => ClosePopupsAtHome() && Data.PlayerData.level > level, limit: 600, "the win");
             App.Run(8);
         });
         var exception = Logged(LogLevel.Error).Find(static line => line.Contains("Exception"));
@@ -134,9 +138,8 @@ public sealed class BadInputTests : RoadPlayer
         Assert.True(Data.PlayerData.level > level, damage + ": the win was not saved");
     }
 
-    private bool AnswerWhatAutoPlayDoesNot()
+    private bool ClosePopupsAtHome()
     {
-        if (GameDirector.Current is { HasAllowLevelInteraction: false } director && director.Tutorial.IsAlive()) App.Tap(Vector2.One);
         if (!IsAtHome || Time.FrameNumber % 120 != 0) return true;
         if (HomeUIRoot.PanelHome!.TopPanel is not PopupStartGame) App.PressKey(Key.Escape);
         if (!MasterUIRoot.Instance.IsLoading) HomeUIRoot.PanelHome.ShowPanelStartGame();

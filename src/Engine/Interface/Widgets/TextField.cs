@@ -65,7 +65,7 @@ public class TextField : Control, IPointerDown
 
     private void ReadKeys()
     {
-        if (Input.WentDown(Key.A) && (Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl))) SelectAll();
+        if (Input.WentDownWithControl(Key.A)) SelectAll();
         if (Input.Typed.Length > 0) Replace(_caret, _caret, Input.Typed);
         if (Input.WasTyped(Key.Backspace)) Replace(Before(_caret), _caret, "");
         if (Input.WasTyped(Key.Delete)) Replace(_caret, After(_caret), "");

@@ -7,9 +7,10 @@ public static class DataConfigExtension
     public static bool IsSpecialRewards(this IEnumerable<RewardConfig> rewards) =>
         rewards.Any(static r => r.type is not (IDs.RwType.r_Currency or IDs.RwType.r_InfDuration));
 
-    /// <summary>One row by weight.</summary>
+    /// <summary>One row by weight; a row without rewards when there are no rows.</summary>
     public static RandomRewardConfig GetRandomReward(this IReadOnlyList<RandomRewardConfig> rows) =>
-        rows[RUtil.GetRandomIndexOfChances([.. rows.Select(static r => r.weight)])];
+        rows.Count == 0 ? new()
+        : rows[RUtil.GetRandomIndexOfChances([.. rows.Select(r => Math.Clamp(r.weight, 0, int.MaxValue / rows.Count))])];
 
     public static string GetName(this IDs.UserSegment id) => (int)id switch
     {
