@@ -176,7 +176,8 @@ public sealed class JsonTests
     public void NeitherKindTakesNullForARecord()
     {
         const string json = """{"inner":null,"list":[null,{"a":1},{}],"array":[{"a":2},null],"spots":[null],"numbers":null}""";
-        const string sound = """{"inner":{"a":7,"b":8},"list":[{"a":1,"b":8},{"a":7,"b":8}],"array":[{"a":2,"b":8}],"spots":[],"numbers":[4]}""";
+        const string sound =
+            """{"inner":{"a":7,"b":8},"list":[{"a":1,"b":8},{"a":7,"b":8}],"array":[{"a":2,"b":8}],"spots":[],"numbers":[4]}""";
         Assert.Equal(sound, FieldJson.Write(FieldJson.Read<Shelf>(json)));
         Assert.Equal(sound, FieldJson.Write(GeneralJson.Read<Shelf>(json)!));
         Assert.ThrowsAny<JsonException>(() => GeneralJson.Read<List<Inner>>("[{},"));

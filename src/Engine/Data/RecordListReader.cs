@@ -19,7 +19,8 @@ internal sealed class RecordListReader : JsonConverter
     {
         if (reader.TokenType == JsonToken.Null) return existingValue;
         var element = ElementOf(objectType)!;
-        if (reader.TokenType != JsonToken.StartArray) throw new JsonSerializationException($"'{reader.Path}' must be a list of {element.Name}");
+        if (reader.TokenType != JsonToken.StartArray)
+            throw new JsonSerializationException($"'{reader.Path}' must be a list of {element.Name}");
 
         var fillsExisting = !objectType.IsArray && existingValue != null;
         var list = (IList)(fillsExisting ? existingValue : Activator.CreateInstance(typeof(List<>).MakeGenericType(element)))!;

@@ -19,7 +19,8 @@ public sealed class TutorialManager : Component
     {
         private readonly Scene _scene = Scenes.Active;
 
-        public SceneObject? FirstTarget => Configs.FirstOrDefault() is { } first ? first.targetButton?.Owner ?? first.handTapFocusObject : null;
+        public SceneObject? FirstTarget =>
+            Configs.FirstOrDefault() is { } first ? first.targetButton?.Owner ?? first.handTapFocusObject : null;
         /// <summary>The scene or popup that asked for it has gone while it waited.</summary>
         public bool IsStale => _scene != Scenes.Active || FirstTarget is { ActiveInHierarchy: false } or { IsDestroyed: true };
     }
@@ -105,7 +106,7 @@ public sealed class TutorialManager : Component
         PlayNextTutorial();
     }
 
-    /// <summary>The opening sequence waits for its popups to close, so a tutorial about such a popup cannot wait for the sequence.</summary>
+    /// <summary>The opening sequence waits for its popups to close, so a tutorial about one of them cannot wait for it.</summary>
     private bool MayStart() =>
         HomeUIRoot.Instance is not { AllowTutorialSequences: false }
         || _tutorialQueue.Count == 0

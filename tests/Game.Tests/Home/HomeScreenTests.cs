@@ -170,4 +170,17 @@ public sealed class HomeScreenTests : PlayerSession
         static string Row() => string.Join(" ", Scenes.FindAll<LevelCase>().OrderByDescending(static c => c.Rect.AnchoredPosition.X)
             .Select(static c => c.Owner.GetInChildren<Label>()!.Text));
     }
+
+    [Theory]
+    [InlineData(7, null, LocalizationCommon.Hammer)]
+    [InlineData(12, null, LocalizationCommon.Magic_Wand)]
+    [InlineData(12, "p_Hammer", LocalizationCommon.Hammer)]
+    public void TheStartPopupExplainsTheNewestPowerUpOrTheTappedOne(int level, string? tapped, int name)
+    {
+        Stages.AtHome.Open(level);
+        HomeUIRoot.PanelHome!.ShowPanelStartGame();
+        App.Run(.7f);
+        if (tapped != null) App.Tap(tapped);
+        Assert.Equal(LocalizationCommon.Get(name), App.Find("Frame/Caption").GetInChildren<Label>()!.Text);
+    }
 }

@@ -90,7 +90,8 @@ public sealed class BadInputTests : RoadPlayer
 
     /// <summary>The structured remote values by their keys, and the fields that they are read into.</summary>
     private static Dictionary<string, FieldInfo> RemoteFields { get; } = typeof(RemoteConfigCollection).GetFields()
-        .Where(static field => field.FieldType.GenericTypeArguments is [{ IsPrimitive: false }] && field.FieldType.GetField("value") != null)
+        .Where(static field => field.FieldType.GenericTypeArguments is [{ IsPrimitive: false }])
+        .Where(static field => field.FieldType.GetField("value") != null)
         .ToDictionary(static field => field.Name switch
         {
             "special_offers" or "user_segment_config" => field.Name + "_v2",

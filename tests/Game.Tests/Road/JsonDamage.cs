@@ -30,7 +30,12 @@ internal static class JsonDamage
             (var step, node) = children[chance.Range(0, children.Length)];
             steps.Add(step);
         }
-        var fitting = node is JsonObject or JsonArray ? ["null", node is JsonArray ? "[]" : "{}", node is JsonArray ? "[null]" : "{}"] : s_values[..6];
+        string[] fitting = node switch
+        {
+            JsonArray => ["null", "[]", "[null]"],
+            JsonObject => ["null", "{}"],
+            _ => s_values[..6],
+        };
         var values = chance.Range(0, 12) == 0 ? s_values : fitting;
         return (string.Join('/', steps), values[chance.Range(0, values.Length)]);
     }

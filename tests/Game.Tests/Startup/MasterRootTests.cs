@@ -25,4 +25,20 @@ public sealed class MasterRootTests : PlayerSession
         foreach (var side in knock) App.Tap(side == 'L' ? "TriggerLeft" : "TriggerRight");
         Assert.Equal(opens, Scenes.Kept.Roots.Any(static r => r.Get<DeveloperTools>() != null));
     }
+
+    [Fact]
+    public void ThePurchaseSpinnerStandsStillWithoutFocus()
+    {
+        var layer = Runtime.UI.LoadingIapLayer.Build();
+        Scenes.Active.Add(Ui.Screen("Master").With(layer));
+        layer.Show();
+        var spinner = layer.Owner.Find("spinner")!.Transform;
+        foreach (var focused in (bool[])[false, true])
+        {
+            App.SetFocused(focused);
+            var before = spinner.LocalAngle;
+            App.Run(.3f);
+            Assert.Equal(focused, spinner.LocalAngle != before);
+        }
+    }
 }
