@@ -5,7 +5,7 @@ namespace Runtime.Gameplay;
 
 public sealed partial class CacheHoles
 {
-    private const int AllHoles = 7, ArrowCount = 10;
+    private const int AllHoles = 7;
     /// <summary>Before the parked cart.</summary>
     private const int SweepOrder = 42;
 
@@ -34,7 +34,7 @@ public sealed partial class CacheHoles
         var boardPlace = ArtScale.Stall.Point(new(0, 136), 0, 75);
         var warning = Sliced("tray-warning", 1000, 150, WarningOrder);
         Belt[] belts = [Belt.Loop(), Belt.Line(), Belt.HalfLoop()];
-        SceneObject[] arrows = [.. Enumerable.Range(0, ArrowCount).Select(static _ => Arrow())];
+        SceneObject[] arrows = [.. Enumerable.Range(0, AllHoles).Select(static _ => Arrow())];
         var hood = Belt.HalfLoopHood().Off();
         var tray = new CacheHoles
         {

@@ -49,13 +49,18 @@ public sealed partial class CacheHoles
             if (!_holes[i].IsLocked) _holes[i].Transform.Position = CurrentBelt!.PointAt(ShareOf(i, activeAmount));
     }
 
+    /// <summary>One arrow rides half a step ahead of each open hole, where none can cover it.</summary>
     private void RepositionArrowsOnSpline()
     {
-        for (var i = 0; i < arrows.Length; i++) CurrentBelt!.Lay(arrows[i], ShareOf(i, arrows.Length));
+        for (var i = 0; i < arrows.Length; i++)
+        {
+            arrows[i].Owner.SetActive(i < _activeHoleAmount);
+            CurrentBelt!.Lay(arrows[i], ShareOf(i + .5f, _activeHoleAmount));
+        }
     }
 
-    /// <summary>How far along the belt one of so many things is.</summary>
-    private float ShareOf(int index, int count)
+    /// <summary>How far along the belt one of so many holes is.</summary>
+    private float ShareOf(float index, int count)
     {
         var step = SplineSampleRate > 0 ? SplineSampleRate : 1f / Math.Max(1, count);
         return Wrap(step * index + _splineStartOffset);
