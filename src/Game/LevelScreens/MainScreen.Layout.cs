@@ -27,8 +27,11 @@ public sealed partial class MainScreen
                 screen.Dock().With(new ToggleVisibility()),
                 screen.Head().With(new ToggleVisibility()),
             ]),
-            Ui.Box("Flights")
-                .With([new PictureUnits(), new Canvas { OverrideSorting = true, SortingOrder = 300 }, screen._flyLayer = Ui.Box("Layer").With([screen._boosterUnlockAnimation])]),
+            Ui.Box("Flights").With([
+                new PictureUnits(),
+                new Canvas { OverrideSorting = true, SortingOrder = 300 },
+                screen._flyLayer = Ui.Box("Layer").With([screen._boosterUnlockAnimation]),
+            ]),
         ]);
     }
 

@@ -19,7 +19,7 @@ public sealed class BoardAudit
         CountWaitingFood(director);
         var difficulty = director.GameDifficultyManager;
         if (_seen.Count + difficulty.ScrewMoved != difficulty.TotalScrew)
-            throw new InvalidOperationException($"{_seen.Count} items wait and {difficulty.ScrewMoved} are served, of {difficulty.TotalScrew}");
+            throw new InvalidOperationException($"{_seen.Count} wait, {difficulty.ScrewMoved} are served, of {difficulty.TotalScrew}");
         foreach (var (color, holes) in difficulty.ActiveBoxColorsAndAmount)
         {
             var food = _waiting.GetValueOrDefault(color);

@@ -2,7 +2,7 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
 
-/// <summary>Keeps food that was cleared from the tray. It parks below the tray until boxes have fetched all of it, and rolls away.</summary>
+/// <summary>Keeps food that was cleared from the tray. It parks below the tray until boxes have emptied it, and rolls away.</summary>
 public sealed partial class ShoppingCart : Component
 {
     public enum State { Open = 1, OpenFillIn, OpenFillOut, Close }
