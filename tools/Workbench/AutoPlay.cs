@@ -1,4 +1,3 @@
-using Engine;
 using Stages;
 
 namespace Workbench;
@@ -8,10 +7,17 @@ internal static class AutoPlay
 {
     public static int Run(string levels, int runs)
     {
-        Console.WriteLine($"{"level",5} {"file",-8} {"player",-10} {"won",6} {"taps",5} {"time",6} {"tray",5}  losses");
-        foreach (var t in LevelTrial.Run(Numbers(levels), runs))
-            Console.WriteLine(
-                $"{t.Level,5} {t.File,-8} {t.Player,-10} {t.Won,5:0.#}% {t.Taps,5:0} {t.Seconds,5:0}s {t.Tray,5:0.0}  {t.Losses}");
+        var order = PlannedLevel.ReadOrder();
+        using var crew = new TrialCrew(remembers: false);
+        var trials = Numbers(levels).SelectMany(level => Enum.GetValues<PlayerKind>().Select(player =>
+            new LevelTrial(level, player, runs)));
+        Console.WriteLine($"{"level",5} {"file",-8} {"player",-10} {"won",6} {"time",6} {"tray",5} {"stuck",5}");
+        foreach (var (trial, result) in TrialCrew.Each(trials, trial => (trial, crew.Play(trial))))
+        {
+            var file = order.ElementAtOrDefault(trial.Level - 1)?.Name;
+            Console.Write($"{trial.Level,5} {file,-8} {trial.Player,-10} ");
+            Console.WriteLine($"{result.Won,5:0.#}% {result.Seconds,5:0}s {result.Tray,5:0.0} {result.Stuck,5}");
+        }
         return 0;
     }
 

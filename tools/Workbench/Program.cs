@@ -24,11 +24,12 @@ switch (args)
         return Bench.Run(stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
     case ["autoplay", var levels, .. var rest]:
         return AutoPlay.Run(levels, rest is ["--runs", var runs] ? int.Parse(runs) : 10);
-    case ["trial", var level, var player, var times]:
-        Console.WriteLine(GeneralJson.Write(LevelTrial.Run(int.Parse(level), player, int.Parse(times))));
-        return 0;
-    case ["level-table", .. var games]:
-        return LevelTable.Write(games is ["--runs", var count] ? int.Parse(count) : 500);
+    case [TrialCrew.WorkerCommand]:
+        return TrialCrew.Work();
+    case ["level-table", .. var options]:
+        return LevelTable.Write(fresh: options is ["--fresh"]);
+    case ["level-tune", var levels]:
+        return LevelTuner.Tune(AutoPlay.Numbers(levels));
     case ["levels", .. var sketches]:
         return LevelFiles.Make(sketches);
     case ["level-sheet", var file, .. var shown]:
@@ -50,8 +51,9 @@ switch (args)
                                   More words: a window size such as 1280x800, moments in seconds such as 0.2 1.5
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
             bench [NAME]          measures full boards, play, "lists" and the cold start; or other stages
-            autoplay LEVELS [--runs N]   lets an attentive and a careless player play levels (3, 1-20, 1,5) and says how they go
-            level-table [--runs N]       the same for all, as the table in assets/levels/README.md
+            autoplay LEVELS [--runs N]   lets the simulated players play levels (3, 1-20, 1,5) and says how they go
+            level-table [--fresh]        the same for all, as table and plot of assets/levels/README.md; --fresh plays unchanged ones too
+            level-tune LEVELS     fills sketches anew until their levels are as hard as the sheet says
             endure LEVELS [SEED]  plays so many levels wildly and says what broke; a seed plays a hundred the same way again
             endure-wins WINS      wins and goes home so often, and says whether tweens, objects or the heap have grown
             levels [NAME...]      makes level files from assets/levels/Sketches.txt and checks them

@@ -10,18 +10,15 @@ public sealed class LevelSketch(string name, string idea)
 {
     /// <summary>The letter of each food, in the order of their ids.</summary>
     public const string Letters = "pcogmbfdlahrxnksiwtuqvez";
+    /// <summary>As many as the collection puts golden items into a level at most.</summary>
+    public const int LeastGaps = 5;
     private const char Open = '?';
     /// <summary>So many floors of a falling column count as one row of depth.</summary>
     private const int FloorsPerRow = 2;
 
     public string Name => name;
     public string Idea => idea;
-    /// <summary>Fill the spots that are left open; after a / follow those that come later.</summary>
-    public string Foods { get; set; } = "";
-    /// <summary>Over how many rows the three of a kind are spread: 1 keeps them close, 4 hides them well.</summary>
-    public float Mix { get; set; } = 1;
-    /// <summary>Another one gives another filling.</summary>
-    public int Seed { get; set; } = 1;
+    public Filling Filling { get; set; } = new("");
     public List<SketchedGrill> Grills { get; } = [];
     /// <summary>The words of the line "with …".</summary>
     public List<string> Extras { get; } = [];
@@ -32,7 +29,7 @@ public sealed class LevelSketch(string name, string idea)
     /// <summary>Throws a <see cref="FormatException"/> that says what is wrong with the sketch.</summary>
     public LevelInfo Build()
     {
-        var chance = new RandomSource(Seed);
+        var chance = new RandomSource(Filling.Seed);
         var grills = Grills.ConvertAll(static grill => grill.Rows.Select(static row => row.ToCharArray()).ToList());
         var spots = (
             from index in Enumerable.Range(0, Grills.Count)
@@ -43,11 +40,31 @@ public sealed class LevelSketch(string name, string idea)
             select (Row: row, Spot: spot, Depth: depth + Grills[index].Floor / FloorsPerRow))
             .OrderBy(static s => s.Depth).ThenBy(_ => chance.Value).ToList();
         var named = grills.SelectMany(static rows => rows).SelectMany(static row => row).Where(char.IsLetter).ToLookup(static c => c);
+        if (Filling.HasGaps) LeaveGaps(spots, named.Sum(static food => food.Count()));
         foreach (var ((row, spot, _), food) in spots.Zip(Fill(chance, spots.Count, named))) row[spot] = food;
 
         var level = new LevelInfo { cells = [.. Grills.Zip(grills, CellOf)] };
         foreach (var extra in Extras) Apply(extra, level);
         return level;
+    }
+
+    /// <summary>Empties a spot in the front row, one behind it and more further back: so many that the rest makes threes.</summary>
+    private static void LeaveGaps(List<(char[] Row, int Spot, int Depth)> spots, int namedItems)
+    {
+        var count = LeastGaps + (spots.Count + namedItems - LeastGaps) % 3;
+        var rows = spots.Where(static s => s.Row.Count(static spot => spot is not ('.' or '*')) == 3).DistinctBy(static s => s.Row).ToList();
+        if (rows.Count < count) throw new FormatException($"{count} gaps need as many full rows with an open spot");
+
+        var gaps = rows.DistinctBy(static s => s.Depth).Take(2).ToList();
+        var others = rows.Except(gaps).ToList();
+        var wanted = count - gaps.Count;
+        if (others.Count(static s => s.Depth > 0) >= wanted) others.RemoveAll(static s => s.Depth == 0);
+        gaps.AddRange(Enumerable.Range(1, wanted).Select(i => others[i * others.Count / wanted - 1]));
+        foreach (var gap in gaps)
+        {
+            gap.Row[gap.Spot] = '.';
+            spots.Remove(gap);
+        }
     }
 
     private static CellInfo CellOf(SketchedGrill grill, List<char[]> rows) => new()
@@ -90,17 +107,17 @@ public sealed class LevelSketch(string name, string idea)
         var foods = named.SelectMany(static n => Enumerable.Repeat(n.Key, (3 - n.Count() % 3) % 3)).ToList();
         var boxes = (count - foods.Count) / 3;
         if (boxes < 0 || foods.Count + boxes * 3 != count)
-            throw new FormatException(
-                $"{count} spots are open, and {foods.Count} of them for named foods: the others must be a multiple of 3");
-        if (boxes > 0 && Foods.Split('/').Contains("")) throw new FormatException("Spots are open, and no foods are named to fill them");
+            throw new FormatException($"{count} spots are open, {foods.Count} of them for named foods: the others must make threes");
+        if (boxes > 0 && Filling.Foods.Split('/').Contains(""))
+            throw new FormatException("Spots are open, and no foods are named to fill them");
 
-        var courses = Foods.Split('/').Select(course => course.OrderBy(_ => chance.Value).ToList()).ToList();
+        var courses = Filling.Foods.Split('/').Select(course => course.OrderBy(_ => chance.Value).ToList()).ToList();
         for (var i = 0; i < boxes; i++)
         {
             var course = courses[i * courses.Count / boxes];
             foods.AddRange(Enumerable.Repeat(course[i % course.Count], 3));
         }
-        var reach = Mix * Grills.Where(static g => g.Floor < FloorsPerRow).Sum(static g => g.IsNarrow ? 1 : 3);
+        var reach = Filling.Mix * Grills.Where(static g => g.Floor < FloorsPerRow).Sum(static g => g.IsNarrow ? 1 : 3);
         return foods.Select((food, i) => (food, place: i + chance.Value * reach)).OrderBy(static f => f.place).Select(static f => f.food);
     }
 }

@@ -12,12 +12,23 @@ public static partial class SketchBook
     public const int FloorsInSight = 7;
 
     public static string Folder => Path.Combine(Assets.Folder, "levels");
+    private static IEnumerable<string> Books => Directory.GetFiles(Folder, "Sketches*.txt").Order();
 
-    /// <summary>
-    /// The sketches of all files <c>Sketches*.txt</c>. Throws a <see cref="FormatException"/> for a line that says nothing.
-    /// </summary>
-    public static List<LevelSketch> Read() =>
-        [.. Directory.GetFiles(Folder, "Sketches*.txt").Order().SelectMany(static file => Read(File.ReadLines(file)))];
+    /// <summary>Reads all files <c>Sketches*.txt</c>. Throws a <see cref="FormatException"/> for a line that says nothing.</summary>
+    public static List<LevelSketch> Read() => [.. Books.SelectMany(static file => Read(File.ReadLines(file)))];
+
+    /// <summary>Writes a sketch's filling in place of the line that it has in its file.</summary>
+    public static void SaveFilling(LevelSketch sketch)
+    {
+        foreach (var file in Books)
+        {
+            var lines = File.ReadAllLines(file).ToList();
+            var title = lines.IndexOf($"{sketch.Name}: {sketch.Idea}");
+            if (title < 0) continue;
+            lines[lines.FindIndex(title, static line => Filling.Parse(line.Trim()) != null)] = "  " + sketch.Filling;
+            File.WriteAllText(file, string.Join('\n', lines) + "\n");
+        }
+    }
 
     /// <summary>One sketch from the lines that follow its title, for stages and tests.</summary>
     public static LevelSketch Sketch(params IEnumerable<string> lines) =>
@@ -39,12 +50,7 @@ public static partial class SketchBook
     {
         if (line.StartsWith("with ", StringComparison.Ordinal))
             sketch.Extras.AddRange(line[5..].Split(',', StringSplitOptions.TrimEntries));
-        else if (Filling().Match(line) is { Success: true } filling)
-        {
-            sketch.Foods = filling.Groups[1].Value;
-            sketch.Mix = Number(filling.Groups[2]);
-            sketch.Seed = (int)Number(filling.Groups[3]);
-        }
+        else if (Filling.Parse(line) is { } filling) sketch.Filling = filling;
         else if (Grills().Match(line) is { Success: true } grills)
         {
             var places = grills.Groups[4].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -98,6 +104,5 @@ public static partial class SketchBook
     private static float Number(Group text) => text.Success ? float.Parse(text.Value, CultureInfo.InvariantCulture) : 1;
 
     [GeneratedRegex(@"^(\w+): (.+)$")] private static partial Regex Title();
-    [GeneratedRegex(@"^([a-z/]+)(?: mix ([\d.]+))?(?: #(\d+))?$")] private static partial Regex Filling();
     [GeneratedRegex(@"^(-?\d+)(?: +(right|left|up|down|falls))?(?: +([\d.]+))?:(.+)$")] private static partial Regex Grills();
 }

@@ -12,7 +12,6 @@ public sealed class AttentivePlayer : PlayerHabit
     private const float Pace = .7f, Thought = 1.2f, Patience = 3;
     /// <summary>Seconds that it waits for a travelling grill to come back.</summary>
     private const float Lap = 14;
-    private const int BoxesAtOnce = 2;
 
     public override GoodsItem? Choose(float pause)
     {
@@ -26,20 +25,15 @@ public sealed class AttentivePlayer : PlayerHabit
         return grill?.Where(static item => item.CanBeTapped).MaxBy(static item => InSight(item.ID));
     }
 
-    private static bool IsChangeExpected => Director.IsAnimationInProgress || Director.BoxesContainer.ActualPlayingBoxes.Count < BoxesAtOnce
-        || Director.EntitiesManager.Shelves.Exists(static shelf => shelf is NormalShelf { IsOpening: true } or { IsShelfAnimating: true });
-
     private static int HolesLeft(int color) =>
-        Director.BoxesContainer.ActualPlayingBoxes.Where(box => box.ID == color).Select(static box => box.AvailableSlotCount)
-            .DefaultIfEmpty().Min();
+        Director.BoxesContainer.ActualPlayingBoxes.Where(box => box.ID == color).Min(static box => (int?)box.AvailableSlotCount) ?? 0;
 
     /// <summary>Tray holes that it takes to bring the back row forward, less what comes of it.</summary>
     private static float Price(Shelf grill, int free)
     {
         var front = grill.FrontLayerItems;
         if (front.Any(static item => item.IsIced)) return 20; // nothing moves up before the ice is gone
-        var gain = grill.BackLayerItems.Count(static item =>
-            !item.HasMechanic && Director.BoxesContainer.ActualPlayingBoxes.Exists(box => box.ID == item.ID));
+        var gain = grill.BackLayerItems.Count(static item => !item.HasMechanic && HasBox(item.ID));
         // What is not seen may be what the boxes want: food in foil, under a narrow grill's top, or on a floor yet to come.
         var isHidden = grill.BackLayerItems.Any(static item => item.IsFoiled) || grill is SingleShelf { LayerAmount: > 0 };
         var hope = isHidden ? 2 : grill.LayerAmount > 0 || grill.MoveType == CellMoveType.Falling ? 3 : 6;

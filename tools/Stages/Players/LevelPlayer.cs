@@ -15,10 +15,15 @@ public sealed record LevelResult(bool Won, int Taps, float Seconds, int FullestT
 /// <summary>Plays levels headless, through the same taps as a player.</summary>
 public sealed class LevelPlayer(HeadlessApp app)
 {
+    /// <summary>The frame time of games that nobody watches.</summary>
+    public const float LongFrame = .1f;
     private const float LongestLevel = 900, LongestStandstill = 20;
     private bool? _result;
 
     public static GameDirector Director => GameDirector.Instance;
+
+    /// <summary>Seconds that pass in a frame between taps. Longer frames play the same game in less time.</summary>
+    public float FrameTime { get; init; } = HeadlessApp.FrameTime;
 
     /// <summary>Opens the game scene at a player level, and waits until the board can be tapped.</summary>
     public void Open(int level)
@@ -44,7 +49,7 @@ public sealed class LevelPlayer(HeadlessApp app)
     {
         if (Director is { IsGameEnded: false, LevelLoaded: true }) Director.MainScreen.PopAllPanels();
         if (Director.LevelLoaded && !Director.HasAllowLevelInteraction && Director.Tutorial.IsAlive()) app.Tap(Vector2.One);
-        else app.Step();
+        else app.Step(FrameTime);
     }
 
     /// <summary>Plays the running level to its end: as a kind of player would, or as fast as the game's own auto-play.</summary>
@@ -62,7 +67,7 @@ public sealed class LevelPlayer(HeadlessApp app)
             if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose(Time.Now - lastTap)) is { } item)
             {
                 app.Tap(item, allowOthers: true);
-                taps = taps + 1;
+                taps++;
                 lastTap = Time.Now;
             }
             else Wait();

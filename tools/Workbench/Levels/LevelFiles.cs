@@ -11,17 +11,17 @@ internal static class LevelFiles
         var faults = 0;
         foreach (var sketch in SketchBook.Read().Where(s => names.Length == 0 || names.Contains(s.Name)))
         {
-            Console.WriteLine($"{sketch.Name,-8} {sketch.Idea}");
             foreach (var fault in Make(sketch))
             {
-                Console.WriteLine("         " + fault);
+                Console.WriteLine($"{sketch.Name}: {fault}");
                 faults++;
             }
         }
         return faults == 0 ? 0 : 1;
     }
 
-    private static IEnumerable<string> Make(LevelSketch sketch)
+    /// <summary>Writes one level file. Returns what is wrong with it.</summary>
+    public static IEnumerable<string> Make(LevelSketch sketch)
     {
         LevelInfo level;
         try { level = sketch.Build(); }

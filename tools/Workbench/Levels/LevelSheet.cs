@@ -7,8 +7,8 @@ namespace Workbench;
 /// <summary>All levels side by side in one picture, as players see them first.</summary>
 internal static class LevelSheet
 {
-    private const int Columns = 5;
-    private const float Scale = .4f;
+    private const int Columns = 10;
+    private const float Scale = .25f;
 
     public static int Save(string file, IEnumerable<int> levels)
     {
@@ -20,7 +20,7 @@ internal static class LevelSheet
         for (var i = 0; i < shown.Count; i++)
         {
             using var app = new HeadlessApp();
-            new LevelPlayer(app).Open(shown[i]);
+            new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame }.Open(shown[i]);
             app.Run(1);
             using var picture = SKImage.FromBitmap(app.Picture());
             canvas.DrawImage(picture, SKRect.Create(i % Columns * width, i / Columns * height, width, height),

@@ -1,33 +1,54 @@
-using System.Text;
+using Engine;
 using Stages;
 
 namespace Workbench;
 
-/// <summary>Proves the levels and writes how they went into <c>assets/levels/README.md</c>, in place of its table.</summary>
+/// <summary>Plays the whole order, and writes how it went into the levels' guide: the table at its end, and the plot.</summary>
 internal static class LevelTable
 {
-    private const int Levels = 20;
+    private const string Head = """
+        | level | file | idea | with | items | difficulty | attentive | casual | streak | careless | time |
+        |--:|---|---|---|--:|---|--:|--:|--:|--:|--:|
+        """;
 
-    public static int Write(int runs)
+    /// <param name="fresh">Also levels that have not changed are played again.</param>
+    public static int Write(bool fresh)
     {
-        var ideas = SketchBook.Read().ToDictionary(static s => s.Name, static s => s.Idea);
-        var table = new StringBuilder(
-            "| level | file | idea | items | difficulty | attentive | time | tray | careless |\n|--:|---|---|--:|---|--:|--:|--:|--:|\n");
-        foreach (var level in LevelTrial.Run(Enumerable.Range(1, Levels), runs).GroupBy(static t => t.Level))
+        if (fresh) TrialCrew.Forget();
+        var order = PlannedLevel.ReadOrder();
+        var ideas = SketchBook.Read().ToDictionary(static sketch => sketch.Name, static sketch => sketch.Idea);
+        using var crew = new TrialCrew(remembers: true);
+        var levels = new List<MeasuredLevel>();
+        var rows = new List<string>();
+        foreach (var level in TrialCrew.Each(order, plan => MeasuredLevel.Measure(crew, plan)))
         {
-            var one = level.First(static t => t.Player == LevelTrial.Attentive);
-            var other = level.First(static t => t.Player == LevelTrial.Careless);
-            table.Append(
-                $"| {level.Key} | {one.File} | {ideas[one.File]} | {one.Items} | {one.Difficulty} | {one.Won:0.#} % | {one.Seconds:0} s | {one.Tray:0.0} | {other.Won:0} % |\n");
+            levels.Add(level);
+            rows.Add(Row(level, ideas.GetValueOrDefault(level.Plan.Name, "")));
+            Console.WriteLine(rows[^1]);
         }
 
-        var file = Path.Combine(SketchBook.Folder, "README.md");
-        var lines = File.ReadAllLines(file).ToList();
-        var start = lines.FindIndex(static l => l.StartsWith("| level |", StringComparison.Ordinal));
-        lines.RemoveRange(start, lines.Skip(start).TakeWhile(static l => l.StartsWith('|')).Count());
-        lines.Insert(start, table.ToString().TrimEnd());
-        File.WriteAllText(file, string.Join('\n', lines) + "\n");
-        Console.Write(table);
-        return 0;
+        var guide = Path.Combine(SketchBook.Folder, "README.md");
+        var text = File.ReadLines(guide).TakeWhile(static line => !line.StartsWith("| level |", StringComparison.Ordinal));
+        File.WriteAllText(guide, string.Join('\n', [.. text, Head, .. rows, ""]));
+        File.WriteAllText(Path.Combine(Assets.Folder, "..", "docs", "level-curve.svg"), LevelPlot.Draw(levels));
+
+        var stuck = levels.Where(static level => level.Results.Values.Any(static result => result.Stuck > 0)).ToList();
+        Console.WriteLine("Outside their band: " + Numbers(levels.Where(static level => !level.IsInBand)));
+        Console.WriteLine("With games that came to a standstill: " + Numbers(stuck));
+        return stuck.Count == 0 ? 0 : 1;
+    }
+
+    private static string Numbers(IEnumerable<MeasuredLevel> levels) =>
+        string.Join(',', levels.Select(static level => $"{level.Plan.Number}").DefaultIfEmpty("none"));
+
+    private static string Row(MeasuredLevel level, string idea)
+    {
+        var plan = level.Plan;
+        var mechanics = LevelMechanics.Of(level.Board).Concat(plan.IsOneColor ? ["one colour"] : []);
+        var items = level.Board.cells.Sum(static cell => cell.Spots.Count(static id => id > 0));
+        var shares = Enum.GetValues<PlayerKind>().Select(kind =>
+            $"{level.Results[kind].Won:0.#} %" + (kind == PlayerKind.Casual && !level.IsInBand ? " (!)" : ""));
+        string[] cells = [$"{plan.Number}", plan.Name, idea, string.Join(", ", mechanics), $"{items}", $"{plan.Difficulty}", .. shares];
+        return $"| {string.Join(" | ", cells)} | {level.Casual.Seconds:0} s |";
     }
 }

@@ -4,54 +4,49 @@ using Stages;
 
 namespace Workbench;
 
-/// <summary>How one kind of player fared in many games of a level.</summary>
-/// <param name="Won">Games in a hundred.</param>
-/// <param name="Taps">Of all games, on average.</param>
-/// <param name="Seconds">Length of a won game.</param>
-/// <param name="Tray">The most items that waited in the tray, on average.</param>
-internal sealed record LevelTrial(int Level, string Player, string File, string Difficulty, int Items,
-    float Won, float Taps, float Seconds, float Tray, string Losses)
+/// <summary>So many games of one level by one kind of player. The same trial has the same result.</summary>
+internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
 {
-    public const string Attentive = "attentive", Careless = "careless";
-    private static readonly Dictionary<string, PlayerHabit> s_players = new()
-    {
-        [Attentive] = new AttentivePlayer(),
-        [Careless] = new CarelessPlayer(),
-    };
+    /// <summary>The games behind each figure of the table.</summary>
+    public const int FullGames = 200;
+    private const int FullStreak = 3;
 
-    /// <summary>
-    /// Both kinds of players on every level. A process can play one game at a time, so several play at once, and leave processors
-    /// to others.
-    /// </summary>
-    public static List<LevelTrial> Run(IEnumerable<int> levels, int runs) =>
-    [
-        .. levels.SelectMany(static level => s_players.Keys.Select(player => (level, player)))
-            .AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
-            .WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(t => GeneralJson.Read<LevelTrial>(OwnProcess.Run("trial", $"{t.level}", t.player, $"{runs}"))!),
-    ];
+    /// <summary>The JSON of a board that is played in place of the level's file; null for the file.</summary>
+    public string? Board { get; init; }
+    /// <summary>The template that the level is played by, as text: a remembered result holds only while it is the same.</summary>
+    public string? Template { get; init; }
 
-    /// <summary>Plays in this process.</summary>
-    public static LevelTrial Run(int level, string player, int runs)
+    public static LevelTrial Of(PlannedLevel level, LevelInfo board, PlayerKind player, int games = FullGames) =>
+        new(level.Number, player, games) { Board = FieldJson.Write(board), Template = level.Template };
+
+    /// <summary>Plays in this process, which can hold one game at a time.</summary>
+    public TrialResult Play()
     {
-        Log.ConsoleLevel = LogLevel.Error;
-        var games = new List<LevelResult>();
-        var file = "";
-        var difficulty = "";
-        var items = 0;
-        for (var seed = 1; seed <= runs; seed++)
+        var games = Enumerable.Range(1, Games).Select(PlayOnce).ToList();
+        var won = games.FindAll(static game => game.Won);
+        return new(
+            Won: 100f * won.Count / Games,
+            Seconds: won.Select(static game => game.Seconds).DefaultIfEmpty().Average(),
+            Tray: games.Average(static game => (float)game.FullestTray),
+            Stuck: games.Count(static game => !game.IsOver));
+    }
+
+    private LevelResult PlayOnce(int game)
+    {
+        var seed = Level * 1000 + game;
+        using var app = new HeadlessApp(seed: seed);
+        var data = DataManager.Instance;
+        data.RemoteConfig.live_ops_operation.value.collection.enabled = true;
+        if (Player == PlayerKind.Streak) data.PlayerData.winStreak = FullStreak;
+        if (Board != null) data.RemoteConfig.leveling_config.GetLevel(Level - 1)!.level = FieldJson.Read<LevelInfo>(Board);
+
+        var player = new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame };
+        player.Open(Level);
+        return player.Play(Player switch
         {
-            using var app = new HeadlessApp(seed: seed);
-            var game = new LevelPlayer(app);
-            game.Open(level);
-            file = DataManager.Instance.RemoteConfig.leveling_config.Levels[DataManager.Instance.DataCurrentLevel - 1];
-            difficulty = LevelPlayer.Director.GameDifficultyManager.CurrentDifficultyName;
-            items = LevelPlayer.Director.GameDifficultyManager.TotalScrew;
-            games.Add(game.Play(s_players[player]));
-        }
-        var won = games.FindAll(static g => g.Won);
-        return new(level, player, file, difficulty, items, 100f * won.Count / runs, games.Average(static g => (float)g.Taps),
-            won.Select(static g => g.Seconds).DefaultIfEmpty().Average(),
-            games.Average(static g => (float)g.FullestTray), string.Join(", ", games.Except(won).Take(3).Select(static g => g.Reason)));
+            PlayerKind.Attentive => new AttentivePlayer(),
+            PlayerKind.Careless => new CarelessPlayer(),
+            _ => new CasualPlayer(seed),
+        });
     }
 }

@@ -1,0 +1,40 @@
+using Runtime;
+using static Runtime.LevelDifficultTypeV1;
+
+namespace Stages;
+
+/// <summary>How many games in a hundred the casual player should win at a difficulty.</summary>
+public sealed record WinBand(string Name, int Least, int Most)
+{
+    public static readonly WinBand EasyLevels = new("easy", 85, 100);
+    public static readonly WinBand MediumLevels = new("medium", 60, 85);
+    public static readonly WinBand HardLevels = new("hard", 35, 60);
+    public static readonly WinBand SuperHardLevels = new("super hard", 15, 35);
+    public static readonly WinBand[] All = [EasyLevels, MediumLevels, HardLevels, SuperHardLevels];
+
+    public static WinBand Of(LevelDifficultTypeV1 difficulty) => difficulty switch
+    {
+        < Medium => EasyLevels,
+        < Hard => MediumLevels,
+        < SuperHardPlus => HardLevels,
+        _ => SuperHardLevels,
+    };
+
+    /// <summary>Where in its band a difficulty is tuned to.</summary>
+    public static int AimOf(LevelDifficultTypeV1 difficulty) => difficulty switch
+    {
+        < EasyPlus => 97,
+        EasyPlus => 93,
+        Medium => 76,
+        MediumPlus => 73,
+        MediumPlus2 => 69,
+        Hard => 51,
+        HardPlus => 48,
+        HardPlus2 => 44,
+        SuperHardPlus => 27,
+        SuperHardPlus2 => 25,
+        _ => 23,
+    };
+
+    public bool Holds(float won) => won >= Least && won <= Most;
+}

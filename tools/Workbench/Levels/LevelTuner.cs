@@ -1,0 +1,86 @@
+using Stages;
+
+namespace Workbench;
+
+/// <summary>
+/// Fills a sketch anew until the casual player wins its level as often as its difficulty says. The drawing stays; the number of
+/// foods, their mix and the seed change. A few games tell where to go, and only a promising filling is played in full.
+/// </summary>
+internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch sketch)
+{
+    private const int MostTries = 40, FewGames = 30;
+    /// <summary>Points beside the aim: a full trial within the first is taken, a short one within the second is promising.</summary>
+    private const float Tolerance = 6, Promising = 10;
+    /// <summary>The attentive player loses none of the first levels, and wins every other one at least so often.</summary>
+    private const int SafeLevels = 10, LeastAttentive = 56;
+    private const float LeastMix = .4f, MostMix = 5;
+    /// <summary>Foods and mix rise together: so many foods at mix 0, and so many more for each step of it.</summary>
+    private const float FoodsAtFirst = 4, FoodsPerMix = 2.8f;
+    /// <summary>The mix changes by this much for each point that the first tries miss.</summary>
+    private const float MixPerPoint = .022f;
+
+    private readonly int _aim = WinBand.AimOf(level.Difficulty);
+
+    public static int Tune(IEnumerable<int> numbers)
+    {
+        var order = PlannedLevel.ReadOrder();
+        var sketches = SketchBook.Read().ToDictionary(static sketch => sketch.Name);
+        using var crew = new TrialCrew(remembers: true);
+        var levels = numbers.Select(number => order[number - 1]).Where(level => sketches.ContainsKey(level.Name));
+        var missed = 0;
+        foreach (var (level, miss) in TrialCrew.Each(levels, level => (level, new LevelTuner(crew, level, sketches[level.Name]).Search())))
+        {
+            var sketch = sketches[level.Name];
+            if (sketch.OpenSpots > 0) SketchBook.SaveFilling(sketch);
+            var faults = LevelFiles.Make(sketch).ToList();
+            if (MathF.Abs(miss) > Tolerance) faults.Add($"too {(miss > 0 ? "easy" : "hard")} by {MathF.Abs(miss):0}: draw it otherwise");
+            Console.WriteLine($"{level.Number,3} {level.Difficulty,-14} {sketch.Filling,-36} {string.Join("; ", faults)}");
+            missed += Math.Sign(faults.Count);
+        }
+        return missed == 0 ? 0 : 1;
+    }
+
+    /// <summary>Leaves the best filling in the sketch. Returns the points by which it is too easy; below zero it is too hard.</summary>
+    private float Search()
+    {
+        if (sketch.OpenSpots == 0) return Miss(sketch.Build());
+        var best = (sketch.Filling, Miss: float.NegativeInfinity);
+        var mix = sketch.Filling.Mix;
+        for (var tries = 0; tries < MostTries && MathF.Abs(best.Miss) > Tolerance; tries++)
+        {
+            if (BuildWithinRules() is { } board)
+            {
+                var miss = Miss(board);
+                if (MathF.Abs(miss) < MathF.Abs(best.Miss)) best = (sketch.Filling, miss);
+                // Seeds differ by much, so the steps grow shorter.
+                mix = Math.Clamp(mix + miss * MixPerPoint / (1 + tries / 8f), LeastMix, MostMix);
+            }
+            var foods = (int)MathF.Round(FoodsAtFirst + FoodsPerMix * mix);
+            sketch.Filling = sketch.Filling.WithFoods(foods) with { Mix = MathF.Round(mix, 1), Seed = sketch.Filling.Seed + 1 };
+        }
+        sketch.Filling = best.Filling;
+        return best.Miss;
+    }
+
+    /// <summary>Goes on to the next seed that keeps the rules: an order needs three of a kind in front. Null without one.</summary>
+    private LevelInfo? BuildWithinRules()
+    {
+        for (var tries = 0; tries < MostTries; tries++)
+        {
+            var board = sketch.Build();
+            if (!LevelRules.Faults(board).Any()) return board;
+            sketch.Filling = sketch.Filling with { Seed = sketch.Filling.Seed + 1 };
+        }
+        return null;
+    }
+
+    private float Miss(LevelInfo board)
+    {
+        var guess = crew.Play(LevelTrial.Of(level, board, PlayerKind.Casual, FewGames)).Won - _aim;
+        if (MathF.Abs(guess) > Promising) return guess;
+        var miss = crew.Play(LevelTrial.Of(level, board, PlayerKind.Casual)).Won - _aim;
+        if (MathF.Abs(miss) > Tolerance) return miss;
+        var attentive = crew.Play(LevelTrial.Of(level, board, PlayerKind.Attentive)).Won;
+        return attentive >= (level.Number <= SafeLevels ? 100 : LeastAttentive) ? miss : -Promising;
+    }
+}
