@@ -12,7 +12,7 @@ namespace GameTests;
 /// <summary>The module's own rules are tested on a small host; these are about the game as its host.</summary>
 public sealed class MagicCauldronTests : PlayerSession
 {
-    private const int Level = 43;
+    private const int Level = 44;
 
     private static MagicCauldronService Cauldron => ServiceRegistry.Get<MagicCauldronService>();
     private static PanelHome Panels => HomeUIRoot.PanelHome!;

@@ -26,7 +26,7 @@ public sealed class WinTests : IDisposable
     public void AWinShowsTheWayToWhatOpensNext()
     {
         Win(LevelScreenStages.WinBeforeSomethingNew);
-        Assert.Equal(["SHUFFLE", "Opens at level 12", "1/2"],
+        Assert.Equal(["CHAINED GRILLS", "Opens at level 15", "2/3"],
             _app.Find("Next feature").GetAllInChildren<Label>().Select(static l => l.Text));
     }
 

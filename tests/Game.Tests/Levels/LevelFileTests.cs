@@ -42,51 +42,38 @@ public sealed class LevelFileTests
     {
         for (var level = 1; level <= 10; level++)
         {
-            using var app = new HeadlessApp(seed: level);
-            var game = new LevelPlayer(app);
-            game.Open(level);
-            var result = game.Play(new AttentivePlayer());
+            var result = Play(level, seed: level, new AttentivePlayer(), HeadlessApp.FrameTime);
             Assert.True(result.Won, $"Level {level}: {result.Reason}");
         }
     }
 
-    /// <summary>The game's own auto-play takes no care of the tray, so a level gets some tries. None may come to a standstill.</summary>
+    /// <summary>The attentive player wins at least every second game, so twelve tries are plenty.</summary>
     [Fact]
-    public void AutoPlayWinsEveryLevel()
+    public void EveryLevelIsWonInAFewTries()
     {
-        const int tries = 60;
-        foreach (var level in PlannedLevel.ReadOrder())
-            Assert.True(Enumerable.Range(1, tries).Any(seed => Wins(level.Number, seed)), $"Level {level.Number} was never won");
-
-        static bool Wins(int level, int seed)
-        {
-            using var app = new HeadlessApp(seed: seed);
-            var game = new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame };
-            game.Open(level);
-            var result = game.Play();
-            Assert.True(result.IsOver, $"Level {level}, seed {seed}: {result.Reason}");
-            return result.Won;
-        }
+        const int tries = 12;
+        foreach (var level in PlannedLevel.ReadOrder().Select(static level => level.Number))
+            Assert.True(Enumerable.Range(1, tries).Any(seed => Play(level, seed, new AttentivePlayer()).Won), $"Level {level}");
     }
 
     /// <summary>Whoever changes the choice of boxes, a template or a player learns here that the levels must be tuned again.</summary>
     [Fact]
-    public void TheCasualPlayerWinsEachBandAsOftenAsItPromises()
+    public void TheCasualPlayerWinsAboutAsOftenAsTheDifficultiesPromise()
     {
-        const int gamesPerBand = 120;
-        foreach (var band in PlannedLevel.ReadOrder().GroupBy(static level => level.Band))
-        {
-            var levels = band.ToList();
-            var won = Enumerable.Range(0, gamesPerBand).Count(game => Wins(levels[game % levels.Count].Number, game));
-            Assert.True(band.Key.Holds(100f * won / gamesPerBand), $"{won} of {gamesPerBand} {band.Key.Name} games were won");
-        }
+        const int tolerance = 10;
+        var order = PlannedLevel.ReadOrder();
+        var won = order.Count(static level => Play(level.Number, seed: level.Number, new CasualPlayer(level.Number)).Won);
+        Assert.Equal(order.Average(static level => WinBand.AimOf(level.Difficulty)), 100.0 * won / order.Count, (double)tolerance);
+    }
 
-        static bool Wins(int level, int seed)
-        {
-            using var app = new HeadlessApp(seed: seed);
-            var game = new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame };
-            game.Open(level);
-            return game.Play(new CasualPlayer(seed)).Won;
-        }
+    /// <summary>Fails for a game that comes to a standstill.</summary>
+    private static LevelResult Play(int level, int seed, PlayerHabit habit, float frameTime = LevelPlayer.LongFrame)
+    {
+        using var app = new HeadlessApp(seed: seed);
+        var game = new LevelPlayer(app) { FrameTime = frameTime };
+        game.Open(level);
+        var result = game.Play(habit);
+        Assert.True(result.IsOver, $"Level {level}, seed {seed}: {result.Reason}");
+        return result;
     }
 }

@@ -57,7 +57,7 @@ public static class LevelScreenStages
     public static Stage StartGame => At(48, static hub => MainScreen.Replace<PopupStartGame>());
     public static Stage WinReward => At(48, static hub => hub.GameResultDisplayed!(true), 5);
     /// <summary>A booster opens a few levels on.</summary>
-    public static Stage WinBeforeSomethingNew => At(11, static hub => hub.GameResultDisplayed!(true), 5);
+    public static Stage WinBeforeSomethingNew => At(14, static hub => hub.GameResultDisplayed!(true), 5);
     public static Stage FirstWin => At(2, static hub => hub.GameResultDisplayed!(true), 5);
 
     /// <summary>The free one is used up, and every box is open.</summary>
