@@ -13,6 +13,8 @@ public class JustButton : Button
     private Sprite? imgOn;
     [NotCopied] private Sprite? m_perfectSprite;
     private Vector3 m_initialScale = Vector3.One;
+    /// <summary>The instance id, boxed once: <see cref="IsMoving"/> is asked in every frame.</summary>
+    [NotCopied] private object? m_tweenTag;
 
     public bool scaleBounceEffect { get; set; } = true;
     /// <summary>An inactive button turns grey with all that is on it, unless it has a picture for that.</summary>
@@ -55,7 +57,7 @@ public class JustButton : Button
     }
 
     /// <summary>Pressed, or springing back.</summary>
-    public bool IsMoving => m_pressed || Tween.IsTweening(InstanceId);
+    public bool IsMoving => m_pressed || Tween.IsTweening(m_tweenTag ??= InstanceId);
 
     public bool IsEnabled => m_active && Enabled;
 

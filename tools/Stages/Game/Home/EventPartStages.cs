@@ -34,7 +34,8 @@ public static class EventPartStages
             clock,
         ]));
         clock.label.CountDown(static () => 400_000 - Time.Now);
-    }) { LookAfter = 1 };
+    })
+    { LookAfter = 1 };
 
     public static Stage Rules => AtHome.Stage(8, static _ => HomeUIRoot.PanelHome!.PushPanelToTop(PopupIntroduction.Build(
         Theme.Ribbon("").Localize(LocalizationCommon.Star_Chest),
