@@ -8,6 +8,7 @@ public abstract class UITutorialCopy : Component, INeedsRect
     private bool isFollowTarget;
     [NotCopied] private UiRect? target;
     [NotCopied] private SceneObject? clone;
+    [NotCopied] private (Label Source, Label Copy)[] _labels = [];
 
     protected abstract SceneObject Holder { get; }
 
@@ -25,6 +26,7 @@ public abstract class UITutorialCopy : Component, INeedsRect
 
         Holder.Rect.DestroyChildren();
         clone = source.Owner.Copy(Holder, active: true).Fill().Scale(1);
+        _labels = [.. LabelsOf(source.Owner).Zip(LabelsOf(clone))];
         if (popupCanvas == null) return;
         foreach (var inner in clone.GetAllInChildren<Canvas>(includeInactive: true))
         {
@@ -37,6 +39,7 @@ public abstract class UITutorialCopy : Component, INeedsRect
     protected override void OnLateFrame()
     {
         if (isFollowTarget && target is { Owner.IsDestroyed: false }) Rect.Position = target.Position;
+        foreach (var (source, copy) in _labels) copy.Text = source.Text; // a counter goes on counting in its copy
     }
 
     protected override void OnDisabled()
@@ -44,4 +47,6 @@ public abstract class UITutorialCopy : Component, INeedsRect
         clone?.Destroy();
         clone = null;
     }
+
+    private static List<Label> LabelsOf(SceneObject thing) => thing.GetAllInChildren<Label>(includeInactive: true);
 }

@@ -1,4 +1,6 @@
+using LiveOps;
 using Orlexia.MagicCauldron;
+using Runtime.UI;
 
 namespace Stages;
 
@@ -16,9 +18,9 @@ public static class CauldronStages
     public static Stage ThreeColors => Board(stage: 0, guesses: 1);
     public static Stage FiveColors => Board(stage: 4, guesses: 2);
     public static Stage SevenColors => Board(stage: 6, guesses: 2);
-    public static Stage Hovering => Board(stage: 6, guesses: 0, Solve, lookAfter: 1.9f);
-    public static Stage Brewing => Board(stage: 4, guesses: 1, Solve, lookAfter: 4);
-    public static Stage Reward => Board(stage: 1, guesses: 1, Solve, lookAfter: 6.6f);
+    public static Stage Hovering => Board(stage: 6, guesses: 0, Solve, lookAfter: 1.5f);
+    public static Stage Brewing => Board(stage: 4, guesses: 1, Solve, lookAfter: 3);
+    public static Stage Reward => Board(stage: 1, guesses: 1, Solve, lookAfter: 6.1f);
     public static Stage Complete => Board(stage: 6, guesses: 1, static service => Finish(service));
 
     public static Stage StageList => Show(static service =>
@@ -38,6 +40,16 @@ public static class CauldronStages
         Finish(service);
         service.ElixirCount = 31;
         service.CheckPlayerEndEvent();
+    });
+
+    /// <summary>What giving up a level costs in elixir.</summary>
+    public static Stage Warning => LevelScreenStages.At(Level, lookAfter: 1.5f, begin: static hub =>
+    {
+        GameModules.Start();
+        Activated().PoolIdx = 0; // starts the run without opening its board
+        var popup = MainScreen.Replace<PopupLoseWarning>()!;
+        popup.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
+        popup.After(.6f, () => popup.Owner.GetAllInChildren<Button>().Single(static button => button.Name == "Quit").Click());
     });
 
     /// <summary>The module's own button, which this game does not place.</summary>

@@ -7,6 +7,8 @@ namespace LiveOps.UI;
 public sealed class MagicCauldronButton : TeaseableFeatureButton
 {
     private CurrencyAttractionMoveFast iconAttraction = null!;
+    /// <summary>Fills the emblem of a stage's pot, in which the board shows the stage's number.</summary>
+    private Image _emblem = null!;
     private MagicCauldronService _service = null!;
 
     public override bool IsEnabled => OperationConfig.IsEnable;
@@ -19,8 +21,9 @@ public sealed class MagicCauldronButton : TeaseableFeatureButton
     public static SceneObject Build()
     {
         var button = new MagicCauldronButton { iconAttraction = CurrencyAttractionMoveFast.Build("icon-elixir", direction: 1) };
-        var face = FeatureFace.Build("feature-pot", "side-violet");
+        var face = FeatureFace.Build("feature-pot", "side-teal");
         face.Icon.KeepAspect = true;
+        face.Icon.Owner.Add(button._emblem = Ui.Picture("icon-star", 34).At(0, -19).Off());
         return button.Lay(face, button.iconAttraction);
     }
 
@@ -127,5 +130,10 @@ public sealed class MagicCauldronButton : TeaseableFeatureButton
         _service?.UnregisterOnUpdateServerData(OnUpdateServerData);
     }
 
-    private async Task UpdatePotIcon() => m_potIcon.Sprite = await _service.GetPotHomeIcon() ?? m_potIcon.Sprite;
+    private async Task UpdatePotIcon()
+    {
+        if (await _service.GetPotHomeIcon() is not { } pot || !this.IsAlive()) return;
+        m_potIcon.Sprite = pot;
+        _emblem.SetActive(true);
+    }
 }

@@ -58,7 +58,7 @@ internal static class CauldronUi
         ]);
 
     public static SceneObject Owl(float width) => Ui.Box("Owl", width, width * 1.4f).With([
-        Ui.Picture("pot-hero", width).Pivot(.4f, 0).Owner.With(new Swaying { Degrees = 1.2f, Period = 3.2f }),
+        Ui.Picture("pot-hero", width).Owner.With(new Bobbing { Height = 3 }),
     ]);
 
     public static Image Bottle(int color, float width) =>

@@ -73,7 +73,7 @@ public sealed partial class UIMagicCauldronElixirTray
 
     private static ParticleStyle Shards() => new()
     {
-        Art = ["ice-shard-1", "ice-shard-2", "ice-shard-3"],
+        Art = ["pot-shard"],
         Bursts = [(0, 10)],
         Life = (.45f, .7f),
         Speed = (300, 750),

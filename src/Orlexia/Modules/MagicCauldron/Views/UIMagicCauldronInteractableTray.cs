@@ -27,7 +27,7 @@ public sealed class UIMagicCauldronInteractableTray : UIMagicCauldronNonInteract
         var tray = new UIMagicCauldronInteractableTray { trays = [UIMagicCauldronElixirTray.BuildArch()] };
         tray._frame = Ui.Picture("pot-tray-frame").Fill(new Insets(-56, -26, -56, -26));
         tray._frame.Owner.Add(new LayoutSize { Ignore = true });
-        tray.trayHolder = Ui.Row("Shelf").With(tray._frame, tray.trays[0]).Rect;
+        tray.trayHolder = Ui.Row("Shelf", spacing: -3).With(tray._frame, tray.trays[0]).Rect; // overlapping tiles show no seam
         Ui.Box("Tray", 1080, Step).With(tray, tray.canvasGroup = new CanvasGroup(), tray.trayHolder.Owner);
         return tray;
     }
