@@ -12,16 +12,15 @@ public sealed partial class DataManager
     public int CurrentLevel => PlayerData.level;
 
     /// <summary>The level of the order that the player's level plays: after the last one its later part starts over.</summary>
-    public int DataCurrentLevel
+    public int DataCurrentLevel => DataLevelOf(PlayerData.level);
+
+    /// <summary>The place in the order that is played at any level of the player.</summary>
+    public int DataLevelOf(int level)
     {
-        get
-        {
-            var level = PlayerData.level;
-            var amount = RemoteConfig.leveling_config.LevelsAmount;
-            if (level <= amount) return level;
-            var start = Math.Min(amount, Constant.LOOP_START_LEVEL);
-            return start + (level - start) % (amount - start + 1);
-        }
+        var amount = RemoteConfig.leveling_config.LevelsAmount;
+        if (level <= amount) return level;
+        var start = Math.Min(amount, Constant.LOOP_START_LEVEL);
+        return start + (level - start) % (amount - start + 1);
     }
 
     /// <summary>The first attempt at a level is kept, and the last one that was won. Nobody asks for levels long past.</summary>

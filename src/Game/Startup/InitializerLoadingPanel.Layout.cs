@@ -21,7 +21,7 @@ public sealed partial class InitializerLoadingPanel
     /// <summary>Shows how hard a level is; below 1 the player's own.</summary>
     private void UpdateBackGround(int pBackgroundLevel)
     {
-        var level = pBackgroundLevel < 1 ? DataManager.Instance.DataCurrentLevel : pBackgroundLevel;
+        var level = pBackgroundLevel < 1 ? DataManager.Instance.DataCurrentLevel : DataManager.Instance.DataLevelOf(pBackgroundLevel);
         var name = LevelManager.Instance.IsAlive() ? LevelManager.Instance.GetLevelDifficultType(level).ToLowerInvariant() : "";
         var (art, rim) = name.Contains("super")
             ? ("cover-super", "#B11D3C")

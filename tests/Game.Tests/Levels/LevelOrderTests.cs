@@ -41,6 +41,15 @@ public sealed class LevelOrderTests
     }
 
     [Fact]
+    public void HomeShowsAHardLevelAsHardInTheLoopToo()
+    {
+        var hard = _order.First(static level => level.Number >= Constant.LOOP_START_LEVEL && level.Band == WinBand.HardLevels);
+        using var app = new HeadlessApp();
+        AtHome.Open(hard.Number + _order.Count - Constant.LOOP_START_LEVEL + 1, OfferStages.KeepQuiet);
+        app.RunUntil(static () => Scenes.FindAll<Image>().Any(static image => image.Sprite?.Name == "node-hard-current"), limit: 5);
+    }
+
+    [Fact]
     public void EachMechanicEntersAloneInAnEasyLevelWhereNothingElseOpens()
     {
         var lessons = LevelMechanics.All

@@ -13,7 +13,7 @@ namespace Stages;
 /// </summary>
 public sealed partial class WildPlay(HeadlessApp app, int seed)
 {
-    private const int HighestLevel = 60;
+    private const int HighestLevel = Constant.CURRENT_LOOP_LEVEL;
     /// <summary>Seconds of game time. A travelling line needs a while to bring its last food into sight.</summary>
     private const float LongestStandstill = 90;
 

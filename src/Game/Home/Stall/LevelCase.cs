@@ -1,3 +1,4 @@
+using LiveOps.Data;
 using Runtime.Manager;
 
 namespace Runtime;
@@ -27,7 +28,7 @@ public sealed class LevelCase : Component, INeedsRect
 
     public void Init(int level)
     {
-        var difficulty = LevelManager.Instance.GetLevelDifficultType(level);
+        var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataLevelOf(level));
         _kind = difficulty.Contains("Super") ? "super" : difficulty.Contains("Hard") ? "hard" : "normal";
         m_txtLevel.Text = $"{level}";
         m_imgFood.Sprite = Art.Get(s_foods[level % s_foods.Length]);

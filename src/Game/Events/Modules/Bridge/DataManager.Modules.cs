@@ -18,7 +18,7 @@ public sealed partial class DataManager : ILevelPersistentDataService
     }
 
     public LevelDifficultType GetLevelDifficultType(int level) =>
-        LevelManager.Instance.GetLevelDifficultType(level).ToLowerInvariant().ToOrlexDiff();
+        LevelManager.Instance.GetLevelDifficultType(DataLevelOf(level)).ToLowerInvariant().ToOrlexDiff();
 
     public void RegisterOnLevelWin(Action<int> callback)
     {
