@@ -52,7 +52,8 @@ public sealed class LevelSketch(string name, string idea)
     private static void LeaveGaps(List<(char[] Row, int Spot, int Depth)> spots, int namedItems)
     {
         var count = LeastGaps + (spots.Count + namedItems - LeastGaps) % 3;
-        var rows = spots.Where(static s => s.Row.Count(static spot => spot is not ('.' or '*')) == 3).DistinctBy(static s => s.Row).ToList();
+        var rows = spots.Where(static s => s.Row.Count(static spot => spot is not ('.' or '*')) == 3)
+            .DistinctBy(static s => s.Row).ToList();
         if (rows.Count < count) throw new FormatException($"{count} gaps need as many full rows with an open spot");
 
         var gaps = rows.DistinctBy(static s => s.Depth).Take(2).ToList();

@@ -74,6 +74,7 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         return null;
     }
 
+    /// <summary>Points above the aim. A board that fails the attentive player counts as too hard.</summary>
     private float Miss(LevelInfo board)
     {
         var guess = crew.Play(LevelTrial.Of(level, board, PlayerKind.Casual, FewGames)).Won - _aim;
@@ -81,6 +82,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         var miss = crew.Play(LevelTrial.Of(level, board, PlayerKind.Casual)).Won - _aim;
         if (MathF.Abs(miss) > Tolerance) return miss;
         var attentive = crew.Play(LevelTrial.Of(level, board, PlayerKind.Attentive)).Won;
-        return attentive >= (level.Number <= SafeLevels ? 100 : LeastAttentive) ? miss : -Promising;
+        // Where paying attention does not pay, the filling is a matter of luck.
+        var least = level.Number <= SafeLevels ? 100 : Math.Max(LeastAttentive, _aim + miss);
+        return attentive >= least ? miss : -Promising;
     }
 }
