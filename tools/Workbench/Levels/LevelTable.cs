@@ -30,7 +30,7 @@ internal static class LevelTable
         var guide = Path.Combine(SketchBook.Folder, "README.md");
         var text = File.ReadLines(guide).TakeWhile(static line => !line.StartsWith("| level |", StringComparison.Ordinal));
         File.WriteAllText(guide, string.Join('\n', [.. text, Head, .. rows, ""]));
-        File.WriteAllText(Path.Combine(Assets.Folder, "..", "docs", "level-curve.svg"), LevelPlot.Draw(levels));
+        LevelPlot.Save(Path.Combine(Assets.Folder, "..", "docs", "level-curve.png"), levels);
 
         var stuck = levels.Where(static level => level.Results.Values.Any(static result => result.Stuck > 0)).ToList();
         Console.WriteLine("Outside their band: " + Numbers(levels.Where(static level => !level.IsInBand)));

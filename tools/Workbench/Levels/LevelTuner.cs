@@ -13,6 +13,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     private const float Tolerance = 6, Promising = 10;
     /// <summary>The attentive player loses none of the first levels, and wins every other one at least so often.</summary>
     private const int SafeLevels = 10, LeastAttentive = 56;
+    /// <summary>Hammer and wand break up threes, which can ruin a filling: points that a full win streak may cost.</summary>
+    private const int MostHarmOfStreak = 15;
     private const float LeastMix = .4f, MostMix = 5;
     /// <summary>Foods and mix rise together: so many foods at mix 0, and so many more for each step of it.</summary>
     private const float FoodsAtFirst = 4, FoodsPerMix = 2.8f;
@@ -74,7 +76,7 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         return null;
     }
 
-    /// <summary>Points above the aim. A board that fails the attentive player counts as too hard.</summary>
+    /// <summary>Points above the aim. A board that fails the attentive player, or one with a streak, counts as too hard.</summary>
     private float Miss(LevelInfo board)
     {
         var guess = crew.Play(LevelTrial.Of(level, board, PlayerKind.Casual, FewGames)).Won - _aim;
@@ -84,6 +86,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         var attentive = crew.Play(LevelTrial.Of(level, board, PlayerKind.Attentive)).Won;
         // Where paying attention does not pay, the filling is a matter of luck.
         var least = level.Number <= SafeLevels ? 100 : Math.Max(LeastAttentive, _aim + miss);
-        return attentive >= least ? miss : -Promising;
+        if (attentive < least) return -Promising;
+        var streak = crew.Play(LevelTrial.Of(level, board, PlayerKind.Streak)).Won;
+        return streak >= _aim + miss - MostHarmOfStreak ? miss : -Promising;
     }
 }
