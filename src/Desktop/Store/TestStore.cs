@@ -129,7 +129,8 @@ public sealed partial class TestStore : IStoreService
 
     private string FormatPrice(decimal price) => price.ToString(PriceFormat, CultureInfo.InvariantCulture);
 
-    private static ShopItemConfig? FindRow(string productId) => DataConfigCollection.Instance.shopItems.Find(row => row.PackId == productId);
+    private static ShopItemConfig? FindRow(string productId) =>
+        DataConfigCollection.Instance.shopItems.Find(row => row.PackId == productId);
 
     /// <summary>A receipt holds JSON texts inside JSON texts, with the purchase token in the innermost.</summary>
     private static string WriteReceipt(string transactionId)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Desktop.Store;
 
-/// <summary>The test store's unconfirmed transactions. They have a file of their own, as a real store is no part of the saved game.</summary>
+/// <summary>The test store's unconfirmed transactions. They have a file of their own, apart from the saved game.</summary>
 public sealed class TestStoreFile
 {
     private readonly string _path = Files.InData("test-store.json");

@@ -24,7 +24,8 @@ public sealed partial class EndlessSaleModel
     public void ForceStartWeek()
     {
         if (RestartWeek()) return;
-        Log.Warning("[EndlessSale] Could not open the window — check enabled/unlockLevel/schedule in remote config and the EndlessSale sheet.");
+        Log.Warning("[EndlessSale] Could not open the window"
+            + " — check enabled/unlockLevel/schedule in remote config and the EndlessSale sheet.");
     }
 
     public void CheatConsumeCurrentStep()

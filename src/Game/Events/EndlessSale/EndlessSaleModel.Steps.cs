@@ -36,7 +36,8 @@ public sealed partial class EndlessSaleModel
     public bool IsStepPurchasable(string iapId) => CanBuyStep(FindStepIndex(iapId));
 
     public string ResolveStepIapId(string productId) =>
-        Steps.FirstOrDefault(step => IsPaidStep(step) && (productId == step.iap_id || productId == "sk_" + step.iap_id))?.iap_id ?? productId;
+        Steps.FirstOrDefault(step => IsPaidStep(step) && (productId == step.iap_id || productId == "sk_" + step.iap_id))?.iap_id
+        ?? productId;
 
     public RewardConfig[]? OnStepPurchased(string iapId)
     {

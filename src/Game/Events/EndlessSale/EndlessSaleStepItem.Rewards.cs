@@ -41,8 +41,8 @@ public sealed partial class EndlessSaleStepItem
     }
 
     /// <summary>Appends the reward views that are on screen.</summary>
-    public void CollectRewardIcons(List<RewardView> icons) =>
-        icons.AddRange(Layouts.SelectMany(static layout => layout).Where(static view => view.reward != null && view.Owner.ActiveInHierarchy));
+    public void CollectRewardIcons(List<RewardView> icons) => icons.AddRange(
+        Layouts.SelectMany(static layout => layout).Where(static view => view.reward != null && view.Owner.ActiveInHierarchy));
 
     /// <summary>Tells what a chest holds. Nothing happens for a step without one.</summary>
     public void ShowRewardsInfoBox()
@@ -62,7 +62,8 @@ public sealed partial class EndlessSaleStepItem
     private void ShowChest(EndlessSaleConfig step)
     {
         var picture = HasChest ? chestIcons.ElementAtOrDefault(step.chest - 1) : null;
-        if (HasChest && picture == null) Log.Warning($"[EndlessSale] Step {step.order} asks for chest {step.chest} but no icon is wired for it.");
+        if (HasChest && picture == null)
+            Log.Warning($"[EndlessSale] Step {step.order} asks for chest {step.chest} but no icon is wired for it.");
         chestIcon.Sprite = picture;
         chestIcon.SetActive(picture != null);
         m_btnChest.SetEnable(picture != null);

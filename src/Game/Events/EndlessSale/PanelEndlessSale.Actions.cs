@@ -18,7 +18,7 @@ public sealed partial class PanelEndlessSale
 
     private readonly List<RewardView> m_rewardIcons = [];
     private bool m_processingPurchase;
-    /// <summary>The model's next change comes from the player's own claim or purchase, whose rewards are shown before the belt moves.</summary>
+    /// <summary>The model's next change is the player's own claim or purchase: its rewards show before the belt moves.</summary>
     private bool m_deferAdvance;
     private bool m_rewardsFloatedUp;
     private int m_boughtStep;
@@ -119,7 +119,7 @@ public sealed partial class PanelEndlessSale
         else HomeUIRoot.Instance?.TweenFXManager.TweenRewards(rewards, view?.Transform ?? Transform);
     }
 
-    /// <summary>Lets each reward rise from its place on the card, or all of them from the chest. False when there is nothing to rise.</summary>
+    /// <summary>Lets each reward rise from the card, or all of them from the chest. False when there is nothing to rise.</summary>
     private bool FloatUpRewards(RewardConfig[] rewards, EndlessSaleStepItem? view)
     {
         if (HomeUIRoot.Instance?.TweenFXManager is not { } flights || view is not { Owner.ActiveInHierarchy: true }) return false;

@@ -63,7 +63,8 @@ public sealed partial class PanelEndlessSale
             var view = m_activeViews[i];
             var delay = i * m_sweepStagger;
             view.Transform.TweenLocalMove(m_exitAnchor, m_exitDuration).SetDelay(delay).SetEase(m_advanceEase);
-            view.Transform.TweenScale(0, m_exitDuration).SetDelay(delay).SetEase(m_exitEase).OnComplete(() => view.Scale(1).SetActive(false));
+            view.Transform.TweenScale(0, m_exitDuration).SetDelay(delay).SetEase(m_exitEase)
+                .OnComplete(() => view.Scale(1).SetActive(false));
         }
         m_activeViews.RemoveRange(0, count);
         yield return Pause.Seconds(m_exitDuration + m_sweepStagger * (count - 1));
@@ -87,7 +88,8 @@ public sealed partial class PanelEndlessSale
     {
         if (from - to <= 1) return view.Transform.TweenLocalMove(m_slots[to], slotTime).SetEase(m_advanceEase);
         var ride = Sequence.Create();
-        for (var slot = from - 1; slot >= to; slot--) ride.Append(view.Transform.TweenLocalMove(m_slots[slot], slotTime).SetEase(Ease.Linear));
+        for (var slot = from - 1; slot >= to; slot--)
+            ride.Append(view.Transform.TweenLocalMove(m_slots[slot], slotTime).SetEase(Ease.Linear));
         return ride.SetTarget(view.Owner);
     }
 }

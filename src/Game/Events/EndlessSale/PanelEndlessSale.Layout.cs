@@ -79,9 +79,10 @@ public sealed partial class PanelEndlessSale
         ]);
     }
 
-    private static SceneObject Notice(string name, string art, Label sentence) => Theme.Card(CardColor.Paper, 860, 480).Named(name).Off().With([
-        new PopIn(),
-        Ui.Picture(art, 170).Top(50),
-        sentence.Height(190).FillWidth(70).Bottom(56),
-    ]);
+    private static SceneObject Notice(string name, string art, Label sentence) =>
+        Theme.Card(CardColor.Paper, 860, 480).Named(name).Off().With([
+            new PopIn(),
+            Ui.Picture(art, 170).Top(50),
+            sentence.Height(190).FillWidth(70).Bottom(56),
+        ]);
 }

@@ -7,7 +7,7 @@ using Vantle.Service;
 
 namespace LiveOps.UI;
 
-/// <summary>The endless sale's panel: the next steps of the week's ladder on a belt, which moves on as they are claimed or bought.</summary>
+/// <summary>The endless sale's panel: the ladder's next steps on a belt, which moves on as they are claimed or bought.</summary>
 public sealed partial class PanelEndlessSale : AnimatedPanelController
 {
     private const float NotShown = -1;
@@ -32,7 +32,6 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         m_processingPurchase = false;
         BuildLadder();
         Refresh();
-        m_txtDuration.CountDown(static () => Model.WeekCountdown, FormatCountdown);
         StartRoutine(IEWaitForLocalizedPrice());
     }
 
@@ -65,6 +64,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         m_completedGroup.SetActive(Model.IsLadderCompleted);
         m_closedGroup.SetActive(!Model.IsActivated && !Model.IsLadderCompleted);
         m_viewsRoot.SetActive(Model.IsActivated);
+        ShowCountdown();
         foreach (var view in m_activeViews) view.Refresh();
         RefreshActionButton();
     }
@@ -93,8 +93,12 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         }
     }
 
-    private static string FormatCountdown(float seconds) =>
-        seconds < 1 ? LocalizationCommon.Get(LocalizationCommon.Finished) : TimeHelper.FormatDHMs(seconds, 2);
+    private void ShowCountdown()
+    {
+        m_txtDuration.StopCountdown();
+        if (Model.WeekCountdown < 1) m_txtDuration.Text = LocalizationCommon.Get(LocalizationCommon.Finished);
+        else m_txtDuration.CountDown(static () => Model.WeekCountdown, onOver: ShowCountdown);
+    }
 
     private void TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME action, int isQualified, string? viewFrom) =>
         Guard.Run(() => Tracker.LogEventLiveOps(new()

@@ -15,7 +15,7 @@ internal static class OfferCalendar
         return row.condition2.daysOfWeek.Length == 0 || row.condition2.DaysOfWeek.Contains(today.DayOfWeek);
     }
 
-    /// <summary>The window of an offer that starts now; its end is 0 when it has none. Null when the month has no week left for it.</summary>
+    /// <summary>The window of an offer that starts now; an end of 0 is none. Null when the month has no week left for it.</summary>
     public static (int StartAt, int EndAt)? GetWindow(OfferConfig row, int now)
     {
         var duration = row.condition2.duration;
@@ -51,7 +51,8 @@ internal static class OfferCalendar
 
     private static int DaysSinceMonday(DayOfWeek day) => (day - DayOfWeek.Monday + DaysInWeek) % DaysInWeek;
 
-    private static DateTime NextOccurrence(DayOfWeek day, DateTime today) => today.AddDays((day - today.DayOfWeek + DaysInWeek) % DaysInWeek);
+    private static DateTime NextOccurrence(DayOfWeek day, DateTime today) =>
+        today.AddDays((day - today.DayOfWeek + DaysInWeek) % DaysInWeek);
 
     private static (int, int) WholeDays(DateTime first, DateTime last) =>
         (first.ToUnixTimestampInt(), last.AddDays(1).ToUnixTimestampInt() - 1);

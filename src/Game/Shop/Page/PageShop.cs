@@ -35,7 +35,7 @@ public sealed class PageShop : SnapScrollPage
         base.Hide();
     }
 
-    /// <summary>The report waits for the end of the frame, because home says only after opening the page where the player came from.</summary>
+    /// <summary>The report waits for the end of the frame: home opens the page before it says where the player came from.</summary>
     protected override void OnLateFrame()
     {
         if (!m_reportsShowing) return;

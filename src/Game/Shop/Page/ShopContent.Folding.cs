@@ -81,5 +81,6 @@ public sealed partial class ShopContent
         RestoreResizeState();
     }
 
-    private IEnumerable<SceneObject> TopLinesOnSale() => m_topOffers.Where(static offer => offer.IsOnSale).Select(static offer => offer.target!);
+    private IEnumerable<SceneObject> TopLinesOnSale() =>
+        m_topOffers.Where(static offer => offer.IsOnSale).Select(static offer => offer.target!);
 }

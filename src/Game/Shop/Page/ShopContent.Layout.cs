@@ -57,7 +57,7 @@ public sealed partial class ShopContent
         return content.m_scrollRect = Ui.Scroll(content.m_offersContainer.Owner, 1080, 1).Fill();
     }
 
-    /// <summary>For the battle pass: adds a <see cref="SpecialOffer"/> without an id, whose template is a <see cref="ShopOfferBase"/>.</summary>
+    /// <summary>The battle pass adds its entry here, without an offer id.</summary>
     static partial void AddBattlePassEntry(List<SpecialOffer> entries);
 
     private static SceneObject CoinLine(int first) =>

@@ -19,7 +19,8 @@ public sealed partial class IAPManager
     {
         var productId = purchaseEvent.ProductId;
         var hasCallback = m_onPurchaseSucceed != null;
-        Debug.Log($"[IAP] ProcessPurchase id={productId} tx={purchaseEvent.TransactionId} hasCallback={hasCallback} placement={m_placement}");
+        Debug.Log($"[IAP] ProcessPurchase id={productId} tx={purchaseEvent.TransactionId}"
+            + $" hasCallback={hasCallback} placement={m_placement}");
         PurchaseNotices.CrashLine($"[IAP] process id={productId} hasCallback={hasCallback}");
 
         if (IsDeferred(purchaseEvent.Product))

@@ -22,7 +22,11 @@ public sealed partial class IAPManager
 
     /// <summary>Asks the store to sell a product. While the store is not ready it only shows a toast and calls no callback.</summary>
     public void Purchase(
-        string productId, Action<StoreProduct>? onSucceed, Action<StoreProduct>? onFailed, Action<StoreProduct>? onDeferred, string? placement)
+        string productId,
+        Action<StoreProduct>? onSucceed,
+        Action<StoreProduct>? onFailed,
+        Action<StoreProduct>? onDeferred,
+        string? placement)
     {
         if (m_storeController == null)
         {

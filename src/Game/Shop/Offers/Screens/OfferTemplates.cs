@@ -3,7 +3,7 @@ using LiveOps.Data;
 
 namespace LiveOps.UI;
 
-/// <summary>Registers each special offer's popup, home button and shop entry among the assets, so that they are built only on demand.</summary>
+/// <summary>Registers each special offer's popup, home button and shop entry, so that they are built only on demand.</summary>
 public static class OfferTemplates
 {
     public static string PopupKey(IDs.Offer offer) => $"Popup {offer}";

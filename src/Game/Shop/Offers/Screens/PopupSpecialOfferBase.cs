@@ -7,7 +7,7 @@ using static LiveOps.IDs.Offer;
 
 namespace LiveOps.UI;
 
-/// <summary>The popup of a special offer. It remembers the day on which it was last shown, and closes when the offer's time is over.</summary>
+/// <summary>The popup of a special offer. It remembers when it was last shown, and closes when the offer's time is over.</summary>
 public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
 {
     private const int SecondsInHour = 3600;
