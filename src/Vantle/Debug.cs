@@ -1,6 +1,6 @@
 namespace Vantle;
 
-/// <summary>The framework's log lines. One stored switch turns them all on, errors included; they are off for players.</summary>
+/// <summary>The framework's log. One stored switch enables all its lines, errors included; it is off for players.</summary>
 public static class Debug
 {
     private const string Key = "EnabledLog";

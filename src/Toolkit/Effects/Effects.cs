@@ -1,6 +1,6 @@
 namespace Toolkit;
 
-/// <summary>The house's particle looks, for the world and for canvases: <c>new UiParticles(Effects.Confetti)</c>.</summary>
+/// <summary>The game's particle styles, for the world and for canvases: <c>new UiParticles(Effects.Confetti)</c>.</summary>
 public static class Effects
 {
     /// <summary>Float up from a bed of coals.</summary>

@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace Runtime.UI;
 
-/// <summary>
-/// A popup that comes with a bounce and leaves without one. Its parts say themselves how they come: see <see cref="PopIn"/>.
-/// </summary>
+/// <summary>A popup that opens with a bounce and fades out. Each part animates its own entrance: see <see cref="PopIn"/>.</summary>
 public abstract class AnimatedPanelController : PanelController
 {
     private const float HideTime = .15f;

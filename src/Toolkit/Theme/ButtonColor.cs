@@ -7,7 +7,7 @@ public enum ButtonColor
     Green,
     /// <summary>A video, or the best offer.</summary>
     Amber,
-    /// <summary>Tools and ways to elsewhere.</summary>
+    /// <summary>Tools and navigation.</summary>
     Blue,
     /// <summary>Leave or delete.</summary>
     Red,

@@ -1,9 +1,8 @@
 namespace Toolkit;
 
 /// <summary>
-/// Gives what lies below it the units that pictures are drawn in: 1080 × 1920 of them always fit the window, above a banner.
-/// (Plain canvas units are smaller in most windows, because 1080 × 2340 of them fit.) So it has the size of the pictures on
-/// the board.
+/// Scales its subtree so that 1080 × 1920 units fit the window above the banner, which is the scale of the board's pictures. Plain
+/// canvas units are smaller in most windows, because 1080 × 2340 of them fit.
 /// </summary>
 public sealed class PictureUnits : Component, INeedsRect
 {

@@ -1,8 +1,8 @@
 namespace Toolkit;
 
 /// <summary>
-/// The look of the house in short words: every screen is built from these parts, so that a change of style is one change.
-/// Each gives the part that matters, ready to be placed and kept in a field.
+/// Factories for the game's shared look. Every screen is built from them, so a change of style is one change. Each returns the
+/// component that matters, ready to be placed and kept in a field.
 /// </summary>
 public static partial class Theme
 {
@@ -31,7 +31,7 @@ public static partial class Theme
         return button;
     }
 
-    /// <summary>The way out of a popup, for its upper right corner.</summary>
+    /// <summary>The close button of a popup, for its upper right corner.</summary>
     public static JustButton CloseButton() => IconButton("icon-close", ButtonColor.Red, 112, 106).Named("Close");
 
     private static SceneObject ButtonBox(string name, ButtonColor color, float width, float height) =>

@@ -3,8 +3,8 @@ namespace Toolkit;
 public static partial class Theme
 {
     /// <summary>
-    /// A popup in its frame, with a title on a ribbon and a way out. The parts lie in the frame, whose paper begins 44 from
-    /// its edges and 120 below its top.
+    /// A popup with frame, title ribbon and close button. The parts lie in the frame, whose paper begins 44 from its edges and 120
+    /// below its top.
     /// </summary>
     /// <example><code>Theme.Popup(new PausePanel(), "PAUSE", 900, 1000, [_resume = Theme.Button("RESUME").Bottom(110)])</code></example>
     public static T Popup<T>(T panel, string title, float width, float height, params ReadOnlySpan<UiPart> parts) where T : PanelController
@@ -34,7 +34,7 @@ public static partial class Theme
     /// <summary>Light that turns behind a prize.</summary>
     public static Image Rays(float size = 1200) => Ui.Box(new Beams("ray-light") { CatchesPointer = false }, size, size).Named("Rays");
 
-    /// <summary>Paper from two cannons, and a little rain of it afterwards, over the whole parent.</summary>
+    /// <summary>Confetti from two cannons, and a short rain of it afterwards, over the whole parent.</summary>
     public static SceneObject Confetti() => Ui.Box("Confetti").With([
         Paper(Effects.Confetti with { Direction = 68 }).Left(-20).Bottom(420),
         Paper(Effects.Confetti with { Direction = 112 }).Right(-20).Bottom(420),

@@ -27,7 +27,7 @@ public static partial class Theme
         return toggle;
     }
 
-    /// <summary>Words of which one is chosen; a light ground slides to it. The first one is on.</summary>
+    /// <summary>A row of tabs, with a light background that slides to the chosen one. The first is on.</summary>
     public static CustomToggleGroup Tabs(float width, params ReadOnlySpan<string> names)
     {
         var group = new CustomToggleGroup();

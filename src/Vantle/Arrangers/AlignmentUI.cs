@@ -1,21 +1,20 @@
 namespace Vantle.UI;
 
 /// <summary>
-/// Places its active children about its own middle, only when asked, at once or on the move. In between they are free,
-/// unlike those of a layout group.
+/// Arranges its active children around its centre, at once or by a tween. Unlike a layout group it does so only when asked.
 /// </summary>
 public abstract class AlignmentUI : Component, INeedsRect, IAligned
 {
     public float tweenTime { get; set; } = .25f;
-    /// <summary>The share of the way over the share of the time.</summary>
+    /// <summary>The easing of the move; null is linear.</summary>
     public Curve? animCurve { get; set; }
-    /// <summary>Moving children set out from the middle, wherever they stood.</summary>
+    /// <summary>True starts moving children at the centre, wherever they stood.</summary>
     public bool moveFromRoot { get; set; }
     public bool autoWhenStart { get; set; }
     /// <summary>Children that keep their places, such as a background.</summary>
     public List<UiRect> exceptions { get; set; } = [];
 
-    /// <summary>Where so many children go, in their order.</summary>
+    /// <summary>The positions of so many children, in their order.</summary>
     protected abstract Vector2[] PlacesFor(int count);
     /// <summary>Whether a curve may carry the children past their places.</summary>
     protected virtual bool MayOvershoot => false;
@@ -38,7 +37,7 @@ public abstract class AlignmentUI : Component, INeedsRect, IAligned
         AfterPlacing(children);
     }
 
-    /// <summary>Moves the children from where they are. A later call takes over; then this one's callback never comes.</summary>
+    /// <summary>Tweens the children to their positions. A later call replaces this one, whose callback is then never called.</summary>
     public void AlignByTweener(Action? onFinish = null)
     {
         Tween.KillAll(InstanceId);

@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-/// <summary>Hears when it is moved to its place, and when it has arrived.</summary>
+/// <summary>A child that is told when its arranger starts to move it, and when it has arrived.</summary>
 public interface ITweenItem
 {
     void OnStart();

@@ -10,7 +10,7 @@ public sealed class TableAlignmentUI : AlignmentUI
 
     public TableLayoutType tableLayoutType { get; set; }
     public float columnDistance { get; set; } = 100;
-    /// <summary>Counts upward.</summary>
+    /// <summary>The distance between rows; positive goes upward.</summary>
     public float rowDistance { get; set; } = 100;
 
     public int maxColumn { get; set; } = 4;

@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-/// <summary>Children on one or two arcs above its middle, where they can fan out to: rewards out of a chest.</summary>
+/// <summary>Arranges children on one or two arcs above its centre, and can fan them out there: rewards out of a chest.</summary>
 public sealed class UICircleArranger : AlignmentUI
 {
     private static readonly Curve s_straight = Curve.Lines((0, 0), (1, 1)), s_growing = Curve.Smooth((0, 0), (.7f, 1.15f), (1, 1));
@@ -14,7 +14,9 @@ public sealed class UICircleArranger : AlignmentUI
     public float maxDegreeBetween { get; set; } = 30;
     /// <summary>Degrees that an arc covers at most; 0 is a full circle.</summary>
     public float maxDegree { get; set; } = 90;
-    /// <summary>Otherwise arcs begin at <see cref="startDegree"/>, counted against the clock from the right.</summary>
+    /// <summary>
+    /// True centres the arcs on top. Otherwise they begin at <see cref="startDegree"/>, counter-clockwise from the right.
+    /// </summary>
     public bool centerOnTop { get; set; } = true;
     public float startDegree { get; set; } = 45;
     /// <summary>Each child is turned by the angle of its place.</summary>

@@ -5,7 +5,7 @@ public sealed record AudioCollection(IReadOnlyList<string> sfxClips, IReadOnlyLi
 {
     public AudioClip? GetSFXClip(int pIndex) => Clip(sfxClips, pIndex);
 
-    /// <summary>Capitals do not matter.</summary>
+    /// <summary>The clip of this name, ignoring case; null when there is none.</summary>
     public AudioClip? GetSFXClip(string pName) =>
         sfxClips.FirstOrDefault(name => name.Equals(pName, StringComparison.OrdinalIgnoreCase)) is { } found ? AudioClip.Get(found) : null;
 

@@ -3,7 +3,7 @@ namespace Vantle.Audio;
 /// <summary>Plays a game's music and sound effects, and obeys the player's two switches.</summary>
 public abstract class BaseAudioManager : Component
 {
-    // How high a sound is never changes the game: its chance is its own.
+    // Pitches have their own random source, so that sounds never change the game's random sequence.
     private static readonly RandomSource s_pitches = new(5);
 
     [NotCopied] private readonly AudioSource m_musicSource = new(), m_sfxSourceUnlimited = new();
@@ -69,7 +69,7 @@ public abstract class BaseAudioManager : Component
         return sources[^1];
     }
 
-    /// <summary>Goes on when this music plays already. The volume is reached in so many real seconds.</summary>
+    /// <summary>Plays music, fading to the volume over real seconds. Music that already plays is not restarted.</summary>
     public void PlayMusicById(int pId, bool pLoop = false, float pFadeDuration = 0, float pVolume = 1)
     {
         if (audioCollection.GetMusicClip(pId) is not { } clip) return;

@@ -1,4 +1,4 @@
 namespace Vantle.Audio;
 
-/// <summary>A button or switch asks for its sound, by name.</summary>
+/// <summary>Raised by a button or switch to have its sound played.</summary>
 public readonly record struct UISfxTriggeredEvent(string sfx) : BaseEvent;

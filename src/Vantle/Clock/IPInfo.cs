@@ -1,6 +1,6 @@
 namespace Vantle;
 
-/// <summary>What the look-up of the player's address tells; empty until it has answered.</summary>
+/// <summary>The result of the IP look-up; empty until the service has answered.</summary>
 public sealed record IPInfo
 {
     public string ip = "", city = "", region = "", country = "", timezone = "";

@@ -1,8 +1,8 @@
 namespace Vantle;
 
-/// <summary>What only the machine itself knows.</summary>
+/// <summary>Values that only the operating system knows.</summary>
 public static class RNative
 {
-    /// <summary>Measures time between two runs, whatever the player does to the calendar. Begins anew when the machine does.</summary>
+    /// <summary>Seconds since the machine started. It measures time between two runs, whatever the player does to the clock.</summary>
     public static long getSecondsSinceBoot() => (long)Time.SinceBoot;
 }

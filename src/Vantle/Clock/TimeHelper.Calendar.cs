@@ -9,7 +9,7 @@ public static partial class TimeHelper
     /// <summary>Whole seconds from 1970 to what this date's clock shows, in whatever zone.</summary>
     public static int DateTimeToUnixTimestampInt(DateTime value) => (int)((value.Ticks - Epoch.Ticks) / TimeSpan.TicksPerSecond);
 
-    /// <summary>To this full hour today, or tomorrow when it has struck.</summary>
+    /// <summary>Seconds until this full hour today, or tomorrow if it has passed.</summary>
     public static double GetSecondsTillTargetHour(DateTime pFrom, int targetHour)
     {
         if (targetHour is < 0 or > 23) throw new ArgumentException("Hour must be between 0 and 23.");
@@ -24,11 +24,11 @@ public static partial class TimeHelper
     public static double GetSecondsTillDayOfWeek(DayOfWeek pDayOfWeek, DateTime pNow) =>
         (GetStartTimeOfNextWeekDay(pNow, pDayOfWeek) - pNow).TotalSeconds;
 
-    /// <summary>To the midnight that ends the next such day, which may be today.</summary>
+    /// <summary>Seconds until the midnight that ends the next such day, which may be today.</summary>
     public static double GetSecondsTillEndDayOfWeek(DayOfWeek pDayOfWeek, DateTime pNow) =>
         GetSecondsTillDayOfWeek((DayOfWeek)(((int)pDayOfWeek + 1) % 7), pNow);
 
-    /// <summary>Whole intervals in a time, and what is left of it; a whole interval is left of no time.</summary>
+    /// <summary>The number of whole intervals in a time, and the remainder. A time of 0 has a whole interval as its remainder.</summary>
     public static int CalcStepsPassed(int pTotalSeconds, int pIntervalSeconds, out int pModSeconds)
     {
         pModSeconds = pIntervalSeconds;

@@ -2,7 +2,7 @@ namespace Vantle;
 
 public static partial class TimeHelper
 {
-    /// <summary>"1d 2h": the largest units that are not zero, at most so many; nothing when the time is over.</summary>
+    /// <summary>Formats as "1d 2h": the largest units that are not zero, at most so many. Empty when the time is over.</summary>
     public static string FormatDHMs(double seconds, int pMaxSplits = 2)
     {
         if (seconds <= 0) return "";

@@ -31,7 +31,7 @@ public static partial class TimeHelper
     public static RPlayerPrefInt HourCheat => Offset.Hours;
     public static RPlayerPrefInt MinuteCheat => Offset.Minutes;
 
-    /// <summary>Cheap enough for every frame: read anew once a second.</summary>
+    /// <summary>The current Unix seconds. Cached for a second, so it is cheap in every frame.</summary>
     public static int GetNowTimestamp(bool utcTime)
     {
         if (m_LastRefreshTime < 0 || Time.RealNow - m_LastRefreshTime >= 1)
@@ -50,9 +50,9 @@ public static partial class TimeHelper
         return (utcTime ? now : now.ToLocalTime()) + Offset.Span;
     }
 
-    /// <summary>None until the time server has answered.</summary>
+    /// <summary>Null until the time server has answered.</summary>
     public static DateTime? GetServerTimeUtc() => WebRequestHelper.GetServerTimeUtc();
 
-    /// <summary>The next reading is fresh: after a pause, for example.</summary>
+    /// <summary>Drops the cached time, for example after a pause.</summary>
     public static void ResetCache() => m_LastRefreshTime = -1;
 }

@@ -19,15 +19,15 @@ public static class WebRequestHelper
     };
 
     /// <summary>
-    /// Answers with the Unix seconds as plain digits. Nobody runs such a server: <see cref="Http.StandIn"/> may answer instead.
+    /// The time server's address. It answers with Unix seconds as plain digits; <see cref="Http.StandIn"/> may answer in its place.
     /// </summary>
     public static string TARSK_TIME_API => AddressOf(nameof(TARSK_TIME_API));
-    /// <summary>Answers with a JSON object of <see cref="IPInfo"/>'s members.</summary>
+    /// <summary>The IP service's address. It answers with a JSON object of <see cref="IPInfo"/>'s members.</summary>
     public static string IP_INFO_API => AddressOf(nameof(IP_INFO_API));
 
     public static IPInfo ipInfo { get; private set; } = new();
 
-    /// <summary>Some request has succeeded, and the device has a network now.</summary>
+    /// <summary>True if some request has succeeded and the device has a network now.</summary>
     public static bool IsOnline => m_IsOnline && Http.Reachability != Reachability.NotReachable;
 
     public static DateTime? GetServerTimeUtc() => m_GetServerTimeAt < 0 ? null : m_ServerTime.AddSeconds(Time.RealNow - m_GetServerTimeAt);

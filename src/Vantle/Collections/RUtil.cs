@@ -3,7 +3,9 @@ namespace Vantle;
 /// <summary>Hashes, picks and versions that must come out the same everywhere.</summary>
 public static partial class RUtil
 {
-    /// <summary>The same on every machine and in every run, unlike the runtime's own: ids and stored keys are made of it.</summary>
+    /// <summary>
+    /// A hash that is the same on every machine and in every run, unlike <c>GetHashCode</c>. Ids and stored keys depend on it.
+    /// </summary>
     public static int GetStableHashCode(string str)
     {
         var even = 5381;
@@ -14,7 +16,9 @@ public static partial class RUtil
         return unchecked(even + odd * 1566083941);
     }
 
-    /// <summary>An index drawn by weight. Weights of 0 or less are never drawn, unless there is nothing else: then 0.</summary>
+    /// <summary>
+    /// A random index, as likely as its weight. Weights of 0 or less are never drawn; if there are no others, the result is 0.
+    /// </summary>
     public static int GetRandomIndexOfChances(IReadOnlyList<int> chances)
     {
         var draw = Dice.Range(0, chances.Sum());

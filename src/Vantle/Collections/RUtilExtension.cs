@@ -1,6 +1,6 @@
 namespace Vantle;
 
-/// <summary>The searches of lists, for arrays.</summary>
+/// <summary>The search methods of lists, for arrays.</summary>
 public static class RUtilExtension
 {
     public static T? Find<T>(this T[] pArray, Predicate<T> match) => Array.Find(pArray, match);

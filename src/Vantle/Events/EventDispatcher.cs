@@ -16,10 +16,10 @@ public static partial class EventDispatcher
         debounceTokens.Clear();
     };
 
-    /// <summary>Listeners of all types together: a number that keeps growing betrays one that is never removed.</summary>
+    /// <summary>The number of listeners of all types. If it keeps growing, somebody never unsubscribes.</summary>
     public static int DelegateLookupCount() => delegateLookup.Count;
 
-    /// <summary>Listens to exactly this type. The same method of the same object counts once.</summary>
+    /// <summary>Subscribes to exactly this type. The same method of the same object is added only once.</summary>
     public static void AddListener<T>(EventDelegate<T> del) where T : BaseEvent
     {
         Action<BaseEvent> wrapper = e => del((T)e);
@@ -35,8 +35,8 @@ public static partial class EventDispatcher
     }
 
     /// <summary>
-    /// Calls every listener before it returns, in the order they came. Listeners that come or go meanwhile count from the
-    /// next raise on; one that throws is logged, and stops neither the raiser nor the listeners after it.
+    /// Calls every listener in the order of subscription. Changes to the listeners count from the next raise on. One that throws is
+    /// logged, and the rest are still called.
     /// </summary>
     public static void Raise(BaseEvent e)
     {
@@ -44,7 +44,9 @@ public static partial class EventDispatcher
         if (delegates.TryGetValue(e.GetType(), out var listeners)) Engine.Guard.InvokeEach(listeners, e);
     }
 
-    /// <summary>Raises the last of a burst: once this many scaled seconds have passed without another call for the type.</summary>
+    /// <summary>
+    /// Raises only the last event of a burst, once this many scaled seconds have passed without another call for the type.
+    /// </summary>
     public static void RaiseDeBounce<T>(T e, float pDeBounce) where T : BaseEvent
     {
         var burst = debounceTokens[typeof(T)] = new object();

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantle;
 
-/// <summary>Scrambles stored texts against a casual look. Its key ships with the game: never trust a secret to it.</summary>
+/// <summary>Obfuscates stored texts. Its key ships with the game, so it protects no secret.</summary>
 /// <param name="encryptKey">Without one, texts are only written as Base64.</param>
 public sealed class Encryption(byte[]? encryptKey) : IEncryption
 {
@@ -16,7 +16,7 @@ public sealed class Encryption(byte[]? encryptKey) : IEncryption
 
     public string Encrypt(string value) => Convert.ToBase64String(XOR(Encoding.UTF8.GetBytes(value), m_EncryptKey));
 
-    /// <summary>Raises <see cref="FormatException"/> for a text that is no Base64.</summary>
+    /// <summary>Throws <see cref="FormatException"/> for a text that is not Base64.</summary>
     public string Decrypt(string value) => Encoding.UTF8.GetString(XOR(Convert.FromBase64String(value), m_EncryptKey));
 
     // Each further pass through the key mixes in another of its bytes, so that long texts do not repeat with the key.

@@ -13,7 +13,7 @@ public static class JsonHelper
     public static string ToJson<T>(List<T> list) => FieldJson.Write(new ListWrapper<T> { list = list })[Head.Length..^1];
     public static string ToJson<T>(T[] array) => ToJson(array.ToList());
 
-    /// <summary>None, with a logged error, for a text that is no such list.</summary>
+    /// <summary>Null, with a logged error, for a text that is not such a list.</summary>
     public static List<T>? ToList<T>(string? json)
     {
         try { return FieldJson.Read<ListWrapper<T>>(Head + json + "}").list; }

@@ -3,7 +3,7 @@ namespace Vantle;
 /// <summary>Rounding that comes out the same everywhere.</summary>
 public static class MathHelper
 {
-    /// <summary>To so many decimals; exact halves go to the even neighbour.</summary>
+    /// <summary>Rounds to so many decimals, ties to even.</summary>
     public static float Round(float pValue, int pDecimal)
     {
         var power = MathF.Pow(10, pDecimal);

@@ -1,8 +1,8 @@
 namespace Vantle;
 
 /// <summary>
-/// Names for opponents that the computer plays, in the writing of their country. All draws come from <see cref="Dice"/> in
-/// a fixed order: the same seed gives the same names.
+/// Generates names for bots, in the script of their country. It draws from <see cref="Dice"/> in a fixed order, so the same seed gives
+/// the same names.
 /// </summary>
 public static partial class NameGenerator
 {

@@ -24,10 +24,10 @@ public class HorizontalSnapScrollView : ScrollView
         Ends = ScrollEnds.Free;
     }
 
-    /// <summary>Hears the new index when another page is nearest, also during a drag.</summary>
+    /// <summary>Called with the new index when another page becomes the nearest, also during a drag.</summary>
     public Action<int>? onIndexChanged { get; set; }
     public Action? onScrollStart { get; set; }
-    /// <summary>A page has come to rest.</summary>
+    /// <summary>Called when a page has come to rest.</summary>
     public Action? onScrollEnd { get; set; }
 
     public IReadOnlyList<SnapScrollItem> Items => m_Items;
@@ -35,7 +35,7 @@ public class HorizontalSnapScrollView : ScrollView
     public SnapScrollItem? FocusedItem => m_Items.ElementAtOrDefault(FocusedItemIndex);
     public bool IsSnapping { get; private set; }
 
-    /// <summary>Pages came or went: they are placed anew in the next frame.</summary>
+    /// <summary>Lays the pages out again in the next frame, after some were added or removed.</summary>
     public void ValidateNextFrame() => m_validateNextFrame = true;
 
     /// <summary>Places all active pages now, and keeps the present one in view.</summary>

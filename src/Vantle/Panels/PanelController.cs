@@ -3,16 +3,16 @@ using System.Collections;
 namespace Vantle.UI;
 
 /// <summary>
-/// A screen or popup. It shows when it is pushed into a stack and hides when it leaves it; override the steps in between.
-/// Time scale 0 does not stop it.
+/// A screen or popup. It is shown when pushed onto a stack and hidden when it leaves it; override the steps in between. It also works
+/// at time scale 0.
 /// </summary>
 public abstract class PanelController : PanelStack
 {
-    /// <summary>Every push makes a fresh copy of the template, which ends after hiding.</summary>
+    /// <summary>True makes a fresh copy of the template for every push, and destroys it after hiding.</summary>
     public bool useOnce { get; set; }
     /// <summary>Runs <see cref="IE_ShowFX"/> and <see cref="IE_HideFX"/>, and takes no taps meanwhile.</summary>
     public bool enableFXTransition { get; set; }
-    /// <summary>Everything behind it gets dark. A tap there closes it.</summary>
+    /// <summary>True darkens everything behind the panel. A tap there closes it.</summary>
     public bool needDimmerOverlay { get; set; } = true;
     public Button? btnBack { get; set; }
     /// <summary>Called each time the panel is gone from the screen.</summary>
@@ -25,12 +25,12 @@ public abstract class PanelController : PanelStack
     public bool Transiting { get; private set; }
     public CanvasGroup CanvasGroup => Owner.GetOrAdd<CanvasGroup>();
 
-    /// <summary>A locked panel stays, whatever wants to close it.</summary>
+    /// <summary>Locks or unlocks the panel. A locked panel cannot be closed.</summary>
     public virtual void Lock(bool pLock) => m_locked = pLock;
     public bool IsLocked => m_locked || Panels.Any(static p => p.IsLocked);
     internal bool CanPop => !m_locked && !Transiting && Panels.All(static p => !p.m_locked && !p.Transiting);
 
-    /// <summary>Once, when the instance was made from its template and is still switched off.</summary>
+    /// <summary>Called once, when the instance has been made from its template and is still inactive.</summary>
     protected internal virtual void Init() { }
     protected virtual void BeforeShowing() { }
     protected virtual void AfterShowing() { }
@@ -64,7 +64,7 @@ public abstract class PanelController : PanelStack
     /// <summary>Called after every change of the stacks, with whether a dimmed panel now lies above this one.</summary>
     protected internal virtual void OnCovered(bool covered) { }
 
-    /// <summary>Closes the panel, or first what stands on it.</summary>
+    /// <summary>Closes the panel, or first the panels that it has opened.</summary>
     public virtual void Back()
     {
         if (ParentPanel != null) ParentPanel.PopChildrenThenParent();
@@ -85,7 +85,7 @@ public abstract class PanelController : PanelStack
     /// <summary>Panels that outlive scenes need a runner that does so too.</summary>
     private TimerEvents Runner => Owner.Scene == Scenes.Kept ? TimerEventsGlobal.Instance : TimerEventsInScene.Instance;
 
-    /// <summary>A wish that changes on the way is followed as soon as the present transition has ended.</summary>
+    /// <summary>Runs show and hide transitions until the panel is in the state last asked for.</summary>
     private IEnumerator FollowWish()
     {
         while (m_visible != Displayed) yield return Displayed ? IE_Show() : IE_Hide();
@@ -132,7 +132,7 @@ public abstract class PanelController : PanelStack
         if (enableFXTransition) CanvasGroup.Interactable = !transiting;
     }
 
-    /// <summary>A routine of its own: when it fails, the panel still comes and goes.</summary>
+    /// <summary>Runs an effect as a routine of its own, so that the panel still shows and hides when the effect throws.</summary>
     private Routine Effect(Func<IEnumerator> effect)
     {
         return Runner.StartRoutine(Steps());

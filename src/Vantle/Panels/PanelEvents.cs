@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-/// <summary>A wish to the root of one type, which writes its answer back.</summary>
+/// <summary>A request to the panel root of one type, which writes its answer into the event.</summary>
 internal abstract record PanelEvent(Type rootType, Type panelType) : BaseEvent
 {
     public PanelController? answer { get; set; }

@@ -16,7 +16,9 @@ public partial class PanelRoot
         else ToggleDimmerOverlay();
     }
 
-    /// <summary>Walks from the highest panel down. Returns whether what lies below this stack is covered.</summary>
+    /// <summary>
+    /// Tells each panel, from the top down, whether it is covered. Returns true if what lies below this stack is covered.
+    /// </summary>
     private static bool TellCovered(PanelStack stack, bool covered)
     {
         for (var i = stack.Panels.Count - 1; i >= 0; i--)
@@ -51,7 +53,7 @@ public partial class PanelRoot
         image.TweenFade(DimmerAlpha, .2f).SetUnscaled().SetTarget(dimmer);
     }
 
-    /// <summary>Out of the panel that held it for a popup of its own: that one may end before the darkness has.</summary>
+    /// <summary>Moves the dimmer back to the root, because the panel that holds it may be destroyed before the dimmer has faded.</summary>
     private void TakeDimmerBack()
     {
         if (!m_dimmerOverlay.IsAlive()) return;

@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-// Callers name the root by exactly its type. When no such root is switched on, nothing happens and they get no panel.
+// Static requests to a root of exactly the given type. When no such root is active, they do nothing and return null.
 public partial class PanelRoot
 {
     /// <summary>Opens the panel that is registered among the assets under its type's name.</summary>
@@ -22,7 +22,7 @@ public partial class PanelRoot
     public static T? RequestPanel<T>(Type root, object? value) where T : PanelController =>
         Ask<T>(new RequestPanelEvent(root, typeof(T), value));
 
-    /// <summary>The root's answer to <see cref="RequestPanel{T}"/>; most have none.</summary>
+    /// <summary>The root's answer to <see cref="RequestPanel{T}"/>; null by default.</summary>
     protected virtual PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) => null;
 
     /// <summary>

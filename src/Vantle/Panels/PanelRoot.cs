@@ -1,14 +1,14 @@
 namespace Vantle.UI;
 
 /// <summary>
-/// The ground that panels stand on. It darkens what lies behind the highest one, shows queued panels one after another, and
-/// closes the highest one at the back key. Any code can open a panel through the static operations, by the root's type.
+/// The root of a scene's panels. It darkens what lies behind the top panel, shows queued panels one after another, and closes the top
+/// one at Escape. Any code can open a panel through the static methods, by the root's type.
 /// </summary>
 public abstract partial class PanelRoot : PanelStack
 {
-    /// <summary>Called each time a panel somewhere on this root begins to show.</summary>
+    /// <summary>Called each time a panel anywhere under this root begins to show.</summary>
     public Action<PanelController>? onAnyPanelShow { get; set; }
-    /// <summary>Called each time a panel somewhere on this root is gone from the screen.</summary>
+    /// <summary>Called each time a panel anywhere under this root has been hidden.</summary>
     public Action<PanelController>? onAnyPanelHide { get; set; }
     /// <summary>Whether the Escape key closes panels here.</summary>
     public bool answersBackKey { get; set; } = true;

@@ -1,7 +1,7 @@
 namespace Vantle.UI;
 
 /// <summary>
-/// Panels on top of each other. Every panel is such a stack too, so a popup can open its own; the whole tree hangs on a
+/// A stack of panels. Every panel is a stack too, so a popup can open popups of its own; the whole tree hangs from a
 /// <see cref="PanelRoot"/>.
 /// </summary>
 public abstract class PanelStack : Component, INeedsRect
@@ -19,9 +19,9 @@ public abstract class PanelStack : Component, INeedsRect
     [NotCopied] private readonly List<PanelController> panelStack = [];
     [NotCopied] private readonly Dictionary<PanelController, PanelController> m_createdPanels = [];
 
-    /// <summary>The stack that this panel was pushed into; none for a root.</summary>
+    /// <summary>The stack that this panel was pushed onto; null for a root.</summary>
     public PanelStack? ParentPanel { get; private set; }
-    /// <summary>The lowest first.</summary>
+    /// <summary>The panels of this stack, the lowest first.</summary>
     public IReadOnlyList<PanelController> Panels => panelStack;
     public PanelController? TopPanel => panelStack.Count > 0 ? panelStack[^1] : null;
     public int StackCount => panelStack.Count;
@@ -40,8 +40,8 @@ public abstract class PanelStack : Component, INeedsRect
     }
 
     /// <summary>
-    /// Shows a panel in place of the present one, which may stay below and come back later. A present one that cannot go
-    /// now stays visible below.
+    /// Shows a panel in place of the current one, which may stay in the stack and come back later. A current one that cannot close now
+    /// stays visible below.
     /// </summary>
     public virtual T PushPanel<T>(T pPanel, bool keepCurrentInStack = false) where T : PanelController
     {
@@ -73,7 +73,7 @@ public abstract class PanelStack : Component, INeedsRect
         ShowTop();
     }
 
-    /// <summary>Closes the highest panel of all that stand here on top of each other.</summary>
+    /// <summary>Closes the topmost panel of this stack and the stacks above it.</summary>
     internal void PopChildrenThenParent()
     {
         var stack = this;
@@ -81,7 +81,7 @@ public abstract class PanelStack : Component, INeedsRect
         stack.PopPanel();
     }
 
-    /// <summary>The instance of a template, made switched off on first need.</summary>
+    /// <summary>The cached instance of a template. It is created inactive at the first call.</summary>
     protected T CreatePanel<T>(T pPanel) where T : PanelController
     {
         if (!pPanel.Owner.IsTemplate) return pPanel;
@@ -109,7 +109,7 @@ public abstract class PanelStack : Component, INeedsRect
         OnStackChanged();
     }
 
-    /// <summary>A panel that was destroyed while it stood here must not keep others waiting.</summary>
+    /// <summary>Removes a destroyed panel from the stack, so that it keeps no others waiting.</summary>
     internal void Forget(PanelController panel)
     {
         if (!this.IsAlive() || !panelStack.Remove(panel)) return;
@@ -126,7 +126,7 @@ public abstract class PanelStack : Component, INeedsRect
         OnAnyChildShow(top);
     }
 
-    /// <summary>Sends all panels away, locked or not, because this one goes.</summary>
+    /// <summary>Removes all panels, locked or not, because this stack is closing.</summary>
     private protected IEnumerable<PanelController> RemoveChildren()
     {
         while (TopPanel is { } top)
@@ -136,7 +136,7 @@ public abstract class PanelStack : Component, INeedsRect
         }
     }
 
-    // These three climb to the root.
+    // These three calls are passed up to the root.
     private protected virtual void OnStackChanged() => ParentPanel?.OnStackChanged();
     /// <summary>A panel somewhere above begins to show.</summary>
     protected internal virtual void OnAnyChildShow(PanelController pPanel) => ParentPanel?.OnAnyChildShow(pPanel);

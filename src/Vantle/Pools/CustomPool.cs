@@ -15,7 +15,7 @@ public sealed class CustomPool<T>(T pTemplate, SceneObject pParent) where T : Co
         return item;
     }
 
-    /// <summary>Switches an element off for the next spawn. Strangers and destroyed ones are left alone.</summary>
+    /// <summary>Deactivates an element for the next spawn. Destroyed elements and those of other pools are ignored.</summary>
     public void Release(T pObj)
     {
         if (pObj.IsAlive() && m_items.Contains(pObj)) pObj.SetActive(false);

@@ -5,7 +5,7 @@ public sealed class PoolsContainer<T>(SceneObject pContainer) where T : Componen
 {
     private readonly Dictionary<T, CustomPool<T>> m_templateToPoolMap = [];
 
-    /// <summary>The template's pool, made on first need; none without a template.</summary>
+    /// <summary>The template's pool, created at the first call; null for a null template.</summary>
     [return: NotNullIfNotNull(nameof(pTemplate))]
     public CustomPool<T>? Get(T? pTemplate)
     {

@@ -15,7 +15,7 @@ public static class RPlayerPrefContainer
             m_RPlayerPrefs.Add(pChange);
             return;
         }
-        // The newcomer is about to read the key: it must find what its predecessor had not written yet.
+        // The new value is about to read the key, and must find what its predecessor had not saved yet.
         if (m_RPlayerPrefs[place].GetType() == pChange.GetType()) m_RPlayerPrefs[place].SaveChange();
         m_RPlayerPrefs[place] = pChange;
     }

@@ -12,7 +12,7 @@ public sealed class RPlayerPrefList<T> : RPlayerPref
         if (Engine.Preferences.Has(pKey)) m_values = JsonHelper.ToList<T>(Engine.Preferences.GetText(pKey)) ?? m_values;
     }
 
-    /// <summary>Changes made inside the list itself go unnoticed: use the operations below.</summary>
+    /// <summary>The list. Changing it directly does not mark it for saving: use the methods below.</summary>
     public List<T> Values
     {
         get => m_values;

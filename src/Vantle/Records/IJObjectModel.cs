@@ -1,18 +1,18 @@
 namespace Vantle.Data.JObject;
 
-/// <summary>What a collection tells each of its models. Times are Unix seconds in UTC.</summary>
+/// <summary>The calls that a collection makes on each of its models. Times are Unix seconds in UTC.</summary>
 public interface IJObjectModel
 {
     string Key { get; }
     JObjectData Data { get; }
 
-    /// <summary>All models are loaded and know each other. Comes again after saved data was imported.</summary>
+    /// <summary>Called when all models are loaded and injected, and again after an import.</summary>
     /// <param name="utcNowTimestamp">Now.</param>
     /// <param name="offlineSeconds">Since the player was last seen; 0 at the first start.</param>
     void OnPostLoad(int utcNowTimestamp, int offlineSeconds);
     void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds);
     void OnUpdate(float deltaTime);
-    /// <summary>The records are about to be written.</summary>
+    /// <summary>Called before the records are written.</summary>
     void OnPreSave(int utcNowTimestamp);
     void OnRemoteConfigFetched();
 }

@@ -1,6 +1,6 @@
 namespace Vantle.Data.JObject;
 
-/// <summary>Brings records out of the preferences, and keeps the list of all keys that were ever used.</summary>
+/// <summary>Loads records from the preferences, and keeps the list of all keys that were ever used.</summary>
 public static class JObjectDB
 {
     private const string COLLECTIONS = "JObjectDB";

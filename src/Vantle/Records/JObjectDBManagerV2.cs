@@ -3,15 +3,14 @@ using Vantle.Service;
 namespace Vantle.Data.JObject;
 
 /// <summary>
-/// Brings a game's saved models to life and decides when they are written: a few seconds after a change, and whenever the
-/// player may leave.
+/// Loads a game's saved models and decides when they are written: a few seconds after a change, and at pause, focus loss and quit.
 /// </summary>
 public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjectModelCollection, new()
 {
     private const float ShortestGap = .2f, ShortestAbsence = 5;
 
     protected readonly T m_dataCollection = new();
-    /// <summary>Off: nothing is written at pause and quit, for example while the profile is being deleted.</summary>
+    /// <summary>False writes nothing at pause and quit, for example while the profile is being deleted.</summary>
     public bool m_enableAutoSave = true;
     /// <summary>Seconds from a change to its save, so that several changes become one.</summary>
     protected float m_saveDelay = 3;
@@ -21,7 +20,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
     private float m_saveCountdown, m_saveDelayCustom, m_lastSave = float.MinValue;
     private double m_lastSeen;
     private bool m_lacksFocus;
-    /// <summary>Seconds that the game has stood still behind another window, and that the models have not heard of yet.</summary>
+    /// <summary>Seconds at time scale 0 behind another window, of which the models have not been told yet.</summary>
     private double m_stillSeconds;
 
     public bool Initialzied => m_initialized;
@@ -40,9 +39,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
 
     protected override void OnDestroyed() => RFirebaseRemote.OnFetched -= m_dataCollection.OnRemoteConfigFetched;
 
-    /// <summary>
-    /// Asks for a save: at once, or a while after the last of these calls. A custom delay can only shorten that while.
-    /// </summary>
+    /// <summary>Requests a save: at once, or some seconds after the last request. A custom delay can only shorten the wait.</summary>
     /// <returns>Whether everything was written in this call. When the last save was only a moment ago, it follows soon.</returns>
     public virtual bool Save(bool now, float saveDelayCustom = 0)
     {
@@ -71,7 +68,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
         return written;
     }
 
-    /// <summary>Follows every write that reached the disk, whoever asked for it.</summary>
+    /// <summary>Called after every write that reached the disk.</summary>
     protected virtual void OnSaved() { }
 
     protected override void OnFrame()
@@ -93,7 +90,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
         if (pause) SaveBeforeLeaving();
     }
 
-    // Who looks at another window may never come back. Only a game that stands still meanwhile misses that time.
+    // Saves at focus loss, for the player may not come back. The models miss that time only if the game is paused meanwhile.
     protected override void OnFocus(bool hasFocus)
     {
         m_lacksFocus = !hasFocus;
@@ -103,7 +100,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
 
     protected override void OnQuit() => SaveBeforeLeaving();
 
-    /// <summary>A machine that falls asleep with the window open says nothing: only the gap since the last frame tells.</summary>
+    /// <summary>Detects that the machine slept with the window open. There is no event for that, only a gap since the last frame.</summary>
     private void CatchUp()
     {
         var gap = Time.RealNow - m_lastSeen;

@@ -8,14 +8,14 @@ namespace Vantle.Data.JObject;
 /// </summary>
 public abstract class JObjectData
 {
-    /// <summary>Where the record is stored; no part of its text.</summary>
+    /// <summary>The preferences key of the record. It is not part of the saved text.</summary>
     [JsonIgnore] public string key { get; internal set; } = "";
 
     public string ToJson() => FieldJson.Write(this);
     public void Save() => Engine.Preferences.Set(key, ToJson());
 
     /// <summary>
-    /// False when nothing readable is stored. An unreadable text is kept beside the record, which would be written over it.
+    /// Loads the stored text; false when there is none or it is unreadable. An unreadable text is kept under another key.
     /// </summary>
     public bool Load()
     {
@@ -43,7 +43,7 @@ public abstract class JObjectData
         }
     }
 
-    /// <summary>A free key, or the one that has this text from an earlier start that never came to save.</summary>
+    /// <summary>The key for keeping a damaged text: a free one, or one that already holds this text.</summary>
     private string SideKey(string text)
     {
         var side = key + ".Damaged";

@@ -7,7 +7,7 @@ public abstract class JObjectModel<T> : IJObjectModel where T : JObjectData
     public string Key => data.key;
     JObjectData IJObjectModel.Data => data;
 
-    /// <summary>The record is loaded; other models may not exist yet.</summary>
+    /// <summary>Called when the record is loaded. Other models may not exist yet.</summary>
     protected internal virtual void Init() { }
     public virtual void OnPostLoad(int utcNowTimestamp, int offlineSeconds) { }
     public virtual void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds) { }

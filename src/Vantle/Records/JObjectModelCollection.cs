@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Vantle.Data.JObject;
 
 /// <summary>
-/// All saved models of a game. Override <see cref="Load"/> to create them; they are told everything in that order, the
-/// session first. One that fails is logged, and the others go on.
+/// All saved models of a game. Override <see cref="Load"/> to create them; they are called in that order, the session first. One that
+/// throws is logged, and the others are still called.
 /// </summary>
 public abstract class JObjectModelCollection
 {
@@ -48,7 +48,7 @@ public abstract class JObjectModelCollection
     public void OnPause(bool pause) => Tell((Pause: pause, Now: UtcNow, Offline: pause ? 0 : session.GetOfflineSeconds()),
         static (m, t) => m.OnPause(t.Pause, t.Now, t.Offline));
 
-    /// <summary>So many seconds have just passed without frames, and no pause had announced them.</summary>
+    /// <summary>Tells the models that so many seconds have passed without frames and without a pause event.</summary>
     public void OnAbsence(int seconds) => Tell((Now: UtcNow, Offline: seconds), static (m, t) => m.OnPause(false, t.Now, t.Offline));
 
     /// <summary>Writes all records and every other preference to the disk. False if one of them did not get there.</summary>

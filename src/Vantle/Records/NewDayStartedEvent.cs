@@ -1,4 +1,4 @@
 namespace Vantle.Data.JObject;
 
-/// <summary>A new day has begun while the game runs, or while it was paused.</summary>
+/// <summary>Raised when a new day has begun while the game was running or paused.</summary>
 public sealed class NewDayStartedEvent : BaseEvent;

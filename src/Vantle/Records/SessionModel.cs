@@ -7,10 +7,10 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
     private DateTime m_today;
     private bool m_paused;
     private DateTime Midnight => m_today.AddDays(1);
-    // By the clock and not by frames, for midnight also comes while the game stands still.
+    // Asks the clock instead of counting frames, because midnight also comes at time scale 0.
     private bool IsPastMidnight => TimeHelper.GetNowTimestamp(false) >= Midnight.ToUnixTimestampInt();
 
-    /// <summary>Until the player's next midnight.</summary>
+    /// <summary>Seconds until the player's next midnight.</summary>
     public float secondsTillNextDay => (float)Math.Max(0, (Midnight - TimeHelper.GetNow(false)).TotalSeconds);
 
     public int Days => data.days;
@@ -79,7 +79,7 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
     }
 
     /// <summary>
-    /// Begins what has ended since the day that was counted last, counting this session or not. Tells whether the day is new.
+    /// Resets the counters of the day, week and month that have ended, with or without counting this session. True if the day is new.
     /// </summary>
     private bool TurnCalendar(int first)
     {

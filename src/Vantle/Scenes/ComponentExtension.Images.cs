@@ -6,7 +6,7 @@ public static partial class ComponentExtension
     /// <summary>For sprites, images and texts alike.</summary>
     public static void SetAlpha(this ITinted thing, float alpha) => thing.Color = thing.Color.WithAlpha(alpha);
 
-    /// <summary>Fits the width and keeps the proportions; a smaller picture may keep its own size. Gives the new size.</summary>
+    /// <summary>Fits the width and keeps the proportions; a smaller picture may keep its own size. Returns the new size.</summary>
     public static Vector2 SketchByWidth(this Image pImage, float pPreferredWith, bool pPreferNative = false)
     {
         if (pImage.Sprite?.Size is not { } native) return new(pPreferredWith);

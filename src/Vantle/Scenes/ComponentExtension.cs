@@ -1,8 +1,8 @@
 namespace Vantle;
 
 /// <summary>
-/// List pools for screens: the first element of a list is laid out by hand, a refresh frees all and obtains one for each
-/// thing to show. What <c>Obtain</c> gives is switched off: fill it, then switch it on.
+/// Lists as pools of rows: a refresh frees all and obtains one for each thing to show. <c>Obtain</c> returns an inactive element: fill
+/// it, then activate it.
 /// </summary>
 public static partial class ComponentExtension
 {

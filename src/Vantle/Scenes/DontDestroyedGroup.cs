@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantle;
 
-/// <summary>The root of objects that outlive their scene. The first one stays; those of later scenes remove themselves.</summary>
+/// <summary>The root of objects that outlive their scene. The first one stays; those of later scenes destroy themselves.</summary>
 public sealed class DontDestroyedGroup : Component
 {
     private static DontDestroyedGroup? m_Instance;

@@ -3,7 +3,7 @@ namespace Vantle.Service;
 /// <summary>A value that ships with the game and may be replaced by a remote one.</summary>
 public sealed class ABConfig<T>(T initialValue)
 {
-    /// <summary>Off: the shipped value stays, whatever the service says.</summary>
+    /// <summary>False keeps the shipped value, whatever the service says.</summary>
     public bool allowFetching = true;
     public T value = initialValue;
 

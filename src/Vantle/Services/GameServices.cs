@@ -10,7 +10,7 @@ public static class GameServices
         StorePage = "";
     };
 
-    /// <summary>Sells what the shop shows; none where nothing can be bought.</summary>
+    /// <summary>The store that sells the shop's products; null where nothing can be bought.</summary>
     public static IStoreService? Store { get; set; }
     public static IStoreReview? Review { get; set; }
     /// <summary>The game's own page in the store.</summary>

@@ -3,7 +3,7 @@ namespace Vantle.Service;
 /// <summary>The outside service that counts what players do.</summary>
 public interface IAnalyticsService
 {
-    /// <summary>Answers exactly once whether it works here.</summary>
+    /// <summary>Starts the service. True if it works on this machine.</summary>
     Task<bool> StartAsync();
     Task<string> GetInstallationIdAsync();
     /// <param name="name">The event.</param>

@@ -7,7 +7,7 @@ public interface IRemoteValueService
     Task<bool> FetchAsync();
     /// <summary>Lets the fetched values take the place of the old ones.</summary>
     Task ActivateAsync();
-    /// <summary>The value's text, or none for a key that the service does not know.</summary>
+    /// <summary>The value's text; null for a key that the service does not know.</summary>
     string? Find(string key);
     IEnumerable<string> Keys { get; }
 }

@@ -16,7 +16,7 @@ public static class RFirebase
     /// <summary>Empty until the service has told it.</summary>
     public static string InstallationID { get; private set; } = "";
 
-    /// <summary>Calls back once, with whether it worked; at once when it already runs.</summary>
+    /// <summary>Starts the service and calls back once with the result; at once if it already runs.</summary>
     public static async void Init(Action<bool>? pOnFinished = null)
     {
         if (!Initialized)

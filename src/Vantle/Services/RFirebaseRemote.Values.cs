@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantle.Service;
 
-// Every read names the shipped value. That stays for a key that nobody knows, and for a text that does not fit.
+// Typed reads. Each takes the shipped value, and returns that for an unknown key or a text that does not parse.
 public static partial class RFirebaseRemote
 {
     private static readonly Dictionary<string, string> m_CacheStringValues = [];
@@ -36,7 +36,7 @@ public static partial class RFirebaseRemote
         }
         catch (Exception error) // a record's own setters may refuse a value too
         {
-            // Not through the switch: whoever wrote the value has to hear of it.
+            // Logged whatever the log switch says: whoever set the value must learn that it is wrong.
             Log.Error($"Failed to deserialize JSON to type {typeof(T).Name}: {error.Message} (remote value {key})");
             return shipped;
         }

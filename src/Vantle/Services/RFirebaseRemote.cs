@@ -33,7 +33,7 @@ public static partial class RFirebaseRemote
     private static Dictionary<string, string> DefaultData =>
         m_DefaultData ??= GeneralJson.TryRead<Dictionary<string, string>>(Preferences.GetText(BACK_UP_KEY), out var stored) ? stored : [];
 
-    /// <summary>Asks for fresh values, and lets the set read itself whether they came or not. Nobody has to wait for it.</summary>
+    /// <summary>Fetches fresh values, and then lets the config read itself, whether they came or not. Callers need not wait.</summary>
     public static async Task Init(IRemoteConfig remoteConfig)
     {
         var fetched = await FetchDataAsync();

@@ -29,6 +29,6 @@ public abstract class ConfigCollection
     /// <inheritdoc cref="LoadToList"/>
     protected static T[] LoadToArray<T>(string name) => [.. LoadToList<T>(name)];
 
-    /// <summary>A sheet's text; none when there is no such sheet.</summary>
+    /// <summary>A sheet's text; null when there is no such sheet.</summary>
     protected static string? LoadConfig(string name) => Assets.LoadText("sheets/" + name);
 }

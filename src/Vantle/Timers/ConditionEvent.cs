@@ -5,7 +5,7 @@ public delegate bool ConditionalDelegate();
 /// <summary>A call that waits until something is true. A new one with the same id takes its place.</summary>
 public sealed class ConditionEvent(int pId = 0) : ITimedEvent
 {
-    /// <summary>0 for none.</summary>
+    /// <summary>The id; 0 means that the event has none and replaces no other.</summary>
     public int id { get; } = pId;
     public required ConditionalDelegate triggerCondition;
     public Action? onTrigger;

@@ -29,7 +29,7 @@ public abstract class TimerEvents : Component
 
     protected override void OnLateFrame()
     {
-        // An entry leaves before its call: the call may fail, or register the same id anew. Newcomers stand behind the walk.
+        // An entry is removed before its callback, which may throw or register the same id again. New entries wait for the next pass.
         for (var i = m_countdownEvents.Count - 1; i >= 0; i--)
         {
             var countdown = m_countdownEvents[i];

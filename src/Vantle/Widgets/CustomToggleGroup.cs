@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-/// <summary>Tabs with a ground that slides to the one that is on.</summary>
+/// <summary>Tabs with a background that slides to the one that is on.</summary>
 public class CustomToggleGroup : ToggleGroup
 {
     /// <summary>The tabs in their order.</summary>
@@ -9,7 +9,7 @@ public class CustomToggleGroup : ToggleGroup
     public bool resizeX { get; set; } = true;
     public bool resizeY { get; set; } = true;
 
-    /// <summary>Where the target goes meanwhile, the ground follows.</summary>
+    /// <summary>Slides the background to a target, and follows it if it moves meanwhile.</summary>
     public void SetTarget(UiRect pTarget, float pTweenDuration)
     {
         if (dynamicBackground is not { } ground) return;

@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-/// <summary>An icon with a caption; without being told, it finds them among its children: a reward, a line of a toast.</summary>
+/// <summary>An icon with a caption, such as a reward or a line of a toast. It finds both among its children unless they are set.</summary>
 public class ImageWithTextLabel : Component, INeedsRect
 {
     private Image? m_Img;

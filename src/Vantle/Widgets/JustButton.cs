@@ -3,8 +3,8 @@ using Vantle.Audio;
 namespace Vantle.UI;
 
 /// <summary>
-/// The button of every screen: it bounces, sounds, and has an inactive state, which may answer a press too ("reach level
-/// 12 first").
+/// The button of every screen. It bounces, plays a sound, and has an inactive state that may still answer a press ("reach level 12
+/// first").
 /// </summary>
 public class JustButton : Button
 {
@@ -56,7 +56,7 @@ public class JustButton : Button
         Transform.LocalScale = m_initialScale;
     }
 
-    /// <summary>Pressed, or springing back.</summary>
+    /// <summary>True while the button is pressed or springing back.</summary>
     public bool IsMoving => m_pressed || Tween.IsTweening(m_tweenTag ??= InstanceId);
 
     public bool IsEnabled => m_active && Enabled;

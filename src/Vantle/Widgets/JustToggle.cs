@@ -16,7 +16,7 @@ public class JustToggle : Toggle, IPointerDown, IPointerUp
     public string sfxClip { get; set; } = "button";
     public string sfxClipOff { get; set; } = "button";
     public bool scaleBounceEffect { get; set; } = true;
-    /// <summary>Taps do not switch it; they call this instead.</summary>
+    /// <summary>True makes taps call the locked action instead of switching.</summary>
     public bool isLocked { get; set; }
     public Action? onClickOnLock { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-/// <summary>How everything that can be pressed moves under the finger. Time scale 0 does not stop it.</summary>
+/// <summary>The bounce of everything that can be pressed. It also runs at time scale 0.</summary>
 internal static class PressBounce
 {
     public static void Press(Component pressed, Vector3 scale) => Start(pressed, scale * .92f, .08f, Ease.OutQuad);

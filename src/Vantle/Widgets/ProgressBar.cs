@@ -67,7 +67,7 @@ public class ProgressBar : Component, INeedsRect
         }
     }
 
-    // An image is born full.
+    // A new image is filled completely, so the bar's own fill is applied here.
     protected override void OnCreated() => FillAmount = mFill;
 
     public void Active(bool pValue) => Owner.SetActive(pValue);

@@ -15,7 +15,7 @@ public sealed class ScreenSafeArea : Component, INeedsRect
         s_bannerChanged = null;
     };
 
-    /// <summary>Other pixels are free than before.</summary>
+    /// <summary>Raised when the free area has changed.</summary>
     public static event Action? Changed
     {
         add
@@ -49,7 +49,7 @@ public sealed class ScreenSafeArea : Component, INeedsRect
         s_bannerChanged?.Invoke();
     }
 
-    /// <summary>While on, a banner that goes leaves its room empty, so that nothing on the screen jumps.</summary>
+    /// <summary>While true, a banner that is hidden leaves its space empty, so that nothing on the screen jumps.</summary>
     public static void KeepBannerRoom(bool keep)
     {
         s_keepsRoom = keep;

@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-/// <summary>Something that looks different while a switch is on. Its target is shown at any share of the way.</summary>
+/// <summary>A part of a switch's look that blends between off and on.</summary>
 public abstract class ToggleTransition : ICopiedWithOwner
 {
     /// <param name="share">0 is off, 1 is on.</param>

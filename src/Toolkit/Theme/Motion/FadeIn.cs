@@ -1,6 +1,6 @@
 namespace Toolkit;
 
-/// <summary>Fades in with all that is below it whenever it is shown, also while the game stands still.</summary>
+/// <summary>Fades its subtree in whenever it is enabled, also at time scale 0.</summary>
 public sealed class FadeIn : Component, INeedsRect
 {
     public float Seconds { get; set; } = .2f;

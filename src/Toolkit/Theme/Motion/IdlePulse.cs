@@ -1,6 +1,6 @@
 namespace Toolkit;
 
-/// <summary>Breathes, to say "press me". A button that is pressed moves its own way meanwhile.</summary>
+/// <summary>Pulses gently to invite a press. It rests while the button on its object is pressed.</summary>
 public sealed class IdlePulse : Component
 {
     private const float Period = 1.6f;

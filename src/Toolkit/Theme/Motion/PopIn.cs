@@ -1,8 +1,6 @@
 namespace Toolkit;
 
-/// <summary>
-/// Grows with a bounce whenever it is shown, also while the game stands still. Parts that follow each other have delays 0.08 apart.
-/// </summary>
+/// <summary>Grows with a bounce whenever it is enabled, also at time scale 0. Parts that follow each other start 0.08 s apart.</summary>
 public sealed class PopIn : Component, INeedsRect
 {
     public const float Seconds = .35f;
@@ -29,7 +27,7 @@ public sealed class PopIn : Component, INeedsRect
 
 public static class PopIns
 {
-    /// <summary>Lets a part of a popup come after so many others: its frame, the ribbon, the prize, the buttons.</summary>
+    /// <summary>Makes a part of a popup pop in after so many others: the frame, the ribbon, the prize, the buttons.</summary>
     public static T Follows<T>(this T part, int others) where T : IPlaced
     {
         part.Rect.Owner.Add(new PopIn { Delay = .08f * others });

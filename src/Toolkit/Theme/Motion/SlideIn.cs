@@ -1,6 +1,6 @@
 namespace Toolkit;
 
-/// <summary>Slides to its place with a bounce whenever it is shown, also while the game stands still.</summary>
+/// <summary>Slides to its place with a bounce whenever it is enabled, also at time scale 0.</summary>
 public sealed class SlideIn : Component, INeedsRect
 {
     private Vector2 _offset;
