@@ -30,6 +30,7 @@ public sealed class CloudProfileTests : CloudSession
         Run(1);
         Reach(40, 1234);
         Buy("t1");
+        Data.Store.AutoActiveOffers();
         Data.QuestData.collection.itemIdx = 2;
         Data.MiscModel.data.musicOn = false;
         App.Quit(); // within the cooldown of the first push

@@ -10,7 +10,7 @@ namespace Desktop.Ads;
 public sealed partial class TestAdScreen : Component
 {
     private const float VideoSeconds = 5;
-    private static int s_shown;
+    private static readonly PerRun<int> s_shown = new();
 
     private readonly TaskCompletionSource<bool> _closed = new();
     private StillGame _still = null!;
@@ -19,7 +19,7 @@ public sealed partial class TestAdScreen : Component
     /// <summary>Opens the next advertisement. Ends with it, telling whether a reward was earned.</summary>
     public static Task<bool> Watch(EAdFormat format, Action clicked)
     {
-        var screen = Build(StallGoods.All[s_shown++ % StallGoods.All.Length], format == EAdFormat.RewardedVideo);
+        var screen = Build(StallGoods.All[s_shown.Value++ % StallGoods.All.Length], format == EAdFormat.RewardedVideo);
         screen._wish.Clicked += clicked;
         screen.Owner.KeepAcrossScenes();
         return screen._closed.Task;

@@ -9,8 +9,8 @@ public static class GameConfig
     /// <summary>Sorting orders that one box takes up.</summary>
     public const int TOTAL_SORTING_LAYERS_IN_A_BOX = 10;
 
-    static GameConfig() => App.Stopped += static () => FAST_PLAY_MODE = false;
+    private static readonly PerRun<bool> s_fastPlayMode = new();
 
     /// <summary>For developers: boxes come and go without their animations.</summary>
-    public static bool FAST_PLAY_MODE { get; set; }
+    public static bool FAST_PLAY_MODE { get => s_fastPlayMode.Value; set => s_fastPlayMode.Value = value; }
 }

@@ -15,13 +15,14 @@ namespace LiveOps;
 public sealed partial class DebugOptions
 {
     private const string Placement = "cheat";
-    private int? m_level;
 
-    static DebugOptions() => App.Stopped += static () => Current = new();
+    private static readonly PerRun<DebugOptions> s_current = new(() => new());
+
+    private int? m_level;
 
     private DebugOptions() => _containers.Add(this);
 
-    public static DebugOptions Current { get; private set; } = new();
+    public static DebugOptions Current { get => s_current.Value; private set => s_current.Value = value; }
 
     private static DataManager Data => DataManager.Instance;
     private static PlayerModel Player => Data.PlayerModel;

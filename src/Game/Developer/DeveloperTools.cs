@@ -9,11 +9,11 @@ public sealed class DeveloperTools : Component
     private const int Order = 1100;
     private const float ComboTime = 1.5f;
 
+    private static readonly PerRun<bool> s_isOpen = new();
+
     private readonly DebugPanelInitializer _console = new();
     private readonly LiveStatsDisplay _stats = LiveStatsDisplay.Build();
     private readonly KeyComboWatcher m_comboInstantWin, m_comboInstantLose;
-
-    static DeveloperTools() => App.Stopped += static () => IsOpen = false;
 
     private DeveloperTools()
     {
@@ -22,7 +22,7 @@ public sealed class DeveloperTools : Component
     }
 
     /// <summary>Whoever plays is a developer or a tester.</summary>
-    public static bool IsOpen { get; private set; }
+    public static bool IsOpen { get => s_isOpen.Value; private set => s_isOpen.Value = value; }
 
     /// <summary>Puts them into the hands of whoever plays, until the game is closed.</summary>
     public static void Open()

@@ -7,12 +7,13 @@ public sealed class LiveStatsDisplay : Component
 {
     /// <summary>Sixty lines fill the screen.</summary>
     private const float FontSize = 39;
+
+    private static readonly PerRun<LiveStatsDisplay?> s_instance = new();
+
     private readonly Label _text = Ui.Text("", FontSize, TextStyle.Badge);
 
-    static LiveStatsDisplay() => App.Stopped += static () => Instance = null;
-
     /// <summary>None until the developers' tools are open.</summary>
-    public static LiveStatsDisplay? Instance { get; private set; }
+    public static LiveStatsDisplay? Instance { get => s_instance.Value; private set => s_instance.Value = value; }
 
     public bool IsDisplaying => Owner.ActiveSelf;
 

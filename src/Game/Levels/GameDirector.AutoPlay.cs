@@ -8,6 +8,9 @@ namespace Runtime.Gameplay.Manager;
 public sealed partial class GameDirector
 {
     private const int FramesBetweenTaps = 3;
+
+    private static readonly PerRun<bool> s_skipAnimations = new();
+
     private CancellationTokenSource? _autoPlayCancellationTokenSource;
 
     public static bool IsInAutoPlayMode
@@ -17,7 +20,7 @@ public sealed partial class GameDirector
     }
 
     /// <summary>Auto-play taps in every frame.</summary>
-    public static bool SkipAnimations { get; set; }
+    public static bool SkipAnimations { get => s_skipAnimations.Value; set => s_skipAnimations.Value = value; }
 
     /// <summary>Whether a tap would be taken now.</summary>
     public bool IsReadyForTap => !IsGameEnded && !BoxesContainer.IsAnimating && !MainScreen.IsBusy(true)

@@ -6,8 +6,10 @@ namespace Runtime.Gameplay;
 /// <summary>Loses the level when the tray is full and nothing moves, twice in a row with a second between.</summary>
 public sealed class OutOfMoveUpdater : UpdateOptimizeComponent
 {
+    private static readonly PerRun<bool> s_isOutOfMove = new();
+
     /// <summary>The first strike. It outlives a continue: a tray that is still full loses again at the next look.</summary>
-    public static bool isOutOfMove { get; set; }
+    public static bool isOutOfMove { get => s_isOutOfMove.Value; set => s_isOutOfMove.Value = value; }
 
     protected override void OnStart() => isOutOfMove = false;
 

@@ -10,20 +10,16 @@ namespace LiveOps.Data;
 /// </summary>
 public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
 {
-    private static DataManager? m_Instance;
+    private static readonly PerRun<DataManager?> m_Instance = new();
+    private static readonly PerRun<TransitionedData> s_transitioned = new(() => new());
+
     private bool m_saveThisFrame;
 
-    static DataManager() => App.Stopped += static () =>
-    {
-        m_Instance = null;
-        Transitioned = new();
-    };
-
     /// <summary>Made when first asked for, with everything loaded; it outlives all scenes.</summary>
-    public static DataManager Instance => m_Instance ?? Create();
+    public static DataManager Instance => m_Instance.Value ?? Create();
 
     /// <summary>What this launch remembers and never saves.</summary>
-    public static TransitionedData Transitioned { get; private set; } = new();
+    public static TransitionedData Transitioned { get => s_transitioned.Value; private set => s_transitioned.Value = value; }
 
     public PlayerModel PlayerModel => m_dataCollection.player;
     public PlayerData PlayerData => m_dataCollection.player.data;
@@ -53,10 +49,10 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
 
     private static DataManager Create()
     {
-        m_Instance = new();
-        Scenes.Kept.Add(new SceneObject("DataManager") { m_Instance, new UI.SaveWarning() });
-        m_Instance.Init();
-        return m_Instance;
+        m_Instance.Value = new();
+        Scenes.Kept.Add(new SceneObject("DataManager") { m_Instance.Value, new UI.SaveWarning() });
+        m_Instance.Value.Init();
+        return m_Instance.Value;
     }
 
     public override void Init()

@@ -11,9 +11,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     /// <summary>Seconds in which a video that was asked for covers the popup. No other choice is taken meanwhile.</summary>
     private const float VideoStartTime = .5f;
     /// <summary>What the bar showed last in this launch: it grows from there.</summary>
-    private static float m_PreviousFillAmount;
-
-    static PopupStartGame() => App.Stopped += static () => m_PreviousFillAmount = 0;
+    private static readonly PerRun<float> m_PreviousFillAmount = new();
 
     /// <summary>The loading cover lets taps through while it closes, and one showing must start only one level.</summary>
     private bool m_hasStarted;
@@ -66,14 +64,14 @@ public sealed partial class PopupStartGame : AnimatedPanelController
 
         var streak = Math.Min(Data.PlayerData.winStreak, StreakSteps);
         winStreakIcon.Sprite = Art.Get(m_winStreakSprites[Math.Max(streak - 1, 0)]);
-        var from = m_PreviousFillAmount;
+        var from = m_PreviousFillAmount.Value;
         var to = streak / (float)StreakSteps;
         m_winStreakProgressBar.Max = StreakSteps;
         m_winStreakProgressBar.Value = streak;
         if (to <= from) return;
         m_winStreakProgressBar.FillAmount = from;
         Tween.Share(Math.Clamp(to - from, .2f, 1),
-            share => m_winStreakProgressBar.FillAmount = m_PreviousFillAmount = float.Lerp(from, to, share))
+            share => m_winStreakProgressBar.FillAmount = m_PreviousFillAmount.Value = float.Lerp(from, to, share))
             .SetEase(Ease.OutQuad).SetDelay(PopIn.Seconds).SetUnscaled().SetTarget(Owner);
     }
 

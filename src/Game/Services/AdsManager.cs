@@ -10,28 +10,42 @@ using Pexa;
 public static class AdsManager
 {
     private const float BreakSeconds = .75f;
-    private static double s_nextInterstitial;
+    private static readonly PerRun<double> s_nextInterstitial = new();
+    private static readonly PerRun<int> s_countInterstitialAdsShownInSession = new();
+    private static readonly PerRun<int> s_countRewardedAdsShownInSession = new();
+    private static readonly PerRun<Action?> s_onInterstitialAdsCompleted = new();
+    private static readonly PerRun<Action?> s_onRewardedAdsCompleted = new();
 
-    static AdsManager() => App.Stopped += static () =>
+    /// <summary>Raised after each interstitial that closed, and after its caller's own callback.</summary>
+    public static event Action? onInterstitialAdsCompleted
     {
-        s_nextInterstitial = 0;
-        countInterstitialAdsShownInSession = 0;
-        countRewardedAdsShownInSession = 0;
-        onInterstitialAdsCompleted = onRewardedAdsCompleted = null;
-    };
-
-    /// <summary>After each interstitial that closed, and after each video that paid; whoever asked for it hears first.</summary>
-    public static event Action? onInterstitialAdsCompleted, onRewardedAdsCompleted;
+        add => s_onInterstitialAdsCompleted.Value += value;
+        remove => s_onInterstitialAdsCompleted.Value -= value;
+    }
+    /// <summary>Raised after each video that paid, and after its caller's own callback.</summary>
+    public static event Action? onRewardedAdsCompleted
+    {
+        add => s_onRewardedAdsCompleted.Value += value;
+        remove => s_onRewardedAdsCompleted.Value -= value;
+    }
 
     /// <summary>Offers to remove ads wait until the player has met one.</summary>
-    public static int countInterstitialAdsShownInSession { get; private set; }
-    public static int countRewardedAdsShownInSession { get; private set; }
+    public static int countInterstitialAdsShownInSession
+    {
+        get => s_countInterstitialAdsShownInSession.Value;
+        private set => s_countInterstitialAdsShownInSession.Value = value;
+    }
+    public static int countRewardedAdsShownInSession
+    {
+        get => s_countRewardedAdsShownInSession.Value;
+        private set => s_countRewardedAdsShownInSession.Value = value;
+    }
 
     /// <summary>Whether the last interstitial is long enough ago for another.</summary>
-    public static bool doneAdsInterval => Time.RealNow >= s_nextInterstitial;
+    public static bool doneAdsInterval => Time.RealNow >= s_nextInterstitial.Value;
 
     /// <summary>Begins the time without interstitials anew.</summary>
-    public static void SetAdsInterval() => s_nextInterstitial = Time.RealNow + DataManager.Instance.RemoteConfig.AdsInterval;
+    public static void SetAdsInterval() => s_nextInterstitial.Value = Time.RealNow + DataManager.Instance.RemoteConfig.AdsInterval;
 
     /// <summary>Calls back when it has closed, and at once when none is due or ready: the game goes on in every case.</summary>
     /// <param name="actionDone">How the game goes on.</param>
@@ -52,7 +66,7 @@ public static class AdsManager
         }
         else
         {
-            s_nextInterstitial = double.PositiveInfinity;
+            s_nextInterstitial.Value = double.PositiveInfinity;
             BreakForAd(service, actionDone, position, screen_placement).Forget(nameof(AdsManager));
         }
     }
@@ -67,7 +81,7 @@ public static class AdsManager
             countInterstitialAdsShownInSession++;
             SetAdsInterval();
             actionDone?.Invoke();
-            onInterstitialAdsCompleted?.Invoke();
+            s_onInterstitialAdsCompleted.Value?.Invoke();
         });
         Tracker.LogEventScreenTracking(new() { screen_name = screen });
     }
@@ -81,7 +95,7 @@ public static class AdsManager
             {
                 countRewardedAdsShownInSession++;
                 actionDone?.Invoke();
-                onRewardedAdsCompleted?.Invoke();
+                s_onRewardedAdsCompleted.Value?.Invoke();
             });
             return;
         }

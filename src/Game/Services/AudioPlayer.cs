@@ -6,12 +6,10 @@ namespace Runtime;
 /// <summary>Plays the game's music and sounds as the player's switches say, and gives every button its click.</summary>
 public sealed class AudioPlayer : BaseAudioManager
 {
-    private static AudioPlayer? m_Instance;
-
-    static AudioPlayer() => App.Stopped += static () => m_Instance = null;
+    private static readonly PerRun<AudioPlayer?> m_Instance = new();
 
     /// <summary>Made when first asked for; it outlives all scenes.</summary>
-    public static AudioPlayer Instance => m_Instance ??= Create();
+    public static AudioPlayer Instance => m_Instance.Value ??= Create();
 
     private static AudioPlayer Create()
     {

@@ -6,14 +6,12 @@ namespace LiveOps.UI;
 public sealed partial class MasterUIRoot : PanelRoot
 {
     private const int Order = 1000;
-    private static MasterUIRoot? s_instance;
+    private static readonly PerRun<MasterUIRoot?> s_instance = new();
     private readonly InitializerLoadingPanel m_sceneTransitionScreen = InitializerLoadingPanel.Build();
     private readonly DebugEntry m_debugEntry = DebugEntry.Build();
 
-    static MasterUIRoot() => App.Stopped += static () => s_instance = null;
-
     /// <summary>Made when first asked for; it outlives all scenes.</summary>
-    public static MasterUIRoot Instance => s_instance ??= Create();
+    public static MasterUIRoot Instance => s_instance.Value ??= Create();
 
     /// <summary>The scene or the level changes just now.</summary>
     public bool IsLoading => m_sceneTransitionScreen.IsRunning;

@@ -10,11 +10,14 @@ public static class LocalizationsManager
 
     /// <summary>In the order in which players are offered them.</summary>
     public static readonly IReadOnlyList<string> languages = ["en", "de", "fr", "es", "it", "jp", "ko", "cn", "vi", "id"];
+    private static readonly PerRun<Action?> s_onLanguageChanged = new();
 
     /// <summary>From now on all texts are in another language.</summary>
-    public static event Action? OnLanguageChanged;
-
-    static LocalizationsManager() => App.Stopped += static () => OnLanguageChanged = null;
+    public static event Action? OnLanguageChanged
+    {
+        add => s_onLanguageChanged.Value += value;
+        remove => s_onLanguageChanged.Value -= value;
+    }
 
     /// <summary>Kept for the next launch. A language that the game does not speak changes nothing.</summary>
     public static string CurrentLanguage
@@ -70,6 +73,6 @@ public static class LocalizationsManager
     {
         if (languages.Contains(language)) Preferences.Set(ChoiceKey, language);
         Fonts.Language = CurrentLanguage switch { "jp" => "ja", "cn" => "zh", var other => other };
-        OnLanguageChanged?.Invoke();
+        s_onLanguageChanged.Value?.Invoke();
     }
 }

@@ -4,11 +4,9 @@ namespace Engine;
 public sealed class ParticleCloud : ICopiedWithOwner
 {
     // Particles have their own random source, so that effects never change the game's random sequence.
-    private static RandomSource s_random = new(7);
+    private static readonly PerRun<RandomSource> s_random = new(() => new(7));
     [NotCopied] private Particle[] _particles = [];
     [NotCopied] private float _time, _owed;
-
-    static ParticleCloud() => App.Stopped += static () => s_random = new(7);
 
     public ParticleStyle Style { get; set; } = new();
     /// <summary>False stops new particles; live ones go on.</summary>
@@ -106,26 +104,28 @@ public sealed class ParticleCloud : ICopiedWithOwner
     {
         var colors = Style.Colors;
         if (colors.Length == 0) return Color.White;
-        if (Style.ColorPick == ColorPick.OneOf) return colors[s_random.Range(0, colors.Length)];
-        return ParticlePainter.Along(colors, s_random.Range(0, ParticlePainter.ColorSteps + 1) / (float)ParticlePainter.ColorSteps);
+        if (Style.ColorPick == ColorPick.OneOf) return colors[Random.Range(0, colors.Length)];
+        return ParticlePainter.Along(colors, Random.Range(0, ParticlePainter.ColorSteps + 1) / (float)ParticlePainter.ColorSteps);
     }
 
     private Particle Born()
     {
         var s = Style;
-        var way = float.DegreesToRadians(s.Direction + s.Spread * (s_random.Value - .5f));
+        var way = float.DegreesToRadians(s.Direction + s.Spread * (Random.Value - .5f));
         return new()
         {
-            Position = s.Box * new Vector2(s_random.Value - .5f, s_random.Value - .5f),
-            Velocity = new Vector2(MathF.Cos(way), MathF.Sin(way)) * s.Speed.Draw(s_random),
-            Life = MathF.Max(s.Life.Draw(s_random), .001f),
-            Size = s.Size.Draw(s_random),
-            Angle = s.Angle.Draw(s_random),
-            Spin = s.Spin.Draw(s_random),
-            Flutter = s.Flutter.Draw(s_random),
-            Phase = s_random.Value * MathF.Tau,
+            Position = s.Box * new Vector2(Random.Value - .5f, Random.Value - .5f),
+            Velocity = new Vector2(MathF.Cos(way), MathF.Sin(way)) * s.Speed.Draw(Random),
+            Life = MathF.Max(s.Life.Draw(Random), .001f),
+            Size = s.Size.Draw(Random),
+            Angle = s.Angle.Draw(Random),
+            Spin = s.Spin.Draw(Random),
+            Flutter = s.Flutter.Draw(Random),
+            Phase = Random.Value * MathF.Tau,
             Color = PickColor(),
-            Art = s_random.Range(0, s.Art.Count),
+            Art = Random.Range(0, s.Art.Count),
         };
     }
+
+    private static RandomSource Random => s_random.Value;
 }

@@ -6,8 +6,10 @@ public sealed partial class BoxesContainer
 {
     private const int RestBeforeJoining = 500;
 
+    private static readonly PerRun<bool> s_enablePreviewBox = new();
+
     /// <summary>Shows the next box beside the row, in place of the locked slots. The game ships without it.</summary>
-    public static bool EnablePreviewBox { get; set; }
+    public static bool EnablePreviewBox { get => s_enablePreviewBox.Value; set => s_enablePreviewBox.Value = value; }
 
     public required PreviewBox PreviewBox { get; init; }
 

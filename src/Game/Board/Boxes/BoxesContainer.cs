@@ -10,18 +10,14 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     private const int UsualBoxes = 2, AllSlots = 4;
     private const float WideSpacing = 6.48f;
 
+    private static readonly PerRun<int> s_initialBoxes = new(() => UsualBoxes);
+
     private readonly List<BoxSlot> _slots = [];
     private Dictionary<int, string> _paints = [];
     private IGameplayLayout _grid = null!;
 
-    static BoxesContainer() => App.Stopped += static () =>
-    {
-        InitialBoxes = UsualBoxes;
-        EnablePreviewBox = false;
-    };
-
     /// <summary>Slots that are open from the start of a level. Only developers change it.</summary>
-    public static int InitialBoxes { get; set => field = Math.Clamp(value, 1, AllSlots); } = UsualBoxes;
+    public static int InitialBoxes { get => s_initialBoxes.Value; set => s_initialBoxes.Value = Math.Clamp(value, 1, AllSlots); }
 
     public required BoxSlot SlotTemplate { get; init; }
 

@@ -1,11 +1,11 @@
 /// <summary>Pictures that somebody has put into a folder "Mods" beside the game's assets.</summary>
 public static partial class ItemSpriteManager
 {
-    private static readonly Dictionary<string, Sprite> m_CustomSpritePool = [];
+    private static readonly PerRun<Dictionary<string, Sprite>> m_CustomSpritePool = new(() => []);
 
     /// <summary>A picture of "Mods/Custom" by its file's name, in capitals or not.</summary>
     public static Sprite? GetCustomSprite(string name) =>
-        IsInitialized() ? m_CustomSpritePool.GetValueOrDefault(name.ToLowerInvariant()) : null;
+        IsInitialized() ? m_CustomSpritePool.Value.GetValueOrDefault(name.ToLowerInvariant()) : null;
 
     /// <summary>"Items/apple_12.png" takes the place of picture 12 from the next level on; "Custom" holds pictures by name.</summary>
     public static async Task ScanAndLoadModdedFilesAsync(string? modsFolder = null)
@@ -14,11 +14,11 @@ public static partial class ItemSpriteManager
         foreach (var file in PicturesIn(Path.Combine(modsFolder, "Items")))
         {
             if (Path.GetFileNameWithoutExtension(file).Split('_') is not [_, .., var last] || !int.TryParse(last, out var id)) continue;
-            if (await LoadSpriteFromFileAsync(file) is { } sprite) m_SpritePool[id] = sprite;
+            if (await LoadSpriteFromFileAsync(file) is { } sprite) m_SpritePool.Value[id] = sprite;
         }
         foreach (var file in PicturesIn(Path.Combine(modsFolder, "Custom")))
             if (await LoadSpriteFromFileAsync(file) is { Name.Length: > 0 } sprite)
-                m_CustomSpritePool[sprite.Name.ToLowerInvariant()] = sprite;
+                m_CustomSpritePool.Value[sprite.Name.ToLowerInvariant()] = sprite;
     }
 
     private static string[] PicturesIn(string folder) =>

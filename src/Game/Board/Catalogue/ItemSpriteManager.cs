@@ -12,15 +12,9 @@ public static partial class ItemSpriteManager
     private const string NEW_ITEMS_ORDER_ADDRESSABLE_KEY = "Gameplay/ItemCollections/ItemsCollection_New.asset";
     private const string KOREA_ITEM_COLLECTION_ADDRESSABLE_KEY = "Gameplay/ItemCollections/ItemCollectionKorea.asset";
 
-    private static readonly OrderedDictionary<int, Sprite> m_SpritePool = [];
-    private static ItemsCollection? mainItemCollection, coloredCollection;
-
-    static ItemSpriteManager() => App.Stopped += static () =>
-    {
-        mainItemCollection = coloredCollection = null;
-        m_SpritePool.Clear();
-        m_CustomSpritePool.Clear();
-    };
+    private static readonly PerRun<OrderedDictionary<int, Sprite>> m_SpritePool = new(() => []);
+    private static readonly PerRun<ItemsCollection?> mainItemCollection = new();
+    private static readonly PerRun<ItemsCollection?> coloredCollection = new();
 
     private static LiveOps.Config.RemoteConfigCollection Remote => DataManager.Instance.RemoteConfig;
 
@@ -36,15 +30,15 @@ public static partial class ItemSpriteManager
             + (eColorSpriteType)(Remote.special_level_config.value.levels!.IndexOf(DataManager.Instance.DataCurrentLevel) % 8);
 
     /// <summary>Until then no id has a picture.</summary>
-    public static bool IsInitialized() => mainItemCollection != null;
+    public static bool IsInitialized() => mainItemCollection.Value != null;
 
     /// <summary>At the start of every level. A set that could not be read is tried again at the next one.</summary>
     public static void Initialize()
     {
-        if (Remote.IsSpecialLevel) coloredCollection = Load(ColorCollectionAddressableKey);
-        if (IsInitialized() || (mainItemCollection = Load(AddressableKey)) is not { } set) return;
+        if (Remote.IsSpecialLevel) coloredCollection.Value = Load(ColorCollectionAddressableKey);
+        if (IsInitialized() || (mainItemCollection.Value = Load(AddressableKey)) is not { } set) return;
         // Pictures from the mods folder may be there already, and stay.
-        foreach (var row in set.items) m_SpritePool.TryAdd(row.id, set.GetSprite(row.id)!);
+        foreach (var row in set.items) m_SpritePool.Value.TryAdd(row.id, set.GetSprite(row.id)!);
     }
 
     private static ItemsCollection? Load(string key)
@@ -54,8 +48,8 @@ public static partial class ItemSpriteManager
         return set;
     }
 
-    public static Sprite? GetSprite(int id) => IsInitialized() ? m_SpritePool.GetValueOrDefault(id) : null;
-    public static int GetId(Sprite? sprite) => mainItemCollection?.GetId(sprite) ?? -1;
+    public static Sprite? GetSprite(int id) => IsInitialized() ? m_SpritePool.Value.GetValueOrDefault(id) : null;
+    public static int GetId(Sprite? sprite) => mainItemCollection.Value?.GetId(sprite) ?? -1;
 
     /// <summary>The id's picture, or a random one when it has none or the level already shows it.</summary>
     public static Sprite? GetSpriteWithID(int id, ICollection<Sprite>? excludedSprites = null)
@@ -65,12 +59,12 @@ public static partial class ItemSpriteManager
         return GetSprite(id) is { } sprite && excludedSprites?.Contains(sprite) != true ? sprite : GetRandomSprite(excludedSprites);
     }
 
-    private static Sprite? GetRandomSprite(ICollection<Sprite>? excludedSprites) => Draw([.. m_SpritePool.Values], excludedSprites);
+    private static Sprite? GetRandomSprite(ICollection<Sprite>? excludedSprites) => Draw([.. m_SpritePool.Value.Values], excludedSprites);
 
     private static Sprite? GetRandomColorSprite(ICollection<Sprite>? excludedSprites)
     {
-        if (coloredCollection is { items.Count: > 0 })
-            return Draw(coloredCollection.items.ConvertAll(static row => Art.Get(row.sprite)), excludedSprites);
+        if (coloredCollection.Value is { items.Count: > 0 })
+            return Draw(coloredCollection.Value.items.ConvertAll(static row => Art.Get(row.sprite)), excludedSprites);
         Log.Warning("ItemSpriteManager: coloredCollection is not loaded.");
         return GetRandomSprite(excludedSprites); // food in its own colours is better than none
     }

@@ -6,7 +6,7 @@ public sealed record BoardEffect(ParticleStyle Style, int Order, string Layer = 
 /// <summary>Puffs, sparks and steam. They belong to no piece of the board, and so outlive the one that caused them.</summary>
 public sealed partial class BoardEffects : Component
 {
-    private static BoardEffects? s_instance;
+    private static readonly PerRun<BoardEffects?> s_instance = new();
     private readonly List<Shown> _shown = [];
 
     /// <summary>Particles that are used again and again, and the thing that they trail behind.</summary>
@@ -16,7 +16,7 @@ public sealed partial class BoardEffects : Component
         public Transform? Leader;
     }
 
-    protected override void OnCreated() => s_instance = this;
+    protected override void OnCreated() => s_instance.Value = this;
 
     /// <summary>Plays an effect once at a point of the world.</summary>
     public static void Play(BoardEffect effect, Vector3 place) => Start(effect, place);
@@ -29,8 +29,8 @@ public sealed partial class BoardEffects : Component
 
     private static Shown? Start(BoardEffect effect, Vector3 place)
     {
-        if (!s_instance.IsAlive()) return null;
-        var shown = s_instance.FindIdle();
+        if (!s_instance.Value.IsAlive()) return null;
+        var shown = s_instance.Value.FindIdle();
         var particles = shown.Particles;
         particles.SortingLayer = effect.Layer;
         particles.SortingOrder = effect.Order;

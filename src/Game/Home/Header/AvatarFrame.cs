@@ -6,9 +6,7 @@ public sealed class AvatarFrame : Component, INeedsRect
     public const int Count = 12;
     public const float Side = 260;
 
-    private static readonly Dictionary<int, AvatarFrame> s_templates = [];
-
-    static AvatarFrame() => App.Stopped += s_templates.Clear;
+    private static readonly PerRun<Dictionary<int, AvatarFrame>> s_templates = new(() => []);
 
     public Image imgAvatar { get; private init; } = null!;
     public Image imgAvatarFrame { get; private init; } = null!;
@@ -17,7 +15,7 @@ public sealed class AvatarFrame : Component, INeedsRect
     public static AvatarFrame Template(int id)
     {
         id = Math.Clamp(id, 0, Count - 1);
-        return s_templates.TryGetValue(id, out var template) ? template : s_templates[id] = Build(id);
+        return s_templates.Value.TryGetValue(id, out var template) ? template : s_templates.Value[id] = Build(id);
     }
 
     private static AvatarFrame Build(int id)

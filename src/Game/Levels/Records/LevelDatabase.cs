@@ -6,11 +6,11 @@ namespace Runtime.Config;
 /// <summary>Every level by name: the files in <c>assets/levels</c>, each read when it is first asked for.</summary>
 public sealed class LevelDatabase
 {
-    private static LevelDatabase? s_instance;
+    private static readonly PerRun<LevelDatabase?> s_instance = new();
     private readonly Dictionary<string, SOLevel?> _levelsDictionary = [];
     private List<SOLevel>? _backupLevels;
 
-    public static LevelDatabase Instance => s_instance ??= new();
+    public static LevelDatabase Instance => s_instance.Value ??= new();
 
     /// <summary>The level of this name, or one of the backup levels when there is none.</summary>
     public SOLevel? GetLevelByName(string name)

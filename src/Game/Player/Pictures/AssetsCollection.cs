@@ -7,13 +7,11 @@ namespace LiveOps.Config;
 /// <summary>Which picture stands for what, by the game's identifiers.</summary>
 public sealed partial class AssetsCollection : ISpriteProviderService
 {
-    private static AssetsCollection? s_instance;
-
-    static AssetsCollection() => App.Stopped += static () => s_instance = null;
+    private static readonly PerRun<AssetsCollection?> s_instance = new();
 
     private AssetsCollection() { }
 
-    public static AssetsCollection Instance => s_instance ??= new();
+    public static AssetsCollection Instance => s_instance.Value ??= new();
 
     /// <summary>By number. The last quarter is for those who pay, and for strong opponents.</summary>
     public readonly List<Sprite> avatars =

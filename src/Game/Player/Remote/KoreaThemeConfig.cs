@@ -14,24 +14,23 @@ public static class KoreaThemeConfig
     private const string PREF_THEME = "cached.enable_korea_theme", PREF_ITEM = "cached.enable_korea_item",
         USER_PROPERTY_THEME = "korea_theme";
 
-    private static bool? m_themeEnabled, m_itemEnabled;
-    private static bool m_userPropertySent;
-
-    static KoreaThemeConfig() => App.Stopped += ResetSessionValues;
+    private static readonly PerRun<bool?> m_themeEnabled = new();
+    private static readonly PerRun<bool?> m_itemEnabled = new();
+    private static readonly PerRun<bool> m_userPropertySent = new();
 
     public static bool ThemeEnabled
     {
         get
         {
-            m_themeEnabled ??= CachedTheme;
+            var theme = m_themeEnabled.Value ??= CachedTheme;
             ReportUserProperty();
-            return m_themeEnabled.Value;
+            return theme;
         }
     }
 
-    public static bool ItemEnabled => m_itemEnabled ??= CachedItem;
+    public static bool ItemEnabled => m_itemEnabled.Value ??= CachedItem;
     /// <summary>Somebody has looked at a switch: this launch keeps it.</summary>
-    public static bool Frozen => m_themeEnabled != null || m_itemEnabled != null;
+    public static bool Frozen => m_themeEnabled.Value != null || m_itemEnabled.Value != null;
 
     // What the next launch begins with.
     public static bool CachedTheme => Preferences.GetInt(PREF_THEME) == 1;
@@ -52,8 +51,8 @@ public static class KoreaThemeConfig
     public static void Resolve(bool pThemeEnabled, bool pItemEnabled)
     {
         OverrideCacheForNextSession(pThemeEnabled, pItemEnabled);
-        m_themeEnabled ??= pThemeEnabled;
-        m_itemEnabled ??= pItemEnabled;
+        m_themeEnabled.Value ??= pThemeEnabled;
+        m_itemEnabled.Value ??= pItemEnabled;
         ReportUserProperty();
         SyncRemoteConfigFields();
     }
@@ -68,9 +67,9 @@ public static class KoreaThemeConfig
     /// <summary>Once a launch, as soon as both the theme is settled and analytics listen.</summary>
     private static void ReportUserProperty()
     {
-        if (m_userPropertySent || m_themeEnabled is not { } theme || !RFirebaseAnalytics.initialized) return;
+        if (m_userPropertySent.Value || m_themeEnabled.Value is not { } theme || !RFirebaseAnalytics.initialized) return;
         RFirebaseAnalytics.SetUserProperty(USER_PROPERTY_THEME, theme ? "true" : "false");
-        m_userPropertySent = true;
+        m_userPropertySent.Value = true;
     }
 
     /// <summary>Who reads the remote values sees what this launch shows.</summary>
@@ -79,12 +78,5 @@ public static class KoreaThemeConfig
         var remote = DataConfigCollection.Instance.remote;
         remote.enable_korea_theme.value = ThemeEnabled;
         remote.enable_korea_item.value = ItemEnabled;
-    }
-
-    private static void ResetSessionValues()
-    {
-        m_themeEnabled = null;
-        m_itemEnabled = null;
-        m_userPropertySent = false;
     }
 }

@@ -5,15 +5,13 @@ namespace LiveOps.Config;
 /// <summary>The game's static tables, and the values that can be tuned from outside.</summary>
 public sealed partial class DataConfigCollection : ConfigCollection
 {
-    private static DataConfigCollection? s_instance;
+    private static readonly PerRun<DataConfigCollection?> s_instance = new();
     private readonly RPlayerPrefList<int> m_usedNotifications = new("UsedNotifications");
-
-    static DataConfigCollection() => App.Stopped += static () => s_instance = null;
 
     private DataConfigCollection() { }
 
     /// <summary>Read from the sheets when first asked for.</summary>
-    public static DataConfigCollection Instance => s_instance ??= new();
+    public static DataConfigCollection Instance => s_instance.Value ??= new();
 
     public readonly RemoteConfigCollection remote = new();
     public readonly List<NotificationConfig> notifications = LoadToList<NotificationConfig>("Notifications");

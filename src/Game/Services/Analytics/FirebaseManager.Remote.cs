@@ -11,8 +11,10 @@ public sealed partial class FirebaseManager
     private const int MostRefetches = 3;
     private const float RefetchPause = 1.5f;
 
+    private static readonly PerRun<bool> s_isDataFetched = new(() => true);
+
     /// <summary>False only while this launch's remote values are on their way.</summary>
-    public static bool IsDataFetched { get; private set; } = true;
+    public static bool IsDataFetched { get => s_isDataFetched.Value; private set => s_isDataFetched.Value = value; }
     bool IRemoteConfig.IsDataFetched => IsDataFetched;
 
     /// <summary>Called whenever fresh values are in force.</summary>

@@ -14,13 +14,7 @@ namespace Analytics;
 public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteConfigService
 {
     private static readonly Dictionary<Type, PropertyInfo[]> s_reports = [];
-    private static FirebaseManager? s_instance;
-
-    static FirebaseManager() => App.Stopped += static () =>
-    {
-        s_instance = null;
-        IsDataFetched = true;
-    };
+    private static readonly PerRun<FirebaseManager?> s_instance = new();
 
     private FirebaseManager()
     {
@@ -28,7 +22,7 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
         ServiceRegistry.Register<IRemoteConfigService>(this);
     }
 
-    public static FirebaseManager Instance => s_instance ??= new();
+    public static FirebaseManager Instance => s_instance.Value ??= new();
 
     public bool IsFirebaseReady => RFirebase.Initialized;
 

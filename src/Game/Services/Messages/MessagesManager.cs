@@ -7,15 +7,13 @@ public sealed class MessagesManager : Component
 {
     /// <summary>Above all popups, below the cover between scenes.</summary>
     private const int Order = 900;
-    private static MessagesManager? s_instance;
+    private static readonly PerRun<MessagesManager?> s_instance = new();
     private readonly Toast m_toastMsg = Toast.Build();
     private readonly RewardsTooltipBox m_rewardsTooltipBox = new();
     private readonly MessageTooltipBox m_messageTooltipBox = new();
 
-    static MessagesManager() => App.Stopped += static () => s_instance = null;
-
     /// <summary>Made when first asked for; it outlives all scenes.</summary>
-    public static MessagesManager Instance => s_instance ??= Create();
+    public static MessagesManager Instance => s_instance.Value ??= Create();
 
     private static MessagesManager Create()
     {

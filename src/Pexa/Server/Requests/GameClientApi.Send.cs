@@ -57,7 +57,7 @@ public static partial class GameClientApi
         if (answer.Status == (int)HttpStatusCode.Unauthorized)
         {
             // A listener that throws must not cost the caller its answer.
-            try { OnLoginRequired?.Invoke(); }
+            try { s_onLoginRequired.Value?.Invoke(); }
             catch (Exception error) { Log.Exception(error, nameof(OnLoginRequired)); }
             Log.Error("[API] Access token expired!");
         }

@@ -18,17 +18,17 @@ public static partial class GameClientApi
     private static readonly PerRun<TokenPair> s_tokens = new(static () => new());
     private static readonly PerRun<bool> s_started = new();
     private static readonly PerRun<bool> s_isTesting = new();
-
-    static GameClientApi() => App.Stopped += static () =>
-    {
-        OnLoginRequired = null;
-        OnRequestThrottled = null;
-    };
+    private static readonly PerRun<Action?> s_onLoginRequired = new();
+    private static readonly PerRun<Action<string, float>?> s_onRequestThrottled = new();
 
     /// <summary>Raised for every answer with status 401.</summary>
-    public static event Action? OnLoginRequired;
+    public static event Action? OnLoginRequired { add => s_onLoginRequired.Value += value; remove => s_onLoginRequired.Value -= value; }
     /// <summary>Raised with the key and the remaining seconds when a cooldown refuses a request.</summary>
-    public static event Action<string, float>? OnRequestThrottled;
+    public static event Action<string, float>? OnRequestThrottled
+    {
+        add => s_onRequestThrottled.Value += value;
+        remove => s_onRequestThrottled.Value -= value;
+    }
 
     public static GameServerSetting Setting => s_setting.Value;
     public static bool IsTestingEnvironment { get => s_isTesting.Value; set => s_isTesting.Value = value; }
@@ -76,7 +76,7 @@ public static partial class GameClientApi
         if (!ThrottlingEnabled || Throttler.CanMakeRequest(requestType)) return true;
         var remaining = Throttler.GetRemainingCooldown(requestType);
         Log.Warning($"[API] Request '{requestType}' bị giới hạn. Vui lòng đợi {remaining:F1}s");
-        OnRequestThrottled?.Invoke(requestType, remaining);
+        s_onRequestThrottled.Value?.Invoke(requestType, remaining);
         return false;
     }
 
