@@ -35,6 +35,7 @@ public sealed class CloudProfileTests : CloudSession
         Data.MiscModel.data.musicOn = false;
         App.Quit(); // within the cooldown of the first push
         var userId = Player.userId;
+        var store = Data.Store.data.ToJson();
         Assert.Equal(GameServer.Instance.UserId, userId);
 
         // A plain restart is the measure: it too lets the events catch up with the new level.
@@ -46,13 +47,14 @@ public sealed class CloudProfileTests : CloudSession
         Assert.True(Player.IsIapGranted("t1"));
         Assert.False(Data.MiscModel.data.musicOn);
         Assert.Equal(2, Data.QuestData.collection.itemIdx);
+        Assert.Equal(store, Data.Store.data.ToJson());
         Assert.Equal(records, Records());
 
-        // Left out: the records that count sessions or draw opponents at a start.
+        // Left out: the records that count sessions, draw opponents or open offers at a start.
         static string[] Records() =>
         [
             .. from record in Data.DataCollection.GetData()
-               where record.Key is "Player" or "Settings" or "Store" or "BattlePass"
+               where record.Key is "Player" or "Settings" or "BattlePass"
                select ((JObjectData)record.Value).ToJson(),
         ];
     }
