@@ -31,7 +31,7 @@ public static partial class Constant
     public const int RATE_GOOD_MARK_THRESHOLD = 4;
 
     public const int TIME_OF_A_DAY_IN_SECONDS = 86400, TIME_OF_A_WEEK_IN_SECONDS = 604800;
-    /// <summary>Where the game's own seconds start: a Monday, so that weeks divide evenly. Saved times rely on it.</summary>
+    /// <summary>The origin of the game's own seconds: a Monday, so that weeks divide evenly. Saved times rely on it.</summary>
     public static readonly DateTime JAN1St1970 = new(1970, 1, 5, 0, 0, 0, DateTimeKind.Utc);
 
     // What a level does when its difficulty type has no template.

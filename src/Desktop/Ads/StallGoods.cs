@@ -2,7 +2,7 @@ using Engine;
 
 namespace Desktop.Ads;
 
-/// <summary>Something that a neighbouring stall would like to sell.</summary>
+/// <summary>A product that a test ad advertises.</summary>
 /// <param name="Art">Its pictures: the ground under this name, what stands before the light, and the thing itself.</param>
 /// <param name="Name">The headline.</param>
 /// <param name="Praise">One line about it.</param>

@@ -14,7 +14,7 @@ public sealed partial class TestAdScreen
     private Image _goods = null!;
     private JustButton _close = null!;
     private SimpleTextButton _wish = null!;
-    // Of videos alone.
+    // Shown for rewarded videos only.
     private Image? _clock, _tick;
     private Label? _seconds, _promise;
 

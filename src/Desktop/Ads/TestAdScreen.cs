@@ -16,7 +16,7 @@ public sealed partial class TestAdScreen : Component
     private StillGame _still = null!;
     private float _left;
 
-    /// <summary>Opens the next advertisement. Ends with it, telling whether a reward was earned.</summary>
+    /// <summary>Shows the next ad. Completes when it is closed, with true if a reward was earned.</summary>
     public static Task<bool> Watch(EAdFormat format, Action clicked)
     {
         var screen = Build(StallGoods.All[s_shown.Value++ % StallGoods.All.Length], format == EAdFormat.RewardedVideo);

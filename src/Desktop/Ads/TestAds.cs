@@ -4,7 +4,7 @@ using Pexa.Advertisement.Max;
 
 namespace Desktop.Ads;
 
-/// <summary>Ends with the ad, telling whether a reward was earned. None when the ad cannot be shown.</summary>
+/// <summary>Shows an ad, and completes with true if a reward was earned. Returns null when the ad cannot be shown.</summary>
 /// <param name="format">An interstitial or a rewarded video.</param>
 /// <param name="clicked">To be called when the player follows the ad.</param>
 public delegate Task<bool>? AdPlayer(EAdFormat format, Action clicked);
@@ -21,10 +21,10 @@ public sealed partial class TestAds : IAdMediation
 
     public AdPlayer Play { get; set; } = TestAdScreen.Watch;
     public float LoadSeconds { get; set; } = 1;
-    /// <summary>Off for a day without advertisers: every load fails.</summary>
+    /// <summary>False makes every load fail.</summary>
     public bool HasAds { get; set; } = true;
 
-    /// <summary>Gives the game its ad service, with this behind it.</summary>
+    /// <summary>Registers the game's ad service, with this stand-in as its mediation.</summary>
     public PexaAd_MaxMaster Plug()
     {
         var master = new PexaAd_MaxMaster();
@@ -33,7 +33,7 @@ public sealed partial class TestAds : IAdMediation
         return master;
     }
 
-    // Our own stall asks nobody for consent and has no switches.
+    // The stand-in needs no consent and has no settings.
     public void Start(MediationSettings settings, Action onInitialized) => NextFrame(onInitialized);
     public void SetExtraParameter(EAdFormat format, string adId, string key, string value) { }
 
@@ -80,7 +80,7 @@ public sealed partial class TestAds : IAdMediation
         }
     }
 
-    /// <summary>An ad that breaks while it opens is one that cannot be shown: the game waits for an answer.</summary>
+    /// <summary>An ad that throws while it opens counts as one that cannot be shown, because the game waits for an answer.</summary>
     private Task<bool>? TryPlay(EAdFormat format, AdInfo ad)
     {
         try { return Play(format, () => AdCallback.OnAdClickedEvent(format, ad.AdId, ad)); }

@@ -3,7 +3,7 @@ using Vantle.Service;
 
 namespace Desktop.Services;
 
-/// <summary>Counts nobody: events only appear in the framework's log, when that is switched on.</summary>
+/// <summary>The stand-in for analytics. It sends nothing: events only appear in the framework's log, when that is on.</summary>
 internal sealed class LocalAnalytics : IAnalyticsService
 {
     private const string IdKey = "InstallationId";

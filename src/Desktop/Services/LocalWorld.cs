@@ -4,10 +4,10 @@ using Vantle;
 
 namespace Desktop.Services;
 
-/// <summary>Answers for the two servers that nobody runs: what time it is, and which country this machine is set to.</summary>
+/// <summary>The stand-in for the time server and the IP look-up. It answers with this machine's clock and country.</summary>
 internal static class LocalWorld
 {
-    /// <summary>All other requests go where they went before.</summary>
+    /// <summary>Installs the stand-in. Other requests are passed on unchanged.</summary>
     public static void Plug()
     {
         var others = Http.StandIn;

@@ -7,8 +7,7 @@ using Vantle.Service;
 namespace Desktop.Services;
 
 /// <summary>
-/// Everything that a published game would have from other companies. Each is one small class behind the interface that its
-/// caller defines: replace it here.
+/// Installs the stand-ins for all outside services. Each is one small class behind an interface of its caller: replace it here.
 /// </summary>
 public static class OutsideServices
 {

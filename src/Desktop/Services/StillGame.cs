@@ -3,10 +3,7 @@ using Vantle.UI;
 
 namespace Desktop.Services;
 
-/// <summary>
-/// As long as it lives, the game stands still and hears no back key: as on a phone, where ads and the store are programs of
-/// their own.
-/// </summary>
+/// <summary>Pauses the game and blocks the back key until it is disposed, as an ad or the store does on a phone.</summary>
 internal sealed class StillGame : IDisposable
 {
     private readonly float _timeScale = Time.Scale;

@@ -9,7 +9,7 @@ public static class TestStoreCard
 {
     private const int AboveEverything = 20000;
 
-    /// <summary>Ends with whether the player agreed.</summary>
+    /// <summary>Shows the card, and completes with true if the player agreed.</summary>
     public static async Task<bool> Ask(StoreProduct product)
     {
         using var still = new StillGame();

@@ -24,7 +24,7 @@ internal readonly record struct ArtScale(float PixelsPerUnit)
         };
     }
 
-    /// <summary>A square for pictures that come later.</summary>
+    /// <summary>An empty square renderer whose sprite is set later.</summary>
     public SpriteRenderer Room(float width, int order, string layer = "Default") =>
         new() { Size = new(width / PixelsPerUnit), SortingLayer = layer, SortingOrder = order };
 

@@ -5,7 +5,7 @@ public abstract class DisposableEntity : Component
 {
     private CancellationTokenSource? _life;
 
-    /// <summary>Fires when the piece goes back: what one level began with it must not act in the next.</summary>
+    /// <summary>Cancelled when the piece returns to its pool, so that work begun in one level does not act in the next.</summary>
     protected CancellationToken Life => (_life ??= new()).Token;
 
     public abstract void Dispose();

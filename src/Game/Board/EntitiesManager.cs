@@ -41,7 +41,7 @@ public sealed partial class EntitiesManager : BaseManager
         }
     }
 
-    /// <summary>Any front item of a colour, or none.</summary>
+    /// <summary>Any front item of a colour, or null.</summary>
     public GoodsItem? GetHighestItem(int color) =>
         Shelves.SelectMany(static s => s.FrontLayerItems).Where(i => i.State == eScrewState.InShelf && i.ID == color)
             .ToList().GetRandomFromList();
@@ -104,7 +104,7 @@ public sealed partial class EntitiesManager : BaseManager
     public override void HandleLevelDisposed()
     {
         FallingNormalShelfColumns.Clear();
-        // Items of hidden layers sleep, and must go back all the same.
+        // Items of hidden layers are inactive, and must return to the pool all the same.
         foreach (var item in GoodsItems) item.Dispose();
         foreach (var item in GoldenItems) item.Dispose();
         foreach (var shelf in Shelves) shelf.Dispose();

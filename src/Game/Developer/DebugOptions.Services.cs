@@ -9,17 +9,17 @@ using static LiveOps.IDs;
 
 namespace LiveOps;
 
-// What lies around the levels: the player's kind, ads, events, remote values and the clock.
+// Options outside a level: the player's segment, ads, events, remote values and the clock.
 public sealed partial class DebugOptions
 {
     private const int StarsOfAFullChest = 500;
 
-    /// <summary>The kind of player to become.</summary>
+    /// <summary>The user segment to switch to.</summary>
     [Category("User")] public UserSegment GroupID { get; set; } = UserSegment.us_Ads;
     [Category("User")] public void SetUserSegmentGroupID() => Player.SetUserSegmentation(GroupID, start: false);
     [Category("User")] public void ShowUserSegmentGroupID() => Toast($"User Segment Group ID: {Player.UserSegmentation}");
 
-    /// <summary>Screens hear of it as of a purchase.</summary>
+    /// <summary>Raises the same events as a purchase.</summary>
     [Category("SDK")]
     public void ToggleRemoveAds()
     {

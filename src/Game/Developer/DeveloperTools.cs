@@ -21,10 +21,10 @@ public sealed class DeveloperTools : Component
         m_comboInstantLose = new([Key.L, Key.O, Key.S, Key.E], ComboTime, DebugOptions.Current.LoseLevel);
     }
 
-    /// <summary>Whoever plays is a developer or a tester.</summary>
+    /// <summary>True once the developers' tools are open.</summary>
     public static bool IsOpen { get => s_isOpen.Value; private set => s_isOpen.Value = value; }
 
-    /// <summary>Puts them into the hands of whoever plays, until the game is closed.</summary>
+    /// <summary>Opens the developers' tools until the game is closed.</summary>
     public static void Open()
     {
         if (IsOpen) return;

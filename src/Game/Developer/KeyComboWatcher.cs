@@ -11,7 +11,7 @@ public sealed class KeyComboWatcher(IReadOnlyList<Key> sequenceToWatch, float co
     private int m_currentSequenceIndex;
     private float m_lastKeyPressTime;
 
-    /// <summary>Call it in every frame. Fingers do not follow the game's speed, so it counts real seconds.</summary>
+    /// <summary>Call it in every frame. It counts real seconds, whatever the time scale.</summary>
     public void Update()
     {
         if (Time.UnscaledNow - m_lastKeyPressTime > comboTimeout) Reset();

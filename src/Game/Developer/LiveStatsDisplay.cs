@@ -12,7 +12,7 @@ public sealed class LiveStatsDisplay : Component
 
     private readonly Label _text = Ui.Text("", FontSize, TextStyle.Badge);
 
-    /// <summary>None until the developers' tools are open.</summary>
+    /// <summary>Null until the developers' tools are open.</summary>
     public static LiveStatsDisplay? Instance { get => s_instance.Value; private set => s_instance.Value = value; }
 
     public bool IsDisplaying => Owner.ActiveSelf;

@@ -3,7 +3,7 @@ using LiveOps.Data;
 /// <summary>Takes a picture of the board alone, whatever the window's size, and names it after the level.</summary>
 public sealed class RuntimeScreenshotTaker : Component
 {
-    /// <summary>None is the scene's main camera.</summary>
+    /// <summary>Null is the scene's main camera.</summary>
     public Camera? myCamera;
     public int resolutionWidth = 1920, resolutionHeight = 1080, scale = 1;
     public Key screenshotKey = Key.K;

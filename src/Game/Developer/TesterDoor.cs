@@ -2,7 +2,7 @@ using LiveOps.UI;
 
 namespace LiveOps;
 
-/// <summary>A place without a picture: whoever taps it often enough is a tester, and gets the developers' tools.</summary>
+/// <summary>An invisible button. Tapping it often enough opens the developers' tools.</summary>
 public sealed class TesterDoor : JustButton
 {
     private const int Taps = 10;

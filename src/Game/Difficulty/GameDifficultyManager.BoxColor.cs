@@ -91,7 +91,7 @@ public sealed partial class GameDifficultyManager
             targetPoint, Cache.FreeHolesCount)),
     ];
 
-    /// <summary>Wishes in rising importance; while no colour meets them all, the first is given up.</summary>
+    /// <summary>Picks by predicates of rising importance: while no colour satisfies them all, the first is dropped.</summary>
     private ColorDifficultyDiagnostic? ChooseByWishes(List<ColorDifficultyDiagnostic> diagnostics)
     {
         var level = GameDirector.Instance.LevelLoader.CurrentLevelInfo;

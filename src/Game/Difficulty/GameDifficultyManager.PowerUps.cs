@@ -7,7 +7,7 @@ using Runtime.UI;
 
 namespace Runtime.Manager;
 
-// Hammer and wand make room for what the first boxes want. They choose by the colours of these boxes.
+// Hammer and wand clear the way to what the first boxes want. They choose by the colours of these boxes.
 public sealed partial class GameDifficultyManager
 {
     private const int ItemsPerPowerUp = 3;

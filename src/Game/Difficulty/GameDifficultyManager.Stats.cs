@@ -5,7 +5,7 @@ namespace Runtime.Manager;
 
 public sealed partial class GameDifficultyManager
 {
-    /// <summary>What developers see of the choices, over the running game.</summary>
+    /// <summary>The difficulty figures that developers see over the running game.</summary>
     public string StatsString
     {
         get

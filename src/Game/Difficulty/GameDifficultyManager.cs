@@ -27,7 +27,7 @@ public sealed partial class GameDifficultyManager : BaseManager
     private static BoxesContainer Boxes => GameDirector.Instance.BoxesContainer;
     private static CacheHoles Cache => GameDirector.Instance.CacheHoles;
 
-    /// <summary>Covered items on the board; they put themselves on and off.</summary>
+    /// <summary>The covered items on the board. They add and remove themselves.</summary>
     public List<GoodsItem> IcedItems { get; } = [];
     public List<GoodsItem> FoilItems { get; } = [];
 

@@ -11,7 +11,7 @@ public sealed class LevelManager : LastingManager<LevelManager>
     private const string UsualOrder = "LevelOrderDefinitionSarvenne";
     private static readonly LevelDifficultTemplateCollectionV2 s_noMechanics = new();
 
-    /// <summary>The designers' order that remote values name; none until it is loaded. Play follows <c>leveling_config</c>.</summary>
+    /// <summary>The designers' order that remote values name; null until it is loaded. Play follows <c>leveling_config</c>.</summary>
     public LevelOrderDefinition? LevelOrderConfig { get; private set; }
     public RemoteConfigCollection RemoteConfigCollection => DataManager.Instance.RemoteConfig;
 

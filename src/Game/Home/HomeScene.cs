@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>Where the player rests between levels.</summary>
+/// <summary>Builds the home scene, where the player is between levels.</summary>
 public static class HomeScene
 {
     public static void Build(Scene scene)

@@ -9,7 +9,7 @@ public sealed partial class HomeUIRoot
     protected override void OnEnabled() => EventDispatcher.AddListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
     protected override void OnDisabled() => EventDispatcher.RemoveListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
 
-    /// <summary>Whoever has paid for it gets rid of the banner at once.</summary>
+    /// <summary>Hides the banner as soon as no-ads is granted.</summary>
     private static void OnRewardsClaimedEvent(ClaimRewardsEvent e)
     {
         if (e.rewards.Any(static r => r.type == IDs.RwType.r_NoAds)) HideBanner();

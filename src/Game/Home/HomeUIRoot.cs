@@ -5,7 +5,7 @@ using Runtime;
 
 namespace LiveOps.UI;
 
-/// <summary>The home screen: its header, its pages with their tabs, and the ground for its popups.</summary>
+/// <summary>The home screen: its header, its pages with their tabs, and the panel root for its popups.</summary>
 public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
 {
     /// <summary>Null outside the home scene.</summary>
@@ -98,7 +98,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     private void OpenPage(SnapScrollPage page)
     {
         CurrentPage = page.page;
-        // A page under the finger is on its way already.
+        // A page that is being dragged is on its way already.
         if (mainMenuScrollView.FocusedItem != page) mainMenuScrollView.MoveToItem(page);
         RefreshHeader();
         Tracker.LogEvent(Feature_UI_TRACK.ClickAtHome(page.Name));

@@ -1,6 +1,6 @@
 namespace Runtime.UI;
 
-/// <summary>The stall keeper looks over the ribbon of a popup and feels with the player.</summary>
+/// <summary>The bear who looks over the ribbon of a popup, happy or sad.</summary>
 internal static class BearOverRibbon
 {
     private const float Width = 340, Height = Width * 230 / 260, BehindRibbon = 60, RibbonTop = 66, PawsAside = 200, PawsAbove = 52;
@@ -20,7 +20,7 @@ internal static class BearOverRibbon
         return paw;
     }
 
-    /// <summary>Makes room for him above a popup's frame, which moves down a little.</summary>
+    /// <summary>Adds the bear above a popup's frame, which moves down a little.</summary>
     public static T WithBear<T>(this T popup, string mood) where T : PanelController
     {
         var frame = popup.Owner.Find("Frame")!;

@@ -1,6 +1,6 @@
 namespace Runtime.UI;
 
-/// <summary>Makes the panels of this folder known by their types, so that any code can open them.</summary>
+/// <summary>Registers the panels of this folder by their types, so that any code can open them.</summary>
 public static class LevelPanels
 {
     public static void Define()

@@ -5,7 +5,7 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
-/// <summary>The banner shows only while the level is played: nobody shall hit it in the place of a popup's button.</summary>
+/// <summary>The banner shows only while the level is played, so that nobody hits it instead of a popup's button.</summary>
 public sealed partial class MainScreen
 {
     private PopupSpecialOffer? _removeAdsPopup;

@@ -55,6 +55,6 @@ public sealed partial class MainScreen
     private void ShowEffect<T>(int milliseconds) where T : BoosterVFXPanel =>
         BoosterEffects.Show<T>(_flyLayer, milliseconds).Forget(ToString());
 
-    /// <summary>The player has none of these left.</summary>
+    /// <summary>Opens the purchase popup, when the player has none of this booster.</summary>
     private static void BoosterButtonPressed(IDs.Booster type) => Show<PopupBooster>().SetBoosterType(type);
 }

@@ -49,8 +49,8 @@ public sealed partial class MainScreen
     }
 
     /// <summary>
-    /// The player owns what a level pays as soon as it is won, whatever happens to the program in the middle of the feast.
-    /// The counter waits until the coins fly.
+    /// Grants a level's coins as soon as it is won, so that a crash during the win sequence loses nothing. The counter waits until they
+    /// fly.
     /// </summary>
     private void BookWin()
     {

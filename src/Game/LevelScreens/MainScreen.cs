@@ -8,13 +8,13 @@ using Runtime.Gameplay.Manager;
 namespace Runtime.UI;
 
 /// <summary>
-/// The game scene's interface: everything around the board, and the ground of every popup over it. It answers what the
-/// level tells through the director's hub.
+/// The game scene's interface: everything around the board, and the panel root of every popup over it. It subscribes to the director's
+/// hub.
 /// </summary>
 public sealed partial class MainScreen : PanelRoot, IPopupRoot
 {
     private GameEventDispatcher _hub = null!;
-    /// <summary>From the wish to leave a level until the next one starts.</summary>
+    /// <summary>True from the request to leave a level until the next one starts.</summary>
     private bool m_leavingGameplay;
 
     public ComboDisplay ComboDisplay => _comboDisplay;
@@ -67,7 +67,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
 
     public T? Open<T>() where T : PanelController => Show<T>();
 
-    /// <summary>Opens a panel in the place of the present one. None outside the game scene.</summary>
+    /// <summary>Opens a panel in the place of the present one. Null outside the game scene.</summary>
     public static T? Replace<T>() where T : PanelController => PushInternalPanel<T>(typeof(MainScreen), PushMode.Replacement);
 
     private void OnGameActionProceeded(GameActionType action)
@@ -79,7 +79,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         RefreshBannerVisibility();
     }
 
-    /// <summary>The level is over, and with it all that its popups ask, locked or not.</summary>
+    /// <summary>Closes all popups of the level, locked or not.</summary>
     private void DismissPanels()
     {
         foreach (var panel in Panels) panel.Lock(false);

@@ -45,7 +45,7 @@ public sealed class PopupPause : AnimatedPanelController
         Time.Scale = 0;
     }
 
-    /// <summary>Also when its scene ends: the next one must not stand still.</summary>
+    /// <summary>Restores the time scale, also when the scene ends with the popup open.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -2,7 +2,7 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
 
-/// <summary>Answers one question for the whole level: does anything still move?</summary>
+/// <summary>Tells whether anything in the level is still moving.</summary>
 public sealed class AnimatingSystem : BaseManager
 {
     private readonly List<IAnimate> _animates = [];

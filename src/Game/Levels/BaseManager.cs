@@ -3,12 +3,12 @@ namespace Runtime.Gameplay.Manager;
 /// <summary>One of the seven managers that the director leads through each level.</summary>
 public abstract class BaseManager : Component
 {
-    /// <summary>Fires when the running level is taken down: whatever it started ends there.</summary>
+    /// <summary>Cancelled when the running level is taken down.</summary>
     protected CancellationToken GameFlowCancellationToken { get; private set; }
 
-    /// <summary>Once a scene, before its first level.</summary>
+    /// <summary>Called once in a scene, before its first level.</summary>
     public virtual void Initialize(CancellationToken cancellationToken) => GameFlowCancellationToken = cancellationToken;
-    /// <summary>Before every later level of the scene.</summary>
+    /// <summary>Called before every later level of the scene.</summary>
     public virtual void ReinitializeByLevelLoad(CancellationToken cancellationToken) => GameFlowCancellationToken = cancellationToken;
     public virtual void HandleLevelStarted() { }
     public virtual void HandleLevelContinued() { }

@@ -1,6 +1,6 @@
 namespace Runtime.Definition;
 
-/// <summary>What was decided about the running level.</summary>
+/// <summary>The actions through which screens steer the running level.</summary>
 public enum GameActionType
 {
     LevelPassengersStartMoving,

@@ -9,7 +9,7 @@ public sealed partial class GameDirector
 {
     private bool _isChangingLevel, _isLeavingScene;
 
-    /// <summary>The loading screen closes over the level. It still moves, but can neither be won nor lost any more.</summary>
+    /// <summary>True once the loading screen closes over the level, which can then be neither won nor lost.</summary>
     private bool IsLevelLeft => _isChangingLevel || _isLeavingScene;
 
     private void OnGameActionProceeded(GameActionType levelActionType)

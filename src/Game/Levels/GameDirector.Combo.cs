@@ -9,7 +9,7 @@ public sealed partial class GameDirector
     private const int EasySteps = 5;
 
     public int CurrentComboNumber { get; private set; }
-    /// <summary>Fires when the next box closes before the combo has run out.</summary>
+    /// <summary>Cancelled when the next box closes before the combo has run out.</summary>
     public CancellationTokenSource ComboCancellationTokenSource { get; private set; } = new();
 
     private static bool IsSecondWay => DataManager.Instance.RemoteConfig.enable_combo_v2;

@@ -26,7 +26,7 @@ public sealed partial class GameDirector
         EventDispatcher.GameEnded.InvokeEach(true);
     }
 
-    /// <summary>Whoever says so and however often: a level is won once, and lost once for each time that it went on.</summary>
+    /// <summary>Ends the level. However often it is raised, a level is won once, and lost once for each attempt to go on.</summary>
     private void OnGameEnded(bool isWin)
     {
         if (IsLevelLeft || (isWin ? _isWon : IsGameEnded)) return;

@@ -7,7 +7,7 @@ public sealed partial class GameDirector
 {
     private CancellationTokenSource? _flowCancellationTokenSource;
 
-    /// <summary>Fires when the running level is taken down. Between two levels it has fired.</summary>
+    /// <summary>Cancelled when the running level is taken down, and between two levels.</summary>
     public CancellationToken Flow => _flowCancellationTokenSource?.Token ?? new(canceled: true);
 
     private void InitializeManagers()

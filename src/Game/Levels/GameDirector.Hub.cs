@@ -1,6 +1,6 @@
 namespace Runtime.Gameplay.Manager;
 
-/// <summary>What the director hears from the board and the screens, and whom it tells.</summary>
+/// <summary>The director's subscriptions to the hub.</summary>
 public sealed partial class GameDirector
 {
     private void RegisterEvents()

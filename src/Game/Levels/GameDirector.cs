@@ -61,7 +61,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
         AudioPlayer.Instance.PlayMusicById(MusicIDs.Music.music_bg, pLoop: true, pFadeDuration: 5, pVolume: 1);
     }
 
-    /// <summary>Callbacks of a scene that has ended must not hear what comes after it.</summary>
+    /// <summary>Replaces the hub, so that listeners of this scene get no events of the next.</summary>
     protected override void OnDestroyed()
     {
         if (!IsAccepted) return;

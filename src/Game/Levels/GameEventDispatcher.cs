@@ -4,8 +4,8 @@ using Runtime.Definition;
 namespace Runtime.Gameplay.Manager;
 
 /// <summary>
-/// What happens inside a level, told to whoever listens, in the order in which they came. Screens steer the level by
-/// raising game actions here. Listeners take themselves off when they end.
+/// The events inside a level. Listeners are called in the order of subscription, and must unsubscribe when they end. Screens steer the
+/// level by raising game actions here.
 /// </summary>
 public sealed class GameEventDispatcher
 {

@@ -14,7 +14,7 @@ public static class GameScene
     private const int BuildIndex = 2;
     private static readonly Vector2 s_picture = new(1080, 1920);
 
-    /// <summary>Makes the scene and the templates of its pools known.</summary>
+    /// <summary>Defines the scene and registers the templates of its pools.</summary>
     public static void Define()
     {
         Assets.Register(Constant.ADDRESSABLE_ID_GOODS_ITEM, GoodsItem.Template);

@@ -8,7 +8,9 @@ public sealed class OutOfMoveUpdater : UpdateOptimizeComponent
 {
     private static readonly PerRun<bool> s_isOutOfMove = new();
 
-    /// <summary>The first strike. It outlives a continue: a tray that is still full loses again at the next look.</summary>
+    /// <summary>
+    /// True after the first check that found no move. It outlives a continue: a tray that is still full loses again at the next check.
+    /// </summary>
     public static bool isOutOfMove { get => s_isOutOfMove.Value; set => s_isOutOfMove.Value = value; }
 
     protected override void OnStart() => isOutOfMove = false;

@@ -4,7 +4,7 @@ using Vantle.Service;
 
 namespace LiveOps.Data;
 
-// What the SDK asks about the player's ads, and what it tells.
+// The SDK's questions about the player's ads, and its ad events.
 public sealed partial class DataManager : IRemoveAdsStatus
 {
     private void MeetAds()
@@ -13,7 +13,7 @@ public sealed partial class DataManager : IRemoveAdsStatus
         EventBus<AdPaidEvent>.Register(new(OnAdPaid));
     }
 
-    /// <summary>What somebody's first ads earn tells what kind of player came.</summary>
+    /// <summary>Records the revenue of the player's first ads, which helps to choose a segment.</summary>
     private void OnAdPaid(AdPaidEvent paid)
     {
         var revenue = (float)paid.Revenue;

@@ -69,7 +69,7 @@ public sealed partial class DataManager
         TellLevel(IDs.Currency.c_Booster, deductedBoosters, added: false);
     }
 
-    /// <summary>The running level shows coins and boosters of its own.</summary>
+    /// <summary>Raises the currency event on the running level's hub, whose HUD has its own counters.</summary>
     private static void TellLevel(IDs.Currency currency, int amount, bool added)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(GameDirector.EventDispatcher.CurrencyUpdated))

@@ -52,7 +52,7 @@ public sealed partial class DataManager
             : DynamicDifficultyManager.DEFAULT_DEFICIT_LEVEL;
     }
 
-    /// <summary>Notes about the player for a crash that may come. They never cause one.</summary>
+    /// <summary>Sets the crash report's keys about the player. Never throws.</summary>
     public void SendCrashlyticsLog()
     {
         try { SetCrashKeys(); }

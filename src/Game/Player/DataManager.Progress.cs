@@ -45,7 +45,7 @@ public sealed partial class DataManager
             Change(ref PlayerData.totalIAPRevenue, PlayerData.totalIAPRevenue + item.price);
     }
 
-    /// <summary>Sets a saved value that nothing hangs on in the next moment. Tells whether it was another one.</summary>
+    /// <summary>Sets a saved value and requests a delayed save. True if the value changed.</summary>
     internal bool Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;

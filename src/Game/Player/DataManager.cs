@@ -15,7 +15,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
 
     private bool m_saveThisFrame;
 
-    /// <summary>Made when first asked for, with everything loaded; it outlives all scenes.</summary>
+    /// <summary>Created and loaded at first use. It outlives all scenes.</summary>
     public static DataManager Instance => m_Instance.Value ?? Create();
 
     /// <summary>What this launch remembers and never saves.</summary>
@@ -64,7 +64,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
         RegisterModuleServices();
     }
 
-    /// <summary>What the player won or spent is on the disk before the next picture shows it, all changes of the frame together.</summary>
+    /// <summary>Saves at the end of this frame, so that what the player won or spent is on disk before it is drawn.</summary>
     internal void SaveThisFrame() => m_saveThisFrame = true;
 
     protected override void OnLateFrame()

@@ -1,6 +1,6 @@
 namespace LiveOps.Data;
 
-/// <summary>The player's purse and bag, for models that give rewards.</summary>
+/// <summary>The player's currencies and boosters, for models that give rewards.</summary>
 public interface IPlayerModelInventory
 {
     bool NoAds { get; set; }

@@ -6,7 +6,7 @@ public sealed partial class PlayerData
 {
     private static int Now => TimeHelper.GetNowTimestamp(false);
 
-    /// <summary>For so many seconds, or for good. What is owned for good stays so.</summary>
+    /// <summary>Unlocks an avatar for so many seconds, or for good. One that is owned for good stays so.</summary>
     public void UnlockAvatar(int id, int duration)
     {
         var end = duration < 1 ? TimedItem.Never : Now + duration;
@@ -32,7 +32,7 @@ public sealed partial class PlayerData
         if (!IsAvatarFrameUnlocked(id)) newFrames.Remove(id);
     }
 
-    /// <summary>All are everybody's, but for those of the battle pass.</summary>
+    /// <summary>True for every avatar but those of the battle pass, which must be owned.</summary>
     public bool IsAvatarUnlocked(int id) => !IsBattlePassExclusiveAvatar(id) || timedAvatars.Exists(a => a.id == id && !a.IsExpired);
 
     /// <summary>Whether it comes with the purchase of the pass.</summary>
@@ -43,7 +43,7 @@ public sealed partial class PlayerData
     public bool IsAvatarFrameUnlocked(int id) =>
         unlockedAvatarFrames.Contains(id) || timedAvatarFrames.Exists(f => f.id == id && !f.IsExpired);
 
-    /// <summary>Drops what has run out. True when the player wore some of it.</summary>
+    /// <summary>Removes expired avatars and frames. True if the player was wearing one of them.</summary>
     public bool ValidateTimedAvatars()
     {
         var face = avatar;

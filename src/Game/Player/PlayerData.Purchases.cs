@@ -1,6 +1,6 @@
 namespace LiveOps.Data;
 
-// The book of purchases: an order is written before the store is asked, and struck out when its payment was granted.
+// The purchase ledger: an order is saved before the store is asked, and removed when its payment was granted.
 public sealed partial class PlayerData
 {
     public const int MAX_GRANTED_TX_KEPT = 100;

@@ -4,7 +4,7 @@ using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
 
-/// <summary>What is saved of the player. <see cref="PlayerModel"/> changes it, so that everybody hears of it.</summary>
+/// <summary>The saved record of the player. Change it through <see cref="PlayerModel"/>, which raises the events.</summary>
 public sealed partial class PlayerData : JObjectData
 {
     private const int BaseLives = 5, KeptFinishTimes = 10, UsualFinishTime = 60;
@@ -103,7 +103,7 @@ public sealed partial class PlayerData : JObjectData
 
     public int GetAvrLevelFinishTime() => levelFinishTimes.Count == 0 ? UsualFinishTime : levelFinishTimes.Sum() / levelFinishTimes.Count;
 
-    /// <summary>True once for every name.</summary>
+    /// <summary>True the first time it is called for a name.</summary>
     public bool CheckCanTrackScreenName(string screenName)
     {
         if (trackedScreenNames.Contains(screenName)) return false;

@@ -85,7 +85,7 @@ public sealed partial class PlayerModel
         return before;
     }
 
-    /// <summary>The number is the same, but what it is worth is not.</summary>
+    /// <summary>Raises the lives event without a change of the number, for example when unlimited lives begin.</summary>
     private void TellLivesChanged(string placement) =>
         DispatchEvent(new CurrencyChangedEvent(IDs.Currency.c_Live, data.live, data.live, placement));
 }

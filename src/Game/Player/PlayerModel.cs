@@ -4,7 +4,8 @@ using Vantle.Data.JObject;
 namespace LiveOps.Data;
 
 /// <summary>
-/// The only place where the player's coins, lives, boosters, looks and level change. Every change is told, reported and written.
+/// The only place where the player's coins, lives, boosters, looks and level change. Every change raises an event, is reported and is
+/// saved.
 /// </summary>
 public sealed partial class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventory, IPlayerModelProfile, IPlayerModelProgress
 {

@@ -47,7 +47,7 @@ public sealed class SaveDataCollection : JObjectModelCollection
         _ => Operation(feature) is { enabled: true } operation && player.Level >= operation.unlockLevel,
     };
 
-    /// <summary>Announced. Some features stay so when they are open.</summary>
+    /// <summary>True if the feature is announced to the player. Some features stay teased after they have opened.</summary>
     public bool IsFeatureTeased(LiveOpsFeature feature) => feature switch
     {
         LiveOpsFeature.Collection => player.Level >= quest.CollectionTeaseLevel,
@@ -74,7 +74,7 @@ public sealed class SaveDataCollection : JObjectModelCollection
         _ => Operation(feature)?.unlockLevel ?? 0,
     };
 
-    /// <summary>The switch of a feature that needs nothing else; none for those that do not exist.</summary>
+    /// <summary>The switch of a feature that needs nothing else; null for those that do not exist.</summary>
     private static LiveOpsOperationConfig? Operation(LiveOpsFeature feature)
     {
         var operations = DataManager.Instance.RemoteConfig.live_ops_operation.value;

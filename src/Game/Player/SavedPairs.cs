@@ -5,7 +5,7 @@ public static class SavedPairs
 {
     public static SerializableKeyValue<TKey, TValue>? Entry<TKey, TValue>(this List<SerializableKeyValue<TKey, TValue>> pairs, TKey key)
     {
-        // Counters ask in every frame: no closure.
+        // A plain loop, because counters call this in every frame and a closure would allocate.
         foreach (var pair in pairs)
             if (EqualityComparer<TKey>.Default.Equals(pair.k, key)) return pair;
         return null;

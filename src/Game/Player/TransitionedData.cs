@@ -33,7 +33,7 @@ public sealed class TransitionedData
 
     public void ResetWhenShowIAPPopups() => NumberOfTimesReturnedToMainMenu = 0;
 
-    /// <summary>The home screen has shown what the last levels brought, and a new one begins.</summary>
+    /// <summary>Clears what the last levels brought, once the home screen has shown it.</summary>
     public void ResetAtEndMenu()
     {
         PiggyCoinsEarnedInLastLevel = 0;

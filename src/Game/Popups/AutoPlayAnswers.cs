@@ -2,7 +2,7 @@ using LiveOps.Data;
 
 namespace Runtime.UI;
 
-/// <summary>While the game plays itself, popups do not wait for a tap.</summary>
+/// <summary>Lets popups answer themselves during auto-play.</summary>
 internal static class AutoPlayAnswers
 {
     /// <summary>Answers in a while, unless somebody has closed the popup by then.</summary>

@@ -23,7 +23,7 @@ public abstract class BuyPiecesPanel : BuyWithCoinPanel
         popup.PayRow().Bottom(110).Follows(3),
     ]).WithBear("happy").Owner;
 
-    /// <summary>To be called when it is known what is sold.</summary>
+    /// <summary>Shows amount and price. Call it once the product is set.</summary>
     protected void ShowOffer()
     {
         var segment = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig : null;

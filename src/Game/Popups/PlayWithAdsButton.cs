@@ -29,7 +29,7 @@ public sealed class PlayWithAdsButton : SimpleTextButton
         return button;
     }
 
-    /// <summary>Shows what the video gives now, if there is such an offer for the player. Tells whether there is.</summary>
+    /// <summary>Shows what the video gives now. False if the player has no such offer.</summary>
     public bool Refresh()
     {
         var offer = Data.RemoteConfig.play_width_ad_boosters.value;

@@ -5,7 +5,7 @@ using Runtime.UI;
 
 namespace LiveOps.UI;
 
-/// <summary>Takes a power-up along into the next level, or leaves it at home.</summary>
+/// <summary>Selects or deselects a power-up for the next level.</summary>
 public sealed partial class PowerUpButton : Component, INeedsRect
 {
     private IDs.PowerUp m_powerUp;
@@ -30,7 +30,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     protected override void OnDisabled() => EventDispatcher.RemoveListener<PowerUpChangedEvent>(OnPowerUpChanged);
     private void OnPowerUpChanged(PowerUpChangedEvent e) => Refresh();
 
-    /// <summary>Nothing is taken along unasked, except what is unlimited now.</summary>
+    /// <summary>Deselects the power-up, unless it is unlimited now.</summary>
     public void BeforeShowing()
     {
         IsSelected = InfiniteDuration > 0;

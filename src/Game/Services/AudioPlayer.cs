@@ -8,7 +8,7 @@ public sealed class AudioPlayer : BaseAudioManager
 {
     private static readonly PerRun<AudioPlayer?> m_Instance = new();
 
-    /// <summary>Made when first asked for; it outlives all scenes.</summary>
+    /// <summary>Created at first use. It outlives all scenes.</summary>
     public static AudioPlayer Instance => m_Instance.Value ??= Create();
 
     private static AudioPlayer Create()

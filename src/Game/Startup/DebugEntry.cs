@@ -1,7 +1,7 @@
 namespace LiveOps.UI;
 
 /// <summary>
-/// The testers' knock opens their tools: three taps into the window's upper left corner, one right, two left, four right.
+/// A secret tap sequence that opens the developers' tools: three taps in the upper left corner, one right, two left, four right.
 /// </summary>
 internal sealed class DebugEntry : Component
 {

@@ -7,12 +7,12 @@ using Vantle.Service;
 
 namespace LiveOps;
 
-/// <summary>Brings up what the whole game leans on, one thing a frame, while the splash screen shows.</summary>
+/// <summary>Starts the game's services, one step a frame, while the splash screen shows.</summary>
 public sealed partial class GameBoostrap : OnlyOne<GameBoostrap>
 {
     public enum InitState { WaitForOnline, InitServices, InitPlayerData, CheckNewVersion, Finished }
 
-    /// <summary>Hears every new state; <see cref="CurInitState"/> has it by then.</summary>
+    /// <summary>Called with every new state, after <see cref="CurInitState"/> was set.</summary>
     public Action<InitState>? onInitStateChanged;
 
     /// <summary>The first of this launch; null where the game was not entered through its splash screen.</summary>
@@ -64,7 +64,7 @@ public sealed partial class GameBoostrap : OnlyOne<GameBoostrap>
         return Task.CompletedTask;
     });
 
-    /// <summary>What fails is told and left behind: the steps after it matter as much.</summary>
+    /// <summary>Runs one step. If it throws, that is logged and the later steps still run.</summary>
     private async Task Do(InitState state, Func<Task> step)
     {
         await Frames.Next();

@@ -1,6 +1,6 @@
 namespace LiveOps.Utility;
 
-/// <summary>Names an object by its place, so that it finds what it remembered when its scene is built again.</summary>
+/// <summary>Ids from an object's place in the hierarchy, which stay the same when its scene is built again.</summary>
 public static class GameHelper
 {
     /// <summary>32-bit FNV-1a over the text's UTF-16 units: the same in every launch.</summary>

@@ -6,7 +6,7 @@ using Runtime.UI;
 
 namespace LiveOps;
 
-/// <summary>The game's scenes, and its way in.</summary>
+/// <summary>Defines the game's scenes, and starts the first.</summary>
 public static partial class GameScenes
 {
     public const string Splash = "Splash";

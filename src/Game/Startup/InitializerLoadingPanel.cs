@@ -78,7 +78,7 @@ public sealed partial class InitializerLoadingPanel : Component
         await Frames.UnscaledSeconds(FakeProgressDuration / 2);
     }
 
-    /// <summary>What never gets ready leads home.</summary>
+    /// <summary>Waits until the new scene is ready, and leads home if it never is.</summary>
     private async Task Arrive(Journey journey)
     {
         if (journey.Scene != null)
@@ -92,7 +92,7 @@ public sealed partial class InitializerLoadingPanel : Component
             _journeys.Enqueue(new(Constant.SCENE_HOME_MENU, null, "Loading Menu", journey.Level));
     }
 
-    /// <summary>A caller's fault must not leave the cover closed.</summary>
+    /// <summary>A callback that throws must not leave the cover closed.</summary>
     private void Try(Action? callback)
     {
         try { callback?.Invoke(); }

@@ -10,7 +10,7 @@ public sealed partial class MasterUIRoot : PanelRoot
     private readonly InitializerLoadingPanel m_sceneTransitionScreen = InitializerLoadingPanel.Build();
     private readonly DebugEntry m_debugEntry = DebugEntry.Build();
 
-    /// <summary>Made when first asked for; it outlives all scenes.</summary>
+    /// <summary>Created at first use. It outlives all scenes.</summary>
     public static MasterUIRoot Instance => s_instance.Value ??= Create();
 
     /// <summary>The scene or the level changes just now.</summary>

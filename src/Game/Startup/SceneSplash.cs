@@ -39,7 +39,7 @@ public sealed partial class SceneSplash : Component
         }
     }
 
-    /// <summary>New players are in the middle of the game at once; everybody else comes home.</summary>
+    /// <summary>Opens the game scene for new players, and home for everybody else.</summary>
     private static void OpenFirstScene()
     {
         var level = DataManager.Instance.PlayerData.level;

@@ -8,7 +8,7 @@ public sealed class TouchEffectController : OnlyOne<TouchEffectController>
 
     public static TouchEffectController? Instance => Current;
 
-    /// <summary>From now on, until the game is closed. A second call changes nothing.</summary>
+    /// <summary>Shows touch effects until the game is closed. A second call does nothing.</summary>
     public static void Open()
     {
         if (Instance != null) return;
@@ -45,7 +45,7 @@ public sealed class TouchEffectController : OnlyOne<TouchEffectController>
         effect.SetVisibility(true);
     }
 
-    /// <summary>Hasty fingers get as many as they need.</summary>
+    /// <summary>Fills the pool, which grows when presses come faster than effects end.</summary>
     private void CreatePool()
     {
         for (var i = 0; i < _initialSpawnCount; i++)

@@ -16,7 +16,7 @@ public abstract class LocalizationTable<TSelf, TText> : TextSource where TSelf :
         remove => LocalizationsManager.OnLanguageChanged -= value;
     }
 
-    /// <summary>The text in the player's language, with its places {0}, {1} … filled; empty for a number that no text has.</summary>
+    /// <summary>The text in the player's language with {0}, {1} … filled in; empty for an unknown number.</summary>
     public static string Get(int pId, params ReadOnlySpan<object?> pArgs) => Fill(Source.TextOf(pId), pArgs);
     /// <summary>By the text's key, as sheets and remote values name it.</summary>
     public static string Get(string pIdString, params ReadOnlySpan<object?> pArgs) => Get(GetIndex(pIdString), pArgs);

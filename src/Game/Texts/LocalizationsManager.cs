@@ -12,7 +12,7 @@ public static class LocalizationsManager
     public static readonly IReadOnlyList<string> languages = ["en", "de", "fr", "es", "it", "jp", "ko", "cn", "vi", "id"];
     private static readonly PerRun<Action?> s_onLanguageChanged = new();
 
-    /// <summary>From now on all texts are in another language.</summary>
+    /// <summary>Raised after the language has changed.</summary>
     public static event Action? OnLanguageChanged
     {
         add => s_onLanguageChanged.Value += value;
@@ -29,7 +29,7 @@ public static class LocalizationsManager
         }
     }
 
-    /// <summary>What the player chose, or the system speaks.</summary>
+    /// <summary>The language that the player chose, else the system's.</summary>
     public static string GetSystemLanguage() => Preferences.Has(ChoiceKey) ? Preferences.GetText(ChoiceKey) : Application.Language switch
     {
         SystemLanguage.German => "de",

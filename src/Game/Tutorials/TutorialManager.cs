@@ -25,7 +25,7 @@ public sealed class TutorialManager : Component
         public bool IsStale => _scene != Scenes.Active || FirstTarget is { ActiveInHierarchy: false } or { IsDestroyed: true };
     }
 
-    /// <summary>Made when first asked for; it outlives all scenes.</summary>
+    /// <summary>Created at first use. It outlives all scenes.</summary>
     public static TutorialManager Instance => s_instance.Value ??= Create();
 
     /// <summary>A tutorial runs, waits for its start, or has only just ended.</summary>

@@ -1,6 +1,6 @@
 namespace Pexa;
 
-// What the game can hear of its ads without knowing who delivers them.
+// The ad events that the game can subscribe to without knowing the mediation.
 
 /// <summary>An ad unit has an ad.</summary>
 public readonly record struct AdLoadedEvent(string AdUnit, EAdFormat Format) : IEvent;

@@ -1,18 +1,18 @@
 namespace Pexa;
 
-/// <summary>A game's say in when interstitials are loaded.</summary>
+/// <summary>Lets the game decide when interstitials are loaded.</summary>
 public interface IAdInterstitialLoadPermission
 {
     bool CanLoad { get; }
 }
 
-/// <summary>A game's say in when rewarded videos are loaded.</summary>
+/// <summary>Lets the game decide when rewarded videos are loaded.</summary>
 public interface IAdRewardedLoadPermission
 {
     bool CanLoad { get; }
 }
 
-/// <summary>For strategies that keep many units loading; the default one does not ask. Yes, where the game gives no answer.</summary>
+/// <summary>Asks the game whether ads may be loaded; yes if it registered no answer. The default strategy does not ask.</summary>
 public static class AdLoadPermission
 {
     public static bool CanLoadInterstitial => !ServiceLocator.Global.TryGet<IAdInterstitialLoadPermission>(out var game) || game.CanLoad;

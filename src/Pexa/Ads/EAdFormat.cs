@@ -3,7 +3,7 @@ namespace Pexa;
 /// <summary>The kinds of ads.</summary>
 public enum EAdFormat { None = -1, Interstitial, RewardedVideo, Banner, AppOpen }
 
-/// <summary>What is to be said of a kind of ads.</summary>
+/// <summary>Queries on ad formats.</summary>
 public static class EAdFormatExtension
 {
     /// <summary>Whether some place in the game asks for it, and waits until it is over.</summary>

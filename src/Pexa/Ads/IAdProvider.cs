@@ -9,7 +9,7 @@ public interface IAdProvider
     void Init();
 
     bool IsInterstitialReady { get; }
-    /// <summary>With nothing to show it calls back at once, and says no.</summary>
+    /// <summary>Shows an interstitial. With none to show it calls back at once and returns false.</summary>
     bool ShowInterstitial(Action? onClose);
 
     bool IsRewardedVideoReady { get; }

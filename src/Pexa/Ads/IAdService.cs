@@ -8,8 +8,7 @@ public interface IAdService
 
     bool IsInterstitialReady { get; }
     /// <summary>
-    /// Calls back exactly once in every case: when the ad was closed, or at once when there is none to show. Tells whether
-    /// there is one.
+    /// Shows an interstitial and calls back exactly once: when it was closed, or at once when there is none. True if there is one.
     /// </summary>
     /// <param name="placement">The place in the game that asks.</param>
     /// <param name="onClose">How the game goes on.</param>

@@ -6,7 +6,7 @@ public interface IRemoveAdsStatus
     bool IsRemoveAds { get; }
 }
 
-/// <summary>The game's answer to that; no, where it gives none.</summary>
+/// <summary>Asks the game whether ads were removed; false if it registered no answer.</summary>
 public static class RemoveAdsStatus
 {
     public static bool IsRemoveAds => ServiceLocator.Global.TryGet<IRemoveAdsStatus>(out var status) && status.IsRemoveAds;

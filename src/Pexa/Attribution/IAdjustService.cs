@@ -3,9 +3,9 @@ namespace Pexa;
 /// <summary>The outside service that knows which campaign brought the player.</summary>
 public interface IAdjustService
 {
-    /// <summary>Its id for this device; none until it is known.</summary>
+    /// <summary>Its id for this device; null until it is known.</summary>
     string? GetAdid();
-    /// <summary>None until it is known.</summary>
+    /// <summary>Null until it is known.</summary>
     string? GetCampaign();
     void TrackAdRevenue(AdjustAdRevenue revenue);
 }

@@ -3,7 +3,7 @@ namespace Pexa;
 /// <summary>For callbacks that run at most once.</summary>
 internal static class Once
 {
-    /// <summary>Empties the place before the callback runs, which may well put the next one there.</summary>
+    /// <summary>Returns the callback and sets the field to null, before the callback runs and perhaps sets the next one.</summary>
     public static T? Take<T>(ref T? callback) where T : Delegate
     {
         var taken = callback;

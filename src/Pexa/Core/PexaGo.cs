@@ -5,7 +5,7 @@ public sealed class PexaGo : Component
 {
     private static PexaGo? s_instance;
 
-    /// <summary>Made on first need.</summary>
+    /// <summary>Created at first use.</summary>
     public static PexaGo Instance
     {
         get

@@ -1,6 +1,6 @@
 namespace Pexa;
 
-/// <summary>The SDK's way to the game's remote values.</summary>
+/// <summary>The SDK's access to the game's remote values.</summary>
 public static class RemoteConfigUtility
 {
     private const float LongestWait = 20;

@@ -6,7 +6,7 @@ namespace Pexa;
 /// </summary>
 public abstract class ScriptableSetting<T> where T : ScriptableSetting<T>, new()
 {
-    /// <summary>Always the same object; none, with a line in the log, when there is no such file.</summary>
+    /// <summary>Always the same object; null, with a line in the log, when there is no such file.</summary>
     public static T? Instance
     {
         get

@@ -1,6 +1,6 @@
 namespace Pexa;
 
-/// <summary>Services by the type that they are asked for: here the game and the SDK find each other.</summary>
+/// <summary>Services by type. The game and the SDK find each other here.</summary>
 public sealed class ServiceLocator
 {
     private readonly Dictionary<Type, object> _services = [];
@@ -24,10 +24,10 @@ public sealed class ServiceLocator
     }
 }
 
-/// <summary>The short way to one global service. Nothing implements it.</summary>
+/// <summary>Static access to one global service. Nothing implements this interface.</summary>
 public interface IGlobalService<T> where T : class
 {
-    /// <summary>The service, or none with an error in the log.</summary>
+    /// <summary>The service, or null with an error in the log.</summary>
     static T? Global
     {
         get

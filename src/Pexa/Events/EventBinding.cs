@@ -1,6 +1,6 @@
 namespace Pexa;
 
-/// <summary>Somebody who listens to one type of event, with or without an interest in its record.</summary>
+/// <summary>A listener of one event type, with or without the event as its argument.</summary>
 public sealed class EventBinding<T> where T : IEvent
 {
     public EventBinding(Action<T> onEvent, int priority = 0)
@@ -14,7 +14,7 @@ public sealed class EventBinding<T> where T : IEvent
         Priority = priority;
     }
 
-    /// <summary>Higher ones hear it first.</summary>
+    /// <summary>Listeners with a higher priority are called first.</summary>
     public int Priority { get; set; }
     internal Action<T>? OnEvent { get; }
     internal Action? OnEventNoArgs { get; }

@@ -1,6 +1,6 @@
 namespace Pexa;
 
-/// <summary>The SDK's notices, one bus for each type of event. It keeps its listeners alive.</summary>
+/// <summary>The SDK's events, with one bus for each type. It holds strong references to its listeners.</summary>
 public static class EventBus<T> where T : IEvent
 {
     private static readonly HashSet<EventBinding<T>> s_bindings = [];
@@ -10,7 +10,9 @@ public static class EventBus<T> where T : IEvent
     public static void Register(EventBinding<T> binding) => s_bindings.Add(binding);
     public static void Deregister(EventBinding<T> binding) => s_bindings.Remove(binding);
 
-    /// <summary>Reaches all who listen now and still do at their turn. Failures are logged and stop nobody else.</summary>
+    /// <summary>
+    /// Calls every listener that is subscribed now and still is at its turn. One that throws is logged, and the rest are still called.
+    /// </summary>
     public static void Raise(T e)
     {
         foreach (var binding in s_bindings.OrderByDescending(static b => b.Priority).ToArray())

@@ -1,6 +1,6 @@
 namespace Pexa;
 
-/// <summary>The SDK's way to the game's analytics. Where there are none, the log says so.</summary>
+/// <summary>The SDK's access to the game's analytics. It logs when the game has registered none.</summary>
 public static class FirebaseTrackingUtility
 {
     public static bool Exist

@@ -10,7 +10,7 @@ namespace Runtime.Gameplay;
 /// </summary>
 public abstract class Box : HoleContainer<BoxHole>
 {
-    /// <summary>From here on a longer combo sparkles no more.</summary>
+    /// <summary>The combo from which the sparkle effect grows no more.</summary>
     private const int MostPraised = 5;
 
     /// <summary>The box has flown off.</summary>
@@ -21,7 +21,7 @@ public abstract class Box : HoleContainer<BoxHole>
 
     /// <summary>The colour id of the items it takes.</summary>
     public int ID { get; private set; }
-    /// <summary>It closes, or has closed.</summary>
+    /// <summary>True once the box has begun to close.</summary>
     public bool IsCompleted { get; private set; }
     public bool IsAnimating => Animation.IsAnimating;
     public int SlotCount => _holes.Length;

@@ -19,7 +19,7 @@ public sealed class BoxAnimation : Component, IAnimate
     public required BoxLid Lid { get; init; }
     /// <summary>The order on the open flap.</summary>
     public required Transform Sign { get; init; }
-    /// <summary>It arrives or closes: no item may fly to it.</summary>
+    /// <summary>True while the box arrives or closes. No item may fly to it then.</summary>
     public bool IsAnimating { get; private set; }
 
     protected override void OnEnabled() => GameDirector.Instance.AnimatingSystem.Register(this);
@@ -62,7 +62,7 @@ public sealed class BoxAnimation : Component, IAnimate
             .SetTarget(Owner);
     }
 
-    /// <summary>An item has dropped in.</summary>
+    /// <summary>Squashes the box when an item drops in.</summary>
     public void GiveWay()
     {
         if (IsAnimating || Tween.IsTweening(Owner)) return;

@@ -6,7 +6,7 @@ public sealed class BoxHole : Hole
     private const float WaitingAlpha = .4f;
     private Vector3 _originalScale;
 
-    /// <summary>The box feels it too.</summary>
+    /// <summary>Raised when an item touches down, so that the box can squash.</summary>
     public event Action? TouchedDown;
 
     /// <summary>The ghost of the expected item.</summary>

@@ -22,7 +22,7 @@ public sealed class BoxLid : Component
         Light.Owner.Parent!.SetActive(false);
     }
 
-    /// <summary>Ends in the moment in which the lid hits.</summary>
+    /// <summary>Closes the lid. Completes at the moment it hits the box.</summary>
     public async Task Close(CancellationToken token)
     {
         Cover.Owner.SetActive(true);

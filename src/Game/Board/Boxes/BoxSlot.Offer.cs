@@ -9,7 +9,7 @@ namespace Runtime.Gameplay;
 /// <summary>How a locked slot is opened.</summary>
 public sealed partial class BoxSlot
 {
-    /// <summary>Players who are offered the popup see no video sign.</summary>
+    /// <summary>True for players who are offered the purchase popup instead of a video.</summary>
     private static bool OffersPopup => DataManager.Instance.UserSegmentConfig is { show_ads_box_popup: true };
 
     public void UnlockAds()

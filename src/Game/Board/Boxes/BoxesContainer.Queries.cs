@@ -6,7 +6,7 @@ public sealed partial class BoxesContainer
 {
     /// <summary>Every box in the row, closing ones included.</summary>
     public List<Box> ActiveBoxes => [.. _slots.Select(static slot => slot.Box).OfType<Box>()];
-    /// <summary>Those that still take items, or will.</summary>
+    /// <summary>The boxes that still take items, or will.</summary>
     public List<Box> ActualPlayingBoxes => ActiveBoxes.FindAll(static box => !box.IsCompleted);
     public List<Box> VisiblePlayingBoxes => ActualPlayingBoxes;
     /// <summary>No slot is left to open.</summary>

@@ -4,7 +4,7 @@ namespace Runtime.Gameplay;
 
 public sealed partial class Carton
 {
-    /// <summary>For what a kind of box sticks on: this order and the next.</summary>
+    /// <summary>The first of two sorting orders that a kind of box may use for its sticker.</summary>
     internal const int StickerOrder = 5;
     // Within a box, from back to front. The lid lies above landed items.
     private const int FlapOrder = 0, IconOrder = 1, BodyOrder = 2, DishOrder = 3, GhostOrder = 4, ShadeOrder = 7;

@@ -7,7 +7,7 @@ public sealed class NumberBox : Box
 {
     public required WorldText RequireAmountText { get; init; }
 
-    /// <summary>The object that the pool copies.</summary>
+    /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template(int size)
     {
         var carton = Carton.Build(size);

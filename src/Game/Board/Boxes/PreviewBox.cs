@@ -3,8 +3,8 @@ using Runtime.Gameplay.Manager;
 namespace Runtime.Gameplay;
 
 /// <summary>
-/// A small slot beside the row that shows the next box in advance, and hands it over when the row has room. It is locked:
-/// who opens it makes it a part of the row.
+/// A small slot beside the row that shows the next box in advance, and hands it over when a slot is free. Unlocking it adds it to the
+/// row.
 /// </summary>
 public sealed class PreviewBox : Component, IAnimate
 {
@@ -30,14 +30,14 @@ public sealed class PreviewBox : Component, IAnimate
         Fill(CurrentSlot, rest: 0).Forget(ToString());
     }
 
-    /// <summary>Hammer and wand know the row alone: what they leave may no longer fill the box that waits here.</summary>
+    /// <summary>Drops the previewed box if hammer or wand have left too few items to fill it.</summary>
     public void DropBoxIfStale()
     {
         if (CurrentBox is { } box && GameDirector.Instance.GameDifficultyManager.GetHoleNeedForBox(box.ID) != box.SlotCount)
             CurrentSlot!.ResetSlot();
     }
 
-    /// <summary>Gives its box away, if that is still of use; the next one follows.</summary>
+    /// <summary>Hands the box over, or null if it is no longer needed, and creates the next.</summary>
     public Box? DetachCurrentBox()
     {
         if (CurrentSlot is not { } slot) return null;
@@ -49,7 +49,7 @@ public sealed class PreviewBox : Component, IAnimate
         return box;
     }
 
-    /// <summary>Gives the slot away, with what stands in it.</summary>
+    /// <summary>Hands the slot over, with its box.</summary>
     public BoxSlot? DetachCurrentSlot()
     {
         CurrentBox?.SetPreviewStatus(false);

@@ -5,7 +5,7 @@ namespace Runtime.Gameplay;
 /// <summary>The box that the game plays with: each dish shows faintly the item that belongs there.</summary>
 public sealed class SpriteBox : Box
 {
-    /// <summary>The object that the pool copies.</summary>
+    /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template(int size)
     {
         var carton = Carton.Build(size);

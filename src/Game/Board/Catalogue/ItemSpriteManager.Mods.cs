@@ -1,4 +1,4 @@
-/// <summary>Pictures that somebody has put into a folder "Mods" beside the game's assets.</summary>
+/// <summary>Loading of pictures from a "Mods" folder beside the game's assets.</summary>
 public static partial class ItemSpriteManager
 {
     private static readonly PerRun<Dictionary<string, Sprite>> m_CustomSpritePool = new(() => []);

@@ -29,10 +29,10 @@ public static partial class ItemSpriteManager
         "ColoredItemCollections/"
             + (eColorSpriteType)(Remote.special_level_config.value.levels!.IndexOf(DataManager.Instance.DataCurrentLevel) % 8);
 
-    /// <summary>Until then no id has a picture.</summary>
+    /// <summary>False until the catalogue is loaded. No id has a sprite before that.</summary>
     public static bool IsInitialized() => mainItemCollection.Value != null;
 
-    /// <summary>At the start of every level. A set that could not be read is tried again at the next one.</summary>
+    /// <summary>Loads the catalogue; called at the start of every level. A set that could not be read is tried again at the next.</summary>
     public static void Initialize()
     {
         if (Remote.IsSpecialLevel) coloredCollection.Value = Load(ColorCollectionAddressableKey);

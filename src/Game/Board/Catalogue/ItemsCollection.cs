@@ -4,7 +4,7 @@ public sealed class ItemsCollection
     public List<ItemSprite> items = [];
 
     /// <summary>
-    /// The set of a key, from the file in <c>assets/items</c> that its last word names; none when that is missing or unreadable.
+    /// The set of a key, from the file in <c>assets/items</c> that its last word names; null when that is missing or unreadable.
     /// </summary>
     public static ItemsCollection? Load(string key)
     {

@@ -63,7 +63,7 @@ public sealed partial class BoardEffects
         AlphaOverLife = s_solid,
     }, BehindItems);
 
-    /// <summary>Joy about a full box.</summary>
+    /// <summary>Sparkles over a full box.</summary>
     public static readonly BoardEffect Sparkle = new(new()
     {
         Art = ["star-particle", "spark", "spark"],
@@ -81,7 +81,7 @@ public sealed partial class BoardEffects
         AlphaOverLife = s_solid,
     }, OverLids);
 
-    /// <summary>Where a box was seen last.</summary>
+    /// <summary>A puff where a box disappears.</summary>
     public static readonly BoardEffect Farewell = new(new()
     {
         Art = ["spark"],
@@ -110,7 +110,7 @@ public sealed partial class BoardEffects
         AlphaOverLife = s_solid,
     }, OverLids);
 
-    /// <summary>Hot food breathes.</summary>
+    /// <summary>Steam over hot food.</summary>
     public static readonly BoardEffect Steam = new(new()
     {
         Art = ["steam"],

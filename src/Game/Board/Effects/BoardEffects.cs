@@ -3,13 +3,13 @@ namespace Runtime.Gameplay;
 /// <summary>One look of particles on the board, and what it lies over. Its lengths are pixels of the stall.</summary>
 public sealed record BoardEffect(ParticleStyle Style, int Order, string Layer = "UI");
 
-/// <summary>Puffs, sparks and steam. They belong to no piece of the board, and so outlive the one that caused them.</summary>
+/// <summary>Plays puffs, sparks and steam. They belong to no piece of the board, and so outlive the one that caused them.</summary>
 public sealed partial class BoardEffects : Component
 {
     private static readonly PerRun<BoardEffects?> s_instance = new();
     private readonly List<Shown> _shown = [];
 
-    /// <summary>Particles that are used again and again, and the thing that they trail behind.</summary>
+    /// <summary>A reusable particle system, and the object that it follows.</summary>
     private sealed class Shown(Particles particles)
     {
         public readonly Particles Particles = particles;

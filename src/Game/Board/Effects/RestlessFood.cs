@@ -2,7 +2,7 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
 
-/// <summary>The fire is hot: now and then one of the items that wait in front steams and hops.</summary>
+/// <summary>Now and then lets one of the front items steam and hop.</summary>
 public sealed class RestlessFood : Component
 {
     /// <summary>Seconds between two hops of the same item.</summary>
@@ -11,12 +11,12 @@ public sealed class RestlessFood : Component
     private static readonly Curve s_height = Curve.Smooth((0, 0), (.25f, 0), (.5f, .2f), (.75f, 0), (1, 0));
     private static readonly Curve s_stretch = Curve.Smooth((0, 0), (.2f, -.12f), (.45f, .07f), (.78f, -.08f), (1, 0));
 
-    /// <summary>Every scene begins the same way.</summary>
+    /// <summary>A fixed seed, so that every scene begins the same way.</summary>
     private readonly RandomSource _chance = new(20);
     private GoodsItem? _hopping;
     private float _since, _wait = 1;
 
-    // Moved by hand: tweens would leave garbage all the time.
+    // Animated in the frame hook, because tweens would allocate all the time.
     protected override void OnFrame()
     {
         _since += Time.Delta;

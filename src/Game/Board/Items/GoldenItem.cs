@@ -9,7 +9,7 @@ public sealed class GoldenItem : GoodsItem
 {
     public required GoldenShine ShineVFX { get; init; }
 
-    /// <summary>The object that the pool copies.</summary>
+    /// <summary>The template that the pool copies.</summary>
     public static new SceneObject Template()
     {
         var picture = BuildPicture();

@@ -1,6 +1,6 @@
 namespace Runtime.Gameplay;
 
-/// <summary>How a flight looks.</summary>
+/// <summary>The arc of a flight.</summary>
 public partial class GoodsItem
 {
     /// <summary>Degrees by which it turns into its way.</summary>

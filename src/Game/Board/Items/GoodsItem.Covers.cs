@@ -9,7 +9,7 @@ public partial class GoodsItem
 
     public eGoodMechanicType GoodMechanicType { get; private set; }
     public bool HasMechanic => GoodMechanicType != eGoodMechanicType.None;
-    /// <summary>Ice keeps it from being tapped.</summary>
+    /// <summary>True while ice keeps the item from being tapped.</summary>
     public bool IsIced => (GoodMechanicType & eGoodMechanicType.Ice) != 0;
     public bool IsLocked => IsIced;
     /// <summary>Foil hides which food it is.</summary>

@@ -3,7 +3,7 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
 
-/// <summary>An item's ways from one place to the next.</summary>
+/// <summary>An item's flights between shelf, tray, cart and box.</summary>
 public partial class GoodsItem
 {
     /// <summary>The scale of an item in a hole of the tray.</summary>

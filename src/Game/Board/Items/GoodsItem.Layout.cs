@@ -10,7 +10,7 @@ public partial class GoodsItem
     /// <summary>The same in world units.</summary>
     internal static float PictureSize => NaturalWidth / ArtScale.Stall.PixelsPerUnit;
 
-    /// <summary>The object that the pool copies.</summary>
+    /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
         var picture = BuildPicture();

@@ -23,11 +23,11 @@ public partial class GoodsItem
     /// <summary>Items in front of this one that must leave first.</summary>
     public IReadOnlyList<GoodsItem> BlockingItems => _blockingItems;
 
-    /// <summary>It stands in front and nobody moves it.</summary>
+    /// <summary>True while the item stands still in the front row.</summary>
     public bool Rests => State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !IsIced
         && !Tween.IsTweening(Owner) && !Tween.IsTweening(Renderer.Owner);
 
-    /// <summary>The light that falls on what waits behind the front row.</summary>
+    /// <summary>The tint of items behind the front row.</summary>
     public static Color BackRowColor =>
         DataManager.Instance.RemoteConfig.enable_darker_preview_item.value ? AssetsCollection.Instance.previewDarkColorConfig : Color.White;
 

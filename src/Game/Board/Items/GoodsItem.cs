@@ -15,10 +15,10 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
     /// <summary>The item leaves its shelf.</summary>
     public event Action<GoodsItem>? OnItemLeaveShelf;
 
-    /// <summary>Its colour; −1 for golden items and for those in the pool.</summary>
+    /// <summary>The item's colour id; −1 for golden items and for those in the pool.</summary>
     public int ID { get; protected set; } = -1;
     public eScrewState State { get; protected set; }
-    /// <summary>It flies.</summary>
+    /// <summary>True while the item flies.</summary>
     public bool IsAnimating { get; private set; }
     /// <summary>The shelf it stands on, or stood on last.</summary>
     public Shelf? Shelf { get; set; }
@@ -29,7 +29,7 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
     public Vector2 Position => Transform.Position.XY();
     public bool IsMoveableToBox => GameDirector.Instance.BoxesContainer.GetFreeHole(ID) != null;
 
-    /// <summary>Comes into play: from now on the difficulty system counts it.</summary>
+    /// <summary>Brings the item into play: from now on the difficulty system counts it.</summary>
     public virtual void InitItem()
     {
         GameDirector.Instance.GameDifficultyManager.GetAndSetItemColor(this);
@@ -62,7 +62,7 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
         other.SetID(mine, true);
     }
 
-    /// <summary>Its box has closed over it, or a hammer has struck it.</summary>
+    /// <summary>Removes the item from play, when its box has closed or a hammer has struck it.</summary>
     public void CompleteItem()
     {
         CheckUnlinkHole();

@@ -9,7 +9,7 @@ public sealed partial class NormalShelf
     /// <summary>A falling grill is low, and its chute makes it wide.</summary>
     private static Vector2 FallingSize => new Vector2(BoardTracks.ChuteWidth, GrillKit.Low.Y) / ArtScale.Grill.PixelsPerUnit;
 
-    /// <summary>The object that the pool copies.</summary>
+    /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
         var kit = new GrillKit(GrillKit.Wide, glowWidth: 520);

@@ -22,7 +22,7 @@ public abstract class Shelf : DisposableEntity
     public virtual bool IsLocked => false;
     /// <summary>Picks that its chain lock still needs.</summary>
     public virtual int ChainLockTurns => 0;
-    /// <summary>It moves in a way that forbids taps.</summary>
+    /// <summary>True while the shelf moves in a way that forbids taps.</summary>
     public virtual bool IsShelfAnimating => false;
 
     public abstract bool IsEmpty { get; }
@@ -41,12 +41,12 @@ public abstract class Shelf : DisposableEntity
     public abstract void GenerateItemColorOnNextLayer();
     /// <summary>0 for the front layer, 1 for the one behind it and so on, −1 for a foreign item.</summary>
     public abstract int FindItemLayerNumber(GoodsItem item);
-    /// <summary>An item has left the front layer.</summary>
+    /// <summary>Called when an item has left the front layer.</summary>
     public abstract void ReCheckFrontLayersData();
 
-    /// <summary>A booster is about to pull this item off out of turn.</summary>
+    /// <summary>Called before a booster pulls this item off out of turn.</summary>
     public abstract void PrepareItemForDeparture(GoodsItem item);
-    /// <summary>A booster has pulled items off.</summary>
+    /// <summary>Called after a booster has pulled items off.</summary>
     public void OnPostMagnetBoosterUse() => ReCheckItemLayersData().Forget(ToString());
     /// <summary>Drops the layers that were emptied out of turn, and moves up if the front is among them.</summary>
     protected abstract Task ReCheckItemLayersData();
@@ -58,13 +58,13 @@ public abstract class Shelf : DisposableEntity
         foreach (var item in BackLayerItems) item.SetBackRowItem();
     }
 
-    /// <summary>The level is won.</summary>
+    /// <summary>Plays the shelf's animation for a won level.</summary>
     public void Celebrate()
     {
         if (Owner.ActiveInHierarchy) Motion.Celebrate(Transform.LocalPosition, Fire);
     }
 
-    /// <summary>Some item on the board was picked while this shelf was locked.</summary>
+    /// <summary>Called when any item on the board was picked while this shelf was locked.</summary>
     public virtual void HandleAnyItemPicked() { }
 
     /// <summary>The last item has left. A booster's late re-check may find so again; the shelf closes only once.</summary>

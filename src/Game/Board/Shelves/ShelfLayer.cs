@@ -3,7 +3,7 @@ namespace Runtime.Gameplay;
 /// <summary>The items that stand side by side on a shelf. An item that leaves its shelf leaves its layer too.</summary>
 public abstract class ShelfLayer
 {
-    /// <summary>Its items have their colours and are in play.</summary>
+    /// <summary>True once the layer's items have their colours and are in play.</summary>
     public bool HasGeneratedColor { get; private set; }
 
     /// <summary>From left to right.</summary>
@@ -13,7 +13,7 @@ public abstract class ShelfLayer
     /// <summary>The spot that an item of this layer stands on, from the left.</summary>
     public abstract int SpotOf(GoodsItem item);
 
-    /// <summary>False when there is no room.</summary>
+    /// <summary>Adds an item; false when the layer is full.</summary>
     public bool AddItemToLayer(GoodsItem item, int itemIndex)
     {
         if (!Put(item, itemIndex)) return false;

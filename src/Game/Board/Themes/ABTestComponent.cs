@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Shows one of two objects, as a remote switch says. Unlike with its siblings, "a" stands for on.</summary>
+/// <summary>Shows one of two objects by a remote switch. Unlike in the other A/B components, "a" is shown when the switch is on.</summary>
 public sealed class ABTestComponent : Component
 {
     private bool _isHidden;

@@ -6,7 +6,7 @@ public sealed partial class CacheHole : Hole
     private Vector3? _templateScale;
     private Vector3 _originalLocalScale = Vector3.One;
 
-    /// <summary>An item from a shelf has landed here.</summary>
+    /// <summary>Raised when an item from a shelf has landed here.</summary>
     public event Action? OnCacheReceiveItem;
 
     /// <summary>A locked hole is hidden and takes no item.</summary>

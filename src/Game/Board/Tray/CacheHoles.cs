@@ -15,7 +15,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     private HorizontalGrid _horizontalGrid = null!;
     private int _activeHoleAmount;
 
-    /// <summary>Free holes, after an item from a shelf has landed.</summary>
+    /// <summary>Raised with the number of free holes after an item from a shelf has landed.</summary>
     public event Action<int>? OnFreeCacheHoleCountChanged;
 
     public CacheLayoutMode CurrentLayoutMode { get; private set; }

@@ -20,10 +20,10 @@ public class Hole : Component
     public bool IsLinked => LinkingItem != null;
     public virtual bool IsCacheHole => false;
 
-    /// <summary>Tells the owner whenever an item came to rest here (true) or left (false).</summary>
+    /// <summary>Sets the callback for when an item comes to rest here (true) or leaves (false).</summary>
     public void RegisterOnChange(Action<bool> callback) => _onChange += callback;
 
-    /// <summary>An item has set out for this hole.</summary>
+    /// <summary>Reserves the hole for an item that is on its way.</summary>
     public void MoveItem(GoodsItem item) => MovingItem = item;
 
     public virtual void LinkItem(GoodsItem item)
@@ -43,7 +43,7 @@ public class Hole : Component
 
     public virtual void EndMoveItem(GoodsItem item) => MovingItem = null;
 
-    /// <summary>Forgets its items without telling anybody.</summary>
+    /// <summary>Forgets its items without calling the callback.</summary>
     public virtual void ResetHole() => LinkingItem = MovingItem = null;
 
     /// <summary>Sends its item on when a box has room for it; the next hole's turn comes a moment later.</summary>

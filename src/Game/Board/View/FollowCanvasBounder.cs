@@ -2,7 +2,7 @@ using Runtime.Utilities;
 
 namespace Runtime.Gameplay;
 
-/// <summary>Keeps a thing of the world behind a rectangle of the interface; it looks once a second.</summary>
+/// <summary>Keeps a world object behind an interface rectangle. It updates once a second.</summary>
 public sealed class FollowCanvasBounder : UpdateOptimizeComponent
 {
     public CanvasBounder? canvasBounder;

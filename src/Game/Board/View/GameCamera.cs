@@ -1,8 +1,8 @@
 namespace Runtime.Gameplay.Manager;
 
 /// <summary>
-/// Shows the whole stall in every window, where no banner covers it and as large as the buttons around it. What is left of
-/// the window it fills with background, and the board gets the room that tall windows have below it.
+/// Frames the whole stall in every window, above the banner. The rest of the window is background, and tall windows give the board more
+/// height.
 /// </summary>
 public sealed partial class GameCamera : OnlyOne<GameCamera>
 {
@@ -23,7 +23,7 @@ public sealed partial class GameCamera : OnlyOne<GameCamera>
 
     protected override void OnDisabled() => ScreenSafeArea.Changed -= FitWindow;
 
-    /// <summary>Something heavy has come down.</summary>
+    /// <summary>Shakes the camera briefly.</summary>
     public void Shake() => Transform.TweenPunchPosition(new(0, .45f, 0), .35f, vibrations: 6).OnComplete(FitWindow);
 
     private void FitWindow()

@@ -2,7 +2,7 @@ using Runtime.Utilities;
 
 namespace Runtime.Gameplay;
 
-/// <summary>Lets a thing of the world grow with the width of a rectangle of the interface; it looks once a second.</summary>
+/// <summary>Scales a world object with the width of an interface rectangle. It updates once a second.</summary>
 public sealed class ScaleWithCanvasBounder : UpdateOptimizeComponent
 {
     public CanvasBounder? canvasBounder;

@@ -1,6 +1,6 @@
 namespace Runtime.Encryption;
 
-/// <summary>Keeps the numbers of a curve from being read at a glance. It hides no secret; files rely on the two constants.</summary>
+/// <summary>Obfuscates the numbers of a curve. It protects no secret, and stored files rely on its two constants.</summary>
 public static class IntegerEncryptor
 {
     private const int KeyMultiplier = 48271, Offset = 7919;

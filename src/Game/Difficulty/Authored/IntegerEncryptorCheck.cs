@@ -1,6 +1,6 @@
 namespace Runtime.Encryption;
 
-/// <summary>For who changes the constants: put into any scene, it tells in the log whether all numbers come back.</summary>
+/// <summary>A check for whoever changes the constants: in any scene, it logs whether all numbers survive a round trip.</summary>
 public sealed class IntegerEncryptorCheck : Component
 {
     public int _maxLevel = 1, _maxIntegerNumber = 10000;

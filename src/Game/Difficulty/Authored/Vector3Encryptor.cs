@@ -1,6 +1,6 @@
 namespace Runtime.Encryption;
 
-/// <summary>Keeps a place from being read at a glance. It comes back as exactly as floats allow.</summary>
+/// <summary>Obfuscates a position. It comes back as exactly as floats allow.</summary>
 public static class Vector3Encryptor
 {
     private const float Divisor = 11.3f;

@@ -1,6 +1,6 @@
 namespace Runtime.Encryption;
 
-/// <summary>For who changes the constants: put into any scene, it tells in the log how well places come back.</summary>
+/// <summary>A check for whoever changes the constants: in any scene, it logs how exactly positions survive a round trip.</summary>
 public sealed class Vector3EncryptorCheck : Component
 {
     public int _checkTimes;

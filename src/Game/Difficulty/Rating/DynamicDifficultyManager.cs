@@ -25,7 +25,7 @@ public static class DynamicDifficultyManager
             : new DynamicDifficultyRatingConfig { rating = data.NextLevelRating, ratingDeviation = 200 };
 
         var variance = Glicko2Helper.EstimatedVariance(player, opponent);
-        // Opponents that are out of reach teach nothing.
+        // An opponent far out of reach gives an infinite variance, and changes nothing.
         if (double.IsFinite(variance))
         {
             var delta = Glicko2Helper.EstimatedImprovementDelta(variance, player, opponent, attempts.firstAttemptRating);

@@ -13,7 +13,7 @@ public class BaseDifficultConfig(int lppValue)
     [JsonIgnore] public virtual string TrackingString => "";
     [JsonIgnore] public virtual string DebugString => "";
 
-    /// <summary>The last stretch that begins before this progress, or the first; none of an empty curve.</summary>
+    /// <summary>The last stretch that begins before this progress, or the first; null of an empty curve.</summary>
     internal static T? Current<T>(IReadOnlyList<T>? curve, float progress, Func<T, int> beginning) where T : BaseDifficultConfig
     {
         if (curve is not { Count: > 0 }) return null;

@@ -6,7 +6,7 @@ public abstract class LevelDifficultTemplateCollection<TLevelDifficultConfig>
 {
     public List<LevelDifficultTemplate<TLevelDifficultConfig>>? templates = [];
 
-    /// <summary>One of the type's curves by chance; without one, the easiest type's first.</summary>
+    /// <summary>A random curve of this type; without one, the easiest type's first.</summary>
     public ILevelDifficultConfigProvider GetDifficultConfig(LevelDifficultTypeV1 type)
     {
         if (Find(type) is { configs: { Count: > 0 } curves }) return curves[Dice.Range(0, curves.Count)];

@@ -20,7 +20,7 @@ public enum LevelDifficultTypeV1
 
 internal static class DifficultTypes
 {
-    /// <summary>The member that a record names; an unknown name is an error in the record and counts as none.</summary>
+    /// <summary>The member of this name. An unknown name is logged as an error and counts as no type.</summary>
     public static LevelDifficultTypeV1 Parse(string? name, string record)
     {
         if (Enum.TryParse<LevelDifficultTypeV1>(name, out var type)) return type;

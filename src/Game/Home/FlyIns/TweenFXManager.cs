@@ -20,7 +20,7 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
 
     /// <summary>Counters jump to their balance, and nothing flies.</summary>
     public bool deactivatedFX { get; set; }
-    /// <summary>The queue has run empty.</summary>
+    /// <summary>Called when the queue has run empty.</summary>
     public Action? onTweenItemEnd { get; set; }
     /// <summary>True while something flies or is about to, and while the doubling popup is open.</summary>
     public bool Processing =>

@@ -8,9 +8,9 @@ public sealed partial class TweenItem
     /// <summary>What flies, from where to where. The place of arrival is followed when it moves.</summary>
     public sealed record MoveInfo(Transform moveFrom, Transform moveTo)
     {
-        /// <summary>Hears the number of each icon that appears.</summary>
+        /// <summary>Called with the number of each icon that appears.</summary>
         public Action<int>? onStarted { get; set; }
-        /// <summary>Hears of each landing, counted from 0. A clone lands once, whatever <see cref="count"/> says.</summary>
+        /// <summary>Called at each landing, counted from 0. A clone lands once, whatever <see cref="count"/> says.</summary>
         public Action<int>? onFinished { get; set; }
         /// <summary>Seconds that the icons wait longer than usual before they leave.</summary>
         public float moveDelay { get; set; }
@@ -19,7 +19,7 @@ public sealed partial class TweenItem
         public int count { get; init; } = 1;
         /// <summary>Zero leaves the icons their usual size.</summary>
         public Vector2 sizeIcon { get; init; }
-        /// <summary>Stands at the source for a moment.</summary>
+        /// <summary>A text that is shown at the source for a moment.</summary>
         public string displayValue { get; init; } = "";
         public Sprite? icon { get; init; }
     }

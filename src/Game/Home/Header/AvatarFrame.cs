@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>A frame that players can own, with the picture of one in it.</summary>
+/// <summary>An avatar frame, with the avatar's picture in it.</summary>
 public sealed class AvatarFrame : Component, INeedsRect
 {
     public const int Count = 12;
@@ -11,7 +11,7 @@ public sealed class AvatarFrame : Component, INeedsRect
     public Image imgAvatar { get; private init; } = null!;
     public Image imgAvatarFrame { get; private init; } = null!;
 
-    /// <summary>The one to copy; the nearest for a number that does not exist, as they also come from servers.</summary>
+    /// <summary>The template of a frame. An unknown id, which a server may send, gives the nearest valid one.</summary>
     public static AvatarFrame Template(int id)
     {
         id = Math.Clamp(id, 0, Count - 1);
@@ -29,6 +29,6 @@ public sealed class AvatarFrame : Component, INeedsRect
         return frame;
     }
 
-    /// <summary>For a player whose picture nobody knows.</summary>
+    /// <summary>Shows the placeholder for an unknown avatar.</summary>
     public void ShowAvatarUnknown() => imgAvatar.Sprite = Art.Get("avatar-unknown");
 }

@@ -7,7 +7,7 @@ public sealed class AvatarView : Component, INeedsRect
 {
     private AvatarFrame? m_avatarFrame;
 
-    /// <summary>Its frames come from the home screen's pool and go back there: for rows of long lists.</summary>
+    /// <summary>True takes frames from the home screen's pool, for rows of long lists.</summary>
     public bool m_poolable { get; set; }
     /// <summary>A number that goes with the picture, for screens that rank players.</summary>
     public int Score { get; private set; }

@@ -17,9 +17,9 @@ public partial class CurrencyView : Component, INeedsRect
     /// <summary>Taken at creation: by the time of its destruction, the next scene may be the active one.</summary>
     private int m_cacheKey;
 
-    /// <summary>It begins with what it showed when its scene was last left.</summary>
+    /// <summary>True starts with the value that was shown when the scene was last left.</summary>
     public bool m_cacheValue { get; set; } = true;
-    /// <summary>It follows gains at once too, for places where nothing flies.</summary>
+    /// <summary>True shows gains at once, for places where nothing flies in.</summary>
     public bool m_autoUpdate { get; set; }
     /// <summary>The balance that pieces on their way will lead to; 0 when none are.</summary>
     public int ProcessingValue { get; set; }
@@ -50,7 +50,7 @@ public partial class CurrencyView : Component, INeedsRect
         if (m_cacheValue) m_CachedValue.Value[m_cacheKey] = CurrentValue;
     }
 
-    /// <summary>A piece has landed. Whatever was spent meanwhile stays spent.</summary>
+    /// <summary>Adds a piece that has landed. Whatever was spent meanwhile stays spent.</summary>
     public void AddValue(int value)
     {
         SetValue(Math.Min(CurrentValue + value, Player.GetCurrency(m_currency)));

@@ -6,7 +6,7 @@ public abstract class SnapScrollPage : SnapScrollItem
     public enum Tab { Shop, Leaderboard, Main, Team, Card }
 
     public abstract Tab page { get; }
-    /// <summary>The player came here by a tap on a counter.</summary>
+    /// <summary>True if the player came here by a tap on a counter.</summary>
     public bool accessFromCurrencyIcon { get; set; }
     /// <summary>The unscaled time at which it came into view; 0 while it is hidden.</summary>
     protected float m_duration { get; private set; }

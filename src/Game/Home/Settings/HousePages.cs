@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>Where the game's papers lie and who reads the players' letters. Whoever publishes the game sets them.</summary>
+/// <summary>The addresses of the privacy and terms pages and of the support mail. Whoever publishes the game sets them.</summary>
 public static class HousePages
 {
     public static string SupportMail { get; set; } = "help@grill-market.invalid";

@@ -1,4 +1,4 @@
 namespace LiveOps.UI;
 
-/// <summary>The player has opened the game's social page for the first time, and has been paid for it.</summary>
+/// <summary>Raised when the player has opened the game's social page for the first time and was rewarded.</summary>
 public readonly record struct OpenFanpageEvent : BaseEvent;

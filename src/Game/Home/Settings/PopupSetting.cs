@@ -5,7 +5,7 @@ using Runtime.UI;
 
 namespace LiveOps.UI;
 
-/// <summary>Music, sounds, vibration and language; help, and the house's papers.</summary>
+/// <summary>The settings: music, sounds, vibration and language, with links to help, privacy and terms.</summary>
 public sealed partial class PopupSetting : AnimatedPanelController
 {
     private static MiscData Saved => SaveDataCollection.Instance.misc.data;

@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>Lets a light live like a fire: never quite still.</summary>
+/// <summary>Makes a light flicker like a fire.</summary>
 public sealed class Flickering : Component
 {
     private float _alpha;

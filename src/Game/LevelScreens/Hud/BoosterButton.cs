@@ -13,7 +13,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
     private IDs.Booster _boosterType;
     private bool _isLocked;
 
-    /// <summary>The player has none: somebody may sell one.</summary>
+    /// <summary>Raised when the button is tapped and the player has none of this booster.</summary>
     public event Action<IDs.Booster>? OnBuyBoosterPanelRequest;
 
     public IDs.Booster Type => _boosterType;

@@ -7,7 +7,7 @@ public sealed partial class ComboDisplay : Component, INeedsRect
 {
     private float _currentComboDecayDuration, _currentComboDecayCountDown;
 
-    /// <summary>The combo has grown, or a new level starts without one.</summary>
+    /// <summary>Shows the current combo, or hides the display when there is none.</summary>
     public void UpdateCombo()
     {
         var director = GameDirector.Instance;

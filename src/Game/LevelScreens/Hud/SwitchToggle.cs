@@ -1,6 +1,6 @@
 namespace Runtime.UI;
 
-/// <summary>A switch that shows one of two things, and tells its one listener of changes.</summary>
+/// <summary>A switch that shows one of two objects, and calls its one listener at a change.</summary>
 public sealed class SwitchToggle : Component, INeedsRect
 {
     private Toggle _toggle = null!;
@@ -14,7 +14,7 @@ public sealed class SwitchToggle : Component, INeedsRect
         return toggle;
     }
 
-    /// <summary>Earlier listeners are forgotten.</summary>
+    /// <summary>Sets the listener, replacing any earlier one.</summary>
     public void Initialize(Action<bool>? action)
     {
         _toggle.Changed = OnSwitch + action;

@@ -5,7 +5,7 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
-/// <summary>What a lost level costs. Whoever gives a level up books it here, once.</summary>
+/// <summary>Books what a lost level costs. Every way of giving up a level calls it, once.</summary>
 internal static class LevelLoss
 {
     private static DataManager Data => DataManager.Instance;
@@ -19,7 +19,7 @@ internal static class LevelLoss
             GameDirector.Instance.GameDifficultyManager.CurrentDifficultyName.Contains("hard", StringComparison.OrdinalIgnoreCase)));
     }
 
-    /// <summary>The life and the reports alone: streaks and events hear nothing of it. False outside a level.</summary>
+    /// <summary>Takes the life and sends the reports, without ending streaks or raising the loss event. False outside a level.</summary>
     public static bool TakeLife(bool surrendered, bool reportsDifficulty)
     {
         var director = GameDirector.Instance;

@@ -22,7 +22,7 @@ public sealed class PopupLoseWarning : QuitOrStayPanel
         _warnings.Clear();
     }
 
-    /// <summary>Right after it was opened: what it asks, what giving up does, and what staying does.</summary>
+    /// <summary>Sets the title and the actions of quitting and staying. Call it right after opening the popup.</summary>
     public void Init(int title, Action onQuitCallback, Action onResumeCallback)
     {
         this.LocalizeTitle(title);

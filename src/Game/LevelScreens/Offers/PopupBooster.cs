@@ -32,7 +32,7 @@ public sealed class PopupBooster : BuyPiecesPanel
         if (ParentPanel?.TopPanel == this) Back();
     }
 
-    /// <summary>What it sells: said before it opens.</summary>
+    /// <summary>Sets what is sold. Call it before the popup opens.</summary>
     public void SetBoosterType(IDs.Booster type)
     {
         _boosterType = type;

@@ -3,7 +3,7 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
-/// <summary>Stands in the way of a retry without lives: full lives start it, everything else leads home.</summary>
+/// <summary>Opens at a retry without lives. A refill starts the retry; everything else leads home.</summary>
 public sealed class PopupOutOfLive : PopupBuyLive
 {
     public static new SceneObject Build() => Build(new PopupOutOfLive());

@@ -3,12 +3,12 @@ using Runtime.Manager.Pool;
 
 namespace Runtime.Gameplay;
 
-/// <summary>A star on its way into the middle of what it hangs on.</summary>
+/// <summary>A star that flies to the centre of its parent.</summary>
 public sealed class StarAttraction : Component, INeedsRect
 {
     public required UiParticles vfx { get; init; }
 
-    /// <summary>The object that the pool copies.</summary>
+    /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
         var sparks = new UiParticles(Effects.Sparks with { Duration = 1, Rate = 10, Bursts = [(0, 3)], Speed = (30, 160) });

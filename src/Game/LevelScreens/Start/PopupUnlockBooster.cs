@@ -35,7 +35,7 @@ public sealed class PopupUnlockBooster : AnimatedPanelController, IKeepInGameBan
 
     private void OnClaimButtonClicked() => BtnBack_Pressed();
 
-    /// <summary>Right after it was opened.</summary>
+    /// <summary>Sets the booster to present. Call it right after opening the popup.</summary>
     public void SetBoosterType(IDs.Booster type)
     {
         _currentType = type;

@@ -3,7 +3,7 @@ using LiveOps.Data;
 
 namespace Runtime.UI;
 
-/// <summary>The first joy about a won level: the stall keeper cheers, and paper flies. It closes by itself, or at a tap.</summary>
+/// <summary>The celebration of a won level: the bear cheers and confetti flies. It closes by itself, or at a tap.</summary>
 public sealed partial class PanelWinEffect : AnimatedPanelController
 {
     private const float BeforeConfetti = .7f, WithConfetti = 2;

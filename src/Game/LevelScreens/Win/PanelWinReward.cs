@@ -6,8 +6,8 @@ using Runtime.Gameplay.Manager;
 namespace Runtime.UI;
 
 /// <summary>
-/// What a won level has paid. The player takes the coins, or watches a video and gets what the running pointer multiplies
-/// them with. Nothing else closes it, and it pays the rest once.
+/// The coins of a won level. The player takes them, or watches a video to multiply them by what the running pointer shows. Nothing else
+/// closes the panel, and it pays once.
 /// </summary>
 public sealed partial class PanelWinReward : AnimatedPanelController
 {

@@ -26,10 +26,10 @@ public sealed partial class AssetsCollection : ISpriteProviderService
     /// <summary>The golden items; each week has the next one.</summary>
     public readonly List<Sprite> collectionItemIcons = Pictures("token-", "fan", "fish", "lantern", "teapot");
 
-    /// <summary>The colour of items that wait behind the front row.</summary>
+    /// <summary>The tint of items behind the front row.</summary>
     public readonly Color previewDarkColorConfig = new(.78f, .72f, .82f);
 
-    /// <summary>The reward's picture; none for an id that does not exist.</summary>
+    /// <summary>The reward's picture; null for an id that does not exist.</summary>
     public Sprite? GetRewardIcon(IDs.RwType type, int id) => NameOf(type, id) is { } name ? Art.Get(name) : null;
     public Sprite? GetRewardIcon(RewardConfig reward) => GetRewardIcon(reward.type, reward.id);
     public Sprite? GetCurrencyIcon(IDs.Currency currency) => GetRewardIcon(IDs.RwType.r_Currency, (int)currency);
@@ -41,9 +41,9 @@ public sealed partial class AssetsCollection : ISpriteProviderService
     public Sprite? GetRewardSprite(IDs.RwType type) => GetRewardTypeIcon(type);
     public Sprite? GetRewardSprite(IGameRewardData reward) => GetRewardIcon(reward.RewardType.ToRwType(), reward.RewardID);
 
-    /// <summary>The nearest one for a number that does not exist.</summary>
+    /// <summary>The avatar's sprite. An unknown id gives the nearest valid one.</summary>
     public Sprite GetAvatar(int id) => avatars[Math.Clamp(id, 0, avatars.Count - 1)];
-    /// <summary>The first one for a number that does not exist.</summary>
+    /// <summary>The golden item's sprite. An unknown index gives the first.</summary>
     public Sprite GetCollectionItemIcon(int index) => collectionItemIcons.ElementAtOrDefault(index) ?? collectionItemIcons[0];
 
     public Sprite GetFeatureSprite(FeatureType type) => featureSpritesCollection.First(entry => entry.featureType == type).sprite;

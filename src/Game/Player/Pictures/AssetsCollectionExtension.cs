@@ -1,6 +1,6 @@
 namespace LiveOps.Config;
 
-/// <summary>Asks a reward or an identifier for its picture.</summary>
+/// <summary>The sprite of a reward or an identifier.</summary>
 public static class AssetsCollectionExtension
 {
     public static Sprite? GetRewardIcon(this RewardConfig reward) => AssetsCollection.Instance.GetRewardIcon(reward);

@@ -87,7 +87,7 @@ public sealed class QuestsModel : JObjectModel<QuestData>
     public CollectionMilestoneConfig? GetCurCollectionMilestone() =>
         CollectionMilestoneRemoteConfig.configs.Find(m => m.milestone == data.collection.milestone);
 
-    /// <summary>None while the milestone is not full, and after the last one.</summary>
+    /// <summary>Null while the milestone is not full, and after the last one.</summary>
     public RewardConfig[]? ClaimCollectionReward()
     {
         var (have, need) = GetCollectionProgress();

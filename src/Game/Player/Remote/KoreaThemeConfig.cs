@@ -29,7 +29,7 @@ public static class KoreaThemeConfig
     }
 
     public static bool ItemEnabled => m_itemEnabled.Value ??= CachedItem;
-    /// <summary>Somebody has looked at a switch: this launch keeps it.</summary>
+    /// <summary>True once a switch has been read. This launch then keeps its value.</summary>
     public static bool Frozen => m_themeEnabled.Value != null || m_itemEnabled.Value != null;
 
     // What the next launch begins with.
@@ -47,7 +47,7 @@ public static class KoreaThemeConfig
         _ => RFirebaseRemote.GetGenericValue(pKey, false),
     };
 
-    /// <summary>Fresh values have come: they count at once when nobody has looked yet.</summary>
+    /// <summary>Takes over fetched values. They count at once if no switch has been read yet, else from the next launch.</summary>
     public static void Resolve(bool pThemeEnabled, bool pItemEnabled)
     {
         OverrideCacheForNextSession(pThemeEnabled, pItemEnabled);
@@ -72,7 +72,7 @@ public static class KoreaThemeConfig
         m_userPropertySent.Value = true;
     }
 
-    /// <summary>Who reads the remote values sees what this launch shows.</summary>
+    /// <summary>Writes this launch's switches back into the remote values, so that both agree.</summary>
     private static void SyncRemoteConfigFields()
     {
         var remote = DataConfigCollection.Instance.remote;

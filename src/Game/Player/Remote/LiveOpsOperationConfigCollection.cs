@@ -22,6 +22,6 @@ public sealed class LiveOpsOperationConfigCollection
     public BlitzOperationConfig blitz = new();
     public DeliveryChampOperationConfig deliveryChamp = new();
     public MagicCauldronOperationConfig magicCauldron = new();
-    /// <summary>None in a text that leaves it out: then the one before stays in force.</summary>
+    /// <summary>Null in a text that leaves it out: then the one before stays in force.</summary>
     public EndlessSaleOperationConfig? endlessSale;
 }

@@ -3,7 +3,7 @@ using Orlexia.Shared;
 
 namespace LiveOps.Config;
 
-// What the values mean.
+// The meaning of the raw values.
 public sealed partial class RemoteConfigCollection
 {
     /// <summary>Seconds between two interstitials.</summary>

@@ -7,7 +7,7 @@ public sealed partial class RemoteConfigCollection
     /// <summary>Empty: the shipped values stand in the fields, not among the service's defaults.</summary>
     public Dictionary<string, object> GetDefaultValues() => [];
 
-    /// <summary>Comes after every fetch, also a failed one: values that nobody knows stay as they are.</summary>
+    /// <summary>Called after every fetch, also a failed one. Values that the service does not know stay as they are.</summary>
     public void LoadRemoteValues()
     {
         ads_interval = Remote("ads_interval", ads_interval);
@@ -85,7 +85,7 @@ public sealed partial class RemoteConfigCollection
         if (rows(table.value).Length == 0) table.value = before;
     }
 
-    /// <summary>Lives must grow back, whatever the remote text forgets.</summary>
+    /// <summary>Loads the balancing values, keeping a cooldown for lives if the remote text has none.</summary>
     private void LoadBalance()
     {
         var cooldown = balancing_config.value.liveCooldownTime;

@@ -16,7 +16,7 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     // Advertisements. Players with a segment have the segment's interval.
     public int ads_interval = 90;
     public int enable_banner, enable_interstitial, enable_interstitial_on_level_lose;
-    /// <summary>None stands for all placements.</summary>
+    /// <summary>Null stands for all placements.</summary>
     public List<BannerPlacement>? banner_placements;
     /// <summary>What a video gives for the start of a level.</summary>
     public ABConfig<PlayWidthAdBoosters> play_width_ad_boosters = new(default);

@@ -23,7 +23,7 @@ public sealed class UserSegmentRemoteConfig
         return Find(id) ?? Find(IDs.UserSegment.us_Ads) ?? configs.FirstOrDefault() ?? new() { id = id };
     }
 
-    // Asked in every frame by some: no closure.
+    // A plain loop, because this is called in every frame and a closure would allocate.
     private UserSegmentConfig? Find(IDs.UserSegment id)
     {
         foreach (var row in configs)

@@ -2,7 +2,7 @@ using LiveOps.Config;
 
 namespace LiveOps.Data;
 
-/// <summary>Where all other rules give their rewards.</summary>
+/// <summary>Grants rewards, for all other models.</summary>
 public interface IRewardModel
 {
     /// <param name="pPlacement">What gives the rewards.</param>

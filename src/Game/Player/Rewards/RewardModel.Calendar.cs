@@ -25,7 +25,7 @@ public sealed partial class RewardModel
         return (rows, [.. rows.Select(r => r.day <= claimed)], open ? rows.Find(r => r.day == claimed + 1) : null);
     }
 
-    /// <summary>None when today's reward was already taken.</summary>
+    /// <summary>Null when today's reward was already taken.</summary>
     public RewardConfig[]? ClaimDailyReward(DailyRewardConfig dailyRewardConfig)
     {
         if (!HasDailyReward()) return null;

@@ -21,7 +21,7 @@ public sealed partial class RewardModel
     public bool CheckLevelChestAvailable() =>
         Manager.IsLevelChestUnlocked && !data.levelChestsClaimed.Contains(LastWonLevel) && LastWonLevel >= GetCurrentLevelChests().Next;
 
-    /// <summary>None while the feature is closed, or when this level's chest was taken.</summary>
+    /// <summary>Null while the feature is closed, or when this level's chest was taken.</summary>
     public RewardConfig[]? ClaimLevelChest()
     {
         if (!Manager.IsLevelChestUnlocked || data.levelChestsClaimed.Contains(LastWonLevel)) return null;
@@ -40,7 +40,7 @@ public sealed partial class RewardModel
 
     public bool CheckStarChestAvailable() => Manager.IsStarChestUnlocked && m_playerProgress.CurrentStars >= GetCurrentStarChestGoal();
 
-    /// <summary>None while the feature is closed.</summary>
+    /// <summary>Null while the feature is closed.</summary>
     public RewardConfig[]? ClaimStarChest()
     {
         if (!Manager.IsStarChestUnlocked) return null;

@@ -8,7 +8,7 @@ public sealed partial class RewardModel
     /// <summary>The shop items that do not make somebody a buyer.</summary>
     private static readonly int[] s_smallItems = [7, 8];
 
-    /// <summary>Gives what was paid for. Ask the purchase ledger, which does it once for each payment.</summary>
+    /// <summary>Grants a purchase. Call it only through the purchase ledger, which does so once for each payment.</summary>
     public RewardConfig[] ClaimIAPRewards(int id, string placement, string group_placement, bool pShowToast)
     {
         var item = DataConfigCollection.Instance.GetShopItem(id)

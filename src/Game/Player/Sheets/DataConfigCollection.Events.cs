@@ -16,7 +16,7 @@ public sealed partial class DataConfigCollection
 
     public BattlePassLevelConfig[] BattlePassLevels => remote.battle_pass.value.levels;
 
-    /// <summary>None for a place without a prize.</summary>
+    /// <summary>Null for a place without a prize.</summary>
     public LeaderboardRewardConfig? GetLeaderboardReward(int rank) => leaderboardRws.Find(r => r.rank == rank);
 
     public IReadOnlyList<LeaderboardRewardConfig> GetWeeklyContestRewards() => leaderboardRws;

@@ -23,7 +23,7 @@ public sealed partial class DataConfigCollection : ConfigCollection
 
     public ShopItemConfig? GetShopItem(int id) => shopItems.Find(i => i.id == id);
 
-    /// <summary>Each comes once before any comes again, also over several launches. None when the sheet has none.</summary>
+    /// <summary>Each comes once before any comes again, also over several launches. Null when the sheet has none.</summary>
     public NotificationConfig? GetRandomDailyNotification()
     {
         var daily = notifications.FindAll(static n => n.type == NotificationConfig.Daily);

@@ -1,6 +1,6 @@
 namespace LiveOps.Config;
 
-/// <summary>Questions about rewards, and the names that reports use for identifiers.</summary>
+/// <summary>Queries on rewards, and the names that reports use for identifiers.</summary>
 public static class DataConfigExtension
 {
     /// <summary>Holds more than coins, lives and unlimited use: that deserves a popup, the rest flies into its counter.</summary>

@@ -28,7 +28,7 @@ public sealed partial class FirebaseManager
         RFirebaseAnalytics.SetUserId(id);
     }
 
-    /// <summary>Experiments are run on buckets; each installation draws its own once.</summary>
+    /// <summary>Draws the installation's A/B bucket once, and reports it.</summary>
     private void SetUserPropertiesBucket()
     {
         if (Preferences.GetInt(BucketKey, -1) == -1) Preferences.Set(BucketKey, new RandomSource(Dice.NewSeed()).Range(0, Buckets));

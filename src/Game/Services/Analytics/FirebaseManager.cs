@@ -8,8 +8,8 @@ using IRemoteConfig = Pexa.IRemoteConfig;
 namespace Analytics;
 
 /// <summary>
-/// The game's one way out to analytics and in from remote values, for its own code, the SDK and the live-ops modules. What
-/// is sent before the start is dropped.
+/// The game's gateway to analytics and remote values, also for the SDK and the live-ops modules. Events sent before it has started are
+/// dropped.
 /// </summary>
 public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteConfigService
 {
@@ -33,7 +33,7 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
         RFirebase.Init(started =>
         {
             FetchUntilInBucket().Forget(nameof(FirebaseManager));
-            // Ads pay for the game: they start whatever becomes of the reports.
+            // The ads start even if the first reports throw.
             try { if (started) IntroducePlayer(); }
             catch (Exception error) { Log.Exception(error, nameof(FirebaseManager)); }
             if (IGlobalService<IAdService>.Exist) IGlobalService<IAdService>.Global!.Init();
@@ -68,7 +68,7 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
 
     public void SetUserProperties(USER_PROPERTIES eventType) => SetUserProperty(eventType.user_properties.ToString(), eventType.value);
 
-    /// <summary>It follows every report, also that of a win: a failing service must not cost the player the coins.</summary>
+    /// <summary>Sets a user property. It never throws: it follows the report of a win, and must not cost the player the coins.</summary>
     public void SetUserProperty(string propertyName, string propertyValue)
     {
         try { RFirebaseAnalytics.SetUserProperty(propertyName, propertyValue); }

@@ -5,7 +5,7 @@ using static Analytics.USER_PROPERTIES_TYPE;
 
 namespace Analytics;
 
-/// <summary>Where all reports go out. After each one the service also learns how the player stands.</summary>
+/// <summary>The entry point for all analytics reports. After each one the player's user properties are updated.</summary>
 public static partial class Tracker
 {
     private const int LastLevelOfScreens = 20;

@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>A few words at a thing.</summary>
+/// <summary>A tooltip with a short text.</summary>
 public sealed class MessageTooltipBox : TooltipBox
 {
     private const float WidestText = 620;
@@ -10,7 +10,7 @@ public sealed class MessageTooltipBox : TooltipBox
 
     internal MessageTooltipBox() : base("Tooltip") => m_container.With(m_txtMessage);
 
-    /// <summary>Shows a few words above a thing or below it, until the condition holds or the player taps beside them.</summary>
+    /// <summary>Shows a text above or below a target, until the condition holds or the player taps beside it.</summary>
     internal void Init(string pMessage, UiRect? pTarget, bool upOrDown, Func<bool>? pDisableCondition)
     {
         m_txtMessage.Text = pMessage;

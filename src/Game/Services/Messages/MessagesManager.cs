@@ -12,7 +12,7 @@ public sealed class MessagesManager : Component
     private readonly RewardsTooltipBox m_rewardsTooltipBox = new();
     private readonly MessageTooltipBox m_messageTooltipBox = new();
 
-    /// <summary>Made when first asked for; it outlives all scenes.</summary>
+    /// <summary>Created at first use. It outlives all scenes.</summary>
     public static MessagesManager Instance => s_instance.Value ??= Create();
 
     private static MessagesManager Create()

@@ -2,7 +2,7 @@ using LiveOps.Config;
 
 namespace LiveOps.UI;
 
-/// <summary>A small table of rewards with their amounts, at a thing.</summary>
+/// <summary>A tooltip with a small table of rewards and their amounts.</summary>
 public sealed class RewardsTooltipBox : TooltipBox
 {
     private const float Cell = 150;

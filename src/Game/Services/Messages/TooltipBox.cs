@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>A slip of paper that points at something. A tap beside it takes it away, and it goes with its thing.</summary>
+/// <summary>A tooltip that points at a target. It closes at a tap beside it, or when its target goes.</summary>
 public abstract class TooltipBox : Component
 {
     private const float PopTime = .2f, Overlap = .2f, Margin = 44, EdgeOfScreen = 16, ArrowHeight = 50;
@@ -51,7 +51,7 @@ public abstract class TooltipBox : Component
         else Place();
     }
 
-    /// <summary>Keeps to the screen; then the arrow stays with the target.</summary>
+    /// <summary>Keeps the tooltip on the screen, with its arrow at the target.</summary>
     private void Place()
     {
         if (m_target == null)

@@ -1,6 +1,6 @@
 namespace Runtime.Manager.Pool;
 
-/// <summary>A pooled thing with work to do once, when its copy has been made and before anybody needs it.</summary>
+/// <summary>A pooled object with set-up work to do once, right after its copy is made.</summary>
 public interface IPrebuildPoolObject
 {
     void Prebuild();

@@ -1,8 +1,8 @@
 namespace Runtime.Manager.Pool;
 
 /// <summary>
-/// Lends out copies of templates by name and takes them back, so that levels reuse what earlier ones made. An object
-/// finds its pool by its name: leave that alone.
+/// Pools of template copies by name, so that levels reuse what earlier ones made. An object finds its pool by its name, so do not
+/// rename it.
 /// </summary>
 public sealed class PoolManager : LastingManager<PoolManager>
 {

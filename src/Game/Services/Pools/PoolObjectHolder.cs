@@ -25,7 +25,7 @@ internal sealed class PoolObjectHolder(SceneObject template, SceneObject parent,
         }
     }
 
-    /// <summary>False when it is back already.</summary>
+    /// <summary>Takes a copy back; false if it was back already.</summary>
     public bool Return(SceneObject copy)
     {
         if (!_waiting.Add(copy)) return false;

@@ -10,7 +10,7 @@ public sealed partial class GameServer : GameServerBase<CloudData>
 {
     private static readonly PerRun<GameServer?> m_Instance = new();
 
-    /// <summary>Made when first asked for; it outlives all scenes.</summary>
+    /// <summary>Created at first use. It outlives all scenes.</summary>
     public static GameServer Instance => m_Instance.Value ?? Create();
 
     public SaveDataCollection SaveDataCollection => SaveDataCollection.Instance;

@@ -6,7 +6,7 @@ namespace LiveOps.Data;
 public sealed class OfferConfig
 {
     public IDs.Offer id;
-    /// <summary>Offers of one group are not on sale together; "no_ads" is not for those who have none.</summary>
+    /// <summary>Offers of one group are not on sale together. The group "no_ads" is not offered to players who own no-ads.</summary>
     public string group = "";
     /// <summary>Offers that must have ended unbought, on an earlier day.</summary>
     public IDs.Offer[] afterNotBuy = [];

@@ -2,7 +2,7 @@ using LiveOps.Config;
 
 namespace LiveOps.Data;
 
-/// <summary>A purchase on its way: written down before the store is asked, so that nothing paid for gets lost.</summary>
+/// <summary>A purchase in progress. It is saved before the store is asked, so that nothing paid for gets lost.</summary>
 public sealed class PendingIapOrder
 {
     public string productId = "";

@@ -11,7 +11,7 @@ public abstract partial class LocalizedText(TextSource source) : Component
     private object?[] m_Args = [];
     private string? m_Language;
 
-    /// <summary>Changes the text's letters, but not what fills its places.</summary>
+    /// <summary>Changes the case of the text, but not of its arguments.</summary>
     public CaseType m_CaseType { get; init; }
     /// <summary>In these languages the label keeps what it shows.</summary>
     public IReadOnlyList<string> m_IgnoredLangs { get; init; } = [];
@@ -52,7 +52,7 @@ public abstract partial class LocalizedText(TextSource source) : Component
         Refresh();
     }
 
-    /// <summary>Writes once for each language.</summary>
+    /// <summary>Writes the text into the label, once for each language.</summary>
     public void Refresh()
     {
         var language = LocalizationsManager.CurrentLanguage;

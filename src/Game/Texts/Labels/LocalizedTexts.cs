@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// <summary>Short words for layouts, to keep their labels in the player's language.</summary>
+/// <summary>Extension methods that keep a layout's labels in the player's language.</summary>
 public static class LocalizedTexts
 {
     /// <summary>

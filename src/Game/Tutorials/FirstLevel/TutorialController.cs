@@ -7,8 +7,8 @@ using Runtime.Gameplay.Manager;
 namespace Runtime;
 
 /// <summary>
-/// The first level's lesson: serve three items, mind the tray, win. It takes the player's hand for a moment, and is gone
-/// for good when the level ends.
+/// The tutorial of the first level: serve three items, mind the tray, win. It steers the first taps, and destroys itself when the level
+/// ends.
 /// </summary>
 public sealed class TutorialController : Component
 {
@@ -49,7 +49,7 @@ public sealed class TutorialController : Component
         if (action == GameActionType.LevelNext) Owner.Destroy();
     }
 
-    /// <summary>Whoever goes on after a loss goes on alone.</summary>
+    /// <summary>The tutorial ends with the first result, so a continue goes on without it.</summary>
     private void OnGameEnded(bool isWin)
     {
         Director.HasAllowLevelInteraction = true;
@@ -152,7 +152,7 @@ public sealed class TutorialController : Component
         Tracker.LogEventScreenTracking(new() { screen_name = screen });
     }
 
-    /// <summary>What would not answer now does not look as if it did.</summary>
+    /// <summary>Dims the buttons that take no taps during the tutorial.</summary>
     private static void DimButtons(bool dim)
     {
         if (Director.MainScreen.IsAlive()) Director.MainScreen.Owner.GetOrAdd<CanvasGroup>().TweenAlpha(dim ? .3f : 1, .2f);

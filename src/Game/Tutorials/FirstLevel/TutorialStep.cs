@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>One step of the first level's lesson: it dims the stall, lifts out what matters, and says a sentence.</summary>
+/// <summary>One step of the first level's tutorial: it dims the stall, highlights what matters, and shows a sentence.</summary>
 public sealed partial class TutorialStep : Component
 {
     private readonly RaisedSprites _sortingGroups = new();
@@ -25,7 +25,7 @@ public sealed partial class TutorialStep : Component
         if (_shade != null) _shade.TweenFade(TutorialLook.ShadeAlpha, TutorialLook.FadeTime);
     }
 
-    /// <summary>The light comes back; what was lifted out stays so until then.</summary>
+    /// <summary>Fades the shade out. Highlighted objects stay above it until then.</summary>
     public void Hide()
     {
         tutorialBar.SetActive(false);

@@ -54,7 +54,7 @@ public sealed class PexaAd_MaxMaster : AdServiceBase
         return binding;
     }
 
-    /// <summary>A word that names no strategy leaves the earlier wish standing.</summary>
+    /// <summary>An unknown key leaves the earlier choice standing.</summary>
     private void AskFor(string key)
     {
         if (Enum.TryParse<EAdProvider>(key, out var type)) AdProviderType = type;

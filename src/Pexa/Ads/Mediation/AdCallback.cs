@@ -1,6 +1,6 @@
 namespace Pexa.Advertisement.Max;
 
-/// <summary>Passes each notice of the mediation to those who listen to that ad unit, then to those who listen to all.</summary>
+/// <summary>Passes each callback of the mediation to the listeners of that ad unit, then to those of all units.</summary>
 public static class AdCallback
 {
     /// <summary>In place of an id: every ad unit.</summary>
@@ -35,7 +35,7 @@ public static class AdCallback
         s_rewarded.Tell(id, h => h(format, reward, info));
     public static void OnAdHiddenEvent(EAdFormat format, string id, AdInfo info) => s_hidden.Tell(id, h => h(format, info));
 
-    /// <summary>Who listens to one kind of notice, by ad unit. One who fails stops nobody else.</summary>
+    /// <summary>The listeners of one kind of callback, by ad unit. One that throws does not stop the others.</summary>
     private sealed class Handlers<T>
     {
         private readonly Dictionary<string, T[]> _byId = [];

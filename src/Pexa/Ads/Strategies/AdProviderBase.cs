@@ -1,6 +1,6 @@
 namespace Pexa.Advertisement.Max;
 
-/// <summary>What every provider of one format reports: where one chance to show an ad ends and the next begins.</summary>
+/// <summary>The base of the providers of one format. It reports where one opportunity to show an ad ends and the next begins.</summary>
 public abstract class AdProviderBase
 {
     public abstract EAdFormat Format { get; }

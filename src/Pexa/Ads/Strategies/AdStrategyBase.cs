@@ -7,7 +7,7 @@ public abstract class AdStrategyBase : IAdProvider, IDebuggerInterstitialProvide
     private BannerMax? _bannerMax;
 
     public abstract string BannerId { get; }
-    // None until the mediation has started.
+    // Null until the mediation has started.
     protected IInterstitialProvider? Interstitial { get; private set; }
     protected IRewardedVideoProvider? RewardedVideo { get; private set; }
 
@@ -16,7 +16,7 @@ public abstract class AdStrategyBase : IAdProvider, IDebuggerInterstitialProvide
     protected abstract IInterstitialProvider CreateInterstitial();
     protected abstract IRewardedVideoProvider CreateRewardedVideo();
 
-    /// <summary>The first step of a start: makes the strategy known, and has its ads reported.</summary>
+    /// <summary>The first step of a start: sets the current strategy, and subscribes the ad reports.</summary>
     protected void Introduce(EAdProvider name)
     {
         AdStatic.SetAdProvider(name);

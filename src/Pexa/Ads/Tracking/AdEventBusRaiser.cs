@@ -2,7 +2,7 @@ using static Pexa.Advertisement.Max.AdCallback;
 
 namespace Pexa.Advertisement.Max;
 
-/// <summary>Turns the notices of all ads into events on the SDK's bus.</summary>
+/// <summary>Turns the mediation's callbacks into events on the SDK's bus.</summary>
 internal static class AdEventBusRaiser
 {
     public static void Init()

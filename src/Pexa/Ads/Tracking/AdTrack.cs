@@ -15,7 +15,7 @@ public static class AdTrack
         Step(adFormat, ACTION_NAME.opportunity).Track();
     }
 
-    /// <summary>There is an ad for the present chance; reported once for each.</summary>
+    /// <summary>Reports, once for each opportunity, that an ad is ready for it.</summary>
     public static void OpportunitySuccess(EAdFormat adFormat)
     {
         if (OptMap.GetValueOrDefault(adFormat) is not { Status: not EOptStatus.LoadSuccess } opportunity) return;

@@ -24,7 +24,7 @@ public static class AdTrackMax
     public static void TrackAdShowFailEvent(EAdFormat adFormat, AdError? errorInfo) =>
         Step(adFormat, ACTION_NAME.show_fail).AddError(errorInfo).Track();
 
-    // The next chance has already begun when an ad is clicked or ends: these belong to none.
+    // A click or a close comes after the next opportunity has begun, so it belongs to none.
     public static void TrackAdClickEvent(EAdFormat adFormat, AdInfo? adInfo) =>
         CreateNew(adFormat, ACTION_NAME.click).AddAdInfo(adInfo).Track();
 

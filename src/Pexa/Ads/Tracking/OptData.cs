@@ -1,6 +1,6 @@
 namespace Pexa;
 
-/// <summary>How far a chance to show an ad has come.</summary>
+/// <summary>The state of an opportunity to show an ad.</summary>
 public enum EOptStatus { Loading, LoadSuccess, ShowSuccess, ShowFail }
 
 /// <summary>An opportunity: one chance to show an ad of a format.</summary>

@@ -1,13 +1,13 @@
 namespace Pexa.Advertisement.Max;
 
-// From the wish to show the loaded ad until the player is back in the game.
+// Showing the loaded ad, from the request until the player is back in the game.
 public abstract partial class AdUnit
 {
     private Action<AdInfo?>? _onShowSuccess;
     private Action<AdError>? _onShowFail;
     private Action? _onClose;
 
-    /// <summary>Until its show has ended it is not ready for another, which would take this one's callbacks.</summary>
+    /// <summary>True until the show has ended. Another show would take over this one's callbacks.</summary>
     public bool IsInUse { get; private set; }
 
     /// <summary>What an ad without a floor would have earned in its place; for reports.</summary>
@@ -18,7 +18,7 @@ public abstract partial class AdUnit
     public void SetOnShowSuccess(Action<AdInfo?>? onShowSuccess) => _onShowSuccess = onShowSuccess;
     public void SetOnShowFail(Action<AdError>? onShowFail) => _onShowFail = onShowFail;
 
-    /// <summary>Says no unless it is ready. The mediation is asked in a later frame, so callbacks may still be set.</summary>
+    /// <summary>Shows the ad; false unless it is ready. The mediation is asked in a later frame, so callbacks may still be set.</summary>
     public bool Show()
     {
         if (!IsReady) return false;

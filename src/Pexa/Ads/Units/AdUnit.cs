@@ -14,12 +14,12 @@ public abstract partial class AdUnit
     public string AdId { get; private set; } = "";
     /// <summary>Its name in logs.</summary>
     public string Identifier { get; private set; } = "";
-    /// <summary>The least that it takes for a thousand impressions; 0 for no limit.</summary>
+    /// <summary>The floor price for a thousand impressions; 0 for none.</summary>
     public double BidPrice { get; private set; }
     public EAdUnitState State { get; private set; }
     public bool IsLoading { get; private set; }
 
-    /// <summary>The ad that is loaded; none once it has been displayed.</summary>
+    /// <summary>The ad that is loaded; null once it has been displayed.</summary>
     public AdInfo? AdInfo { get; private set; }
     public string? NetworkName => AdInfo?.NetworkName;
     /// <summary>What a thousand impressions of the loaded ad would earn.</summary>
@@ -34,7 +34,7 @@ public abstract partial class AdUnit
     /// <summary>Whether the mediation repeats failed loads by itself.</summary>
     public void SetAutoRetry(bool autoRetry) => SetExtraParameter("disable_auto_retries", autoRetry ? "false" : "true");
 
-    /// <summary>Once, when it has its id.</summary>
+    /// <summary>Subscribes to the mediation's callbacks. Call it once, after the id is set.</summary>
     public void Init() => RegisterCallback();
 
     protected void SetExtraParameter(string key, string value) => IAdMediation.Service.SetExtraParameter(Format, AdId, key, value);

@@ -33,7 +33,7 @@ public sealed class BannerMax
         CheckBannerByFlag();
     }
 
-    /// <summary>The wish goes with it: a load that was on its way must not bring it back.</summary>
+    /// <summary>Destroys the banner and forgets that it was wanted, so that a late load does not bring it back.</summary>
     public void DestroyBanner()
     {
         IAdMediation.Service.DestroyBanner(BannerId);

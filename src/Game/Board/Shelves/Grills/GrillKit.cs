@@ -32,7 +32,7 @@ internal sealed class GrillKit
     /// <summary>Holds all pictures of the grill.</summary>
     public SceneObject Root { get; } = new("Grill");
 
-    /// <summary>The room that a grill takes with some dishes under it, and as much above.</summary>
+    /// <summary>The space that a grill takes with some dishes under it, and as much above.</summary>
     public static Vector2 RoomOf(Vector2 field) => (field + new Vector2(0, DishRoom)) / ArtScale.Grill.PixelsPerUnit;
 
     public static SpriteRenderer Draw(string art, int order, float? width = null) => ArtScale.Grill.Draw(art, order, Layer, width);

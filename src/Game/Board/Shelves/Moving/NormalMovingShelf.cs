@@ -7,7 +7,7 @@ public sealed class NormalMovingShelf : MovingShelf<NormalShelfLayer>
 {
     public override Vector2 Size => GrillKit.RoomOf(GrillKit.Wide);
 
-    /// <summary>The object that the pool copies.</summary>
+    /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
         var kit = new GrillKit(GrillKit.Wide, glowWidth: 440);

@@ -7,7 +7,7 @@ public sealed class SingleMovingShelf : MovingShelf<SingleShelfLayer>
 {
     public override Vector2 Size => GrillKit.RoomOf(GrillKit.Narrow);
 
-    /// <summary>The object that the pool copies.</summary>
+    /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
         var kit = new GrillKit(GrillKit.Narrow, glowWidth: 300);

@@ -7,7 +7,7 @@ public sealed partial class SingleShelf
     /// <summary>The bar is a little wider than the grill.</summary>
     public override Vector2 Size => GrillKit.RoomOf(GrillKit.Narrow + new Vector2(20, 0));
 
-    /// <summary>The object that the pool copies.</summary>
+    /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
         var kit = new GrillKit(GrillKit.Narrow, glowWidth: 320);

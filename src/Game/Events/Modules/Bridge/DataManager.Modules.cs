@@ -5,7 +5,7 @@ using Runtime.Manager;
 
 namespace LiveOps.Data;
 
-// What live-ops modules may ask about the player's levels.
+// The level data that live-ops modules may ask for.
 public sealed partial class DataManager : ILevelPersistentDataService
 {
     private Action<int>? m_onLevelWinCallback;

@@ -28,7 +28,7 @@ public sealed class CoinTweenModule(TweenFXManager manager, CurrencyView m_coinV
     public TweenItemEntity? TweenCoin(Transform? pMoveFrom, CurrencyView? pCoinView = null) =>
         CatchUp(pCoinView ?? CoinView ?? m_coinView, pMoveFrom, MostCoins);
 
-    /// <summary>Flies coins that the counter shows already: it steps back first.</summary>
+    /// <summary>Flies coins that the counter already shows: it first steps back by their amount.</summary>
     public TweenItemEntity? TweenFakeCoin(Transform? pMoveFrom, CurrencyView? pCoinView, int earnedValue)
     {
         if ((pCoinView ?? CoinView) is not { } counter) return null;

@@ -16,7 +16,7 @@ public abstract class CounterTweenModule(TweenFXManager manager, IDs.Currency cu
     protected static T? Shown<T>(T own, T? standIn) where T : CurrencyView =>
         own.Owner.ActiveInHierarchy ? own : standIn.IsAlive() && standIn.Owner.ActiveInHierarchy ? standIn : null;
 
-    /// <summary>What the counter lacks flies in so many pieces at most; the last one also brings what does not divide.</summary>
+    /// <summary>Flies what the counter still lacks in at most so many pieces. The last piece brings the remainder.</summary>
     protected TweenItemEntity? CatchUp(CurrencyView counter, Transform? from, int mostPieces, CloneableItem? cloneTarget = null)
     {
         var balance = DataManager.Instance.PlayerModel.GetCurrency(currency);

@@ -1,8 +1,8 @@
 namespace Runtime.UI;
 
 /// <summary>
-/// Warns of one loss after another. Each wish to give up brings the next warning that applies, and after the last one gives
-/// up indeed. Wishes while a warning changes are dropped.
+/// Shows the lose warnings one after another. Each request to give up brings the next warning that applies; after the last one the
+/// level is given up. Requests during a transition are ignored.
 /// </summary>
 internal sealed partial class LoseWarnings : Component, INeedsRect
 {
@@ -46,7 +46,7 @@ internal sealed partial class LoseWarnings : Component, INeedsRect
         return _currentWarningIndex >= 0;
     }
 
-    /// <summary>A warning that fails must not keep the player here.</summary>
+    /// <summary>A warning that throws must not keep the player here.</summary>
     private async Task<bool> TryShow(int old, int next)
     {
         try

@@ -1,6 +1,6 @@
 namespace Analytics;
 
-/// <summary>The player was counted among a kind of players: at the start, or later among another.</summary>
+/// <summary>The report that the player was put into a segment, at the start or later.</summary>
 public struct Feature_AUDIENCE_TRACK
 {
     public enum EVENT_NAME { audience_track }

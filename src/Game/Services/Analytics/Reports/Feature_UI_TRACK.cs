@@ -1,6 +1,6 @@
 namespace Analytics;
 
-/// <summary>A press of a button that the analytics service hears of.</summary>
+/// <summary>The report of a button press.</summary>
 public struct Feature_UI_TRACK
 {
     public enum EVENT_NAME { ui_track }

@@ -1,6 +1,6 @@
 namespace Analytics;
 
-/// <summary>A fact about the player or the machine, which the service keeps until it hears another.</summary>
+/// <summary>A user property, which the analytics service keeps until it is set again.</summary>
 public readonly record struct USER_PROPERTIES(USER_PROPERTIES_TYPE user_properties, string value);
 
 /// <summary>The facts, by the names that the service receives.</summary>

@@ -10,7 +10,7 @@ public sealed class AdMaxDefault : AdStrategyBase
     public AdUnitData ADUnitData { get; private set; } = new();
     public override string BannerId => ADUnitData.bannerId;
 
-    /// <summary>Before it starts.</summary>
+    /// <summary>Sets the ad units. Call it before the strategy starts.</summary>
     public AdMaxDefault Configure(AdUnitData data)
     {
         ADUnitData = data;

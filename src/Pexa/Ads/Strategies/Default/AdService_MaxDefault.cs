@@ -1,6 +1,6 @@
 namespace Pexa.Advertisement.Max;
 
-/// <summary>In the master's place, for a game that wants the default strategy whatever remote values say.</summary>
+/// <summary>An ad service that always runs the default strategy, whatever remote values say.</summary>
 public sealed class AdService_MaxDefault : AdServiceBase
 {
     private AdMaxDefault? _provider;

@@ -10,7 +10,7 @@ public sealed class InterstitialDefault(string id) : SingleUnitProvider<AdUnitIn
         return false;
     }
 
-    /// <summary>In a video's place: pays when it is closed, provided that it was seen.</summary>
+    /// <summary>Shows the interstitial in a video's place. It rewards when it is closed, provided that it was displayed.</summary>
     public bool ShowForReward(Action? onReceive) => IsReady && ShowUnit(wasDisplayed =>
     {
         if (wasDisplayed) onReceive?.Invoke();
