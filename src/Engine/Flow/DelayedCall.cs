@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A call that waits for its moment; its owner may cancel it.</summary>
-public sealed class DelayedCall : IStaysBehind
+public sealed class DelayedCall : INotCopied
 {
     internal Component? Component;
     internal SceneObject Owner = null!;

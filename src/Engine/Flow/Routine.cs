@@ -6,7 +6,7 @@ namespace Engine;
 /// A coroutine. It may yield null (next frame), a <see cref="Pause"/>, a task, another routine, or a nested enumerator, which runs in
 /// place and costs no frame if it ends at once.
 /// </summary>
-public sealed class Routine : IStaysBehind
+public sealed class Routine : INotCopied
 {
     private readonly Stack<IEnumerator> _steps = new();
     private Pause? _pause;

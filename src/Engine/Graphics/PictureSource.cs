@@ -9,7 +9,7 @@ namespace Engine;
 internal abstract class PictureSource(Vector2 size)
 {
     private const float LargestSide = 4096, MostStretch = 1.1f, MostShrink = 2.5f, Headroom = 1.25f;
-    private const int BytesToAHand = 2 << 20;
+    private const int BytesPerThread = 2 << 20;
     private readonly List<Raster> _made = [];
     private Dictionary<SKColorFilter, PictureSource>? _tinted;
 
@@ -102,7 +102,7 @@ internal abstract class PictureSource(Vector2 size)
         using var pixels = new SKBitmap(new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2));
         pixels.Erase(SKColors.Empty);
         // Backgrounds take long enough to be worth several threads.
-        var strips = HasParts ? 1 : 1 + pixels.ByteCount / BytesToAHand;
+        var strips = HasParts ? 1 : 1 + pixels.ByteCount / BytesPerThread;
         if (strips == 1) DrawStrip(pixels, plan, 0, pixels.Height);
         else Parallel.For(0, strips, i => DrawStrip(pixels, plan, pixels.Height * i / strips, pixels.Height * (i + 1) / strips));
         return Raster.Of(pixels, plan);

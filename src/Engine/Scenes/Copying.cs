@@ -75,4 +75,4 @@ public static class Copying
 public interface ICopiedWithOwner;
 
 /// <summary>Marks running things, such as tweens and routines, which a copy of their owner does not take over.</summary>
-public interface IStaysBehind;
+public interface INotCopied;

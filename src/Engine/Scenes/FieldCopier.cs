@@ -27,7 +27,7 @@ internal static class FieldCopier
     }
 
     private static bool StaysBehind(Type type) =>
-        typeof(Delegate).IsAssignableFrom(type) || typeof(Task).IsAssignableFrom(type) || typeof(IStaysBehind).IsAssignableFrom(type)
+        typeof(Delegate).IsAssignableFrom(type) || typeof(Task).IsAssignableFrom(type) || typeof(INotCopied).IsAssignableFrom(type)
         || type == typeof(CancellationTokenSource) || type == typeof(CancellationToken) || type == typeof(IEnumerator);
 
     private static object? Twin(object? value, Dictionary<object, object> twins)

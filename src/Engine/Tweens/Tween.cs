@@ -9,7 +9,7 @@ public enum TweenStep { Normal, Late, Fixed }
 /// Animates a value. Defaults: one run, no delay, scaled time, out-quad. The start value is read after the delay. A tween goes on while
 /// its object is inactive, and is killed without callbacks when that is destroyed.
 /// </summary>
-public abstract class Tween : IStaysBehind
+public abstract class Tween : INotCopied
 {
     private float _elapsed;
     private int _loop, _loops = 1;

@@ -28,7 +28,7 @@ public sealed partial class GameDifficultyManager
         if (!IsNewAlgorithm && TryRescue() is { } rescue) return rescue;
         _lastBoxPoint = CalculateTargetPoint(IsNewAlgorithm, ActiveBoxes);
         var diagnostics = AnalyzeColorDifficulties(_lastBoxPoint);
-        var chosen = IsNewAlgorithm ? ChooseByWishes(diagnostics) : ChooseByDistance(diagnostics);
+        var chosen = IsNewAlgorithm ? ChooseByPredicates(diagnostics) : ChooseByDistance(diagnostics);
         if (chosen != null) _lastChosenColorPoint = chosen.ColorPoint;
         return _lastChosenColor = chosen?.ColorID ?? -1;
     }
@@ -92,7 +92,7 @@ public sealed partial class GameDifficultyManager
     ];
 
     /// <summary>Picks by predicates of rising importance: while no colour satisfies them all, the first is dropped.</summary>
-    private ColorDifficultyDiagnostic? ChooseByWishes(List<ColorDifficultyDiagnostic> diagnostics)
+    private ColorDifficultyDiagnostic? ChooseByPredicates(List<ColorDifficultyDiagnostic> diagnostics)
     {
         var level = GameDirector.Instance.LevelLoader.CurrentLevelInfo;
         var mostWaiting = Cache.GetMostColor();

@@ -7,7 +7,7 @@ namespace LiveOps.Data;
 // The SDK's questions about the player's ads, and its ad events.
 public sealed partial class DataManager : IRemoveAdsStatus
 {
-    private void MeetAds()
+    private void SubscribeToAds()
     {
         ServiceLocator.Global.Register<IRemoveAdsStatus>(this);
         EventBus<AdPaidEvent>.Register(new(OnAdPaid));

@@ -10,14 +10,14 @@ public sealed partial class DataManager
     {
         if (addedCoins < 1) return;
         PlayerModel.AddCurrency(IDs.Currency.c_Coin, addedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
-        TellLevel(IDs.Currency.c_Coin, addedCoins, added: true);
+        RaiseCurrencyUpdated(IDs.Currency.c_Coin, addedCoins, added: true);
     }
 
     public void DeductCoins(int deductedCoins, string groupPlacement, string placement)
     {
         if (deductedCoins < 1) return;
         PlayerModel.AddCurrency(IDs.Currency.c_Coin, -deductedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
-        TellLevel(IDs.Currency.c_Coin, deductedCoins, added: false);
+        RaiseCurrencyUpdated(IDs.Currency.c_Coin, deductedCoins, added: false);
     }
 
     /// <summary>True if the player can pay; otherwise shows a toast and opens the mini shop.</summary>
@@ -53,24 +53,24 @@ public sealed partial class DataManager
     {
         if (addedBoosters < 1) return;
         PlayerModel.AddBooster(booster, addedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
-        TellLevel(IDs.Currency.c_Booster, addedBoosters, added: true);
+        RaiseCurrencyUpdated(IDs.Currency.c_Booster, addedBoosters, added: true);
     }
 
     public void SetBooster(IDs.Booster booster, int amount, string placement)
     {
         PlayerModel.SetBooster(booster, amount, placement);
-        TellLevel(IDs.Currency.c_Booster, amount, added: true);
+        RaiseCurrencyUpdated(IDs.Currency.c_Booster, amount, added: true);
     }
 
     public void DeductBoosters(IDs.Booster booster, int deductedBoosters, string placement, string placementBoosterGroup)
     {
         if (deductedBoosters < 1) return;
         PlayerModel.AddBooster(booster, -deductedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
-        TellLevel(IDs.Currency.c_Booster, deductedBoosters, added: false);
+        RaiseCurrencyUpdated(IDs.Currency.c_Booster, deductedBoosters, added: false);
     }
 
     /// <summary>Raises the currency event on the running level's hub, whose HUD has its own counters.</summary>
-    private static void TellLevel(IDs.Currency currency, int amount, bool added)
+    private static void RaiseCurrencyUpdated(IDs.Currency currency, int amount, bool added)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(GameDirector.EventDispatcher.CurrencyUpdated))
             Guard.Run(() => listener(currency, amount, added), currency);

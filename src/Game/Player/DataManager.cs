@@ -60,7 +60,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
         if (Initialzied) return;
         base.Init();
         EventDispatcher.AddListener<UserSegmentChangedEvent>(OnUserSegmentationChanged);
-        MeetAds();
+        SubscribeToAds();
         RegisterModuleServices();
     }
 

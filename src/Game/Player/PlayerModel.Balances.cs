@@ -73,7 +73,7 @@ public sealed partial class PlayerModel
     public void SetInfDuration(IDs.InfDuration type, int duration, string pPlacement)
     {
         Put(data.infDurations, type, duration);
-        if (type == IDs.InfDuration.inf_Live) TellLivesChanged(pPlacement);
+        if (type == IDs.InfDuration.inf_Live) RaiseLivesChanged(pPlacement);
     }
 
     private static int Put<TKey>(List<SerializableKeyValue<TKey, int>> counts, TKey key, int value)
@@ -86,6 +86,6 @@ public sealed partial class PlayerModel
     }
 
     /// <summary>Raises the lives event without a change of the number, for example when unlimited lives begin.</summary>
-    private void TellLivesChanged(string placement) =>
+    private void RaiseLivesChanged(string placement) =>
         DispatchEvent(new CurrencyChangedEvent(IDs.Currency.c_Live, data.live, data.live, placement));
 }

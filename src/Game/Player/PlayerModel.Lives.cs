@@ -51,7 +51,7 @@ public sealed partial class PlayerModel
         {
             if (duration.v == 0) continue;
             duration.v = Math.Max(0, duration.v - seconds);
-            if (duration.v == 0 && duration.k == IDs.InfDuration.inf_Live) TellLivesChanged("");
+            if (duration.v == 0 && duration.k == IDs.InfDuration.inf_Live) RaiseLivesChanged("");
         }
     }
 

@@ -79,14 +79,14 @@ public abstract class PanelController : PanelStack
         if (Displayed == displayed) return;
         Displayed = displayed;
         if (displayed && ParentPanel != null) Owner.SetParent(ParentPanel.Owner, keepWorldPlacement: false);
-        if (!Transiting) Runner.StartRoutine(FollowWish());
+        if (!Transiting) Runner.StartRoutine(RunTransitions());
     }
 
     /// <summary>Panels that outlive scenes need a runner that does so too.</summary>
     private TimerEvents Runner => Owner.Scene == Scenes.Kept ? TimerEventsGlobal.Instance : TimerEventsInScene.Instance;
 
     /// <summary>Runs show and hide transitions until the panel is in the state last asked for.</summary>
-    private IEnumerator FollowWish()
+    private IEnumerator RunTransitions()
     {
         while (m_visible != Displayed) yield return Displayed ? IE_Show() : IE_Hide();
     }

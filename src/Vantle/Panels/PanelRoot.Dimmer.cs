@@ -11,7 +11,7 @@ public partial class PanelRoot
 
     private protected override void OnStackChanged()
     {
-        TellCovered(this, covered: false);
+        NotifyCovered(this, covered: false);
         if (IsQueueDue) TakeDimmerBack(); // between two queued panels the screen must not flash
         else ToggleDimmerOverlay();
     }
@@ -19,12 +19,12 @@ public partial class PanelRoot
     /// <summary>
     /// Tells each panel, from the top down, whether it is covered. Returns true if what lies below this stack is covered.
     /// </summary>
-    private static bool TellCovered(PanelStack stack, bool covered)
+    private static bool NotifyCovered(PanelStack stack, bool covered)
     {
         for (var i = stack.Panels.Count - 1; i >= 0; i--)
         {
             var panel = stack.Panels[i];
-            covered = TellCovered(panel, covered);
+            covered = NotifyCovered(panel, covered);
             panel.OnCovered(covered);
             covered |= panel is { needDimmerOverlay: true, Displayed: true };
         }

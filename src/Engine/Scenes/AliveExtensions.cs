@@ -1,6 +1,6 @@
 namespace Engine;
 
-public static class LiveTests
+public static class AliveExtensions
 {
     /// <summary>True for an object that exists and was not destroyed.</summary>
     public static bool IsAlive([NotNullWhen(true)] this SceneObject? o) => o is { IsDestroyed: false };
