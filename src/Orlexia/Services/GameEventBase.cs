@@ -84,8 +84,8 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     {
         if (IsActive || pLevelCurrent < pLevelUnlock || IsNotConfirmedCompleted || !IsInTimeEvent()) return false;
         GetEventScheduleComing(out _, out var end);
-        // A clock that is set back does not open the window of the last run a second time.
-        if (end == EndDate && CheatScheduleEvents.Count == 0) return false;
+        // A clock that is set back does not open the window of the last run again, nor an earlier one.
+        if (end <= EndDate && CheatScheduleEvents.Count == 0) return false;
         ActiveEvent(end);
         return true;
     }

@@ -3,9 +3,11 @@ using LiveOps.Config;
 using LiveOps.UI;
 using Orlexia.MagicCauldron;
 using Orlexia.Shared;
+using Runtime;
 using Stages;
 using Vantle;
 using Vantle.Service;
+using Vantle.UI;
 
 namespace GameTests;
 
@@ -118,6 +120,34 @@ public sealed class MagicCauldronTests : PlayerSession
         var bridge = ServiceRegistry.Get<IGameRewardService>();
         Assert.Throws<ArgumentOutOfRangeException>(() => bridge.CollectRewardData(rewards, null, "test", false));
         Assert.Equal(coins, Data.PlayerData.coins);
+    }
+
+    [Fact]
+    public void TestersStartChangeAndEndARunFromTheConsole()
+    {
+        StartRun();
+        DeveloperTools.Open();
+        App.PressKey(Key.F1);
+        DebugOptions.Current.ToggleMagicCauldron = true;
+        App.Run(1);
+
+        Press("ActiveEvent");
+        Assert.Equal((2, 3, false), (Cauldron.NumJoinEvent, Cauldron.ElixirCount, Cauldron.IsEventStarted));
+        App.Find("Stage Index/Value").Get<TextField>()!.Edited!("99");
+        App.Find("Elixir Count/Value").Get<TextField>()!.Edited!("40");
+        Assert.Equal((Cauldron.MaxConfigStage - 1, 40), (Cauldron.PlayerStage, Cauldron.ElixirCount));
+        Press("ResetShowPopupFlags");
+        Press("PrintDataHandler");
+        Press("ForceExpireEvent");
+        Assert.Equal(EGameEventStatus.Finished, Cauldron.Status);
+        Press("ActiveEvent");
+        Assert.Equal((true, 0), (Cauldron.IsActive, Cauldron.PlayerStage));
+
+        void Press(string option)
+        {
+            Scenes.FindAll<SimpleTextButton>().Single(button => button.Label?.Text == option).Click();
+            App.Run(1.1f);
+        }
     }
 
     /// <summary>Other events' invitations are sent away.</summary>

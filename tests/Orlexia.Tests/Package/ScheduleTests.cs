@@ -62,8 +62,11 @@ public sealed class ScheduleTests
         Assert.False(host.Cauldron.IsActive);
 
         host.Cauldron.CheckPlayerEndEvent();
-        host.StayAway(TimeSpan.FromDays(-1));
-        host.WinLevel();
-        Assert.False(host.Cauldron.IsActive);
+        foreach (var days in new[] { -1, -7 })
+        {
+            host.StayAway(TimeSpan.FromDays(days));
+            host.WinLevel();
+            Assert.False(host.Cauldron.IsActive);
+        }
     }
 }

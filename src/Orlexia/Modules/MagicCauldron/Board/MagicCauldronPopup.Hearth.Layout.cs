@@ -72,6 +72,7 @@ public sealed partial class MagicCauldronPopup
         reward.txtAmount.FontSize = 50;
         return box.With([
             Ui.Picture("light-pool", 520, 260).At(PotX, -190),
+            Ui.Box(new Image("soft-light") { Color = "#9CFF5AB0", CatchesPointer = false }, 760, 420).Named("Brew glow").At(PotX, 160),
             pot.At(PotX, 16),
             CauldronUi.Fire(340).At(PotX, -196),
             Ui.Picture("pot-reward", 224).At(410, -62).Owner.With(reward),
@@ -122,7 +123,7 @@ public sealed partial class MagicCauldronPopup
         return CauldronUi.Field("Celebration").Bottom().With([
             Ui.Box("Hover points", 1, 1).Spot(540, 1000).With(middleRewardPoint[0]),
             Ui.Box("Pouring points", 1, 1).Spot(540 + PotX, 1200).With(endRewardPoint[0]),
-            Ui.Box("Reveal", 1, 1).Spot(540 + PotX, 1130).Off().With([
+            Ui.Box("Reveal", 1, 1).Spot(540 + PotX, 1210).Off().With([
                 new Animator { Clips = [rise] },
                 animationTrigger = new AnimationTrigger(),
                 rewardAnimTransform.Owner,

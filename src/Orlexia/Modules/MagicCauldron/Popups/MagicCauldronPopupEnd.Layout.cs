@@ -36,7 +36,7 @@ public sealed partial class MagicCauldronPopupEnd
     /// <summary>A picture in the crystal ball, with its amount on the foot.</summary>
     private static ImageWithTextLabel Prize(Image picture)
     {
-        var prize = new ImageWithTextLabel { Image = picture, Label = Ui.Text("", 104, TextStyle.Reward).At(0, -284).Width(340) };
+        var prize = new ImageWithTextLabel { Image = picture, Label = Ui.Text("", 96, TextStyle.Reward).At(0, -312).Width(340) };
         Ui.Box("Prize", 300, 300).At(0, 140).With(prize, picture, prize.Label);
         return prize;
     }
