@@ -44,6 +44,24 @@ public static partial class TimeHelper
         return utcTime ? m_CachedTimestampUtc : m_CachedTimestampLocal;
     }
 
+    /// <summary>
+    /// The seconds that really pass until the wall clock shows this local timestamp: across a change of summer time that is an hour
+    /// more or less than the difference of the two readings. Not positive once the clock has shown it.
+    /// </summary>
+    public static int GetSecondsTillLocal(int localTimestamp)
+    {
+        var left = localTimestamp - GetNowTimestamp(utcTime: false);
+        if (left <= 0) return left;
+        var offsetNow = m_CachedTimestampLocal - m_CachedTimestampUtc;
+        var shift = OffsetIn(left) - offsetNow;
+
+        // A reading that the clock skips is passed at the change itself.
+        return OffsetIn(left - shift) == offsetNow ? left : left - shift;
+
+        static int OffsetIn(double seconds) =>
+            (int)TimeZoneInfo.Local.GetUtcOffset(Epoch.AddSeconds(m_CachedTimestampUtc + seconds) - Offset.Span).TotalSeconds;
+    }
+
     public static DateTime GetNow(bool utcTime)
     {
         var now = GetServerTimeUtc() ?? Time.UtcNow;

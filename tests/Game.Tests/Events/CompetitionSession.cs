@@ -28,6 +28,12 @@ public abstract class CompetitionSession : PlayerSession
     protected static string[] Describe(IEnumerable<LeaderboardRecordData>? records) =>
         [.. records!.Select(r => $"{r.Id} {r.Name} {r.Avatar} {r.AvatarFrame} {r.Score}")];
 
+    protected void RestartAt(string localTime, int secondsEarlier = 0)
+    {
+        var moment = DateTime.Parse(localTime, System.Globalization.CultureInfo.InvariantCulture).ToUniversalTime();
+        KillAndRestart((moment - Time.UtcNow).TotalSeconds - secondsEarlier);
+    }
+
     protected void Win(int levels = 1)
     {
         Data.Init();

@@ -168,38 +168,25 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.DoesNotContain(row.Owner.GetAllInChildren<Image>(), image => image.Name is "wreath-gold" or "coffer-gold");
     }
 
-    /// <summary>Half past eleven on a Sunday, in summer and on the two days on which California changes its clocks.</summary>
+    /// <summary>On a Sunday in summer, and before and after California changes its clocks at two in the morning.</summary>
     [Theory]
-    [InlineData("Asia/Tokyo", "2026-07-05 11:29:30")]
-    [InlineData("America/Los_Angeles", "2026-03-08 11:29:30")]
-    [InlineData("America/Los_Angeles", "2026-11-01 11:29:30")]
-    public void CountdownsEndAtTheLocalMidnight(string zone, string localTime)
+    [InlineData("Asia/Tokyo", "2026-07-05 11:29:30", "12h 30m")]
+    [InlineData("America/Los_Angeles", "2026-03-08 00:29:30", "22h 30m")]
+    [InlineData("America/Los_Angeles", "2026-03-08 11:29:30", "12h 30m")]
+    [InlineData("America/Los_Angeles", "2026-11-01 00:29:30", "1d 0h")]
+    [InlineData("America/Los_Angeles", "2026-11-01 11:29:30", "12h 30m")]
+    public void CountdownsEndAtTheLocalMidnight(string zone, string localTime, string timeLeft)
     {
-        var usualZone = Environment.GetEnvironmentVariable("TZ");
-        try
-        {
-            SetZone(zone);
-            var date = DateTime.Parse(localTime, System.Globalization.CultureInfo.InvariantCulture).ToUniversalTime();
-            KillAndRestart((date.AddDays(-1) - Time.UtcNow).TotalSeconds);
-            Model.CreateWeeklyContest();
-            Data.SaveNow();
-            KillAndRestart(Day);
-            GoHome();
-            HomeUIRoot.PanelHome!.ShowPopupRaceStart(queue: false);
-            HomeUIRoot.PanelHome.ShowPopupWinStreakRaceStart(queue: false).Forget();
-            HomeUIRoot.Instance!.SetPage(SnapScrollPage.Tab.Leaderboard);
-            App.Run(2);
-            Assert.Equal(3, Scenes.FindAll<Label>().Count(label => label.IsActiveAndEnabled && label.Text == "12h 30m"));
-        }
-        finally
-        {
-            SetZone(usualZone);
-        }
-
-        static void SetZone(string? zone)
-        {
-            Environment.SetEnvironmentVariable("TZ", zone);
-            TimeZoneInfo.ClearCachedData();
-        }
+        using var local = new LocalZone(zone);
+        RestartAt(localTime, secondsEarlier: Day);
+        Model.CreateWeeklyContest();
+        Data.SaveNow();
+        KillAndRestart(Day);
+        GoHome();
+        HomeUIRoot.PanelHome!.ShowPopupRaceStart(queue: false);
+        HomeUIRoot.PanelHome.ShowPopupWinStreakRaceStart(queue: false).Forget();
+        HomeUIRoot.Instance!.SetPage(SnapScrollPage.Tab.Leaderboard);
+        App.Run(2);
+        Assert.Equal(3, Scenes.FindAll<Label>().Count(label => label.IsActiveAndEnabled && label.Text == timeLeft));
     }
 }

@@ -81,4 +81,19 @@ public sealed class RaceTests : CompetitionSession
         Model.GetRaceRecords();
         Assert.Null(Model.TryClaimRaceFirstPlayReward());
     }
+
+    /// <summary>Half a minute before California puts its clocks forward, and before it puts them back.</summary>
+    [Theory]
+    [InlineData("2026-03-08 01:59:30", 0)]
+    [InlineData("2026-11-01 00:59:30", Hour)]
+    public void AChangeOfSummerTimeNeitherShortensARoundNorMovesItsBots(string localTime, int secondsLater)
+    {
+        using var local = new LocalZone("America/Los_Angeles");
+        RestartAt(localTime, -secondsLater);
+        Model.StartNewRound();
+        Data.SaveNow();
+        KillAndRestart(60);
+        Assert.InRange(Round.Duration, 4 * Hour - 65, 4 * Hour - 55);
+        Assert.All(Model.GetRaceRecords().records!, static record => Assert.Equal(0, record.Score));
+    }
 }

@@ -52,7 +52,7 @@ public sealed partial class PageLeaderboard
         };
         m_btnWeeklyLbInfo.Clicked += () => HomeUIRoot.PanelHome?.PushPanelToTop(m_popupIntroduction ??= BuildIntroduction());
         m_btnClaimWeekly.Clicked += BtnClaimWeekly_Pressed;
-        m_clock.label.CountDown(static () => Contest.endAt - TimeHelper.GetNowTimestamp(utcTime: false));
+        m_clock.label.CountDown(static () => Contest.GetSecondsLeft());
     }
 
     private void OnWeeklyContestChanged(WeeklyContestChangedEvent e)

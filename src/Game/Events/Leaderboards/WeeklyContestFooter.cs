@@ -36,7 +36,7 @@ public sealed class WeeklyContestFooter : LeaderboardFooter
     }
 
     protected override void OnCreated() =>
-        m_clock.label.CountDown(static () => Model.data.weeklyContest.GetEndCountdown(), onOver: Refresh);
+        m_clock.label.CountDown(static () => Model.data.weeklyContest.GetSecondsLeft(), onOver: Refresh);
 
     protected override void OnEnabled()
     {

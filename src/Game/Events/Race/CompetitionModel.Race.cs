@@ -35,8 +35,12 @@ public sealed partial class CompetitionModel
 
     private RaceRoundData Round => data.race.round;
 
+    /// <summary>The time in the zone in which the round began, so that summer time neither shortens it nor moves its bots.</summary>
+    private int NowInRoundZone =>
+        Round.startAtUtc > 0 ? Round.startAt + (TimeHelper.GetNowTimestamp(utcTime: true) - Round.startAtUtc) : Now;
+
     /// <summary>The round's own clock: it never runs backwards, and stops at the round's end.</summary>
-    private int RoundNow => Math.Min(Math.Max(Now, Round.reachedAt), Round.finishAt > 0 ? Round.finishAt : Round.endAt);
+    private int RoundNow => Math.Min(Math.Max(NowInRoundZone, Round.reachedAt), Round.finishAt > 0 ? Round.finishAt : Round.endAt);
 
     public void LoadRace()
     {
@@ -86,7 +90,8 @@ public sealed partial class CompetitionModel
             goal = GetNextRoundTarget(),
             startAt = now,
             reachedAt = now,
-            endAt = Math.Min(now + RACE_ROUND_DURATION, data.race.endAt),
+            startAtUtc = TimeHelper.GetNowTimestamp(utcTime: true),
+            endAt = now + Math.Min(RACE_ROUND_DURATION, TimeHelper.GetSecondsTillLocal(data.race.endAt)),
             State = State_.Racing,
             randomSeed = Dice.Range(0, SeedCount),
             avrTimePerLvl = m_playerProgress.GetAvrLevelFinishTime(),
@@ -110,7 +115,7 @@ public sealed partial class CompetitionModel
     {
         if (Round.State != State_.Racing) return;
         // Ticks stand still while the game is paused; the clock does not.
-        Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - Now), 0);
+        Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - NowInRoundZone), 0);
         Round.reachedAt = Round.endAt - Round.Duration;
         if (Round.Duration < 1) FinishRound();
     }

@@ -22,7 +22,7 @@ public sealed partial class PopupRaceStart : AnimatedPanelController
         base.OnCreated();
         m_btnJoin.Clicked += Join;
         m_btnInfo.Clicked += () => PushPanelToTop(m_popupRaceIntro, hidePusher: true);
-        m_txtDuration.CountDown(static () => Model.data.race.endAt - TimeHelper.GetNowTimestamp(utcTime: false), onOver: UpdateMessage);
+        m_txtDuration.CountDown(static () => TimeHelper.GetSecondsTillLocal(Model.data.race.endAt), onOver: UpdateMessage);
     }
 
     protected override void OnFocus(bool focused)

@@ -48,7 +48,7 @@ public sealed partial class RaceBottomUI : Component, INeedsRect
     }
 
     private static float SecondsLeft() =>
-        Race.round.State == RaceRoundData.State_.Racing ? Race.round.Duration : Race.endAt - TimeHelper.GetNowTimestamp(utcTime: false);
+        Race.round.State == RaceRoundData.State_.Racing ? Race.round.Duration : TimeHelper.GetSecondsTillLocal(Race.endAt);
 
     private static void Join()
     {

@@ -22,6 +22,9 @@ public sealed class RaceRoundData : EventLeaderboardData<RaceRoundData.State_>
     public int avrTimePerLvl;
     /// <summary>The latest moment that the round has seen, so that a clock set back does not drive the bots backwards.</summary>
     public int reachedAt;
+
+    /// <summary>The round's start as a UTC timestamp; 0 in rounds saved by earlier versions.</summary>
+    public int startAtUtc;
     /// <summary>How experienced the player was when the round began; the bots keep that pace to the end.</summary>
     public RaceBots.Experience experience;
 

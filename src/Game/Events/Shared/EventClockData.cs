@@ -29,4 +29,7 @@ public class EventClockData
         var now = Now;
         return startAt <= now && now < endAt ? endAt - now : 0;
     }
+
+    /// <summary>For countdowns on screen: the seconds that really pass until the end, also across a change of summer time.</summary>
+    public float GetSecondsLeft() => Math.Max(0, TimeHelper.GetSecondsTillLocal(endAt));
 }

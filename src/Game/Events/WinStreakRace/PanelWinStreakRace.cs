@@ -47,7 +47,7 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
         base.OnCreated();
         m_btnInfo.Clicked += () => PushPanelToTop(m_popupWinStreakRaceInfo, hidePusher: true);
         m_btnNextTutorial.Clicked += () => m_awaitsTap = false;
-        m_txtDuration.CountDown(static () => Race.GetEndCountdown());
+        m_txtDuration.CountDown(static () => Race.GetSecondsLeft());
     }
 
     protected override void OnFrame()

@@ -25,7 +25,7 @@ public sealed partial class PopupWinStreakRaceStart : AnimatedPanelController
         m_btnJoin.Clicked += Join;
         m_btnOk.Clicked += BtnBack_Pressed;
         m_txtGrandPrize.Text = WinStreakParts.GrandPrize;
-        m_txtEndTime.CountDown(static () => Race.endAt - TimeHelper.GetNowTimestamp(utcTime: false));
+        m_txtEndTime.CountDown(static () => Race.GetSecondsLeft());
         m_txtNewRoundTime.CountDown(static () => Race.newRoundCountdown, onOver: UpdateMessage);
     }
 

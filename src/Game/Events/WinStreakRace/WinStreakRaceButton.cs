@@ -42,7 +42,7 @@ public sealed class WinStreakRaceButton : OnlineContestButton
     {
         Face.ShowBadge(Race.IsInProgress && Race.processedScore < Race.step);
         if (Race.State == State_.Finished) Face.ShowWord(LocalizationCommon.Finished);
-        else if (Race.State == State_.Competing) Face.ShowCountdown(static () => Race.endAt - TimeHelper.GetNowTimestamp(utcTime: false));
+        else if (Race.State == State_.Competing) Face.ShowCountdown(static () => Race.GetSecondsLeft());
         else if (Race.newRoundCountdown > 0) Face.ShowCountdown(static () => Race.newRoundCountdown);
         else Face.ShowWord(CompetitionTexts.Join);
     }
