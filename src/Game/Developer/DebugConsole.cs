@@ -29,7 +29,7 @@ public sealed partial class DebugConsole : Component
         _refreshes.Clear();
         _shown = [.. _containers];
         foreach (var options in _shown)
-            foreach (var category in Members(options).GroupBy(static m => m.GetCustomAttribute<Category>()!.Category))
+            foreach (var category in Members(options).GroupBy(static m => CategoryOf(m)!))
                 AddCategory(options, category.Key, [.. category.OrderBy(static m => m.GetCustomAttribute<SortAttribute>()?.Key ?? 0)]);
     }
 
@@ -43,7 +43,11 @@ public sealed partial class DebugConsole : Component
     }
 
     private static IEnumerable<MemberInfo> Members(object options) =>
-        options.GetType().GetMembers().Where(static m => m.IsDefined(typeof(Category))).OrderBy(static m => m.MetadataToken & 0xFFFFFF);
+        options.GetType().GetMembers().Where(static m => CategoryOf(m) != null).OrderBy(static m => m.MetadataToken & 0xFFFFFF);
+
+    /// <summary>A member with a display name may take the category of its container's class. Null for a member that is no option.</summary>
+    private static string? CategoryOf(MemberInfo member) => member.GetCustomAttribute<Category>()?.Category
+        ?? (member.IsDefined(typeof(DisplayName)) ? member.ReflectedType!.GetCustomAttribute<Category>()?.Category : null);
 
     private static string NameOf(MemberInfo member) => member.GetCustomAttribute<DisplayName>()?.DisplayName ?? member.Name;
 

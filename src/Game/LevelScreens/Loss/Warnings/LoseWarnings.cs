@@ -14,6 +14,7 @@ internal sealed partial class LoseWarnings : Component, INeedsRect
     {
         List<LoseWarning> elements = [CurrencyLoseWarning.Build(), WinStreakLoseWarning.Build()];
         AddLiveOpsWarning(elements);
+        AddBlitzWarning(elements);
         var warnings = new LoseWarnings { _warningElements = [.. elements] };
         Ui.Box("Warnings", 740, 470).With([warnings, .. warnings._warningElements.Select(static w => (UiPart)w.Off())]);
         return warnings;
@@ -21,6 +22,7 @@ internal sealed partial class LoseWarnings : Component, INeedsRect
 
     /// <summary>Adds the warning of what running events lose; it is implemented beside them.</summary>
     static partial void AddLiveOpsWarning(List<LoseWarning> elements);
+    static partial void AddBlitzWarning(List<LoseWarning> elements);
 
     /// <summary>Back to the beginning, with nothing on screen.</summary>
     public void Clear()

@@ -1,0 +1,40 @@
+using System.ComponentModel;
+using LiveOps.Data;
+
+namespace LiveOps;
+
+/// <summary>The developers' options for the delivery championship.</summary>
+[Category(Category)]
+public sealed class DeliveryChampOptions : LeagueOptions
+{
+    public const string Category = "DeliveryChamp";
+
+    protected override ILeagueModel League => Model;
+    private static DeliveryChampModel Model => DataManager.Instance.DeliveryChampModel;
+
+    [DisplayName("Reset DeliveryChamp (full wipe)")]
+    public void ResetAll() => RunAndDescribe(Model.ResetAll, "Full reset done.");
+
+    [DisplayName("Win Normal Level (+1 point)")]
+    public void WinNormal() => Run(static () => Model.AddScore(isHard: false), "Added score (normal).");
+
+    [DisplayName("Win Hard Level (+2 points)")]
+    public void WinHard() => Run(static () => Model.AddScore(isHard: true), "Added score (hard).");
+
+    [DisplayName("Set Bot Group 1 (hardest, config 0-2)")]
+    public void SetBotGroup1() => SetBotGroup(1);
+
+    [DisplayName("Set Bot Group 2 (config 3-5)")]
+    public void SetBotGroup2() => SetBotGroup(2);
+
+    [DisplayName("Set Bot Group 3 (config 6-8)")]
+    public void SetBotGroup3() => SetBotGroup(3);
+
+    [DisplayName("Set Bot Group 4 (easiest, config 9-11)")]
+    public void SetBotGroup4() => SetBotGroup(4);
+
+    [DisplayName("Print Top 10 Bots")]
+    public void PrintTopBots() => Log.Info(Model.GetDeliveryChampBotScoresString(10));
+
+    private void SetBotGroup(int group) => Run(() => Model.SetBotGroup(group), $"Bot group set to {group}.");
+}

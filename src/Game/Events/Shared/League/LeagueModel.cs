@@ -1,0 +1,152 @@
+using LiveOps.Config;
+using Runtime;
+using Vantle.Data.JObject;
+using static LiveOps.Data.LeagueData;
+
+namespace LiveOps.Data;
+
+/// <summary>
+/// A scheduled contest for points against 49 bots. The player joins by winning a level, and claims the prize of the final rank.
+/// A league adds its schedule, its points and the pace of its bots.
+/// </summary>
+public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueModel where TData : LeagueData
+{
+    private const int ClosedLevel = 9999;
+    private const int SeedCount = 10000;
+
+    [Inject] protected IPlayerModelProfile m_playerProfile = null!;
+    [Inject] protected IPlayerModelProgress m_playerProgress = null!;
+    [Inject] protected ISessionModel m_sessionModel = null!;
+    [Inject] protected IRewardModel m_rewardModel = null!;
+    private float m_elapsedTime;
+
+    public event Action? Changed;
+
+    public LeagueData Saved => data;
+    public EventLeaderboardData<State_> Round => data.Round;
+    public abstract LiveOpsOperationConfig Operation { get; }
+    /// <summary>The league's name in reports and in the keys of its switches.</summary>
+    public string EventName => Feature.ToString();
+
+    public bool Enabled => Operation.enabled || ToggleTestMode;
+    public int UnlockLevel => Enabled ? Operation.unlockLevel : ClosedLevel;
+    public int TeaseLevel => Enabled ? Operation.teaseLevel : ClosedLevel;
+    public bool IsUnlocked => m_playerProgress.Level >= UnlockLevel;
+    /// <summary>A round is open, or waits for its claim.</summary>
+    public bool IsActivated => IsUnlocked && (Round.GetEndCountdown() > 0 || Round.State == State_.Finished);
+    public bool IsInProgress => IsActivated && (Round.State is State_.Competing or State_.Finished);
+    public bool Joined => Round.startAt >= 1 && data.joinAt >= Round.startAt;
+    /// <summary>A round that has been settled stays over when the clock is set back.</summary>
+    public bool HasEnded => Now >= Round.endAt || Round.State is State_.Finished or State_.Rewarded;
+
+    /// <summary>Real seconds to the round's end, which counts the hour that a change of summer time adds or takes.</summary>
+    public float SecondsLeft
+    {
+        get
+        {
+            var left = Round.GetEndCountdown();
+            if (left <= 0 || HasEnded) return 0;
+            var shift = TimeZoneInfo.Local.GetUtcOffset(ToDate(Round.endAt - 1)) - TimeZoneInfo.Local.GetUtcOffset(LocalNow);
+            return MathF.Max(1, left - (float)shift.TotalSeconds);
+        }
+    }
+
+    protected abstract LiveOpsFeature Feature { get; }
+    protected bool IsActive => IsUnlocked && (Round.State == State_.Competing || (Round.State == State_.Finished && Now < Round.endAt));
+    /// <summary>The round's length in seconds; at least 1.</summary>
+    protected int Length => Math.Max(Round.endAt - Round.startAt, 1);
+
+    protected static DataManager Manager => DataManager.Instance;
+    protected static DataConfigCollection Sheets => DataConfigCollection.Instance;
+    protected static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
+    protected static DateTime LocalNow => ToDate(Now);
+
+    public abstract bool IsScheduleDay();
+
+    public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds) => Load();
+
+    public override void OnRemoteConfigFetched() => Load();
+
+    public override void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds) => UpdateTimers(offlineSeconds, realTime: false);
+
+    public override void OnUpdate(float deltaTime)
+    {
+        m_elapsedTime += deltaTime;
+        if (m_elapsedTime < 1) return;
+        m_elapsedTime -= 1;
+        UpdateTimers(1, realTime: true);
+    }
+
+    /// <summary>Finishes a joined round whose time is over. It never opens the next one.</summary>
+    public void UpdateTimers(int elapsedSeconds, bool realTime)
+    {
+        if (Round.State != State_.Competing) return;
+        if (realTime) data.onlineSeconds += elapsedSeconds;
+        TryFinish();
+    }
+
+    public void StartNextRoundAfterEnd()
+    {
+        if (Now >= Round.endAt) OpenRound(force: false);
+    }
+
+    /// <summary>Has the record written before the frame is drawn, and tells the screens.</summary>
+    public void RaiseChanged()
+    {
+        Manager.SaveThisFrame();
+        DispatchChangedEvent();
+    }
+
+    protected override void Init()
+    {
+        m_activeTestMode ??= new(EventName + "TestMode");
+        m_activeFromMonToSun ??= new(EventName + "FromMonToSun");
+        EventDispatcher.AddListener<LevelChangedEvent>(_ => Load());
+        EventDispatcher.AddListener<LevelWonEvent>(e => AddScore(e.difficult?.Contains("hard", StringComparison.OrdinalIgnoreCase) == true));
+    }
+
+    /// <summary>Lets <see cref="Changed"/> follow the league's event, which a transaction holds back until it has saved.</summary>
+    protected void RelayChanges<TEvent>() where TEvent : BaseEvent => EventDispatcher.AddListener<TEvent>(_ => Changed?.Invoke());
+
+    protected abstract void DispatchChangedEvent();
+
+    /// <summary>Settles a round that has ended, or opens the next one.</summary>
+    protected abstract void Load();
+
+    /// <summary>Opens the round that the schedule has now, if any; with <paramref name="force"/> also when it is the stored one.</summary>
+    protected abstract void OpenRound(bool force);
+
+    /// <summary>True when a joined round was found to be over; its rank is final then.</summary>
+    protected bool TryFinish()
+    {
+        if (Round.State != State_.Competing || Now < Round.endAt) return false;
+        Round.State = State_.Finished;
+        GetRecords();
+        RaiseChanged();
+        return true;
+    }
+
+    /// <summary>Replaces the round by one that the player has not joined.</summary>
+    protected void BeginRound(DateTime start, int days, int configId, int maxPoint)
+    {
+        data.lastConfigId = data.configId;
+        data.configId = configId;
+        data.maxPoint = maxPoint;
+        data.onlineSeconds = 0;
+        data.joinAt = 0;
+        data.reachedAt = 0;
+        data.hasSpurted = false;
+        data.Round = new()
+        {
+            randomSeed = Dice.Range(0, SeedCount),
+            startAt = ToTimestamp(start),
+            endAt = ToTimestamp(start.AddDays(days)),
+        };
+    }
+
+    protected static DateTime MondayOf(DateTime day) => day.Date.AddDays(-(((int)day.DayOfWeek + 6) % 7));
+
+    protected static DateTime ToDate(int timestamp) => new(DateTime.UnixEpoch.AddSeconds(timestamp).Ticks);
+
+    protected static int ToTimestamp(DateTime date) => (int)(date - DateTime.UnixEpoch).TotalSeconds;
+}

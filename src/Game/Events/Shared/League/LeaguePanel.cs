@@ -1,0 +1,150 @@
+using System.Collections;
+using LiveOps.Data;
+using Runtime;
+using Runtime.UI;
+using static Analytics.Feature_EVENTS_TRACK;
+
+namespace LiveOps.UI;
+
+/// <summary>A league's standings. The player's row climbs to its new rank, and is pinned below the list while it is out of sight.</summary>
+public abstract partial class LeaguePanel : AnimatedPanelController
+{
+    [NotCopied] private LeaderboardRecordData m_myRecord = new();
+    [NotCopied] private List<LeaderboardRecordData> m_records = [];
+
+    protected abstract ILeagueModel Model { get; }
+
+    /// <summary>Ranks the round anew and redraws.</summary>
+    public virtual void Refresh()
+    {
+        FetchRecords();
+        RefreshEndEventUI(Model.HasEnded);
+        if (!TryPlayRankVFX()) RefreshScrollView(m_myRecord.Rank);
+    }
+
+    /// <summary>Rebuilds the list around a rank.</summary>
+    public void RefreshScrollView(int scrollToRank)
+    {
+        m_scrollView.Init(m_records.Count, pForce: true, scrollToRank - 1);
+        Fill(m_myRecordView, m_myRecord);
+        m_txtEndRank.Text = $"#{m_myRecord.Rank}";
+        RefreshEndReward(m_myRecord.Rank);
+    }
+
+    /// <summary>Lays the list out at the previous rank; false when there is no climb to show.</summary>
+    public bool TryPlayRankVFX()
+    {
+        var round = Model.Round;
+        if (round.rank == round.preRank || Model.HasEnded || Math.Min(round.rank, round.preRank) < 1) return false;
+        RefreshScrollView(round.preRank);
+        return true;
+    }
+
+    /// <summary>Null for a rank without a prize. Ranks beyond the list of chests get the last one.</summary>
+    public Sprite? GetChestSprite(int rank) =>
+        m_chests.Length == 0 || Model.GetRankRewards(rank) == null ? null : m_chests[Math.Clamp(rank, 1, m_chests.Length) - 1];
+
+    public void SetChestIcon(LeaderboardRecordScrollItem row, int rank)
+    {
+        var image = row.BtnInfo.Get<Image>()!;
+        image.Sprite = GetChestSprite(rank);
+        image.Visible = image.Sprite != null;
+    }
+
+    protected abstract void BtnInfo_Pressed();
+
+    protected virtual void OnModelChanged() => Refresh();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnInfo.Clicked += BtnInfo_Pressed;
+        m_btnEndEvent.Clicked += BtnEndEvent_Pressed;
+        m_btnEndReward.Clicked += ShowEndRewardContents;
+        m_scrollView.onRowsBuilt += SetupScrollItemCallbacks;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Model.Changed += OnModelChanged;
+        FetchRecords();
+        RefreshEndEventUI(Model.HasEnded);
+        RefreshScrollView(m_myRecord.Rank);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Model.Changed -= OnModelChanged;
+    }
+
+    protected override void OnLateFrame()
+    {
+        var ownRowIsSeen = m_scrollView.IsAnimating || m_scrollView.FindItem(m_myRecord.Rank - 1) is { visible: true };
+        m_pinned.SetActive(!ownRowIsSeen && !m_endEventContent.ActiveSelf);
+    }
+
+    protected override IEnumerator IE_ShowFX()
+    {
+        var round = Model.Round;
+        var oldRank = round.preRank;
+        if (oldRank != round.rank)
+        {
+            round.preRank = round.rank;
+            var climbs = round.rank < oldRank;
+            m_scrollView.QueueAnimateItemMove(oldRank - 1, round.rank - 1, copy => FillFlyingRow(copy, oldRank),
+                () => AudioPlayer.Instance.PlaySFX(climbs ? SfxIDs.Sfx.sfx_hf_order_complete : SfxIDs.Sfx.sfx_shelf_land));
+        }
+        return base.IE_ShowFX();
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        Model.TrackImpression();
+        TryPlayRankVFX();
+    }
+
+    protected override void AfterHiding()
+    {
+        base.AfterHiding();
+        Model.Track(Model.Report(ACTION_NAME._close));
+    }
+
+    private void FetchRecords()
+    {
+        var (mine, all) = Model.GetRecords();
+        m_myRecord = mine ?? new();
+        m_records = all ?? [];
+    }
+
+    private void SetupScrollItemCallbacks()
+    {
+        foreach (var row in m_scrollView.GetListItem().OfType<LeaderboardRecordScrollItem>())
+        {
+            row.onSetData = () =>
+            {
+                SetChestIcon(row, row.Index + 1);
+                return m_records.ElementAtOrDefault(row.Index);
+            };
+        }
+    }
+
+    private void Fill(LeaderboardRecordScrollItem row, LeaderboardRecordData record)
+    {
+        SetChestIcon(row, record.Rank);
+        row.SetData(record);
+    }
+
+    private void FillFlyingRow(SceneObject copy, int oldRank) => Fill(copy.Get<LeaderboardRecordScrollItem>()!, new()
+    {
+        Id = m_myRecord.Id,
+        Name = m_myRecord.Name,
+        Score = m_myRecord.Score,
+        Avatar = m_myRecord.Avatar,
+        AvatarFrame = m_myRecord.AvatarFrame,
+        IsMyRecord = true,
+        Rank = oldRank,
+    });
+}

@@ -1,0 +1,75 @@
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime;
+using Stages;
+using Vantle.UI;
+
+namespace GameTests;
+
+/// <summary>The two leagues as a player taps through them.</summary>
+public sealed class LeagueScreenTests : LeagueSession
+{
+    private static PanelController? Top => HomeUIRoot.PanelHome!.TopPanel;
+
+    private void GoHome()
+    {
+        var home = AtHome.Open(48, OfferStages.KeepQuiet);
+        App.RunUntil(() => home.IsReady);
+        HomeUIRoot.PanelHome!.PopAllPanels();
+        App.Run(1);
+    }
+
+    private T Await<T>() where T : PanelController
+    {
+        App.RunUntil(static () => Top is T { Transiting: false }, what: typeof(T).Name);
+        App.Run(.8f);
+        return (T)Top!;
+    }
+
+    [Fact]
+    public void TheBlitzGivesItsGiftPaysMilestonesOnceAndEndsOnItsOpenPanelWithTheWinnersChest()
+    {
+        Enter(blitz: true);
+        Win(3);
+        GoHome();
+        App.Tap(new Vector2(540, 700));
+        App.Run(6);
+        Assert.True(Blitz.data.hasGivenInfLives);
+
+        Blitz.ClaimNextBlitzMilestone(); // as if the game had been closed while this one was shown
+        var coins = Coins;
+        App.Tap("BlitzButton/Face");
+        var panel = Await<PanelBlitz>();
+        App.RunUntil(() => !panel.IsLocked);
+        Assert.Equal((2, 2, 1, coins), (Blitz.data.milestoneStep, Blitz.data.displayedStep, Blitz.data.displayedProgress, Coins));
+
+        Blitz.SetScore(100_000);
+        Wait(Day);
+        App.Run(2);
+        var claim = App.Find("End view/End").Get<Button>()!;
+        App.Tap(claim);
+        claim.Click();
+        Await<PopupRewardBlitzChest>();
+        Assert.Equal((coins + 160, LeagueData.State_.None, true), (Coins, Blitz.Round.State, Blitz.IsActivated));
+    }
+
+    [Fact]
+    public void TheDeliveriesInviteToALevelAndALostRoundEndsWithoutAChest()
+    {
+        GoHome();
+        App.Tap("DeliveryChampButton/Face");
+        Await<PopupDeliveryChampStart>();
+        App.Tap("Frame/Join");
+        Await<PopupStartGame>().Back();
+
+        Delivery.AddScore(isHard: false);
+        Wait(4 * Day);
+        App.Run(2);
+        var coins = Coins;
+        App.Tap("DeliveryChampButton/Face");
+        Await<PanelDeliveryChamp>();
+        App.Tap("End view/End");
+        App.Run(1);
+        Assert.Equal((null, coins, false), (Top, Coins, HomeUIRoot.Instance!.PageMain.BtnDeliveryChamp!.Owner.ActiveSelf));
+    }
+}

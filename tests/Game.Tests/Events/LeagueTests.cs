@@ -1,0 +1,102 @@
+using LiveOps.Config;
+using LiveOps.Data;
+using Vantle;
+using static LiveOps.Data.LeagueData;
+
+namespace GameTests;
+
+/// <summary>The rules of the blitz and the delivery championship.</summary>
+public sealed class LeagueTests : LeagueSession
+{
+    private static float[] BotScores(ILeagueModel league) =>
+        [.. league.GetRecords().all!.Where(static row => !row.IsMyRecord).OrderBy(static row => row.Id).Select(static row => row.Score)];
+
+    [Fact]
+    public void EachLeagueKeepsItsDaysAndCountsWinsItsOwnWay()
+    {
+        Win();
+        Lose();
+        EventDispatcher.Raise(new LevelWonEvent("SuperHard"));
+        Assert.Equal((6, 4 * Day, false), (Delivery.Round.score, Delivery.Round.endAt - Delivery.Round.startAt, Blitz.IsActivated));
+
+        Relaunch(4 * Day);
+        Win(6);
+        Lose();
+        EventDispatcher.Raise(new LevelWonEvent("Hard"));
+        Assert.Equal((236 + 2, 15 * Hour), (Blitz.Round.score, (int)MathF.Round(Blitz.SecondsLeft / Hour) * Hour));
+        Assert.Equal((6, State_.Finished), (Delivery.Round.score, Delivery.Round.State));
+
+        Assert.Equal((7, 6), Blitz.GetClaimableBlitzMilestoneCount());
+        Assert.Equal(6, Blitz.ClaimAllBlitzMilestones());
+        KillAndRestart();
+        Assert.Equal((238 - 190, 0), (Blitz.data.milestoneProgress, Blitz.ClaimAllBlitzMilestones()));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void BotsSurviveARestartNeverLosePointsAndLeaveChanceAlone(bool blitz)
+    {
+        var league = Enter(blitz);
+        Win();
+        league().SetScore(100_000); // a leader is chased in the final phase
+        var chance = Dice.State;
+        var rows = Describe(league().GetRecords().all);
+        Assert.Equal(chance, Dice.State);
+        Relaunch(0);
+        Assert.Equal(rows, Describe(league().GetRecords().all));
+
+        var first = BotScores(league());
+        var before = first;
+        for (var step = 1; league().Round.State == State_.Competing; step++)
+        {
+            App.Skip(Hour);
+            if (step == 5) Relaunch(-3 * Hour);
+            if (league().Saved.hasSpurted) league().SetScore(1);
+            league().UpdateTimers(0, realTime: false);
+            var now = BotScores(league());
+            Assert.All(now.Zip(before), static pair => Assert.True(pair.First >= pair.Second));
+            before = now;
+        }
+        Assert.True(league().Saved.hasSpurted && before.Sum() > first.Sum());
+    }
+
+    [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]
+    public void ARoundPaysOnceWhetherItEndsInTheGameOrOutsideIt(bool blitz, bool closed)
+    {
+        var league = Enter(blitz);
+        Win();
+        league().SetScore(100_000);
+        var left = league().SecondsLeft + 5;
+        if (closed) Relaunch(left);
+        else App.Skip(left); // no frame has run, so the timer has not seen the end
+
+        var coins = Coins;
+        var prize = (int)league().ClaimRankRewards()![0].value;
+        KillAndRestart(-2 * Hour);
+        Win();
+        Wait(3 * Hour);
+        Assert.Null(league().ClaimRankRewards());
+        Assert.Equal(coins + prize, Coins);
+    }
+
+    [Theory, InlineData(1, true), InlineData(7, false), InlineData(8, false)]
+    public void TheBlitzGivesItsLivesOnceAWeekendAndChangesItsBots(int daysLater, bool keepsFlag)
+    {
+        Enter(blitz: true);
+        Blitz.ClaimJoinReward();
+        var config = Blitz.data.configId;
+        Relaunch(daysLater * Day);
+        Assert.True(Blitz.IsActivated);
+        Assert.Equal(keepsFlag, Blitz.data.hasGivenInfLives);
+        Assert.NotEqual(config, Blitz.data.configId);
+    }
+
+    [Theory, InlineData(true, 4, true), InlineData(true, 6, false), InlineData(false, 19, true), InlineData(false, 20, false)]
+    public void ALateStarterMeetsWeakerBots(bool blitz, int hoursLeft, bool isLate)
+    {
+        var league = Enter(blitz);
+        App.Skip(league().SecondsLeft - hoursLeft * Hour);
+        var before = BotScores(league()).Sum();
+        league().ForceJoin();
+        Assert.InRange(BotScores(league()).Sum() / before, isLate ? .35 : 1, isLate ? .65 : 1);
+    }
+}
