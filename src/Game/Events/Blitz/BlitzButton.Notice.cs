@@ -32,7 +32,7 @@ public sealed partial class BlitzButton
 
     public void TestJoinEffectCase2() => TestJoinEffect(needClaim: false);
 
-    /// <summary>The milestone that so many points reach, counted from a step, and the points within it. The last one takes the rest.</summary>
+    /// <summary>The milestone that so many points reach from a step, and the points within it. It stops at the last one.</summary>
     public static (int step, int value) ResolveMilestoneSegment(IReadOnlyList<BlitzMilestoneConfig> milestones, int fromStep, int points)
     {
         if (milestones.Count == 0) return (fromStep, 0);

@@ -27,7 +27,8 @@ public sealed class BlitzMilestone : Component, INeedsRect
         view.m_txtRwValue.Align = TextAlign.Left;
         view.m_reward.With([view.m_availableEffect, view.m_imgRwIcon, view.m_txtRwValue]);
         view.m_plate.Owner.With([view.m_flames, view.m_reward, view.m_goCompleted, view.m_goLock]);
-        Ui.Box("Milestone", 1040, 196).With([view, view.m_plate, Ui.Picture("blitz-node").At(NodeX, 0), view.m_goActivated, view.m_txtLevel]);
+        var node = Ui.Picture("blitz-node").At(NodeX, 0);
+        Ui.Box("Milestone", 1040, 196).With([view, view.m_plate, node, view.m_goActivated, view.m_txtLevel]);
         return view;
     }
 

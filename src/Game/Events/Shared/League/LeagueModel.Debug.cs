@@ -78,7 +78,8 @@ public abstract partial class LeagueModel<TData>
     protected string DescribeStandings(int topN)
     {
         if (GetRecords().all is not { Count: > 0 } rows) return "No records";
-        var lines = rows.Take(topN).Select(static row => $"#{row.Rank} {row.Name}: {(int)row.Score} pts{(row.IsMyRecord ? " ★YOU" : "")}\n");
+        var lines = rows.Take(topN)
+            .Select(static row => $"#{row.Rank} {row.Name}: {(int)row.Score} pts{(row.IsMyRecord ? " ★YOU" : "")}\n");
         return $"=== TOP {topN} {EventName} ===\n{string.Concat(lines)}========================";
     }
 }

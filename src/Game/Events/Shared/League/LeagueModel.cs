@@ -102,7 +102,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
         m_activeTestMode ??= new(EventName + "TestMode");
         m_activeFromMonToSun ??= new(EventName + "FromMonToSun");
         EventDispatcher.AddListener<LevelChangedEvent>(_ => Load());
-        EventDispatcher.AddListener<LevelWonEvent>(e => AddScore(e.difficult?.Contains("hard", StringComparison.OrdinalIgnoreCase) == true));
+        EventDispatcher.AddListener<LevelWonEvent>(OnLevelWon);
     }
 
     /// <summary>Lets <see cref="Changed"/> follow the league's event, which a transaction holds back until it has saved.</summary>
@@ -149,4 +149,6 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     protected static DateTime ToDate(int timestamp) => new(DateTime.UnixEpoch.AddSeconds(timestamp).Ticks);
 
     protected static int ToTimestamp(DateTime date) => (int)(date - DateTime.UnixEpoch).TotalSeconds;
+
+    private void OnLevelWon(LevelWonEvent e) => AddScore(e.difficult?.Contains("hard", StringComparison.OrdinalIgnoreCase) == true);
 }

@@ -46,7 +46,8 @@ public abstract partial class LeaguePanel
 
     protected abstract void ShowChest(PanelHome home, int rank, RewardConfig[] rewards);
 
-    private RewardConfig[]? UnclaimedRewards(int rank) => Model.Round.State == LeagueData.State_.Rewarded ? null : Model.GetRankRewards(rank);
+    private RewardConfig[]? UnclaimedRewards(int rank) =>
+        Model.Round.State == LeagueData.State_.Rewarded ? null : Model.GetRankRewards(rank);
 
     private void ShowEndRewardContents()
     {
