@@ -27,7 +27,7 @@ public sealed partial class PanelHome
         Guard.Run(() => ShowDelayedPurchases(), this);
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
         if (DataManager.Transitioned.IsAutoPlayActive) return;
-        if (AreOffersDue()) Guard.Run(() => QueueSpecialOffers(), this);
+        await QueueSpecialOffers();
         Guard.Run(() => QueueDailyReward(), this);
         Guard.Run(() => QueueEndlessSale(), this);
         await Frames.Next(Owner.DestroyToken);
@@ -55,7 +55,6 @@ public sealed partial class PanelHome
 
     partial void StartOffers();
     partial void StopOffers();
-    partial void QueueSpecialOffers();
 
     partial void QueueDailyReward();
     partial void QueueEndlessSale();

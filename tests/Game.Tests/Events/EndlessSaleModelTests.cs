@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Data;
 using Runtime;
 
@@ -79,6 +80,29 @@ public sealed class EndlessSaleModelTests : ShopSession
         Assert.False(Sale.IsActivated);
         Sale.ForceStartWeek();
         Assert.True(Sale.IsActivated);
+    }
+
+    [Fact]
+    public void TheDevelopersOptionsWalkResetAndTurnTheWeek()
+    {
+        Data.PlayerModel.SetLevel(30);
+        var sale = Data.EndlessSaleModel;
+        var options = new EndlessSaleOptions();
+        options.SkipToNextPaidStep();
+        options.ConsumeCurrentStep();
+        Assert.Equal((4, 1), (sale.StepNumber, sale.data.totalBuy));
+        options.ResetLadder();
+        Assert.Equal((1, 0), (sale.StepNumber, sale.data.totalBuy));
+
+        options.EndWeekNow();
+        options.ForceStartWeek();
+        options.EndWeekIn60s();
+        Sleep(61);
+        Assert.Equal((4, true), (sale.data.weekIndex, sale.IsActivated));
+        options.ConsumeCurrentStep();
+        options.ResetAll();
+        Assert.Equal((1, 1, true), (sale.data.weekIndex, sale.StepNumber, sale.IsActivated));
+        Assert.Contains("Offer: FREE r_Currency #1", sale.GetStatusString());
     }
 
     [Fact]

@@ -81,6 +81,16 @@ public sealed class EndlessSalePanelTests : Shopper
     }
 
     [Fact]
+    public void AnOfferThatIsDueComesBeforeTheSale()
+    {
+        ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.show_menu_iap_popup_config = "5_1");
+        Assert.IsType<PopupSpecialOffer>(Popups.TopPanel);
+        Tap("Close");
+        App.Run(1);
+        Assert.IsType<PanelEndlessSale>(Popups.TopPanel);
+    }
+
+    [Fact]
     public void ItOpensByItselfOnceADay()
     {
         ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.special_offers.value = []);

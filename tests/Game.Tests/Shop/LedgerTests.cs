@@ -137,6 +137,38 @@ public sealed class LedgerTests : ShopSession
     }
 
     [Fact]
+    public void APaymentStaysWithTheStoreWhileTheDiskRefusesItsGoods()
+    {
+        AllowErrors();
+        StartShop();
+        var before = Coins;
+        Data.SaveNow();
+        Preferences.Open(Files.InData(Path.Combine("preferences.db", "no folder")));
+        Buy(Order("coins_plate"));
+        IAPManager.Instance.Restore(static (_, _) => { });
+        Assert.Equal((before + 600, 1), (Coins, Unconfirmed));
+
+        KillAndRestart();
+        Assert.Equal(before, Coins);
+        StartShop();
+        Assert.Equal((before + 600, 0), (Coins, Unconfirmed));
+    }
+
+    [Fact]
+    public void RestoringDeliversWhatTheStoreStillKeeps()
+    {
+        new TestStoreFile().TryAdd("t1", "coins_plate");
+        var row = Sheets.GetShopItem("coins_plate")!;
+        Sheets.shopItems.Remove(row);
+        StartShop();
+        var before = Coins;
+        Sheets.shopItems.Add(row);
+        var restored = false;
+        IAPManager.Instance.Restore((success, _) => restored = success);
+        Assert.Equal((true, false, before + 600, 0), (restored, IAPManager.Instance.processing, Coins, Unconfirmed));
+    }
+
+    [Fact]
     public void APlayerMayThinkAsLongAsHeLikesAndNoReceiptIsLogged()
     {
         Vantle.Debug.Enabled = true;

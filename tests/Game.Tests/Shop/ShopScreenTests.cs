@@ -95,6 +95,20 @@ public sealed class ShopScreenTests : Shopper
     }
 
     [Fact]
+    public void TheBoosterOfferClosesItsPopupAndFillsTheDock()
+    {
+        ArriveAtHome(25);
+        Data.SetBooster(IDs.Booster.b_Magnet, 0, "test");
+        PlayLevel();
+        var button = Scenes.FindAll<BoosterButton>().Single(static button => button.Type == IDs.Booster.b_Magnet);
+        Tap(button.Name);
+        App.Run(1);
+        Buy("offer_Booster/Card/Foot/Buy");
+        Assert.Null(Director.MainScreen.TopPanel);
+        Assert.Contains(button.Owner.GetAllInChildren<Label>(), static label => label.Text == "4");
+    }
+
+    [Fact]
     public void NoAdsTakesBannerAndInterstitialsAtOnceAndForGoodButLeavesTheVideos()
     {
         ArriveAtHome(16);

@@ -35,7 +35,7 @@ public sealed class EndlessSaleButton : TeaseableFeatureButton
         m_updateRoutine?.Stop();
         if (!CheckUnlockStatus())
         {
-            Face.ShowText(EndlessSaleTexts.UnlockLevel.Get(UnlockLevel));
+            Face.ShowWord(EndlessSaleTexts.UnlockLevel, TagColor.Dark, UnlockLevel);
             return;
         }
 

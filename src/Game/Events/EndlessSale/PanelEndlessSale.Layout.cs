@@ -2,7 +2,7 @@ namespace LiveOps.UI;
 
 public sealed partial class PanelEndlessSale
 {
-    private const float SlotX = 270, SlotY = 350, SkyHeight = 620, SkyFoot = 490, StripHeight = 160;
+    private const float SlotX = 270, SlotY = 350, SkyHeight = 620, SkyFoot = 490, StripHeight = 160, FeedLength = 3000;
 
     /// <summary>The belt snakes down from the upper left.</summary>
     private readonly List<Vector3> m_slots =
@@ -61,7 +61,10 @@ public sealed partial class PanelEndlessSale
     private SceneObject Ladder()
     {
         m_stepViews.Add(EndlessSaleStepItem.Build());
-        var belt = Ui.Box("Ladder", 1080, 960).At(0, -228).Follows(1).With([Ui.Picture("sale-belt", 1080)]);
+        // In a wide window the belt comes in from the right edge.
+        var feed = Ui.Box(new Image("sale-belt-straight") { Kind = ImageKind.Tiled, CatchesPointer = false }, FeedLength, 220)
+            .At((1080 + FeedLength) / 2, -SlotY);
+        var belt = Ui.Box("Ladder", 1080, 960).At(0, -228).Follows(1).With([Ui.Picture("sale-belt", 1080), feed]);
         for (var i = 1; i < m_slots.Count; i++)
         {
             var middle = (m_slots[i - 1] + m_slots[i]) / 2;

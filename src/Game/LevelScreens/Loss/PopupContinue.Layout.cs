@@ -4,10 +4,9 @@ namespace Runtime.UI;
 
 public sealed partial class PopupContinue
 {
+    private readonly EnumTypedSceneObject<ContinueType>[] _contentGroup = [.. Enum.GetValues<ContinueType>().Select(BuildContent)];
     private readonly LoseWarnings _warnings = LoseWarnings.Build();
-    private readonly SceneObject _contentGroup = Ui.Box("Content", 800, 470), m_buyGroup;
-    private readonly SceneObject _box = LevelPictures.ExtraBox(), _cart = Ui.Picture("icon-cart", 300).Owner;
-    private readonly Label _description = Ui.Text("", 42, TextStyle.Body).Height(190).FillWidth(14).Bottom(-24);
+    private readonly SceneObject m_buyGroup;
     private readonly SimpleTextButton m_btnFree = Theme.Button("", width: 560, height: 164).Named("Free").Localize(LocalizationCommon.Free);
 
     public PopupContinue() => m_buyGroup = PayRow();
@@ -15,26 +14,29 @@ public sealed partial class PopupContinue
     public static SceneObject Build()
     {
         var popup = new PopupContinue();
-        popup._contentGroup.With([
-            Ui.Picture("light-pool", 760, 460).Top(-50),
-            Ui.Row("Gifts", 50).Top(0).With([popup._box, popup._cart]),
-            popup._description,
-        ]);
         return Theme.Popup(popup, "", 900, 980, [
-            popup._contentGroup.Top(170).Follows(2), popup._warnings.Top(170), popup.m_buyGroup.Bottom(120).Follows(3),
+            .. popup._contentGroup.Select(static content => (UiPart)content.gameObject.Top(170).Follows(2)),
+            popup._warnings.Top(170),
+            popup.m_buyGroup.Bottom(120).Follows(3),
             popup.m_btnFree.Bottom(110).Follows(3),
         ]).LocalizeTitle(LocalizationCommon.Continue_Q).WithBear("sad").Owner.With([popup.BuildOffers()]);
     }
 
-    /// <summary>What the continue gives, as long as no warning stands in its place.</summary>
-    private void ShowContent()
+    /// <summary>Pictures and a sentence that say what a continue of this type gives.</summary>
+    private static EnumTypedSceneObject<ContinueType> BuildContent(ContinueType type)
     {
-        _contentGroup.SetActive(!_isShowLoseWarning);
-        _box.SetActive(m_continueType != ContinueType.ClearTrays);
-        _cart.SetActive(m_continueType != ContinueType.AddBox);
-        var gift = LocalizationCommon.Get(m_continueType == ContinueType.ClearTrays
-            ? LocalizationCommon.Fridge_description
-            : LocalizationCommon.Add_box_description);
-        _description.Text = $"<size=58><color=#E8343E>{LevelTexts.TrayIsFull.Get()}</color></size><br>{gift}";
+        var givesBox = type != ContinueType.ClearTrays;
+        var gifts = Ui.Row("Gifts", 50).Top(0);
+        if (givesBox) gifts.With([LevelPictures.ExtraBox()]);
+        if (type != ContinueType.AddBox) gifts.With([Ui.Picture("icon-cart", 300)]);
+
+        var sentence = givesBox ? LocalizationCommon.Add_box_description : LocalizationCommon.Fridge_description;
+        var content = Ui.Box("Content", 800, 470).Off().With([
+            Ui.Picture("light-pool", 760, 460).Top(-50),
+            gifts,
+            Ui.Text("", 58, TextStyle.Body with { Fill = "#E8343E" }).Height(74).FillWidth(14).Bottom(78).Localize(LevelTexts.TrayIsFull),
+            Ui.Text("", 42, TextStyle.Body).Height(104).FillWidth(14).Bottom(-22).Localize(sentence),
+        ]);
+        return new() { type = type, gameObject = content, imgIcon = gifts.GetInChildren<Image>(includeInactive: true)! };
     }
 }

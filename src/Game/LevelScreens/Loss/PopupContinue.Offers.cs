@@ -29,9 +29,10 @@ public sealed partial class PopupContinue
     private void ShowOffers()
     {
         var mayOffer = !Data.PlayerModel.IsUserSegmented || Data.UserSegmentConfig.show_popup_keep_up_offer;
+        var icon = Array.Find(_contentGroup, content => content.type == m_continueType)?.imgIcon.Sprite;
         foreach (var item in m_offerItems)
         {
-            item.imgContinueIcon.Sprite = Art.Get(m_continueType == ContinueType.ClearTrays ? "icon-cart" : "box-green-open");
+            item.imgContinueIcon.Sprite = icon;
             item.onClaimed = OnContinueThroughIAP;
             item.SetActive(mayOffer && item.IsAvailable());
         }

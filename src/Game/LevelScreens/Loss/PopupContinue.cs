@@ -32,10 +32,15 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
             : 1));
         m_continueType = GameDirector.Instance.CurrentLevelContinueType;
         _isShowLoseWarning = false;
-        ShowContent();
+        ShowContent(m_continueType);
         ShowOffers();
         _warnings.Clear();
         this.AnswerOnAutoPlay(ContinueOnAutoPlay);
+    }
+
+    private void ShowContent(ContinueType type)
+    {
+        foreach (var content in _contentGroup) content.gameObject.SetActive(content.type == type);
     }
 
     private void OnFreeButtonClicked() => Continue(ContinueSource.free);
@@ -72,15 +77,24 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
     {
         if (Data.RemoteConfig.more_offers_enabled >= 2)
         {
-            _isShowLoseWarning = true;
-            ShowContent();
-            _warnings.Advance(ShowLosePopup).Forget(ToString());
+            var step = _isShowLoseWarning ? OnShowNextWarning() : ShowLoseWarning();
+            step.Forget(ToString());
             return;
         }
         Lock(false);
         MainScreen.Replace<PopupLoseWarning>()?.Init(LocalizationCommon.Are_you_sure, ShowLosePopup,
             static () => MainScreen.Replace<PopupContinue>());
     }
+
+    /// <summary>Shows the first warning that applies in place of the content. Without one, the level is lost at once.</summary>
+    private Task ShowLoseWarning()
+    {
+        _isShowLoseWarning = true;
+        foreach (var content in _contentGroup) content.gameObject.SetActive(false);
+        return OnShowNextWarning();
+    }
+
+    private Task OnShowNextWarning() => _warnings.Advance(ShowLosePopup);
 
     private void ShowLosePopup()
     {

@@ -17,9 +17,5 @@ public sealed partial class PanelHome
 
     partial void StopPurchases() => IapDeliveryService.Instance.onDelayedRewardsQueued -= TryShowDelayedIapRewards;
 
-    partial void ShowDelayedPurchases()
-    {
-        m_offersMayShow.TrySetResult();
-        TryShowDelayedIapRewards();
-    }
+    partial void ShowDelayedPurchases() => TryShowDelayedIapRewards();
 }

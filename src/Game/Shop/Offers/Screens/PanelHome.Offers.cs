@@ -17,8 +17,8 @@ public sealed partial class PanelHome
         new(offer_Booster), new(offer_Weekend), new(offer_Beginner_2), new(offer_Beginner),
     ];
 
-    /// <summary>Ends when the arrival's rewards have flown in. No offer shows by itself before that.</summary>
-    private readonly TaskCompletionSource m_offersMayShow = new();
+    /// <summary>Offers that started while the arrival's rewards were flying in. Null once the start popups have had their turn.</summary>
+    private List<SpecialOfferSet>? m_heldBackOffers = [];
     private int m_offersShownUnasked;
 
     private static StoreModel StoreModel => SaveDataCollection.store;
@@ -63,23 +63,34 @@ public sealed partial class PanelHome
         foreach (var offer in s_noAdsOffers) StoreModel.ActiveOffer(offer);
     }
 
-    partial void StopOffers()
-    {
-        EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
-        m_offersMayShow.TrySetCanceled();
-    }
+    partial void StopOffers() => EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
 
-    partial void QueueSpecialOffers() => ShowPopupSpecialOffers().Forget(ToString());
+    /// <summary>Ends when the arrival's offers are loaded and queued, so that they come before the other start popups.</summary>
+    private async Task QueueSpecialOffers()
+    {
+        var heldBack = m_heldBackOffers ?? [];
+        m_heldBackOffers = null;
+        try
+        {
+            foreach (var set in heldBack) await ShowByItself(set);
+            if (AreOffersDue()) await ShowPopupSpecialOffers();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error, ToString());
+        }
+    }
 
     private void OnSpecialOfferUpdated(SpecialOfferUpdatedEvent e)
     {
         if (e.offer == null || (IsNoAdsOffer(e.offer.id) && !HasSeenInterstitial) || DataManager.Transitioned.IsAutoPlayActive) return;
-        if (FindOfferSet(e.offer.id) is { } set) ShowByItself(set).Forget(ToString());
+        if (FindOfferSet(e.offer.id) is not { } set) return;
+        if (m_heldBackOffers != null) m_heldBackOffers.Add(set);
+        else ShowByItself(set).Forget(ToString());
     }
 
     private async Task ShowByItself(SpecialOfferSet set)
     {
-        await m_offersMayShow.Task;
         if (!IsDue(set)) return;
         try
         {

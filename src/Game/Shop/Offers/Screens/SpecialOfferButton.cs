@@ -67,8 +67,8 @@ public sealed class SpecialOfferButton : Component, INeedsRect
     {
         if (offer.GetEndCountdown() <= 0)
         {
-            var isNoAds = PanelHome.IsNoAdsOffer(m_offerId);
-            m_face.ShowText(isNoAds ? LocalizationCommon.Get(LocalizationCommon.Remove_Ads) : ShopTexts.Offer.Get(), TagColor.Red);
+            if (PanelHome.IsNoAdsOffer(m_offerId)) m_face.ShowWord(LocalizationCommon.Remove_Ads, TagColor.Red);
+            else m_face.ShowWord(ShopTexts.Offer, TagColor.Red);
             yield break;
         }
 
