@@ -75,4 +75,23 @@ public sealed class BoostersOnMechanicsTests : MechanicSession
         }
         Assert.All(Director.EntitiesManager.FrontLayerItems, static item => Assert.True(item.Owner.ActiveInHierarchy));
     }
+
+    [Fact]
+    public void AColumnTravelsOnBehindTheParkedCartWhichTakesTheTaps()
+    {
+        OpenSketch("pgfsam", "0 up: 2 2 2 2 2 2 2");
+        var clip = Director.LevelLoader.Fit.Clip;
+        var shown = clip.Area;
+        Director.FillTray(1);
+        App.Run(1);
+        App.Await(Director.CacheHoles.HandleShoppingCartBoosterTriggered(0));
+        App.Run(1);
+        Assert.Equal(shown, clip.Area);
+
+        var cart = Director.CacheHoles.Cart.Transform.Position.XY();
+        var front = Director.EntitiesManager.FrontLayerItems;
+        App.RunUntil(() => front.Exists(item => Vector2.Distance(item.Position, cart) < .6f), what: "food behind the cart");
+        App.Tap(Camera.Main!.WorldToScreen(cart.WithZ()).XY());
+        Assert.Equal(front, Director.EntitiesManager.FrontLayerItems);
+    }
 }

@@ -140,4 +140,17 @@ public sealed class TrayTests : BoardSession
         var wheels = Tray.Cart.Owner.GetAllInChildren<SpriteRenderer>().Min(static picture => picture.Bounds.Min.Y);
         Assert.All(Director.EntitiesManager.BackLayerItems, item => Assert.True(item.Renderer.Bounds.Max.Y < wheels));
     }
+
+    [Fact]
+    public void TheAwningDoesNotHideTheCountOfTheLineBelt()
+    {
+        OpenBoard(CacheLayoutMode.HorizontalLineConveyorBelt);
+        using var before = App.Picture();
+        App.Find("Scallops").SetActive(false);
+        using var bare = App.Picture();
+
+        var middle = Camera.Main!.WorldToScreen(Tray.cacheProgressText.Transform.Position - Vector3.UnitY * .3f);
+        var (x, y) = ((int)middle.X, (int)middle.Y);
+        Assert.Equal(bare.GetPixel(x, y), before.GetPixel(x, y));
+    }
 }

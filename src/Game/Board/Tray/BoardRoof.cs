@@ -13,6 +13,7 @@ public sealed class BoardRoof : Component
 
     protected override void OnFrame()
     {
+        Fit.CounterEdge = Tray.CounterEdge;
         var wanted = MathF.Max(BoardFit.AwningEdge, Tray.LowerEdge);
         var way = wanted - Fit.Roof;
         var jumps = !GameDirector.Instance.LevelLoaded; // behind the loading screen

@@ -8,6 +8,8 @@ public sealed partial class CacheHoles
     private const int AllHoles = 7;
     /// <summary>Before the parked cart.</summary>
     private const int SweepOrder = 42;
+    /// <summary>On the layer of the food and behind the cart: on a lower layer the awning would hide the line belt's count.</summary>
+    private const int CountOrder = 8;
 
     /// <summary>One ring for each pulse of the warning light.</summary>
     private static readonly ParticleStyle s_alarm = new()
@@ -44,7 +46,7 @@ public sealed partial class CacheHoles
             SplineContainer = belts,
             arrows = [.. arrows.Select(static arrow => arrow.Transform)],
             cacheMasks = [hood],
-            cacheProgressText = new() { FontSize = 42, SortingOrder = CountOrder + 1 },
+            cacheProgressText = new() { FontSize = 42, SortingLayer = Constant.SORTING_LAYER_UI, SortingOrder = CountOrder + 1 },
             Cart = ShoppingCart.Build(),
             ShoppingCartMoveVisual = SweepingCart(),
             ShoppingCartStartPoint = Place(-80, 430),
@@ -56,7 +58,7 @@ public sealed partial class CacheHoles
         scene.Add(tray.ShoppingCartMoveVisual);
         scene.Add(new SceneObject("Tray count")
         {
-            Sliced("pill", 200, 74, CountOrder).Owner.At(Vector3.Zero, PictureScale * .76f),
+            Sliced("pill", 200, 74, CountOrder, Constant.SORTING_LAYER_UI).Owner.At(Vector3.Zero, PictureScale * .76f),
             new SceneObject("Text") { tray.cacheProgressText }.At(new(0, .04f, 0), PictureScale),
         }.Off());
         return tray;

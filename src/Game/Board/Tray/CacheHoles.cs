@@ -21,7 +21,9 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     public CacheLayoutMode CurrentLayoutMode { get; private set; }
     public bool IsAnimating { get; private set; }
     /// <summary>The height in the stall's picture down to which tray, belt and cart reach.</summary>
-    public float LowerEdge => MathF.Max(CurrentBelt?.LowerEdge ?? RowLowerEdge, Cart.LowerEdge);
+    public float LowerEdge => MathF.Max(CounterEdge, Cart.LowerEdge);
+    /// <summary>The same without the cart.</summary>
+    public float CounterEdge => CurrentBelt?.LowerEdge ?? RowLowerEdge;
 
     /// <summary>Moves with all holes on it.</summary>
     private Transform Board => Owner.Parent!.Transform;
@@ -52,7 +54,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             _holes[i].InitCacheHole(CurrentLayoutMode);
         }
         foreach (var mask in cacheMasks) mask.SetActive(CurrentLayoutMode == CacheLayoutMode.HalfRectConveyorBelt);
-        Cart.ParkBelow(CurrentBelt?.LowerEdge ?? RowLowerEdge);
+        Cart.ParkBelow(CounterEdge);
         UpdateCacheProgress();
         if (IsOnBelt) RepositionOnSpline();
         else _horizontalGrid.SetSpaceAndRepositionNow(HoleRoom / amount);

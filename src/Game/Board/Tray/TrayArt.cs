@@ -5,7 +5,7 @@ internal static class TrayArt
 {
     // On the default layer, from back to front.
     public const int CounterOrder = 55, BoardOrder = 56, SlatOrder = 57, WarningOrder = 58, ArrowOrder = 59;
-    public const int HoleOrder = 61, LightOrder = 62, CountOrder = 63;
+    public const int HoleOrder = 61, LightOrder = 62;
 
     /// <summary>The scale of an object whose lengths are picture units: sliced pictures, texts and particles.</summary>
     public static readonly float PictureScale = 100 / ArtScale.Stall.PixelsPerUnit;

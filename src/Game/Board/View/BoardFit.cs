@@ -32,6 +32,11 @@ public sealed class BoardFit : Component
 
     /// <summary>The lower edge of what hangs over the board, in pixels from the top of the picture. It may change in any frame.</summary>
     public float Roof { get; set; } = AwningEdge;
+    /// <summary>
+    /// The lower edge of the tray or belt, in the same pixels. Shelves are cut off there when it is below the awning. They are not
+    /// cut at the roof, which may be a narrow cart.
+    /// </summary>
+    public float CounterEdge { get; set; }
 
     /// <summary>The wall between the stall's posts, from the awning down to the dock.</summary>
     public static CanvasBounder BuildRoom(Scene scene)
@@ -93,7 +98,7 @@ public sealed class BoardFit : Component
         if (MathF.Abs(Room.Rect.OffsetMax.Y - top) > .01f) Room.Rect.OffsetMax = Room.Rect.OffsetMax with { Y = top };
         TopAnchor.Position = Vector3.UnitY * HeightOf(Roof - AnchorAboveRoof);
         var side = Posts / ArtScale.Stall.PixelsPerUnit;
-        Clip.Area = Area.FromCorners(new(-side, farBelow), new(side, HeightOf(Roof > AwningEdge ? Roof : ScallopsTop)));
+        Clip.Area = Area.FromCorners(new(-side, farBelow), new(side, HeightOf(CounterEdge > AwningEdge ? CounterEdge : ScallopsTop)));
     }
 
     private static float HeightOf(float pictureY) => (PictureMiddle - pictureY) / ArtScale.Stall.PixelsPerUnit;

@@ -3,6 +3,7 @@ using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 
 namespace Runtime;
 
@@ -69,7 +70,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
             return;
         }
         if (_isActivated) EndBacklineView();
-        if (_buttonHeldElapsedTime is > 0 and < ShortTap) MessagesManager.Instance.ShowToast("Hold the button to view items in the back!");
+        if (_buttonHeldElapsedTime is > 0 and < ShortTap) MessagesManager.Instance.ShowToast(LevelTexts.HoldToSeeBehind.Get());
         _buttonHeldElapsedTime = 0;
     }
 

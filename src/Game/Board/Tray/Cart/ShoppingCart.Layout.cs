@@ -30,6 +30,8 @@ public sealed partial class ShoppingCart
     private Transform _visualGroup = null!;
     private SceneObject _holeParent = null!;
     private SpriteRenderer[] _body = [];
+    /// <summary>Swallows taps, which would otherwise pick food that passes behind the cart.</summary>
+    private BoxCollider _shield = null!;
     private float _places, _parkingEdge;
 
     /// <summary>The height in the stall's picture down to which the cart reaches; 0 while it is away.</summary>
@@ -42,6 +44,7 @@ public sealed partial class ShoppingCart
         var front = Sliced("trolley-front", 0, Height, BeforeFood, Constant.SORTING_LAYER_UI);
         var cart = new ShoppingCart { m_animation = new() { Clips = [.. s_clips] }, _holeParent = new("Holes"), _body = [back, front] };
         var group = new SceneObject("Body") { new SceneObject("Figure") { cart.m_animation, back.Owner, cart._holeParent, front.Owner } };
+        cart._shield = back.Owner.Add(new BoxCollider());
         cart._visualGroup = group.Transform;
         var root = new SceneObject("Shopping cart") { cart, new SceneObject("Size") { group }.At(Vector3.Zero, 1 / Reach) }.Off();
         new SceneObject("Parking place") { root }.At(Vector3.Zero, Reach);
@@ -74,7 +77,8 @@ public sealed partial class ShoppingCart
     {
         _places = MathF.Max(FewestPlaces, places);
         var step = MathF.Min(FoodStep, LongestRow / _places);
-        foreach (var picture in _body) picture.Size = new Vector2(Frame + step * _places, Height) / 100;
+        _shield.Size = new Vector2(Frame + step * _places, Height) / 100;
+        foreach (var picture in _body) picture.Size = _shield.Size;
         for (var i = 0; i < _holes.Count; i++)
             _holes[i].Transform.LocalPosition = ArtScale.Stall.Point(Vector2.Zero, FoodRight + (i - (_places - 1) / 2) * step, -FoodUp);
     }
