@@ -7,7 +7,7 @@ namespace Desktop.Services;
 
 /// <summary>
 /// Remote values from a file that ships with the game. A value may be written as plain JSON: whoever asks for it gets its
-/// text.
+/// text. Values in a file of the same name in the data folder go before the shipped ones.
 /// </summary>
 internal sealed class LocalValues : IRemoteValueService
 {
@@ -18,6 +18,7 @@ internal sealed class LocalValues : IRemoteValueService
     {
         await Frames.Next();
         if (!GeneralJson.TryRead<Dictionary<string, JToken>>(Assets.LoadText(File), out var values)) return false;
+        foreach (var (key, value) in StandInFile.ReadOwn<Dictionary<string, JToken>>(Path.GetFileName(File)) ?? []) values[key] = value;
         _values = values;
         return true;
     }

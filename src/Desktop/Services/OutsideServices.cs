@@ -2,6 +2,7 @@ using Desktop.Ads;
 using Desktop.Store;
 using LiveOps.UI;
 using Pexa;
+using Pexa.Adjust;
 using Vantle.Service;
 
 namespace Desktop.Services;
@@ -20,7 +21,8 @@ public static class OutsideServices
         RFirebaseRemote.Service = new LocalValues();
         GameServices.Store = new TestStore { Answer = storeAnswer };
         GameServices.StorePage = HousePages.Social;
-        IGlobalService<IAdjustService>.Register(new LocalAttribution());
-        new TestAds().Plug();
+        IGlobalService<IAttributionClient>.Register(StandInFile.Read<LocalAttribution>(nameof(LocalAttribution)));
+        var adService = new TestAds().Plug();
+        adService.useOverrideAdProvider = true; // the player's segment may ask for a strategy
     }
 }

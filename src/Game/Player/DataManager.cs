@@ -60,7 +60,9 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
         if (Initialzied) return;
         base.Init();
         EventDispatcher.AddListener<UserSegmentChangedEvent>(OnUserSegmentationChanged);
-        SubscribeToAds();
+        LoadCampaignInfoAsync().Forget(nameof(DataManager));
+        LoadAdValues();
+        PartialInitPlayerData();
         RegisterModuleServices();
     }
 

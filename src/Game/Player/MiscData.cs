@@ -10,6 +10,8 @@ public sealed class MiscData : JObjectData
     public bool joinedSocial;
     /// <summary>The advertisement that brought the player, and the id under which it was counted.</summary>
     public string adjustCampaign = "", adjustAdId = "";
+    /// <summary>The segment's starting coins were given, or were not due.</summary>
+    public bool startingCoinsSettled;
     /// <summary>What the first advertisements have earned; 0 is not known yet.</summary>
     public float firstInterValue, firstRewardValue;
 }

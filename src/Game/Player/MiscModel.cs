@@ -13,6 +13,8 @@ public sealed class MiscModel : JObjectModel<MiscData>
     public bool SetInterValue(float interValue) => Learn(ref data.firstInterValue, interValue);
     public bool SetRewardValue(float rewardValue) => Learn(ref data.firstRewardValue, rewardValue);
 
+    public void SetAdjustCampaign(string campaign) => DataManager.Instance.Change(ref data.adjustCampaign, campaign);
+    public void SettleStartingCoins() => DataManager.Instance.Change(ref data.startingCoinsSettled, true);
     public void SetAdjustId(string id) => DataManager.Instance.Change(ref data.adjustAdId, id);
 
     private static void Switch(ref bool setting, bool value)

@@ -1,6 +1,8 @@
 using Analytics;
 using LiveOps.Config;
 using LiveOps.Data;
+using Pexa;
+using Pexa.Adjust;
 using Runtime;
 using Runtime.Manager;
 using Vantle.Service;
@@ -25,6 +27,7 @@ public sealed partial class GameBoostrap : OnlyOne<GameBoostrap>
     {
         if (!IsAccepted) return;
         Guard.Run(InitIAP, nameof(InitIAP));
+        Guard.Run(InitAttribution, nameof(InitAttribution));
         if (Debug.Enabled) DeveloperTools.Open();
         InitializeAsync().Forget(nameof(GameBoostrap));
     }
@@ -34,6 +37,13 @@ public sealed partial class GameBoostrap : OnlyOne<GameBoostrap>
     {
         var packIds = DataConfigCollection.Instance.shopItems.Select(static item => item.PackId).Where(static id => id.Length > 0);
         IAPManager.Instance.Init(packIds.Distinct().ToDictionary(static id => id, static _ => ProductType.Consumable), callback: null);
+    }
+
+    /// <summary>Follows <see cref="InitIAP"/>, because the wrapper subscribes to purchases when it starts.</summary>
+    public static void InitAttribution()
+    {
+        if (IGlobalService<IAttributionClient>.Exist && !IGlobalService<IAdjustService>.Exist)
+            Scenes.Active.Add(new SceneObject("Attribution") { new PexaAdjust(), new KeepAcrossScenes() });
     }
 
     /// <summary>Grants what was paid earlier. It must follow the import of a cloud profile, which would replace the goods.</summary>

@@ -15,6 +15,7 @@ public static partial class GameScenes
     public static void Open()
     {
         Define();
+        Pexa.EventBusUtil.Initialize();
         TouchEffectController.Open();
         ShowSplash().Forget(nameof(Open));
 

@@ -22,7 +22,13 @@ public sealed class PexaGo : Component
     /// <summary>Calls after so many seconds of play; in a later frame also for none.</summary>
     public void InvokeDelay(Action? action, float delay) => StartRoutine(InvokeRoutine(action, delay));
 
-    private static IEnumerator InvokeRoutine(Action? action, float delay)
+    /// <summary>Runs the action on the main thread in the next frame. It may be called from any thread.</summary>
+    public void InvokeOnMainThread(Action? action)
+    {
+        if (action != null) MainThread.Post(action);
+    }
+
+    public static IEnumerator InvokeRoutine(Action? action, float delay)
     {
         yield return Pause.Seconds(delay);
         action?.Invoke();

@@ -7,6 +7,7 @@ public sealed class PexaPrefs<T>(string key, T defaultValue)
 {
     // Good for as long as the store holds the same text, whoever writes to it.
     private (string? Text, T Value) _cache;
+    private Action<T>? _onValueChange;
 
     public T Value
     {
@@ -17,10 +18,20 @@ public sealed class PexaPrefs<T>(string key, T defaultValue)
             if (text != _cache.Text) _cache = (text, Deserialize(text));
             return _cache.Value;
         }
-        set => Preferences.Set(key, GeneralJson.Write(value));
+        set
+        {
+            Preferences.Set(key, GeneralJson.Write(value));
+            _onValueChange?.Invoke(value);
+        }
     }
 
     public bool HasKey() => Preferences.Has(key);
+    /// <summary>Removes the stored value and notifies nobody.</summary>
+    public void Delete() => Preferences.Delete(key);
+
+    /// <summary>Subscribes to every write through this object, also of an unchanged value.</summary>
+    public void RegisterOnValueChange(Action<T> action) => _onValueChange += action;
+    public void UnregisterOnValueChange(Action<T> action) => _onValueChange -= action;
 
     private T Deserialize(string text)
     {

@@ -9,6 +9,10 @@ public static partial class StringExtension
     public static string PascalCaseToSnakeCase(this string input) =>
         string.IsNullOrEmpty(input) ? input : BeforeAsciiCapitals().Replace(input, "_").ToLowerInvariant();
 
+    /// <summary>Like <see cref="PascalCaseToSnakeCase"/>, for the capitals of any script.</summary>
+    public static string PascalCaseToSnakeCaseOptimized(this string input) =>
+        string.IsNullOrEmpty(input) ? input : BeforeCapitals().Replace(input, "_").ToLowerInvariant();
+
     public static string EnumToSnakeCase(this Enum enumValue) => enumValue.ToString().PascalCaseToSnakeCase();
 
     /// <summary>"adProvider" becomes "Ad Provider".</summary>

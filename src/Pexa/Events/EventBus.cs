@@ -7,6 +7,10 @@ public static class EventBus<T> where T : IEvent
 
     static EventBus() => App.Stopped += s_bindings.Clear;
 
+    public static int ListenerCount => s_bindings.Count;
+
+    public static void LogListenerCount() => Log.Info($"EventBus<{typeof(T).Name}> has {ListenerCount} active listeners");
+
     public static void Register(EventBinding<T> binding) => s_bindings.Add(binding);
     public static void Deregister(EventBinding<T> binding) => s_bindings.Remove(binding);
 
@@ -18,9 +22,10 @@ public static class EventBus<T> where T : IEvent
         foreach (var binding in s_bindings.OrderByDescending(static b => b.Priority).ToArray())
         {
             if (!s_bindings.Contains(binding)) continue;
-            try { binding.OnEvent?.Invoke(e); }
+            IEventBinding<T> callbacks = binding;
+            try { Required(callbacks.OnEvent).Invoke(e); }
             catch (Exception error) { Report("event handler", error); }
-            try { binding.OnEventNoArgs?.Invoke(); }
+            try { Required(callbacks.OnEventNoArgs).Invoke(); }
             catch (Exception error) { Report("no-args event handler", error); }
         }
     }
@@ -30,6 +35,9 @@ public static class EventBus<T> where T : IEvent
         Log.Info($"Clearing {typeof(T).Name} bindings");
         s_bindings.Clear();
     }
+
+    private static TCallback Required<TCallback>(TCallback? callbacks) =>
+        callbacks ?? throw new InvalidOperationException("The binding has no callback");
 
     private static void Report(string handler, Exception error) =>
         Log.Error($"Error in {handler} for {typeof(T).Name}: {error.Message}\n{error.StackTrace}");

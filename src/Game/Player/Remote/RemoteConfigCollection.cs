@@ -44,7 +44,7 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     // Players and balance.
     public int enable_tracking_level_analysis;
     public ABConfig<UserSegmentRemoteConfig> user_segment_config =
-        new(new() { configs = [.. LoadToList<UserSegmentConfig>("UserSegments")] });
+        new(new() { configs = [.. LoadToList<UserSegmentConfig>("UserSegments")], enableUserSegmentSwitchLogicNumber2 = true });
     public ABConfig<BalancingConfig> balancing_config = new(new());
     public int show_popup_rating_level_interval = 20;
     /// <summary>"1_2": a continue also clears the tray and leaves two items; "0_2": it does not.</summary>

@@ -15,6 +15,7 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
 {
     private static readonly Dictionary<Type, PropertyInfo[]> s_reports = [];
     private static readonly PerRun<FirebaseManager?> s_instance = new();
+    private static readonly PerRun<bool> s_hasStartedAds = new();
 
     private FirebaseManager()
     {
@@ -25,6 +26,9 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
     public static FirebaseManager Instance => s_instance.Value ??= new();
 
     public bool IsFirebaseReady => RFirebase.Initialized;
+
+    /// <summary>True once the start is over: the ad service listens, and this launch's remote values have come or will not come.</summary>
+    public static bool IsStartFinished => s_hasStartedAds.Value && IsDataFetched;
 
     /// <summary>Starts analytics, remote values and the ads. Nobody has to wait for it.</summary>
     public void Init()
@@ -37,6 +41,7 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
             try { if (started) IntroducePlayer(); }
             catch (Exception error) { Log.Exception(error, nameof(FirebaseManager)); }
             if (IGlobalService<IAdService>.Exist) IGlobalService<IAdService>.Global!.Init();
+            s_hasStartedAds.Value = true;
         });
     }
 

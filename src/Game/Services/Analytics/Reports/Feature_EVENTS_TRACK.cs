@@ -5,6 +5,7 @@ public struct Feature_EVENTS_TRACK
 {
     public enum EVENT_NAME { events_liveops_track }
     public enum ACTION_NAME { NONE, _claim_reward, _close, _in, _out, _impression, _completed_milestone, _joined }
+    public enum VIEW_FROM { NONE, _home, _shop, _level }
 
     public EVENT_NAME eventName { get; set; }
     public ACTION_NAME action_name { get; set; }

@@ -7,6 +7,7 @@ public struct Feature_LEVEL_ANALYSIS
     public enum ACTION_TYPE { NONE, _start, _action, _end }
     public enum ACTION_NAME { NONE, _start, _in_game_used_booster, _ingame_ad_reward, _end, _breakpoint, _revive, _surrender }
     public enum RESULT { NONE, _lose, _win }
+    public enum PROGRESSION { NONE, _100 }
 
     public EVENT_NAME eventName { get; set; }
     public ACTION_TYPE action_type { get; set; }

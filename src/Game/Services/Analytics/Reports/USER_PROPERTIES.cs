@@ -7,5 +7,6 @@ public readonly record struct USER_PROPERTIES(USER_PROPERTIES_TYPE user_properti
 public enum USER_PROPERTIES_TYPE
 {
     unlock_level, hard_currency_current, soft_currency_current, status_internet,
-    device_ram = 8, device_chip, device_capacity, device_dpi,
+    monet_iap, monet_reward_impression, monet_inter_impression, monet_iap_value,
+    device_ram, device_chip, device_capacity, device_dpi, user_public_ip,
 }

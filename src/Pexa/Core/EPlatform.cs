@@ -1,0 +1,4 @@
+namespace Pexa;
+
+/// <summary>The systems for which outside services issue their own tokens.</summary>
+public enum EPlatform { Ios, Android, Windows }

@@ -1,0 +1,7 @@
+namespace Pexa;
+
+/// <summary>Whether the game runs for testers; false when it does not say.</summary>
+public static class TestEnvironment
+{
+    public static bool IsTestEnvironment => ServiceLocator.Global.TryGet<ITestEnvironment>(out var game) && game.IsTestEnvironment;
+}

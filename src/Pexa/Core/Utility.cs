@@ -1,0 +1,8 @@
+namespace Pexa;
+
+/// <summary>Facts about the build.</summary>
+public static class Utility
+{
+    /// <summary>The desktop program uses the settings for Android.</summary>
+    public static EPlatform Platform => EPlatform.Android;
+}
