@@ -6,6 +6,8 @@ namespace GameTests;
 /// <summary>The game as its players meet it. What they won or spent is on the disk before they see the next screen.</summary>
 public sealed class PlayedRoadTests : RoadPlayer
 {
+    private const int StartingCoins = 200;
+
     private const int Pay = 40;
 
     [Fact]
@@ -27,20 +29,20 @@ public sealed class PlayedRoadTests : RoadPlayer
         Tap("Quit");
         Tap("Close");
         WaitForHome();
-        Assert.Equal([Pay, 4], Scenes.FindAll<CurrencyView>().Select(static v => v.CurrentValue));
+        Assert.Equal([StartingCoins + Pay, 4], Scenes.FindAll<CurrencyView>().Select(static v => v.CurrentValue));
         Tap("Play");
         App.Run(.2f);
 
         Restart();
         Assert.True(IsAtHome);
-        Assert.Equal((2, Pay, 4), Owned);
+        Assert.Equal((2, StartingCoins + Pay, 4), Owned);
         Tap("Play");
         Tap("Start");
         WaitForLevel(2);
         PlayToWin();
         Tap("Claim");
         App.RunUntil(static () => Director.CurrentPlayingLevel == 3 || IsAtHome, limit: 5, "the next screen");
-        Assert.Equal((3, 2 * Pay, 4), Owned);
+        Assert.Equal((3, StartingCoins + 2 * Pay, 4), Owned);
     }
 
     /// <summary>Nobody gains or loses anything by pulling the plug.</summary>
@@ -82,7 +84,7 @@ public sealed class PlayedRoadTests : RoadPlayer
                 break;
         }
         Restart();
-        Assert.Equal((level, coins, lives), Owned);
+        Assert.Equal((level, StartingCoins + coins, lives), Owned);
     }
 
     [Theory]
