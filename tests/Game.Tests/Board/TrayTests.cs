@@ -145,12 +145,12 @@ public sealed class TrayTests : BoardSession
     public void TheAwningDoesNotHideTheCountOfTheLineBelt()
     {
         OpenBoard(CacheLayoutMode.HorizontalLineConveyorBelt);
-        using var before = App.Picture();
-        App.Find("Scallops").SetActive(false);
-        using var bare = App.Picture();
-
-        var middle = Camera.Main!.WorldToScreen(Tray.cacheProgressText.Transform.Position - Vector3.UnitY * .3f);
-        var (x, y) = ((int)middle.X, (int)middle.Y);
-        Assert.Equal(bare.GetPixel(x, y), before.GetPixel(x, y));
+        var count = Tray.cacheProgressText.Owner.Parent!;
+        var lowerHalf = Camera.Main!.WorldToScreen(count.Transform.Position - Vector3.UnitY * .3f);
+        var (x, y) = ((int)lowerHalf.X, (int)lowerHalf.Y);
+        using var shown = App.Picture();
+        count.SetActive(false);
+        using var hidden = App.Picture();
+        Assert.NotEqual(hidden.GetPixel(x, y), shown.GetPixel(x, y));
     }
 }
