@@ -43,8 +43,7 @@ public sealed partial class PanelHome
     public static bool AreOffersDue()
     {
         if (SaveDataCollection.session.SessionsDaily >= 2) return true;
-        var pace = DataManager.Instance.RemoteConfig.show_menu_iap_popup_config.Split('_');
-        if (pace.Length < 2 || !int.TryParse(pace[0], out var quietLevels) || !int.TryParse(pace[1], out var arrivals)) return false;
+        var (quietLevels, arrivals) = DataManager.Instance.RemoteConfig.ShowMenuIAPPopUpConfig;
         var level = PlayerModel.Level;
         return level == quietLevels + 1 || (level > quietLevels && DataManager.Transitioned.NumberOfTimesReturnedToMainMenu >= arrivals);
     }

@@ -91,6 +91,19 @@ public sealed class EndlessSalePanelTests : Shopper
     }
 
     [Fact]
+    public void AStartPopupThatThrowsLeavesHomeAlive()
+    {
+        ExpectError("broken panel");
+        ArriveAtHome(30, arrange: static data => data.RemoteConfig.special_offers.value = []);
+        Assets.Register(nameof(PanelEndlessSale), static () => throw new InvalidDataException("broken panel"));
+        Data.EndlessSaleModel.CheatResetLadder();
+        App.Await(Scenes.LoadAsync(Runtime.Definition.Constant.SCENE_HOME_MENU));
+        App.RunUntil(static () => HomeUIRoot.Instance is { IsReady: true }, limit: 10);
+        Tap("Play");
+        Assert.Equal("PopupStartGame", Popups.TopPanel?.GetType().Name);
+    }
+
+    [Fact]
     public void ItOpensByItselfOnceADay()
     {
         ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.special_offers.value = []);

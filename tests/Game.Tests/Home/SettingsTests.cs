@@ -39,6 +39,20 @@ public sealed class SettingsTests : PlayerSession
     }
 
     [Fact]
+    public void ALanguageThatWasChosenButNotSavedIsForgotten()
+    {
+        Open();
+        Tap("icon-globe");
+        Tap("ESPAÑOL");
+        App.PressKey(Key.Escape);
+        App.Run(.6f);
+        Tap("icon-globe");
+        Assert.Equal((true, false), (App.Find("ENGLISH").Get<Toggle>()!.IsOn, App.Find("ESPAÑOL").Get<Toggle>()!.IsOn));
+        Tap("Save");
+        Assert.Equal("en", LocalizationsManager.CurrentLanguage);
+    }
+
+    [Fact]
     public void ALanguageWithoutAFontIsNeverShownNorForgotten()
     {
         App.HideSystemFonts();
