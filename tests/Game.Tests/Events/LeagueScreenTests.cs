@@ -72,4 +72,34 @@ public sealed class LeagueScreenTests : LeagueSession
         App.Run(1);
         Assert.Equal((null, coins, false), (Top, Coins, HomeUIRoot.Instance!.PageMain.BtnDeliveryChamp!.Owner.ActiveSelf));
     }
+
+    [Fact]
+    public void TheDeliveriesSaveTheirGiftBeforeShowingIt()
+    {
+        Win();
+        GoHome();
+        App.Tap(new Vector2(540, 700));
+        Await<PopupRewardFlyIn>();
+        KillAndRestart();
+        Assert.True(Delivery.data.hasGivenInfLives);
+    }
+
+    [Fact]
+    public void OpenStandingsAllocateNothingInASteadyFrame()
+    {
+        Enter(blitz: true);
+        Win();
+        Blitz.ClaimJoinReward();
+        GoHome();
+        HomeUIRoot.PanelHome!.ShowPanelBlitz(queue: false);
+        App.Run(8);
+        var bytes = new long[21];
+        for (var frame = 0; frame < bytes.Length; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            App.Step();
+            bytes[frame] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Assert.Equal(0, bytes.Order().ElementAt(bytes.Length / 2));
+    }
 }

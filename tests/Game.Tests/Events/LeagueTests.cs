@@ -99,4 +99,16 @@ public sealed class LeagueTests : LeagueSession
         league().ForceJoin();
         Assert.InRange(BotScores(league()).Sum() / before, isLate ? .35 : 1, isLate ? .65 : 1);
     }
+
+    [Theory]
+    [InlineData("America/Los_Angeles", "2026-03-08 00:00", 23)]
+    [InlineData("America/Los_Angeles", "2026-11-01 00:00", 25)]
+    [InlineData("Asia/Tokyo", "2026-03-08 00:00", 24)]
+    public void TheCountdownHasTheHoursOfTheLocalDay(string zone, string localTime, int hours)
+    {
+        using var local = new LocalZone(zone);
+        RestartAt(localTime);
+        Data.Init();
+        Assert.InRange(Blitz.SecondsLeft, hours * Hour - 5, hours * Hour);
+    }
 }

@@ -26,7 +26,7 @@ public sealed partial class PanelBlitz
             listTop: 1008,
             bannerTop: 822,
             ["coffer-gold", "coffer-silver", "coffer-bronze"],
-            [BlitzParts.Kitchen(out panel.m_fire), panel.MilestoneBar(), panel.Multipliers(), BlitzParts.Sign()]);
+            [BlitzParts.Kitchen(out panel.m_fire), panel.Multipliers(), panel.MilestoneBar(), BlitzParts.Sign()]);
     }
 
     private SceneObject MilestoneBar()

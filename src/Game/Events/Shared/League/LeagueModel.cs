@@ -40,16 +40,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     public bool HasEnded => Now >= Round.endAt || Round.State is State_.Finished or State_.Rewarded;
 
     /// <summary>Real seconds to the round's end, which counts the hour that a change of summer time adds or takes.</summary>
-    public float SecondsLeft
-    {
-        get
-        {
-            var left = Round.GetEndCountdown();
-            if (left <= 0 || HasEnded) return 0;
-            var shift = TimeZoneInfo.Local.GetUtcOffset(ToDate(Round.endAt - 1)) - TimeZoneInfo.Local.GetUtcOffset(LocalNow);
-            return MathF.Max(1, left - (float)shift.TotalSeconds);
-        }
-    }
+    public float SecondsLeft => HasEnded || Now < Round.startAt ? 0 : Round.GetSecondsLeft();
 
     protected abstract LiveOpsFeature Feature { get; }
     protected bool IsActive => IsUnlocked && (Round.State == State_.Competing || (Round.State == State_.Finished && Now < Round.endAt));
