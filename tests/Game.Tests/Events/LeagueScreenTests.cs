@@ -1,7 +1,9 @@
+using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime;
 using Stages;
+using Toolkit;
 using Vantle.UI;
 
 namespace GameTests;
@@ -101,5 +103,15 @@ public sealed class LeagueScreenTests : LeagueSession
             bytes[frame] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Assert.Equal(0, bytes.Order().ElementAt(bytes.Length / 2));
+    }
+
+    [Fact]
+    public void TheConsoleListsSharedAndOwnOptionsUnderEachLeague()
+    {
+        Scenes.Active.Add(Ui.Screen("Screen").With(DebugConsole.Build([new BlitzOptions(), new DeliveryChampOptions()])));
+        App.Run(.2f);
+        var texts = Scenes.FindAll<Label>().ConvertAll(static label => label.Text);
+        Assert.Equal(2, texts.Count(static text => text == "End Round Now"));
+        Assert.Single(texts, "Claim All Milestones");
     }
 }

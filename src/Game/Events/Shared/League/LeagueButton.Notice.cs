@@ -8,8 +8,9 @@ namespace LiveOps.UI;
 public abstract partial class LeagueButton
 {
     public const float NOTICE_SLIDE_TIME = .3f;
+    public const float NOTICE_HIDDEN_X = -400;
 
-    private const float NoticeStartX = -300, NoticeHiddenX = -400;
+    private const float NoticeStartX = -300;
 
     protected readonly SceneObject m_noticeLivesGroup = Ui.Box("Lives");
     protected readonly Image m_livesIconInNotice = Ui.Picture("icon-heart-infinity", 96).Left(92);
@@ -67,7 +68,7 @@ public abstract partial class LeagueButton
 
     protected async Task SlideNoticeOut()
     {
-        await SlideNotice(NoticeHiddenX);
+        await SlideNotice(NOTICE_HIDDEN_X);
         m_startedNotice.SetActive(false);
     }
 

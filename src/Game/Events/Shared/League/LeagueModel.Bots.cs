@@ -72,7 +72,7 @@ public abstract partial class LeagueModel<TData>
     {
         (0, >= 10) => 1,
         (0 or 2, >= 5) or (_, >= 6) => 2,
-        (_, >= 3) or (>= 2, 2) => 3,
+        (_, >= 3) or ( >= 2, 2) => 3,
         _ => 4,
     };
 
