@@ -37,12 +37,12 @@ public sealed class Camera : Component
 
     public Vector3 WorldToScreen(Vector3 world) => WorldToViewport(world) * new Vector3(Screen.Width, Screen.Height, 1);
 
-    /// <summary>A point at 0…1 across the screen, at a distance before the camera.</summary>
     /// <summary>
     /// The nearest point that lies on a whole pixel. What moves from one such point to the next is sharp and cheap to draw.
     /// </summary>
     public Vector3 OnPixel(Vector3 world) => ScreenToWorld(Vector2.Round(WorldToScreen(world).XY())).WithZ(world.Z);
 
+    /// <summary>A point at 0…1 across the screen, at a distance before the camera.</summary>
     public Vector3 ViewportToWorld(Vector3 point)
     {
         var view = View;

@@ -147,7 +147,8 @@ public sealed class TrayTests : BoardSession
         OpenBoard(CacheLayoutMode.HorizontalLineConveyorBelt);
         var count = Tray.cacheProgressText.Owner.Parent!;
         var lowerHalf = Camera.Main!.WorldToScreen(count.Transform.Position - Vector3.UnitY * .3f);
-        var (x, y) = ((int)lowerHalf.X, (int)lowerHalf.Y);
+        var x = (int)lowerHalf.X;
+        var y = Screen.Height - (int)lowerHalf.Y;
         using var shown = App.Picture();
         count.SetActive(false);
         using var hidden = App.Picture();
