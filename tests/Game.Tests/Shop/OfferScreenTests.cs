@@ -39,6 +39,16 @@ public sealed class OfferScreenTests : Shopper
     }
 
     [Fact]
+    public void ClearingTheOffersInTheConsoleTakesTheirButtons()
+    {
+        ArriveAtHome(16);
+        Assert.True(Sees("Button offer_Beginner"));
+        DebugOptions.Current.ClearOffers();
+        App.Run(.5f);
+        Assert.False(Sees("Button offer_Beginner"));
+    }
+
+    [Fact]
     public void ASoldOutWeekendTierMovesToTheEnd()
     {
         ArriveAtHome(10, arrange: static _ => OfferStages.PutOnSale(offer_Weekend));
