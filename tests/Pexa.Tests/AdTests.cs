@@ -163,7 +163,7 @@ public sealed class AdTests : SdkSession
     public void FailedLoadsAreRepeatedEverMoreRarely()
     {
         _ads.HasAds = false;
-        _ads.LoadSeconds = 0;
+        _ads.Market.LoadSeconds = 0;
         _service.Init();
         App.Run(40);
         var requests = Game.Steps.Count(static s => s["action_name"] is "request" && s["ad_format"] is "interstitial");

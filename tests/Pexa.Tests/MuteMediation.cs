@@ -14,6 +14,9 @@ internal sealed class MuteMediation : IAdMediation
 
     public void Start(MediationSettings settings, Action onInitialized) => PexaGo.Instance.InvokeDelay(onInitialized, 0);
     public void SetExtraParameter(EAdFormat format, string adId, string key, string value) => Calls.Add($"{key}={value}");
+    public void SetExtraParameter(string key, string value) => Calls.Add($"{key}={value}");
+    public void SetSegments(MediationSegments segments) => Calls.AddRange(segments.Segments.Select(static s => $"{s.Key}:{s.Values[0]}"));
+    public void ShowDebugger() => Calls.Add("debugger");
     public bool IsReady(EAdFormat format, string adId) => HoldsAd;
     public void Load(EAdFormat format, string adId) => Calls.Add("load " + adId);
     public void Show(EAdFormat format, string adId) => Calls.Add("show " + adId);

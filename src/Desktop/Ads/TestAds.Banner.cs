@@ -14,9 +14,8 @@ public sealed partial class TestAds
     public void ShowBanner(string adId)
     {
         if (_banner.IsAlive()) _banner.SetActive(true);
-        else if (_loaded.Remove(adId))
+        else if (_loaded.Remove(adId, out var ad))
         {
-            var ad = Describe(EAdFormat.Banner, adId);
             _banner = TestBanner.Show(() => AdCallback.OnAdClickedEvent(EAdFormat.Banner, adId, ad));
             NextFrame(() => AdCallback.OnAdRevenuePaidEvent(EAdFormat.Banner, adId, ad));
         }

@@ -1,30 +1,33 @@
+using System.Globalization;
 using Engine;
 using Pexa;
 using Pexa.Advertisement.Max;
 
 namespace Desktop.Ads;
 
-/// <summary>Shows an ad, and completes with true if a reward was earned. Returns null when the ad cannot be shown.</summary>
+/// <summary>Plays an ad. The task ends with it and tells whether a reward was earned; it is null when the ad cannot be shown.</summary>
 /// <param name="format">An interstitial or a rewarded video.</param>
 /// <param name="clicked">To be called when the player follows the ad.</param>
 public delegate Task<bool>? AdPlayer(EAdFormat format, Action clicked);
 
 /// <summary>
-/// Stands in for the ad mediation. It loads in a moment; how an ad is then watched is up to <see cref="Play"/>: by a player
-/// on screen, or as a test says.
+/// Stands in for the ad mediation. <see cref="Market"/> decides which loads fill and at what price; <see cref="Play"/> decides
+/// how an ad is watched: by a player on screen, or as a test says.
 /// </summary>
 public sealed partial class TestAds : IAdMediation
 {
     private static readonly AdError s_noFill = new("No fill");
-    private readonly HashSet<string> _loaded = [];
+    private readonly Dictionary<string, AdInfo> _loaded = [];
+    private readonly Dictionary<string, double> _askedFloors = [];
+    private readonly RandomSource _chance = new(Dice.NewSeed());
     private bool _isPlaying;
 
     public AdPlayer Play { get; set; } = TestAdScreen.Watch;
-    public float LoadSeconds { get; set; } = 1;
-    /// <summary>False makes every load fail.</summary>
+    public TestAdMarket Market { get; } = Services.StandInFile.Read<TestAdMarket>(nameof(TestAdMarket));
+    /// <summary>When false, every load fails.</summary>
     public bool HasAds { get; set; } = true;
 
-    /// <summary>Registers the game's ad service, with this stand-in as its mediation.</summary>
+    /// <summary>Gives the game its ad service, with this mediation behind it.</summary>
     public PexaAd_MaxMaster Plug()
     {
         var master = new PexaAd_MaxMaster();
@@ -33,26 +36,38 @@ public sealed partial class TestAds : IAdMediation
         return master;
     }
 
-    // The stand-in needs no consent and has no settings.
+    // The stand-in needs no consent and no segments, and the floor is the only switch that it knows.
     public void Start(MediationSettings settings, Action onInitialized) => NextFrame(onInitialized);
-    public void SetExtraParameter(EAdFormat format, string adId, string key, string value) { }
+    public void SetSegments(MediationSegments segments) { }
+    public void SetExtraParameter(string key, string value) { }
 
-    public bool IsReady(EAdFormat format, string adId) => _loaded.Contains(adId);
+    public void SetExtraParameter(EAdFormat format, string adId, string key, string value)
+    {
+        if (key == AdUnitDynamic.FloorParameter) _askedFloors[adId] = double.Parse(value, CultureInfo.InvariantCulture);
+    }
+
+    public void ShowDebugger() => Log.Info(ClassUtility.GetStringDebugData(Market));
+
+    public bool IsReady(EAdFormat format, string adId) => _loaded.ContainsKey(adId);
     public void Load(EAdFormat format, string adId) => LoadAsync(format, adId).Forget(nameof(TestAds));
     public void Show(EAdFormat format, string adId) => ShowAsync(format, adId).Forget(nameof(TestAds));
 
     private async Task LoadAsync(EAdFormat format, string adId)
     {
-        await Frames.UnscaledSeconds(LoadSeconds); // advertisers do not wait for a game that stands still
-        Answer(format, adId);
+        // Unscaled, because advertisers do not wait for a paused game.
+        await Frames.UnscaledSeconds(Market.LoadSeconds + _chance.Range(0f, Market.ExtraLoadSeconds));
+        if (Happens(Market.SilenceShare)) return;
+        if (Happens(Market.LoadFailureShare)) AdCallback.OnAdLoadFailedEvent(format, adId, new("Network error"));
+        else Answer(format, adId);
     }
 
     private void Answer(EAdFormat format, string adId)
     {
-        if (HasAds && adId.Length > 0)
+        var floor = _askedFloors.GetValueOrDefault(adId, Market.UnitFloors.GetValueOrDefault(adId));
+        if (HasAds && adId.Length > 0 && Market.Bid(format, floor) is { } price)
         {
-            _loaded.Add(adId);
-            AdCallback.OnLoaded(format, adId, Describe(format, adId));
+            _loaded[adId] = new(adId, Market.Network, "stall-" + format.ToTrackingString(), price / 1000);
+            AdCallback.OnLoaded(format, adId, _loaded[adId]);
         }
         else AdCallback.OnAdLoadFailedEvent(format, adId, s_noFill);
     }
@@ -60,10 +75,11 @@ public sealed partial class TestAds : IAdMediation
     private async Task ShowAsync(EAdFormat format, string adId)
     {
         await Frames.Next();
-        var ad = Describe(format, adId);
-        if (!_loaded.Remove(adId) || _isPlaying || TryPlay(format, ad) is not { } watching)
+        _loaded.Remove(adId, out var ad);
+        if (Happens(Market.SilenceShare)) return;
+        if (ad == null || _isPlaying || Happens(Market.ShowFailureShare) || TryPlay(format, ad) is not { } watching)
         {
-            AdCallback.OnAdDisplayFailedEvent(format, adId, new("Ad cannot be shown"), ad);
+            AdCallback.OnAdDisplayFailedEvent(format, adId, new("Ad cannot be shown"), ad ?? new(adId));
             return;
         }
         _isPlaying = true;
@@ -91,13 +107,7 @@ public sealed partial class TestAds : IAdMediation
         }
     }
 
-    private static void NextFrame(Action call) => PexaGo.Instance.InvokeDelay(call, 0);
+    private bool Happens(float share) => share > 0 && _chance.Value <= share;
 
-    private static AdInfo Describe(EAdFormat format, string adId) =>
-        new(adId, "Stall Goods", "stall-" + format.ToTrackingString(), format switch
-        {
-            EAdFormat.RewardedVideo => .02,
-            EAdFormat.Interstitial => .012,
-            _ => .0004,
-        });
+    private static void NextFrame(Action call) => PexaGo.Instance.InvokeDelay(call, 0);
 }

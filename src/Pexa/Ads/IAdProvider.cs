@@ -15,6 +15,10 @@ public interface IAdProvider
     bool IsRewardedVideoReady { get; }
     void ShowRewardedVideo(Action? onReceive);
 
+    /// <summary>Throws, as does <see cref="GetRewardedVideoRevenueEstimate"/>: no strategy can tell in advance what an ad earns.</summary>
+    double GetInterstitialRevenueEstimate() => throw new NotImplementedException();
+    double GetRewardedVideoRevenueEstimate() => throw new NotImplementedException();
+
     bool IsBannerShowing { get; }
     void ShowBanner();
     void HideBanner();

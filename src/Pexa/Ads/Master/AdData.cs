@@ -4,6 +4,12 @@ namespace Pexa.Advertisement.Max;
 public sealed class AdData
 {
     public AdUnitData? DefaultAdUnitData;
+    public BFSuperConfig? BidfloorConfig;
+    public BfDynamicConfig? BidfloorDynamicConfig;
+
+    public bool IsDefaultConfigValid() => DefaultAdUnitData != null;
+    public bool IsBidfloorConfigValid() => BidfloorConfig != null;
+    public bool IsBidfloorDynamicConfigValid() => BidfloorDynamicConfig?.IsValid() == true;
 }
 
 /// <summary>The keys of the ads' remote values.</summary>
@@ -12,4 +18,5 @@ public static class AdConst
     /// <summary>Also a preference, which counts where the remote value names no strategy.</summary>
     public const string AD_PROVIDER_KEY = "ad_provider_key";
     public const string AD_DATA_KEY = "ad_max_data";
+    public const string AD_UNIT_BIDFLOOR_DICTIONARY_KEY = "ad_unit_bidfloor_dictionary";
 }

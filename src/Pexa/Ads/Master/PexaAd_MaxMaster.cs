@@ -15,7 +15,18 @@ public sealed class PexaAd_MaxMaster : AdServiceBase
     /// The strategies beside the default one, each made from its share of the remote value. Where the one asked for is not
     /// here, or answers with none because its share is of no use, the default one runs.
     /// </summary>
-    public Dictionary<EAdProvider, Func<AdData, IAdProvider?>> Strategies { get; } = [];
+    public Dictionary<EAdProvider, Func<AdData, IAdProvider?>> Strategies { get; } = new()
+    {
+        [EAdProvider.MaxBidfloorSuper] = static data =>
+            data.IsBidfloorConfigValid() ? new AdMaxBidfloorSuper().Configure(data.BidfloorConfig) : null,
+        [EAdProvider.MaxBidfloorDynamic] = static data =>
+            data.IsBidfloorDynamicConfigValid() ? new AdMaxBfDynamic().Configure(data.BidfloorDynamicConfig) : null,
+    };
+
+    /// <summary>The ad units for a run in which remote values bring none; null without that settings file.</summary>
+    public AdConfigMax? Config { get; private set; }
+    /// <summary>Null until the remote record has been read, and when it cannot be.</summary>
+    public AdData? AdData { get; private set; }
 
     /// <summary>The strategy that was asked for.</summary>
     public EAdProvider AdProviderType { get; private set; }
@@ -26,6 +37,7 @@ public sealed class PexaAd_MaxMaster : AdServiceBase
     {
         if (_isStarted) return;
         _isStarted = true;
+        Config = AdConfigMax.IsExist() ? AdConfigMax.Instance : null;
         StartRoutine(StartUp(option));
     }
 
@@ -39,6 +51,7 @@ public sealed class PexaAd_MaxMaster : AdServiceBase
         listener?.UnListen();
         AskFor(_overrideAdProviderKey is { Length: > 0 } key ? key : RemoteConfigUtility.GetRemoteConfigData(AdConst.AD_PROVIDER_KEY, ""));
 
+        WaterfallManager.InitFloor();
         if (ChooseProvider() is { } provider) ActivateProvider(provider, option);
         else AdDebugger.LogError("Failed to init ad");
     }
@@ -62,9 +75,13 @@ public sealed class PexaAd_MaxMaster : AdServiceBase
 
     private IAdProvider? ChooseProvider()
     {
-        var data = GetAdData();
-        if (data != null && Strategies.GetValueOrDefault(AdProviderType)?.Invoke(data) is { } asked) return asked;
-        return (data?.DefaultAdUnitData ?? AdConfigMax.Instance?.Fallback) is { } units ? new AdMaxDefault().Configure(units) : null;
+        AdData = GetAdData();
+        if (AdData != null && Strategies.TryGetValue(AdProviderType, out var create))
+        {
+            if (create(AdData) is { } asked) return asked;
+            AdDebugger.LogWarning($"The ad data has no usable configuration for {AdProviderType}: the default strategy runs");
+        }
+        return (AdData?.DefaultAdUnitData ?? Config?.Fallback) is { } units ? new AdMaxDefault().Configure(units) : null;
     }
 
     private static AdData? GetAdData()

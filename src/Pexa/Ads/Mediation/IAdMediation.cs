@@ -11,6 +11,12 @@ public interface IAdMediation
     void Start(MediationSettings settings, Action onInitialized);
     /// <summary>A switch of the service for one ad unit.</summary>
     void SetExtraParameter(EAdFormat format, string adId, string key, string value);
+    /// <summary>Sets a switch of the whole service.</summary>
+    void SetExtraParameter(string key, string value);
+    /// <summary>Call it before <see cref="Start"/>.</summary>
+    void SetSegments(MediationSegments segments);
+    /// <summary>Opens the service's own screen for developers.</summary>
+    void ShowDebugger();
 
     // Interstitials and rewarded videos, by the id of an ad unit.
     bool IsReady(EAdFormat format, string adId);

@@ -8,10 +8,10 @@ public abstract class AdStrategyBase : IAdProvider, IDebuggerInterstitialProvide
 
     public abstract string BannerId { get; }
     // Null until the mediation has started.
-    protected IInterstitialProvider? Interstitial { get; private set; }
-    protected IRewardedVideoProvider? RewardedVideo { get; private set; }
+    protected internal IInterstitialProvider? Interstitial { get; private set; }
+    protected internal IRewardedVideoProvider? RewardedVideo { get; private set; }
 
-    public void SetInitOption(AdServiceInitOption? option) => _initOption = option;
+    public virtual void SetInitOption(AdServiceInitOption? option) => _initOption = option;
     public abstract void Init();
     protected abstract IInterstitialProvider CreateInterstitial();
     protected abstract IRewardedVideoProvider CreateRewardedVideo();
@@ -22,6 +22,7 @@ public abstract class AdStrategyBase : IAdProvider, IDebuggerInterstitialProvide
         AdStatic.SetAdProvider(name);
         ServiceLocator.Global.Register<IDebuggerInterstitialProvider>(this).Register<IDebuggerRewardProvider>(this);
         FirstAdLoadedRevenueTracking.Init();
+        AdRevenueLoadedProvider.Init();
         AdRevenueTracking.Init();
         AdEventBusRaiser.Init();
     }
@@ -30,7 +31,7 @@ public abstract class AdStrategyBase : IAdProvider, IDebuggerInterstitialProvide
     protected void StartMediation(bool? hasUserConsent, bool? doNotSell) =>
         IAdMediation.Service.Start(new(AdsTestDevicesProvider.TestDevices, hasUserConsent, doNotSell), OnInitialized);
 
-    private void OnInitialized()
+    protected virtual void OnInitialized()
     {
         Interstitial = TryCreate(CreateInterstitial);
         RewardedVideo = TryCreate(CreateRewardedVideo);
@@ -44,11 +45,7 @@ public abstract class AdStrategyBase : IAdProvider, IDebuggerInterstitialProvide
     private static T? TryCreate<T>(Func<T> create) where T : class
     {
         try { return create(); }
-        catch (ArgumentException error)
-        {
-            AdDebugger.LogError(error.Message);
-            return null;
-        }
+        catch (ArgumentException error) when (error.ParamName == "config") { return null; } // the provider has logged it
     }
 
     public bool IsInterstitialReady => Interstitial is { IsReady: true };

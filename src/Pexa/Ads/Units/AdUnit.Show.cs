@@ -25,12 +25,14 @@ public abstract partial class AdUnit
         IsInUse = true;
         State = EAdUnitState.Showing;
         AdTrackMax.TrackAdShowEvent(Format, AdInfo, BaseRevenue);
+        StartDisplayTimeout();
         PexaGo.Instance.InvokeDelay(() => IAdMediation.Service.Show(Format, AdId), 0);
         return true;
     }
 
     private void OnShowSuccess(EAdFormat format, AdInfo adInfo)
     {
+        _displayTimeout?.Stop();
         AdTrackMax.TrackShowSuccessEvent(Format, adInfo, BaseRevenue);
         Once.Take(ref _onShowSuccess)?.Invoke(AdInfo);
         State = EAdUnitState.Displayed;
@@ -53,6 +55,7 @@ public abstract partial class AdUnit
 
     private void Close()
     {
+        _displayTimeout?.Stop();
         IsInUse = false;
         Once.Take(ref _onClose)?.Invoke();
     }

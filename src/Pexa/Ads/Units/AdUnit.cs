@@ -63,6 +63,7 @@ public abstract partial class AdUnit
         _onLoadFail = onFail;
         AdTrackMax.TrackAdRequestEvent(Format, AdId);
         _firstLoad = true;
+        StartLoadTimeout();
         IAdMediation.Service.Load(Format, AdId);
     }
 

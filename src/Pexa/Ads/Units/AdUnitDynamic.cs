@@ -3,7 +3,8 @@ namespace Pexa.Advertisement.Max;
 /// <summary>An ad unit that is given a floor price before each load.</summary>
 public abstract class AdUnitDynamic : AdUnit
 {
-    private const string FloorParameter = "jC7Fp";
+    /// <summary>The mediation's switch that holds a unit's floor.</summary>
+    public const string FloorParameter = "jC7Fp";
 
     public float DynamicPrice { get; private set; }
 
@@ -38,7 +39,7 @@ public sealed class AdUnitRewardedDynamic : AdUnitDynamic, IRewardedAdUnit
 
     private void OnReceived(EAdFormat format, AdReward reward, AdInfo adInfo)
     {
-        Debugger.LogSilly($"OnReceived: {Identifier}_{AdId}", "BidfloorDynamic");
+        BfDynamicDebugLog.LogSilly($"OnReceived: {Identifier}_{AdId}");
         Once.Take(ref _onReceived)?.Invoke();
     }
 }

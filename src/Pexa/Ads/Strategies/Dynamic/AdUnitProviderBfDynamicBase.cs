@@ -1,0 +1,115 @@
+namespace Pexa.Advertisement.Max;
+
+/// <summary>
+/// Serves one format from a default unit and a pool of units that are priced for each load, above what the default ad earns.
+/// The number of ads that the player has seen chooses the stage by which they are priced.
+/// </summary>
+/// <param name="adCountKey">The preference that holds that number.</param>
+public abstract partial class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(string adCountKey) : BidfloorProviderBase
+    where TAdUnit : AdUnit, new()
+    where TAdUnitDynamic : AdUnitDynamic, new()
+{
+    private readonly PexaPrefs<int> _adCount = new(adCountKey, 0);
+    private AdUnit DefaultAdUnit = null!;
+    private AdUnitDynamic[] DynamicAdUnits = [];
+    private BfDynamicAdUnitConfig Configuration = null!;
+    private BfDynamicStageConfig CurrentStageConfig;
+    private BfStageLoadTask? CurrentStageLoadTask;
+    /// <summary>What one impression of the default unit's last ad earns.</summary>
+    private double _baseRevenue;
+
+    internal AdUnit DebugDefaultAdUnit => DefaultAdUnit;
+    internal AdUnitDynamic[] DebugDynamicAdUnits => DynamicAdUnits;
+    internal bool DebugIsReady => IsReady;
+    internal BfDynamicStageConfig DebugCurrentStage => CurrentStageConfig;
+    internal int DebugRetryCount => RetryAttemptCount;
+    internal BfStageLoadTask? DebugStageTask => CurrentStageLoadTask;
+
+    /// <summary>The ads of this format that the player has been shown, in all runs.</summary>
+    public int GetAdStackCount() => _adCount.Value;
+
+    public void IncreaseAdStackCount() => SetAdStackCount(GetAdStackCount() + 1);
+
+    /// <summary>Saves the count and chooses the stage again. A task that runs keeps its stage.</summary>
+    public void SetAdStackCount(int count)
+    {
+        _adCount.Value = count;
+        UpdateStageByAdCount();
+    }
+
+    /// <summary>Creates the units and starts loading.</summary>
+    /// <exception cref="ArgumentException">The configuration is null or names no default unit.</exception>
+    internal void Init(BfDynamicAdUnitConfig? config)
+    {
+        Validate(config);
+        var bidfloorIds = config.BidfloorIds ?? [];
+        if (bidfloorIds.Count == 0) BfDynamicDebugLog.LogWarning("No bidfloor ad units configured");
+        else Log($"[Provider] Config validated. BidfloorIds={bidfloorIds.Count}");
+        Configuration = config;
+        Log($"[Provider] Init with DefaultId={config.DefaultId}, BidfloorIds={bidfloorIds.Count}");
+        CreateDefaultUnit();
+        CreateDynamicUnits(bidfloorIds);
+        UpdateStageByAdCount();
+        Log("[Provider] Start ad loading process");
+        StartOpportunity();
+        TryLoadDefaultAd();
+        Log("[Provider] Init completed");
+    }
+
+    private void CreateDefaultUnit()
+    {
+        DefaultAdUnit = CreateAdUnit<TAdUnit>($"{Format}Default", Configuration.DefaultId)!;
+        DefaultAdUnit.SetAutoRetry(true);
+        Log($"Default AdUnit Created: Identifier={DefaultAdUnit.Identifier}, Id={DefaultAdUnit.AdId}");
+        Log("[Provider] Default ad initialized. Id=" + DefaultAdUnit.AdId);
+    }
+
+    private void CreateDynamicUnits(List<string> ids)
+    {
+        DynamicAdUnits = [.. ids.Select((id, index) => CreateAdUnit<TAdUnitDynamic>($"{Format}Bidfloor{index}", id)).OfType<AdUnitDynamic>()];
+        foreach (var unit in DynamicAdUnits) Log($"Dynamic AdUnit Created: Identifier={unit.Identifier}, Id={unit.AdId}");
+        Log(ids.Count == 0 ? "[Provider] No bidfloor ids configured" : $"[Provider] Bidfloor initialized. Count={DynamicAdUnits.Length}");
+    }
+
+    private void UpdateStageByAdCount() => CurrentStageConfig = Configuration.GetStage(GetAdStackCount());
+
+    /// <summary>A priced ad of this network is shown before all others, and its default ad starts no search for a dearer one.</summary>
+    private static bool IsPreferredNetwork(string? networkName) => "Facebook".Equals(networkName, StringComparison.OrdinalIgnoreCase);
+
+    protected sealed override AdUnit? SelectBestAvailableAdUnit() =>
+        Array.Find(DynamicAdUnits, static unit => unit.IsReady && IsPreferredNetwork(unit.NetworkName)) ?? FindReadyUnitWithBestEcpm();
+
+    protected sealed override AdUnit? ShowBest(Action? onClose)
+    {
+        if (IsReady) return base.ShowBest(onClose);
+        BfDynamicDebugLog.LogWarning("No ad unit is ready to show.");
+        onClose?.Invoke();
+        RestartAdLoadingCycle();
+        return null;
+    }
+
+    protected sealed override bool ShowAdUnit(AdUnit unit)
+    {
+        unit.BaseRevenue = _baseRevenue;
+        var isShowing = base.ShowAdUnit(unit);
+        if (isShowing) Log($"Successfully showing ad unit: {unit.Identifier} with eCPM: {unit.Ecpm:F2}");
+        else BfDynamicDebugLog.LogWarning("Failed to show ad unit: " + unit.Identifier);
+        return isShowing;
+    }
+
+    protected sealed override void OnAdShowSuccess(AdInfo? info)
+    {
+        IncreaseAdStackCount();
+        OpportunityShowSuccess(info);
+        Log("[Show] Success. AutoReload counter reset");
+    }
+
+    protected sealed override void OnAdClosed()
+    {
+        base.OnAdClosed();
+        Log("[Show] Ad closed. Restart loading cycle");
+    }
+
+    protected sealed override void LogError(string message) => BfDynamicDebugLog.LogError(message);
+    private static void Log(string message) => BfDynamicDebugLog.Log(message);
+}

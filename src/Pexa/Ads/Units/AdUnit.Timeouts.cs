@@ -1,0 +1,31 @@
+namespace Pexa.Advertisement.Max;
+
+// A load or a show that the mediation never answers counts as failed, so that neither the game nor the provider waits for ever.
+public abstract partial class AdUnit
+{
+    private const float LoadTimeoutSeconds = 180, DisplayTimeoutSeconds = 10;
+    private static readonly AdError s_noAnswer = new("No answer from the mediation");
+
+    private Routine? _loadTimeout, _displayTimeout;
+
+    private void StartLoadTimeout() => Restart(ref _loadTimeout, LoadTimeoutSeconds, () =>
+    {
+        if (IsLoading) OnLoadFailed(Format, s_noAnswer);
+    });
+
+    /// <summary>It ends when the ad is displayed: a player may watch for as long as he likes.</summary>
+    private void StartDisplayTimeout() =>
+        Restart(ref _displayTimeout, DisplayTimeoutSeconds, () => OnDisplayFailed(Format, s_noAnswer, AdInfo ?? new(AdId)));
+
+    private static void Restart(ref Routine? timeout, float seconds, Action onTimeout)
+    {
+        timeout?.Stop();
+        timeout = PexaGo.SStartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return Pause.UnscaledSeconds(seconds);
+            onTimeout();
+        }
+    }
+}
