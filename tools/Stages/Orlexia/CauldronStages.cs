@@ -63,7 +63,15 @@ public static class CauldronStages
 
     /// <summary>Home with an event that has just been activated.</summary>
     internal static Stage Show(Action<MagicCauldronService> act, float lookAfter = 1.5f) =>
-        AtHome.Stage(Level, _ => act(Activated()), OfferStages.KeepQuiet, lookAfter);
+        AtHome.Stage(Level, _ => act(Activated()), Arrange, lookAfter);
+
+    /// <summary>Each further button takes a frame to load, in which the board would open before the stage has set it up.</summary>
+    private static void Arrange(LiveOps.Data.DataManager data)
+    {
+        OfferStages.KeepQuiet(data);
+        data.RemoteConfig.live_ops_operation.value.blitz.enabled = false;
+        data.RemoteConfig.live_ops_operation.value.deliveryChamp.enabled = false;
+    }
 
     private static MagicCauldronService Activated()
     {
