@@ -7,6 +7,6 @@ public static class HomeScene
     {
         scene.Add(new("Levels") { new Runtime.Manager.LevelManager() });
         scene.Add(HomeUIRoot.Build());
-        scene.Add(TutorialsManager.Build());
+        scene.Add(TutorialsManager.Build(new TutorialBattlePass()));
     }
 }

@@ -51,6 +51,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        m_battlePassAssetsAB.Unload();
         ScreenSafeArea.KeepBannerRoom(false);
         EventDispatcher.RemoveListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
         if (_hub == null) return;

@@ -13,6 +13,8 @@ public class PopupBuyLive : BuyWithCoinPanel
     private readonly Label _timeText = Ui.Text("", 54, TextStyle.Gold).Shift(0, 4);
     private readonly TimeRemainElement _timeRemainElement = new();
     private readonly Label _timeTitle = Ui.Text("", 42, TextStyle.Body).Localize(LocalizationCommon.Next_Life_In);
+    private readonly SceneObject m_offersContainer = Ui.Box("Offers", 1, 1).At(0, -785).Scale(.92f);
+    [NotCopied] private AssetBundleWrap<BattlePassOffer>? m_battlePassOfferAB;
 
     protected override int CoinCost => Prices.refillLivePrice;
     protected virtual string PlacementGroup => this.PopupRoot()?.PlacementGroup ?? Constant.PLACEMENT_GROUP_INGAME;
@@ -31,7 +33,7 @@ public class PopupBuyLive : BuyWithCoinPanel
             Ui.Box("Clock", 330, 92).Top(562).With([new Image("pill") { CatchesPointer = false }, popup._timeText]),
             Ui.Text("", 50, TextStyle.Body with { Fill = "#C8402A" }).FillWidth(60).Bottom(272).Localize(NoticeTexts.FillAllLives),
             popup.PayRow().Bottom(110).Follows(3),
-        ]).LocalizeTitle(LocalizationCommon.Buy_Lives).WithBear("happy").Owner;
+        ]).LocalizeTitle(LocalizationCommon.Buy_Lives).WithBear("happy").Owner.With([popup.m_offersContainer.Follows(4)]);
     }
 
     protected override void OnEnabled()
@@ -39,6 +41,23 @@ public class PopupBuyLive : BuyWithCoinPanel
         base.OnEnabled();
         EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
         SyncLiveAmount();
+        LoadBattlePassOffer().Forget(ToString());
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        m_battlePassOfferAB?.Unload();
+    }
+
+    /// <summary>The pass raises the number of lives, so its card stands under the popup while it is on sale.</summary>
+    private async Task LoadBattlePassOffer()
+    {
+        if (!Data.DataCollection.battlePass.IsOnSale) return;
+        m_battlePassOfferAB ??= new(nameof(BattlePassOffer), m_offersContainer);
+        if (m_battlePassOfferAB.IsLoading) return;
+        var offer = m_battlePassOfferAB.instance ?? await m_battlePassOfferAB.InstantiateAsync(token: Owner.DestroyToken);
+        offer.SetActive(true);
     }
 
     protected override void OnDisabled()

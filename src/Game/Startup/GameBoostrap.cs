@@ -61,6 +61,8 @@ public sealed partial class GameBoostrap : OnlyOne<GameBoostrap>
         await Do(InitState.InitServices, static () => FirebaseManager.Instance.Init());
         await Do(InitState.InitPlayerData, static () => DataManager.Instance.DownloadThenImportProfile());
         await Do(InitState.InitPlayerData, static () => _ = AudioPlayer.Instance);
+        // The remote values may have come before the saved game was read, or may never come: the pass starts with those in force.
+        await Do(InitState.InitPlayerData, static () => DataManager.Instance.DataCollection.battlePass.OnRemoteConfigFetched());
         await Do(InitState.InitPlayerData, StartLedger);
         await Do(InitState.InitPlayerData, static () => LevelManager.Instance.InitializeAsync());
         await Do(InitState.InitPlayerData, StartModules);

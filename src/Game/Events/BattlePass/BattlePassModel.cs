@@ -1,18 +1,122 @@
+using LiveOps.Config;
+using Runtime;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
 
-/// <summary>What is saved of the battle pass.</summary>
-public sealed class BattlePassData : JObjectData;
-
-/// <summary>The battle pass. It is closed.</summary>
-public sealed class BattlePassModel : JObjectModel<BattlePassData>
+/// <summary>The battle pass: a ladder with a free and a paid track, which won levels climb from the 1st to the 28th of a month.</summary>
+public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
 {
-    public bool IsEventActivated => false;
-    public int EndCountdown => 0;
-    public int TeaseLevel => QuestsModel.Never;
-    public int UnlockLevel => QuestsModel.Never;
+    public const string EventName = "BattlePass";
+    private const int LastDay = 28;
 
-    /// <summary>Throws while the pass is closed, so that the purchase ledger keeps a paid order.</summary>
-    public Config.RewardConfig[]? UnlockPremium(int bonusLevel) => throw new InvalidOperationException("The battle pass is closed");
+    [Inject] private IPlayerModelInventory m_playerInventory = null!;
+    [Inject] private IPlayerModelProgress m_playerProgress = null!;
+    [Inject] private IRewardModel m_rewardModel = null!;
+    private RPlayerPrefBool? m_activeTestMode;
+
+    /// <summary>True once the remote values have been applied in this run. Until then the pass is neither running nor over.</summary>
+    public bool Fetched { get; private set; }
+
+    public LiveOpsOperationConfig BPRemoteCfg => DataConfigCollection.Instance.remote.live_ops_operation.value.battlePass;
+    public BattlePassConfig BPConfig => DataConfigCollection.Instance.remote.battle_pass.value;
+
+    public float StartCountdown => data.timer.GetStartCountdown();
+    public float EndCountdown => data.timer.GetEndCountdown();
+    public bool IsEnabled => BPRemoteCfg.enabled || ToggleTestMode || data.premiumUnlocked;
+    public int UnlockLevel => IsEnabled ? BPRemoteCfg.unlockLevel : QuestsModel.Never;
+    public int TeaseLevel => IsEnabled ? BPRemoteCfg.teaseLevel : QuestsModel.Never;
+    public bool IsUnlocked => m_playerProgress.Level >= UnlockLevel;
+    public bool IsEventActivated => Fetched && IsUnlocked && StartCountdown <= 0 && EndCountdown > 0;
+    public bool IsEventEnded => Fetched && IsUnlocked && IsSeasonOver;
+    public bool IsPremiumUnlocked => data.premiumUnlocked;
+
+    private bool IsSeasonOver => data.timer.endAt > 0 && Now >= data.timer.endAt;
+    private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
+
+    protected override void Init() => EventDispatcher.AddListener<LevelWonEvent>(OnLevelWon);
+
+    public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds)
+    {
+        m_activeTestMode ??= new("ToggleTestMode");
+        EnsureValidState();
+        UpdateTimer(offlineSeconds);
+    }
+
+    public override void OnUpdate(float deltaTime) => UpdateTimer(deltaTime);
+
+    public override void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds) => UpdateTimer(offlineSeconds);
+
+    public override void OnRemoteConfigFetched()
+    {
+        EnsureValidState();
+        Fetched = true;
+        ActivateEvent();
+        DispatchEvent(new BattlePassInitializedEvent());
+    }
+
+    /// <summary>The season's length in seconds; 0 before the first one.</summary>
+    public int GetDuration() => data.timer.startAt < 1 || data.timer.endAt < 1 ? 0 : data.timer.endAt - data.timer.startAt;
+
+    /// <summary>The share of the season that is still to come.</summary>
+    public float GetDurationProgress() => GetDuration() > 0 ? (data.timer.endAt - Now) / (float)GetDuration() : 0;
+
+    /// <summary>Returns to the first level with nothing claimed. Raises no event.</summary>
+    public void ResetProgress(bool keepPremium)
+    {
+        data.currentLevel = 1;
+        data.totalXP = 0;
+        data.claimedFreeLevels.Clear();
+        data.claimedPremiumLevels.Clear();
+        data.bonusBankValue = 0;
+        data.bonusClaimed = false;
+        data.showEndPopup = false;
+        if (keepPremium) return;
+        RevokeActiveRewards();
+        data.premiumUnlocked = false;
+    }
+
+    /// <summary>Moves the pass to the present month. A clock that is set back opens no earlier month, whose rungs would pay again.</summary>
+    private void ActivateEvent()
+    {
+        var today = TimeHelper.GetNow(utcTime: false);
+        var first = today.Date.AddDays(1 - today.Day);
+        var start = first.ToUnixTimestampInt();
+        var end = first.AddDays(LastDay).ToUnixTimestampInt() - 1;
+        var stored = TimeHelper.UnixTimestampToDateTime(data.timer.startAt);
+        var monthsPassed = (today.Year - stored.Year) * 12 + today.Month - stored.Month;
+        if (monthsPassed >= 0)
+        {
+            data.timer.startAt = start;
+            data.timer.endAt = end;
+        }
+        if (monthsPassed > 0) StartSeason();
+        if (data.premiumUnlocked && IsSeasonOver) RevokeActiveRewards();
+        NotifyUpdated();
+    }
+
+    private void StartSeason()
+    {
+        data.id++;
+        ResetProgress(keepPremium: false);
+        if (data.carriedBonusLevel is not { } bonusLevel) return;
+        data.carriedBonusLevel = null;
+        OpenPremiumTrack(bonusLevel);
+    }
+
+    private void UpdateTimer(float elapsedSeconds)
+    {
+        if (!data.timer.UpdateTime(elapsedSeconds)) return;
+        if (data.premiumUnlocked && IsSeasonOver) RevokeActiveRewards();
+        NotifyUpdated();
+    }
+
+    private void OnLevelWon(LevelWonEvent e)
+    {
+        var difficulty = e.difficult.ToLowerInvariant();
+        if (difficulty.Contains("super")) AddXP(BPConfig.superHardPoint);
+        else AddXP(difficulty.Contains("hard") ? BPConfig.hardPoint : BPConfig.defaultPoint);
+    }
+
+    private static void NotifyUpdated() => DispatchEvent(new BattlePassUpdatedEvent());
 }

@@ -9,6 +9,7 @@ namespace Runtime.UI;
 public sealed partial class PopupContinue
 {
     private KeepUpOfferItem[] m_offerItems = [];
+    private readonly BattlePassOfferContinueWith m_passOffer = BattlePassOfferContinueWith.Build();
     private SceneObject m_offerContainer = null!;
 
     protected override void AfterHiding()
@@ -23,7 +24,7 @@ public sealed partial class PopupContinue
         m_offerItems = [.. offers.Select(KeepUpOfferItem.Build)];
         // The sheet has one of them on sale at a time, so they share their place.
         return m_offerContainer = Ui.Box("Offers", ShopParts.LineWidth, ShopItemBundle.Height).At(0, -785).Scale(.92f).Follows(4)
-            .With([.. m_offerItems.Select(static item => (UiPart)item)]);
+            .With([.. m_offerItems.Select(static item => (UiPart)item), m_passOffer]);
     }
 
     private void ShowOffers()
@@ -36,7 +37,12 @@ public sealed partial class PopupContinue
             item.onClaimed = OnContinueThroughIAP;
             item.SetActive(mayOffer && item.IsAvailable());
         }
-        m_offerContainer.SetActive(m_offerItems.Any(static item => item.IsAvailable()));
+
+        // The battle pass takes the place when no keep-up offer does.
+        var hasKeepUp = m_offerItems.Any(static item => item.Owner.ActiveSelf);
+        m_passOffer.onPurchased = OnContinueThroughIAP;
+        m_passOffer.SetActive(!hasKeepUp && Data.DataCollection.battlePass.IsOnSale);
+        m_offerContainer.SetActive(hasKeepUp || m_passOffer.Owner.ActiveSelf);
     }
 
     private void OnContinueThroughIAP() => Continue(ContinueSource.iap);

@@ -1,0 +1,76 @@
+using LiveOps.Config;
+using Runtime;
+
+namespace LiveOps.UI;
+
+/// <summary>One track's half of a rung: the reward or a chest on a card, its claim button, and the mark that it was claimed.</summary>
+public sealed class BattlePassCell : Component, INeedsRect
+{
+    private const float Width = 360, Height = 204, ClaimLift = 22;
+
+    private readonly Image m_glow = Ui.Box(new Image("btn-glow") { CatchesPointer = false }).Fill(-34).Named("Glow");
+    private readonly CanvasGroup m_claimedMask = new();
+    private SceneObject m_card = null!;
+    private Image m_chest = null!;
+
+    public RewardIcon Reward { get; } = RewardIcon.Build(128);
+    public SimpleTextButton ClaimButton { get; } = Theme.Button("", ButtonColor.Green, 220, 80).Named("Claim");
+    /// <summary>The whole card.</summary>
+    public JustButton PreviewButton { get; } = new() { greyscaleEffect = false };
+    /// <summary>Holds what the card shows.</summary>
+    public SceneObject Goods { get; } = Ui.Box("Goods", Width, 150);
+
+    public static BattlePassCell Build(bool premium)
+    {
+        var cell = new BattlePassCell();
+        cell.m_chest = Ui.Picture(premium ? "coffer-royal" : "coffer-wood", 176);
+        cell.Reward.Size(Width, 150).ImgIcon.At(-76, 0);
+        cell.Reward.TxtValue.Size(140, 76).At(66, -6).FontSize = 56;
+        cell.m_card = premium ? Theme.Card(CardColor.Violet, Width, Height, new(-60, 6)) : Theme.Card(CardColor.Paper, Width, Height);
+        cell.m_card.Get<Image>()!.CatchesPointer = true;
+        Ui.Box(premium ? "Premium" : "Free", Width, Height).With([
+            cell,
+            Ui.Picture("well-done", Width - 4, Height - 12).Named("Claimed").Owner.With([cell.m_claimedMask, Ui.Picture("tick-round", 112)]),
+            cell.m_glow,
+            cell.m_card.With([cell.PreviewButton, cell.Goods.With([cell.Reward, cell.m_chest])]),
+            cell.ClaimButton.Bottom(-16).Follows(0).Localize(LocalizationCommon.Claim),
+        ]);
+        return cell;
+    }
+
+    /// <summary>One reward is shown as it is; several lie in a chest, which a tap looks into.</summary>
+    public void Init(RewardConfig[] rewards)
+    {
+        var isSingle = rewards.Length == 1;
+        Reward.SetActive(isSingle);
+        m_chest.SetActive(!isSingle);
+        PreviewButton.Enabled = !isSingle;
+        if (isSingle) Reward.Init(rewards[0]);
+    }
+
+    /// <summary>Shows this in place of the reward.</summary>
+    public void ShowInstead(SceneObject special)
+    {
+        Reward.SetActive(false);
+        m_chest.SetActive(false);
+        PreviewButton.Enabled = true;
+        special.SetActive(true);
+    }
+
+    public void Show(bool claimed, bool canClaim)
+    {
+        m_card.SetActive(!claimed);
+        m_claimedMask.SetActive(claimed);
+        m_glow.SetActive(canClaim);
+        ClaimButton.SetActive(canClaim);
+        Goods.At(0, canClaim ? ClaimLift : 6);
+    }
+
+    public void PlayClaimed()
+    {
+        Show(claimed: true, canClaim: false);
+        m_claimedMask.Alpha = 0;
+        m_claimedMask.TweenAlpha(1, .5f);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_collect);
+    }
+}

@@ -1,0 +1,35 @@
+using Newtonsoft.Json;
+using Vantle.Data.JObject;
+
+namespace LiveOps.Data;
+
+/// <summary>What is saved of the battle pass. A new season wipes the progress.</summary>
+public sealed class BattlePassData : JObjectData
+{
+    /// <summary>The number of the season.</summary>
+    public int id = 1;
+    public int currentLevel = 1;
+    public int totalXP;
+    public bool premiumUnlocked;
+    public List<int> claimedFreeLevels = [];
+    public List<int> claimedPremiumLevels = [];
+    public EventClockData timer = new();
+    /// <summary>Coins, earned beyond the last level.</summary>
+    public int bonusBankValue;
+    public bool bonusClaimed;
+    /// <summary>The end popup has been shown for this season.</summary>
+    public bool showEndPopup;
+    /// <summary>The start of the local day on which the panel last opened unasked.</summary>
+    public int lastTimeAutoShowed;
+    /// <summary>The bonus levels of a payment that arrived after the season's end, and so also buys the next. Null without one.</summary>
+    public int? carriedBonusLevel;
+
+    [JsonIgnore] public bool HasClaims => claimedFreeLevels.Count > 0 || claimedPremiumLevels.Count > 0;
+    [JsonIgnore] public bool Active => HasClaims || totalXP > 0 || premiumUnlocked;
+
+    public override bool Load(string json)
+    {
+        carriedBonusLevel = null; // the reader keeps a member's value where the text has null
+        return base.Load(json);
+    }
+}

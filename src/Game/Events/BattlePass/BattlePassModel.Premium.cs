@@ -1,0 +1,80 @@
+using LiveOps.Config;
+
+namespace LiveOps.Data;
+
+// The paid track, and what its buyers keep for the season: more lives, an avatar and a frame.
+public sealed partial class BattlePassModel
+{
+    public const string MarketPassId = "battle_pass";
+    public const string UltimatePassId = "battle_pass_ultimate";
+    /// <summary>Of the purchase and its goods in reports, and the id of the raise of lives.</summary>
+    public const string Placement = "battle_pass";
+
+    /// <summary>True while the pass can be bought.</summary>
+    public bool IsOnSale => IsEventActivated && !IsPremiumUnlocked;
+
+    /// <summary>Called by the purchase ledger. Returns the goods of the first rung; null when this season's pass is already owned.</summary>
+    public RewardConfig[]? UnlockPremium(int bonusLevel)
+    {
+        // A payment can arrive before the remote values of a new month have, whose reset would then wipe it.
+        ActivateEvent();
+        if (data.premiumUnlocked) return null;
+        if (IsSeasonOver) data.carriedBonusLevel = bonusLevel;
+        var granted = OpenPremiumTrack(bonusLevel);
+        NotifyUpdated();
+        DispatchEvent(new BattlePassPurchasedEvent());
+        return granted;
+    }
+
+    /// <summary>Takes back the lives, avatars and frames that came with the pass.</summary>
+    public void RevokeActiveRewards()
+    {
+        m_playerInventory.RemoveLiveModifier(Placement);
+        foreach (var pack in (string[])[MarketPassId, UltimatePassId])
+        {
+            foreach (var row in DataConfigCollection.Instance.GetShopItem(pack)?.GetRewards() ?? [])
+            {
+                if (row.type == IDs.RwType.r_AvatarFrame) m_playerInventory.ExpireAvatarFrame(row.id);
+                if (row.type == IDs.RwType.r_Avatar) m_playerInventory.ExpireAvatar(row.id);
+            }
+        }
+    }
+
+    private RewardConfig[] OpenPremiumTrack(int bonusLevel)
+    {
+        data.premiumUnlocked = true;
+        if (bonusLevel > 0)
+            AddXP(Enumerable.Range(data.currentLevel, Math.Min(bonusLevel, MaxBPLevel) + 1).Sum(level => GetLevelConfig(level)?.point ?? 0));
+        return ClaimActiveRewards();
+    }
+
+    private RewardConfig[] ClaimActiveRewards()
+    {
+        if (BPConfig.levels is not [var first, ..]) return [];
+        data.claimedPremiumLevels.Add(first.level);
+        var seconds = Math.Max(1, data.timer.endAt - Now); // 0 would mean for good
+        return [.. first.GetPremiumRewards().SelectMany(row => GrantForSeason(row, seconds))];
+    }
+
+    private RewardConfig[] GrantForSeason(RewardConfig row, int seconds)
+    {
+        switch (row.type)
+        {
+            case IDs.RwType.r_Currency:
+                m_playerInventory.AddCurrency((IDs.Currency)row.id, (int)row.value, PlacementGroup, Placement);
+                break;
+            case IDs.RwType.r_Avatar:
+                m_playerInventory.UnlockAvatar(row.id, seconds);
+                break;
+            case IDs.RwType.r_AvatarFrame:
+                m_playerInventory.UnlockAvatarFrame(row.id, seconds);
+                break;
+            case IDs.RwType.r_MaxLive:
+                m_playerInventory.AddLiveModifier(Placement, (int)row.value, Placement, seconds);
+                break;
+            default:
+                return m_rewardModel.ClaimRewards(Placement, PlacementGroup, row);
+        }
+        return [row];
+    }
+}

@@ -1,0 +1,65 @@
+using LiveOps.Data;
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+/// <summary>The battle pass's card in the shop and under popups. Its button opens the sale popup.</summary>
+public sealed class BattlePassOffer : ShopOfferBase
+{
+    /// <summary>Called when the pass was bought through this card.</summary>
+    public Action? onPurchased;
+
+    private readonly SimpleTextButton m_btnActive = ShopParts.BuyButton(244, 90).Named("Get pass");
+    private readonly AvatarView m_avatar = ContestParts.Avatar(140);
+    private readonly Label m_txtLives = BattlePassParts.Heart(120);
+    private Label m_txtClock = null!;
+
+    private static BattlePassModel BattlePassModel => SaveDataCollection.Instance.battlePass;
+
+    public static SceneObject Build()
+    {
+        var offer = new BattlePassOffer();
+        var clock = Theme.Clock(220, 58).Right(276);
+        offer.m_txtClock = clock.label;
+        var name = Ui.Text("", 48, ContestParts.Ink).Size(420, 76).Left(28).LocalizeLiveOps(LocalizationLiveOps.battle_pass);
+        name.Align = TextAlign.Left;
+        var promise = Ui.Text("", 36, TextStyle.Label with { WrapsFirst = true }).LocalizeLiveOps(LocalizationLiveOps.bp_sale_reward_1);
+        var card = Theme.Card(CardColor.Violet, ShopParts.LineWidth, ShopItemBundle.Height, beamsAt: new(-330, 50)).With([
+            Ui.Picture("card-foot", 1, 98).FillWidth(19).Bottom(32).Owner.With([name, clock, offer.m_btnActive.Right(12)]),
+            ShopParts.Goods("feature-pass", 240).Left(66).Top(-20),
+            Ui.Picture("well", 650, 160).Top(34).Right(36).Owner.With([
+                offer.m_avatar.Left(20),
+                offer.m_txtLives.Owner.Parent!.Left(176),
+                promise.Size(316, 136).Right(18),
+            ]),
+        ]);
+        return Ui.Box(nameof(BattlePassOffer), ShopParts.LineWidth, ShopItemBundle.Height).With([offer, card]);
+    }
+
+    public override bool IsAvailable() => BattlePassModel.IsOnSale;
+
+    protected override void OnCreated() => m_btnActive.Clicked += BtnActive_Pressed;
+
+    protected override void OnEnabled()
+    {
+        if (!IsAvailable()) return;
+        if (PopupBattlePassSale.MarketPassCfg is { } row) PriceLabel.On(m_btnActive).Show(row);
+        BattlePassParts.ShowPerks(m_avatar, m_txtLives);
+        m_txtClock.CountDown(static () => BattlePassModel.EndCountdown);
+    }
+
+    /// <summary>The card leaves when the pass is bought or the season ends.</summary>
+    protected override void OnFrame()
+    {
+        if (!IsAvailable()) Owner.SetActive(false);
+    }
+
+    public void BtnActive_Pressed()
+    {
+        var showing = Owner.GetInParents<MainScreen>()?.ShowPopupBattlePassSale(addToQueue: false, OnPurchased)
+            ?? HomeUIRoot.PanelHome?.ShowPopupBattlePassSale(addToQueue: false, OnPurchased);
+        showing?.Forget(ToString());
+    }
+
+    private void OnPurchased() => onPurchased?.Invoke();
+}

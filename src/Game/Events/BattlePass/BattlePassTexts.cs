@@ -1,0 +1,9 @@
+namespace LiveOps;
+
+/// <summary>The texts of the battle pass that <see cref="LocalizationLiveOps"/> lacks.</summary>
+public static class BattlePassTexts
+{
+    public static readonly Phrase UltimatePass = new(nameof(BattlePassTexts));
+    public static readonly Phrase MoreLives = new(nameof(BattlePassTexts));
+    public static readonly Phrase AllClaimed = new(nameof(BattlePassTexts));
+}

@@ -1,0 +1,18 @@
+using System.Collections;
+
+namespace LiveOps.UI;
+
+/// <summary>Closes the screens of a season that is over.</summary>
+internal static class PanelClosing
+{
+    /// <summary>Waits for the condition, and then until the panel is on top and free to close.</summary>
+    public static IEnumerator IECloseWhen(this PanelController panel, Func<bool> isOver)
+    {
+        yield return Pause.Until(isOver);
+        while (panel.Displayed)
+        {
+            if (panel.ParentPanel?.TopPanel == panel) panel.Back();
+            yield return null;
+        }
+    }
+}

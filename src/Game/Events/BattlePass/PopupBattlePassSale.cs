@@ -1,0 +1,85 @@
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime.UI;
+using Vantle.Service;
+
+namespace LiveOps.UI;
+
+/// <summary>Sells the paid track, as the market pass or as the ultimate pass, which also skips levels.</summary>
+public sealed partial class PopupBattlePassSale : AnimatedPanelController
+{
+    private const int UltimateBonusLevels = 2;
+
+    /// <summary>Set by whoever shows the popup. It gets the granted rewards, and is not called when there are none.</summary>
+    public Action<RewardConfig[]>? onPurchased;
+
+    /// <summary>Null when the shop's sheet lacks the row; the pass's button is hidden then.</summary>
+    public static ShopItemConfig? MarketPassCfg => DataConfigCollection.Instance.GetShopItem(BattlePassModel.MarketPassId);
+    /// <inheritdoc cref="MarketPassCfg"/>
+    public static ShopItemConfig? UltimatePassCfg => DataConfigCollection.Instance.GetShopItem(BattlePassModel.UltimatePassId);
+
+    private static BattlePassModel Model => SaveDataCollection.Instance.battlePass;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnBuyBattlePass.Clicked += BtnBuyMarketPass_Pressed;
+        m_btnBuyUltiPass.Clicked += BtnBuyUltiPass_Pressed;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Refresh();
+        m_txtCountdown.CountDown(static () => Model.EndCountdown);
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        StartRoutine(this.IECloseWhen(static () => !Model.IsOnSale));
+    }
+
+    public void Refresh()
+    {
+        BattlePassParts.ShowPerks(m_battlePassAvatar, m_txtBattlePassBonusMaxLive);
+        BattlePassParts.ShowPerks(m_ultiPassAvatar, m_txtUltiPassBonusMaxLive);
+        ShowPrice(m_btnBuyBattlePass, MarketPassCfg);
+        ShowPrice(m_btnBuyUltiPass, UltimatePassCfg);
+        m_txtUltiPassPreSalePrice.Text = UltimatePassCfg is { bonusValue: >= 1 and <= 99 } row ? $"<s>{PreSalePrice(row)}</s>" : "";
+        m_txtDiscount.Text = $"{UltimatePassCfg?.bonusValue ?? 0}%\nOff";
+    }
+
+    public void BtnBuyMarketPass_Pressed() => BuyPass(MarketPassCfg, 0);
+    public void BtnBuyUltiPass_Pressed() => BuyPass(UltimatePassCfg, UltimateBonusLevels);
+
+    /// <summary>Does nothing while the store is busy or once the pass is owned, so that nobody pays twice.</summary>
+    public void BuyPass(ShopItemConfig? pConfig, int pBonusLevel)
+    {
+        if (pConfig == null || !Model.IsOnSale || IAPManager.Instance.processing) return;
+        var order = PendingIapOrder.For(pConfig, IapGrantKind.BattlePass, BattlePassModel.Placement, pBonusLevel);
+        IapDeliveryService.Instance.BeginPurchase(order, OnRewardsGranted);
+    }
+
+    private void OnRewardsGranted(RewardConfig[] rewards)
+    {
+        if (rewards.Length > 0) onPurchased?.Invoke(rewards);
+    }
+
+    private static void ShowPrice(SimpleTextButton button, ShopItemConfig? row)
+    {
+        button.SetActive(row != null);
+        if (row != null) PriceLabel.On(button).Show(row);
+    }
+
+    /// <summary>The price without the row's discount, between the store's currency signs.</summary>
+    private static string PreSalePrice(ShopItemConfig row)
+    {
+        var price = (decimal)row.price;
+        var prefix = '$';
+        var suffix = ' ';
+        if (IAPManager.Instance.GetProduct(row.PackId) is { PriceText.Length: > 0 })
+            price = IAPManager.Instance.GetProductLocalizedPrice(row.PackId, out prefix, out suffix);
+        return $"{prefix}{price * 100 / (100 - row.bonusValue):0.##}{suffix}".Trim();
+    }
+}

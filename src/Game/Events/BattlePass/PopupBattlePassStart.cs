@@ -1,0 +1,53 @@
+using LiveOps.Data;
+using Runtime;
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+/// <summary>Announces a season of the battle pass, and leads to its panel.</summary>
+public sealed class PopupBattlePassStart : AnimatedPanelController
+{
+    private readonly SimpleTextButton m_btnPlay = Theme.Button("", ButtonColor.Green, 560, 170).Named("Go");
+    private Label m_txtTimeRemaining = null!;
+
+    public JustButton PlayButton => m_btnPlay;
+
+    private static BattlePassModel BattlePassModel => SaveDataCollection.Instance.battlePass;
+
+    public static SceneObject Build()
+    {
+        var popup = new PopupBattlePassStart();
+        var clock = Theme.Clock(280).At(12, -280).Follows(4);
+        popup.m_txtTimeRemaining = clock.label;
+        return BattlePassParts.Celebration(popup, LocalizationLiveOps.battle_pass, popup.m_btnPlay.Localize(LocalizationCommon.Play), [
+            ShopParts.Goods("feature-pass", 420).At(0, 120).Follows(2),
+            BattlePassParts.Sentence().LocalizeLiveOps(LocalizationLiveOps.bp_start).At(0, -160),
+            clock,
+        ]);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnPlay.Clicked += BtnPlay_Pressed;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        m_txtTimeRemaining.CountDown(static () => BattlePassModel.EndCountdown);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        StartRoutine(this.IECloseWhen(static () => BattlePassModel.IsEventEnded));
+    }
+
+    public void BtnPlay_Pressed()
+    {
+        Back();
+        HomeUIRoot.PanelHome?.ShowPanelBattlePass().Forget(ToString());
+    }
+}

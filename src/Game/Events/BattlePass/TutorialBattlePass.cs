@@ -1,0 +1,105 @@
+using System.Collections;
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>
+/// The first visit of a season: the start popup, the rules, a ride up the ladder, the first free claim and the offer. It ends early
+/// when a screen does not come or the season runs out.
+/// </summary>
+public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePass)
+{
+    private const float SecondsForAScreen = 3;
+    private const float ReadingSeconds = 1.5f;
+    private const float RideSeconds = 4;
+
+    private static readonly string[] s_panels =
+        [nameof(PopupBattlePassStart), nameof(PanelBattlePass), nameof(PopupBattlePassSale), nameof(PopupBattlePassActivate)];
+
+    private static PanelHome PanelHome => HomeUIRoot.PanelHome!;
+    private static BattlePassModel Model => SaveDataCollection.battlePass;
+
+    public override bool ValidateCondition() => Model.IsEventActivated && !Model.data.HasClaims;
+
+    public override IEnumerator IEProcess()
+    {
+        var home = PanelHome;
+        try
+        {
+            if (Model.data.claimedFreeLevels.Count > 0) yield break;
+            yield return Pause.While(() => home.IsBusy() || TweenFXManager.Instance is { Processing: true });
+            home.AddTutorialPanels(s_panels);
+            yield return IEAnnounce();
+            if (home.PanelBattlePass is { Displayed: true } panel) yield return IETour(panel);
+        }
+        finally
+        {
+            home.RemoveTutorialPanels(s_panels);
+            Stopped = true;
+            if (home.PanelBattlePass is { } panel && panel.IsAlive()) Hold(panel, false);
+        }
+    }
+
+    private static IEnumerator IEAnnounce()
+    {
+        var showing = PanelHome.ShowPopupBattlePassStart();
+        yield return IEWaitFor(() => showing.IsCompleted, _LockControl: true);
+        if (showing.Result is not { } popup) yield break;
+        yield return IEWaitForScreen(() => popup is { Displayed: true, Transiting: false });
+        yield return IEWaitFor(ReadingSeconds, _LockControl: true);
+        if (!popup.Displayed) yield break;
+        yield return IEPointAt(popup.PlayButton.Rect, PointerDirection.Top, () => !popup.Displayed);
+        yield return IEWaitForScreen(static () => PanelHome.PanelBattlePass is { Displayed: true });
+    }
+
+    private static IEnumerator IETour(PanelBattlePass panel)
+    {
+        Hold(panel, true);
+        yield return IEWaitForScreen(() => panel.GetLevelView(1) != null);
+        if (panel.GetLevelView(1) is not { } first) yield break;
+        panel.ScrollRect.Position = Vector2.Zero;
+        yield return IEWaitForScreen(() => !panel.Transiting);
+        panel.ShowPopupBattlePassIntro();
+        yield return Pause.While(() => panel.PopupIntroduction.Displayed);
+
+        var bank = panel.BonusBank.Scale(1).Transform;
+        var ride = Sequence.Create()
+            .Append(bank.TweenScale(1.1f, .5f).SetEase(Ease.OutQuad))
+            .Append(bank.TweenScale(1, .5f).SetEase(Ease.OutBack))
+            .AppendInterval(.1f)
+            .Append(Tween.Share(RideSeconds, share => panel.ScrollRect.Position = new(0, share)).SetEase(Ease.OutQuad))
+            .SetTarget(panel.Owner);
+        yield return IEWaitFor(() => !ride.IsActive, _LockControl: true);
+
+        if (Model.GetRewardsForLevel(first.Level, premium: false) is { Length: > 0 })
+            yield return IEPointAt(first.FreeCell.Rect, PointerDirection.Bottom, () => !Model.CanClaimFree(first.Level));
+        yield return IEPointAt(first.PremiumCell.Rect, PointerDirection.Left, static () => IsSaleShown() || !Model.IsOnSale);
+        Hold(panel, false);
+        yield return Pause.While(IsSaleShown);
+    }
+
+    /// <summary>Lets the player tap nothing but the target, until that has had its effect or the season is over.</summary>
+    private static IEnumerator IEPointAt(UiRect target, PointerDirection side, Func<bool> isDone)
+    {
+        TutorialsMgr.FocusTo(target);
+        TutorialsMgr.PointTo(target, side);
+        yield return Pause.Until(() => isDone() || !Model.IsEventActivated);
+        TutorialsMgr.DeactivateFocus();
+        TutorialsMgr.HidePointer();
+    }
+
+    /// <summary>Swallows taps until a screen is there, and gives up when it does not come.</summary>
+    private static IEnumerator IEWaitForScreen(Func<bool> isThere)
+    {
+        var giveUpAt = Time.UnscaledNow + SecondsForAScreen;
+        return IEWaitFor(() => isThere() || Time.UnscaledNow >= giveUpAt, _LockControl: true);
+    }
+
+    private static bool IsSaleShown() => PanelHome.PopupBattlePassSale is { Displayed: true };
+
+    private static void Hold(PanelBattlePass panel, bool held)
+    {
+        panel.Lock(held);
+        panel.ScrollRect.Enabled = !held;
+    }
+}

@@ -1,0 +1,122 @@
+using Desktop.Store;
+using LiveOps;
+using LiveOps.Data;
+using Stages;
+using Vantle;
+
+namespace GameTests;
+
+public sealed class BattlePassModelTests : ShopSession
+{
+    private const int PassAvatar = 11;
+
+    private static BattlePassModel Pass => Data.DataCollection.battlePass;
+    private static (int, bool, bool) Perks =>
+        (Data.PlayerData.MaxLive, Data.PlayerData.IsAvatarUnlocked(PassAvatar), Data.PlayerData.IsAvatarFrameUnlocked(PassAvatar));
+
+    private void Launch(TestStoreAnswer answer = TestStoreAnswer.Pay)
+    {
+        StartShop(answer);
+        Data.PlayerModel.SetLevel(BattlePassStages.Level);
+        Pass.OnRemoteConfigFetched();
+    }
+
+    private void Relaunch(double daysLater)
+    {
+        KillAndRestart(daysLater * Day);
+        Launch();
+    }
+
+    private static PendingIapOrder PassOrder(string pack = BattlePassModel.MarketPassId, int bonusLevel = 0) =>
+        PendingIapOrder.For(Sheets.GetShopItem(pack)!, IapGrantKind.BattlePass, BattlePassModel.Placement, bonusLevel);
+
+    [Theory]
+    [InlineData(99, 1, 0)]
+    [InlineData(100, 2, 0)]
+    [InlineData(260, 3, 100)]
+    [InlineData(int.MaxValue, 3, 1000)]
+    public void XPClimbsTheLadderAndThenFillsTheBank(int xp, int level, int bank)
+    {
+        Launch();
+        Pass.BPConfig.levels = [new() { level = 1 }, new() { level = 2, point = 100 }, new() { level = 3, point = 150 }];
+        Assert.Equal(level - 1, Pass.AddXP(xp));
+        Assert.Equal((level, bank, Math.Min(xp, 350)), (Pass.data.currentLevel, Pass.data.bonusBankValue, Pass.data.totalXP));
+    }
+
+    [Fact]
+    public void WinsGiveXPByDifficultyOnceThePassIsUnlocked()
+    {
+        Launch();
+        Pass.BPConfig.hardPoint = 10;
+        Pass.BPConfig.superHardPoint = 100;
+        foreach (var difficulty in (string[])["Normal", "Hard", "SuperHard"]) EventDispatcher.Raise(new LevelWonEvent(difficulty));
+        Data.PlayerModel.SetLevel(BattlePassStages.Level - 1);
+        EventDispatcher.Raise(new LevelWonEvent("Normal"));
+        Assert.Equal(111, Pass.data.totalXP);
+    }
+
+    [Fact]
+    public void ARungPaysOnceThroughAKillAndAClockSetBack()
+    {
+        Launch();
+        var before = Coins;
+        Assert.Null(Pass.ClaimLevel(2, premium: false));
+        Assert.Null(Pass.ClaimLevel(1, premium: true));
+        Assert.NotNull(Pass.ClaimLevel(1, premium: false));
+        foreach (var days in (int[])[0, -30, 30])
+        {
+            Relaunch(days);
+            Assert.Null(Pass.ClaimLevel(1, premium: false));
+            Assert.Equal((before + 20, days >= 0), (Coins, Pass.IsEventActivated));
+        }
+    }
+
+    [Theory]
+    [InlineData(24, true)]
+    [InlineData(28, false)]
+    [InlineData(365, false)]
+    public void ThePerksGoWithTheSeasonAndANewMonthWipesTheLadder(int days, bool isSameSeason)
+    {
+        Launch();
+        Buy(PassOrder(BattlePassModel.UltimatePassId, bonusLevel: 2));
+        Assert.Equal((3, (8, true, true)), (Pass.data.currentLevel, Perks));
+        Assert.Null(Pass.UnlockPremium(2));
+
+        Relaunch(days);
+        Assert.Equal((5, false, false), Perks);
+        Assert.Equal((isSameSeason, isSameSeason, isSameSeason ? 3 : 1), (Pass.IsEventEnded, Pass.IsPremiumUnlocked, Pass.data.currentLevel));
+    }
+
+    [Theory]
+    [InlineData(24, 4)]
+    [InlineData(28, 0)]
+    public void APaymentThatIsGrantedAfterItsSeasonBuysTheNext(int daysToGrant, int daysToNextSeason)
+    {
+        Launch();
+        var order = PassOrder();
+        order.transactionId = "paid";
+        Data.PlayerData.pendingIapOrders.Add(order);
+        Data.SaveNow();
+
+        Relaunch(daysToGrant);
+        Relaunch(daysToNextSeason);
+        Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
+        Relaunch(31);
+        Assert.False(Pass.IsPremiumUnlocked);
+    }
+
+    [Fact]
+    public void TheEndPaysWhatWasLeftWithTheBankOnce()
+    {
+        Launch();
+        Pass.AddXP(10_000);
+        Buy(PassOrder(BattlePassModel.UltimatePassId, bonusLevel: 2));
+        var before = Coins;
+        var coins = Assert.Single(Pass.ClaimAllAvailableRewards(), static row => row is { type: IDs.RwType.r_Currency, id: IDs.c_Coin });
+        Assert.Equal((before + coins.value, true), (Coins, Pass.data.bonusClaimed));
+
+        Relaunch(0);
+        Assert.Empty(Pass.ClaimAllAvailableRewards());
+        Assert.Equal(0, Pass.GetClaimableRewardCount());
+    }
+}

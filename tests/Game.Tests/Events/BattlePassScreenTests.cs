@@ -1,0 +1,122 @@
+using Desktop.Store;
+using LiveOps;
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime;
+using Runtime.UI;
+using Stages;
+
+namespace GameTests;
+
+public sealed class BattlePassScreenTests : HomeSession
+{
+    private static BattlePassModel Pass => Data.DataCollection.battlePass;
+    private static PanelBattlePass Panel => Panels.PanelBattlePass!;
+    private static bool IsTeaching => TutorialsManager.Instance!.Running;
+
+    private void ArriveAt(int rung)
+    {
+        GameServices.Store = new TestStore { Answer = TestStoreAnswer.Pay };
+        GameBoostrap.InitIAP();
+        _ = Data;
+        GameBoostrap.StartLedger();
+        Arrive(BattlePassStages.Level, data => BattlePassStages.Reach(data, rung));
+    }
+
+    private void Tap(string path, float thenWait = 1)
+    {
+        App.Tap(path);
+        App.Run(thenWait);
+    }
+
+    private void TourToTheFirstClaim()
+    {
+        Arrive(BattlePassStages.Level, BattlePassStages.Start);
+        App.Run(3);
+        Tap("PopupBattlePassStart/Go", 3);
+        Panel.PopupIntroduction.Back();
+        App.Run(6);
+    }
+
+    [Fact]
+    public void TheTutorialLeadsToTheFirstClaimAndTheOffer()
+    {
+        TourToTheFirstClaim();
+        Tap("Rung 1/Free/Claim");
+        Tap("Rung 1/Premium");
+        Assert.True(IsTeaching);
+        Tap("PopupBattlePassSale/Close");
+        Assert.Equal((false, true, false), (IsTeaching, Panel.ScrollRect.Enabled, Pass.CanClaimFree(1)));
+        Tap("PanelBattlePass/Close");
+        Assert.False(Panels.IsBusy());
+    }
+
+    [Fact]
+    public void ATutorialWhoseSeasonRunsOutEndsAndLeavesHomeWorking()
+    {
+        TourToTheFirstClaim();
+        Pass.EndBattlePassNow();
+        App.Run(2);
+        Assert.Equal((false, true, false), (IsTeaching, Data.m_enableAutoSave, Panels.IsBusy()));
+    }
+
+    [Theory]
+    [InlineData("panel", 1)]
+    [InlineData("panel", 30)]
+    [InlineData("shop", 5)]
+    [InlineData("lives", 5)]
+    public void ThePassIsBoughtAndItsPanelOpensWithoutLocks(string place, int rung)
+    {
+        ArriveAt(rung);
+        if (place == "panel") Tap("BattlePassButton");
+        else if (place == "shop") Panels.Open<PanelShop>();
+        else Panels.Open<PopupBuyLive>();
+        App.Run(1);
+        Tap(place switch { "panel" => "PanelBattlePass/Activate", "shop" => "PanelShop/Get pass", _ => "PopupBuyLive/Get pass" });
+        Tap("Buy market pass", 2);
+        Tap("PopupBattlePassActivate/Continue", 4);
+
+        Assert.Equal((true, false, 8), (Panels.TopPanel == Panel, Panel.ShowsLocks, Data.PlayerData.MaxLive));
+        if (rung == 1) return;
+        Tap($"Rung {rung - 1}/Premium/Claim");
+        Assert.Contains(rung - 1, Pass.data.claimedPremiumLevels);
+    }
+
+    [Fact]
+    public void ARungCanBeClaimedOnlyWhenTheGoldHasReachedIt()
+    {
+        ArriveAt(2);
+        Tap("BattlePassButton");
+        Pass.SetBattlePassToLevel(12);
+        App.Run(1);
+        Assert.Equal((false, false), (Panel.CanClaimFree(Pass.GetLevelConfig(12)!), Panel.ScrollRect.Enabled));
+        App.Run(4);
+        Tap("Rung 12/Free/Claim");
+        Assert.Equal((false, true), (Pass.CanClaimFree(12), Panel.ScrollRect.Enabled));
+    }
+
+    [Fact]
+    public void XPWonInALevelFliesIntoTheButtonAndStopsAtTheSavedAmount()
+    {
+        ArriveAt(2);
+        var before = Pass.data.totalXP;
+        ComeBackAfter(static () => Pass.AddXP(6));
+        App.Run(.5f);
+        Assert.Equal(before, Home.PageMain.BtnBattlePass!.CurrentValue);
+        App.Run(7);
+        Assert.Equal(before + 6, Home.PageMain.BtnBattlePass.CurrentValue);
+    }
+
+    [Fact]
+    public void TheSeasonsEndClosesThePanelAndHandsOutWhatWasLeft()
+    {
+        ArriveAt(3);
+        Tap("BattlePassButton");
+        Pass.EndBattlePassIn1Minute();
+        App.Skip(60);
+        App.Run(2);
+        Tap("PopupBattlePassEnd/Ok");
+        Assert.IsType<PopupReward>(Panels.TopPanel);
+        Assert.Equal((0, false), (Pass.GetClaimableRewardCount(), Home.PageMain.BtnBattlePass!.Owner.ActiveSelf));
+    }
+}
