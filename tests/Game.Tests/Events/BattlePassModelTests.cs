@@ -1,5 +1,6 @@
 using Desktop.Store;
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using Stages;
 using Vantle;
@@ -84,7 +85,8 @@ public sealed class BattlePassModelTests : ShopSession
 
         Relaunch(days);
         Assert.Equal((5, false, false), Perks);
-        Assert.Equal((isSameSeason, isSameSeason, isSameSeason ? 3 : 1), (Pass.IsEventEnded, Pass.IsPremiumUnlocked, Pass.data.currentLevel));
+        Assert.Equal((isSameSeason, isSameSeason, isSameSeason ? 3 : 1),
+            (Pass.IsEventEnded, Pass.IsPremiumUnlocked, Pass.data.currentLevel));
     }
 
     [Theory]

@@ -16,7 +16,7 @@ public sealed class BattlePassScreenTests : HomeSession
 
     private void ArriveAt(int rung)
     {
-        GameServices.Store = new TestStore { Answer = TestStoreAnswer.Pay };
+        Vantle.Service.GameServices.Store = new TestStore { Answer = TestStoreAnswer.Pay };
         GameBoostrap.InitIAP();
         _ = Data;
         GameBoostrap.StartLedger();
@@ -33,7 +33,7 @@ public sealed class BattlePassScreenTests : HomeSession
     {
         Arrive(BattlePassStages.Level, BattlePassStages.Start);
         App.Run(3);
-        Tap("PopupBattlePassStart/Go", 3);
+        Tap("Go", 3);
         Panel.PopupIntroduction.Back();
         App.Run(6);
     }
@@ -45,9 +45,9 @@ public sealed class BattlePassScreenTests : HomeSession
         Tap("Rung 1/Free/Claim");
         Tap("Rung 1/Premium");
         Assert.True(IsTeaching);
-        Tap("PopupBattlePassSale/Close");
+        Tap("PopupBattlePassSale/Content/Close");
         Assert.Equal((false, true, false), (IsTeaching, Panel.ScrollRect.Enabled, Pass.CanClaimFree(1)));
-        Tap("PanelBattlePass/Close");
+        Tap("PanelBattlePass/Content/Close");
         Assert.False(Panels.IsBusy());
     }
 
@@ -72,9 +72,9 @@ public sealed class BattlePassScreenTests : HomeSession
         else if (place == "shop") Panels.Open<PanelShop>();
         else Panels.Open<PopupBuyLive>();
         App.Run(1);
-        Tap(place switch { "panel" => "PanelBattlePass/Activate", "shop" => "PanelShop/Get pass", _ => "PopupBuyLive/Get pass" });
+        Tap(place == "panel" ? "Activate" : "Get pass");
         Tap("Buy market pass", 2);
-        Tap("PopupBattlePassActivate/Continue", 4);
+        Tap("Content/Continue", 4);
 
         Assert.Equal((true, false, 8), (Panels.TopPanel == Panel, Panel.ShowsLocks, Data.PlayerData.MaxLive));
         if (rung == 1) return;
@@ -115,7 +115,7 @@ public sealed class BattlePassScreenTests : HomeSession
         Pass.EndBattlePassIn1Minute();
         App.Skip(60);
         App.Run(2);
-        Tap("PopupBattlePassEnd/Ok");
+        Tap("Ok");
         Assert.IsType<PopupReward>(Panels.TopPanel);
         Assert.Equal((0, false), (Pass.GetClaimableRewardCount(), Home.PageMain.BtnBattlePass!.Owner.ActiveSelf));
     }

@@ -69,7 +69,7 @@ public sealed partial class BattlePassButton : TeaseableFeatureButton, IMainMenu
 
     public void RefreshTimer()
     {
-        if (Model.IsEventActivated) Face.ShowCountdown(static () => Model.EndCountdown);
+        if (Model.IsEventActivated) Face.ShowCountdown(static () => Model.data.timer.GetSecondsLeft());
     }
 
     /// <summary>A teased button answers with the toast of its base class.</summary>

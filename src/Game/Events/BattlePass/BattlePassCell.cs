@@ -30,7 +30,8 @@ public sealed class BattlePassCell : Component, INeedsRect
         cell.m_card.Get<Image>()!.CatchesPointer = true;
         Ui.Box(premium ? "Premium" : "Free", Width, Height).With([
             cell,
-            Ui.Picture("well-done", Width - 4, Height - 12).Named("Claimed").Owner.With([cell.m_claimedMask, Ui.Picture("tick-round", 112)]),
+            Ui.Picture("well-done", Width - 4, Height - 12).Named("Claimed").Owner
+                .With([cell.m_claimedMask, Ui.Picture("tick-round", 112)]),
             cell.m_glow,
             cell.m_card.With([cell.PreviewButton, cell.Goods.With([cell.Reward, cell.m_chest])]),
             cell.ClaimButton.Bottom(-16).Follows(0).Localize(LocalizationCommon.Claim),

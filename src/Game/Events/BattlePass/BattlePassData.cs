@@ -21,15 +21,11 @@ public sealed class BattlePassData : JObjectData
     public bool showEndPopup;
     /// <summary>The start of the local day on which the panel last opened unasked.</summary>
     public int lastTimeAutoShowed;
-    /// <summary>The bonus levels of a payment that arrived after the season's end, and so also buys the next. Null without one.</summary>
-    public int? carriedBonusLevel;
+    /// <summary>A payment arrived after the season's end, and so also buys the next season.</summary>
+    public bool premiumCarried;
+    /// <summary>The bonus levels of that payment.</summary>
+    public int carriedBonusLevel;
 
     [JsonIgnore] public bool HasClaims => claimedFreeLevels.Count > 0 || claimedPremiumLevels.Count > 0;
     [JsonIgnore] public bool Active => HasClaims || totalXP > 0 || premiumUnlocked;
-
-    public override bool Load(string json)
-    {
-        carriedBonusLevel = null; // the reader keeps a member's value where the text has null
-        return base.Load(json);
-    }
 }

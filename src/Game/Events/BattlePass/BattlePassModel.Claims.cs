@@ -48,7 +48,7 @@ public sealed partial class BattlePassModel
         });
     }
 
-    /// <summary>Claims everything that waits. Rewards of one kind are returned as one row, in the order of their first appearance.</summary>
+    /// <summary>Claims everything that waits. Rewards of one kind become one row, in the order of their first appearance.</summary>
     public List<RewardConfig> ClaimAllAvailableRewards() => DataManager.Instance.Transact(() =>
     {
         var granted = new List<RewardConfig>();

@@ -13,13 +13,14 @@ public sealed partial class BattlePassModel
     /// <summary>True while the pass can be bought.</summary>
     public bool IsOnSale => IsEventActivated && !IsPremiumUnlocked;
 
-    /// <summary>Called by the purchase ledger. Returns the goods of the first rung; null when this season's pass is already owned.</summary>
+    /// <summary>Called by the purchase ledger. Returns the goods of the first rung; null when the pass is already owned.</summary>
     public RewardConfig[]? UnlockPremium(int bonusLevel)
     {
         // A payment can arrive before the remote values of a new month have, whose reset would then wipe it.
         ActivateEvent();
         if (data.premiumUnlocked) return null;
-        if (IsSeasonOver) data.carriedBonusLevel = bonusLevel;
+        data.premiumCarried = IsSeasonOver;
+        data.carriedBonusLevel = bonusLevel;
         var granted = OpenPremiumTrack(bonusLevel);
         NotifyUpdated();
         DispatchEvent(new BattlePassPurchasedEvent());
@@ -44,7 +45,10 @@ public sealed partial class BattlePassModel
     {
         data.premiumUnlocked = true;
         if (bonusLevel > 0)
-            AddXP(Enumerable.Range(data.currentLevel, Math.Min(bonusLevel, MaxBPLevel) + 1).Sum(level => GetLevelConfig(level)?.point ?? 0));
+        {
+            var levels = Enumerable.Range(data.currentLevel, Math.Min(bonusLevel, MaxBPLevel) + 1);
+            AddXP(levels.Sum(level => GetLevelConfig(level)?.point ?? 0));
+        }
         return ClaimActiveRewards();
     }
 

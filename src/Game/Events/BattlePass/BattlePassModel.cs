@@ -76,7 +76,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         data.premiumUnlocked = false;
     }
 
-    /// <summary>Moves the pass to the present month. A clock that is set back opens no earlier month, whose rungs would pay again.</summary>
+    /// <summary>Moves the pass to the present month. A clock set back opens no earlier month, whose rungs would pay again.</summary>
     private void ActivateEvent()
     {
         var today = TimeHelper.GetNow(utcTime: false);
@@ -90,18 +90,19 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
             data.timer.startAt = start;
             data.timer.endAt = end;
         }
-        if (monthsPassed > 0) StartSeason();
+        if (monthsPassed > 0) DataManager.Instance.Transact(StartSeason);
         if (data.premiumUnlocked && IsSeasonOver) RevokeActiveRewards();
         NotifyUpdated();
     }
 
-    private void StartSeason()
+    /// <summary>Returns the goods of a pass that was paid for after the last season.</summary>
+    private RewardConfig[] StartSeason()
     {
         data.id++;
         ResetProgress(keepPremium: false);
-        if (data.carriedBonusLevel is not { } bonusLevel) return;
-        data.carriedBonusLevel = null;
-        OpenPremiumTrack(bonusLevel);
+        if (!data.premiumCarried) return [];
+        data.premiumCarried = false;
+        return OpenPremiumTrack(data.carriedBonusLevel);
     }
 
     private void UpdateTimer(float elapsedSeconds)

@@ -45,7 +45,7 @@ public sealed class BattlePassOffer : ShopOfferBase
         if (!IsAvailable()) return;
         if (PopupBattlePassSale.MarketPassCfg is { } row) PriceLabel.On(m_btnActive).Show(row);
         BattlePassParts.ShowPerks(m_avatar, m_txtLives);
-        m_txtClock.CountDown(static () => BattlePassModel.EndCountdown);
+        m_txtClock.CountDown(static () => BattlePassModel.data.timer.GetSecondsLeft());
     }
 
     /// <summary>The card leaves when the pass is bought or the season ends.</summary>

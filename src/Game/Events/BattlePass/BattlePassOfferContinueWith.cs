@@ -17,7 +17,8 @@ public sealed class BattlePassOfferContinueWith : SnapScrollItem
     public static BattlePassOfferContinueWith Build()
     {
         var page = new BattlePassOfferContinueWith();
-        Ui.Box("Pass offer", ShopParts.LineWidth, ShopItemBundle.Height).Off().With([page, page.m_continueWithBox, page.m_continueWithCart]);
+        Ui.Box("Pass offer", ShopParts.LineWidth, ShopItemBundle.Height).Off()
+            .With([page, page.m_continueWithBox, page.m_continueWithCart]);
         return page;
     }
 

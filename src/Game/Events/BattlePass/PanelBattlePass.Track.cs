@@ -39,7 +39,7 @@ public sealed partial class PanelBattlePass
         m_scrollRect.Position = new(0, Math.Clamp(1 - above / range, 0, 1));
     }
 
-    /// <summary>Places the rows, with room for the lock bar below this level's, and stretches the track from the first to the last.</summary>
+    /// <summary>Places the rows, with room for the lock bar below this level's, and stretches the track along them.</summary>
     private void AdjustProgressBar(int level, bool animated)
     {
         var gap = level < RowCount ? LockBarHeight : 0;
@@ -62,7 +62,7 @@ public sealed partial class PanelBattlePass
     /// <summary>From the top of the list to the lower edge of so many rows.</summary>
     private static float RowsEnd(int rows) => ListMargin + rows * BattlePassLevelView.Height;
 
-    /// <summary>The strip ends under the lock bar. At the last level it goes on behind the bank, and as far as the list gives way.</summary>
+    /// <summary>The strip ends under the lock bar. At the last level it goes on behind the bank, as far as the list gives way.</summary>
     private float StripHeight(int level) => RowsEnd(level) + (level < RowCount ? LockBarHeight / 2 : BankRoom + Overscroll);
 
     private void FillProgressBg(int fromLevel, int toLevel, float duration, float delay)

@@ -44,7 +44,7 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
         base.OnEnabled();
         EventDispatcher.AddListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
         EventDispatcher.AddListener<BattlePassPurchasedEvent>(OnBattlePassPurchased);
-        m_txtTimeRemaining.CountDown(static () => Model.EndCountdown);
+        m_txtTimeRemaining.CountDown(static () => Model.data.timer.GetSecondsLeft());
         if (!m_initialized) return;
         FillProgress(m_progressBarDisplayedXP, m_progressBarDisplayedLevel, m_progressBarDisplayedLevel, 0, 0);
         UpdatePurchaseUI();

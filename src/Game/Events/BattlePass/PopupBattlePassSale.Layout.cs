@@ -61,5 +61,5 @@ public sealed partial class PopupBattlePassSale
         Ui.Box("Perk", PerkWidth, 300).With([picture.At(0, 56), caption.Height(116).FillWidth(4).Bottom()]);
 
     private static Label Title() => Ui.Text("", 54, ContestParts.Ink);
-    private static Label Caption() => Ui.Text("", 32, TextStyle.Label with { WrapsFirst = true });
+    private static Label Caption() => Ui.Text("", 30, TextStyle.Label with { WrapsFirst = true });
 }

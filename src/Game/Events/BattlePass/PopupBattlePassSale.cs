@@ -31,7 +31,7 @@ public sealed partial class PopupBattlePassSale : AnimatedPanelController
     {
         base.OnEnabled();
         Refresh();
-        m_txtCountdown.CountDown(static () => Model.EndCountdown);
+        m_txtCountdown.CountDown(static () => Model.data.timer.GetSecondsLeft());
     }
 
     protected override void AfterShowing()

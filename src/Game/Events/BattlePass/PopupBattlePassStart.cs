@@ -35,7 +35,7 @@ public sealed class PopupBattlePassStart : AnimatedPanelController
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        m_txtTimeRemaining.CountDown(static () => BattlePassModel.EndCountdown);
+        m_txtTimeRemaining.CountDown(static () => BattlePassModel.data.timer.GetSecondsLeft());
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
     }
 
