@@ -19,6 +19,7 @@ public static class OutsideServices
         RFirebase.Service = new LocalAnalytics();
         RFirebaseCrashlytics.Service = new CrashNotes();
         RFirebaseRemote.Service = new LocalValues();
+        NotificationsPlatform.Service = new LocalReminders();
         GameServices.Store = new TestStore { Answer = storeAnswer };
         GameServices.StorePage = HousePages.Social;
         IGlobalService<IAttributionClient>.Register(StandInFile.Read<LocalAttribution>(nameof(LocalAttribution)));

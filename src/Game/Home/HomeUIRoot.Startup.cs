@@ -13,6 +13,9 @@ public sealed partial class HomeUIRoot
     /// <summary>Raised once in a visit, when nothing flies and nothing is open any more.</summary>
     public event Action? onHomeUIIsReady;
 
+    /// <summary>True from the moment the arrival queues its flights.</summary>
+    public bool HaveFlyInsBegun { get; private set; }
+
     /// <summary>False until the fly-ins and the start popups are over. Tutorials wait for it.</summary>
     public bool AllowTutorialSequences { get; private set; }
 
@@ -50,6 +53,7 @@ public sealed partial class HomeUIRoot
         await Frames.Until(() => PageMain.initialized, Owner.DestroyToken);
         await UntilPanelsAreClosed();
         m_mainMenuGroup.BlocksPointer = false;
+        HaveFlyInsBegun = true;
         try
         {
             TweenCounters();
@@ -95,7 +99,9 @@ public sealed partial class HomeUIRoot
     }
 
     private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
-    private Task UntilIdle() => Frames.Until(() => !_flights.Processing && !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
+
+    private Task UntilIdle() => Frames.Until(
+        () => !_flights.Processing && !PageMain.CollectionBar.Processing && !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
 
     partial void PlayCauldronTween();
     partial void CheckBlitzJoin();

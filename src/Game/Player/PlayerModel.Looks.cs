@@ -4,6 +4,8 @@ namespace LiveOps.Data;
 
 public sealed partial class PlayerModel
 {
+    public void SetUserName(string name) => Manager.Change(ref data.userName, name);
+
     public void SetAvatar(int selectionIndex)
     {
         if (Manager.Change(ref data.avatar, selectionIndex)) DispatchEvent(new AvatarChangedEvent(selectionIndex));

@@ -23,6 +23,7 @@ public sealed partial class SceneSplash
         splash.m_progressBar.txtValue!.Owner.SetActive(false);
         scene.Add(new("Levels") { new LevelManager() });
         scene.Add(new("Start") { new GameBoostrap() });
+        scene.Add(new("Reminders") { new GameNotification() });
         scene.Add(Ui.Screen("Splash").With(
             splash,
             new Image { Sprite = AssetsCollection.Instance.GetLoadingBg(), Covers = true },

@@ -13,6 +13,7 @@ public sealed class CoverTests : MechanicSession
     [Fact]
     public void IceTakesThreeHitsInFrontAndNoneBehind()
     {
+        DataManager.Instance.QuestsModel.CollectionRemoteConfig.enabled = false; // golden items would fill the gaps
         OpenSketch("0: p../p.. pgg/g..");
         var front = Shelves[0].FrontLayerItems[0];
         var behind = Shelves[0].BackLayerItems[0];

@@ -65,6 +65,7 @@ public sealed class ShelfKindTests : MechanicSession
     [Fact]
     public void AColumnDropsOntoAClearedFloorAndRefusesTapsMeanwhile()
     {
+        LiveOps.Data.DataManager.Instance.QuestsModel.CollectionRemoteConfig.enabled = false; // golden items would fill the gaps
         OpenSketch("0 falls: p.. g.. ppg g..");
         var places = Shelves.ConvertAll(static s => s.Transform.LocalPosition);
         var item = Shelves[1].FrontLayerItems[0];

@@ -28,6 +28,9 @@ public sealed class AvatarView : Component, INeedsRect
         m_avatarFrame.imgAvatar.Sprite = AssetsCollection.Instance.GetAvatar(avatarId);
     }
 
+    /// <summary>Shows any frame with any avatar, to try a layout.</summary>
+    public void RandomAvatar() => SetAvatar(Dice.Range(0, AvatarFrame.Count), Dice.Range(0, AssetsCollection.Instance.avatars.Count));
+
     private AvatarFrame ChangeFrame(AvatarFrame template)
     {
         if (m_avatarFrame != null && Pool != null) Pool.Release(m_avatarFrame);

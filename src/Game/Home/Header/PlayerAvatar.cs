@@ -3,7 +3,7 @@ using LiveOps.Data;
 
 namespace LiveOps.UI;
 
-/// <summary>The player's own picture in the header.</summary>
+/// <summary>The player's own picture in the header. A tap opens the profile.</summary>
 public sealed class PlayerAvatar : Component, INeedsRect
 {
     private const float Side = 140;
@@ -20,7 +20,7 @@ public sealed class PlayerAvatar : Component, INeedsRect
 
     protected override void OnCreated()
     {
-        m_btnOpen.Clicked += static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
+        m_btnOpen.Clicked += static () => HomeUIRoot.PanelHome?.Open<PanelEditProfile>();
         EventDispatcher.AddListener<AvatarChangedEvent>(OnAvatarChanged);
         EventDispatcher.AddListener<AvatarFrameChangedEvent>(OnFrameChanged);
         Refresh();

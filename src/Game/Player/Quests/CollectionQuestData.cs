@@ -13,4 +13,6 @@ public sealed class CollectionQuestData
     public int endTime;
     /// <summary>Every milestone is claimed.</summary>
     public bool end;
+
+    public int CountCurItem() => itemCount;
 }

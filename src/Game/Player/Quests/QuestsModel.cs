@@ -52,6 +52,7 @@ public sealed class QuestsModel : JObjectModel<QuestData>
             endTime = TimeHelper.GetStartTimeOfNextWeekDay(now, DayOfWeek.Monday).ToUnixTimestampInt(),
         };
         m_playerProgress.AddLiveOpsAttemptNumber(LiveOpsFeature.Collection);
+        DispatchEvent(new CollectionUpdatedEvent(0));
     }
 
     public void AddCollectionItem(int pValue)

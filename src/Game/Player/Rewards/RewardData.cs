@@ -23,7 +23,6 @@ public sealed class RewardData : JObjectData
     public sealed class OnlineReward
     {
         internal const int Clocks = 3;
-        private const int Cycle = 86400;
 
         public int lastRwIdx;
         /// <summary>Seconds of play until the cycle ends, the free gift returns, and the next video may be watched.</summary>
@@ -42,7 +41,7 @@ public sealed class RewardData : JObjectData
                 else countdowns[i] = 0;
             if (Countdown < 1)
             {
-                Countdown = Cycle;
+                Countdown = Constants.ONLINE_RW_COUNTDOWN;
                 CountdownFree = 0;
                 CountdownAd = 0;
                 lastRwIdx = 0;

@@ -5,7 +5,7 @@ namespace LiveOps.Data;
 // Daily rewards: three groups of seven take turns. Online rewards: a day of gifts for time spent and videos watched.
 public sealed partial class RewardModel
 {
-    private const int DaysInGroup = 7, Groups = 3, FreeRewardPause = 3600;
+    private const int DaysInGroup = 7;
 
     private float m_elapsedTime;
 
@@ -19,7 +19,8 @@ public sealed partial class RewardModel
         if (!Manager.IsDailyRewardsActivated) return ([], [], null);
         var open = HasDailyReward();
         var count = data.dailyRw.days;
-        var rows = Remote.daily_rewards_config.value.GetDailyRewards(open ? count / DaysInGroup % Groups + 1 : data.dailyRw.group);
+        var group = open ? count / DaysInGroup % Constants.DAILY_REWARDS_GROUPS_AMOUNT + 1 : data.dailyRw.group;
+        var rows = Remote.daily_rewards_config.value.GetDailyRewards(group);
         // Once the seventh is taken, the whole group stays marked until the next day.
         var claimed = open || count % DaysInGroup > 0 ? count % DaysInGroup : DaysInGroup;
         return (rows, [.. rows.Select(r => r.day <= claimed)], open ? rows.Find(r => r.day == claimed + 1) : null);
@@ -48,12 +49,12 @@ public sealed partial class RewardModel
 
     public RewardConfig[] ClaimOnlineReward(int index)
     {
-        var reward = GetOnlineReward(m_sessionModel.Days % Groups + 1)[index];
-        if (index == 0) data.onlineRw.CountdownFree = FreeRewardPause;
+        var reward = GetOnlineReward(m_sessionModel.Days % Constants.ONLINE_REWARDS_GROUPS_AMOUNT + 1)[index];
+        if (index == 0) data.onlineRw.CountdownFree = Constants.ONLINE_RW_COUNTDOWN_FREE;
         else
         {
             data.onlineRw.lastRwIdx = index;
-            data.onlineRw.CountdownAd = 0;
+            data.onlineRw.CountdownAd = Constants.ONLINE_RW_COUNTDOWN_AD;
         }
         var given = ClaimRewards("online_bonus", "_gift", reward);
         Analytics.Tracker.LogEventLiveOpsRewards(given, "OnlineRewards", "_milestone", index.ToString(), 0, 0, 0);

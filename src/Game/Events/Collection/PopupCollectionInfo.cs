@@ -1,0 +1,61 @@
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime.UI;
+
+namespace LiveOps.UI;
+
+/// <summary>Introduces the collection: what to gather, what the next and the last milestone pay, and the way into a level.</summary>
+public sealed partial class PopupCollectionInfo : AnimatedPanelController
+{
+    private const string ReportName = "Collection";
+
+    private static QuestsModel m_questsModel => DataManager.Instance.QuestsModel;
+
+    public void Refresh()
+    {
+        m_progress.Refresh();
+        foreach (var item in m_items) item.Sprite = m_progress.m_imgArchivedItem.Sprite;
+        var last = m_questsModel.CollectionMilestoneRemoteConfig.configs.LastOrDefault();
+        m_finalReward.SetActive(last != null);
+        if (last != null) m_finalReward.Init(last);
+    }
+
+    public void BtnPlay_Pressed()
+    {
+        HomeUIRoot.PanelHome?.PopAllPanels();
+        HomeUIRoot.Instance?.PageMain.OnButtonPlayClicked();
+    }
+
+    public void OnCollectionUpdated(CollectionUpdatedEvent e) => Refresh();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_btnPlay.Clicked += BtnPlay_Pressed;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        EventDispatcher.AddListener<CollectionUpdatedEvent>(OnCollectionUpdated);
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EventDispatcher.RemoveListener<CollectionUpdatedEvent>(OnCollectionUpdated);
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        FeatureReports.Shown(ReportName);
+    }
+
+    protected override void BtnBack_Pressed()
+    {
+        base.BtnBack_Pressed();
+        FeatureReports.Closed(ReportName);
+    }
+}

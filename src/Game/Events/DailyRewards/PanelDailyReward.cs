@@ -1,0 +1,90 @@
+using Analytics;
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime;
+using Runtime.Manager;
+using Runtime.UI;
+using Vantle.Data.JObject;
+
+namespace LiveOps.UI;
+
+/// <summary>Shows the seven days of the running week of gifts, and lets the player claim today's.</summary>
+public sealed partial class PanelDailyReward : AnimatedPanelController
+{
+    private const string ReportName = "DailyRewards";
+
+    private static RewardModel m_rewardModel => DataManager.Instance.RewardModel;
+    private static SessionModel m_sessionModel => SaveDataCollection.Instance.session;
+
+    /// <summary>Empty when no day can be claimed.</summary>
+    private TutorialStepConfig[] _firstdailyRewardTutorialConfig
+    {
+        get
+        {
+            if (Array.Find(m_dailyRewardViews, static view => view.m_state == DailyRewardView.State.Claimable) is not { } today) return [];
+            var step = GiftParts.PressStep(today.m_btnClaim, GiftTexts.DailyLesson);
+            step.onTutorialStepStartCallback = TrackTutorialStart;
+            return [step];
+        }
+    }
+
+    /// <param name="dailyRewards">The week's rows, in order.</param>
+    /// <param name="rewardsClaimed">One flag for each row.</param>
+    /// <param name="todayReward">Null when today's gift has been claimed.</param>
+    public void Init(List<DailyRewardConfig> dailyRewards, bool[] rewardsClaimed, DailyRewardConfig? todayReward)
+    {
+        foreach (var (i, view) in m_dailyRewardViews.Index())
+        {
+            view.SetActive(i < dailyRewards.Count);
+            if (i < dailyRewards.Count) view.Init(dailyRewards[i], dailyRewards[i].day == todayReward?.day, rewardsClaimed[i], OnClaim);
+        }
+    }
+
+    /// <summary>Grants and saves the day's gift, closes the panel and shows the gift. A second claim on one day only closes.</summary>
+    public void OnClaim(DailyRewardConfig dailyRewardConfig)
+    {
+        var rewards = DataManager.Instance.Transact(() => m_rewardModel.ClaimDailyReward(dailyRewardConfig));
+        if (Displayed) Back();
+        if (rewards == null) return;
+        var day = dailyRewardConfig.day;
+        HomeUIRoot.PanelHome?.ShowPopupRewardGift(rewards, ChestType.DefaultGift, $"DBonus Reward {day}");
+        Tracker.LogEventLiveOpsRewards(rewards, ReportName, "_day", $"{day}", 0, 0, 0);
+    }
+
+    public void TrackTutorialStart() => Tracker.LogEventScreenTracking(new() { screen_name = "DBonus Tut" });
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        EventDispatcher.AddListener<NewDayStartedEvent>(OnNewDay);
+        m_txtRefreshIn.CountDown(
+            static () => m_sessionModel.secondsTillNextDay,
+            static seconds => LocalizationCommon.Get(LocalizationCommon.Refresh_In_X, TimeHelper.FormatDHMs(seconds, 2)));
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EventDispatcher.RemoveListener<NewDayStartedEvent>(OnNewDay);
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        if (m_rewardModel.data.dailyRw.dayClaimed == 0 && _firstdailyRewardTutorialConfig is { Length: > 0 } steps)
+            TutorialManager.Instance.StartCanvasTutorial(steps, isPrioritized: true);
+        FeatureReports.Shown(ReportName);
+    }
+
+    protected override void BtnBack_Pressed()
+    {
+        base.BtnBack_Pressed();
+        FeatureReports.Closed(ReportName);
+    }
+
+    private void OnNewDay(NewDayStartedEvent e)
+    {
+        var (rows, claimed, today) = m_rewardModel.GetDailyRewards();
+        Init(rows, claimed, today);
+    }
+}

@@ -1,0 +1,118 @@
+using Analytics;
+using LiveOps.Config;
+using LiveOps.Data;
+using Runtime;
+using Runtime.Manager;
+using Runtime.UI;
+using Vantle.Data.JObject;
+
+namespace LiveOps.UI;
+
+/// <summary>Offers the free gift of the hour and today's chain of gifts for videos.</summary>
+public sealed partial class PopupOnlineRewards : AnimatedPanelController
+{
+    private const string ReportName = "OnlineRewards";
+
+    private static RewardModel m_rewardModel => DataManager.Instance.RewardModel;
+    private static SessionModel m_sessionModel => SaveDataCollection.Instance.session;
+    private static RewardData.OnlineReward Saved => m_rewardModel.data.onlineRw;
+    private static RewardConfig[] Rows => m_rewardModel.GetOnlineReward(m_sessionModel.Days % Constants.ONLINE_REWARDS_GROUPS_AMOUNT + 1);
+
+    /// <summary>Tells of the videos, then has the player take the free gift if it is ready.</summary>
+    private TutorialStepConfig[] _firstOnlineRewardTutorialConfig
+    {
+        get
+        {
+            var videos = new TutorialStepConfig
+            {
+                hasTextDisplay = true,
+                text = GiftTexts.VideoLesson.Get(),
+                handTapFocusObject = m_adRewardViews[0].Root,
+                onTutorialStepStartCallback = TrackTutorialStart,
+            };
+            var free = GiftParts.PressStep(m_rewardView.btnCollect, GiftTexts.HourlyLesson, lit: m_rewardView.Root);
+            TutorialStepConfig[] steps = Saved.CountdownFree < 1 ? [videos, free] : [videos];
+            steps[^1].onTutorialStepEndCallback = OnTutorialFinish;
+            return steps;
+        }
+    }
+
+    public void Refresh()
+    {
+        var rows = Rows;
+        m_rewardView.Root.SetActive(rows.Length > 0);
+        if (rows.Length > 0) m_rewardView.Show(rows[0], Saved.CountdownFree < 1);
+        for (var i = 1; i <= m_adRewardViews.Count; i++)
+        {
+            var view = m_adRewardViews[i - 1];
+            view.Root.SetActive(i < rows.Length);
+            if (i < rows.Length) view.Show(rows[i], i - (Saved.lastRwIdx + 1), Saved.CountdownAd < 1);
+        }
+    }
+
+    /// <summary>Claims row 0 at once, and any other row when its video has been watched.</summary>
+    public void CollectReward(int index)
+    {
+        if (index == 0) Claim(index);
+        else AdsManager.ShowRewardVideo(() => Claim(index), "online_bonus");
+    }
+
+    public void TrackTutorialStart() => Tracker.LogEventScreenTracking(new() { screen_name = "OBonus Tut" });
+    public void OnTutorialFinish() => DataManager.Instance.SetUpHasCompletedTutorial(LiveOpsFeature.OnlineRewards);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_rewardView.btnCollect.Clicked += () => CollectReward(0);
+        foreach (var (i, view) in m_adRewardViews.Index())
+        {
+            view.btnCollect.Clicked += () => CollectReward(i + 1);
+            view.btnLock.Clicked += static () => MessagesManager.Instance.ShowToast(GiftTexts.EarlierGiftFirst.Get());
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        EventDispatcher.AddListener<OnlineRewardChangedEvent>(OnGiftsChanged);
+        EventDispatcher.AddListener<NewDayStartedEvent>(OnGiftsChanged);
+        m_rewardView.txtCountdown.CountDown(static () => Saved.CountdownFree, static seconds => TimeHelper.FormatHhMmSs(seconds, 2));
+        m_txtRefreshCountdown.CountDown(
+            static () => Saved.Countdown,
+            static seconds => GiftTexts.RefreshIn.Get(TimeHelper.FormatDHMs(seconds, 2)));
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EventDispatcher.RemoveListener<OnlineRewardChangedEvent>(OnGiftsChanged);
+        EventDispatcher.RemoveListener<NewDayStartedEvent>(OnGiftsChanged);
+    }
+
+    protected override void AfterShowing()
+    {
+        base.AfterShowing();
+        if (!DataManager.Instance.PlayerData.hasDoneTutorials.Contains(LiveOpsFeature.OnlineRewards))
+            TutorialManager.Instance.StartCanvasTutorial(_firstOnlineRewardTutorialConfig, isPrioritized: true);
+        FeatureReports.Shown(ReportName);
+    }
+
+    protected override void BtnBack_Pressed()
+    {
+        base.BtnBack_Pressed();
+        FeatureReports.Closed(ReportName);
+    }
+
+    private void OnGiftsChanged<T>(T e) => Refresh();
+
+    /// <summary>A watched video pays even when the popup has gone meanwhile.</summary>
+    private void Claim(int index)
+    {
+        var isTaken = index == 0 ? Saved.CountdownFree > 0 : Saved.lastRwIdx >= index;
+        if (isTaken || index >= Rows.Length) return;
+        var rewards = DataManager.Instance.Transact(() => m_rewardModel.ClaimOnlineReward(index));
+        if (this.IsAlive() && Displayed) Back();
+        HomeUIRoot.PanelHome?.ShowPopupReward(rewards);
+    }
+}

@@ -1,0 +1,106 @@
+using LiveOps.Data;
+using LiveOps.UI;
+using Stages;
+using Vantle;
+
+namespace GameTests;
+
+public sealed class CollectionTests : HomeSession
+{
+    private static CollectionItemProgressBar Bar => Home.PageMain.CollectionBar;
+    private static CollectionQuestData Week => Data.QuestsModel.data.collection;
+
+    private static Action<DataManager> Gathered(int milestone, int items) => data =>
+    {
+        OfferStages.KeepQuiet(data);
+        Week.milestone = milestone;
+        Week.itemCount = items;
+    };
+
+    private static void Win(int items)
+    {
+        DataManager.Transitioned.HasWonLastLevel = true;
+        DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = items;
+        Data.AddCollectionPoints(items);
+    }
+
+    /// <summary>Closes each reward that the arrival presents, and counts them.</summary>
+    private int TakeRewards()
+    {
+        var popup = Home.TweenFXManager.m_popupTweenReward;
+        for (var count = 0; ; count++)
+        {
+            App.RunUntil(() => Home.IsReady || popup.Owner.ActiveSelf, limit: 10);
+            if (Home.IsReady) return count;
+            Assert.InRange(count, 0, 9);
+            popup.BtnClose_Pressed();
+            App.RunUntil(() => !popup.Owner.ActiveSelf, limit: 10);
+        }
+    }
+
+    [Theory]
+    [InlineData(3, 4, 0, 7, 0), InlineData(8, 5, 1, 3, 20), InlineData(8, 40, 3, 3, 60)]
+    [InlineData(12, 0, 1, 2, 20), InlineData(12, 2, 1, 4, 20)] // filled by a level before the last one
+    public void WonItemsFlyInAndEveryFullMilestonePaysOnce(int before, int won, int rewards, int left, int coins)
+    {
+        Arrive(19, Gathered(1, 0));
+        var start = Data.PlayerData.coins;
+        ComeBackAfter(() =>
+        {
+            Week.itemCount = before;
+            Win(won);
+        });
+        App.Run(.5f);
+        Assert.Equal(before, Bar.CurrentValue);
+
+        Assert.Equal(rewards, TakeRewards());
+        Assert.Equal((1 + rewards, left), (Week.milestone, Bar.CurrentValue));
+        Assert.Equal((start + coins, start + coins), (Data.PlayerData.coins, ShownCoins));
+    }
+
+    [Fact]
+    public void ARewardIsOnDiskWhileItIsShown()
+    {
+        AtHome.Open(19, Gathered(1, 10));
+        var coins = Data.PlayerData.coins;
+        App.RunUntil(static () => Home.TweenFXManager.m_popupTweenReward.Owner.ActiveSelf, limit: 5);
+        KillAndRestart();
+        AtHome.Open(19, OfferStages.KeepQuiet);
+        Assert.Equal(0, TakeRewards());
+        Assert.Equal((2, coins + 20), (Week.milestone, Data.PlayerData.coins));
+    }
+
+    [Fact]
+    public void TheLastRewardTakesTheBarAwayAndMondayBringsItBackWithTheNextItem()
+    {
+        AtHome.Open(19, Gathered(10, 330));
+        Assert.Equal(1, TakeRewards());
+        Assert.False(Bar.Owner.ActiveSelf);
+        var item = Bar.ImgArchivedItem.Sprite;
+
+        App.Skip(Week.endTime - TimeHelper.GetNowTimestamp(utcTime: false));
+        App.Run(2);
+        Assert.Equal((1, 0), (Week.milestone, Bar.CurrentValue));
+        Assert.NotSame(item, Bar.ImgArchivedItem.Sprite);
+        App.Tap(Bar);
+        App.Run(1);
+        App.Tap("Collect in a level");
+        Assert.IsType<PopupStartGame>(Panels.TopPanel);
+    }
+
+    [Fact]
+    public void TheLadderMarksItsRowsAndComesBackAfterTheIntroduction()
+    {
+        Arrive(19, Gathered(3, 30));
+        App.Tap(Bar);
+        App.Run(1);
+        var rows = App.Find("Ladder").Children.Where(static row => row.Get<CollectionItemView>() != null).ToArray();
+        Assert.Equal((10, 2), (rows.Length, rows.Count(static row => row.Find("Completed")!.ActiveSelf)));
+        App.Tap("PanelCollection/Content/Info");
+        App.Run(1);
+        Assert.IsType<PopupCollectionInfo>(Panels.TopPanel);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.True(Panels.TopPanel is PanelCollection { Displayed: true });
+    }
+}

@@ -1,0 +1,111 @@
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime.Manager;
+
+namespace GameTests;
+
+public sealed class GiftTests : HomeSession
+{
+    private const int Day = 86400;
+
+    private static RewardData Saved => Data.RewardModel.data;
+    private static FeatureFace FaceOf(LiveOpsFeature feature) => Home.PageMain.GetSideMenuButton<GiftButton>(feature)!.Face;
+
+    private void Press(string path)
+    {
+        App.Tap(path);
+        App.Run(1);
+    }
+
+    private void CloseReward()
+    {
+        App.Run(5);
+        App.PressKey(Key.Escape);
+        Settle();
+        Assert.Null(Panels.TopPanel);
+        Assert.Equal(Data.PlayerData.coins, ShownCoins);
+    }
+
+    [Fact]
+    public void TheFirstDailyGiftIsTaughtAndTheNextSevenComeByThemselvesOnceEachThoughTheGameIsKilledAtEveryClaim()
+    {
+        Arrive(5);
+        var coins = Data.PlayerData.coins;
+        Press("DailyRewardButton");
+        Assert.True(TutorialManager.Instance.IsBusy);
+        var card = App.Find("Day 1").Get<DailyRewardView>()!;
+        App.Tap(card);
+        card.BtnClaim_Pressed();
+        Assert.IsType<PopupRewardChest>(Panels.TopPanel);
+        CloseReward();
+        Assert.Equal((1, coins + 40), (Saved.dailyRw.days, ShownCoins));
+        Assert.False(FaceOf(LiveOpsFeature.DailyRewards).IsReady);
+
+        for (var day = 2; day <= 8; day++)
+        {
+            KillAndRestart(Day);
+            Stages.AtHome.Open(5);
+            App.RunUntil(static () => Panels.TopPanel is PanelDailyReward { Transiting: false }, limit: 5);
+            App.Run(.6f);
+            App.Tap($"Day {(day - 1) % 7 + 1}");
+            KillAndRestart();
+            Assert.Equal((day, false), (Saved.dailyRw.days, Data.RewardModel.HasDailyReward()));
+        }
+        Assert.Equal((2, coins + 40 + 60 + 80 + 120 + 40), (Saved.dailyRw.group, Data.PlayerData.coins));
+    }
+
+    [Fact]
+    public void MidnightOpensTheNextDayInAPanelThatIsOpen()
+    {
+        Arrive(5, static data => data.RewardModel.ClaimDailyReward(data.RewardModel.GetDailyRewards().Today!));
+        Press("DailyRewardButton");
+        Press("Day 2");
+        Assert.Equal(1, Saved.dailyRw.days);
+
+        App.Skip(Data.DataCollection.session.secondsTillNextDay);
+        App.Run(2);
+        Assert.True(FaceOf(LiveOpsFeature.DailyRewards).IsReady);
+        Press("Day 2");
+        Assert.Equal(2, Saved.dailyRw.days);
+    }
+
+    [Fact]
+    public void TheHourlyGiftIsTaughtOnceGivenOnceAndComesBack()
+    {
+        Arrive(14);
+        var coins = Data.PlayerData.coins;
+        Press("OnlineRewardButton");
+        App.Tap(new Vector2(540, 1800));
+        App.Run(1);
+        var popup = Assert.IsType<PopupOnlineRewards>(Panels.TopPanel);
+        App.Tap("Free");
+        popup.CollectReward(0);
+        CloseReward();
+        Assert.Equal(coins + 10, ShownCoins);
+        Assert.False(FaceOf(LiveOpsFeature.OnlineRewards).IsReady);
+
+        Press("OnlineRewardButton");
+        Assert.False(TutorialManager.Instance.IsBusy);
+        Assert.Throws<InvalidOperationException>(() => App.Find("Free"));
+        Saved.onlineRw.CountdownFree = 1;
+        App.Run(1.5f);
+        App.Tap("Free");
+        KillAndRestart();
+        Assert.Equal((coins + 20, 3600), (Data.PlayerData.coins, Saved.onlineRw.CountdownFree));
+    }
+
+    [Theory]
+    [InlineData(1, 0), InlineData(40, 1)]
+    public void OnlyAVideoWatchedToItsEndMovesTheChainOn(float watched, int claimed)
+    {
+        StartServices();
+        Arrive(14, static data => data.SetUpHasCompletedTutorial(LiveOpsFeature.OnlineRewards));
+        var coins = Data.PlayerData.coins;
+        Press("OnlineRewardButton");
+        Press("Video gift 2/Locked");
+        App.Tap("Video gift 1/Watch");
+        WatchVideo(watched);
+        Assert.Equal(claimed == 0, Panels.TopPanel is PopupOnlineRewards);
+        Assert.Equal((claimed, coins + 20 * claimed), (Saved.onlineRw.lastRwIdx, Data.PlayerData.coins));
+    }
+}

@@ -1,0 +1,57 @@
+using LiveOps.UI;
+
+namespace GameTests;
+
+public sealed class ProfileTests : HomeSession
+{
+    private void Press(params string[] paths)
+    {
+        foreach (var path in paths)
+        {
+            App.Tap(path);
+            App.Run(.7f);
+        }
+    }
+
+    private void TypeName(string name)
+    {
+        Press("Name field");
+        TextField.Focused!.SelectAll();
+        App.TypeText(name);
+    }
+
+    [Theory]
+    [InlineData(2, 2), InlineData(7, 0)] // frame 7 is locked
+    public void ChoicesOutlastTheTabsAndAreKeptOnlyWhenSaved(int frame, int keptFrame)
+    {
+        Arrive(4);
+        App.Tap(Home.Owner.GetInChildren<PlayerAvatar>()!);
+        App.Run(1);
+        Press("Choice 3", "Tabs/Frames", $"Choice {frame}", "Tabs/Avatars");
+        Assert.Equal((0, 0), (Data.PlayerData.avatar, Data.PlayerData.avatarFrame));
+        TypeName("雪ん子 ");
+        TypeName("An");
+        TypeName("    ");
+        App.Find("Error");
+        App.Tap("Save");
+        KillAndRestart();
+        Assert.Equal((3, keptFrame, "雪ん子 "), (Data.PlayerData.avatar, Data.PlayerData.avatarFrame, Data.PlayerData.userName));
+    }
+
+    [Fact]
+    public void TheNameDialogTrimsAndRefusesAShortName()
+    {
+        Arrive(4);
+        Panels.Open<PopupEditUserName>();
+        App.Run(1);
+        TypeName("  Al  ");
+        Press("OK");
+        App.Find("Error");
+        Assert.Empty(Data.PlayerData.userName);
+        TypeName(" Ann ");
+        App.PressKey(Key.Enter);
+        Assert.Null(Panels.TopPanel);
+        KillAndRestart();
+        Assert.Equal("Ann", Data.PlayerData.userName);
+    }
+}
