@@ -56,5 +56,5 @@ public sealed class CollectionProgress : Component, INeedsRect
     }
 
     protected override void OnEnabled() =>
-        m_txtDuration.CountDown(static () => m_questsModel.data.collection.endTime - TimeHelper.GetNowTimestamp(utcTime: false));
+        m_txtDuration.CountDown(static () => TimeHelper.GetSecondsTillLocal(m_questsModel.data.collection.endTime));
 }
