@@ -7,8 +7,9 @@ namespace Stages;
 [Stages]
 public static class ProfileStages
 {
-    public static Stage Avatars =>
-        AtHome.Stage(4, static _ => HomeUIRoot.PanelHome!.Open<PanelEditProfile>(), static data => data.PlayerData.userName = "<b>Юки 雪");
+    public static Stage Avatars => AtHome.Stage(4,
+        static _ => HomeUIRoot.PanelHome!.Open<PanelEditProfile>(),
+        static data => data.PlayerData.userName = "<b>Юки 雪");
 
     public static Stage Frames => AtHome.Stage(4, static _ =>
     {
