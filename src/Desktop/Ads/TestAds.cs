@@ -46,7 +46,7 @@ public sealed partial class TestAds : IAdMediation
         if (key == AdUnitDynamic.FloorParameter) _askedFloors[adId] = double.Parse(value, CultureInfo.InvariantCulture);
     }
 
-    public void ShowDebugger() => Log.Info(ClassUtility.GetStringDebugData(Market));
+    public void ShowDebugger() => SdkDebugger.ShowStringInfo("Test ads", ClassUtility.GetStringDebugData(Market));
 
     public bool IsReady(EAdFormat format, string adId) => _loaded.ContainsKey(adId);
     public void Load(EAdFormat format, string adId) => LoadAsync(format, adId).Forget(nameof(TestAds));

@@ -27,6 +27,15 @@ public sealed partial class DebugOptions
         if (Player.NoAds) EventDispatcher.Raise(new ClaimRewardsEvent([new(RwType.r_NoAds, 0, 1)]));
     }
 
+    /// <summary>Closes the console, which would cover the SDK's screens.</summary>
+    [Category("SDK")]
+    public void ShowPanelADVisualizer()
+    {
+        Scenes.FindFirst<DebugConsole>()?.Owner.Destroy();
+        _ = GameServer.Instance; // registers the identity that the server's page shows
+        SdkDebugger.Show();
+    }
+
     [Category("SDK")] public void ShowBanner() => IGlobalService<IAdService>.Global?.ShowBanner();
     [Category("SDK"), DisplayName("Log Misc Campaign")]
     public void LogMiscInfo() =>

@@ -16,6 +16,7 @@ public static partial class GameScenes
     {
         Define();
         Pexa.EventBusUtil.Initialize();
+        Pexa.SdkDebuggerService.Init();
         TouchEffectController.Open();
         ShowSplash().Forget(nameof(Open));
 
