@@ -6,7 +6,7 @@ namespace PexaTests;
 public sealed class FloorTableTests : SdkSession
 {
     public FloorTableTests() =>
-        WaterfallManager.Parse("interstitial_1,a,9\r\nINTER_M, m ,1,2,30,20,10\r\n\nBANNER,b,5\nINTER,short\nINTER_2,a,1.5,x,7\nREWARD,r,3");
+        WaterfallManager.Parse("inter_1,a,9\r\nINTER_M, m ,1,2,30,20,10\r\n\nBANNER,b,5\nINTER,short\nINTER_2,a,1.5,x,7\nREWARD,r,3");
 
     [Theory]
     [InlineData("a", EWaterfallType.None, 1.5)]

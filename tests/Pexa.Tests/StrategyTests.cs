@@ -130,10 +130,11 @@ public sealed class StrategyTests : SdkSession
     [Theory]
     [InlineData("MaxBidfloorSuper", "ad_max_data", "BidfloorConfig", "Other", "max_default", true)]
     [InlineData("MaxBidfloorDynamic", "ad_max_data", "\"Banner\"", "\"Other\"", "max_default", true)]
-    [InlineData("MaxBidfloorSuper", "ad_max_data", "\"DefaultId\": \"test-interstitial\"", "\"DefaultId\": \"\"", "max_bidfloor_super", false)]
-    [InlineData("MaxBidfloorDynamic", "ad_max_data", "\"Interstitial\": {", "\"Interstitial\": {}, \"Other\": {", "max_bidfloor_dynamic", false)]
+    [InlineData("MaxBidfloorSuper", "ad_max_data", "test-interstitial", "", "max_bidfloor_super", false)]
+    [InlineData("MaxBidfloorDynamic", "ad_max_data", "test-interstitial", "", "max_bidfloor_dynamic", false)]
     [InlineData("MaxBidfloorSuper", "ad_unit_floor_table", ",", ";", "max_bidfloor_super", true)]
-    public void AWrongRecordCostsOneLineAndNoMoreAdsThanItMust(string strategy, string key, string right, string wrong, string runs, bool hasInter)
+    public void AWrongRecordCostsOneLineAndNoMoreAdsThanItMust(
+        string strategy, string key, string right, string wrong, string runs, bool hasInter)
     {
         AllowErrors("DefaultId is null or empty");
         Game.Values[key] = Game.Values[key].Replace(right, wrong);

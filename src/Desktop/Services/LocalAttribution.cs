@@ -27,8 +27,10 @@ public sealed class LocalAttribution : IAttributionClient
 
     public void TrackEvent(AttributionEvent attributionEvent)
     {
-        if (attributionEvent.Revenue is { } revenue) WriteRevenue("purchase", revenue, attributionEvent.Currency, attributionEvent.ProductId);
-        var answer = new EventAnswer(attributionEvent.EventToken, Timestamp, "Event tracked", new() { ["revenue"] = attributionEvent.Revenue });
+        if (attributionEvent.Revenue is { } revenue)
+            WriteRevenue("purchase", revenue, attributionEvent.Currency, attributionEvent.ProductId);
+        var response = new Dictionary<string, object?> { ["revenue"] = attributionEvent.Revenue };
+        var answer = new EventAnswer(attributionEvent.EventToken, Timestamp, "Event tracked", response);
         Answer(() => _settings?.OnEventSuccess(answer));
     }
 

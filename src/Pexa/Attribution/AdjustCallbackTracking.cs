@@ -19,7 +19,8 @@ public class AdjustCallbackTracking : TrackingScriptBase
         (nameof(ad_group), ad_group!),
     ];
 
-    public static void TrackEventAdjustCallback(string? traffic_source_name, string? adid, string? trafic_source_medium, string? ad_group) =>
+    public static void TrackEventAdjustCallback(
+        string? traffic_source_name, string? adid, string? trafic_source_medium, string? ad_group) =>
         new AdjustCallbackTracking
         {
             traffic_source_name = traffic_source_name,

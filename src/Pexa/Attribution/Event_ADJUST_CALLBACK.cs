@@ -1,6 +1,6 @@
 namespace Pexa;
 
-/// <summary>The report of <see cref="AdjustCallbackTracking"/>, in the form of the game's reports: an enumeration names the event.</summary>
+/// <summary>The report of <see cref="AdjustCallbackTracking"/>, with its name as an enumeration like the game's reports.</summary>
 public sealed class Event_ADJUST_CALLBACK : AdjustCallbackTracking
 {
     public enum EVENT_NAME { adjust_callback_track }

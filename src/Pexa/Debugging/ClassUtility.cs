@@ -34,7 +34,7 @@ public static class ClassUtility
     {
         null => "null",
         string text => $"\"{text}\"",
-        IDictionary map => $"{{{string.Join(", ", map.Keys.Cast<object>().Select(key => $"{FormatValue(key)}: {FormatValue(map[key])}"))}}}",
+        IDictionary map => "{" + string.Join(", ", FormatEntries(map)) + "}",
         IEnumerable items and not SceneObject => $"[{string.Join(", ", items.Cast<object?>().Select(FormatValue))}]",
         _ => value.ToString() ?? "",
     };
@@ -50,6 +50,9 @@ public static class ClassUtility
         else
             foreach (var field in FieldsOf(type)) AppendField(builder, NameOf(field), Read(field, target), depth, visited);
     }
+
+    private static IEnumerable<string> FormatEntries(IDictionary map) =>
+        map.Keys.Cast<object>().Select(key => $"{FormatValue(key)}: {FormatValue(map[key])}");
 
     private static void AppendField(StringBuilder builder, string name, object? value, int depth, HashSet<object> visited)
     {

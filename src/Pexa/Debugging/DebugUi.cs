@@ -36,8 +36,8 @@ internal static class DebugUi
         new FitContent { Width = false });
 
     /// <summary>Children side by side, as high as the highest.</summary>
-    public static SceneObject Row(string name, float spacing, Alignment alignment = Alignment.MiddleLeft, Insets padding = default) =>
-        Ui.Box(name, 1, 1).With(new RowLayout { Spacing = spacing, Alignment = alignment, Padding = padding }, new FitContent { Width = false });
+    public static SceneObject Row(string name, float spacing, Alignment alignment = Alignment.MiddleLeft) =>
+        Ui.Box(name, 1, 1).With(new RowLayout { Spacing = spacing, Alignment = alignment }, new FitContent { Width = false });
 
     /// <summary>Fills its parent: a title and a close button above a list that scrolls.</summary>
     public static SceneObject Page(string name, Label title, SceneObject list, out Button close)

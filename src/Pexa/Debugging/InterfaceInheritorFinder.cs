@@ -21,7 +21,10 @@ public static class InterfaceInheritorFinder
     public static void ProcessAssembly(Assembly assembly, Type interfaceType, List<Type> inheritors)
     {
         try { inheritors.AddRange(assembly.GetTypes().Where(type => IsValidInheritor(type, interfaceType))); }
-        catch (ReflectionTypeLoadException error) { Log.Warning($"Could not load types from assembly {assembly.FullName}: {error.Message}"); }
+        catch (ReflectionTypeLoadException error)
+        {
+            Log.Warning($"Could not load types from assembly {assembly.FullName}: {error.Message}");
+        }
     }
 
     public static bool IsValidInheritor(Type type, Type interfaceType) =>

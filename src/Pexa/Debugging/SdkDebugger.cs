@@ -4,5 +4,6 @@ namespace Pexa;
 public static class SdkDebugger
 {
     public static void Show() => IGlobalService<ISdkDebugger>.Global?.ShowVisualizer();
-    public static void ShowStringInfo(string? title, string? content) => IGlobalService<ISdkDebugger>.Global?.ShowStringInfo(title, content);
+    public static void ShowStringInfo(string? title, string? content) =>
+        IGlobalService<ISdkDebugger>.Global?.ShowStringInfo(title, content);
 }

@@ -22,9 +22,10 @@ public sealed partial class ServiceLocator
     }
 
     /// <summary>The nearest locator at or above the component's object, else that of its scene.</summary>
-    public static ServiceLocator For(Component component) => component.Owner.GetInParents<ServiceLocator>().OrNull() ?? ForSceneOf(component);
+    public static ServiceLocator For(Component component) =>
+        component.Owner.GetInParents<ServiceLocator>().OrNull() ?? ForSceneOf(component);
 
-    /// <summary>The locator of the component's scene. The global one when the scene has none, or when the component is that locator.</summary>
+    /// <summary>The locator of the component's scene; the global one when there is none, or when the component is that locator.</summary>
     public static ServiceLocator ForSceneOf(Component component)
     {
         if (component.Owner.Scene is not { } scene) return Global;
@@ -48,7 +49,8 @@ public sealed partial class ServiceLocator
     public void ConfigureAsGlobal(bool keepAcrossScenes)
     {
         if (global.Value == this) Log.Warning("ServiceLocator.ConfigureAsGlobal: Already configured as global");
-        else if (global.Value.IsAlive()) Log.Error("ServiceLocator.ConfigureAsGlobal: Another ServiceLocator is already configured as global");
+        else if (global.Value.IsAlive())
+            Log.Error("ServiceLocator.ConfigureAsGlobal: Another ServiceLocator is already configured as global");
         else
         {
             global.Value = this;

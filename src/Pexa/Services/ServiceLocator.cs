@@ -25,7 +25,8 @@ public sealed partial class ServiceLocator : Component
     /// <exception cref="ArgumentException">Neither this locator nor a wider one has the service.</exception>
     public ServiceLocator Get<T>(out T service) where T : class
     {
-        if (!TryGet<T>(out var found)) throw new ArgumentException($"ServiceLocator.Get: Service of type {typeof(T).FullName} not registered");
+        if (!TryGet<T>(out var found))
+            throw new ArgumentException($"ServiceLocator.Get: Service of type {typeof(T).FullName} not registered");
         service = found;
         return this;
     }

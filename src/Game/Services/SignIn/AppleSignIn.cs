@@ -1,6 +1,6 @@
 namespace Pexa;
 
-/// <summary>Signing in with an Apple account. This platform has no such service: only a stored account can be read and signed out.</summary>
+/// <summary>Signing in with an Apple account. This platform lacks the service: a stored account can only be read and signed out.</summary>
 public static class AppleSignIn
 {
     private const string Unavailable = "Apple Sign-In is only available on Apple platforms";
@@ -26,7 +26,8 @@ public static class AppleSignIn
 
     public static void SignInWithApple() => s_onError.Value?.Invoke(Unavailable);
 
-    public static void GetCredentialState(string userId, Action<string>? onSuccess, Action<string>? onError) => onError?.Invoke(Unavailable);
+    public static void GetCredentialState(string userId, Action<string>? onSuccess, Action<string>? onError) =>
+        onError?.Invoke(Unavailable);
 
     /// <summary>Does nothing when nobody is signed in.</summary>
     public static void SignOut()

@@ -1,6 +1,6 @@
 namespace Pexa.Advertisement.Max;
 
-/// <summary>A row that follows one ad unit. A tap loads the unit, or shows its ad. The row builds its own look when it is created.</summary>
+/// <summary>A row that follows one ad unit. A tap loads the unit or shows its ad. The row builds its look when it is created.</summary>
 public abstract class AdUnitVisualizerBase : Component, IPointerClick
 {
     protected Label txtId = null!, txtState = null!, txtRevenue = null!;

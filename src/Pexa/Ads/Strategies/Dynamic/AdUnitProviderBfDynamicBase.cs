@@ -66,7 +66,8 @@ public abstract partial class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynami
 
     private void CreateDynamicUnits(List<string> ids)
     {
-        DynamicAdUnits = [.. ids.Select((id, index) => CreateAdUnit<TAdUnitDynamic>($"{Format}Bidfloor{index}", id)).OfType<AdUnitDynamic>()];
+        var units = ids.Select((id, index) => CreateAdUnit<TAdUnitDynamic>($"{Format}Bidfloor{index}", id));
+        DynamicAdUnits = [.. units.OfType<AdUnitDynamic>()];
         foreach (var unit in DynamicAdUnits) Log($"Dynamic AdUnit Created: Identifier={unit.Identifier}, Id={unit.AdId}");
         Log(ids.Count == 0 ? "[Provider] No bidfloor ids configured" : $"[Provider] Bidfloor initialized. Count={DynamicAdUnits.Length}");
     }
