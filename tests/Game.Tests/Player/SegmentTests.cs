@@ -53,6 +53,33 @@ public sealed class SegmentTests : PlayerSession
     }
 
     [Fact]
+    public void ASilentServiceDoesNotHoldTheSplashScreenOfAGameWithAServer()
+    {
+        Pexa.GameServer.GameClientApi.Setting.serverUrl = "http://localhost:1";
+        OutsideServices.Plug();
+        Attribution.IsSilent = true;
+        GameScenes.Open();
+        App.RunUntil(static () => GameBoostrap.Instance is { Initialized: true }, limit: 4);
+    }
+
+    [Theory]
+    [InlineData("Organic", "test-interstitial", "test-video")]
+    [InlineData("gg", "inter-25", "video-40")]
+    [InlineData("moloco", "inter-pool", "video-pool")]
+    public void ASegmentsStrategyServesTheGamesAds(string campaign, string interstitialUnit, string videoUnit)
+    {
+        var units = new List<string>();
+        var done = 0;
+        new EventBinding<AdImpressionEvent>(shown => units.Add(shown.AdUnit)).Listen();
+        Launch(campaign, seconds: 12);
+        ((Desktop.Ads.TestAds)IGlobalService<Pexa.Advertisement.Max.IAdMediation>.Global!).Play = static (_, _) => Task.FromResult(true);
+        AdsManager.ShowInterstitial(() => AdsManager.ShowRewardVideo(() => done++, "double"), "win", "", ignore_ads_interval: true);
+        App.Run(2);
+        Assert.Equal(1, done);
+        Assert.Collection(units, unit => Assert.StartsWith(interstitialUnit, unit), unit => Assert.StartsWith(videoUnit, unit));
+    }
+
+    [Fact]
     public void ALateAnswerStillSetsTheSegment()
     {
         Launch("fb_iap", isSilent: true, seconds: 8);

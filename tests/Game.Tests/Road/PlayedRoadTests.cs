@@ -7,7 +7,6 @@ namespace GameTests;
 public sealed class PlayedRoadTests : RoadPlayer
 {
     private const int StartingCoins = 200;
-
     private const int Pay = 40;
 
     [Fact]
