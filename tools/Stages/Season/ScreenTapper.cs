@@ -48,6 +48,11 @@ internal sealed class ScreenTapper(HeadlessApp app)
     public void Move()
     {
         if (Scenes.FindFirst<TestAdScreen>() != null) app.Run(6);
+        if (Scenes.FindFirst<TextField>() is { Text: "" } field)
+        {
+            app.Tap(field, allowOthers: true);
+            app.TypeText("Robin");
+        }
         var buttons = Reachable().FindAll(IsAcceptable);
         var next = buttons.Where(b => IsInviting(b) && TapsOn(b) < Patience).OrderBy(TapsOn)
             .ThenBy(static b => !IsVideo(b)).FirstOrDefault()

@@ -146,10 +146,10 @@ public sealed class SeasonPlayer(bool spends, int seed)
         var play = buttons.Find(static button => button.Name == "Play");
         if (play == null)
         {
-            // While the header is within reach, things only fly in. Otherwise a lesson covers the screen.
-            var isCovered = !buttons.Exists(static button => button.Owner.GetInParents<CurrencyView>() != null);
-            if (home.CurrentPage != SnapScrollPage.Tab.Main) _app.Tap("tab-home", allowOthers: true);
-            else if (isCovered) _tapper.Move();
+            var homeTab = _app.Find("tab-home");
+            var isCovered = Input.AllAt(homeTab.MiddlePixel()) is not [var top, ..] || top.GetInParents<Toggle>() == null;
+            if (isCovered) _tapper.Move();
+            else _app.Tap(homeTab, allowOthers: true);
             return true;
         }
         if (!home.AllowTutorialSequences) return true;
