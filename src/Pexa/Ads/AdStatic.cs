@@ -4,26 +4,28 @@ namespace Pexa;
 public static class AdStatic
 {
     private const float ReportPause = 5;
-    private static float s_lastTimeRaiseAdShowFailNotReady;
 
-    static AdStatic() => App.Stopped += static () =>
+    private static readonly PerRun<EAdProvider> s_currentAdProvider = new();
+    private static readonly PerRun<bool> s_isFullscreenAdsShowing = new();
+
+    private static readonly PerRun<float> s_lastTimeRaiseAdShowFailNotReady = new();
+    private static readonly PerRun<string> s_currentAdPosition = new(() => "");
+    private static readonly PerRun<EAdFormat> s_currentAdFormat = new();
+
+    public static bool IsFullscreenAdsShowing
     {
-        CurrentAdProvider = EAdProvider.Default;
-        IsFullscreenAdsShowing = false;
-        s_lastTimeRaiseAdShowFailNotReady = 0;
-        SetCurrentAdPosition("", EAdFormat.Interstitial);
-    };
-
-    public static bool IsFullscreenAdsShowing { get; internal set; }
-    private static EAdProvider CurrentAdProvider { get; set; }
-    private static string CurrentAdPosition { get; set; } = "";
-    private static EAdFormat CurrentAdFormat { get; set; }
+        get => s_isFullscreenAdsShowing.Value;
+        internal set => s_isFullscreenAdsShowing.Value = value;
+    }
+    private static EAdProvider CurrentAdProvider { get => s_currentAdProvider.Value; set => s_currentAdProvider.Value = value; }
+    private static string CurrentAdPosition { get => s_currentAdPosition.Value; set => s_currentAdPosition.Value = value; }
+    private static EAdFormat CurrentAdFormat { get => s_currentAdFormat.Value; set => s_currentAdFormat.Value = value; }
 
     /// <summary>Reports that an ad was wanted and none was ready; at most once in 5 seconds of play.</summary>
     public static void RaiseAdShowFailNotReady(string position, EAdFormat format)
     {
-        if (Time.Now - s_lastTimeRaiseAdShowFailNotReady < ReportPause) return;
-        s_lastTimeRaiseAdShowFailNotReady = Time.Now;
+        if (Time.Now - s_lastTimeRaiseAdShowFailNotReady.Value < ReportPause) return;
+        s_lastTimeRaiseAdShowFailNotReady.Value = Time.Now;
         AdTrack.TrackAdShowFailNotReadyEvent(position, format);
         AdTrack.StartOpportunity(format);
     }

@@ -3,25 +3,23 @@ namespace Pexa;
 /// <summary>The SDK's events, with one bus for each type. It holds strong references to its listeners.</summary>
 public static class EventBus<T> where T : IEvent
 {
-    private static readonly HashSet<EventBinding<T>> s_bindings = [];
+    private static readonly PerRun<HashSet<EventBinding<T>>> s_bindings = new(() => []);
 
-    static EventBus() => App.Stopped += s_bindings.Clear;
-
-    public static int ListenerCount => s_bindings.Count;
+    public static int ListenerCount => s_bindings.Value.Count;
 
     public static void LogListenerCount() => Log.Info($"EventBus<{typeof(T).Name}> has {ListenerCount} active listeners");
 
-    public static void Register(EventBinding<T> binding) => s_bindings.Add(binding);
-    public static void Deregister(EventBinding<T> binding) => s_bindings.Remove(binding);
+    public static void Register(EventBinding<T> binding) => s_bindings.Value.Add(binding);
+    public static void Deregister(EventBinding<T> binding) => s_bindings.Value.Remove(binding);
 
     /// <summary>
     /// Calls every listener that is subscribed now and still is at its turn. One that throws is logged, and the rest are still called.
     /// </summary>
     public static void Raise(T e)
     {
-        foreach (var binding in s_bindings.OrderByDescending(static b => b.Priority).ToArray())
+        foreach (var binding in s_bindings.Value.OrderByDescending(static b => b.Priority).ToArray())
         {
-            if (!s_bindings.Contains(binding)) continue;
+            if (!s_bindings.Value.Contains(binding)) continue;
             IEventBinding<T> callbacks = binding;
             try { Required(callbacks.OnEvent).Invoke(e); }
             catch (Exception error) { Report("event handler", error); }
@@ -33,7 +31,7 @@ public static class EventBus<T> where T : IEvent
     public static void Clear()
     {
         Log.Info($"Clearing {typeof(T).Name} bindings");
-        s_bindings.Clear();
+        s_bindings.Value.Clear();
     }
 
     private static TCallback Required<TCallback>(TCallback? callbacks) =>

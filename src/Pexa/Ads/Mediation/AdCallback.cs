@@ -38,11 +38,9 @@ public static class AdCallback
     /// <summary>The listeners of one kind of callback, by ad unit. One that throws does not stop the others.</summary>
     private sealed class Handlers<T>
     {
-        private readonly Dictionary<string, T[]> _byId = [];
+        private readonly PerRun<Dictionary<string, T[]>> _byId = new(() => []);
 
-        public Handlers() => App.Stopped += _byId.Clear;
-
-        public void Add(string id, T handler) => _byId[id] = [.. Of(id), handler];
+        public void Add(string id, T handler) => _byId.Value[id] = [.. Of(id), handler];
 
         public void Tell(string id, Action<T> call)
         {
@@ -53,6 +51,6 @@ public static class AdCallback
             }
         }
 
-        private T[] Of(string id) => _byId.GetValueOrDefault(id, []);
+        private T[] Of(string id) => _byId.Value.GetValueOrDefault(id, []);
     }
 }

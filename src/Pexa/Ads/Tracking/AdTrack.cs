@@ -5,9 +5,9 @@ namespace Pexa;
 /// <summary>Keeps the present opportunity of each format. Its steps share an id, so that it can be followed to its end.</summary>
 public static class AdTrack
 {
-    static AdTrack() => App.Stopped += OptMap.Clear;
+    private static readonly PerRun<Dictionary<EAdFormat, OptData>> s_optMap = new(() => []);
 
-    internal static Dictionary<EAdFormat, OptData> OptMap { get; } = [];
+    internal static Dictionary<EAdFormat, OptData> OptMap => s_optMap.Value;
 
     public static void StartOpportunity(EAdFormat adFormat)
     {
