@@ -3,7 +3,7 @@ using Vantle.Data;
 namespace Vantle;
 
 /// <summary>The framework's own settings, from the sheet of this name: addresses of servers, and keys.</summary>
-public sealed class Configuration
+public sealed partial class Configuration
 {
     private static readonly PerRun<Configuration> s_instance = new(Load);
 

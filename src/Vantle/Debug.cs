@@ -1,12 +1,19 @@
 namespace Vantle;
 
 /// <summary>The framework's log. One stored switch enables all its lines, errors included; it is off for players.</summary>
-public static class Debug
+public static partial class Debug
 {
     private const string Key = "EnabledLog";
     private static bool? m_Enabled;
 
-    static Debug() => App.Stopped += static () => m_Enabled = null;
+    /// <summary>Called after <see cref="Enabled"/> has changed.</summary>
+    public static Action? OnEnabled;
+
+    static Debug() => App.Stopped += static () =>
+    {
+        m_Enabled = null;
+        OnEnabled = null;
+    };
 
     public static bool Enabled
     {
@@ -16,6 +23,7 @@ public static class Debug
             if (Enabled == value) return;
             m_Enabled = value;
             Engine.Preferences.Set(Key, value);
+            OnEnabled?.Invoke();
         }
     }
 

@@ -24,6 +24,15 @@ public static class Scenes
         return done.Task;
     }
 
+    /// <summary>Builds a scene's objects at once beside those of the active scene, and returns the new roots.</summary>
+    public static List<SceneObject> AddToActive(string name)
+    {
+        if (!s_defined.TryGetValue(name, out var scene)) throw new ArgumentException("No such scene: " + name);
+        var before = Active.RootList.ToHashSet();
+        scene.Build(Active);
+        return [.. Active.RootList.Where(root => !before.Contains(root))];
+    }
+
     private static (string Name, TaskCompletionSource Done)? s_waiting;
 
     /// <summary>Called by the loop where no hook is running.</summary>

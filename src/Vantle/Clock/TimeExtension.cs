@@ -5,4 +5,6 @@ public static class TimeExtension
 {
     /// <inheritdoc cref="TimeHelper.DateTimeToUnixTimestampInt"/>
     public static int ToUnixTimestampInt(this DateTime value) => TimeHelper.DateTimeToUnixTimestampInt(value);
+
+    public static long ToUnixTimestamp(this DateTime value) => TimeHelper.DateTimeToUnixTimestamp(value);
 }

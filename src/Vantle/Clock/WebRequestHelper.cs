@@ -9,84 +9,116 @@ public static class WebRequestHelper
     private const float SecondsBetweenRequests = 3;
     private static DateTime m_ServerTime;
     private static double m_GetServerTimeAt = -1;
-    private static bool m_IsOnline;
+    private static bool m_IsOnline, m_RequestingServerTime, m_RequestingIpInfo, s_ipAnswered;
 
     static WebRequestHelper() => App.Stopped += static () =>
     {
         ipInfo = new();
         m_GetServerTimeAt = -1;
-        m_IsOnline = false;
+        m_IsOnline = m_RequestingServerTime = m_RequestingIpInfo = s_ipAnswered = false;
+        OnlineStatusChanged = null;
     };
+
+    public static event Action<bool>? OnlineStatusChanged;
 
     /// <summary>
     /// The time server's address. It answers with Unix seconds as plain digits; <see cref="Http.StandIn"/> may answer in its place.
     /// </summary>
     public static string TARSK_TIME_API => AddressOf(nameof(TARSK_TIME_API));
+    /// <summary>The second time server's address. It answers with a JSON object that has "unixtime".</summary>
+    public static string WORLD_TIME_API => AddressOf(nameof(WORLD_TIME_API));
     /// <summary>The IP service's address. It answers with a JSON object of <see cref="IPInfo"/>'s members.</summary>
     public static string IP_INFO_API => AddressOf(nameof(IP_INFO_API));
 
     public static IPInfo ipInfo { get; private set; } = new();
 
     /// <summary>True if some request has succeeded and the device has a network now.</summary>
-    public static bool IsOnline => m_IsOnline && Http.Reachability != Reachability.NotReachable;
+    public static bool IsOnline => m_IsOnline && RNative.isOnline();
 
     public static DateTime? GetServerTimeUtc() => m_GetServerTimeAt < 0 ? null : m_ServerTime.AddSeconds(Time.RealNow - m_GetServerTimeAt);
+    public static int? GetServerTimestampUtc() => GetServerTimeUtc()?.ToUnixTimestampInt();
 
     /// <summary>Asks both services every three seconds until each has answered. Called once, when the first scene has loaded.</summary>
     public static void Initialize()
     {
-        AskUntilAnswered(nameof(TARSK_TIME_API), RequestTarskTime).Forget(nameof(RequestTarskTime));
-        AskUntilAnswered(nameof(IP_INFO_API), RequestIpInfo).Forget(nameof(RequestIpInfo));
+        AskUntilAnswered(nameof(TARSK_TIME_API), () => AskTarskTime(false), () => m_GetServerTimeAt >= 0).Forget(nameof(RequestTarskTime));
+        AskUntilAnswered(nameof(IP_INFO_API), AskIpInfo, () => s_ipAnswered).Forget(nameof(RequestIpInfo));
     }
+
+    /// <summary>Asks for the time, unless a request is under way, or the time is known and not to be renewed.</summary>
+    public static void RequestTarskTime(bool renew = false) => AskTarskTime(renew).Forget(nameof(RequestTarskTime));
+
+    /// <inheritdoc cref="RequestTarskTime"/>
+    public static void RequestUtcTime(bool renew = false) => AskTime(nameof(RequestUtcTime), WORLD_TIME_API, renew,
+        static body => GeneralJson.TryRead<WorldTime>(body, out var answer) ? answer.unixtime : 0).Forget(nameof(RequestUtcTime));
+
+    public static void RequestIpInfo() => AskIpInfo().Forget(nameof(RequestIpInfo));
 
     private static string AddressOf(string key) => Configuration.KeyValues.TryGetValue(key, out var address) ? address ?? "" : "";
 
-    private static async Task AskUntilAnswered(string addressKey, Func<Task<bool>> request)
+    private static async Task AskUntilAnswered(string addressKey, Func<Task> request, Func<bool> answered)
     {
         if (AddressOf(addressKey).Length == 0)
         {
             Log.Warning($"The configuration has no {addressKey}: that service is not asked");
             return;
         }
-        while (true)
-        {
-            if (Http.Reachability == Reachability.NotReachable) m_IsOnline = false;
-            else if (await request()) return;
-            await Frames.Seconds(SecondsBetweenRequests);
-        }
+        for (await request(); !answered(); await request()) await Frames.Seconds(SecondsBetweenRequests);
     }
 
-    private static async Task<bool> RequestTarskTime()
+    private static Task AskTarskTime(bool renew) =>
+        AskTime(nameof(RequestTarskTime), TARSK_TIME_API, renew, static body => int.TryParse(body, out var seconds) ? seconds : 0);
+
+    private static async Task AskTime(string name, string address, bool renew, Func<string, int> readSeconds)
     {
-        var result = await Http.SendAsync(new("GET", TARSK_TIME_API));
-        if (result.Error != null) Debug.LogError("RequestTarskTime failed: " + result.Error);
-        if (result is not { IsSuccess: true, Status: 200 }) return false;
-        m_IsOnline = true;
-        // An answer that is no time must not send the calendar back to 1970.
-        if (!int.TryParse(result.Body, out var seconds) || seconds <= 0) return false;
+        if (!CheckNetwork() || m_RequestingServerTime || (m_GetServerTimeAt >= 0 && !renew)) return;
+        m_RequestingServerTime = true;
+        var result = await Http.SendAsync(new("GET", address));
+        m_RequestingServerTime = false;
+        if (result.Error != null) Debug.LogError($"{name} failed: {result.Error}");
+        if (result is not { IsSuccess: true, Status: 200 }) return;
+        SetOnlineStatus(true);
+        var seconds = readSeconds(result.Body);
+        if (seconds <= 0) return; // an answer that is no time must not send the calendar back to 1970
         m_ServerTime = TimeHelper.UnixTimestampToDateTime(seconds);
         m_GetServerTimeAt = Time.RealNow;
-        return true;
     }
 
-    private static async Task<bool> RequestIpInfo()
+    private static async Task AskIpInfo()
     {
+        if (!CheckNetwork() || m_RequestingIpInfo || !string.IsNullOrEmpty(ipInfo.ip)) return;
+        m_RequestingIpInfo = true;
         var result = await Http.SendAsync(new("GET", IP_INFO_API));
+        m_RequestingIpInfo = false;
         if (!result.IsSuccess)
         {
             Debug.LogError(result.Error ?? $"Status {result.Status}");
-            return false;
+            return;
         }
-        m_IsOnline = true;
+        SetOnlineStatus(true);
         try
         {
             ipInfo = FieldJson.Read<IPInfo>(result.Body);
-            return true;
+            s_ipAnswered = true;
         }
         catch (FormatException error) // the sign-in page of a hotel's network, for example
         {
             Debug.LogError("RequestIpInfo failed: " + error.Message);
-            return false;
         }
     }
+
+    private static bool CheckNetwork()
+    {
+        if (!RNative.isOnline()) SetOnlineStatus(false);
+        return RNative.isOnline();
+    }
+
+    private static void SetOnlineStatus(bool pIsOnline)
+    {
+        if (m_IsOnline == pIsOnline) return;
+        m_IsOnline = pIsOnline;
+        OnlineStatusChanged?.Invoke(pIsOnline);
+    }
+
+    private sealed record WorldTime(int unixtime);
 }

@@ -19,11 +19,14 @@ public static partial class RUtil
     /// <summary>
     /// A random index, as likely as its weight. Weights of 0 or less are never drawn; if there are no others, the result is 0.
     /// </summary>
-    public static int GetRandomIndexOfChances(IReadOnlyList<int> chances)
+    public static int GetRandomIndexOfChances(IReadOnlyList<int> chances) => GetRandomIndexOfChances(chances, chances.Sum());
+    public static int GetRandomIndexOfChances(IReadOnlyList<int> chances, int totalRatios) => IndexOfDraw(chances, Dice.Range(0, totalRatios));
+    public static int GetRandomIndexOfChances(IReadOnlyList<float> chances) => IndexOfDraw(chances, Dice.Range(0, chances.Sum()));
+
+    private static int IndexOfDraw<T>(IReadOnlyList<T> chances, T draw) where T : INumber<T>
     {
-        var draw = Dice.Range(0, chances.Sum());
         for (var i = 0; i < chances.Count; i++)
-            if (chances[i] > 0 && (draw -= chances[i]) < 0) return i;
+            if (chances[i] > T.Zero && (draw -= chances[i]) < T.Zero) return i;
         return 0;
     }
 
@@ -44,8 +47,13 @@ public static partial class RUtil
     }
 
     /// <summary>1.2.3 as 10203. A letter at the end is dropped.</summary>
-    public static int GetVersionInt(string version) =>
-        (char.IsDigit(version[^1]) ? version : version[..^1]).Split('.').Aggregate(0, static (sum, part) => sum * 100 + int.Parse(part));
+    public static int GetVersionInt(string version) => PartsOf(version).Aggregate(0, static (sum, part) => sum * 100 + part);
+
+    /// <summary>-1, 0 or 1 as the current version is older, the same or newer, over the parts that both have.</summary>
+    public static int CompareVersion(string curVersion, string newVersion) =>
+        PartsOf(curVersion).Zip(PartsOf(newVersion), static (a, b) => a.CompareTo(b)).FirstOrDefault(static order => order != 0);
+
+    private static IEnumerable<int> PartsOf(string version) => (char.IsDigit(version[^1]) ? version : version[..^1]).Split('.').Select(int.Parse);
 
     public static int GetVersionCode() => Application.VersionCode;
 }

@@ -1,7 +1,7 @@
 namespace Vantle;
 
 /// <summary>The search methods of lists, for arrays.</summary>
-public static class RUtilExtension
+public static partial class RUtilExtension
 {
     public static T? Find<T>(this T[] pArray, Predicate<T> match) => Array.Find(pArray, match);
     public static T[] FindAll<T>(this T[] pArray, Predicate<T> match) => Array.FindAll(pArray, match);

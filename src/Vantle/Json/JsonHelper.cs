@@ -25,4 +25,7 @@ public static class JsonHelper
     }
 
     public static T[]? ToArray<T>(string? json) => ToList<T>(json)?.ToArray();
+
+    public static void ToList<T>(string? json, out List<T>? pOutPut) => pOutPut = ToList<T>(json);
+    public static void ToArray<T>(string? json, out T[]? pOutPut) => pOutPut = ToArray<T>(json);
 }

@@ -14,7 +14,10 @@ public abstract class RPlayerPref
         RPlayerPrefContainer.Register(this);
     }
 
-    public void SaveChange()
+    /// <summary>Deletes the key from the store. The value in memory stays, and a later save may write it again.</summary>
+    public void Delete() => Engine.Preferences.Delete(key);
+
+    public virtual void SaveChange()
     {
         if (!changed) return;
         changed = false;

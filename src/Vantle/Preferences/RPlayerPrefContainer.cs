@@ -24,4 +24,9 @@ public static class RPlayerPrefContainer
     {
         foreach (var pref in m_RPlayerPrefs) pref.SaveChange();
     }
+
+    public static void DeleteAll()
+    {
+        foreach (var pref in m_RPlayerPrefs) pref.Delete();
+    }
 }

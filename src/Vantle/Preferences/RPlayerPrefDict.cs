@@ -3,11 +3,26 @@ namespace Vantle;
 /// <summary>A stored table of values by key.</summary>
 public sealed class RPlayerPrefDict<TKey, TVal> : RPlayerPref where TKey : notnull
 {
-    private readonly Dictionary<TKey, TVal> m_values = [];
+    private Dictionary<TKey, TVal> m_values;
 
-    public RPlayerPrefDict(string pKey) : base(pKey)
+    public RPlayerPrefDict(string pKey, Dictionary<TKey, TVal>? pDefaultValues = null) : base(pKey)
     {
-        if (GeneralJson.TryRead<Dictionary<TKey, TVal>>(Engine.Preferences.GetText(pKey), out var stored)) m_values = stored;
+        m_values = pDefaultValues ?? [];
+        if (!Engine.Preferences.Has(pKey)) return;
+        if (!GeneralJson.TryRead<Dictionary<TKey, TVal>>(Engine.Preferences.GetText(pKey), out var stored))
+            Debug.LogError($"The stored table {pKey} cannot be read");
+        m_values = stored ?? [];
+    }
+
+    /// <summary>The table. Changing it directly does not mark it for saving: use the methods below.</summary>
+    public Dictionary<TKey, TVal> Values
+    {
+        get => m_values;
+        set
+        {
+            m_values = value;
+            changed = true;
+        }
     }
 
     public TVal this[TKey pKey]
@@ -25,5 +40,17 @@ public sealed class RPlayerPrefDict<TKey, TVal> : RPlayerPref where TKey : notnu
 
     public bool Contain(TKey value) => m_values.ContainsKey(value);
 
-    protected override void Write() => Engine.Preferences.Set(key, GeneralJson.Write(m_values));
+    public void Remove(TKey pValue) => changed |= m_values.Remove(pValue);
+
+    public void Clear()
+    {
+        m_values.Clear();
+        changed = true;
+    }
+
+    protected override void Write()
+    {
+        if (m_values.Count == 0) Delete();
+        else Engine.Preferences.Set(key, GeneralJson.Write(m_values));
+    }
 }

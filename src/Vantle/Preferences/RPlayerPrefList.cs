@@ -29,6 +29,36 @@ public sealed class RPlayerPrefList<T> : RPlayerPref
         changed = true;
     }
 
+    public T this[int index]
+    {
+        get => m_values[index];
+        set
+        {
+            m_values[index] = value;
+            changed = true;
+        }
+    }
+
+    /// <summary>Adds the value unless the list has it.</summary>
+    public void TryAdd(T pValue)
+    {
+        if (!Contain(pValue)) Add(pValue);
+    }
+
+    public void AddRange(IEnumerable<T> pValues)
+    {
+        m_values.AddRange(pValues);
+        changed = true;
+    }
+
+    public void Remove(T pValue) => changed |= m_values.Remove(pValue);
+
+    public void RemoveAt(int pIndex)
+    {
+        m_values.RemoveAt(pIndex);
+        changed = true;
+    }
+
     public void Clear()
     {
         m_values.Clear();

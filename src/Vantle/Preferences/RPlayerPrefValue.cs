@@ -3,6 +3,8 @@ namespace Vantle;
 /// <summary>A stored value that is replaced as a whole.</summary>
 public abstract class RPlayerPrefValue<T> : RPlayerPref
 {
+    /// <summary>Called after each change of the value.</summary>
+    public Action? onUpdated;
     private T m_value;
 
     /// <param name="pKey">Its key.</param>
@@ -14,8 +16,10 @@ public abstract class RPlayerPrefValue<T> : RPlayerPref
         get => m_value;
         set
         {
-            changed |= !EqualityComparer<T>.Default.Equals(m_value, value);
+            if (EqualityComparer<T>.Default.Equals(m_value, value)) return;
             m_value = value;
+            changed = true;
+            onUpdated?.Invoke();
         }
     }
 

@@ -45,4 +45,25 @@ public static partial class ComponentExtension
         else size.Y = size.X / ratio;
         image.Rect.SizeDelta = size;
     }
+
+    public static Vector2 NativeSize(this Sprite pSprite) => pSprite.Size;
+    public static Vector2 NormalizedPivot(this Sprite pSprite) => MathHelper.Round(pSprite.Pivot, 4);
+
+    /// <summary>Fits the picture into a box and keeps its proportions. Returns the new size.</summary>
+    public static Vector2 Sketch(this Image pImage, Vector2 pPreferredSize, bool pPreferNative = false)
+    {
+        if (pImage.Sprite?.Size is not { } native) return pPreferredSize;
+        var scale = MathF.Min(pPreferredSize.X / native.X, pPreferredSize.Y / native.Y);
+        return pImage.Rect.SizeDelta = native * (pPreferNative ? MathF.Min(scale, 1) : scale);
+    }
+
+    /// <summary>Moves the fill in unscaled time, in place of an earlier such move. A whole fill takes <paramref name="durationFull"/>.</summary>
+    public static void FillSmooth(this Image pImage, float pFill, float durationFull, float durationMin)
+    {
+        if (durationFull <= 0) return;
+        Tween.KillAll(pImage.InstanceId);
+        if (pImage.FillAmount == pFill) return;
+        var seconds = MathF.Max(MathF.Abs(pImage.FillAmount - pFill) * durationFull, durationMin);
+        Tween.To(() => pImage.FillAmount, fill => pImage.FillAmount = fill, pFill, seconds).SetUnscaled().SetTag(pImage.InstanceId);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Vantle;
 
 /// <summary>Edits of single axes, and where a rectangle lies in its parent.</summary>
-public static class TransformExtension
+public static partial class TransformExtension
 {
     public static Vector3 AddX(this Vector3 pVector, float pValue) => pVector with { X = pVector.X + pValue };
     public static Vector3 AddY(this Vector3 pVector, float pValue) => pVector with { Y = pVector.Y + pValue };
@@ -19,9 +19,6 @@ public static class TransformExtension
     public static Vector2 TopRight(this UiRect rect) => rect.LocalPosition.XY() + (Vector2.One - rect.Pivot) * rect.Size;
 
     /// <summary>The place for the parent at which its child stands in the middle.</summary>
-    public static Vector2 CovertAnchoredPosFromChildToParent(this UiRect pChildRect, UiRect pParentRect)
-    {
-        var half = new Vector2(.5f);
-        return pParentRect.Size * (pParentRect.Pivot - half) - pChildRect.AnchoredPosition - pParentRect.Size * (pChildRect.AnchorMax - half);
-    }
+    public static Vector2 CovertAnchoredPosFromChildToParent(this UiRect pChildRect, UiRect pParentRect) =>
+        CovertAnchoredPosFromChildToParent(pChildRect.AnchoredPosition, pChildRect.AnchorMax, pParentRect);
 }

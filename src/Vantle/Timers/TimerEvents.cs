@@ -6,63 +6,64 @@ namespace Vantle;
 /// </summary>
 public abstract class TimerEvents : Component
 {
-    private readonly List<CountdownEvent> m_countdownEvents = [];
-    private readonly List<ConditionEvent> m_conditionEvents = [];
-    private double m_timeBeforePause = -1;
+    private readonly CountdownEventsGroup m_countdownEventsGroup = new();
+    private readonly ConditionEventsGroup m_conditionEventsGroup = new();
+    private readonly DelayableEventsGroup m_delayableEvents = new();
 
-    public CountdownEvent WaitForSeconds(CountdownEvent pEvent) => Register(m_countdownEvents, pEvent);
-    public CountdownEvent WaitForSeconds(float pTime, Action onTimeOut) =>
-        WaitForSeconds(new CountdownEvent { waitTime = pTime, onTimeOut = _ => onTimeOut() });
+    public CountdownEvent WaitForSeconds(CountdownEvent pEvent) => Register(m_countdownEventsGroup, pEvent);
+    public CountdownEvent WaitForSeconds(float pTime, Action onTimeOut) => WaitForSeconds(pTime, false, _ => onTimeOut());
+    public CountdownEvent WaitForSeconds(float pTime, Action<float> pDoSomething) => WaitForSeconds(pTime, false, pDoSomething);
+    public CountdownEvent WaitForSeconds(float pTime, bool pUnscaledTime, Action<float> pDoSomething) =>
+        WaitForSeconds(new CountdownEvent { waitTime = pTime, unscaledTime = pUnscaledTime, onTimeOut = pDoSomething });
 
-    public ConditionEvent WaitForCondition(ConditionEvent pEvent) => Register(m_conditionEvents, pEvent);
+    public ConditionEvent WaitForCondition(ConditionEvent pEvent) => Register(m_conditionEventsGroup, pEvent);
     public ConditionEvent WaitForCondition(ConditionalDelegate pTriggerCondition, Action onTrigger) =>
         WaitForCondition(new ConditionEvent { triggerCondition = pTriggerCondition, onTrigger = onTrigger });
 
-    private T Register<T>(List<T> waiting, T newcomer) where T : ITimedEvent
+    /// <summary>Calls back when the task has ended, also by failure or cancellation.</summary>
+    public Task WaitTask(Task pTask, Action onTrigger)
     {
-        var place = waiting.FindIndex(e => newcomer.id != 0 ? e.id == newcomer.id : ReferenceEquals(e, newcomer));
-        if (place >= 0) waiting[place] = newcomer;
-        else waiting.Add(newcomer);
-        Enabled = true;
-        return newcomer;
+        WaitForCondition(() => pTask.IsCompleted, onTrigger);
+        return pTask;
+    }
+
+    public AssetLoad<T> WaitTask<T>(AssetLoad<T> pTask, Action onTrigger) where T : class
+    {
+        WaitForCondition(() => pTask.IsDone, onTrigger);
+        return pTask;
+    }
+
+    public void AddDelayableEvent(DelayableEvent e) => Register(m_delayableEvents, e);
+
+    public void RemoveCountdownEvent(int id) => m_countdownEventsGroup.UnRegister(id);
+    public void RemoveCountdownEvent(CountdownEvent pCounter) => m_countdownEventsGroup.UnRegister(pCounter);
+    public void RemoveConditionEvent(int id) => m_conditionEventsGroup.UnRegister(id);
+    public void RemoveConditionEvent(ConditionEvent pCounter) => m_conditionEventsGroup.UnRegister(pCounter);
+
+    /// <summary>Drops everything that waits, without callbacks.</summary>
+    public void Clear()
+    {
+        m_countdownEventsGroup.Clear();
+        m_conditionEventsGroup.Clear();
+        m_delayableEvents.Clear();
     }
 
     protected override void OnLateFrame()
     {
-        // An entry is removed before its callback, which may throw or register the same id again. New entries wait for the next pass.
-        for (var i = m_countdownEvents.Count - 1; i >= 0; i--)
-        {
-            var countdown = m_countdownEvents[i];
-            countdown.AddElapsedTime(countdown.unscaledTime ? Time.UnscaledDelta : Time.Delta);
-            if (!countdown.IsTimeOut) continue;
-            m_countdownEvents.RemoveAt(i);
-            try { countdown.onTimeOut?.Invoke(countdown.Elapsed - countdown.waitTime); }
-            catch (Exception error) { Log.Exception(error, ToString()); }
-        }
-        for (var i = m_conditionEvents.Count - 1; i >= 0; i--) Check(m_conditionEvents[i]);
-        Enabled = m_countdownEvents.Count > 0 || m_conditionEvents.Count > 0;
+        m_countdownEventsGroup.Pass(this);
+        m_conditionEventsGroup.Pass(this);
+        m_delayableEvents.Pass(this);
+        Enabled = CheckEnabled();
     }
 
-    private void Check(ConditionEvent condition)
-    {
-        try
-        {
-            if (!condition.triggerCondition()) condition.onUpdate?.Invoke();
-            else if (m_conditionEvents.Remove(condition)) condition.onTrigger?.Invoke();
-        }
-        catch (Exception error)
-        {
-            m_conditionEvents.Remove(condition); // it would fail again in every frame
-            Log.Exception(error, ToString());
-        }
-    }
+    protected virtual bool CheckEnabled() => !(m_countdownEventsGroup.IsEmpty && m_conditionEventsGroup.IsEmpty && m_delayableEvents.IsEmpty);
 
-    protected override void OnPause(bool paused)
+    protected override void OnPause(bool paused) => m_countdownEventsGroup.OnPause(paused);
+
+    private T Register<T>(TimedEventsGroup<T> group, T newcomer) where T : class, ITimedEvent
     {
-        if (!paused && m_timeBeforePause >= 0)
-            foreach (var countdown in m_countdownEvents)
-                if (countdown.unscaledTime) countdown.AddElapsedTime((float)(Time.RealNow - m_timeBeforePause));
-        if (!paused) m_timeBeforePause = -1;
-        else if (m_timeBeforePause < 0) m_timeBeforePause = Time.RealNow; // the notice may come twice
+        group.Register(newcomer);
+        Enabled = true;
+        return newcomer;
     }
 }

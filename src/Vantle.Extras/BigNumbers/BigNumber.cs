@@ -1,0 +1,158 @@
+namespace Vantle;
+
+/// <summary>
+/// A mantissa and a power of ten: what <see cref="BigNumberF"/> and <see cref="BigNumberD"/> share. The arithmetic methods change the
+/// number in place and return it.
+/// </summary>
+public abstract partial class BigNumber<TSelf, T> : IComparable<TSelf>
+    where TSelf : BigNumber<TSelf, T>, new() where T : struct, IFloatingPoint<T>
+{
+    private static readonly T s_ten = T.CreateChecked(10);
+
+    public T readableValue;
+    public int pow;
+    /// <summary>The number of digits before the mantissa's point.</summary>
+    public int valueLength = 1;
+
+    protected abstract int MaxLength { get; }
+    protected abstract T MaxValue { get; }
+    private double Mantissa => double.CreateChecked(readableValue);
+    private TSelf Self => (TSelf)this;
+
+    public abstract int GetLength(double pNumber);
+    public int Length() => pow + valueLength;
+    public bool HasValue() => readableValue > T.Zero;
+    public void UpdateValueLength() => valueLength = GetLength(Mantissa);
+
+    /// <summary>Normalises: the mantissa holds as many digits as fit, and the power is never negative.</summary>
+    public void ConvertMaximum()
+    {
+        if (T.IsZero(readableValue) || !T.IsFinite(readableValue)) pow = 0;
+        for (; T.IsFinite(readableValue) && T.Abs(readableValue) > MaxValue; pow++) readableValue /= s_ten;
+        for (; pow > 0 && T.Abs(readableValue) < MaxValue / s_ten; pow--) readableValue *= s_ten;
+        if (pow < 0) readableValue = Shift(readableValue, pow);
+        pow = Math.Max(pow, 0);
+        UpdateValueLength();
+    }
+
+    /// <summary>Moves as many digits as fit from the other number's power into its mantissa.</summary>
+    public void ConvertMaximum(TSelf pAlpha)
+    {
+        if (!T.IsFinite(pAlpha.readableValue)) return;
+        for (; T.Abs(pAlpha.readableValue) > MaxValue; pAlpha.pow++) pAlpha.readableValue /= s_ten;
+        var digits = Math.Min(pAlpha.pow, MaxLength - GetLength(pAlpha.Mantissa));
+        pAlpha.readableValue = Shift(pAlpha.readableValue, digits);
+        pAlpha.pow -= digits;
+    }
+
+    public TSelf Add(TSelf pNumber) => Add(pNumber.readableValue, pNumber.pow);
+    public TSelf Subtract(TSelf pNumber) => Add(-pNumber.readableValue, pNumber.pow);
+    public TSelf Add(float pValue) => Add(Of(pValue));
+    public TSelf Add(int pValue) => Add(Of(pValue));
+    public TSelf Subtract(float pValue) => Subtract(Of(pValue));
+    public TSelf Subtract(int pValue) => Subtract(Of(pValue));
+    public TSelf Multiply(float pValue) => Multiply(Of(pValue));
+    public TSelf Multiply(int pValue) => Multiply(Of(pValue));
+    public TSelf Divide(float pValue) => Divide(Of(pValue));
+    public TSelf Divide(int pValue) => Divide(Of(pValue));
+
+    public TSelf Multiply(TSelf pNumber)
+    {
+        // Two long decimal mantissas would overflow, so one of them gives its digits to the power first.
+        var digits = valueLength + pNumber.valueLength > 28 ? pNumber.valueLength - 1 : 0;
+        return Set(readableValue * Shift(pNumber.readableValue, -digits), pow + pNumber.pow + digits);
+    }
+
+    /// <summary>A division by zero is logged and changes nothing.</summary>
+    public TSelf Divide(TSelf pNumber)
+    {
+        if (T.IsZero(readableValue)) return Self;
+        if (T.IsZero(pNumber.readableValue))
+        {
+            Debug.LogError("Could not divide to Zero!");
+            return Self;
+        }
+        var digits = Math.Min(0, (int)Math.Log10(Math.Abs(pNumber.Mantissa))); // a tiny divisor would overflow the quotient
+        return Set(readableValue / Shift(pNumber.readableValue, -digits), pow - pNumber.pow - digits);
+    }
+
+    /// <summary>A negative number keeps its sign if the whole part of the exponent is odd.</summary>
+    public TSelf Pow(float pHat)
+    {
+        if (pHat == 1) return Self;
+        var sign = readableValue < T.Zero && (long)pHat % 2 != 0 ? -1 : 1;
+        var direct = Math.Pow(Math.Abs(Mantissa), pHat);
+        if (T.IsZero(readableValue) || (pow == 0 && double.IsFinite(direct))) return Set(sign * direct);
+        var logarithm = (Math.Log10(Math.Abs(Mantissa)) + pow) * pHat;
+        var whole = (int)Math.Floor(logarithm);
+        return Set(T.CreateSaturating(sign * Math.Pow(10, logarithm - whole)), whole);
+    }
+
+    public TSelf Sqrt() => Set(Math.Sqrt(pow % 2 == 0 ? Mantissa : Mantissa * 10), pow / 2);
+
+    /// <summary>The remainder, as a new number.</summary>
+    public TSelf Mod(TSelf pNumber)
+    {
+        if (CompareTo(pNumber) < 0) return Copy();
+        if (pow == 0 && pNumber.pow == 0 && pNumber.HasValue()) return new TSelf().Set(readableValue % pNumber.readableValue, 0);
+        var quotient = Copy().Divide(pNumber).readableValue;
+        return new TSelf().Set(quotient - T.Truncate(quotient), 0).Multiply(pNumber);
+    }
+
+    public int CompareTo(TSelf? other)
+    {
+        if (other is null) return 1;
+        var sign = readableValue.CompareTo(T.Zero);
+        if (pow == other.pow || sign != other.readableValue.CompareTo(T.Zero)) return readableValue.CompareTo(other.readableValue);
+        return sign * pow.CompareTo(other.pow);
+    }
+
+    public int CompareTo(float other) => CompareTo(Of(other));
+    public bool GreaterThan(TSelf other) => CompareTo(other) > 0;
+
+    public static TSelf Max(TSelf p1, TSelf p2) => p1.GreaterThan(p2) ? p1 : p2;
+    public static TSelf Sqrt(TSelf pNumber) => pNumber.Copy().Sqrt();
+    public static int GetPowFromUnit(string pUnit) => BigNumberHelper.PowerOf(pUnit);
+
+    /// <summary>A random number from 0 up to the larger of the two.</summary>
+    public static TSelf Random(TSelf p1, TSelf p2) => Max(p1, p2).Copy().Multiply(Dice.Range(0f, 1f));
+
+    /// <summary>The logarithm to a base. Base 1 is logged and gives zero.</summary>
+    public static TSelf Lg(TSelf pLeft, float pRight)
+    {
+        if (pRight != 1) return Of((Math.Log10(pLeft.Mantissa) + pLeft.pow) / Math.Log10(pRight));
+        Debug.LogError("Infinity");
+        return new();
+    }
+
+    protected TSelf Set(T mantissa, int power)
+    {
+        readableValue = mantissa;
+        pow = power;
+        ConvertMaximum();
+        return Self;
+    }
+
+    protected TSelf Set(double value, int power = 0)
+    {
+        if (!double.IsFinite(value) && typeof(T) == typeof(decimal)) Debug.LogError($"Could not convert value {value}");
+        var digits = Math.Max(0, DigitsOf(value) - MaxLength);
+        return Set(T.CreateSaturating(value / Math.Pow(10, digits)), power + digits);
+    }
+
+    protected static int DigitsOf(double value) => value == 0 || !double.IsFinite(value) ? 1 : (int)Math.Floor(Math.Log10(Math.Abs(value))) + 1;
+
+    private static TSelf Of<TValue>(TValue value) where TValue : INumber<TValue> =>
+        value is float small && MathF.Abs(small) < 1e15f ? new TSelf().Set(T.CreateChecked(small), 0) : new TSelf().Set(double.CreateChecked(value));
+
+    private static T Shift(T value, int digits) =>
+        digits < -28 ? T.Zero : digits < 0 ? value / T.CreateChecked(Math.Pow(10, -digits)) : value * T.CreateChecked(Math.Pow(10, digits));
+
+    private TSelf Copy() => (TSelf)MemberwiseClone();
+
+    private TSelf Add(T mantissa, int power)
+    {
+        var common = Math.Max(pow, power);
+        return Set(Shift(readableValue, pow - common) + Shift(mantissa, power - common), common);
+    }
+}

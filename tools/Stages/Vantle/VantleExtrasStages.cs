@@ -1,0 +1,18 @@
+using Vantle;
+namespace Stages;
+
+/// <summary>The parts of the framework's extras that draw or move.</summary>
+[Stages]
+public static partial class VantleExtrasStages
+{
+    public static Stage DebugDrawing => new(() =>
+    {
+        const float Seconds = 600;
+        if (Camera.Main == null) Scenes.Active.Add(new SceneObject("Camera") { new Camera() });
+        DebugDraw.DrawCapsule(new(-3, 3, 0), new(-2, 8, 2), ColorHelper.LightGold, 1, Seconds);
+        DebugDraw.DrawCylinder(new(2, 4, 0), new(2, 7, 2), ColorHelper.LightLime, 1, Seconds);
+        DebugDraw.DrawArrow(new(-3, -1, 0), new(5, 2, 1), ColorHelper.LightAzure, Seconds);
+        DebugDraw.DrawWireSphere(new(-2, -5, 0), ColorHelper.LightPurple, 1.5f, Seconds);
+        DebugDraw.DrawLocalCube(Matrix4x4.CreateFromYawPitchRoll(.5f, .4f, 0) with { Translation = new(2, -5, 0) }, new(2), duration: Seconds);
+    });
+}
