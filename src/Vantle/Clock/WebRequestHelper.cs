@@ -63,7 +63,12 @@ public static class WebRequestHelper
             Log.Warning($"The configuration has no {addressKey}: that service is not asked");
             return;
         }
-        for (await request(); !answered(); await request()) await Frames.Seconds(SecondsBetweenRequests);
+        while (true)
+        {
+            await request();
+            if (answered()) return;
+            await Frames.Seconds(SecondsBetweenRequests);
+        }
     }
 
     private static Task AskTarskTime(bool renew) =>
