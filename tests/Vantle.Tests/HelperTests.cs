@@ -67,7 +67,7 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(10203, RUtil.GetVersionInt("1.2.3b"));
         Assert.Equal(("HU", "US"), (RUtil.GetCountryCode(SystemLanguage.Hungarian), RUtil.GetCountryCode((SystemLanguage)99)));
         Assert.Equal(1, RUtil.GetRandomIndexOfChances([0, 5, 0]));
-        Assert.Equal(0, RUtil.GetRandomIndexOfChances([]));
+        Assert.Equal(0, RUtil.GetRandomIndexOfChances(Array.Empty<int>()));
         Assert.Equal(5, RUtil.GetRandomPositions(5, 1, 10).Count);
     }
 
