@@ -30,12 +30,7 @@ public static partial class Debug
     public static void Assert(bool pCondition, string pLog) { }
 
     /// <summary>Replaces NAME.txt in the data folder, whether the log is on or not. Throws for a name with a folder in it.</summary>
-    public static void WriteFile(string pContent, string pFileName)
-    {
-        if (pFileName.AsSpan().ContainsAny('/', '\\', ':')) throw new ArgumentException("Not a plain file name: " + pFileName);
-        Directory.CreateDirectory(Files.DataFolder);
-        File.WriteAllText(Path.Combine(Files.DataFolder, pFileName + ".txt"), pContent);
-    }
+    public static void WriteFile(string pContent, string pFileName) => File.WriteAllText(DataFiles.PathOf(pFileName + ".txt"), pContent);
 
     public static void WriteJsonObject(object pObj, string pFileName) => WriteFile(FieldJson.Write(pObj), pFileName);
 

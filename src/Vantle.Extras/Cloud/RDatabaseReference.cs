@@ -1,0 +1,4 @@
+namespace Vantle.Service;
+
+/// <summary>A location in the cloud database.</summary>
+public sealed class RDatabaseReference;

@@ -1,0 +1,52 @@
+using Vantle.Data.KeyValue;
+
+namespace VantleTests;
+
+public sealed class KeyValueTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly DataGroup _group = new(7);
+    private readonly KeyValueDBManager _manager;
+    private readonly IntegerData _coins, _stars;
+    private readonly InventoryRPGData _bag;
+
+    public KeyValueTests()
+    {
+        _coins = _group.AddData(new IntegerData(0));
+        _stars = _group.AddData(new IntegerData(1));
+        _bag = _group.AddData(new InventoryRPGData(2));
+        _manager = Scenes.Active.Add(new SceneObject()).Add<KeyValueDBManager>();
+        _manager.AddMainDataGroup(_group, KeyValueDB.CreateCollection("player")!);
+        _manager.Init();
+    }
+
+    public void Dispose() => _app.Dispose();
+
+    [Fact]
+    public void AValueFindsItsPairAfterAnotherWasCleanedAway()
+    {
+        _coins.Value = _stars.Value = 1;
+        _manager.Save(true);
+        _coins.Reset();
+        _group.CleanData();
+        _stars.Value = 2;
+        _manager.Save(false);
+        _app.Run(6);
+        Assert.Equal("""[{"k":"7.1","v":"2"},{"k":"7.0","v":"0"}]""", _group.GetSavedData());
+    }
+
+    [Fact]
+    public void AnExportComesBackAndAForeignKeyIsRefusedWhole()
+    {
+        _bag.Insert(new InvRPGItemData(), new InvRPGItemData());
+        _bag.Delete(1);
+        _manager.Save(true);
+        var export = KeyValueDB.GetAllData();
+        KeyValueDB.DeleteAll();
+        Assert.Throws<FormatException>(() => _manager.Import(export[..^1] + """,{"k":"Token","v":"[]"}]"""));
+        Assert.Equal("[]", _group.GetSavedData());
+        _manager.Import(export);
+        _bag.Insert(new InvRPGItemData());
+        Assert.Equal([2, 1], _bag.GetItemsByRarity(0));
+    }
+}
