@@ -27,6 +27,8 @@ public sealed class MathTests
         { "gamma keeps the sign", Gamma(-.5f, 1, 2), -.25f },
         { "expo does not start at 0", Easing.EaseInExpo(0, 1024, 0), 1 },
         { "bounce in and out meets in the middle", Easing.EaseInOutBounce(10, 20, .5f), 15 },
+        { "elastic follows the engine's curve", Easing.EaseOutElastic(0, 1, .2f), Eases.Apply(Ease.OutElastic, .2f) },
+        { "but is not clamped", Easing.EaseInElastic(0, 1, 1.3f), 8 },
         { "elastic in and out too", Easing.EaseInOutElastic(10, 20, .5f), 15 },
     };
 

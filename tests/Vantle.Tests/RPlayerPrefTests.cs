@@ -28,6 +28,16 @@ public sealed class RPlayerPrefTests : IDisposable
         Assert.Equal("b", new RPlayerPrefDict<string, string>("table")["a"]);
     }
 
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void OnlyAStoredOneOrTheDefaultSwitchesOn(int? stored, bool isOn)
+    {
+        if (stored is { } number) Preferences.Set("flag", number);
+        Assert.Equal(isOn, new RPlayerPrefBool("flag", true).Value);
+    }
+
     [Fact]
     public void ASecondValueOfAKeySeesWhatTheFirstHadNotSaved()
     {

@@ -3,6 +3,8 @@ namespace Runtime.Tool.Easing;
 /// <summary>Easing curves in the form f(start, end, value). Only <see cref="Linear"/> and <see cref="Spring"/> clamp the value.</summary>
 public static class Easing
 {
+    private const float ElasticPeriod = .3f;
+
     public static float Linear(float start, float end, float value) => float.Lerp(start, end, Math.Clamp(value, 0, 1));
 
     public static float Spring(float start, float end, float value)
@@ -49,12 +51,16 @@ public static class Easing
     public static float EaseOutBack(float start, float end, float value) => Apply(Ease.OutBack, start, end, value);
     public static float EaseInOutBack(float start, float end, float value) => Apply(Ease.InOutBack, start, end, value);
 
-    public static float EaseInElastic(float start, float end, float value) => Apply(Ease.InElastic, start, end, value);
-    public static float EaseOutElastic(float start, float end, float value) => Apply(Ease.OutElastic, start, end, value);
-    public static float EaseInOutElastic(float start, float end, float value) => Apply(Ease.InOutElastic, start, end, value);
+    public static float EaseInElastic(float start, float end, float value) => float.Lerp(start, end, Elastic(value));
+    public static float EaseOutElastic(float start, float end, float value) => float.Lerp(start, end, 1 - Elastic(1 - value));
+    public static float EaseInOutElastic(float start, float end, float value) =>
+        float.Lerp(start, end, value < .5f ? Elastic(2 * value) / 2 : 1 - Elastic(2 - 2 * value) / 2);
 
     private static float Apply(Ease ease, float start, float end, float value) => float.Lerp(start, end, Eases.Apply(ease, value));
 
     /// <summary>Unlike the engine's, this curve does not snap to 0 at its start.</summary>
     private static float Expo(float value) => MathF.Pow(2, 10 * (value - 1));
+
+    /// <summary>Unlike the engine's, this curve swings on outside 0 to 1.</summary>
+    private static float Elastic(float value) => value == 0 ? 0 : Expo(value) * MathF.Cos((value - 1) * MathF.Tau / ElasticPeriod);
 }
