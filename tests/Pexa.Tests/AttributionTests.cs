@@ -51,6 +51,14 @@ public sealed class AttributionTests : SdkSession, IAttributionClient
     }
 
     [Fact]
+    public void TheDebugPageListsTheNewestAnswerFirst()
+    {
+        _settings!.OnEventSuccess(new("older", "", "", null));
+        _settings.OnEventFailure(new("newer", "", "", []));
+        Assert.Matches(@"(?s)\[1\].*FAILURE.*newer.*-{40}.*\[2\].*SUCCESS.*older[^-]*$", new AdjustDebugger().Fields[^1].GetValue());
+    }
+
+    [Fact]
     public void AResponseIsIndentedAndEscaped() => Assert.Equal(
         "{\n  \"a\": \"x\\\"\\n\",\n  \"b\": [\n    1,\n    true\n  ]\n}",
         JsonUtility.PrettyFormatJson(new() { ["a"] = "x\"\n", ["b"] = new List<object?> { 1, true } }));

@@ -56,6 +56,18 @@ public sealed class DebuggerTests : SdkSession
     }
 
     [Fact]
+    public void TheOverlayStaysThroughAChangeOfSceneUntilItIsClosed()
+    {
+        UnifiedAdCanvasDebugger.Open();
+        Scenes.Define("Next", 0, static _ => { });
+        var loading = Scenes.LoadAsync("Next");
+        App.RunUntil(() => loading.IsCompleted);
+        Assert.Single(Scenes.FindAll<UnifiedAdCanvasDebugger>());
+        Tap("TopBar/CloseBtn");
+        Assert.Empty(Scenes.FindAll<UnifiedAdCanvasDebugger>());
+    }
+
+    [Fact]
     public void ADumpEndsAtCirclesAtTasksAndAtGreatDepth()
     {
         var node = new Node();

@@ -128,8 +128,10 @@ public sealed class StrategyTests : SdkSession
     }
 
     [Theory]
+    [InlineData("MaxDefault", "ad_max_data", "DefaultAdUnitData", "Other", "max_default", true)]
     [InlineData("MaxBidfloorSuper", "ad_max_data", "BidfloorConfig", "Other", "max_default", true)]
     [InlineData("MaxBidfloorDynamic", "ad_max_data", "\"Banner\"", "\"Other\"", "max_default", true)]
+    [InlineData("MaxDefault", "ad_max_data", "test-interstitial", "", "max_default", false)]
     [InlineData("MaxBidfloorSuper", "ad_max_data", "test-interstitial", "", "max_bidfloor_super", false)]
     [InlineData("MaxBidfloorDynamic", "ad_max_data", "test-interstitial", "", "max_bidfloor_dynamic", false)]
     [InlineData("MaxBidfloorSuper", "ad_unit_floor_table", ",", ";", "max_bidfloor_super", true)]

@@ -19,6 +19,7 @@ public static class SdkDebuggerStages
     public static Stage AdPages => Show(FixedFloors, static () => Unfold("AdService", "Ad Max Debugger"));
     public static Stage OtherPages => Show(Plain, static () => Unfold("Adjust Debugger", "Game Server Debugger"));
     public static Stage FloorTable => Show(FixedFloors, static () => SdkDebugger.ShowStringInfo("Floors", WaterfallManager.GetDebugInfo()));
+    public static Stage EventList => Show(Plain, ShowEventList);
     public static Stage AdUnits => Show(FixedFloors, PanelAdMaxDebugger.Show);
     public static Stage DefaultOverlay => Show(Plain, UnifiedAdCanvasDebugger.Open);
     public static Stage FixedFloorsOverlay => Show(FixedFloors, UnifiedAdCanvasDebugger.Open) with { LookAfter = 5.7f };
@@ -41,6 +42,13 @@ public static class SdkDebuggerStages
         GameBoostrap.InitAttribution();
         FirebaseManager.Instance.Init();
         _ = DataManager.Instance;
+    }
+
+    private static void ShowEventList()
+    {
+        IGlobalService<IAdjustService>.Global!.TrackEvent("level_10");
+        IGlobalService<IAdjustService>.Global!.TrackEvent("level_20");
+        PexaGo.Instance.InvokeDelay(static () => SdkDebugger.ShowStringInfo("Events", new AdjustDebugger().Fields[^1].GetValue()), .2f);
     }
 
     private static void Unfold(params string[] pages)

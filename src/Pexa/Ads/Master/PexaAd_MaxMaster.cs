@@ -81,6 +81,8 @@ public sealed class PexaAd_MaxMaster : AdServiceBase
             if (create(AdData) is { } asked) return asked;
             AdDebugger.LogWarning($"The ad data has no usable configuration for {AdProviderType}: the default strategy runs");
         }
+        else if (AdData?.IsDefaultConfigValid() == false)
+            AdDebugger.LogWarning("The ad data has no default ad units: the built-in ones are used");
         return (AdData?.DefaultAdUnitData ?? Config?.Fallback) is { } units ? new AdMaxDefault().Configure(units) : null;
     }
 

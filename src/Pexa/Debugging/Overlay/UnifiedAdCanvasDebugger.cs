@@ -7,11 +7,11 @@ public sealed partial class UnifiedAdCanvasDebugger : Component
 
     private ICanvasDebuggerMode? _mode;
 
-    /// <summary>Does nothing while an overlay is open.</summary>
+    /// <summary>The overlay stays through changes of scene until it is closed. Does nothing while one is open.</summary>
     public static void Open()
     {
         if (Scenes.FindFirst<UnifiedAdCanvasDebugger>() == null)
-            Scenes.Active.Add(Ui.Screen(nameof(UnifiedAdCanvasDebugger), Order).With(new UnifiedAdCanvasDebugger()));
+            Scenes.Kept.Add(Ui.Screen(nameof(UnifiedAdCanvasDebugger), Order).With(new UnifiedAdCanvasDebugger()));
     }
 
     public void Close() => Owner.Destroy();

@@ -12,6 +12,7 @@ public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProv
 
     protected SingleUnitProvider(string id)
     {
+        if (string.IsNullOrEmpty(id)) AdDebugger.LogWarning($"The ad data names no unit for {Format}: no such ad will load");
         Unit.SetAdId(id);
         Unit.Init();
         StartOpportunity();
