@@ -1,3 +1,4 @@
+using Vantle.Data.JObject;
 using Vantle.Data.KeyValue;
 
 namespace VantleTests;
@@ -48,5 +49,18 @@ public sealed class KeyValueTests : IDisposable
         _manager.Import(export);
         _bag.Insert(new InvRPGItemData());
         Assert.Equal([2, 1], _bag.GetItemsByRarity(0));
+    }
+
+    [Fact]
+    public void ARecordBackupComesBackAndADamagedOneChangesNothing()
+    {
+        var session = JObjectDB.CreateCollection("Session", new SessionData { days = 4 });
+        var backup = JObjectDB.ToJson();
+        JObjectDB.Reset("Session");
+        Assert.Throws<FormatException>(() => JObjectDB.Import(backup[..^1] + ""","Token":"{}"}"""));
+        Assert.Throws<FormatException>(() => JObjectDB.Import("""{"Session":"{broken"}"""));
+        Assert.Equal(0, session.days);
+        JObjectDB.Import(backup);
+        Assert.Equal(4, session.days);
     }
 }

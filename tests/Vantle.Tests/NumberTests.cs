@@ -64,4 +64,18 @@ public sealed class NumberTests : IDisposable
         _app.Run(1);
         Assert.Empty(DebugLines.Instance.Marks);
     }
+
+    [Fact]
+    public void AttributesGrowToTheirCapAndTimedModifiersLeaveTheSum()
+    {
+        var strength = new Vantle.RPGBase.Attribute { value = 10, increase = 2, unlock = 3, max = 5 };
+        Assert.Equal([0, 10, 14, 15], new[] { 2, 3, 5, 9 }.Select(level => strength.GetIntValue(level)));
+        var sums = new Vantle.RPGBase.ModsContainer();
+        sums.AddTimedMod(1, 7, 3, duration: 2, cooldown: 0);
+        sums.Update(1.5f);
+        Assert.Equal([3], sums.mods[7]);
+        sums.Update(1);
+        Assert.Equal([0], sums.mods[7]);
+        Assert.Empty(sums.timedMods);
+    }
 }

@@ -1,15 +1,17 @@
 namespace Vantle.Data.JObject;
 
 /// <summary>Loads records from the preferences, and keeps the list of all keys that were ever used.</summary>
-public static class JObjectDB
+public static partial class JObjectDB
 {
     private const string COLLECTIONS = "JObjectDB";
 
     /// <summary>The stored record, or a new one.</summary>
-    public static T CreateCollection<T>(string key) where T : JObjectData, new()
+    public static T CreateCollection<T>(string key, T? defaultVal = null) where T : JObjectData, new()
     {
-        var record = new T { key = key };
-        record.Load();
+        if (collections.ContainsKey(key)) Debug.LogError("Overwrite the existed Collection: " + key);
+        var record = GetCollection(key) as T ?? new T { key = key };
+        if (!record.Load() && defaultVal != null) record.Load(defaultVal.ToJson());
+        collections[key] = record;
         SaveCollectionKey(key);
         return record;
     }

@@ -26,4 +26,13 @@ public static class RFirebaseAnalytics
     {
         if (initialized) RFirebase.Service!.SetUserId(id);
     }
+
+    public static void LogEvent(string name, string parameterName, double parameterValue) => LogEvent(name, (parameterName, parameterValue));
+    public static void LogEvent(string name, string parameterName, long parameterValue) => LogEvent(name, (parameterName, parameterValue));
+
+    /// <summary>Pairs each name with the value at its index: texts, floats, doubles or whole numbers.</summary>
+    public static void LogEvent<T>(string name, string[] paramNames, T[] paramValues) where T : notnull =>
+        LogEvent(name, [.. paramNames.Select((parameter, i) => (parameter, Widen(paramValues[i])))]);
+
+    private static object Widen(object value) => value switch { int whole => (long)whole, float number => (double)number, _ => value };
 }

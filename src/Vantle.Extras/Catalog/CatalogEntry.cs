@@ -1,0 +1,12 @@
+namespace Vantle.Config;
+
+/// <summary>An asset with its key in the <see cref="AssetCatalog"/>.</summary>
+public abstract class CatalogEntry<T> where T : class
+{
+    public string key = "", category = "";
+    public T? asset;
+}
+
+public sealed class SpriteCatalogEntry : CatalogEntry<Sprite>;
+public sealed class TextureCatalogEntry : CatalogEntry<Sprite>;
+public sealed class AudioCatalogEntry : CatalogEntry<AudioClip>;

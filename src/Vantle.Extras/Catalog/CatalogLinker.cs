@@ -1,0 +1,29 @@
+namespace Vantle.Config;
+
+/// <summary>Puts the catalog's asset of a key on a component of its own object. A missing asset changes nothing.</summary>
+public abstract class CatalogLinker<TTarget, TAsset>(Func<AssetCatalog, string, TAsset?> find, Action<TTarget, TAsset?> put) : Component
+    where TTarget : Component where TAsset : class
+{
+    public bool m_AutoActive = true;
+
+    public string Key { get; set; } = "";
+
+    public void Refresh()
+    {
+        if (Get<TTarget>() is { } target && AssetCatalog.Instance is { } catalog && find(catalog, Key) is { } asset) put(target, asset);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (m_AutoActive) Refresh();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Get<TTarget>() is { } target) put(target, null);
+    }
+}
+
+public sealed class GeneralSpriteLinker() : CatalogLinker<Image, Sprite>((c, key) => c.GetSprite(key), (to, art) => to.Sprite = art);
+public sealed class GeneralTextureLinker() : CatalogLinker<Image, Sprite>((c, key) => c.GetTexture(key), (to, art) => to.Sprite = art);
+public sealed class GeneralAudioLinker() : CatalogLinker<AudioSource, AudioClip>((c, key) => c.GetAudioClip(key), (to, clip) => to.Clip = clip);

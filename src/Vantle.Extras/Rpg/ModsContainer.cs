@@ -1,0 +1,98 @@
+namespace Vantle.RPGBase;
+
+/// <summary>Sums modifiers by id.</summary>
+public class ModsContainer
+{
+    public Action<Mod>? onModChanged;
+    public Action<List<Mod>>? onModsChanged;
+    public readonly Dictionary<int, float[]> mods = [];
+    public readonly List<TimedMod> timedMods = [];
+    public readonly List<LinkedMod> fixedMods = [];
+
+    public virtual void AddModAndValues(int id, params float[] values) => Change(id, values, 1);
+
+    public virtual void RemoveModAndValues(int id, params float[] values)
+    {
+        if (mods.ContainsKey(id)) Change(id, values, -1);
+    }
+
+    public virtual void AddMod(int id, float[] values, bool sendEvent = true)
+    {
+        AddModAndValues(id, values);
+        if (sendEvent) onModChanged?.Invoke(new(id, values));
+    }
+
+    public void RemoveMod(int id, float[] values, bool sendEvent = true)
+    {
+        RemoveModAndValues(id, values);
+        if (sendEvent) onModChanged?.Invoke(new(id, values));
+    }
+
+    public void AddMods(Dictionary<int, float[]> pMods) => AddMods(pMods.Select(static pair => new Mod(pair.Key, pair.Value)).ToList());
+
+    public void AddMods(List<Mod> pMods)
+    {
+        foreach (var mod in pMods) AddMod(mod.id, mod.values, false);
+        onModsChanged?.Invoke(pMods);
+    }
+
+    public void RemoveMods(List<Mod> pMods)
+    {
+        foreach (var mod in pMods) RemoveMod(mod.id, mod.values, false);
+        onModsChanged?.Invoke(pMods);
+    }
+
+    public void AddTimedMod(int sourceId, int id, float value, float duration, float cooldown) =>
+        AddTimedMod(sourceId, id, [value], duration, cooldown);
+
+    /// <summary>A new modifier counts at once; one that replaces another counts from the next update.</summary>
+    public void AddTimedMod(int sourceId, int id, float[] values, float duration, float cooldown)
+    {
+        var replaces = RemoveTimedMod(sourceId, id);
+        timedMods.Add(new(sourceId, id, values, duration, cooldown));
+        if (!replaces) Update(0);
+    }
+
+    public bool RemoveTimedMod(int sourceId, int id)
+    {
+        if (timedMods.Find(m => m.sourceId == sourceId && m.id == id) is not { } mod) return false;
+        if (mod.added) RemoveMod(id, mod.values);
+        return timedMods.Remove(mod);
+    }
+
+    public void AddLinkedMod(int sourceId, int id, params float[] values)
+    {
+        RemoveLinkedMod(sourceId, id);
+        AddMod(id, values);
+        fixedMods.Add(new(sourceId, id, values));
+    }
+
+    public bool RemoveLinkedMod(int sourceId, int id)
+    {
+        if (fixedMods.Find(m => m.sourceId == sourceId && m.id == id) is not { } mod) return false;
+        RemoveMod(id, mod.values);
+        return fixedMods.Remove(mod);
+    }
+
+    public void Update(float deltaTime)
+    {
+        for (var i = timedMods.Count - 1; i >= 0; i--)
+        {
+            var mod = timedMods[i];
+            mod.Update(deltaTime);
+            if (!mod.IsActive() && mod.cooldown == 0) timedMods.RemoveAt(i);
+            if (mod.added == mod.IsActive()) continue;
+            mod.added = mod.IsActive();
+            if (mod.added) AddMod(mod.id, mod.values);
+            else RemoveMod(mod.id, mod.values);
+        }
+    }
+
+    private void Change(int id, float[] values, int sign)
+    {
+        var sum = mods.GetValueOrDefault(id, []);
+        Array.Resize(ref sum, Math.Max(sum.Length, values.Length));
+        for (var i = 0; i < values.Length; i++) sum[i] += sign * values[i];
+        mods[id] = sum;
+    }
+}

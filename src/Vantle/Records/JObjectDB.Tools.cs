@@ -1,0 +1,90 @@
+namespace Vantle.Data.JObject;
+
+// The whole saved state at once, for tools: export, backup, import, reset and deletion.
+public static partial class JObjectDB
+{
+    private static readonly PerRun<Dictionary<string, JObjectData>> s_collections = new(() => []);
+
+    /// <summary>The live records by key.</summary>
+    public static Dictionary<string, JObjectData> collections => s_collections.Value;
+
+    public static JObjectData? GetCollection(string key) => collections.GetValueOrDefault(key);
+    public static List<string> GetCollectionKeys() => collections.Count > 0 ? [.. collections.Keys] : GetSavedCollectionKeys();
+    public static void SaveCollectionKeys(params string[] pKeys) => Array.ForEach(pKeys, SaveCollectionKey);
+
+    /// <summary>The texts of the live records, or the stored texts while none is loaded.</summary>
+    public static Dictionary<string, string> GetAllData() => GetCollectionKeys()
+        .Select(static key => (Key: key, Text: GetCollection(key)?.ToJson() ?? Preferences.GetText(key)))
+        .Where(static record => record.Text.Length > 0).ToDictionary();
+
+    public static Dictionary<string, object> GetAllDataObjects() =>
+        GetAllData().ToDictionary(static pair => pair.Key, static pair => (object?)GetCollection(pair.Key) ?? GeneralJson.Parse(pair.Value));
+
+    public static string ToJson() => GeneralJson.Write(GetAllData());
+    public static string GetFilePath(string fileName) => DataFiles.PathOf(fileName + ".json");
+    public static void Reload() => collections.Values.ToList().ForEach(static record => record.Load());
+    public static void Save() => collections.Values.ToList().ForEach(static record => record.Save());
+
+    public static void CopyAllData()
+    {
+        Debug.Log(ToJson());
+        Application.Clipboard = ToJson();
+    }
+
+    public static void Backup(string? customFileName = null)
+    {
+        var dated = $"{Application.PackageId.Split('.')[^1]}_{Time.UtcNow.ToLocalTime():yMMdd_HH'h'mm}";
+        Files.Replace(GetFilePath(string.IsNullOrEmpty(customFileName) ? dated : customFileName), ToJson());
+    }
+
+    public static void Restore(string filePath)
+    {
+        if (File.ReadAllText(filePath) is { Length: > 0 } text) Import(text);
+    }
+
+    /// <summary>Throws, and changes nothing, if the text is damaged or names a record that this game does not have.</summary>
+    public static void Import(string jsonData)
+    {
+        if (!GeneralJson.TryRead<Dictionary<string, string>>(jsonData, out var texts)) throw new FormatException("The backup cannot be read");
+        foreach (var (key, text) in texts)
+        {
+            if (!GetCollectionKeys().Contains(key)) throw new FormatException($"The backup names the unknown record {key}");
+            FieldJson.ReadInto(text, GetCollection(key) is { } live ? NewLike(live) : new object());
+        }
+        foreach (var (key, text) in texts)
+        {
+            Preferences.Set(key, text);
+            GetCollection(key)?.Load(text);
+        }
+        Preferences.Save();
+    }
+
+    public static void Reset(string key)
+    {
+        if (!GetSavedCollectionKeys().Contains(key)) return;
+        if (GetCollection(key) is { } live) live.Load(NewLike(live).ToJson());
+        Preferences.Set(key, "{}");
+        Preferences.Save();
+    }
+
+    public static void Delete(string key)
+    {
+        var keys = GetSavedCollectionKeys();
+        if (keys.Remove(key))
+        {
+            Preferences.Set(COLLECTIONS, JsonHelper.ToJson(keys));
+            Preferences.Delete(key);
+        }
+        collections.Remove(key);
+        Preferences.Save();
+    }
+
+    public static void DeleteAll()
+    {
+        foreach (var key in GetSavedCollectionKeys().Append(COLLECTIONS)) Preferences.Delete(key);
+        collections.Clear();
+        Preferences.Save();
+    }
+
+    private static JObjectData NewLike(JObjectData record) => (JObjectData)Activator.CreateInstance(record.GetType())!;
+}
