@@ -140,10 +140,12 @@ public abstract partial class BigNumber<TSelf, T> : IComparable<TSelf>
         return Set(T.CreateSaturating(value / Math.Pow(10, digits)), power + digits);
     }
 
-    protected static int DigitsOf(double value) => value == 0 || !double.IsFinite(value) ? 1 : (int)Math.Floor(Math.Log10(Math.Abs(value))) + 1;
+    protected static int DigitsOf(double value) =>
+        value == 0 || !double.IsFinite(value) ? 1 : (int)Math.Floor(Math.Log10(Math.Abs(value))) + 1;
 
     private static TSelf Of<TValue>(TValue value) where TValue : INumber<TValue> =>
-        value is float small && MathF.Abs(small) < 1e15f ? new TSelf().Set(T.CreateChecked(small), 0) : new TSelf().Set(double.CreateChecked(value));
+        value is float small && MathF.Abs(small) < 1e15f ? new TSelf().Set(T.CreateChecked(small),
+            0) : new TSelf().Set(double.CreateChecked(value));
 
     private static T Shift(T value, int digits) =>
         digits < -28 ? T.Zero : digits < 0 ? value / T.CreateChecked(Math.Pow(10, -digits)) : value * T.CreateChecked(Math.Pow(10, digits));

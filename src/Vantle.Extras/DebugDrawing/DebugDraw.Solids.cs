@@ -11,7 +11,8 @@ public static partial class DebugDraw
 
     public static void DrawBounds(Bounds bounds, Color? color = null, float duration = 0) =>
         PenOf(color, duration).Box(bounds, Matrix4x4.Identity);
-    public static void DrawLocalCube(Transform transform, Vector3 size, Color? color = null, Vector3 center = default, float duration = 0) =>
+    public static void DrawLocalCube(Transform transform, Vector3 size, Color? color = null, Vector3 center = default,
+        float duration = 0) =>
         PenOf(color, duration).Box(new(center, size), transform.World);
     public static void DrawLocalCube(Matrix4x4 space, Vector3 size, Color color = default, Vector3 center = default, float duration = 0) =>
         PenOf(OrWhite(color), duration).Box(new(center, size), space);

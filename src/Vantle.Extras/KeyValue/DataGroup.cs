@@ -77,7 +77,8 @@ public class DataGroup(int pId) : FunData(pId)
     });
 
     public List<FunData> GetDescendant() => GetDescendant(this);
-    public List<FunData> GetDescendant(FunData pRoot) => pRoot.Children is [_, ..] all ? [.. all.SelectMany(c => GetDescendant(c))] : [pRoot];
+    public List<FunData> GetDescendant(FunData pRoot) =>
+        pRoot.Children is [_, ..] all ? [.. all.SelectMany(c => GetDescendant(c))] : [pRoot];
     public List<int> GetCleanableIndexes() => [.. Children.Where(static c => c.Cleanable() && c.Index >= 0).Select(static c => c.Index)];
     public string GetJsonData() => KeyValueCollection.GetCurrentData();
     public string GetSavedData() => KeyValueCollection.GetSavedData();

@@ -1,7 +1,8 @@
 namespace Vantle.Data.KeyValue;
 
 /// <summary>A date stored as Unix seconds; 0 means none.</summary>
-public sealed class DateTimeData(int pId, DateTime? pDefaultValue = null) : ValueData<int>(pId, pDefaultValue?.ToUnixTimestampInt() ?? 0, "")
+public sealed class DateTimeData(int pId, DateTime? pDefaultValue = null) : ValueData<int>(pId, pDefaultValue?.ToUnixTimestampInt() ?? 0,
+    "")
 {
     private DateTime Date => TimeHelper.UnixTimestampToDateTime(Value);
 

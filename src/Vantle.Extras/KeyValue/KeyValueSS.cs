@@ -11,7 +11,8 @@ public sealed class KeyValueSS(string pKey, string pValue) : IComparable<KeyValu
     public string Key { get => k; set => k = value; }
     public string Value { get => v; set => v = value; }
 
-    public int CompareTo(KeyValueSS? other) => other == null ? 1 : k.Split('.').Zip(other.k.Split('.'), Compare).FirstOrDefault(c => c != 0);
+    public int CompareTo(KeyValueSS? other) =>
+        other == null ? 1 : k.Split('.').Zip(other.k.Split('.'), Compare).FirstOrDefault(c => c != 0);
 
     private static int Compare(string a, string b) =>
         int.TryParse(a, out var x) && int.TryParse(b, out var y) ? x.CompareTo(y) : string.CompareOrdinal(a, b);

@@ -18,7 +18,8 @@ public sealed class ListData<T>(int pId, IEnumerable<T>? pDefaultValues = null) 
     }
 
     public List<T> GetValues() => m_values;
-    public List<T> GetSavedValues() => GetStringValue() is { Length: > 0 } text ? JsonHelper.ToList<T>(text) ?? [] : [.. pDefaultValues ?? []];
+    public List<T> GetSavedValues() =>
+        GetStringValue() is { Length: > 0 } text ? JsonHelper.ToList<T>(text) ?? [] : [.. pDefaultValues ?? []];
     public bool Contain(T value) => m_values.Contains(value);
     public void MarkChange() => m_changed = true;
     public void Add(T value) => Changing().Add(value);

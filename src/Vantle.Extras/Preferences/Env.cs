@@ -5,7 +5,8 @@ public static class Env
 {
     private static readonly PerRun<Dictionary<string, string>> variables =
         new(() => ParseEnvironmentFile(File.Exists(EnvPath) ? File.ReadAllText(EnvPath) : ""));
-    private static readonly PerRun<Dictionary<string, string>> builtInVariables = new(() => ParseEnvironmentFile(Assets.LoadText("env") ?? ""));
+    private static readonly PerRun<Dictionary<string, string>> builtInVariables = new(() =>
+        ParseEnvironmentFile(Assets.LoadText("env") ?? ""));
 
     public static string EnvPath => Path.Combine(Assets.Folder, "../", ".env");
     public static string ResourcesDirPath => Assets.Folder;

@@ -17,7 +17,8 @@ public class Attribute
         var from = Pick(unlock, unlocks);
         return level == 0 || from > level ? 0 : Pick(value, values) + Growth(level, from, Pick(increase, increases), Pick(max, maxes));
 
-        float Pick(float single, float[] all) => single != 0 || index < 0 || all.Length == 0 ? single : all[Math.Min(index, all.Length - 1)];
+        float Pick(float single, float[] all) => single != 0 || index < 0 || all.Length == 0 ? single : all[Math.Min(index,
+            all.Length - 1)];
     }
 
     /// <summary>All values at a level, locked or not.</summary>
@@ -30,7 +31,8 @@ public class Attribute
         return [.. values.Select(At).DefaultIfEmpty()];
 
         float At(float start, int i) =>
-            level < 1 ? 0 : start + Growth(level, unlocks.ElementAtOrDefault(i), increases.ElementAtOrDefault(i), maxes.ElementAtOrDefault(i));
+            level < 1 ? 0 : start + Growth(level, unlocks.ElementAtOrDefault(i), increases.ElementAtOrDefault(i),
+                maxes.ElementAtOrDefault(i));
     }
 
     public virtual int GetIntValue(int level, int index = -1) => (int)MathF.Round(GetValue(level, index));

@@ -34,7 +34,8 @@ public static class SceneLoader
     /// <summary>Null if no such additive scene is loaded: the only scene cannot be unloaded.</summary>
     public static SceneOperation? UnloadSceneAsync(string pScene, Action<float>? pOnProgress, Action? pOnCompleted)
     {
-        if (!s_additive.Value.Remove(pScene, out var added) || added.Host != Scenes.Active) return CompleteAtOnce(pOnProgress, pOnCompleted);
+        if (!s_additive.Value.Remove(pScene, out var added) || added.Host != Scenes.Active) return CompleteAtOnce(pOnProgress,
+            pOnCompleted);
         var operation = new SceneOperation(() => Destroy(added.Roots)) { allowSceneActivation = true };
         TimerEventsGlobal.Instance.StartRoutine(Report(operation, false, pOnProgress, pOnCompleted, 0));
         return operation;
@@ -66,7 +67,8 @@ public static class SceneLoader
         return null;
     }
 
-    private static IEnumerator Report(SceneOperation operation, bool activate, Action<float>? onProgress, Action? onCompleted, float leastTime)
+    private static IEnumerator Report(SceneOperation operation, bool activate, Action<float>? onProgress, Action? onCompleted,
+        float leastTime)
     {
         onProgress?.Invoke(0);
         var start = Time.RealNow;

@@ -20,9 +20,11 @@ public static partial class RUtil
     public static string ToLowerUnderscore(string? input) =>
         Regex.Replace(input ?? "", @"(?<=[^ -])[\p{Lu} -]", "_$0").ToLower().Replace("__", "_");
 
-    public static string JoinString(string separator, params string?[] strs) => string.Join(separator, strs.Where(s => !string.IsNullOrEmpty(s)));
+    public static string JoinString(string separator, params string?[] strs) =>
+        string.Join(separator, strs.Where(s => !string.IsNullOrEmpty(s)));
     public static string GetFirstLine(string text) => text.Split('\n', '\r')[0];
-    public static string GetFirstSentence(string text) => text.AsSpan().IndexOfAny(".?!\n\r") is >= 0 and var end ? text[..(end + 1)] : text;
+    public static string GetFirstSentence(string text) =>
+        text.AsSpan().IndexOfAny(".?!\n\r") is >= 0 and var end ? text[..(end + 1)] : text;
     public static string GetRandomString(int pLength) => Random.Shared.GetString("abcdefghijklmnopqrstuvwxyz", pLength);
 
     public static string GetFirstWords(string text, int length)

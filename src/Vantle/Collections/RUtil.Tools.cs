@@ -54,7 +54,8 @@ public static partial class RUtil
     public static void PerfectRatioImagesByWidth(params SceneObject[] roots) => ImagesOf(roots).ForEach(PerfectRatioImageByWidth);
     public static void PerfectRatioImagesByHeight(params SceneObject[] roots) => ImagesOf(roots).ForEach(PerfectRatioImageByHeight);
 
-    private static List<Image> ImagesOf(SceneObject[] roots) => [.. roots.SelectMany(static root => root.FindAllComponentsInChildren<Image>())];
+    private static List<Image> ImagesOf(SceneObject[] roots) =>
+        [.. roots.SelectMany(static root => root.FindAllComponentsInChildren<Image>())];
 
     private static void ShrinkCorners(Image image, int axis)
     {

@@ -20,7 +20,8 @@ public static partial class RUtil
     /// A random index, as likely as its weight. Weights of 0 or less are never drawn; if there are no others, the result is 0.
     /// </summary>
     public static int GetRandomIndexOfChances(IReadOnlyList<int> chances) => GetRandomIndexOfChances(chances, chances.Sum());
-    public static int GetRandomIndexOfChances(IReadOnlyList<int> chances, int totalRatios) => IndexOfDraw(chances, Dice.Range(0, totalRatios));
+    public static int GetRandomIndexOfChances(IReadOnlyList<int> chances, int totalRatios) =>
+        IndexOfDraw(chances, Dice.Range(0, totalRatios));
     public static int GetRandomIndexOfChances(IReadOnlyList<float> chances) => IndexOfDraw(chances, Dice.Range(0, chances.Sum()));
 
     private static int IndexOfDraw<T>(IReadOnlyList<T> chances, T draw) where T : INumber<T>
@@ -53,7 +54,8 @@ public static partial class RUtil
     public static int CompareVersion(string curVersion, string newVersion) =>
         PartsOf(curVersion).Zip(PartsOf(newVersion), static (a, b) => a.CompareTo(b)).FirstOrDefault(static order => order != 0);
 
-    private static IEnumerable<int> PartsOf(string version) => (char.IsDigit(version[^1]) ? version : version[..^1]).Split('.').Select(int.Parse);
+    private static IEnumerable<int> PartsOf(string version) =>
+        (char.IsDigit(version[^1]) ? version : version[..^1]).Split('.').Select(int.Parse);
 
     public static int GetVersionCode() => Application.VersionCode;
 }

@@ -13,8 +13,10 @@ public static partial class RUtilExtension
     public static bool Contain(this int[] pArray, int pObj) => pArray.Contains(pObj);
 
     public static void RemoveDuplicated<T>(this List<T> list) => KeepFirsts(list, static item => item);
-    public static void RemoveDuplicatedKey<TKey, TValue>(this List<SerializableKeyValue<TKey, TValue>> list) => KeepFirsts(list, p => p.Key);
-    public static void RemoveDuplicatedValue<TKey, TValue>(this List<SerializableKeyValue<TKey, TValue>> list) => KeepFirsts(list, p => p.Value);
+    public static void RemoveDuplicatedKey<TKey, TValue>(this List<SerializableKeyValue<TKey, TValue>> list) =>
+        KeepFirsts(list, p => p.Key);
+    public static void RemoveDuplicatedValue<TKey, TValue>(this List<SerializableKeyValue<TKey, TValue>> list) =>
+        KeepFirsts(list, p => p.Value);
     public static bool ContainsKey<T>(this List<KeyValuePair<int, T>> pList, int pKey) => pList.Exists(pair => pair.Key == pKey);
     public static void Remove<T>(this List<KeyValuePair<int, T>> pList, int pKey) => pList.RemoveAll(pair => pair.Key == pKey);
 
@@ -32,14 +34,17 @@ public static partial class RUtilExtension
     }
 
     public static void AddOrSet<TKey, TValue>(this IDictionary<TKey, TValue> pSource, TKey pKey, TValue pVal) => pSource[pKey] = pVal;
-    public static void Remove<TKey, TValue>(this IDictionary<TKey, TValue> pSource, List<TKey> pKeys) => pKeys.ForEach(k => pSource.Remove(k));
+    public static void Remove<TKey, TValue>(this IDictionary<TKey, TValue> pSource, List<TKey> pKeys) =>
+        pKeys.ForEach(k => pSource.Remove(k));
     public static List<KeyValuePair<TKey, TValue>> ToKeyValuePairs<TKey, TValue>(this IDictionary<TKey, TValue> pSource) => [.. pSource];
 
     /// <summary>Throws for an empty dictionary.</summary>
-    public static TKey RandomKey<TKey, TValue>(this IDictionary<TKey, TValue> pSource) => pSource.Keys.ElementAt(Dice.Range(0, pSource.Count));
+    public static TKey RandomKey<TKey, TValue>(this IDictionary<TKey, TValue> pSource) =>
+        pSource.Keys.ElementAt(Dice.Range(0, pSource.Count));
 
     /// <summary>A key whose value is below this one; the default if there is none.</summary>
-    public static TKey? RandomKey<TKey, TValue>(this IDictionary<TKey, TValue> pSource, TValue pMinVal) where TValue : IComparable<TValue> =>
+    public static TKey? RandomKey<TKey, TValue>(this IDictionary<TKey, TValue> pSource,
+        TValue pMinVal) where TValue : IComparable<TValue> =>
         RandomKeyWhere(pSource, value => value.CompareTo(pMinVal) < 0);
 
     public static TKey? RandomKeyHasLowestValue<TKey, TValue>(this IDictionary<TKey, TValue> pSource) where TValue : IComparable<TValue>

@@ -23,7 +23,8 @@ public static partial class RUtilExtension
     public static void Raise(this Action? pAction) => pAction?.Invoke();
     public static void Raise<T>(this Action<T>? pAction, T pParam) => pAction?.Invoke(pParam);
 
-    public static bool InsideBounds(this Vector2 pPosition, Bounds pBounds) => pPosition == Vector2.Clamp(pPosition, pBounds.Min.XY(), pBounds.Max.XY());
+    public static bool InsideBounds(this Vector2 pPosition, Bounds pBounds) =>
+        pPosition == Vector2.Clamp(pPosition, pBounds.Min.XY(), pBounds.Max.XY());
     public static Vector3 ToVector3(this Vector3Int pVal) => new(pVal.X, pVal.Y, pVal.Z);
     public static Vector2 ToVector2(this Vector2Int pVal) => new(pVal.X, pVal.Y);
 

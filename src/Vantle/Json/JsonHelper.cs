@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Vantle;
 
 /// <summary>Lists as bare JSON arrays, the form in which they are stored.</summary>
@@ -28,4 +30,12 @@ public static class JsonHelper
 
     public static void ToList<T>(string? json, out List<T>? pOutPut) => pOutPut = ToList<T>(json);
     public static void ToArray<T>(string? json, out T[]? pOutPut) => pOutPut = ToArray<T>(json);
+
+    /// <summary>General JSON without nulls, defaults and reference loops.</summary>
+    public static string ToMinimalJson(object? value) => JsonConvert.SerializeObject(value, new JsonSerializerSettings
+    {
+        NullValueHandling = NullValueHandling.Ignore,
+        DefaultValueHandling = DefaultValueHandling.Ignore,
+        ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
+    });
 }

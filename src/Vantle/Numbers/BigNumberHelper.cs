@@ -22,5 +22,6 @@ public static class BigNumberHelper
         digits < 16 ? s_units[Math.Max(0, digits - 1) / 3] : new((char)('A' + (digits - 16) / 3 % 26), (digits - 16) / 78 + 2);
 
     /// <summary>The power of ten of a unit in upper case; 0 for an unknown letter.</summary>
-    public static int PowerOf(string unit) => unit.Length < 2 ? Math.Max(0, s_units.IndexOf(unit)) * 3 : 3 * unit[0] + 78 * unit.Length - 336;
+    public static int PowerOf(string unit) =>
+        unit.Length < 2 ? Math.Max(0, s_units.IndexOf(unit)) * 3 : 3 * unit[0] + 78 * unit.Length - 336;
 }

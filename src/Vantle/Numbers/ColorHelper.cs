@@ -11,7 +11,8 @@ public static partial class ColorHelper
 
     /// <summary>Packs the channels as RGBA, red in the highest byte.</summary>
     public static int ColorToInt(Color c) => ByteOf(c.R) << 24 | ByteOf(c.G) << 16 | ByteOf(c.B) << 8 | ByteOf(c.A);
-    public static Color IntToColor(int val) => new((val >>> 24) / 255f, (val >> 16 & 255) / 255f, (val >> 8 & 255) / 255f, (val & 255) / 255f);
+    public static Color IntToColor(int val) =>
+        new((val >>> 24) / 255f, (val >> 16 & 255) / 255f, (val >> 8 & 255) / 255f, (val & 255) / 255f);
 
     private static int ByteOf(float channel) => (int)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 }

@@ -8,7 +8,8 @@ public static partial class MathHelper
     public static Vector3 GetCenterVector(IEnumerable<Vector3>? vectors) =>
         vectors?.ToList() is { Count: > 0 } all ? all.Aggregate(Vector3.Add) / all.Count : Vector3.Zero;
 
-    public static int VectorCompareXYZ(Vector3 value1, Vector3 value2) => (value1.X, value1.Y, value1.Z).CompareTo((value2.X, value2.Y, value2.Z));
+    public static int VectorCompareXYZ(Vector3 value1, Vector3 value2) =>
+        (value1.X, value1.Y, value1.Z).CompareTo((value2.X, value2.Y, value2.Z));
 
     /// <summary>True if p lies in or on the triangle abc.</summary>
     public static bool IsInside(Vector2 a, Vector2 b, Vector2 c, Vector2 p)
@@ -40,7 +41,8 @@ public static partial class MathHelper
 
     /// <summary>0 inside the four corners.</summary>
     public static float DistanceToRectangle(Vector2[] screenPoints, Vector2 mousePos) =>
-        IsPointInPolygon(screenPoints, mousePos) ? 0 : Edges(screenPoints[..4]).Min(e => DistancePointToLineSegment(mousePos, e.From, e.To));
+        IsPointInPolygon(screenPoints, mousePos) ? 0 : Edges(screenPoints[..4]).Min(e => DistancePointToLineSegment(mousePos, e.From,
+            e.To));
 
     public static float DistanceToRectangle(Vector3[] worldPoints, Vector2 mousePos, Camera cam) =>
         DistanceToRectangle([.. worldPoints.Take(4).Select(point => cam.WorldToScreen(point).XY())], mousePos);

@@ -38,7 +38,8 @@ public static partial class MathHelper
         var cells = new Vector3Int[rows * columns];
         for (var i = 0; i < rows; i++)
             for (var j = 0; j < columns; j++)
-                cells[i * columns + j] = WorldToIsometricCell((bottom + pCellSize / 2 * new Vector2(j - i, i + j)).WithZ(), pCellSize.X, pCellSize.Y);
+                cells[i * columns + j] = WorldToIsometricCell((bottom + pCellSize / 2 * new Vector2(j - i, i + j)).WithZ(), pCellSize.X,
+                    pCellSize.Y);
         return cells;
     }
 }

@@ -19,7 +19,8 @@ public static partial class MathHelper
     public static int Sum(params int[] pNumbers) => pNumbers.Aggregate(0, static (sum, number) => sum + number);
     public static int GCD(int a, int b) => b > 0 ? GCD(b, a % b) : a;
     public static int GCD(List<int>? arr) => arr is null or [] ? 0 : arr.Aggregate(GCD);
-    public static int Factorial(int pVal) => pVal < 0 ? 0 : Enumerable.Range(1, pVal).Aggregate(1, static (product, next) => product * next);
+    public static int Factorial(int pVal) =>
+        pVal < 0 ? 0 : Enumerable.Range(1, pVal).Aggregate(1, static (product, next) => product * next);
 
     public static int HexToDecimal(char ch) => char.IsAsciiHexDigit(ch) ? Convert.ToInt32(ch.ToString(), 16) : -1;
     public static char DecimalToHexChar(int num) => num is >= 0 and < 16 ? "0123456789ABCDEF"[num] : '?';

@@ -45,7 +45,8 @@ public static partial class JObjectDB
     /// <summary>Throws, and changes nothing, if the text is damaged or names a record that this game does not have.</summary>
     public static void Import(string jsonData)
     {
-        if (!GeneralJson.TryRead<Dictionary<string, string>>(jsonData, out var texts)) throw new FormatException("The backup cannot be read");
+        if (!GeneralJson.TryRead<Dictionary<string, string>>(jsonData,
+            out var texts)) throw new FormatException("The backup cannot be read");
         foreach (var (key, text) in texts)
         {
             if (!GetCollectionKeys().Contains(key)) throw new FormatException($"The backup names the unknown record {key}");

@@ -6,13 +6,20 @@ namespace Vantle.Data.JObject;
 /// A saved record: its public fields are one JSON text in the preferences. Give every field its first value in the
 /// constructor; that is also what it keeps when an older text lacks it.
 /// </summary>
-public abstract class JObjectData
+public abstract class JObjectData : IJObjectData
 {
     /// <summary>The preferences key of the record. It is not part of the saved text.</summary>
     [JsonIgnore] public string key { get; internal set; } = "";
 
-    public string ToJson() => FieldJson.Write(this);
-    public void Save() => Engine.Preferences.Set(key, ToJson());
+    /// <summary>The minimised form leaves out members that hold null or their type's default.</summary>
+    public string ToJson(bool minimizeSize = false) => minimizeSize ? JsonHelper.ToMinimalJson(this) : FieldJson.Write(this);
+    public void Delete() => Engine.Preferences.Delete(key);
+
+    public void Save(bool minimizeSize = false)
+    {
+        if (string.IsNullOrEmpty(key)) Engine.Log.Error($"{GetType().Name} has no key and cannot be saved");
+        else Engine.Preferences.Set(key, ToJson(minimizeSize));
+    }
 
     /// <summary>
     /// Loads the stored text; false when there is none or it is unreadable. An unreadable text is kept under another key.

@@ -19,9 +19,10 @@ public abstract class JObjectModelCollection
         CreateModel(session, "SessionData");
     }
 
-    protected void CreateModel<TData>(JObjectModel<TData> model, string key) where TData : JObjectData, new()
+    protected void CreateModel<TData>(JObjectModel<TData> model, string? key = null, TData? defaultVal = null)
+        where TData : JObjectData, new()
     {
-        model.data = JObjectDB.CreateCollection<TData>(key);
+        model.data = JObjectDB.CreateCollection(string.IsNullOrEmpty(key) ? typeof(TData).Name : key, defaultVal);
         model.Init();
         m_models.Add(model);
     }
@@ -90,4 +91,7 @@ public abstract class JObjectModelCollection
         }
         return succeeded;
     }
+
+    /// <summary>The first model of this type, or else the first such record; null if there is neither.</summary>
+    public T? Get<T>() where T : class => Resolve(typeof(T)) as T;
 }

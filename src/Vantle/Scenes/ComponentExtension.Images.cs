@@ -57,7 +57,9 @@ public static partial class ComponentExtension
         return pImage.Rect.SizeDelta = native * (pPreferNative ? MathF.Min(scale, 1) : scale);
     }
 
-    /// <summary>Moves the fill in unscaled time, in place of an earlier such move. A whole fill takes <paramref name="durationFull"/>.</summary>
+    /// <summary>
+    /// Moves the fill in unscaled time, in place of an earlier such move. A whole fill takes <paramref name="durationFull"/>.
+    /// </summary>
     public static void FillSmooth(this Image pImage, float pFill, float durationFull, float durationMin)
     {
         if (durationFull <= 0) return;

@@ -22,7 +22,8 @@ public static partial class ComponentExtension
 
     public static T? FindComponentInParent<T>(this SceneObject objRoot) where T : class =>
         objRoot.Get<T>() ?? objRoot.Parent?.FindComponentInParent<T>();
-    public static T? FindComponentInChildren<T>(this SceneObject objRoot) where T : class => objRoot.GetInChildren<T>(includeInactive: true);
+    public static T? FindComponentInChildren<T>(this SceneObject objRoot) where T : class =>
+        objRoot.GetInChildren<T>(includeInactive: true);
     public static void FindComponentInChildren<T>(this SceneObject objRoot, out T? pOutput) where T : class =>
         pOutput = objRoot.FindComponentInChildren<T>();
 

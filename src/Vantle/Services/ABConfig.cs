@@ -7,6 +7,19 @@ public sealed class ABConfig<T>(T initialValue)
     public bool allowFetching = true;
     public T value = initialValue;
 
+    public ABConfig() : this(default!) { }
+
+    /// <summary>A text that does not parse is logged and leaves the empty value.</summary>
+    public void Import(string json)
+    {
+        value = default!;
+        try { value = GeneralJson.Read<T>(json)!; }
+        catch (Exception error) { Debug.LogError("[ABConfig] Import failed: " + error.Message); }
+    }
+
+    public string Export() => JsonHelper.ToMinimalJson(value);
+    public override string ToString() => $"Enabled: {allowFetching}, Value: {value}";
+
     public void FetchValue(string key)
     {
         if (!allowFetching) return;

@@ -27,7 +27,8 @@ public static class RFirebaseAnalytics
         if (initialized) RFirebase.Service!.SetUserId(id);
     }
 
-    public static void LogEvent(string name, string parameterName, double parameterValue) => LogEvent(name, (parameterName, parameterValue));
+    public static void LogEvent(string name, string parameterName, double parameterValue) =>
+        LogEvent(name, (parameterName, parameterValue));
     public static void LogEvent(string name, string parameterName, long parameterValue) => LogEvent(name, (parameterName, parameterValue));
 
     /// <summary>Pairs each name with the value at its index: texts, floats, doubles or whole numbers.</summary>

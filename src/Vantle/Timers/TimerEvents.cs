@@ -56,7 +56,8 @@ public abstract class TimerEvents : Component
         Enabled = CheckEnabled();
     }
 
-    protected virtual bool CheckEnabled() => !(m_countdownEventsGroup.IsEmpty && m_conditionEventsGroup.IsEmpty && m_delayableEvents.IsEmpty);
+    protected virtual bool CheckEnabled() =>
+        !(m_countdownEventsGroup.IsEmpty && m_conditionEventsGroup.IsEmpty && m_delayableEvents.IsEmpty);
 
     protected override void OnPause(bool paused) => m_countdownEventsGroup.OnPause(paused);
 

@@ -13,6 +13,7 @@ public static partial class VantleExtrasStages
         DebugDraw.DrawCylinder(new(2, 4, 0), new(2, 7, 2), ColorHelper.LightLime, 1, Seconds);
         DebugDraw.DrawArrow(new(-3, -1, 0), new(5, 2, 1), ColorHelper.LightAzure, Seconds);
         DebugDraw.DrawWireSphere(new(-2, -5, 0), ColorHelper.LightPurple, 1.5f, Seconds);
-        DebugDraw.DrawLocalCube(Matrix4x4.CreateFromYawPitchRoll(.5f, .4f, 0) with { Translation = new(2, -5, 0) }, new(2), duration: Seconds);
+        DebugDraw.DrawLocalCube(Matrix4x4.CreateFromYawPitchRoll(.5f, .4f, 0) with { Translation = new(2, -5, 0) }, new(2),
+            duration: Seconds);
     });
 }
