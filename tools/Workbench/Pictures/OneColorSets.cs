@@ -20,7 +20,7 @@ internal static class OneColorSets
         new("green", "#B8F26A", "#4CC23A", "#1C7F3A"),
         new("orange", "#FFB27A", "#FF7A3C", "#D9421F"),
         new("pink", "#FF9AD8", "#F0479F", "#B01F7C"),
-        new("purple-blue", "#C4B4FF", "#7A5CF0", "#3F2AA8"),
+        new("purple-blue", "#E2DCFF", "#A89CFF", "#7464E8"), // pale, for the wall of a grill is dark blue too
         new("red", "#FF8FA0", "#F0284E", "#A80F46"),
         new("white", "#FFFFFF", "#FFF3DC", "#CFA088"),
         new("yellow", "#FFF29A", "#FFD028", "#E88A0A"),
