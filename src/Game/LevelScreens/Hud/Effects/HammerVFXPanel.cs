@@ -18,7 +18,7 @@ public sealed class HammerVFXPanel : BoosterVFXPanel
         var poof = Ui.Box("Poof", 1, 1).With([Burst(Effects.Puff), Burst(Effects.Dust), Burst(Effects.Sparks)]).Off();
         // It turns about the end of its handle.
         var hammer = Ui.Picture("icon-hammer", 440).Pivot(.25f, .14f).At(-175, 320).Named("Hammer");
-        return Build(new HammerVFXPanel { _poofVFX = poof }, s_clip, stay: 1.95f, poof, hammer);
+        return Build(new HammerVFXPanel { _poofVFX = poof }, s_clip, stay: 1.8f, poof, hammer);
     }
 
     protected override void OnCreated() => ShowAt(Strike, _poofVFX);
