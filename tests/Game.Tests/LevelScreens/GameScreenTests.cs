@@ -76,10 +76,15 @@ public sealed class GameScreenTests : RoadPlayer
         App.Run(LevelScreenStages.QuitChain.LookAfter);
         var actions = new List<GameActionType>();
         GameDirector.EventDispatcher.GameActionProceeded += actions.Add;
+        var book = new ReportBook();
+        Vantle.Service.RFirebase.Service = book;
+        Analytics.FirebaseManager.Instance.Init();
         Tap("Quit");
         App.Run(1);
         Assert.Equal((0, 5), (actions.Count, Data.PlayerData.live));
         Tap("Quit");
         Assert.Equal((GameActionType.ReturnHome, 4), (Assert.Single(actions), Data.PlayerData.live));
+        var report = Assert.Single(book.Events, static line => line.StartsWith("level_track") && line.Contains("_surrender"));
+        Assert.DoesNotMatch(@"(progress|difficulty|point)=\S", report);
     }
 }

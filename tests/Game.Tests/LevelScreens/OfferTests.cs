@@ -82,6 +82,20 @@ public sealed class OfferTests : PlayerSession
         static bool IsTaken(IDs.PowerUp powerUp) => DataManager.Transitioned.PowerUpActiveStatus.GetValueOrDefault(powerUp);
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("jp")]
+    public void TheVideoButtonNamesItsGiftsInTheOrderOfTheLanguage(string language)
+    {
+        Open(Constant.SCENE_HOME_MENU, 14);
+        LocalizationsManager.CurrentLanguage = language;
+        Tap("Play");
+        var face = App.Find("Play with ads/Face");
+        var caption = face.GetInChildren<Label>()!.Rect.AnchoredPosition.X;
+        var gift = face.GetAllInChildren<Image>().Last().Rect.AnchoredPosition.X;
+        Assert.Equal(LocalizationsManager.CurrentLanguage == "jp", caption > gift); // without a Japanese font it stays English
+    }
+
     [Fact]
     public void APowerUpThatRanOutIsSoldWhereItIsMissed()
     {
@@ -102,8 +116,11 @@ public sealed class OfferTests : PlayerSession
         Open(Constant.SCENE_HOME_MENU, 8);
         Data.DeductLife(5, "test", "test");
         Tap("Play");
+        var startFrame = App.Find("PopupStartGame/Frame");
         Tap("Start");
+        Assert.Equal(0, startFrame.Get<CanvasGroup>()?.Alpha); // two popups never show at once
         Tap("Buy");
+        Assert.Equal(1, startFrame.Get<CanvasGroup>()?.Alpha);
         Assert.Equal((5, Coins - 200), (Data.PlayerData.live, Data.PlayerData.coins));
         Tap("Start");
         App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");
