@@ -25,6 +25,11 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
 
     public bool Initialzied => m_initialized;
     public T DataCollection => m_dataCollection;
+    /// <summary>Called once, when all models are ready.</summary>
+    public Action? onInitialized { get; set; }
+
+    public void EnableAutoSave(bool pValue) => m_enableAutoSave = pValue;
+    public int GetOfflineSeconds() => m_dataCollection.session.GetOfflineSeconds();
 
     public virtual void Init()
     {
@@ -34,6 +39,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
         m_dataCollection.PostLoad();
         m_initialized = true;
         m_lastSeen = Time.RealNow;
+        onInitialized?.Invoke();
         RFirebaseRemote.OnFetched += m_dataCollection.OnRemoteConfigFetched;
     }
 

@@ -14,6 +14,15 @@ public abstract class JObjectModel<T> : IJObjectModel where T : JObjectData
     public virtual void OnUpdate(float deltaTime) { }
     public virtual void OnPreSave(int utcNowTimestamp) { }
     public virtual void OnRemoteConfigFetched() { }
+    void IJObjectHandler.Save() => data.Save();
+
+    /// <summary>Takes another record in the place of its own, under the same key. Nothing is written.</summary>
+    public void Import(T pData)
+    {
+        pData.key = data?.key ?? pData.key;
+        data = pData;
+        if (JObjectDB.collections.ContainsKey(pData.key)) JObjectDB.collections[pData.key] = pData;
+    }
 
     /// <summary>Raises an event at once, or only the last of a burst, so many real seconds after it.</summary>
     protected static void DispatchEvent<TEvent>(TEvent e, float pDeBounce = 0) where TEvent : BaseEvent

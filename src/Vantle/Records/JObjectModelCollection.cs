@@ -94,4 +94,13 @@ public abstract class JObjectModelCollection
 
     /// <summary>The first model of this type, or else the first such record; null if there is neither.</summary>
     public T? Get<T>() where T : class => Resolve(typeof(T)) as T;
+
+    /// <summary>Takes over the records of an export text. Throws if that is not a JSON object of texts.</summary>
+    public void Import(string jsonData)
+    {
+        if (GeneralJson.Read<Dictionary<string, string>>(jsonData) is not { } texts) return;
+        foreach (var model in m_models)
+            if (texts.TryGetValue(model.Key, out var text)) model.Data.Load(text);
+        PostLoad();
+    }
 }

@@ -13,6 +13,9 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
     /// <summary>Seconds until the player's next midnight.</summary>
     public float secondsTillNextDay => (float)Math.Max(0, (Midnight - TimeHelper.GetNow(false)).TotalSeconds);
 
+    /// <summary>Seconds until the player's next Monday begins.</summary>
+    public float secondsTillNextWeek => (float)TimeHelper.GetSecondsTillDayOfWeek(DayOfWeek.Monday, TimeHelper.GetNow(false));
+
     public int Days => data.days;
     public int DaysStreak => data.daysStreak;
     public float ActiveTime => data.activeTime;
