@@ -33,7 +33,6 @@ public sealed class PanelDeliveryChamp : LeaguePanel
     protected override void BeforeHiding()
     {
         base.BeforeHiding();
-        Model.Changed -= OnModelChanged;
         Model.RaiseChanged();
     }
 }

@@ -106,6 +106,13 @@ public abstract partial class LeaguePanel : AnimatedPanelController
         TryPlayRankVFX();
     }
 
+    /// <summary>Stops following the model, so that the panel fades out on the round it showed and not on the next one.</summary>
+    protected override void BeforeHiding()
+    {
+        base.BeforeHiding();
+        Model.Changed -= OnModelChanged;
+    }
+
     protected override void AfterHiding()
     {
         base.AfterHiding();
