@@ -33,6 +33,26 @@ public sealed class CoreServiceTests : IDisposable
     }
 
     [Fact]
+    public void AConditionThatIsRegisteredTwiceTriggersTwiceInOnePass()
+    {
+        var triggers = 0;
+        var condition = new ConditionEvent { triggerCondition = () => true, onTrigger = () => triggers++ };
+        TimerEventsGlobal.Instance.WaitForCondition(condition);
+        TimerEventsGlobal.Instance.WaitForCondition(condition);
+        _app.Step();
+        Assert.Equal(2, triggers);
+    }
+
+    [Fact]
+    public void ACloneOfAGridSharesNoCellWithIt()
+    {
+        Player[,] grid = { { new(), new() }, { new(), new() }, { new() { score = 7 }, new() } };
+        var copy = RUtil.Clone(grid)!;
+        Assert.Equal(7, copy[2, 0].score);
+        Assert.Empty(copy.Cast<Player>().Intersect(grid.Cast<Player>()));
+    }
+
+    [Fact]
     public void APoolRecyclesAtItsLimitAndForgetsAnOvertakenRelease()
     {
         var pool = new CustomPool<SpriteRenderer>(new SceneObject("Coin").Add<SpriteRenderer>(), 0, null) { limitNumber = 2 };

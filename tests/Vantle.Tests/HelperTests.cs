@@ -14,6 +14,7 @@ public sealed class HelperTests : IDisposable
     [InlineData(12.34f, "12.3")]
     [InlineData(999, "999")]
     [InlineData(1000, "1K")]
+    [InlineData(9999.7f, "9.99K")]
     [InlineData(12345, "12.3K")]
     [InlineData(123456, "123K")]
     [InlineData(1234567, "1.23M")]

@@ -25,7 +25,8 @@ public abstract class TimedEventsGroup<T> where T : class, ITimedEvent
 
     public void UnRegister(T pEvent)
     {
-        var place = Waiting.IndexOf(pEvent);
+        // An event may be listed twice. The entry that is being advanced goes first, so that the other still gets its turn.
+        var place = Waiting.ElementAtOrDefault(_cursor) == pEvent ? _cursor : Waiting.IndexOf(pEvent);
         if (place >= 0) RemoveAt(place);
     }
 
