@@ -63,4 +63,36 @@ public sealed class KeyValueTests : IDisposable
         JObjectDB.Import(backup);
         Assert.Equal(4, session.days);
     }
+
+    [Theory]
+    [InlineData("""[{"k":"player","v":"[]"},{"k":"vault","v":"[{"}]""")]
+    [InlineData("""[{"k":"player","v":"[]"},{"k":"vault","v":"[{\"k\":\"1.0\",\"v\":\"not scrambled!\"}]"}]""")]
+    public void ADamagedBackupIsRefusedAndChangesNothing(string backup)
+    {
+        KeyValueDB.CreateCollection("vault", new Vantle.Encryption([1, 2, 3]));
+        _coins.Value = 5;
+        _manager.Save(true);
+        var before = KeyValueDB.GetAllData();
+        Assert.Throws<FormatException>(() => _manager.Import(backup));
+        Assert.Equal(before, KeyValueDB.GetAllData());
+    }
+
+    [Fact]
+    public void ATimedTaskResumesWithWhatWasLeftAndFinishesOnce()
+    {
+        var before = _group.AddData(new TimedTaskData(3));
+        _manager.Load();
+        before.Start(10);
+        _app.Run(4);
+        _manager.Save(true);
+        before.Stop();
+        var finished = 0;
+        var resumed = new TimedTaskData(3);
+        resumed.SetOnFinished(_ => finished++);
+        resumed.Load(_group.Key, "player");
+        resumed.PostLoad();
+        Assert.InRange(resumed.RemainSeconds, 5, 6.1f);
+        _app.Run(8);
+        Assert.Equal((1, false), (finished, resumed.IsRunning));
+    }
 }

@@ -1,12 +1,14 @@
 namespace Vantle.Data.KeyValue;
 
 /// <summary>An item of an inventory: its own id (0 until it is inserted) and that of its kind.</summary>
+[Serializable]
 public class InvItemData
 {
     public int id, fk;
 }
 
 /// <summary>An item with a quantity, a level and a rarity.</summary>
+[Serializable]
 public class InvRPGItemData : InvItemData
 {
     public int quantity, level, rarity;

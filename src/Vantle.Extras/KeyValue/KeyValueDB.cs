@@ -52,7 +52,7 @@ public static class KeyValueDB
     public static void ImportData(string pJsonData)
     {
         var stored = ReadPairs(pJsonData) ?? throw new FormatException("The backup cannot be read");
-        if (stored.Find(static pair => !Ids.Contains(pair.k) || ReadPairs(pair.v) == null) is { } bad)
+        if (stored.Find(static pair => !CanImport(pair)) is { } bad)
             throw new FormatException($"The backup's collection {bad.k} is unknown or damaged");
         foreach (var pair in stored)
         {
@@ -74,6 +74,21 @@ public static class KeyValueDB
     }
 
     private static List<KeyValueSS>? ReadPairs(string text) => string.IsNullOrEmpty(text) ? [] : JsonHelper.ToList<KeyValueSS>(text);
+
+    private static bool CanImport(KeyValueSS collection)
+    {
+        if (!Ids.Contains(collection.k) || ReadPairs(collection.v) is not { } pairs) return false;
+        try
+        {
+            // A value that cannot be unscrambled would make every later load throw.
+            foreach (var pair in pairs) GetCollection(collection.k)?.Decrypt(pair.v);
+            return true;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
 
     private static void Write(string id, string text)
     {

@@ -8,12 +8,13 @@ public sealed class ListData<T>(int pId, IEnumerable<T>? pDefaultValues = null) 
     public int Count => m_values.Count;
     public T this[int index] { get => m_values[index]; set => Changing()[index] = value; }
 
-    public List<T> Values
+    /// <summary>Replaces the list. Null counts as empty.</summary>
+    public List<T>? Values
     {
         set
         {
             m_changed |= value != m_values;
-            m_values = value;
+            m_values = value ?? [];
         }
     }
 
