@@ -17,7 +17,7 @@ public abstract class JObjectData : IJObjectData
 
     public void Save(bool minimizeSize = false)
     {
-        if (string.IsNullOrEmpty(key)) Engine.Log.Error($"{GetType().Name} has no key and cannot be saved");
+        if (string.IsNullOrEmpty(key)) Engine.Log.Error($"{GetType().Name}: Cannot save because the 'key' is null or empty.");
         else Engine.Preferences.Set(key, ToJson(minimizeSize));
     }
 
@@ -56,5 +56,12 @@ public abstract class JObjectData : IJObjectData
         var side = key + ".Damaged";
         for (var i = 2; Engine.Preferences.Has(side) && Engine.Preferences.GetText(side) != text; i++) side = $"{key}.Damaged{i}";
         return side;
+    }
+
+    /// <summary>Raises an event at once, or only the last of a burst, so many scaled seconds after it.</summary>
+    protected static void DispatchEvent<T>(T e, float pDeBounce = 0) where T : BaseEvent
+    {
+        if (pDeBounce > 0) EventDispatcher.RaiseDeBounce(e, pDeBounce);
+        else EventDispatcher.Raise(e);
     }
 }

@@ -24,16 +24,7 @@ public abstract class JObjectModel<T> : IJObjectModel where T : JObjectData
         if (JObjectDB.collections.ContainsKey(pData.key)) JObjectDB.collections[pData.key] = pData;
     }
 
-    /// <summary>Raises an event at once, or only the last of a burst, so many real seconds after it.</summary>
-    protected static void DispatchEvent<TEvent>(TEvent e, float pDeBounce = 0) where TEvent : BaseEvent
-    {
-        if (pDeBounce <= 0) EventDispatcher.Raise(e);
-        else
-            TimerEventsGlobal.Instance.WaitForSeconds(new CountdownEvent(RUtil.GetStableHashCode(typeof(TEvent).Name))
-            {
-                waitTime = pDeBounce,
-                unscaledTime = true,
-                onTimeOut = _ => EventDispatcher.Raise(e),
-            });
-    }
+    /// <inheritdoc cref="RecordEvents.Dispatch"/>
+    protected static void DispatchEvent<TEvent>(TEvent e, float pDeBounce = 0) where TEvent : BaseEvent =>
+        RecordEvents.Dispatch(e, pDeBounce);
 }

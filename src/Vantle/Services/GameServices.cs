@@ -24,4 +24,7 @@ public static class GameServices
         catch (Exception error) { Engine.Log.Exception(error, nameof(GameServices)); }
         if (!shown && StorePage.Length > 0) Application.OpenUrl(StorePage);
     }
+
+    /// <summary>Completes at once: no store is asked for an update.</summary>
+    public static Task ShowInAppUpdate(bool forceUpdate) => Task.CompletedTask;
 }

@@ -6,4 +6,8 @@ public interface ICrashService
     /// <summary>A line that a later report will show.</summary>
     void Log(string message);
     void SetCustomKey(string key, string value);
+
+    /// <summary>Reports an error that the game survived. Unless a service knows better, it becomes a line.</summary>
+    void LogException(Exception exception) => Log(exception.ToString());
+    void SetUserId(string identifier) => SetCustomKey("user_id", identifier);
 }

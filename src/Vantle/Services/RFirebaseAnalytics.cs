@@ -1,7 +1,7 @@
 namespace Vantle.Service;
 
 /// <summary>Sends events and facts about the player; silent until <see cref="RFirebase"/> has started.</summary>
-public static class RFirebaseAnalytics
+public static partial class RFirebaseAnalytics
 {
     public static bool initialized => RFirebase.Initialized;
 

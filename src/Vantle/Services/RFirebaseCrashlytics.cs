@@ -8,4 +8,6 @@ public static class RFirebaseCrashlytics
     public static ICrashService? Service { get; set; }
     public static void Log(string message) => Service?.Log(message);
     public static void SetCustomKey(string key, string value) => Service?.SetCustomKey(key, value);
+    public static void LogException(Exception exception) => Service?.LogException(exception);
+    public static void SetUserId(string identifier) => Service?.SetUserId(identifier);
 }

@@ -1,0 +1,18 @@
+namespace Vantle.Data.JObject;
+
+/// <summary>How models and handlers raise their events.</summary>
+public static class RecordEvents
+{
+    /// <summary>Raises an event at once, or only the last of a burst, so many real seconds after it.</summary>
+    public static void Dispatch<TEvent>(TEvent e, float pDeBounce) where TEvent : BaseEvent
+    {
+        if (pDeBounce <= 0) EventDispatcher.Raise(e);
+        else
+            TimerEventsGlobal.Instance.WaitForSeconds(new CountdownEvent(RUtil.GetStableHashCode(typeof(TEvent).Name))
+            {
+                waitTime = pDeBounce,
+                unscaledTime = true,
+                onTimeOut = _ => EventDispatcher.Raise(e),
+            });
+    }
+}

@@ -1,0 +1,48 @@
+using Vantle.Data.JObject;
+
+namespace VantleTests;
+
+public sealed class RecordHandlerTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+    private readonly JObjectDBManager<JObjectDataCollection> _manager;
+
+    public RecordHandlerTests()
+    {
+        _manager = Scenes.Active.Add(new SceneObject()).Add<JObjectDBManager<JObjectDataCollection>>();
+        _manager.Init();
+    }
+
+    public void Dispose() => _app.Dispose();
+
+    private SessionData Session => _manager.DataCollection.sessionData;
+    private static SessionData Stored => FieldJson.Read<SessionData>(Preferences.GetText("SessionData"));
+
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(1, 2, 2)]
+    [InlineData(3, 2, 1)]
+    public void AResumeCountsANewDayOnceAndAGapEndsTheStreak(int daysAway, int days, int streak)
+    {
+        Vantle.TimeHelper.Cheat.Value = true;
+        Vantle.TimeHelper.DayCheat.Value = daysAway;
+        _app.SetPaused(false);
+        _app.SetPaused(true);
+        _app.SetPaused(false);
+        Assert.Equal((days, streak, 1), (Session.days, Session.daysStreak, Session.SessionsTotal));
+    }
+
+    [Fact]
+    public void ASaveRightAfterAnotherIsNotLost()
+    {
+        _manager.Save(now: true);
+        Session.days = 7;
+        _manager.Save(now: true);
+        _app.Run(1);
+        Assert.Equal(7, Stored.days);
+        _manager.Save(now: true);
+        Session.days = 8;
+        _app.Quit();
+        Assert.Equal(8, Stored.days);
+    }
+}
