@@ -51,6 +51,15 @@ public sealed class RemoteValueTests : IDisposable
     }
 
     [Fact]
+    public void TheLastRunsAnswerComesBeforeTheCallersDefault()
+    {
+        Preferences.Set("RemoteConfig.BackUp", """{"lives":7}""");
+        bool? fetched = null;
+        _ = RFirebaseRemote.Init(new Dictionary<string, object> { ["lives"] = 5, ["hard"] = true }, success => fetched = success);
+        Assert.Equal((false, 7d, true), (fetched, RFirebaseRemote.GetNumberValue("lives"), RFirebaseRemote.GetBoolValue("hard")));
+    }
+
+    [Fact]
     public void ValuesThatNeverCameKeepWhatShips()
     {
         ExpectError("remote value price");

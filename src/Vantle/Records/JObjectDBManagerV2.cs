@@ -14,6 +14,8 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
     public bool m_enableAutoSave = true;
     /// <summary>Seconds from a change to its save, so that several changes become one.</summary>
     protected float m_saveDelay = 3;
+    protected bool m_saveOnPause = true;
+    protected bool m_saveOnQuit = true;
 
     private bool m_initialized;
     private bool? m_paused;
@@ -40,10 +42,16 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
         m_initialized = true;
         m_lastSeen = Time.RealNow;
         onInitialized?.Invoke();
-        RFirebaseRemote.OnFetched += m_dataCollection.OnRemoteConfigFetched;
+        RFirebaseRemote.OnFetched += OnRemoteConfigFetched;
     }
 
-    protected override void OnDestroyed() => RFirebaseRemote.OnFetched -= m_dataCollection.OnRemoteConfigFetched;
+    /// <summary>Tells the models of fresh remote values, once they are loaded.</summary>
+    public void OnRemoteConfigFetched()
+    {
+        if (m_initialized) m_dataCollection.OnRemoteConfigFetched();
+    }
+
+    protected override void OnDestroyed() => RFirebaseRemote.OnFetched -= OnRemoteConfigFetched;
 
     /// <summary>Requests a save: at once, or some seconds after the last request. A custom delay can only shorten the wait.</summary>
     /// <returns>Whether everything was written in this call. When the last save was only a moment ago, it follows soon.</returns>
@@ -93,7 +101,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
         m_paused = pause;
         TimeHelper.ResetCache();
         m_dataCollection.OnPause(pause);
-        if (pause) SaveBeforeLeaving();
+        if (pause && m_saveOnPause) SaveBeforeLeaving();
     }
 
     // Saves at focus loss, for the player may not come back. The models miss that time only if the game is paused meanwhile.
@@ -101,10 +109,13 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
     {
         m_lacksFocus = !hasFocus;
         if (hasFocus) HandOverStillSeconds();
-        else SaveBeforeLeaving();
+        else if (m_saveOnPause) SaveBeforeLeaving();
     }
 
-    protected override void OnQuit() => SaveBeforeLeaving();
+    protected override void OnQuit()
+    {
+        if (m_saveOnQuit) SaveBeforeLeaving();
+    }
 
     /// <summary>Detects that the machine slept with the window open. There is no event for that, only a gap since the last frame.</summary>
     private void CatchUp()

@@ -4,4 +4,6 @@ namespace Vantle.Service;
 public interface IRemoteConfig
 {
     void LoadRemoteValues();
+    /// <summary>The answers for keys that neither the service nor the last run knows.</summary>
+    Dictionary<string, object> GetDefaultValues() => [];
 }

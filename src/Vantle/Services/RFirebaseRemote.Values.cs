@@ -31,7 +31,7 @@ public static partial class RFirebaseRemote
         {
             if (parse(text) is not { } value) return shipped;
             m_CacheStringValues[key] = text;
-            BackUp(key, value is bool ? value : IsNumber<T>() ? ParseNumber(text) : text);
+            if (!m_BackUpValues.ContainsKey(key)) BackUp(key, value is bool ? value : IsNumber<T>() ? ParseNumber(text) : text);
             return value;
         }
         catch (Exception error) // a record's own setters may refuse a value too

@@ -29,15 +29,30 @@ public static partial class RFirebaseRemote
     public static bool Fetched { get; private set; }
     public static event Action? OnFetched;
 
-    /// <summary>The answers of the last run.</summary>
+    /// <summary>The answers of the last run, and the defaults that callers have set.</summary>
     private static Dictionary<string, string> DefaultData =>
         m_DefaultData ??= GeneralJson.TryRead<Dictionary<string, string>>(Preferences.GetText(BACK_UP_KEY), out var stored) ? stored : [];
 
     /// <summary>Fetches fresh values, and then lets the config read itself, whether they came or not. Callers need not wait.</summary>
-    public static async Task Init(IRemoteConfig remoteConfig)
+    public static Task Init(IRemoteConfig remoteConfig) => Init(remoteConfig.GetDefaultValues(), _ => remoteConfig.LoadRemoteValues());
+
+    public static Task Init(IReadOnlyDictionary<string, object> pDefaultData, Action<bool>? pOnFetched = null)
     {
-        var fetched = await FetchDataAsync();
-        remoteConfig.LoadRemoteValues();
+        SetDefaultData(pDefaultData);
+        return FetchDataAsync(pOnFetched);
+    }
+
+    /// <summary>Sets the answers for keys that neither the service nor the last run knows.</summary>
+    public static void SetDefaultData(IReadOnlyDictionary<string, object> pDefaultData)
+    {
+        foreach (var (key, value) in pDefaultData) DefaultData.TryAdd(key, value as string ?? GeneralJson.Write(value));
+    }
+
+    /// <summary>Fetches, calls back once with whether fresh values came, and then activates them.</summary>
+    public static async Task FetchDataAsync(Action<bool>? pOnFetched = null)
+    {
+        var fetched = await TryFetch();
+        pOnFetched?.Invoke(fetched);
         if (!fetched) return;
         try { await Service!.ActivateAsync(); }
         catch (Exception error) { Debug.LogException(error); }
@@ -45,7 +60,7 @@ public static partial class RFirebaseRemote
         OnFetched?.Invoke();
     }
 
-    private static async Task<bool> FetchDataAsync()
+    private static async Task<bool> TryFetch()
     {
         try
         {
@@ -66,14 +81,16 @@ public static partial class RFirebaseRemote
             ? $"Key:{key}, StringValue:{text}, Source:RemoteValue\n"
             : $"Key:{key}, StringValue:{DefaultData.GetValueOrDefault(key)}, Source:DefaultValue\n")));
 
-    private static void BackUp(string key, object value)
+    /// <summary>Records a value for the next backup.</summary>
+    public static void BackUp(string key, object value)
     {
         if (m_BackUpValues.Count == 0) // from now on there is something to lose
         {
             Application.Focused += OnFocusChanged;
             Application.Quitting += BackUp;
         }
-        m_Changed |= m_BackUpValues.TryAdd(key, value);
+        m_BackUpValues[key] = value;
+        m_Changed = true;
     }
 
     private static void OnFocusChanged(bool focus)
@@ -81,7 +98,8 @@ public static partial class RFirebaseRemote
         if (!focus) BackUp();
     }
 
-    private static void BackUp()
+    /// <summary>Stores the answers of this run, if there are new ones.</summary>
+    public static void BackUp()
     {
         if (!m_Changed) return;
         Preferences.Set(BACK_UP_KEY, GeneralJson.Write(m_BackUpValues));
