@@ -8,6 +8,7 @@ public class ComponentRef<TComponent>(string key) where TComponent : Component
 {
     private readonly AssetBundleRef<TComponent> m_template = new(key);
 
+    public string reference => m_template.reference;
     public TComponent? asset => m_template.asset;
     /// <summary>Null before it is created and after it was destroyed.</summary>
     public TComponent? instance { get => field.IsAlive() ? field : null; private set; }

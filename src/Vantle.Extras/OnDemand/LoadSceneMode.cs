@@ -1,0 +1,4 @@
+namespace Vantle;
+
+/// <summary>Whether a scene replaces the open ones or joins them.</summary>
+public enum LoadSceneMode { Single, Additive }

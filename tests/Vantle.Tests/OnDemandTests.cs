@@ -1,0 +1,75 @@
+using Vantle;
+using static Vantle.AddressableUtil;
+
+namespace VantleTests;
+
+public sealed class OnDemandTests : IDisposable
+{
+    private readonly HeadlessApp _app = new();
+
+    public OnDemandTests() => Assets.Register("Lamp", static () => new SceneObject("Lamp") { new SpriteRenderer() });
+
+    public void Dispose() => _app.Dispose();
+
+    private T Finish<T>(Task<T> task)
+    {
+        _app.Run(.2f);
+        Assert.True(task.IsCompleted);
+        return task.GetAwaiter().GetResult();
+    }
+
+    [Fact]
+    public void AReferenceSharesItsLoadUntilThatIsReleased()
+    {
+        var lamp = new AssetReference<SceneObject>("Lamp");
+        List<SceneObject?> given = [];
+        var first = LoadAssetAsync(lamp, given.Add);
+        Assert.Same(first, LoadAssetAsync(lamp, given.Add, static progress => Assert.Equal(0, progress)));
+        var renderer = Finish(LoadAssetAsync<SpriteRenderer>(lamp));
+        Assert.Equal([renderer!.Owner, renderer.Owner], given);
+        first.Release();
+        Assert.NotSame(first, LoadAssetAsync(lamp, null));
+    }
+
+    [Fact]
+    public void AFailedLoadThrowsOrLeavesAGapAndAThrowingCallbackRunsOnce()
+    {
+        AllowErrors();
+        Assert.Throws<KeyNotFoundException>(() => Finish(LoadAssetAsync<SceneObject>("Gone")));
+        var list = Finish(LoadAssetsAsync<SceneObject>(["Lamp", "Gone", "Lamp"]));
+        Assert.Equal(["Lamp", null, "Lamp"], list.Select(static entry => entry?.Name));
+        var calls = 0;
+        LoadAssetAsync<SceneObject>("Gone", _ => throw new InvalidOperationException($"Call {++calls}"), static _ => { });
+        _app.Run(.2f);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void ALabelLeadsToInstancesAndOnlyShippedContentCanBeFetched()
+    {
+        ShippedContent.Label("lights", "Lamp", "Gone");
+        var locations = Finish(LoadResourceLocationAsync("lights"));
+        Assert.NotSame(Assets.Load<SceneObject>("Lamp"), Assert.Single(Finish(InstantiateAsync(locations))));
+        var known = DownloadDependenciesAsync(locations, true, null);
+        var unknown = DownloadDependenciesAsync("Gone", true);
+        _app.Run(.2f);
+        Assert.Equal((true, false, true), (known.Succeeded, known.IsValid, unknown.IsFaulted));
+    }
+
+    [Fact]
+    public void AnAddedSceneCanBeUnloadedOnce()
+    {
+        AllowErrors();
+        Scenes.Define("Porch", 1, static scene => scene.Add(new SceneObject("Door") { new SpriteRenderer() }));
+        var porch = Finish(LoadSceneAsync("Porch", LoadSceneMode.Additive));
+        Assert.NotNull(Scenes.FindFirst<SpriteRenderer>());
+        List<bool> outcomes = [];
+        for (var i = 0; i < 2; i++)
+        {
+            UnloadSceneAsync(porch, outcomes.Add);
+            _app.Run(.2f);
+        }
+        Assert.Equal([true, false], outcomes);
+        Assert.Null(Scenes.FindFirst<SpriteRenderer>());
+    }
+}
