@@ -76,7 +76,13 @@ public sealed partial class DebugOptions
     [Category("Cheat Time")] public int HourCheat { get => TimeHelper.HourCheat.Value; set => TimeHelper.HourCheat.Value = value; }
     [Category("Cheat Time")] public int MinuteCheat { get => TimeHelper.MinuteCheat.Value; set => TimeHelper.MinuteCheat.Value = value; }
     /// <summary>For everything that waits for a new day; the clock stays.</summary>
-    [Category("Cheat Time")] public void AddOneDay() => Data.DataCollection.session.AddOneDay();
+
+    [Category("Cheat Time")]
+    public void AddOneDay()
+    {
+        Data.RewardModel.data.dailyRw.dateClaimed = 0; // the date stays, and would keep the next daily gift shut
+        Data.DataCollection.session.AddOneDay();
+    }
 
     [Category("System")] public bool EnableLog { get => Debug.Enabled; set => Debug.Enabled = value; }
     [Category("System")] public string InstallationID => RFirebase.InstallationID;

@@ -55,6 +55,19 @@ public sealed class GiftTests : HomeSession
     }
 
     [Fact]
+    public void AClockSetBackAndForthOpensNoGiftBeforeTheDayAfterTheLastClaim()
+    {
+        Arrive(5, static data => data.RewardModel.ClaimDailyReward(data.RewardModel.GetDailyRewards().Today!));
+        Data.SaveNow();
+        foreach (var (days, isOpen) in new[] { (-2, false), (1, false), (1, false), (1, true) })
+        {
+            KillAndRestart(days * Day);
+            Assert.Equal(isOpen, Data.RewardModel.HasDailyReward());
+            Data.SaveNow();
+        }
+    }
+
+    [Fact]
     public void MidnightOpensTheNextDayInAPanelThatIsOpen()
     {
         Arrive(5, static data => data.RewardModel.ClaimDailyReward(data.RewardModel.GetDailyRewards().Today!));

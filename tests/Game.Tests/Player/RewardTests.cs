@@ -15,7 +15,11 @@ public sealed class RewardTests : PlayerSession
         feature.unlockLevel = 1;
     }
 
-    private static void NextDay() => Data.DataCollection.session.AddOneDay();
+    private void NextDay()
+    {
+        App.Skip(86400);
+        App.Run(.1f);
+    }
 
     [Fact]
     public void EveryKindOfRewardArrives()

@@ -9,4 +9,6 @@ public struct DailyRewardData
     public int days;
     /// <summary>Of the last claimed reward.</summary>
     public int group;
+    /// <summary>The local date of the last claim, as a <see cref="DateOnly.DayNumber"/>; 0 is unknown.</summary>
+    public int dateClaimed;
 }

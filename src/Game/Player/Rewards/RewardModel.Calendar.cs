@@ -9,7 +9,10 @@ public sealed partial class RewardModel
 
     private float m_elapsedTime;
 
-    public bool HasDailyReward() => data.dailyRw.dayClaimed < m_sessionModel.Days;
+    private static int LocalDate => DateOnly.FromDateTime(TimeHelper.GetNow(false)).DayNumber;
+
+    /// <summary>The session also counts a day when the clock is set back, so the date must lie after the last claim's too.</summary>
+    public bool HasDailyReward() => data.dailyRw.dayClaimed < m_sessionModel.Days && data.dailyRw.dateClaimed < LocalDate;
 
     /// <summary>
     /// The group that is on, which of its days are claimed, and the one to claim today; no rows while the feature is closed.
@@ -30,7 +33,13 @@ public sealed partial class RewardModel
     public RewardConfig[]? ClaimDailyReward(DailyRewardConfig dailyRewardConfig)
     {
         if (!HasDailyReward()) return null;
-        data.dailyRw = new() { days = data.dailyRw.days + 1, dayClaimed = m_sessionModel.Days, group = dailyRewardConfig.group };
+        data.dailyRw = new()
+        {
+            days = data.dailyRw.days + 1,
+            dayClaimed = m_sessionModel.Days,
+            group = dailyRewardConfig.group,
+            dateClaimed = LocalDate,
+        };
         var given = ClaimRewards("daily_bonus", "_event", dailyRewardConfig.GetRewards());
         DispatchEvent(new DailyRewardChangedEvent());
         return given;
