@@ -18,6 +18,17 @@ public sealed class WidgetTests : IDisposable
 
     public void Dispose() => _app.Dispose();
 
+    [Fact]
+    public void ASafeAreaKeepsClearOfBothBannersUnlessItReachesTheTop()
+    {
+        var area = Add("Area", new ScreenSafeArea());
+        var full = Add("Full", new ScreenSafeArea { fullTop = true });
+        ScreenSafeArea.SetTopOffsetForBannerAd(Screen.Height / 4f);
+        ScreenSafeArea.SetBottomOffsetForBannerAd(Screen.Height / 8f, pPlaceInSafeArea: false);
+        Assert.Equal((.125f, .75f), (area.Rect.AnchorMin.Y, area.Rect.AnchorMax.Y));
+        Assert.Equal((.125f, 1f), (full.Rect.AnchorMin.Y, full.Rect.AnchorMax.Y));
+    }
+
     private T Add<T>(string name, T widget, float x = 0) where T : Component
     {
         var o = new SceneObject(name) { new Image(), widget };

@@ -10,7 +10,7 @@ public class JustButton : Button
 {
     private Action? m_inactionStateAction;
     private bool m_active = true, m_pressed;
-    private Sprite? imgOn;
+    private Sprite? imgOn, m_nextImgOn;
     [NotCopied] private Sprite? m_perfectSprite;
     private Vector3 m_initialScale = Vector3.One;
     /// <summary>The instance id, boxed once: <see cref="IsMoving"/> is asked in every frame.</summary>
@@ -23,6 +23,9 @@ public class JustButton : Button
     public Sprite? imgOff { get; set; }
     /// <summary>The sound of a press; empty for none.</summary>
     public string clickSfx { get; set; } = "button";
+
+    /// <summary>The side by which a sliced picture's corners are sized.</summary>
+    public PerfectRatio perfectRatio { get; set; } = PerfectRatio.Height;
 
     public Image? img => Get<Image>();
 
@@ -42,9 +45,11 @@ public class JustButton : Button
     /// <summary>A button that is smaller than its picture gets smaller corners too.</summary>
     private void CheckPerfectRatio()
     {
+        if (perfectRatio == PerfectRatio.None) return;
         if (img?.Sprite is not { IsSliced: true } sprite || sprite == m_perfectSprite) return;
         m_perfectSprite = sprite;
-        img.PerfectRatio();
+        if (perfectRatio == PerfectRatio.Height) img.PerfectRatio();
+        else img.PixelsPerUnitMultiplier = Rect.Width > 0 ? MathF.Max(1, sprite.Size.X / Rect.Width) : 1;
     }
 
     protected override void OnDisabled()
@@ -68,12 +73,17 @@ public class JustButton : Button
         if (img != null && imgOff != null)
         {
             if (img.Sprite != imgOff) imgOn = img.Sprite;
+            imgOn = m_nextImgOn ?? imgOn;
+            m_nextImgOn = null;
             img.Sprite = pValue ? imgOn ?? imgOff : imgOff;
         }
         else if (greyscaleEffect)
             foreach (var graphic in Owner.GetAllInChildren<Graphic>(includeInactive: true))
                 graphic.Look = pValue ? Look.Default : Look.Grayscale;
     }
+
+    /// <summary>The picture that takes turns with <see cref="imgOff"/>, from the next <c>SetEnable(true)</c> on.</summary>
+    public void SetActiveSprite(Sprite pSprite) => m_nextImgOn = pSprite;
 
     /// <summary>What a press does while the button is inactive.</summary>
     public void SetInactiveStateAction(Action? pAction) => m_inactionStateAction = pAction;

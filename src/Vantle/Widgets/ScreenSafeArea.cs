@@ -1,19 +1,27 @@
 namespace Vantle.UI;
 
-/// <summary>Keeps its rectangle where nothing covers the screen: inside the safe area, and above a banner.</summary>
-public sealed class ScreenSafeArea : Component, INeedsRect
+/// <summary>Keeps its rectangle where nothing covers the screen: inside the safe area, and clear of banners.</summary>
+public sealed partial class ScreenSafeArea : Component, INeedsRect
 {
     private static event Action? s_bannerChanged;
-    private static float s_bannerHeight;
+    private static float s_bannerHeight, s_topBannerHeight;
     private static bool s_isBannerShown, s_keepsRoom;
 
     static ScreenSafeArea() => App.Stopped += static () =>
     {
         s_bannerHeight = 0;
+        s_topBannerHeight = 0;
         s_isBannerShown = false;
         s_keepsRoom = false;
         s_bannerChanged = null;
     };
+
+    /// <summary>The rectangles whose anchors are fitted. Without any, the area's own rectangle fills the free space.</summary>
+    public UiRect[]? safeRects { get; set; }
+    /// <summary>Reaches the top of the screen, also under a banner.</summary>
+    public bool fullTop { get; set; }
+    /// <summary>Reaches the foot of the screen, or the banner there.</summary>
+    public bool fullBottom { get; set; }
 
     /// <summary>Raised when the free area has changed.</summary>
     public static event Action? Changed
@@ -35,17 +43,17 @@ public sealed class ScreenSafeArea : Component, INeedsRect
     {
         get
         {
-            var safe = Screen.SafeArea;
-            return new(safe.X, safe.Y + s_bannerHeight, safe.Width, safe.Height - s_bannerHeight);
+            var safe = Safe;
+            return new(safe.X, safe.Y + s_bannerHeight, safe.Width, safe.Height - s_bannerHeight - s_topBannerHeight);
         }
     }
 
     /// <summary>Screen pixels that a banner at the foot of the screen covers.</summary>
-    public static void SetBottomOffsetForBannerAd(float pBannerHeight)
+    public static void SetBottomOffsetForBannerAd(float pBannerHeight, bool pPlaceInSafeArea = true)
     {
         s_isBannerShown = pBannerHeight > 0;
         if (!s_isBannerShown && s_keepsRoom) return;
-        s_bannerHeight = pBannerHeight;
+        s_bannerHeight = RoomFor(pBannerHeight, pPlaceInSafeArea);
         s_bannerChanged?.Invoke();
     }
 
@@ -67,8 +75,12 @@ public sealed class ScreenSafeArea : Component, INeedsRect
     private void Fit()
     {
         var free = Free;
-        Rect.Fill();
-        Rect.AnchorMin = free.Min / Screen.Size;
-        Rect.AnchorMax = free.Max / Screen.Size;
+        var min = new Vector2(free.Min.X, fullBottom ? s_bannerHeight : free.Min.Y) / Screen.Size;
+        var max = new Vector2(free.Max.X, fullTop ? Screen.Height : free.Max.Y) / Screen.Size;
+        foreach (var rect in safeRects is { Length: > 0 } ? safeRects : [Rect.Fill()])
+        {
+            rect.AnchorMin = min;
+            rect.AnchorMax = max;
+        }
     }
 }
