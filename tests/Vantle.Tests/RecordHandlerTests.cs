@@ -45,4 +45,26 @@ public sealed class RecordHandlerTests : IDisposable
         _app.Quit();
         Assert.Equal(8, Stored.days);
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void ABurstOfRequestsIsSavedAfterTheLastUnlessSavingIsOff(bool enabled)
+    {
+        _manager.Save();
+        _app.Run(2);
+        _manager.Save();
+        _app.Run(2);
+        Assert.False(Preferences.Has("SessionData"));
+        _manager.EnableSave(enabled);
+        _app.Run(1.1f);
+        Assert.Equal(enabled, Preferences.Has("SessionData"));
+    }
+
+    [Theory, InlineData(0, 5), InlineData(47, 6), InlineData(48, 1)]
+    public void AnImportStartsASessionAndTwoWholeDaysAwayBreakTheStreak(int hoursAway, int streak)
+    {
+        var imported = new SessionData { daysStreak = 5, lastActive = Vantle.TimeHelper.GetNowTimestamp(true) - hoursAway * 3600 };
+        _manager.Import(GeneralJson.Write(new Dictionary<string, string> { ["SessionData"] = imported.ToJson() }));
+        Assert.Equal(streak, Session.daysStreak);
+        Assert.Equal(1, Session.SessionsTotal);
+    }
 }

@@ -5,33 +5,27 @@ namespace Vantle.Data.JObject;
 /// <summary>
 /// Loads a game's saved models and decides when they are written: a few seconds after a change, and at pause, focus loss and quit.
 /// </summary>
-public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjectModelCollection, new()
+public abstract partial class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JObjectModelCollection, new()
 {
-    private const float ShortestGap = .2f, ShortestAbsence = 5;
+    private const float ShortestAbsence = 5;
 
     protected readonly T m_dataCollection = new();
-    /// <summary>False writes nothing at pause and quit, for example while the profile is being deleted.</summary>
-    public bool m_enableAutoSave = true;
-    /// <summary>Seconds from a change to its save, so that several changes become one.</summary>
-    protected float m_saveDelay = 3;
-    protected bool m_saveOnPause = true;
-    protected bool m_saveOnQuit = true;
 
-    private bool m_initialized;
     private bool? m_paused;
-    private float m_saveCountdown, m_saveDelayCustom, m_lastSave = float.MinValue;
     private double m_lastSeen;
     private bool m_lacksFocus;
     /// <summary>Seconds at time scale 0 behind another window, of which the models have not been told yet.</summary>
     private double m_stillSeconds;
 
-    public bool Initialzied => m_initialized;
     public T DataCollection => m_dataCollection;
-    /// <summary>Called once, when all models are ready.</summary>
-    public Action? onInitialized { get; set; }
 
-    public void EnableAutoSave(bool pValue) => m_enableAutoSave = pValue;
     public int GetOfflineSeconds() => m_dataCollection.session.GetOfflineSeconds();
+
+    /// <summary>Tells all models of new remote values; nothing before <see cref="Init"/>.</summary>
+    public void OnRemoteConfigFetched()
+    {
+        if (m_initialized) m_dataCollection.OnRemoteConfigFetched();
+    }
 
     public virtual void Init()
     {
@@ -45,27 +39,11 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
         RFirebaseRemote.OnFetched += OnRemoteConfigFetched;
     }
 
-    /// <summary>Tells the models of fresh remote values, once they are loaded.</summary>
-    public void OnRemoteConfigFetched()
-    {
-        if (m_initialized) m_dataCollection.OnRemoteConfigFetched();
-    }
-
     protected override void OnDestroyed() => RFirebaseRemote.OnFetched -= OnRemoteConfigFetched;
 
     /// <summary>Requests a save: at once, or some seconds after the last request. A custom delay can only shorten the wait.</summary>
     /// <returns>Whether everything was written in this call. When the last save was only a moment ago, it follows soon.</returns>
-    public virtual bool Save(bool now, float saveDelayCustom = 0)
-    {
-        if (!m_initialized) return false;
-        if (now && Time.UnscaledNow - m_lastSave >= ShortestGap) return SaveNow();
-        if (now) saveDelayCustom = ShortestGap;
-        m_saveCountdown = m_saveDelay;
-        if (saveDelayCustom <= 0) return false;
-        m_saveDelayCustom = m_saveDelayCustom > 0 ? MathF.Min(m_saveDelayCustom, saveDelayCustom) : saveDelayCustom;
-        m_saveCountdown = MathF.Min(m_saveDelay, m_saveDelayCustom);
-        return false;
-    }
+    public virtual bool Save(bool now, float saveDelayCustom = 0) => m_initialized && RequestSave(now, saveDelayCustom) && SaveNow();
 
     /// <summary>Writes everything before it returns, however recent the last save was: for purchases and claims.</summary>
     /// <returns>Whether it reached the disk. If not, the changes stay in memory and the save is repeated.</returns>
@@ -75,9 +53,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
         HandOverStillSeconds();
         var written = m_dataCollection.Save();
         IsSaveFailing = !written;
-        m_saveCountdown = written ? 0 : m_saveDelay;
-        m_saveDelayCustom = 0;
-        m_lastSave = Time.UnscaledNow;
+        FinishSave(written);
         if (written) OnSaved();
         return written;
     }
@@ -90,7 +66,7 @@ public abstract partial class JObjectDBManagerV2<T> : Component where T : JObjec
         if (!m_initialized) return;
         CatchUp();
         m_dataCollection.OnUpdate(Time.Delta);
-        if (m_saveCountdown > 0 && (m_saveCountdown -= Time.UnscaledDelta) <= 0) Save(now: true); // a paused game can be closed too
+        if (StepSaveCountdown()) Save(now: true);
     }
 
     protected override void OnPause(bool pause)

@@ -3,6 +3,8 @@ namespace Vantle.Data.JObject;
 /// <summary>Owns one saved record and the rules that change it. Override what the model has to do.</summary>
 public abstract class JObjectModel<T> : IJObjectModel where T : JObjectData
 {
+    /// <summary>The key under which the model is registered, unless the collection names another.</summary>
+    public string key { get; set; } = "";
     public T data { get; internal set; } = null!;
     public string Key => data.key;
     JObjectData IJObjectModel.Data => data;
@@ -14,7 +16,12 @@ public abstract class JObjectModel<T> : IJObjectModel where T : JObjectData
     public virtual void OnUpdate(float deltaTime) { }
     public virtual void OnPreSave(int utcNowTimestamp) { }
     public virtual void OnRemoteConfigFetched() { }
-    void IJObjectHandler.Save() => data.Save();
+
+    void IJObjectHandler.Save()
+    {
+        if (string.IsNullOrEmpty(data.key)) data.key = key;
+        data.Save();
+    }
 
     /// <summary>Takes another record in the place of its own, under the same key. Nothing is written.</summary>
     public void Import(T pData)
@@ -24,7 +31,7 @@ public abstract class JObjectModel<T> : IJObjectModel where T : JObjectData
         if (JObjectDB.collections.ContainsKey(pData.key)) JObjectDB.collections[pData.key] = pData;
     }
 
-    /// <inheritdoc cref="RecordEvents.Dispatch"/>
+    /// <summary>Raises an event at once, or only the last of a burst, so many real seconds after it.</summary>
     protected static void DispatchEvent<TEvent>(TEvent e, float pDeBounce = 0) where TEvent : BaseEvent =>
         RecordEvents.Dispatch(e, pDeBounce);
 }

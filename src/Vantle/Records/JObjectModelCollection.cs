@@ -22,10 +22,15 @@ public abstract class JObjectModelCollection
     protected void CreateModel<TData>(JObjectModel<TData> model, string? key = null, TData? defaultVal = null)
         where TData : JObjectData, new()
     {
-        model.data = JObjectDB.CreateCollection(string.IsNullOrEmpty(key) ? typeof(TData).Name : key, defaultVal);
+        key ??= model.key;
+        model.key = key.Length == 0 ? typeof(TData).Name : key;
+        model.data = JObjectDB.CreateCollection(model.key, defaultVal);
         model.Init();
         m_models.Add(model);
     }
+
+    protected void CreateModel<TData>(JObjectModel<TData> model, TData defaultVal) where TData : JObjectData, new() =>
+        CreateModel(model, model.key, defaultVal);
 
     /// <summary>Fills the fields marked with <see cref="InjectAttribute"/>.</summary>
     public void InjectDependencies()
@@ -56,7 +61,7 @@ public abstract class JObjectModelCollection
     public bool Save()
     {
         Tell(UtcNow, static (m, now) => m.OnPreSave(now));
-        var complete = Tell(0, static (m, _) => m.Data.Save());
+        var complete = Tell(0, static (m, _) => m.Save());
         RPlayerPrefContainer.SaveChanges();
         return Engine.Preferences.Save() && complete;
     }

@@ -19,6 +19,16 @@ public sealed class SessionData : JObjectData
     [JsonIgnore] public int SessionsWeekly { get => sessions[2]; set => sessions[2] = value; }
     [JsonIgnore] public int SessionsMonthly { get => sessions[3]; set => sessions[3] = value; }
 
+    /// <summary>Records the running version, and takes it for the installed one if there is none yet.</summary>
+    public void StampVersion()
+    {
+        updateVersion = $"{Application.Version}.{RUtil.GetVersionCode()}";
+        if (installVersion.Length == 0) installVersion = updateVersion;
+    }
+
+    /// <summary>Seconds since the player was last seen; 0 at the first start and when the clock went back.</summary>
+    public int GetOfflineSeconds() => lastActive < 1 ? 0 : Math.Max(0, TimeHelper.GetNowTimestamp(true) - lastActive);
+
     public override bool Load(string json)
     {
         var loaded = base.Load(json);
