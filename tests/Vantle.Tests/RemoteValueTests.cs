@@ -50,6 +50,26 @@ public sealed class RemoteValueTests : IDisposable
         return values;
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void DefaultsYieldToTheBackupAndToTheServiceAndTheCallerHearsTheOutcomeOnce(bool answers)
+    {
+        RFirebaseRemote.BackUp("price", 1);
+        RFirebaseRemote.BackUp("price", 2);
+        RFirebaseRemote.BackUp();
+        RFirebaseRemote.Service = new Server(new() { ["title"] = "Remote" }, answers);
+        List<bool> outcomes = [];
+        Dictionary<string, object> defaults = new() { ["price"] = 3, ["title"] = "Default", ["open"] = true, ["rate"] = 1.5 };
+        RFirebaseRemote.Init(defaults, outcomes.Add);
+        _app.Run(1.1f);
+
+        Assert.Equal([answers], outcomes);
+        Assert.Equal(answers, RFirebaseRemote.Fetched);
+        Assert.Equal(2, RFirebaseRemote.GetNumberValue("price"));
+        Assert.Equal(1.5, RFirebaseRemote.GetNumberValue("rate"));
+        Assert.Equal("Remote", RFirebaseRemote.GetStringValue("title"));
+        Assert.True(RFirebaseRemote.GetBoolValue("open"));
+    }
+
     [Fact]
     public void TheLastRunsAnswerComesBeforeTheCallersDefault()
     {

@@ -23,8 +23,9 @@ public static class GameServices
         try { shown = Review != null && await Review.ShowAsync(); }
         catch (Exception error) { Engine.Log.Exception(error, nameof(GameServices)); }
         if (!shown && StorePage.Length > 0) Application.OpenUrl(StorePage);
+        if (!shown && Review is { LastError: not ReviewErrorCode.NoError and var code }) Engine.Log.Error(code.ToString());
     }
 
-    /// <summary>Completes at once: no store is asked for an update.</summary>
+    /// <summary>Completes at once: the game is updated from outside.</summary>
     public static Task ShowInAppUpdate(bool forceUpdate) => Task.CompletedTask;
 }

@@ -5,6 +5,10 @@ public interface IRemoteValueService
 {
     /// <summary>Asks for fresh values; false when there is no answer.</summary>
     Task<bool> FetchAsync();
+    /// <summary>Why the last fetch gave false.</summary>
+    FetchStatus LastFailure => FetchStatus.Error;
+    /// <summary>When a throttled service answers again.</summary>
+    DateTime ThrottledEndTime => default;
     /// <summary>Lets the fetched values take the place of the old ones.</summary>
     Task ActivateAsync();
     /// <summary>The value's text; null for a key that the service does not know.</summary>

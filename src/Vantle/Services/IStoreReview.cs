@@ -5,4 +5,6 @@ public interface IStoreReview
 {
     /// <summary>False when there is no such dialog here.</summary>
     Task<bool> ShowAsync();
+    /// <summary>Why the dialog was not shown; no error where there is no dialog.</summary>
+    ReviewErrorCode LastError => ReviewErrorCode.NoError;
 }

@@ -7,6 +7,7 @@ public static class RFirebase
     {
         Service = null;
         Initialized = false;
+        RFirebaseAnalytics.initialized = false;
         InstallationID = "";
     };
 
@@ -21,17 +22,26 @@ public static class RFirebase
     {
         if (!Initialized)
         {
-            try { Initialized = Service != null && await Service.StartAsync(); }
-            catch (Exception error) { Debug.LogException(error); }
-            Debug.Log("Firebase Status " + (Initialized ? "Available" : "UnavailableOther"));
-            if (Initialized)
+            var status = DependencyStatus.UnavailableOther;
+            try
             {
-                RFirebaseAnalytics.LogEvent("login");
+                if (Service is { } service) status = await service.StartAsync() ? DependencyStatus.Available : service.LastFailure;
+            }
+            catch (Exception error) { Debug.LogException(error); }
+            Debug.Log("Firebase Status " + status);
+            if (status == DependencyStatus.Available)
+            {
+                RFirebaseAnalytics.Init();
                 InitializeInstallation().Forget(nameof(RFirebase));
+                Initialized = true;
             }
         }
         pOnFinished?.Invoke(Initialized);
     }
 
-    private static async Task InitializeInstallation() => InstallationID = await Service!.GetInstallationIdAsync();
+    /// <summary>Asks the service for <see cref="InstallationID"/>. Callers need not wait.</summary>
+    public static async Task InitializeInstallation()
+    {
+        if (Service != null) InstallationID = await Service.GetInstallationIdAsync();
+    }
 }

@@ -3,7 +3,16 @@ namespace Vantle.Service;
 /// <summary>Sends events and facts about the player; silent until <see cref="RFirebase"/> has started.</summary>
 public static partial class RFirebaseAnalytics
 {
-    public static bool initialized => RFirebase.Initialized;
+    public static bool initialized { get; internal set; }
+
+    /// <summary>Switches analytics on and reports the login, once. Nothing happens without a service.</summary>
+    public static void Init()
+    {
+        if (initialized || RFirebase.Service is not { } service) return;
+        service.EnableCollection();
+        initialized = true;
+        LogEvent("login");
+    }
 
     public static void LogEvent(string name, params IReadOnlyList<(string Name, object Value)> parameters)
     {
@@ -34,6 +43,17 @@ public static partial class RFirebaseAnalytics
     /// <summary>Pairs each name with the value at its index: texts, floats, doubles or whole numbers.</summary>
     public static void LogEvent<T>(string name, string[] paramNames, T[] paramValues) where T : notnull =>
         LogEvent(name, [.. paramNames.Select((parameter, i) => (parameter, Widen(paramValues[i])))]);
+
+    /// <summary>Pairs each name with the number at its index. Sent also before the start.</summary>
+    public static void LogEvent(string name, string[] paramNames, double[] paramValues)
+    {
+        Debug.Log("LogEvent_" + name);
+        RFirebase.Service?.LogEvent(name, [.. paramNames.Select((parameter, i) => (parameter, (object)paramValues[i]))]);
+    }
+
+    /// <summary>Sends the parameters as they are, also before the start, and logs nothing.</summary>
+    public static void LogEvent(string name, AnalyticsParameter[] pParams) =>
+        RFirebase.Service?.LogEvent(name, [.. pParams.Select(static parameter => (parameter.Name, parameter.Value))]);
 
     private static object Widen(object value) => value switch { int whole => (long)whole, float number => (double)number, _ => value };
 }

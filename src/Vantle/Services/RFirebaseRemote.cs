@@ -9,7 +9,7 @@ public static partial class RFirebaseRemote
     private const string BACK_UP_KEY = "RemoteConfig.BackUp";
     /// <summary>The answers of this run: numbers, flags, and texts for all else.</summary>
     private static readonly Dictionary<string, object> m_BackUpValues = [];
-    private static Dictionary<string, string>? m_DefaultData;
+    private static Dictionary<string, string>? m_DefaultData, m_LastRunValues;
     private static bool m_Changed;
 
     static RFirebaseRemote() => App.Stopped += static () =>
@@ -17,6 +17,7 @@ public static partial class RFirebaseRemote
         m_BackUpValues.Clear();
         m_CacheStringValues.Clear();
         m_DefaultData = null;
+        m_LastRunValues = null;
         m_Changed = false;
         Fetched = false;
         Service = null;
@@ -29,50 +30,66 @@ public static partial class RFirebaseRemote
     public static bool Fetched { get; private set; }
     public static event Action? OnFetched;
 
-    /// <summary>The answers of the last run, and the defaults that callers have set.</summary>
-    private static Dictionary<string, string> DefaultData =>
-        m_DefaultData ??= GeneralJson.TryRead<Dictionary<string, string>>(Preferences.GetText(BACK_UP_KEY), out var stored) ? stored : [];
+    private static Dictionary<string, string> LastRunValues => m_LastRunValues ??= ReadBackUp();
+    private static Dictionary<string, string> DefaultData => m_DefaultData ?? LastRunValues;
 
     /// <summary>Fetches fresh values, and then lets the config read itself, whether they came or not. Callers need not wait.</summary>
     public static Task Init(IRemoteConfig remoteConfig) => Init(remoteConfig.GetDefaultValues(), _ => remoteConfig.LoadRemoteValues());
 
+    /// <summary>Sets the defaults and fetches fresh values. Callers need not wait.</summary>
     public static Task Init(IReadOnlyDictionary<string, object> pDefaultData, Action<bool>? pOnFetched = null)
     {
         SetDefaultData(pDefaultData);
         return FetchDataAsync(pOnFetched);
     }
 
-    /// <summary>Sets the answers for keys that neither the service nor the last run knows.</summary>
+    /// <summary>Sets the values for keys that the service does not know. The answers of the last run come before them.</summary>
     public static void SetDefaultData(IReadOnlyDictionary<string, object> pDefaultData)
     {
-        foreach (var (key, value) in pDefaultData) DefaultData.TryAdd(key, value as string ?? GeneralJson.Write(value));
+        m_DefaultData = new(LastRunValues);
+        foreach (var (key, value) in pDefaultData) m_DefaultData.TryAdd(key, value as string ?? GeneralJson.Write(value));
+        Debug.Log("SetDefaultsAsync completed successfully!");
     }
 
     /// <summary>Fetches, calls back once with whether fresh values came, and then activates them.</summary>
     public static async Task FetchDataAsync(Action<bool>? pOnFetched = null)
     {
         var fetched = await TryFetch();
+        var fetchTime = Time.UtcNow;
         pOnFetched?.Invoke(fetched);
         if (!fetched) return;
         try { await Service!.ActivateAsync(); }
         catch (Exception error) { Debug.LogException(error); }
         Fetched = true;
         OnFetched?.Invoke();
+        Debug.Log($"Remote data loaded and ready (last fetch time {fetchTime}).");
     }
 
     private static async Task<bool> TryFetch()
     {
         try
         {
-            var fetched = Service != null && await Service.FetchAsync();
-            Debug.Log(fetched ? "Fetch completed successfully!" : "Fetch failed for unknown reason");
-            return fetched;
+            var status = FetchStatus.Error;
+            if (Service is { } service) status = await service.FetchAsync() ? FetchStatus.Success : service.LastFailure;
+            LogStatus(status);
+            return status == FetchStatus.Success;
         }
-        catch (Exception error)
+        catch (OperationCanceledException) { Debug.Log("Fetch canceled."); }
+        catch (Exception error) { Debug.LogError("Fetch encountered an error. " + error.Message); }
+        return false;
+    }
+
+    private static void LogStatus(FetchStatus status)
+    {
+        var line = status switch
         {
-            Debug.LogError("Fetch encountered an error. " + error.Message);
-            return false;
-        }
+            FetchStatus.Success => "Fetch completed successfully!",
+            FetchStatus.Pending => "Latest Fetch call still pending.",
+            FetchStatus.Throttled => "Fetch throttled until " + Service?.ThrottledEndTime,
+            FetchStatus.Error => "Fetch failed for unknown reason",
+            _ => null,
+        };
+        if (line != null) Debug.Log(line);
     }
 
     /// <summary>All values that are known, and from where, for developers.</summary>
@@ -80,30 +97,4 @@ public static partial class RFirebaseRemote
         Service?.Find(key) is { } text
             ? $"Key:{key}, StringValue:{text}, Source:RemoteValue\n"
             : $"Key:{key}, StringValue:{DefaultData.GetValueOrDefault(key)}, Source:DefaultValue\n")));
-
-    /// <summary>Records a value for the next backup.</summary>
-    public static void BackUp(string key, object value)
-    {
-        if (m_BackUpValues.Count == 0) // from now on there is something to lose
-        {
-            Application.Focused += OnFocusChanged;
-            Application.Quitting += BackUp;
-        }
-        m_BackUpValues[key] = value;
-        m_Changed = true;
-    }
-
-    private static void OnFocusChanged(bool focus)
-    {
-        if (!focus) BackUp();
-    }
-
-    /// <summary>Stores the answers of this run, if there are new ones.</summary>
-    public static void BackUp()
-    {
-        if (!m_Changed) return;
-        Preferences.Set(BACK_UP_KEY, GeneralJson.Write(m_BackUpValues));
-        Preferences.Save();
-        m_Changed = false;
-    }
 }
