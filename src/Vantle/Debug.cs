@@ -4,31 +4,26 @@ namespace Vantle;
 public static partial class Debug
 {
     private const string Key = "EnabledLog";
-    private static bool? m_Enabled;
+    private static readonly PerRun<bool?> m_Enabled = new();
+    private static readonly PerRun<Action?> s_onEnabled = new();
 
     /// <summary>Called after <see cref="Enabled"/> has changed.</summary>
-    public static Action? OnEnabled;
-
-    static Debug() => App.Stopped += static () =>
-    {
-        m_Enabled = null;
-        OnEnabled = null;
-    };
+    public static Action? OnEnabled { get => s_onEnabled.Value; set => s_onEnabled.Value = value; }
 
     public static bool Enabled
     {
-        get => m_Enabled ??= Engine.Preferences.GetInt(Key) == 1;
+        get => m_Enabled.Value ??= Engine.Preferences.GetInt(Key) == 1;
         set
         {
             if (Enabled == value) return;
-            m_Enabled = value;
+            m_Enabled.Value = value;
             Engine.Preferences.Set(Key, value);
             OnEnabled?.Invoke();
         }
     }
 
     /// <summary>Turns the lines on without storing the switch.</summary>
-    public static void EnableForThisRun() => m_Enabled = true;
+    public static void EnableForThisRun() => m_Enabled.Value = true;
 
     /// <param name="message">Anything with a text form.</param>
     /// <param name="pShowTime">Begins the line with the local date and time.</param>

@@ -7,15 +7,10 @@ namespace Vantle;
 public static partial class TimeHelper
 {
     public static readonly DateTime Epoch = DateTime.UnixEpoch;
-    private static double m_LastRefreshTime = -1;
-    private static int m_CachedTimestampUtc, m_CachedTimestampLocal;
-    private static DeveloperOffset? s_offset;
-
-    static TimeHelper() => App.Stopped += static () =>
-    {
-        m_LastRefreshTime = -1;
-        s_offset = null;
-    };
+    private static readonly PerRun<double> m_LastRefreshTime = new(() => -1);
+    private static int m_CachedTimestampUtc;
+    private static int m_CachedTimestampLocal;
+    private static readonly PerRun<DeveloperOffset?> s_offset = new();
 
     private sealed class DeveloperOffset
     {
@@ -25,7 +20,7 @@ public static partial class TimeHelper
         public TimeSpan Span => On.Value ? new TimeSpan(Days.Value, Hours.Value, Minutes.Value, 0) : TimeSpan.Zero;
     }
 
-    private static DeveloperOffset Offset => s_offset ??= new();
+    private static DeveloperOffset Offset => s_offset.Value ??= new();
     public static RPlayerPrefBool Cheat => Offset.On;
     public static RPlayerPrefInt DayCheat => Offset.Days;
     public static RPlayerPrefInt HourCheat => Offset.Hours;
@@ -34,9 +29,9 @@ public static partial class TimeHelper
     /// <summary>The current Unix seconds. Cached for a second, so it is cheap in every frame.</summary>
     public static int GetNowTimestamp(bool utcTime)
     {
-        if (m_LastRefreshTime < 0 || Time.RealNow - m_LastRefreshTime >= 1)
+        if (m_LastRefreshTime.Value < 0 || Time.RealNow - m_LastRefreshTime.Value >= 1)
         {
-            m_LastRefreshTime = Time.RealNow;
+            m_LastRefreshTime.Value = Time.RealNow;
             var now = GetServerTimeUtc() ?? Time.UtcNow;
             m_CachedTimestampUtc = (now + Offset.Span).ToUnixTimestampInt();
             m_CachedTimestampLocal = m_CachedTimestampUtc + (int)TimeZoneInfo.Local.GetUtcOffset(now).TotalSeconds;
@@ -72,5 +67,5 @@ public static partial class TimeHelper
     public static DateTime? GetServerTimeUtc() => WebRequestHelper.GetServerTimeUtc();
 
     /// <summary>Drops the cached time, for example after a pause.</summary>
-    public static void ResetCache() => m_LastRefreshTime = -1;
+    public static void ResetCache() => m_LastRefreshTime.Value = -1;
 }

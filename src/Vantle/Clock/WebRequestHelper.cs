@@ -7,19 +7,22 @@ namespace Vantle;
 public static class WebRequestHelper
 {
     private const float SecondsBetweenRequests = 3;
+
+    private static readonly PerRun<IPInfo> s_ipInfo = new(() => new());
+    private static readonly PerRun<Action<bool>?> s_onlineStatusChanged = new();
+
     private static DateTime m_ServerTime;
-    private static double m_GetServerTimeAt = -1;
-    private static bool m_IsOnline, m_RequestingServerTime, m_RequestingIpInfo, s_ipAnswered;
+    private static readonly PerRun<double> m_GetServerTimeAt = new(() => -1);
+    private static readonly PerRun<bool> m_IsOnline = new();
+    private static readonly PerRun<bool> m_RequestingServerTime = new();
+    private static readonly PerRun<bool> m_RequestingIpInfo = new();
+    private static readonly PerRun<bool> s_ipAnswered = new();
 
-    static WebRequestHelper() => App.Stopped += static () =>
+    public static event Action<bool>? OnlineStatusChanged
     {
-        ipInfo = new();
-        m_GetServerTimeAt = -1;
-        m_IsOnline = m_RequestingServerTime = m_RequestingIpInfo = s_ipAnswered = false;
-        OnlineStatusChanged = null;
-    };
-
-    public static event Action<bool>? OnlineStatusChanged;
+        add => s_onlineStatusChanged.Value += value;
+        remove => s_onlineStatusChanged.Value -= value;
+    }
 
     /// <summary>
     /// The time server's address. It answers with Unix seconds as plain digits; <see cref="Http.StandIn"/> may answer in its place.
@@ -30,19 +33,21 @@ public static class WebRequestHelper
     /// <summary>The IP service's address. It answers with a JSON object of <see cref="IPInfo"/>'s members.</summary>
     public static string IP_INFO_API => AddressOf(nameof(IP_INFO_API));
 
-    public static IPInfo ipInfo { get; private set; } = new();
+    public static IPInfo ipInfo { get => s_ipInfo.Value; private set => s_ipInfo.Value = value; }
 
     /// <summary>True if some request has succeeded and the device has a network now.</summary>
-    public static bool IsOnline => m_IsOnline && RNative.isOnline();
+    public static bool IsOnline => m_IsOnline.Value && RNative.isOnline();
 
-    public static DateTime? GetServerTimeUtc() => m_GetServerTimeAt < 0 ? null : m_ServerTime.AddSeconds(Time.RealNow - m_GetServerTimeAt);
+    public static DateTime? GetServerTimeUtc() =>
+        m_GetServerTimeAt.Value < 0 ? null : m_ServerTime.AddSeconds(Time.RealNow - m_GetServerTimeAt.Value);
     public static int? GetServerTimestampUtc() => GetServerTimeUtc()?.ToUnixTimestampInt();
 
     /// <summary>Asks both services every three seconds until each has answered. Called once, when the first scene has loaded.</summary>
     public static void Initialize()
     {
-        AskUntilAnswered(nameof(TARSK_TIME_API), () => AskTarskTime(false), () => m_GetServerTimeAt >= 0).Forget(nameof(RequestTarskTime));
-        AskUntilAnswered(nameof(IP_INFO_API), AskIpInfo, () => s_ipAnswered).Forget(nameof(RequestIpInfo));
+        AskUntilAnswered(nameof(TARSK_TIME_API), () => AskTarskTime(false), () => m_GetServerTimeAt.Value >= 0)
+            .Forget(nameof(RequestTarskTime));
+        AskUntilAnswered(nameof(IP_INFO_API), AskIpInfo, () => s_ipAnswered.Value).Forget(nameof(RequestIpInfo));
     }
 
     /// <summary>Asks for the time, unless a request is under way, or the time is known and not to be renewed.</summary>
@@ -76,25 +81,25 @@ public static class WebRequestHelper
 
     private static async Task AskTime(string name, string address, bool renew, Func<string, int> readSeconds)
     {
-        if (!CheckNetwork() || m_RequestingServerTime || (m_GetServerTimeAt >= 0 && !renew)) return;
-        m_RequestingServerTime = true;
+        if (!CheckNetwork() || m_RequestingServerTime.Value || (m_GetServerTimeAt.Value >= 0 && !renew)) return;
+        m_RequestingServerTime.Value = true;
         var result = await Http.SendAsync(new("GET", address));
-        m_RequestingServerTime = false;
+        m_RequestingServerTime.Value = false;
         if (result.Error != null) Debug.LogError($"{name} failed: {result.Error}");
         if (result is not { IsSuccess: true, Status: 200 }) return;
         SetOnlineStatus(true);
         var seconds = readSeconds(result.Body);
         if (seconds <= 0) return; // an answer that is no time must not send the calendar back to 1970
         m_ServerTime = TimeHelper.UnixTimestampToDateTime(seconds);
-        m_GetServerTimeAt = Time.RealNow;
+        m_GetServerTimeAt.Value = Time.RealNow;
     }
 
     private static async Task AskIpInfo()
     {
-        if (!CheckNetwork() || m_RequestingIpInfo || !string.IsNullOrEmpty(ipInfo.ip)) return;
-        m_RequestingIpInfo = true;
+        if (!CheckNetwork() || m_RequestingIpInfo.Value || !string.IsNullOrEmpty(ipInfo.ip)) return;
+        m_RequestingIpInfo.Value = true;
         var result = await Http.SendAsync(new("GET", IP_INFO_API));
-        m_RequestingIpInfo = false;
+        m_RequestingIpInfo.Value = false;
         if (!result.IsSuccess)
         {
             Debug.LogError(result.Error ?? $"Status {result.Status}");
@@ -104,7 +109,7 @@ public static class WebRequestHelper
         try
         {
             ipInfo = FieldJson.Read<IPInfo>(result.Body);
-            s_ipAnswered = true;
+            s_ipAnswered.Value = true;
         }
         catch (FormatException error) // the sign-in page of a hotel's network, for example
         {
@@ -120,9 +125,9 @@ public static class WebRequestHelper
 
     private static void SetOnlineStatus(bool pIsOnline)
     {
-        if (m_IsOnline == pIsOnline) return;
-        m_IsOnline = pIsOnline;
-        OnlineStatusChanged?.Invoke(pIsOnline);
+        if (m_IsOnline.Value == pIsOnline) return;
+        m_IsOnline.Value = pIsOnline;
+        s_onlineStatusChanged.Value?.Invoke(pIsOnline);
     }
 
     private sealed record WorldTime(int unixtime);

@@ -5,33 +5,26 @@ public static partial class EventDispatcher
 {
     public delegate void EventDelegate<in T>(T e) where T : BaseEvent;
 
-    private static readonly Dictionary<Type, Action<BaseEvent>> delegates = [];
-    private static readonly Dictionary<Delegate, Action<BaseEvent>> delegateLookup = [];
-    private static readonly Dictionary<Type, object> debounceTokens = [];
-
-    static EventDispatcher() => App.Stopped += static () =>
-    {
-        delegates.Clear();
-        delegateLookup.Clear();
-        debounceTokens.Clear();
-    };
+    private static readonly PerRun<Dictionary<Type, Action<BaseEvent>>> delegates = new(() => []);
+    private static readonly PerRun<Dictionary<Delegate, Action<BaseEvent>>> delegateLookup = new(() => []);
+    private static readonly PerRun<Dictionary<Type, object>> debounceTokens = new(() => []);
 
     /// <summary>The number of listeners of all types. If it keeps growing, somebody never unsubscribes.</summary>
-    public static int DelegateLookupCount() => delegateLookup.Count;
+    public static int DelegateLookupCount() => delegateLookup.Value.Count;
 
     /// <summary>Subscribes to exactly this type. The same method of the same object is added only once.</summary>
     public static void AddListener<T>(EventDelegate<T> del) where T : BaseEvent
     {
         Action<BaseEvent> wrapper = e => del((T)e);
-        if (!delegateLookup.TryAdd(del, wrapper)) return;
-        delegates[typeof(T)] = delegates.GetValueOrDefault(typeof(T)) + wrapper;
+        if (!delegateLookup.Value.TryAdd(del, wrapper)) return;
+        delegates.Value[typeof(T)] = delegates.Value.GetValueOrDefault(typeof(T)) + wrapper;
     }
 
     public static void RemoveListener<T>(EventDelegate<T> del) where T : BaseEvent
     {
-        if (!delegateLookup.Remove(del, out var wrapper)) return;
-        if (delegates[typeof(T)] - wrapper is { } left) delegates[typeof(T)] = left;
-        else delegates.Remove(typeof(T));
+        if (!delegateLookup.Value.Remove(del, out var wrapper)) return;
+        if (delegates.Value[typeof(T)] - wrapper is { } left) delegates.Value[typeof(T)] = left;
+        else delegates.Value.Remove(typeof(T));
     }
 
     /// <summary>
@@ -41,7 +34,7 @@ public static partial class EventDispatcher
     public static void Raise(BaseEvent e)
     {
         if (TryHold(e)) return;
-        if (delegates.TryGetValue(e.GetType(), out var listeners)) Engine.Guard.InvokeEach(listeners, e);
+        if (delegates.Value.TryGetValue(e.GetType(), out var listeners)) Engine.Guard.InvokeEach(listeners, e);
     }
 
     /// <summary>
@@ -49,14 +42,14 @@ public static partial class EventDispatcher
     /// </summary>
     public static void RaiseDeBounce<T>(T e, float pDeBounce) where T : BaseEvent
     {
-        var burst = debounceTokens[typeof(T)] = new object();
+        var burst = debounceTokens.Value[typeof(T)] = new object();
         RaiseLater().Forget(typeof(T).Name);
 
         async Task RaiseLater()
         {
             await Frames.Seconds(pDeBounce);
-            if (debounceTokens.GetValueOrDefault(typeof(T)) != burst) return;
-            debounceTokens.Remove(typeof(T));
+            if (debounceTokens.Value.GetValueOrDefault(typeof(T)) != burst) return;
+            debounceTokens.Value.Remove(typeof(T));
             Raise(e);
         }
     }

@@ -3,30 +3,28 @@ namespace Vantle;
 /// <summary>Knows every <see cref="RPlayerPref"/>, so that one call writes what has changed.</summary>
 public static class RPlayerPrefContainer
 {
-    private static readonly List<RPlayerPref> m_RPlayerPrefs = [];
-
-    static RPlayerPrefContainer() => App.Stopped += m_RPlayerPrefs.Clear;
+    private static readonly PerRun<List<RPlayerPref>> m_RPlayerPrefs = new(() => []);
 
     internal static void Register(RPlayerPref pChange)
     {
-        var place = m_RPlayerPrefs.FindIndex(p => p.key == pChange.key);
+        var place = m_RPlayerPrefs.Value.FindIndex(p => p.key == pChange.key);
         if (place < 0)
         {
-            m_RPlayerPrefs.Add(pChange);
+            m_RPlayerPrefs.Value.Add(pChange);
             return;
         }
         // The new value is about to read the key, and must find what its predecessor had not saved yet.
-        if (m_RPlayerPrefs[place].GetType() == pChange.GetType()) m_RPlayerPrefs[place].SaveChange();
-        m_RPlayerPrefs[place] = pChange;
+        if (m_RPlayerPrefs.Value[place].GetType() == pChange.GetType()) m_RPlayerPrefs.Value[place].SaveChange();
+        m_RPlayerPrefs.Value[place] = pChange;
     }
 
     public static void SaveChanges()
     {
-        foreach (var pref in m_RPlayerPrefs) pref.SaveChange();
+        foreach (var pref in m_RPlayerPrefs.Value) pref.SaveChange();
     }
 
     public static void DeleteAll()
     {
-        foreach (var pref in m_RPlayerPrefs) pref.Delete();
+        foreach (var pref in m_RPlayerPrefs.Value) pref.Delete();
     }
 }

@@ -3,18 +3,15 @@ namespace Vantle.Service;
 /// <summary>What the app store offers inside the game.</summary>
 public static class GameServices
 {
-    static GameServices() => App.Stopped += static () =>
-    {
-        Store = null;
-        Review = null;
-        StorePage = "";
-    };
+    private static readonly PerRun<IStoreService?> s_store = new();
+    private static readonly PerRun<IStoreReview?> s_review = new();
+    private static readonly PerRun<string> s_storePage = new(() => "");
 
     /// <summary>The store that sells the shop's products; null where nothing can be bought.</summary>
-    public static IStoreService? Store { get; set; }
-    public static IStoreReview? Review { get; set; }
+    public static IStoreService? Store { get => s_store.Value; set => s_store.Value = value; }
+    public static IStoreReview? Review { get => s_review.Value; set => s_review.Value = value; }
     /// <summary>The game's own page in the store.</summary>
-    public static string StorePage { get; set; } = "";
+    public static string StorePage { get => s_storePage.Value; set => s_storePage.Value = value; }
 
     /// <summary>Asks for a rating in the store's dialog, or else opens the store page.</summary>
     public static async void ShowInAppReview()

@@ -3,19 +3,15 @@ namespace Vantle.Service;
 /// <summary>Starts the outside service behind analytics.</summary>
 public static class RFirebase
 {
-    static RFirebase() => App.Stopped += static () =>
-    {
-        Service = null;
-        Initialized = false;
-        RFirebaseAnalytics.initialized = false;
-        InstallationID = "";
-    };
+    private static readonly PerRun<IAnalyticsService?> s_service = new();
+    private static readonly PerRun<bool> s_initialized = new();
+    private static readonly PerRun<string> s_installationID = new(() => "");
 
     /// <summary>Set before <see cref="Init"/>; without one, starting fails and nothing is counted.</summary>
-    public static IAnalyticsService? Service { get; set; }
-    public static bool Initialized { get; private set; }
+    public static IAnalyticsService? Service { get => s_service.Value; set => s_service.Value = value; }
+    public static bool Initialized { get => s_initialized.Value; private set => s_initialized.Value = value; }
     /// <summary>Empty until the service has told it.</summary>
-    public static string InstallationID { get; private set; } = "";
+    public static string InstallationID { get => s_installationID.Value; private set => s_installationID.Value = value; }
 
     /// <summary>Starts the service and calls back once with the result; at once if it already runs.</summary>
     public static async void Init(Action<bool>? pOnFinished = null)

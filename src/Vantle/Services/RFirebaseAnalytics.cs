@@ -3,7 +3,9 @@ namespace Vantle.Service;
 /// <summary>Sends events and facts about the player; silent until <see cref="RFirebase"/> has started.</summary>
 public static partial class RFirebaseAnalytics
 {
-    public static bool initialized { get; internal set; }
+    private static readonly PerRun<bool> s_initialized = new();
+
+    public static bool initialized { get => s_initialized.Value; private set => s_initialized.Value = value; }
 
     /// <summary>Switches analytics on and reports the login, once. Nothing happens without a service.</summary>
     public static void Init()

@@ -3,9 +3,9 @@ namespace Vantle.Service;
 /// <summary>Notes for crash reports.</summary>
 public static class RFirebaseCrashlytics
 {
-    static RFirebaseCrashlytics() => App.Stopped += static () => Service = null;
+    private static readonly PerRun<ICrashService?> s_service = new();
 
-    public static ICrashService? Service { get; set; }
+    public static ICrashService? Service { get => s_service.Value; set => s_service.Value = value; }
     public static void Log(string message) => Service?.Log(message);
     public static void SetCustomKey(string key, string value) => Service?.SetCustomKey(key, value);
     public static void LogException(Exception exception) => Service?.LogException(exception);

@@ -6,21 +6,21 @@ public static partial class RFirebaseRemote
     /// <summary>Adds or replaces a value of the backup, which is written at the next focus loss or at quit.</summary>
     public static void BackUp(string key, object value)
     {
-        if (m_BackUpValues.Count == 0) // from now on there is something to lose
+        if (m_BackUpValues.Value.Count == 0) // from now on there is something to lose
         {
             Application.Focused += OnFocusChanged;
             Application.Quitting += BackUpIfChanged;
         }
-        m_BackUpValues[key] = value;
-        m_Changed = true;
+        m_BackUpValues.Value[key] = value;
+        m_Changed.Value = true;
     }
 
     /// <summary>Writes the values of this run in the place of the stored backup.</summary>
     public static void BackUp()
     {
-        Preferences.Set(BACK_UP_KEY, GeneralJson.Write(m_BackUpValues));
+        Preferences.Set(BACK_UP_KEY, GeneralJson.Write(m_BackUpValues.Value));
         Preferences.Save();
-        m_Changed = false;
+        m_Changed.Value = false;
     }
 
     private static void OnFocusChanged(bool focus)
@@ -30,7 +30,7 @@ public static partial class RFirebaseRemote
 
     private static void BackUpIfChanged()
     {
-        if (m_Changed) BackUp();
+        if (m_Changed.Value) BackUp();
     }
 
     private static Dictionary<string, string> ReadBackUp()

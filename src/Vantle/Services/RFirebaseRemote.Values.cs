@@ -5,7 +5,7 @@ namespace Vantle.Service;
 // Typed reads. Each takes the shipped value, and returns that for an unknown key or a text that does not parse.
 public static partial class RFirebaseRemote
 {
-    private static readonly Dictionary<string, string> m_CacheStringValues = [];
+    private static readonly PerRun<Dictionary<string, string>> m_CacheStringValues = new(() => []);
 
     public static double GetNumberValue(object pKey, double shipped = 0) => GetGenericValue(pKey, shipped);
     public static string GetStringValue(object pKey, string shipped = "") => GetGenericValue(pKey, shipped);
@@ -20,7 +20,7 @@ public static partial class RFirebaseRemote
     private static T Read<T>(object pKey, T shipped, Func<string, T?> parse)
     {
         var key = pKey.ToString()!;
-        if ((m_CacheStringValues.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key)) is not { } text)
+        if ((m_CacheStringValues.Value.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key)) is not { } text)
             return shipped;
         if (text.Length == 0 && typeof(T) != typeof(string))
         {
@@ -30,8 +30,8 @@ public static partial class RFirebaseRemote
         try
         {
             if (parse(text) is not { } value) return shipped;
-            m_CacheStringValues[key] = text;
-            if (!m_BackUpValues.ContainsKey(key)) BackUp(key, value is bool ? value : IsNumber<T>() ? ParseNumber(text) : text);
+            m_CacheStringValues.Value[key] = text;
+            if (!m_BackUpValues.Value.ContainsKey(key)) BackUp(key, value is bool ? value : IsNumber<T>() ? ParseNumber(text) : text);
             return value;
         }
         catch (Exception error) // a record's own setters may refuse a value too

@@ -8,30 +8,22 @@ public static partial class RFirebaseRemote
 {
     private const string BACK_UP_KEY = "RemoteConfig.BackUp";
     /// <summary>The answers of this run: numbers, flags, and texts for all else.</summary>
-    private static readonly Dictionary<string, object> m_BackUpValues = [];
-    private static Dictionary<string, string>? m_DefaultData, m_LastRunValues;
-    private static bool m_Changed;
-
-    static RFirebaseRemote() => App.Stopped += static () =>
-    {
-        m_BackUpValues.Clear();
-        m_CacheStringValues.Clear();
-        m_DefaultData = null;
-        m_LastRunValues = null;
-        m_Changed = false;
-        Fetched = false;
-        Service = null;
-        OnFetched = null;
-    };
+    private static readonly PerRun<Dictionary<string, object>> m_BackUpValues = new(() => []);
+    private static readonly PerRun<Dictionary<string, string>?> m_DefaultData = new();
+    private static readonly PerRun<Dictionary<string, string>> m_LastRunValues = new(ReadBackUp);
+    private static readonly PerRun<bool> m_Changed = new();
+    private static readonly PerRun<bool> s_fetched = new();
+    private static readonly PerRun<IRemoteValueService?> s_service = new();
+    private static readonly PerRun<Action?> s_onFetched = new();
 
     /// <summary>Set before <see cref="Init"/>. Without one, all values stay as they ship.</summary>
-    public static IRemoteValueService? Service { get; set; }
+    public static IRemoteValueService? Service { get => s_service.Value; set => s_service.Value = value; }
     /// <summary>Fresh values were activated in this run.</summary>
-    public static bool Fetched { get; private set; }
-    public static event Action? OnFetched;
+    public static bool Fetched { get => s_fetched.Value; private set => s_fetched.Value = value; }
+    public static event Action? OnFetched { add => s_onFetched.Value += value; remove => s_onFetched.Value -= value; }
 
-    private static Dictionary<string, string> LastRunValues => m_LastRunValues ??= ReadBackUp();
-    private static Dictionary<string, string> DefaultData => m_DefaultData ?? LastRunValues;
+    private static Dictionary<string, string> LastRunValues => m_LastRunValues.Value;
+    private static Dictionary<string, string> DefaultData => m_DefaultData.Value ?? LastRunValues;
 
     /// <summary>Fetches fresh values, and then lets the config read itself, whether they came or not. Callers need not wait.</summary>
     public static Task Init(IRemoteConfig remoteConfig) => Init(remoteConfig.GetDefaultValues(), _ => remoteConfig.LoadRemoteValues());
@@ -46,8 +38,8 @@ public static partial class RFirebaseRemote
     /// <summary>Sets the values for keys that the service does not know. The answers of the last run come before them.</summary>
     public static void SetDefaultData(IReadOnlyDictionary<string, object> pDefaultData)
     {
-        m_DefaultData = new(LastRunValues);
-        foreach (var (key, value) in pDefaultData) m_DefaultData.TryAdd(key, value as string ?? GeneralJson.Write(value));
+        m_DefaultData.Value = new(LastRunValues);
+        foreach (var (key, value) in pDefaultData) m_DefaultData.Value.TryAdd(key, value as string ?? GeneralJson.Write(value));
         Debug.Log("SetDefaultsAsync completed successfully!");
     }
 
@@ -61,7 +53,7 @@ public static partial class RFirebaseRemote
         try { await Service!.ActivateAsync(); }
         catch (Exception error) { Debug.LogException(error); }
         Fetched = true;
-        OnFetched?.Invoke();
+        s_onFetched.Value?.Invoke();
         Debug.Log($"Remote data loaded and ready (last fetch time {fetchTime}).");
     }
 

@@ -12,8 +12,8 @@ public sealed partial class ScreenSafeArea
     /// <summary>Screen pixels that a banner at the top of the screen covers.</summary>
     public static void SetTopOffsetForBannerAd(float pBannerHeight, bool pPlaceInSafeArea = true)
     {
-        s_topBannerHeight = RoomFor(pBannerHeight, pPlaceInSafeArea);
-        s_bannerChanged?.Invoke();
+        s_topBannerHeight.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
+        s_bannerChanged.Value?.Invoke();
     }
 
     /// <summary>Logs the sizes of the screen, the safe area and its margins.</summary>

@@ -3,18 +3,11 @@ namespace Vantle.UI;
 /// <summary>Keeps its rectangle where nothing covers the screen: inside the safe area, and clear of banners.</summary>
 public sealed partial class ScreenSafeArea : Component, INeedsRect
 {
-    private static event Action? s_bannerChanged;
-    private static float s_bannerHeight, s_topBannerHeight;
-    private static bool s_isBannerShown, s_keepsRoom;
-
-    static ScreenSafeArea() => App.Stopped += static () =>
-    {
-        s_bannerHeight = 0;
-        s_topBannerHeight = 0;
-        s_isBannerShown = false;
-        s_keepsRoom = false;
-        s_bannerChanged = null;
-    };
+    private static readonly PerRun<Action?> s_bannerChanged = new();
+    private static readonly PerRun<float> s_bannerHeight = new();
+    private static readonly PerRun<float> s_topBannerHeight = new();
+    private static readonly PerRun<bool> s_isBannerShown = new();
+    private static readonly PerRun<bool> s_keepsRoom = new();
 
     /// <summary>The rectangles whose anchors are fitted. Without any, the area's own rectangle fills the free space.</summary>
     public UiRect[]? safeRects { get; set; }
@@ -29,12 +22,12 @@ public sealed partial class ScreenSafeArea : Component, INeedsRect
         add
         {
             Screen.Resized += value;
-            s_bannerChanged += value;
+            s_bannerChanged.Value += value;
         }
         remove
         {
             Screen.Resized -= value;
-            s_bannerChanged -= value;
+            s_bannerChanged.Value -= value;
         }
     }
 
@@ -44,24 +37,24 @@ public sealed partial class ScreenSafeArea : Component, INeedsRect
         get
         {
             var safe = Safe;
-            return new(safe.X, safe.Y + s_bannerHeight, safe.Width, safe.Height - s_bannerHeight - s_topBannerHeight);
+            return new(safe.X, safe.Y + s_bannerHeight.Value, safe.Width, safe.Height - s_bannerHeight.Value - s_topBannerHeight.Value);
         }
     }
 
     /// <summary>Screen pixels that a banner at the foot of the screen covers.</summary>
     public static void SetBottomOffsetForBannerAd(float pBannerHeight, bool pPlaceInSafeArea = true)
     {
-        s_isBannerShown = pBannerHeight > 0;
-        if (!s_isBannerShown && s_keepsRoom) return;
-        s_bannerHeight = RoomFor(pBannerHeight, pPlaceInSafeArea);
-        s_bannerChanged?.Invoke();
+        s_isBannerShown.Value = pBannerHeight > 0;
+        if (!s_isBannerShown.Value && s_keepsRoom.Value) return;
+        s_bannerHeight.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
+        s_bannerChanged.Value?.Invoke();
     }
 
     /// <summary>While true, a banner that is hidden leaves its space empty, so that nothing on the screen jumps.</summary>
     public static void KeepBannerRoom(bool keep)
     {
-        s_keepsRoom = keep;
-        if (!s_isBannerShown && s_bannerHeight > 0) SetBottomOffsetForBannerAd(0);
+        s_keepsRoom.Value = keep;
+        if (!s_isBannerShown.Value && s_bannerHeight.Value > 0) SetBottomOffsetForBannerAd(0);
     }
 
     protected override void OnEnabled()
@@ -75,7 +68,7 @@ public sealed partial class ScreenSafeArea : Component, INeedsRect
     private void Fit()
     {
         var free = Free;
-        var min = new Vector2(free.Min.X, fullBottom ? s_bannerHeight : free.Min.Y) / Screen.Size;
+        var min = new Vector2(free.Min.X, fullBottom ? s_bannerHeight.Value : free.Min.Y) / Screen.Size;
         var max = new Vector2(free.Max.X, fullTop ? Screen.Height : free.Max.Y) / Screen.Size;
         foreach (var rect in safeRects is { Length: > 0 } ? safeRects : [Rect.Fill()])
         {
