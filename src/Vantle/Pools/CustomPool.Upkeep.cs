@@ -18,8 +18,11 @@ public sealed partial class CustomPool<T>
     public void Release(T pObj, ConditionalDelegate pCondition)
     {
         _releaseRunner = TimerEventsInScene.Instance;
-        _releaseRunner.WaitForCondition(new ConditionEvent(pObj.InstanceId) { triggerCondition = pCondition,
-            onTrigger = () => Release(pObj) });
+        _releaseRunner.WaitForCondition(new ConditionEvent(pObj.InstanceId)
+        {
+            triggerCondition = pCondition,
+            onTrigger = () => Release(pObj)
+        });
     }
 
     public void Release(SceneObject pObj)

@@ -26,5 +26,6 @@ public static class ListStages
         grid.AnimateItemMove(40, 30, static clone => clone.Get<OptimizedScrollItemTest>()!.mTxtIndex.Text = "40");
         row.Init(500, pForce: true);
         row.CenterChild(250);
-    }) { LookAfter = 1.8f };
+    })
+    { LookAfter = 1.8f };
 }

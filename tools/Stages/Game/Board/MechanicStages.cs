@@ -32,7 +32,8 @@ public static class MechanicStages
     {
         Board(0, Foods, "4: 2 2", "0: 2 2", "-4: ?*?/1 ???/?..").Show();
         DataManager.Instance.RemoteConfig.live_ops_operation.value.collection.unlockLevel = Level;
-    }) { LookAfter = 4 };
+    })
+    { LookAfter = 4 };
 
     /// <summary>As much as one level can hold; the bench measures it.</summary>
     public static Stage All => Board(
