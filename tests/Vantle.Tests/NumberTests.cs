@@ -44,7 +44,8 @@ public sealed class NumberTests : IDisposable
         Assert.False(MathHelper.CheckLineIntersect(new(1, 1), new(2, 2), new(0, 0, 3, 3)));
         Assert.True(MathHelper.IsInside(new(0, 0), new(4, 0), new(0, 4), new(2, 2)));
         Assert.Equal(2, MathHelper.DistanceToRectangle([new(0, 0), new(0, 2), new(2, 2), new(2, 0)], new(4, 1)));
-        Assert.Equal([1, 2, 0], new[] { 0f, 2, 5 }.Select(x => MathHelper.IntersectEllipseLine(default, 2.5f, 1, new(x, 0), new(x + 1, 0))));
+        Assert.Equal([1, 2, 0],
+            new[] { 0f, 2, 5 }.Select(x => MathHelper.IntersectEllipseLine(default, 2.5f, 1, new(x, 0), new(x + 1, 0))));
         Assert.True(MathHelper.InsideAngle(10, 350, 20) && !MathHelper.InsideAngle(180, 350, 20));
         Assert.Equal(270, MathHelper.CalcAngle360X(default, -Vector3.UnitY), .01f);
         Assert.Equal(100, MathHelper.CalcBaseValue(3, 331, 10, 0), .01f);

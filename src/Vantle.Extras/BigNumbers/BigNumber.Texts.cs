@@ -50,7 +50,8 @@ public abstract partial class BigNumber<TSelf, T>
         if (string.IsNullOrEmpty(text)) return;
         var whole = text.Split('.')[0];
         if (whole.Length <= MaxLength) Set(T.Parse(text, CultureInfo.InvariantCulture), power);
-        else if (T.TryParse(whole.AsSpan()[..MaxLength], CultureInfo.InvariantCulture, out var head)) Set(head, power + whole.Length - MaxLength);
+        else if (T.TryParse(whole.AsSpan()[..MaxLength], CultureInfo.InvariantCulture, out var head))
+            Set(head, power + whole.Length - MaxLength);
         else Debug.LogError("Could not convert value " + whole);
     }
 

@@ -28,7 +28,8 @@ public static partial class RUtil
         var copy = copies[source] = source is Array original ? original.Clone() : RuntimeHelpers.GetUninitializedObject(source.GetType());
         if (copy is Array array) CopyElements(array, copies);
         for (var type = source.GetType(); type != null; type = type.BaseType)
-            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in type.GetFields(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (!field.IsDefined(typeof(NonSerializedAttribute))) field.SetValue(copy, DeepCopy(field.GetValue(source), copies));
         return copy;
     }
@@ -99,5 +100,6 @@ public static partial class RUtil
 
     /// <summary>The address of the first network interface that is up; null if none is.</summary>
     public static string? GetMacAddress() =>
-        NetworkInterface.GetAllNetworkInterfaces().Find(static n => n.OperationalStatus == OperationalStatus.Up)?.GetPhysicalAddress().ToString();
+        NetworkInterface.GetAllNetworkInterfaces()
+            .Find(static n => n.OperationalStatus == OperationalStatus.Up)?.GetPhysicalAddress().ToString();
 }

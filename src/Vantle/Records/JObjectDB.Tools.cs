@@ -18,7 +18,8 @@ public static partial class JObjectDB
         .Where(static record => record.Text.Length > 0).ToDictionary();
 
     public static Dictionary<string, object> GetAllDataObjects() =>
-        GetAllData().ToDictionary(static pair => pair.Key, static pair => (object?)GetCollection(pair.Key) ?? GeneralJson.Parse(pair.Value));
+        GetAllData()
+            .ToDictionary(static pair => pair.Key, static pair => (object?)GetCollection(pair.Key) ?? GeneralJson.Parse(pair.Value));
 
     public static string ToJson() => GeneralJson.Write(GetAllData());
     public static string GetFilePath(string fileName) => DataFiles.PathOf(fileName + ".json");

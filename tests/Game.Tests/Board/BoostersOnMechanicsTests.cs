@@ -23,7 +23,7 @@ public sealed class BoostersOnMechanicsTests : MechanicSession
     [InlineData("0: !ppp")]
     [InlineData("0 right: p.. .p. ..p ggg")]
     [InlineData("0 falls: p.. p.. p..")]
-    public void Every_tool_copes_with_the_last_item_and_the_level_is_won_once(string line)
+    public void EveryToolCopesWithTheLastItemAndTheLevelIsWonOnce(string line)
     {
         foreach (var tool in new[] { "b_Magnet", "b_Shuffle", "p_Hammer", "p_Wand" })
         {
@@ -43,7 +43,7 @@ public sealed class BoostersOnMechanicsTests : MechanicSession
     }
 
     [Fact]
-    public void The_hammer_reaches_under_a_chain()
+    public void TheHammerReachesUnderAChain()
     {
         OpenSketch("with 1 chain", "4: fff", "0: ppp ggg");
         Use("p_Hammer");
@@ -52,7 +52,7 @@ public sealed class BoostersOnMechanicsTests : MechanicSession
     }
 
     [Fact]
-    public void A_box_that_is_bought_while_the_hammer_swings_does_not_ask_for_the_food_under_it()
+    public void ABoxThatIsBoughtWhileTheHammerSwingsDoesNotAskForTheFoodUnderIt()
     {
         OpenSketch("4: ppp ggg", "0: fff");
         Hub.PowerUpTriggered!(IDs.PowerUp.p_Hammer, 1);
@@ -64,7 +64,7 @@ public sealed class BoostersOnMechanicsTests : MechanicSession
     }
 
     [Fact]
-    public void Shuffles_never_put_food_that_a_box_waits_for_under_a_chain()
+    public void ShufflesNeverPutFoodThatABoxWaitsForUnderAChain()
     {
         OpenSketch("with 2 chains", "4: fff/sss sss/fff", "0: ccc/ppp ggg/mmm");
         var wanted = Director.GameDifficultyManager.ActiveBoxColors;

@@ -17,7 +17,7 @@ public sealed class BoxTests : BoardSession
 
     /// <summary>The first box with two holes has to wait a frame for its template.</summary>
     [Fact]
-    public void Two_slots_that_ask_at_once_do_not_both_get_a_box_for_the_same_food()
+    public void TwoSlotsThatAskAtOnceDoNotBothGetABoxForTheSameFood()
     {
         OpenGrills("111", "222", "33");
         Assert.Equal([3, 3], Row.ActiveBoxes.Select(static box => box.SlotCount));
@@ -77,7 +77,7 @@ public sealed class BoxTests : BoardSession
     [InlineData("prawn pepper fish", "orange green blue")]
     [InlineData("crab strawberry octopus", "orange red pink")] // the crab has more paints to choose from
     [InlineData("pepper roll riceball dango octopus aubergine crab", "green teal cream pink pink violet red")]
-    public void Each_food_gets_the_nearest_free_paint_and_never_a_far_one(string foods, string paints)
+    public void EachFoodGetsTheNearestFreePaintAndNeverAFarOne(string foods, string paints)
     {
         OpenLevel(2);
         var pictures = Enumerable.Range(1, 24).Select(static id => ItemSpriteManager.GetSpriteWithID(id, [])!).ToList();

@@ -56,7 +56,7 @@ public sealed class TrayTests : BoardSession
     }
 
     [Fact]
-    public void The_hole_that_a_new_box_frees_in_a_full_tray_warns()
+    public void TheHoleThatANewBoxFreesInAFullTrayWarns()
     {
         var odd = OpenBoard();
         foreach (var color in new[] { odd[0], odd[1], odd[1], odd[2], odd[2] }) Front(color)[0].CheckMove();
@@ -74,7 +74,7 @@ public sealed class TrayTests : BoardSession
     [InlineData(CacheLayoutMode.RectConveyorBelt)]
     [InlineData(CacheLayoutMode.HorizontalLineConveyorBelt)]
     [InlineData(CacheLayoutMode.HalfRectConveyorBelt)]
-    public void A_belt_carries_counts_and_warns_and_stands_still_for_the_cart(CacheLayoutMode mode)
+    public void ABeltCarriesCountsAndWarnsAndStandsStillForTheCart(CacheLayoutMode mode)
     {
         var odd = OpenBoard(mode);
         Wait(odd[0], odd[0], odd[1], odd[1]);
@@ -98,7 +98,7 @@ public sealed class TrayTests : BoardSession
     }
 
     [Fact]
-    public void A_level_that_is_left_during_a_sweep_leaves_a_sound_tray_to_the_next()
+    public void ALevelThatIsLeftDuringASweepLeavesASoundTrayToTheNext()
     {
         Wait(OpenBoard(CacheLayoutMode.RectConveyorBelt)[0]);
         Hub.BoosterTriggered!(IDs.Booster.b_ShoppingCart);
@@ -112,7 +112,7 @@ public sealed class TrayTests : BoardSession
     }
 
     [Fact]
-    public void The_cart_leaves_food_alone_that_a_box_calls_during_the_sweep()
+    public void TheCartLeavesFoodAloneThatABoxCallsDuringTheSweep()
     {
         var odd = OpenBoard();
         Wait(odd[0], odd[1], odd[2], odd[2]);
@@ -125,7 +125,7 @@ public sealed class TrayTests : BoardSession
     }
 
     [Fact]
-    public void The_cart_takes_the_last_items_and_parks_clear_of_every_grill()
+    public void TheCartTakesTheLastItemsAndParksClearOfEveryGrill()
     {
         OpenLevel(20);
         Director.FillTray(4);

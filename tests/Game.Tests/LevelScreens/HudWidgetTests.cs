@@ -51,7 +51,7 @@ public sealed class HudWidgetTests : PlayerSession
     [InlineData(1080, 1920, 1, 30)]
     [InlineData(1536, 2048, 1440 / 1080f, -150)]
     [InlineData(1200, 1500, 1536 / 1080f, -400)]
-    public void Backgrounds_cover_a_window_whatever_size_it_had_before(int width, int height, float scale, float y)
+    public void BackgroundsCoverAWindowWhateverSizeItHadBefore(int width, int height, float scale, float y)
     {
         App.Resize(1920, 1080);
         var still = Ui.Box("Still", 1, 1).At(0, 30).With([new BackgroundScaleByScreen { ImageSize = new(1080, 1920) }]);

@@ -172,7 +172,7 @@ public sealed class BoosterTests : PlayerSession
     [InlineData(IDs.Booster.b_Shuffle, (IDs.PowerUp)0, 1.9f, 2.3f)]
     [InlineData((IDs.Booster)0, IDs.PowerUp.p_Hammer, 1.5f, 3.3f)]
     [InlineData((IDs.Booster)0, IDs.PowerUp.p_Wand, 1.8f, 2.2f)]
-    public void A_show_acts_in_its_moment_and_then_gives_taps_back(IDs.Booster booster, IDs.PowerUp powerUp, float acts, float ends)
+    public void AShowActsInItsMomentAndThenGivesTapsBack(IDs.Booster booster, IDs.PowerUp powerUp, float acts, float ends)
     {
         Open(IDs.Booster.b_Tray, 0);
         App.Run(1);
@@ -190,7 +190,7 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void Unknown_boosters_do_nothing_and_a_wand_without_its_picture_still_acts()
+    public void UnknownBoostersDoNothingAndAWandWithoutItsPictureStillActs()
     {
         Open(IDs.Booster.b_Tray, 0);
         Director.FillTray(2);

@@ -124,7 +124,7 @@ public sealed class LevelEndTests : BoardSession
     }
 
     [Fact]
-    public void A_streak_that_was_lost_with_unlimited_lives_stays_lost_after_a_kill()
+    public void AStreakThatWasLostWithUnlimitedLivesStaysLostAfterAKill()
     {
         Data.PlayerData.winStreak = 3;
         Data.SaveNow();
@@ -135,7 +135,7 @@ public sealed class LevelEndTests : BoardSession
     }
 
     [Fact]
-    public void A_level_that_is_emptied_during_a_continue_stays_decided()
+    public void ALevelThatIsEmptiedDuringAContinueStaysDecided()
     {
         OpenGrills("1", "1", "1");
         Hub.GameEnded!(false);
@@ -146,7 +146,7 @@ public sealed class LevelEndTests : BoardSession
     }
 
     [Fact]
-    public void Nothing_that_fails_while_a_win_is_booked_stops_it_or_the_listeners_after_it()
+    public void NothingThatFailsWhileAWinIsBookedStopsItOrTheListenersAfterIt()
     {
         OpenGrills("1", "1", "1");
         var heard = new List<string>();

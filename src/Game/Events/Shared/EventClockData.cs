@@ -6,7 +6,9 @@ public class EventClockData
     public int startAt;
     public int endAt;
 
-    /// <summary>Whether the window was open at the last update. It is not saved, so an open window is reported again after a load.</summary>
+    /// <summary>
+    /// Whether the window was open at the last update. It is not saved, so an open window is reported again after a load.
+    /// </summary>
     private bool m_valid;
 
     private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);

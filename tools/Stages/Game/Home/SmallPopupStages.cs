@@ -17,6 +17,7 @@ public static class SmallPopupStages
     {
         var title = LocalizationCommon.Get(LocalizationCommon.Are_you_sure);
         var content = LocalizationCommon.Get(LocalizationCommon.Lose_Warning_Currency_2);
-        Panels.PushPanelToTop(PopupMessage.Build())!.InitMessage(new(title, content, static () => { }, static () => { }) { canIgnore = true });
+        Panels.PushPanelToTop(PopupMessage.Build())!.InitMessage(
+            new(title, content, static () => { }, static () => { }) { canIgnore = true });
     });
 }
