@@ -95,6 +95,36 @@ public sealed class ShopScreenTests : Shopper
     }
 
     [Fact]
+    public void TheBattlePassContinuesALostLevelWhenNoKeepUpOfferIsShown()
+    {
+        ArriveAtHome(Stages.BattlePassStages.Level);
+        PlayLevel();
+        Data.DataCollection.battlePass.BPRemoteCfg.enabled = true;
+        Stages.BattlePassStages.Reach(Data, rung: 2);
+        Data.PlayerData.currentUserSegmentGroupIndex = IDs.UserSegment.us_Ads;
+        Data.UserSegmentConfig.show_popup_keep_up_offer = false;
+        PlayToLose();
+        WaitFor("PopupContinue");
+        App.Run(1);
+        var coinCounter = Director.MainScreen.Owner.GetAllInChildren<Canvas>().First(static canvas => canvas.SortingOrder == 200);
+        Tap("Get pass");
+        App.Run(1);
+        Assert.False(coinCounter.OverrideSorting); // lifted, it hides the close button
+        Tap("PopupBattlePassSale/Content/Close");
+        App.Run(1);
+        Assert.True(coinCounter.OverrideSorting);
+
+        Tap("Get pass");
+        App.Run(1);
+        Buy("Buy market pass");
+        App.Run(2);
+        Assert.IsType<PopupBattlePassActivate>(Director.MainScreen.TopPanel);
+        Tap("PopupBattlePassActivate/Content/Continue");
+        App.Run(2);
+        Assert.Equal((8, false, null), (Data.PlayerData.MaxLive, Director.IsGameEnded, Director.MainScreen.TopPanel));
+    }
+
+    [Fact]
     public void TheBoosterOfferClosesItsPopupAndFillsTheDock()
     {
         ArriveAtHome(25);

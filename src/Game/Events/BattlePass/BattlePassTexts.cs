@@ -6,4 +6,5 @@ public static class BattlePassTexts
     public static readonly Phrase UltimatePass = new(nameof(BattlePassTexts));
     public static readonly Phrase MoreLives = new(nameof(BattlePassTexts));
     public static readonly Phrase AllClaimed = new(nameof(BattlePassTexts));
+    public static readonly Phrase BankIsFull = new(nameof(BattlePassTexts));
 }

@@ -28,6 +28,8 @@ public sealed partial class PanelBattlePass
         m_bonusBankFree.SetActive(!data.premiumUnlocked);
         m_bonusBankPremium.SetActive(data.premiumUnlocked && !data.bonusClaimed);
         m_bonusBankClaimed.SetActive(data.bonusClaimed);
+        m_txtBankFilling.SetActive(!Model.IsBonusBankFull());
+        m_txtBankFull.SetActive(Model.IsBonusBankFull());
         m_btnOpenBonusBank.SetEnable(Model.CanClaimBonusBank());
         m_bonusBankProgressBar.Max = BattlePassModel.BankCapacity;
         m_bonusBankProgressBar.Value = data.bonusBankValue;

@@ -21,6 +21,8 @@ public sealed partial class PanelBattlePass
     private readonly SimpleTextButton m_btnFreeBonusBank = Theme.Button("", ButtonColor.Green, 264, 104).Named("Activate bank");
     private readonly SimpleTextButton m_btnOpenBonusBank = Theme.Button("", ButtonColor.Green, 264, 104).Named("Open bank");
     private readonly ProgressBar m_bonusBankProgressBar = Theme.Bar(290, 58);
+    private readonly Label m_txtBankFilling = BankSentence();
+    private readonly Label m_txtBankFull = BankSentence();
     private SceneObject m_bonusBank = null!;
     private SceneObject m_bonusBankFree = null!;
     private SceneObject m_bonusBankPremium = null!;
@@ -106,15 +108,19 @@ public sealed partial class PanelBattlePass
             Ui.Text("", 62).Size(580, 80).At(160, 106).LocalizeLiveOps(LocalizationLiveOps.Bonus_Bank),
             m_bonusBankProgressBar.At(36, -80),
             m_bonusBankFree = BankState(LocalizationLiveOps.not_bought_bonus_bank_desc, m_btnFreeBonusBank.At(332, -82)),
-            m_bonusBankPremium = BankState(LocalizationLiveOps.bought_bonus_bank_desc, m_btnOpenBonusBank.At(332, -82)),
+            m_bonusBankPremium = Ui.Box("State").With([
+                m_txtBankFilling.LocalizeLiveOps(LocalizationLiveOps.bought_bonus_bank_desc),
+                m_txtBankFull.Localize(BattlePassTexts.BankIsFull),
+                m_btnOpenBonusBank.At(332, -82),
+            ]),
             m_bonusBankClaimed = BankState(LocalizationLiveOps.claimed_bonus_bank_reward, Ui.Picture("tick-round", 96).At(160, -82)),
         ]);
     }
 
-    private static SceneObject BankState(int sentence, UiPart action) => Ui.Box("State").With([
-        Ui.Text("", 32, TextStyle.Body with { Fill = "#74143A" }).Size(600, 92).At(160, 20).LocalizeLiveOps(sentence),
-        action,
-    ]);
+    private static SceneObject BankState(int sentence, UiPart action) =>
+        Ui.Box("State").With([BankSentence().LocalizeLiveOps(sentence), action]);
+
+    private static Label BankSentence() => Ui.Text("", 32, TextStyle.Body with { Fill = "#74143A" }).Size(600, 92).At(160, 20);
 
     private static PopupIntroduction Rules() => PopupIntroduction.Build(Theme.Ribbon("").LocalizeLiveOps(LocalizationLiveOps.battle_pass),
         (Ui.Picture("step-done", 220), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.bp_intro_desc)),

@@ -58,7 +58,7 @@ public sealed partial class PopupBattlePassSale
     ]);
 
     private static SceneObject Perk(SceneObject picture, Label caption) =>
-        Ui.Box("Perk", PerkWidth, 300).With([picture.At(0, 56), caption.Height(116).FillWidth(4).Bottom()]);
+        Ui.Box("Perk", PerkWidth, 300).With([picture.At(0, 56), caption.Height(116).FillWidth(14).Bottom()]);
 
     private static Label Title() => Ui.Text("", 54, ContestParts.Ink);
     private static Label Caption() => Ui.Text("", 30, TextStyle.Label with { WrapsFirst = true });

@@ -1,12 +1,11 @@
 using LiveOps.Config;
 using LiveOps.Data;
-using Runtime.UI;
 using Vantle.Service;
 
 namespace LiveOps.UI;
 
 /// <summary>Sells the paid track, as the market pass or as the ultimate pass, which also skips levels.</summary>
-public sealed partial class PopupBattlePassSale : AnimatedPanelController
+public sealed partial class PopupBattlePassSale : CoinCoveringPanel
 {
     private const int UltimateBonusLevels = 2;
 
