@@ -57,6 +57,7 @@ public sealed class BadInputTests : RoadPlayer
     [InlineData("sheet", "DifficultyTemplates", "", "[null]")]
     [InlineData("remote", "level_difficult_assignment_v3", "", "{\"configs\":[null]}")]
     [InlineData("remote", "level_order_config", "", "\"x\"")]
+    [InlineData("remote", "battle_pass", "levels", "[{\"level\":1,\"point\":2147483647},{\"level\":2,\"point\":2147483647}]")]
     public void KnownDamageDoesNoHarm(string kind, string name, string path, string value)
     {
         Write(kind, name, JsonDamage.Put(path.Length == 0 ? "" : Read(kind, name), path, value));

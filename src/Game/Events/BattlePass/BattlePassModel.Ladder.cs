@@ -26,7 +26,7 @@ public sealed partial class BattlePassModel
         return Math.Max(sum, 0);
     }
 
-    public int GetXPCap() => BPConfig.levels.Sum(static row => row.point);
+    public int GetXPCap() => int.CreateSaturating(BPConfig.levels.Sum(static row => (long)row.point));
 
     public int ComputeLevelFromXP(int xp) => BPConfig.levels.TakeWhile(row => GetXPThreshold(row.level) <= xp).LastOrDefault()?.level ?? 1;
 

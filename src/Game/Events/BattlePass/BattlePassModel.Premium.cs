@@ -47,7 +47,7 @@ public sealed partial class BattlePassModel
         if (bonusLevel > 0)
         {
             var levels = Enumerable.Range(data.currentLevel, Math.Min(bonusLevel, MaxBPLevel) + 1);
-            AddXP(levels.Sum(level => GetLevelConfig(level)?.point ?? 0));
+            AddXP(int.CreateSaturating(levels.Sum(level => GetLevelConfig(level)?.point ?? 0L)));
         }
         return ClaimActiveRewards();
     }
