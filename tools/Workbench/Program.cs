@@ -50,7 +50,7 @@ switch (args)
         Console.WriteLine("""
             stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
             shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME.
-                                  More words: a window size such as 1280x800, moments in seconds such as 0.2 1.5
+                                  More words: a window size such as 1280x800, a language such as de, moments in seconds such as 0.2 1.5
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
             bench [NAME]          measures full boards, play, "lists" and the cold start; or other stages
             autoplay LEVELS [--runs N]   lets the simulated players play levels (3, 1-20, 1,5) and says how they go

@@ -1,4 +1,5 @@
 using Engine;
+using LiveOps;
 
 namespace Workbench;
 
@@ -8,20 +9,22 @@ internal static class Shots
     public static int Save(IReadOnlyList<Stage> stages, string folder, string name, string[] wishes)
     {
         var size = wishes.FirstOrDefault(static w => w.Contains('x'));
-        float[] moments = [.. wishes.Where(w => w != size).Select(float.Parse)];
+        var language = wishes.FirstOrDefault(LocalizationsManager.languages.Contains);
+        var variant = string.Concat(new[] { size, language }.OfType<string>().Select(static word => "-" + word));
+        float[] moments = [.. wishes.Where(w => w != size && w != language).Select(float.Parse)];
         var chosen = stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).ToList();
         foreach (var stage in chosen)
         {
             using var app = size?.Split('x') is [var width, var height]
                 ? new HeadlessApp(int.Parse(width), int.Parse(height))
                 : new HeadlessApp();
+            if (language != null) LocalizationsManager.Init(language);
             stage.Show();
             var start = Time.RealNow;
             foreach (var moment in moments.DefaultIfEmpty(stage.LookAfter))
             {
                 app.Run((float)(moment - (Time.RealNow - start)));
-                Save(app, Path.Combine(folder,
-                    stage.Name.Replace('/', '-') + (size == null ? "" : "-" + size) + (moments.Length == 0 ? "" : $"-{moment}") + ".png"));
+                Save(app, Path.Combine(folder, stage.Name.Replace('/', '-') + variant + (moments.Length == 0 ? "" : $"-{moment}") + ".png"));
             }
         }
         return chosen.Count > 0 ? 0 : 1;
