@@ -98,7 +98,7 @@ public sealed class TweenTests : IDisposable
     {
         var thing = Scenes.Active.Add(new SceneObject("thing")).Transform;
         thing.TweenPunchScale(new(.1f), .4f).SetEase(Ease.OutElastic);
-        thing.TweenJump(new(5, 0, 0), 1, 1, .5f);
+        thing.TweenLocalJump(new(5, 0, 0), 1, 1, .5f);
         _app.Run(.25f);
         Assert.InRange(thing.Position.Y, .8f, 1);
         _app.Run(.5f);

@@ -15,19 +15,6 @@ public sealed class ClosedPath
         for (var i = 1; i < _points.Length; i++) _reached[i] = _reached[i - 1] + Vector2.Distance(_points[i - 1], _points[i]);
     }
 
-    /// <summary>A smooth curve through these points.</summary>
-    public static ClosedPath Smooth(params IReadOnlyList<Vector2> points)
-    {
-        const int Steps = 24;
-        var line = new List<Vector2>();
-        for (var i = 0; i < points.Count; i++)
-            for (var step = 0; step < Steps; step++)
-                line.Add(Between(At(i - 1), At(i), At(i + 1), At(i + 2), step / (float)Steps));
-        return new(line);
-
-        Vector2 At(int index) => points[(index + points.Count) % points.Count];
-    }
-
     /// <summary>Around a box with round corners, clockwise from the middle of its upper side.</summary>
     public static ClosedPath RoundedBox(Vector2 size, float radius)
     {
@@ -71,7 +58,4 @@ public sealed class ClosedPath
         var step = _reached[index + 1] - _reached[index];
         return (index, step > 0 ? (way - _reached[index]) / step : 0);
     }
-
-    private static Vector2 Between(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
-        .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * (b - c) + d - a) * t * t * t);
 }

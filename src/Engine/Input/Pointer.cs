@@ -3,7 +3,6 @@ namespace Engine;
 /// <summary>A pointer event. Screen positions are pixels, origin bottom left. One instance is used from press to release.</summary>
 public sealed class PointerEvent
 {
-    public int PointerId { get; internal set; } = -1;
     public Vector2 Position { get; internal set; }
     /// <summary>Pixels moved since the last event.</summary>
     public Vector2 Delta { get; internal set; }

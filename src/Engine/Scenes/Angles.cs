@@ -25,7 +25,4 @@ public static class Angles
         var degrees = float.RadiansToDegrees(radians);
         return degrees < 0 ? (degrees + 360) % 360 : degrees;
     }
-
-    /// <summary>Rotations are equal when their dot product exceeds 0.999999.</summary>
-    public static bool Same(Quaternion a, Quaternion b) => MathF.Abs(Quaternion.Dot(a, b)) > .999999f;
 }

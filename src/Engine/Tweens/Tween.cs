@@ -37,12 +37,25 @@ public abstract class Tween : INotCopied
     internal float TotalDuration => Duration * Math.Max(1, _loops);
 
     public Tween SetDelay(float seconds) { Delay = seconds; return this; }
-    public Tween SetEase(Ease ease,
-        float overshoot = Eases.UsualOvershoot)
-    { (_ease, _overshoot, _curve) = (ease, overshoot, null); return this; }
+
+    public Tween SetEase(Ease ease, float overshoot = Eases.UsualOvershoot)
+    {
+        _ease = ease;
+        _overshoot = overshoot;
+        _curve = null;
+        return this;
+    }
+
     public Tween SetEase(Curve curve) { _curve = curve.Evaluate; return this; }
+
     /// <summary>Repeats the tween so many times, or for ever with −1. Going back and forth, one pass is one loop.</summary>
-    public Tween SetLoops(int loops, bool backAndForth = false) { (_loops, Backwards) = (loops, backAndForth); return this; }
+    public Tween SetLoops(int loops, bool backAndForth = false)
+    {
+        _loops = loops;
+        Backwards = backAndForth;
+        return this;
+    }
+
     public Tween SetUnscaled(bool unscaled = true) { IsUnscaled = unscaled; return this; }
     public Tween SetStep(TweenStep step) { Step = step; return this; }
     /// <summary>An int, text or object to kill it by. A new tween never replaces one with its tag by itself.</summary>
@@ -168,20 +181,19 @@ public abstract class Tween : INotCopied
 
     /// <summary>Changes a value through its getter and setter.</summary>
     public static Tween To(Func<float> get, Action<float> set, float end, float seconds) =>
-        Tweens.Add(new ValueTween<float>(get, set, end, seconds, float.Lerp, static (a, b) => a + b));
+        Tweens.Add(new ValueTween<float>(get, set, end, seconds, float.Lerp));
     public static Tween To(Func<int> get, Action<int> set, int end, float seconds) =>
-        Tweens.Add(
-            new ValueTween<int>(get, set, end, seconds, static (a, b, t) => (int)MathF.Round(a + (b - a) * t), static (a, b) => a + b));
+        Tweens.Add(new ValueTween<int>(get, set, end, seconds, static (a, b, t) => (int)MathF.Round(a + (b - a) * t)));
     public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) =>
-        Tweens.Add(new ValueTween<Vector2>(get, set, end, seconds, Vector2.Lerp, static (a, b) => a + b));
+        Tweens.Add(new ValueTween<Vector2>(get, set, end, seconds, Vector2.Lerp));
     public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) =>
-        Tweens.Add(new ValueTween<Vector3>(get, set, end, seconds, Vector3.Lerp, static (a, b) => a + b));
+        Tweens.Add(new ValueTween<Vector3>(get, set, end, seconds, Vector3.Lerp));
     public static Tween To(Func<Color> get, Action<Color> set, Color end, float seconds) =>
-        Tweens.Add(new ValueTween<Color>(get, set, end, seconds, Color.Lerp, static (a, b) => a + b));
+        Tweens.Add(new ValueTween<Color>(get, set, end, seconds, Color.Lerp));
 
     /// <summary>Calls back with the eased share of the way, 0 to 1 (some eases leave that range).</summary>
     public static Tween Share(float seconds, Action<float> apply) =>
-        Tweens.Add(new ValueTween<float>(static () => 0, apply, 1, seconds, float.Lerp, static (a, b) => a + b));
+        Tweens.Add(new ValueTween<float>(static () => 0, apply, 1, seconds, float.Lerp));
 
     /// <summary>Lets the tween start from this value: the target jumps there now, also before a delay.</summary>
     public Tween From<T>(T value)
@@ -189,7 +201,4 @@ public abstract class Tween : INotCopied
         ((ValueTween<T>)this).StartFrom(value);
         return this;
     }
-
-    /// <summary>The end value counts from where the tween starts.</summary>
-    public virtual Tween Relative() => throw new InvalidOperationException("Only a tween of one value can be relative");
 }

@@ -71,32 +71,8 @@ public static class TweenShortcuts
             .SetTarget(t.Owner);
 
     /// <summary>A straight move with n hops of this height on top.</summary>
-    public static Tween TweenJump(this Transform t, Vector3 end, float height, int hops, float seconds) =>
-        Jump(() => t.Position, v => t.Position = v, end, height, hops, seconds).SetTarget(t.Owner);
     public static Tween TweenLocalJump(this Transform t, Vector3 end, float height, int hops, float seconds) =>
         Jump(() => t.LocalPosition, v => t.LocalPosition = v, end, height, hops, seconds).SetTarget(t.Owner);
-
-    /// <summary>Goes through points at even speed.</summary>
-    public static Tween TweenPath(this Transform t, IReadOnlyList<Vector3> points, float seconds)
-    {
-        Vector3[] way = [];
-        return Tween.Share(seconds, share => t.Position = Along(way, share))
-            .OnStart(() => way = [t.Position, .. points]).SetTarget(t.Owner);
-    }
-
-    private static Vector3 Along(Vector3[] way, float share)
-    {
-        var length = 0f;
-        for (var i = 1; i < way.Length; i++) length += Vector3.Distance(way[i - 1], way[i]);
-        var left = share * length;
-        for (var i = 1; i < way.Length; i++)
-        {
-            var step = Vector3.Distance(way[i - 1], way[i]);
-            if (left <= step || i == way.Length - 1) return step <= 0 ? way[i] : Vector3.Lerp(way[i - 1], way[i], left / step);
-            left -= step;
-        }
-        return way[^1];
-    }
 
     private static Tween Swing(Func<Vector3> get, Action<Vector3> set, Vector3 punch, float seconds, int vibrations, float elasticity)
     {

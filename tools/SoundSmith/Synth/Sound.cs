@@ -7,8 +7,6 @@ public sealed class Sound(double[] samples)
 
     public double[] Samples { get; } = samples;
 
-    public double Seconds => (double)Samples.Length / Rate;
-
     /// <summary>Draws a sound from a function that is asked for each sample in order, by its time in seconds.</summary>
     public static Sound Draw(double seconds, Func<double, double> level)
     {

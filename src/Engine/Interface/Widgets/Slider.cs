@@ -25,8 +25,7 @@ public class Slider : Control, IPointerDown, IDrag
 
     public float Minimum { get => _minimum; set { _minimum = value; Value = _value; Show(); } }
     public float Maximum { get => _maximum; set { _maximum = value; Value = _value; Show(); } }
-    public float Value { get => _value; set => Set(value, notify: true); }
-    public void SetSilently(float value) => Set(value, notify: false);
+    public float Value { get => _value; set => Set(value); }
 
     /// <summary>How far the value lies between the ends, 0 to 1.</summary>
     public float Share
@@ -44,14 +43,14 @@ public class Slider : Control, IPointerDown, IDrag
         Share = (WorldPoint.ToLocal(track, e.Position).X - track.LocalArea.X) / track.Width;
     }
 
-    private void Set(float value, bool notify)
+    private void Set(float value)
     {
         value = Math.Clamp(value, _minimum, MathF.Max(_minimum, _maximum));
         if (WholeNumbers) value = MathF.Round(value);
         if (value == _value) return;
         _value = value;
         Show();
-        if (notify) Changed?.Invoke(value);
+        Changed?.Invoke(value);
     }
 
     private void Show()

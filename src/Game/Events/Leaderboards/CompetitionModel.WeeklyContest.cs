@@ -72,11 +72,4 @@ public sealed partial class CompetitionModel
         Manager.SaveNow();
         return granted;
     }
-
-    /// <summary>For testers.</summary>
-    public void ForceEndWeeklyContest()
-    {
-        Contest.endAt = Now - 1;
-        SaveAndRaise<WeeklyContestChangedEvent>();
-    }
 }
