@@ -28,7 +28,8 @@ for (var i = 0; i < args.Length; i++)
                 --data FOLDER   keeps the saved game in this folder
                 --store ANSWER  how the test store answers: ask (the default), pay, cancel, fail, defer or silent
                 --server URL    keeps a copy of the saved game on the game server at this address
-                --developer     with log and developers' keys: F1 options, F2 difficulty, up and down for the next level, "win", "lose", K picture
+                --developer     with log and developers' keys: F1 options, F2 difficulty,
+                                up and down for the next level, "win", "lose", K picture
                 """);
             return 1;
     }

@@ -35,7 +35,7 @@ public sealed class FigureTests : IDisposable
     private FigurePlayer Player(string first = "")
     {
         var player = Scenes.Active.Add(new SceneObject("puppet") { new Figure("puppet", first) }).Get<Figure>()!.Player;
-        player.Heard += _heard.Add;
+        player.MomentReached += _heard.Add;
         player.Ended += entry => _heard.Add(entry.Name + " ended");
         return player;
     }

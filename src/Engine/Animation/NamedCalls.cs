@@ -9,16 +9,16 @@ internal static class NamedCalls
 
     public static void Send(SceneObject to, ClipCall call)
     {
-        var heard = false;
+        var found = false;
         foreach (var component in to.ComponentList.ToArray())
         {
             if (MethodOf(component.GetType(), call.Method) is not { } method) continue;
-            heard = true;
+            found = true;
             Guard.Run(() => method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, method.GetParameters().Length == 0
                 ? null
                 : [call.Text], null), component);
         }
-        if (!heard) Log.Warning($"{to.Name} has no method {call.Method} for its clip to call");
+        if (!found) Log.Warning($"{to.Name} has no method {call.Method} for its clip to call");
     }
 
     private static MethodInfo? MethodOf(Type type, string name)

@@ -29,7 +29,7 @@ public static class Application
     internal static void NoticePause(bool paused)
     {
         IsPaused = paused;
-        Tell(c => c.OnPause(paused));
+        CallOnAll(c => c.OnPause(paused));
         Raise(Paused, paused);
         if (paused) Preferences.Save();
     }
@@ -37,13 +37,13 @@ public static class Application
     internal static void NoticeFocus(bool focused)
     {
         IsFocused = focused;
-        Tell(c => c.OnFocus(focused));
+        CallOnAll(c => c.OnFocus(focused));
         Raise(Focused, focused);
     }
 
     internal static void NoticeQuit()
     {
-        Tell(c => c.OnQuit());
+        CallOnAll(c => c.OnQuit());
         if (Quitting != null)
             foreach (var listener in Quitting.GetInvocationList().Cast<Action>()) Guard.Run(listener, "Quitting");
         Preferences.Save();
@@ -55,7 +55,7 @@ public static class Application
         foreach (var listener in notice.GetInvocationList().Cast<Action<bool>>()) Guard.Run(() => listener(value), "Notice");
     }
 
-    private static void Tell(Action<Component> hook)
+    private static void CallOnAll(Action<Component> hook)
     {
         foreach (var component in Scenes.FindAll<Component>(includeInactive: true))
             if (component is { Created: true, Hooks.AppNotices: true }) Guard.Run(component, hook);

@@ -6,7 +6,16 @@ public sealed class SortingGroup : Component
     private static int s_active;
     private string _layer = "Default";
 
-    public string SortingLayer { get => _layer; set => (_layer, LayerIndex) = (value, SortingLayers.IndexOf(value)); }
+    public string SortingLayer
+    {
+        get => _layer;
+        set
+        {
+            _layer = value;
+            LayerIndex = SortingLayers.IndexOf(value);
+        }
+    }
+
     internal int LayerIndex { get; private set; }
     public int SortingOrder { get; set; }
 

@@ -15,7 +15,16 @@ public sealed class SpriteMask : Component
     public Sprite? Sprite { get; set; }
     /// <summary>The size in world units at scale one. Null takes the sprite's own size.</summary>
     public Vector2? Size { get; set; }
-    public string SortingLayer { get => _layer; set => (_layer, LayerIndex) = (value, SortingLayers.IndexOf(value)); }
+    public string SortingLayer
+    {
+        get => _layer;
+        set
+        {
+            _layer = value;
+            LayerIndex = SortingLayers.IndexOf(value);
+        }
+    }
+
     private int LayerIndex { get; set; }
     /// <summary>Sprites at this order and below are not let through.</summary>
     public int BackOrder { get; set; }

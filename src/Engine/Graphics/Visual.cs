@@ -5,7 +5,16 @@ public abstract class Visual : Component, ITinted
 {
     private string _layer = "Default";
 
-    public string SortingLayer { get => _layer; set => (_layer, LayerIndex) = (value, SortingLayers.IndexOf(value)); }
+    public string SortingLayer
+    {
+        get => _layer;
+        set
+        {
+            _layer = value;
+            LayerIndex = SortingLayers.IndexOf(value);
+        }
+    }
+
     internal int LayerIndex { get; private set; }
     public int SortingOrder { get; set; }
     public Color Color { get; set; } = Color.White;

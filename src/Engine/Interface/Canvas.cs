@@ -22,7 +22,16 @@ public sealed partial class Canvas : Component, INeedsRect
     public CanvasKind Kind { get; set; } = CanvasKind.Overlay;
     /// <summary>The camera of a camera canvas; the main one when unset.</summary>
     public Camera? Camera { get; set; }
-    public string SortingLayer { get => _layer; set => (_layer, LayerIndex) = (value, SortingLayers.IndexOf(value)); }
+    public string SortingLayer
+    {
+        get => _layer;
+        set
+        {
+            _layer = value;
+            LayerIndex = SortingLayers.IndexOf(value);
+        }
+    }
+
     internal int LayerIndex { get; private set; } = SortingLayers.IndexOf("UI");
     public int SortingOrder { get; set; }
     /// <summary>A nested canvas that is drawn by its own layer and order instead of its place in the tree.</summary>

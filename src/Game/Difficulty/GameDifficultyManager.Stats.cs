@@ -35,8 +35,10 @@ public sealed partial class GameDifficultyManager
         var levels = LevelManager.Instance;
         text.Append($"\nTotal Ordered Dirari Shelves Ratio: {levels.GetTotalOrderedDirariShelvesRatio()}\n")
             .Append($"Level Progress Allowing Spawning Ordered Dirari: {_levelProgressThresholdAllowingSpawningOrderedDirari}\n")
-            .Append($"Total Foil Items Ratio: {levels.GetTotalFoilItemsRatio()}\nGet Visible Foil Items Ratio: {levels.GetVisibleFoilItemsRatio()}\n")
-            .Append($"Total Iced Items Ratio: {levels.GetTotalIcedItemsRatio()}\nVisible Iced Items Ratio: {levels.GetVisibleIcedItemsRatio()}\n")
+            .Append($"Total Foil Items Ratio: {levels.GetTotalFoilItemsRatio()}\n")
+            .Append($"Get Visible Foil Items Ratio: {levels.GetVisibleFoilItemsRatio()}\n")
+            .Append($"Total Iced Items Ratio: {levels.GetTotalIcedItemsRatio()}\n")
+            .Append($"Visible Iced Items Ratio: {levels.GetVisibleIcedItemsRatio()}\n")
             .Append($"Non-Iced bottom layers amount per shelf: {levels.GetNonIcedBottomLayersAmountPerShelf()}\n")
             .Append($"Level Progress Allowing Pulling Up Iced Items: {_levelProgressThresholdAllowingPullingUpIcedItems}\n\n");
     }

@@ -34,7 +34,7 @@ public static class SkeletonAnimationHelper
     private static FigureEntry? Subscribe(FigureEntry? entry, Action? onComplete, Action<string>? onEvent)
     {
         if (entry == null) return null;
-        entry.Heard += onEvent;
+        entry.MomentReached += onEvent;
         entry.Completed += onComplete;
         return entry;
     }

@@ -7,7 +7,8 @@ public static partial class RUtil
 
     // In the order of the languages.
     private static readonly string[] s_ofLanguage =
-        ("ZA SA ES BY BG ES CN CZ DK NL US EE FO FI FR DE GR IL HU IS ID IT JP KR LV LT NO PL PT RO RU RS SK SI ES SE TH TR UA VN CN TW IN US").Split(' ');
+        ("ZA SA ES BY BG ES CN CZ DK NL US EE FO FI FR DE GR IL HU IS ID IT JP KR "
+        + "LV LT NO PL PT RO RU RS SK SI ES SE TH TR UA VN CN TW IN US").Split(' ');
 
     /// <summary>Two letters, for an opponent.</summary>
     public static string GetRandomCountryCode() => s_opponents[Dice.Range(0, s_opponents.Length)];

@@ -99,7 +99,7 @@ public abstract partial class JObjectDBManagerV2<T> : JObjectDBManagerBase where
         var gap = Time.RealNow - m_lastSeen;
         m_lastSeen = Time.RealNow;
         if (m_paused == true) return;
-        if (gap >= ShortestAbsence) TellAbsence((int)gap);
+        if (gap >= ShortestAbsence) ReportAbsence((int)gap);
         else if (m_lacksFocus && Time.Scale == 0) m_stillSeconds += gap;
     }
 
@@ -107,10 +107,10 @@ public abstract partial class JObjectDBManagerV2<T> : JObjectDBManagerBase where
     {
         var seconds = (int)m_stillSeconds;
         m_stillSeconds -= seconds;
-        if (seconds > 0) TellAbsence(seconds);
+        if (seconds > 0) ReportAbsence(seconds);
     }
 
-    private void TellAbsence(int seconds)
+    private void ReportAbsence(int seconds)
     {
         TimeHelper.ResetCache();
         m_dataCollection.OnAbsence(seconds);

@@ -47,21 +47,24 @@ public abstract class JObjectModelCollection
     private object? Resolve(Type type) =>
         (object?)m_models.Find(type.IsInstanceOfType) ?? m_models.Find(m => type.IsInstanceOfType(m.Data))?.Data;
 
-    public void PostLoad() => Tell((Now: UtcNow, Offline: session.GetOfflineSeconds()), static (m, t) => m.OnPostLoad(t.Now, t.Offline));
-    public void OnUpdate(float deltaTime) => Tell(deltaTime, static (m, dt) => m.OnUpdate(dt));
-    public void OnRemoteConfigFetched() => Tell(0, static (m, _) => m.OnRemoteConfigFetched());
+    public void PostLoad() =>
+        ForEachModel((Now: UtcNow, Offline: session.GetOfflineSeconds()), static (m, t) => m.OnPostLoad(t.Now, t.Offline));
 
-    public void OnPause(bool pause) => Tell((Pause: pause, Now: UtcNow, Offline: pause ? 0 : session.GetOfflineSeconds()),
+    public void OnUpdate(float deltaTime) => ForEachModel(deltaTime, static (m, dt) => m.OnUpdate(dt));
+    public void OnRemoteConfigFetched() => ForEachModel(0, static (m, _) => m.OnRemoteConfigFetched());
+
+    public void OnPause(bool pause) => ForEachModel((Pause: pause, Now: UtcNow, Offline: pause ? 0 : session.GetOfflineSeconds()),
         static (m, t) => m.OnPause(t.Pause, t.Now, t.Offline));
 
     /// <summary>Tells the models that so many seconds have passed without frames and without a pause event.</summary>
-    public void OnAbsence(int seconds) => Tell((Now: UtcNow, Offline: seconds), static (m, t) => m.OnPause(false, t.Now, t.Offline));
+    public void OnAbsence(int seconds) =>
+        ForEachModel((Now: UtcNow, Offline: seconds), static (m, t) => m.OnPause(false, t.Now, t.Offline));
 
     /// <summary>Writes all records and every other preference to the disk. False if one of them did not get there.</summary>
     public bool Save()
     {
-        Tell(UtcNow, static (m, now) => m.OnPreSave(now));
-        var complete = Tell(0, static (m, _) => m.Save());
+        ForEachModel(UtcNow, static (m, now) => m.OnPreSave(now));
+        var complete = ForEachModel(0, static (m, _) => m.Save());
         RPlayerPrefContainer.SaveChanges();
         return Engine.Preferences.Save() && complete;
     }
@@ -69,7 +72,7 @@ public abstract class JObjectModelCollection
     /// <summary>Takes over records from elsewhere, by key. Keys that belong to no model are left alone.</summary>
     public void Import(IReadOnlyDictionary<string, object> data)
     {
-        Tell(data, static (model, records) =>
+        ForEachModel(data, static (model, records) =>
         {
             if (records.TryGetValue(model.Key, out var record)) model.Data.Load(GeneralJson.Write(record));
         });
@@ -82,7 +85,7 @@ public abstract class JObjectModelCollection
     private static int UtcNow => TimeHelper.GetNowTimestamp(true);
 
     /// <summary>Calls every model; false if one of them threw.</summary>
-    private bool Tell<T>(T what, Action<IJObjectModel, T> call)
+    private bool ForEachModel<T>(T what, Action<IJObjectModel, T> call)
     {
         var succeeded = true;
         foreach (var model in m_models)

@@ -6,7 +6,7 @@ public sealed class FigureEntry
     internal readonly FigureAnimation? Animation;
     /// <summary>Seconds after the start of the entry before; 0 waits for that one's end.</summary>
     internal readonly float Delay;
-    private int _heard, _loops;
+    private int _raised, _loops;
 
     internal FigureEntry(FigureAnimation? animation, bool loops, float delay)
     {
@@ -18,7 +18,7 @@ public sealed class FigureEntry
     /// <summary>Raised at each end of the animation, so once a loop for a looping one.</summary>
     public event Action? Completed;
     /// <summary>Raised with the name of each event that the animation passes.</summary>
-    public event Action<string>? Heard;
+    public event Action<string>? MomentReached;
 
     public string Name => Animation?.Name ?? "";
     public bool Loops { get; }
@@ -38,11 +38,11 @@ public sealed class FigureEntry
         while (true)
         {
             var begin = _loops * Duration;
-            for (; _heard < events.Length && begin + events[_heard].Time <= Time;)
+            for (; _raised < events.Length && begin + events[_raised].Time <= Time;)
             {
-                var name = events[_heard++].Name;
-                Heard?.Invoke(name);
-                player.Tell(name);
+                var name = events[_raised++].Name;
+                MomentReached?.Invoke(name);
+                player.RaiseMoment(name);
                 if (!player.Plays(this)) return false;
             }
             if (Time < begin + Duration || (IsComplete && !Loops)) return true;
@@ -50,7 +50,7 @@ public sealed class FigureEntry
             if (Loops && Duration > 0)
             {
                 _loops = _loops + 1;
-                _heard = 0;
+                _raised = 0;
             }
             Completed?.Invoke();
             if (!player.Plays(this)) return false;

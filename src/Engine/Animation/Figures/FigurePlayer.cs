@@ -17,7 +17,7 @@ public sealed class FigurePlayer : ICopiedWithOwner
     private FigureData? _data;
 
     /// <summary>Raised with the name of each event that any animation passes.</summary>
-    public event Action<string>? Heard;
+    public event Action<string>? MomentReached;
     /// <summary>Raised when an animation that does not loop has played to its end. Not raised for one that was replaced.</summary>
     public event Action<FigureEntry>? Ended;
 
@@ -91,7 +91,7 @@ public sealed class FigurePlayer : ICopiedWithOwner
         return false;
     }
 
-    internal void Tell(string moment) => Heard?.Invoke(moment);
+    internal void RaiseMoment(string moment) => MomentReached?.Invoke(moment);
 
     internal void Advance(float seconds)
     {

@@ -23,7 +23,8 @@ public static partial class Glicko2Helper
         for (var k = 1; k <= MaxBrackets; k++)
             if (start - k * VOLATILITY_DELTA_CONSTRAINT is var end && Slope(end) >= 0) return Math.Exp(FindRoot(Slope, start, end) / 2);
         return Keep(
-            $"Failed to find B bracket in {MaxBrackets} iterations. Check inputs (phi={phi}, v={variance}, delta={delta}, sigma={player.ratingVolatility}).");
+            $"Failed to find B bracket in {MaxBrackets} iterations. "
+            + $"Check inputs (phi={phi}, v={variance}, delta={delta}, sigma={player.ratingVolatility}).");
 
         double Slope(double x)
         {

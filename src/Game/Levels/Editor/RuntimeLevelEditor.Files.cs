@@ -18,7 +18,7 @@ public sealed partial class RuntimeLevelEditor
             Log.Info("Saving level to: " + path);
             var json = WorkAsJson();
             await Task.Run(() => Files.Replace(path, json));
-            Tell("Save complete.");
+            ShowStatus("Save complete.");
         });
     }
 
@@ -29,7 +29,7 @@ public sealed partial class RuntimeLevelEditor
         if (LevelCheck.FindFault(level) is { } fault) throw new FormatException(fault);
         if (!this.IsAlive()) return;
         Init(level);
-        Tell("Load complete.");
+        ShowStatus("Load complete.");
     });
 
     private static FileDialog JsonDialog(string title, string accept) =>

@@ -89,7 +89,7 @@ public sealed partial class RuntimeLevelEditor
     /// <summary>Leaves the cell window alone, in which a text may be being typed.</summary>
     internal void RedrawGrid() => m_grid?.Show(m_tempLevelData);
 
-    private void Tell(string message)
+    private void ShowStatus(string message)
     {
         Log.Info(message);
         ShowMessage(message, "#8CF08C");

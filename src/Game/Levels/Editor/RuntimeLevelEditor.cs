@@ -95,7 +95,7 @@ public sealed partial class RuntimeLevelEditor : Component
         else if (IsPlayable("Not applied"))
         {
             levelData.level = Copy(m_tempLevelData);
-            Tell($"Applied to {levelData.Name} until the game is closed.");
+            ShowStatus($"Applied to {levelData.Name} until the game is closed.");
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class PopupRewardChestGrillRush : FigureChestPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        Chest.Heard += HandleEvent;
+        Chest.MomentReached += HandleEvent;
     }
 
     protected override void SequenceChestStart()

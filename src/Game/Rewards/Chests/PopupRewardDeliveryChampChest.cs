@@ -35,7 +35,7 @@ public sealed class PopupRewardDeliveryChampChest : FigureChestPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        Chest.Heard += moment =>
+        Chest.MomentReached += moment =>
         {
             if (moment == "FX") OnOpened();
         };

@@ -24,16 +24,16 @@ public static class AdCallback
     public static void RegisterOnAdHiddenEvent(string id, Action<EAdFormat, AdInfo> handler) => s_hidden.Add(id, handler);
 
     // The mediation calls these.
-    public static void OnLoaded(EAdFormat format, string id, AdInfo info) => s_loaded.Tell(id, h => h(format, info));
-    public static void OnAdLoadFailedEvent(EAdFormat format, string id, AdError error) => s_loadFailed.Tell(id, h => h(format, error));
-    public static void OnAdDisplayedEvent(EAdFormat format, string id, AdInfo info) => s_displayed.Tell(id, h => h(format, info));
+    public static void OnLoaded(EAdFormat format, string id, AdInfo info) => s_loaded.Raise(id, h => h(format, info));
+    public static void OnAdLoadFailedEvent(EAdFormat format, string id, AdError error) => s_loadFailed.Raise(id, h => h(format, error));
+    public static void OnAdDisplayedEvent(EAdFormat format, string id, AdInfo info) => s_displayed.Raise(id, h => h(format, info));
     public static void OnAdDisplayFailedEvent(EAdFormat format, string id, AdError error, AdInfo info) =>
-        s_displayFailed.Tell(id, h => h(format, error, info));
-    public static void OnAdClickedEvent(EAdFormat format, string id, AdInfo info) => s_clicked.Tell(id, h => h(format, info));
-    public static void OnAdRevenuePaidEvent(EAdFormat format, string id, AdInfo info) => s_paid.Tell(id, h => h(format, info));
+        s_displayFailed.Raise(id, h => h(format, error, info));
+    public static void OnAdClickedEvent(EAdFormat format, string id, AdInfo info) => s_clicked.Raise(id, h => h(format, info));
+    public static void OnAdRevenuePaidEvent(EAdFormat format, string id, AdInfo info) => s_paid.Raise(id, h => h(format, info));
     public static void OnAdReceivedRewardEvent(EAdFormat format, string id, AdReward reward, AdInfo info) =>
-        s_rewarded.Tell(id, h => h(format, reward, info));
-    public static void OnAdHiddenEvent(EAdFormat format, string id, AdInfo info) => s_hidden.Tell(id, h => h(format, info));
+        s_rewarded.Raise(id, h => h(format, reward, info));
+    public static void OnAdHiddenEvent(EAdFormat format, string id, AdInfo info) => s_hidden.Raise(id, h => h(format, info));
 
     /// <summary>The listeners of one kind of callback, by ad unit. One that throws does not stop the others.</summary>
     private sealed class Handlers<T>
@@ -42,7 +42,7 @@ public static class AdCallback
 
         public void Add(string id, T handler) => _byId.Value[id] = [.. Of(id), handler];
 
-        public void Tell(string id, Action<T> call)
+        public void Raise(string id, Action<T> call)
         {
             foreach (var handler in Of(id).Concat(Of(ANY_ID)))
             {
