@@ -59,6 +59,13 @@ public sealed class AdUnitTests : SdkSession
     }
 
     [Fact]
+    public void TheDynamicProviderCanStopTheRetriesOfAUnit()
+    {
+        new RewardedProviderBfDynamic().DisableAutoRetry("r");
+        Assert.Equal(["disable_auto_retries=true"], _mediation.Calls);
+    }
+
+    [Fact]
     public void NoticesGoToTheirUnitFirstAndPastFailures()
     {
         ExpectError("broken");

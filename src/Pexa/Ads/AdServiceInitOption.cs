@@ -3,16 +3,17 @@ namespace Pexa;
 /// <summary>What a game may ask for when it starts its ads. The present strategies always load by themselves.</summary>
 public sealed class AdServiceInitOption
 {
-    private Action? _onInitialized, _triggerLoadInterstitial, _triggerLoadRewardedVideo, _triggerLoadBanner;
+    private Action? OnInitialized;
+    private Action? _triggerLoadInterstitial, _triggerLoadRewardedVideo, _triggerLoadBanner;
 
     public bool AutoLoadInterstitial { get; private set; } = true;
     public bool AutoLoadRewardedVideo { get; private set; } = true;
     public bool AutoLoadBanner { get; private set; } = true;
 
     /// <summary>The callback runs once, when the mediation has started.</summary>
-    public void SetOnInitialized(Action? callback) => _onInitialized = callback;
+    public void SetOnInitialized(Action? callback) => OnInitialized = callback;
 
-    public void InvokeInitialized() => Once.Take(ref _onInitialized)?.Invoke();
+    public void InvokeInitialized() => Once.Take(ref OnInitialized)?.Invoke();
 
     public void SetManualLoadInterstitial() => AutoLoadInterstitial = false;
     public void SetManualLoadRewardedVideo() => AutoLoadRewardedVideo = false;

@@ -33,8 +33,7 @@ public static class AdStatic
     internal static void SetAdProvider(EAdProvider adProvider)
     {
         CurrentAdProvider = adProvider;
-        try { FirebaseTrackingUtility.SetUserProperty("ad_provider", CurrentAdProvider.EnumToSnakeCase()); }
-        catch (Exception error) { Log.Warning("Failed to track ad provider: " + error.Message); }
+        AdProviderPropertyTracking.TrackAdProvider(CurrentAdProvider);
     }
 
     internal static void SetCurrentAdPosition(string position, EAdFormat format)

@@ -24,16 +24,22 @@ public abstract partial class AdUnit
         if (!IsReady) return false;
         IsInUse = true;
         State = EAdUnitState.Showing;
-        AdTrackMax.TrackAdShowEvent(Format, AdInfo, BaseRevenue);
+        TrackAdShowEvent();
         StartDisplayTimeout();
-        PexaGo.Instance.InvokeDelay(() => IAdMediation.Service.Show(Format, AdId), 0);
+        PexaGo.Instance.InvokeDelay(InternalShow, 0);
         return true;
     }
+
+    protected virtual void InternalShow() => IAdMediation.Service.Show(Format, AdId);
+
+    protected virtual void TrackAdShowEvent() => AdTrackMax.TrackAdShowEvent(Format, AdInfo, BaseRevenue);
+    protected virtual void TrackShowSuccessEvent(AdInfo adInfo) => AdTrackMax.TrackShowSuccessEvent(Format, adInfo, BaseRevenue);
+    protected virtual void TrackShowEndEvent(EAdFormat format, AdInfo info) => AdTrackMax.TrackAdShowEndEvent(format, info, BaseRevenue);
 
     private void OnShowSuccess(EAdFormat format, AdInfo adInfo)
     {
         _displayTimeout?.Stop();
-        AdTrackMax.TrackShowSuccessEvent(Format, adInfo, BaseRevenue);
+        TrackShowSuccessEvent(adInfo);
         Once.Take(ref _onShowSuccess)?.Invoke(AdInfo);
         State = EAdUnitState.Displayed;
         AdInfo = null;
@@ -46,9 +52,11 @@ public abstract partial class AdUnit
         State = EAdUnitState.DisplayFailed;
     }
 
+    private static void OnClicked(EAdFormat format, AdInfo info) => AdTrackMax.TrackAdClickEvent(format, info);
+
     private void OnHidden(EAdFormat format, AdInfo info)
     {
-        AdTrackMax.TrackAdShowEndEvent(format, info, BaseRevenue);
+        TrackShowEndEvent(format, info);
         if (format == EAdFormat.RewardedVideo) new AdFullscreenClosedEvent(format).Raise(); // the service does it for interstitials
         Close();
     }

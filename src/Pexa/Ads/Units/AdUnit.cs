@@ -6,6 +6,9 @@ namespace Pexa.Advertisement.Max;
 /// </summary>
 public abstract partial class AdUnit
 {
+    /// <summary>The mediation's switch that stops its own retries.</summary>
+    internal const string NoRetriesParameter = "disable_auto_retries";
+
     private bool _firstLoad;
     private Action<AdInfo>? _onLoadSuccess;
     private Action<AdError?>? _onLoadFail;
@@ -26,13 +29,14 @@ public abstract partial class AdUnit
     public double Ecpm => AdInfo?.Revenue * 1000 ?? 0;
 
     public bool IsReady => HoldsAd && !IsInUse;
-    private bool HoldsAd => _firstLoad && IAdMediation.Service.IsReady(Format, AdId);
+    private bool HoldsAd => _firstLoad && IsReadyInternal;
+    protected virtual bool IsReadyInternal => IAdMediation.Service.IsReady(Format, AdId);
 
     public void SetAdId(string adId) => AdId = adId;
     public void SetIdentifier(string identifier) => Identifier = identifier;
     public void SetBidPrice(double bidPrice) => BidPrice = bidPrice;
     /// <summary>Whether the mediation repeats failed loads by itself.</summary>
-    public void SetAutoRetry(bool autoRetry) => SetExtraParameter("disable_auto_retries", autoRetry ? "false" : "true");
+    public void SetAutoRetry(bool autoRetry) => SetExtraParameter(NoRetriesParameter, autoRetry ? "false" : "true");
 
     /// <summary>Subscribes to the mediation's callbacks. Call it once, after the id is set.</summary>
     public void Init() => RegisterCallback();
@@ -46,7 +50,7 @@ public abstract partial class AdUnit
         AdCallback.RegisterOnAdDisplayedEvent(AdId, OnShowSuccess);
         AdCallback.RegisterOnAdDisplayFailedEvent(AdId, OnDisplayFailed);
         AdCallback.RegisterOnAdHiddenEvent(AdId, OnHidden);
-        AdCallback.RegisterOnAdClickedEvent(AdId, AdTrackMax.TrackAdClickEvent);
+        AdCallback.RegisterOnAdClickedEvent(AdId, OnClicked);
     }
 
     /// <summary>Fails at once, without an error, while it still holds an ad.</summary>
@@ -64,8 +68,10 @@ public abstract partial class AdUnit
         AdTrackMax.TrackAdRequestEvent(Format, AdId);
         _firstLoad = true;
         StartLoadTimeout();
-        IAdMediation.Service.Load(Format, AdId);
+        InternalLoad();
     }
+
+    protected virtual void InternalLoad() => IAdMediation.Service.Load(Format, AdId);
 
     private void OnLoaded(EAdFormat format, AdInfo adInfo)
     {

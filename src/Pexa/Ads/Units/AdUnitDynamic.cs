@@ -12,8 +12,11 @@ public abstract class AdUnitDynamic : AdUnit
     {
         DynamicPrice = price;
         SetBidPrice(price);
-        SetExtraParameter(FloorParameter, price.ToString(CultureInfo.InvariantCulture));
+        InternalSetDynamicPrice(price);
     }
+
+    protected virtual void InternalSetDynamicPrice(float price) =>
+        SetExtraParameter(FloorParameter, price.ToString(CultureInfo.InvariantCulture));
 }
 
 /// <summary>Interstitials at a floor price.</summary>

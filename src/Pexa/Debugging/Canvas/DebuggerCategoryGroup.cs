@@ -20,10 +20,13 @@ public sealed class DebuggerCategoryGroup : Component
         foreach (var field in (category.ObjectFields ?? []).OfType<DebuggerObjectField>())
             AddRow(field.Name, () => ClassUtility.GetStringDebugData(field.Value));
         foreach (var action in (category.Buttons ?? []).OfType<DebuggerButton>()) AddButton(action);
-        Refresh();
+        RefreshFields();
     }
 
-    public void Refresh()
+    /// <summary>Reads the values of all rows again. Before <see cref="Set"/> there are none.</summary>
+    public void Refresh() => RefreshFields();
+
+    private void RefreshFields()
     {
         foreach (var (row, name, read) in _fieldElements) row.Set(name, read());
     }

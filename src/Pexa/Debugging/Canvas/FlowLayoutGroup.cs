@@ -28,8 +28,7 @@ public sealed class FlowLayoutGroup : LayoutGroup
         var y = (RoomAlong(Axis.Vertical) - HeightOf(rows)) * ShareAbove;
         foreach (var row in rows)
         {
-            if (axis == Axis.Horizontal) PlaceAlong(row);
-            else PlaceAcross(row, y);
+            LayoutRow(row, y, axis);
             y += HeightOf(row) + Spacing;
         }
     }
@@ -45,6 +44,12 @@ public sealed class FlowLayoutGroup : LayoutGroup
         }
         if (IsLowerAligned) rows.Reverse();
         return rows;
+    }
+
+    private void LayoutRow(List<UiRect> row, float y, Axis axis)
+    {
+        if (axis == Axis.Horizontal) PlaceAlong(row);
+        else PlaceAcross(row, y);
     }
 
     private void PlaceAlong(List<UiRect> row)

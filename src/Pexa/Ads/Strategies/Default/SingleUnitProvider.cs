@@ -61,11 +61,13 @@ public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProv
             OpportunityShowSuccess(info);
         });
         Unit.SetOnShowFail(OpportunityShowFail);
-        Unit.SetOnClose(() =>
-        {
-            try { onClosed?.Invoke(wasDisplayed); }
-            finally { Load(); }
-        });
+        Unit.SetOnClose(() => OnClosed(onClosed, wasDisplayed));
         return Unit.Show();
+    }
+
+    private void OnClosed(Action<bool>? callback, bool wasDisplayed)
+    {
+        try { callback?.Invoke(wasDisplayed); }
+        finally { Load(); }
     }
 }

@@ -28,14 +28,30 @@ public abstract partial class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynami
     /// <summary>The ads of this format that the player has been shown, in all runs.</summary>
     public int GetAdStackCount() => _adCount.Value;
 
-    public void IncreaseAdStackCount() => SetAdStackCount(GetAdStackCount() + 1);
+    /// <summary>Counts one more ad and chooses the stage again.</summary>
+    public void IncreaseAdStackCount()
+    {
+        InternalIncreaseAdStackCount();
+        UpdateStageByAdCount();
+    }
 
     /// <summary>Saves the count and chooses the stage again. A task that runs keeps its stage.</summary>
     public void SetAdStackCount(int count)
     {
-        _adCount.Value = count;
+        InternalSetAdStackCount(count);
         UpdateStageByAdCount();
     }
+
+    /// <summary>Keeps the mediation from repeating failed loads of a unit by itself. A refusal is logged, not thrown.</summary>
+    public void DisableAutoRetry(string adId)
+    {
+        try { IAdMediation.Service.SetExtraParameter(Format, adId, AdUnit.NoRetriesParameter, "true"); }
+        catch (Exception error) { BfDynamicDebugLog.LogWarning(error.Message); }
+    }
+
+    protected virtual void InternalIncreaseAdStackCount() => _adCount.Value++;
+
+    protected virtual void InternalSetAdStackCount(int count) => _adCount.Value = count;
 
     /// <summary>Creates the units and starts loading.</summary>
     /// <exception cref="ArgumentException">The configuration is null or names no default unit.</exception>
