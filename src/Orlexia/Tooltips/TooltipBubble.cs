@@ -32,12 +32,13 @@ public abstract class TooltipBubble : Component, INeedsRect
     {
         if (config == null) return;
         _defaultArrows ??= [LookOf(_topArrowImage), LookOf(_bottomArrowImage)];
-        _bubbleImage.Sprite = config.BubbleSprite ?? _bubbleImage.Sprite;
-        Restyle(_topArrowImage, config.TopArrowSprite, _defaultArrows[0].Position + config.TopArrowOffset);
-        Restyle(_bottomArrowImage, config.BottomArrowSprite, _defaultArrows[1].Position + config.BottomArrowOffset);
-        m_TxtContent.FontSize = config.TextMaxSize ?? m_TxtContent.FontSize;
-        m_TxtContent.Color = config.TextColor ?? m_TxtContent.Color;
-        m_TxtContent.Style = config.TextMaterial ?? m_TxtContent.Style;
+        if (config.OverrideBubble) _bubbleImage.Sprite = config.BubbleSprite;
+        if (config.OverrideTopArrow) _topArrowImage.Sprite = config.TopArrowSprite;
+        if (config.OverrideBottomArrow) _bottomArrowImage.Sprite = config.BottomArrowSprite;
+        if (config.OverrideTopArrowOffset) _topArrowImage.Rect.AnchoredPosition = _defaultArrows[0].Position + config.TopArrowOffset;
+        if (config.OverrideBottomArrowOffset)
+            _bottomArrowImage.Rect.AnchoredPosition = _defaultArrows[1].Position + config.BottomArrowOffset;
+        config.ApplyTo(m_TxtContent);
 
         static (Sprite?, Vector2) LookOf(Image arrow) => (arrow.Sprite, arrow.Rect.AnchoredPosition);
     }
@@ -103,9 +104,9 @@ public abstract class TooltipBubble : Component, INeedsRect
         _animator.Play(show ? Show : Hide);
     }
 
-    private static void Restyle(Image arrow, Sprite? sprite, Vector2? position)
+    private static void Restyle(Image arrow, Sprite? sprite, Vector2 position)
     {
-        arrow.Sprite = sprite ?? arrow.Sprite;
-        arrow.Rect.AnchoredPosition = position ?? arrow.Rect.AnchoredPosition;
+        arrow.Sprite = sprite;
+        arrow.Rect.AnchoredPosition = position;
     }
 }

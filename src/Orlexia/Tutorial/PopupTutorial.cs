@@ -76,8 +76,8 @@ public sealed class PopupTutorial : Popup
     public void ApplySpriteOverrides(TutorialSpriteOverrideConfig? config)
     {
         if (config == null) return;
-        rectImg.Sprite = config.TxtBubbleSprite ?? rectImg.Sprite;
-        arrowImage.Sprite = config.ArrowSprite ?? arrowImage.Sprite;
+        if (config.OverrideTxtBubble) rectImg.Sprite = config.TxtBubbleSprite;
+        if (config.OverrideArrow) arrowImage.Sprite = config.ArrowSprite;
         config.ApplyTo(txt);
     }
 

@@ -10,7 +10,9 @@ public sealed partial class TutorialManager
     private ImageWithTextLabel txtContent = null!;
     private Image buttonImage = null!;
     private (Image Image, Sprite? Sprite)[] _defaultSprites = [];
-    private TutorialSpriteOverrideConfig _defaultText = new();
+    private float _defaultTextMaxSize;
+    private Color _defaultTextColor;
+    private TextStyle _defaultTextMaterial = TextStyle.Body;
 
     private Image txtBubbleImage => txtContent.Image;
     private Image[] _hand1Images => hand.UpperImages;
@@ -45,17 +47,17 @@ public sealed partial class TutorialManager
     /// <summary>Restyles the direct overlay.</summary>
     public void ApplySpriteOverrides(TutorialSpriteOverrideConfig config)
     {
-        Restyle([buttonImage], config.ButtonSprite);
-        Restyle([txtBubbleImage], config.TxtBubbleSprite);
-        Restyle(_hand1Images, config.Hand1Sprite);
-        Restyle(_hand2Images, config.Hand2Sprite);
-        Restyle(_arrowImages, config.ArrowSprite);
+        if (config.OverrideButton) Restyle([buttonImage], config.ButtonSprite);
+        if (config.OverrideTxtBubble) Restyle([txtBubbleImage], config.TxtBubbleSprite);
+        if (config.OverrideHand1) Restyle(_hand1Images, config.Hand1Sprite);
+        if (config.OverrideHand2) Restyle(_hand2Images, config.Hand2Sprite);
+        if (config.OverrideArrow) Restyle(_arrowImages, config.ArrowSprite);
         config.ApplyTo(txtContent.Label);
         if (config.OverrideButton) buttonImage.Color = Color.White;
 
         static void Restyle(IEnumerable<Image> images, Sprite? sprite)
         {
-            foreach (var image in images) image.Sprite = sprite ?? image.Sprite;
+            foreach (var image in images) image.Sprite = sprite;
         }
     }
 
@@ -63,13 +65,18 @@ public sealed partial class TutorialManager
     {
         foreach (var (image, sprite) in _defaultSprites) image.Sprite = sprite;
         buttonImage.Color = Color.Clear;
-        _defaultText.ApplyTo(txtContent.Label);
+        var label = txtContent.Label;
+        label.FontSize = _defaultTextMaxSize;
+        label.Color = _defaultTextColor;
+        label.Style = _defaultTextMaterial;
     }
 
     protected override void OnCreated()
     {
         _defaultSprites = [.. container.GetAllInChildren<Image>(includeInactive: true).Select(static image => (image, image.Sprite))];
         var label = txtContent.Label;
-        _defaultText = new() { TextMaxSize = label.FontSize, TextColor = label.Color, TextMaterial = label.Style };
+        _defaultTextMaxSize = label.FontSize;
+        _defaultTextColor = label.Color;
+        _defaultTextMaterial = label.Style;
     }
 }

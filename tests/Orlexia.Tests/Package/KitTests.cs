@@ -110,6 +110,26 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
+    public void AModulesLookChangesWhatIsSwitchedOnAndOnlyTheArrowsComeBack()
+    {
+        var star = Art.Get("icon-star");
+        Tooltips.SetSpriteOverrideConfig(new()
+        {
+            overrideBubble = true,
+            bubbleSprite = star,
+            overrideBottomArrow = true,
+            bottomArrowSprite = star,
+            topArrowSprite = star,
+        });
+        Tooltips.ShowTextAt(Place(Ui.Box(new Image(), 60, 60)).Rect, LocalizationConstants.COLLECT_JAMS_EXCLAMATION);
+        var images = Scenes.FindAll<TooltipInfo>().Single().Owner.GetAllInChildren<Image>(includeInactive: true);
+        Assert.Equal(["icon-star", "tip-arrow", "icon-star"], images.Select(static image => image.Sprite!.Name));
+
+        Tooltips.ClearSpriteOverrideConfig();
+        Assert.Equal(["icon-star", "tip-arrow", "tip-arrow"], images.Select(static image => image.Sprite!.Name));
+    }
+
+    [Fact]
     public void TheModulesOwnHomeButtonFollowsTheRun()
     {
         var button = Place(MagicCauldronButton.Build());

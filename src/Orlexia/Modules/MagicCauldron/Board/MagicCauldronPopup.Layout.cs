@@ -8,8 +8,9 @@ public sealed partial class MagicCauldronPopup
 
     /// <summary>The size of the current shelf for 1 to 7 colours.</summary>
     private static readonly float[] sizeConfigs = [1.2f, 1.2f, 1.2f, 1.2f, 1.2f, 1.08f, .96f];
-    private static readonly TooltipSpriteOverrideConfig _tooltipSpriteOverrideConfig = new() { TextMaxSize = 44 };
-    private static readonly TutorialSpriteOverrideConfig _spriteOverrideConfig = new() { TextMaxSize = 52 };
+    private static readonly TooltipSpriteOverrideConfig _tooltipSpriteOverrideConfig =
+        new() { overrideTextMaxSize = true, textMaxSize = 44 };
+    private static readonly TutorialSpriteOverrideConfig _spriteOverrideConfig = new() { overrideTextMaxSize = true, textMaxSize = 52 };
 
     private List<UIMagicCauldronElixir> elixirList = [];
     private List<UIMagicCauldronElixirTray> elixirDefaultTray = [];
