@@ -104,4 +104,13 @@ public sealed class CoreServiceTests : IDisposable
         Assert.Equal(new() { ["MODE"] = "abc", ["A"] = "B=C" }, Env.ParseEnvironmentFile("#X=1\r\nmode = 'abc'\r\nA=\nA=B=C\nnothing"));
         Assert.Throws<ArgumentException>(() => Debug.WriteFile("", "../outside"));
     }
+
+    [Fact]
+    public void AVariableOfTheProcessIsSetOnlyWhileItHasNoValue()
+    {
+        var key = $"TEST_{Guid.NewGuid():N}";
+        Env.SetSystemVariable(key, 1);
+        Env.SetSystemVariable(key, 2);
+        Assert.Equal("1", Environment.GetEnvironmentVariable(key));
+    }
 }

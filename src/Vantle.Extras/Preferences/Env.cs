@@ -48,5 +48,11 @@ public static class Env
         foreach (var key in builtInVariables.Value.Keys) Debug.Log($"[builtIn env]{key} ***");
     }
 
+    /// <summary>Sets a variable of the process, unless that has a value already.</summary>
+    public static void SetSystemVariable(string key, object value)
+    {
+        if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable(key))) Environment.SetEnvironmentVariable(key, value.ToString());
+    }
+
     private static string? TextOf(string key) => builtInVariables.Value.GetValueOrDefault(key);
 }

@@ -36,13 +36,16 @@ public abstract class JObjectModelCollection
     public void InjectDependencies()
     {
         foreach (var model in m_models)
-            foreach (var field in model.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-                if (field.IsDefined(typeof(InjectAttribute)))
-                    field.SetValue(model, Resolve(field.FieldType) ?? throw new InvalidOperationException(
-                        $"[Inject] Cannot resolve '{field.FieldType.Name}' for '{model.GetType().Name}.{field.Name}'. "
-                        + "Register it via CreateModel() in Load() before PostLoad() is called. Currently registered: "
-                        + string.Join(", ", m_models.Select(static m => m.GetType().Name))));
+            foreach (var field in GetInjectFields(model.GetType()))
+                field.SetValue(model, Resolve(field.FieldType) ?? throw new InvalidOperationException(
+                    $"[Inject] Cannot resolve '{field.FieldType.Name}' for '{model.GetType().Name}.{field.Name}'. "
+                    + "Register it via CreateModel() in Load() before PostLoad() is called. Currently registered: "
+                    + string.Join(", ", m_models.Select(static m => m.GetType().Name))));
     }
+
+    private static IEnumerable<FieldInfo> GetInjectFields(Type type) =>
+        type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(static field => field.IsDefined(typeof(InjectAttribute)));
 
     private object? Resolve(Type type) =>
         (object?)m_models.Find(type.IsInstanceOfType) ?? m_models.Find(m => type.IsInstanceOfType(m.Data))?.Data;

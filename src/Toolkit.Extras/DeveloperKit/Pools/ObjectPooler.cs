@@ -14,7 +14,7 @@ public interface IPoolableObject
 /// <summary>Pools of components by type. The scene must have the two tagged objects under which idle ones wait.</summary>
 public static class ObjectPooler
 {
-    private static readonly PerRun<Dictionary<PoolingType, Pool>> s_pools = new(() => new(POOL_AMOUNT));
+    private static readonly PerRun<Dictionary<PoolingType, Pool>> poolLists = new(() => new(POOL_AMOUNT));
 
     private sealed record Pool(Component Template, Stack<Component> Idle);
 
@@ -23,7 +23,7 @@ public static class ObjectPooler
     public static async Task<T> GetFromPool<T>(PoolingType type, CancellationToken token, Transform? parent = null, Action<T>? onGet = null,
         bool allowChecking = false) where T : Component
     {
-        if (!s_pools.Value.TryGetValue(type, out var pool)) pool = await CreatePool<T>(type, token);
+        if (!poolLists.Value.TryGetValue(type, out var pool)) pool = await CreatePool<T>(type, token);
         if (!pool.Idle.TryPop(out var taken)) taken = pool.Template.Copy(active: false);
         if (allowChecking && (taken is not T || !taken.IsAlive())) throw Mismatch<T>(type);
 
@@ -40,7 +40,7 @@ public static class ObjectPooler
         where T : Component
     {
         if (!instance.IsAlive()) throw new ArgumentNullException(nameof(instance), $"Cannot return a null {type} instance to the pool.");
-        var pool = s_pools.Value[type];
+        var pool = poolLists.Value[type];
         if (allowChecking && pool.Template.GetType() != typeof(T)) throw Mismatch<T>(pool.Template.GetType().Name);
         if (pool.Idle.Count >= MAX_POOL_SIZE)
         {
@@ -55,7 +55,7 @@ public static class ObjectPooler
     /// <summary>Destroys the idle objects of one pool and forgets its template.</summary>
     public static void CleanupSinglePool(PoolingType type, CancellationToken token = default)
     {
-        if (!s_pools.Value.Remove(type, out var pool)) return;
+        if (!poolLists.Value.Remove(type, out var pool)) return;
         foreach (var idle in pool.Idle.Where(static idle => idle.IsAlive())) idle.Owner.Destroy();
     }
 
@@ -73,8 +73,8 @@ public static class ObjectPooler
         var template = await Assets.LoadAsync<T>(key, token) ?? throw new KeyNotFoundException($"There is no template \"{key}\"");
 
         // Another caller may have created the pool while this one was loading.
-        if (s_pools.Value.TryGetValue(type, out var pool)) return pool;
-        s_pools.Value[type] = pool = new(template, new(INITIAL_POOL_SIZE));
+        if (poolLists.Value.TryGetValue(type, out var pool)) return pool;
+        poolLists.Value[type] = pool = new(template, new(INITIAL_POOL_SIZE));
         for (var i = 0; i < INITIAL_POOL_SIZE; i++) ReturnToPool(type, template.Copy(active: false), token);
         return pool;
     }
