@@ -1,4 +1,5 @@
 using Runtime.Gameplay.Manager;
+using Runtime.Manager;
 
 namespace Runtime;
 
@@ -11,6 +12,7 @@ public sealed class LiveStatsDisplay : Component
     private static readonly PerRun<LiveStatsDisplay?> s_instance = new();
 
     private readonly Label _text = Ui.Text("", FontSize, TextStyle.Badge);
+    private GameDifficultyManager? _difficultyManager;
 
     /// <summary>Null until the developers' tools are open.</summary>
     public static LiveStatsDisplay? Instance { get => s_instance.Value; private set => s_instance.Value = value; }
@@ -23,13 +25,15 @@ public sealed class LiveStatsDisplay : Component
         display._text.Align = TextAlign.Left;
         display._text.VerticalAlign = VerticalAlign.Top;
         Ui.Box("Stats").Off().With(display, new Image { Color = "#00000066", CatchesPointer = false }, display._text.Fill(24));
+        display.RegisterDifficultyManager(GameDirector.Current?.GameDifficultyManager); // the tools may open in a level
         return display;
     }
+
+    /// <summary>Sets the manager whose figures are shown.</summary>
+    public void RegisterDifficultyManager(GameDifficultyManager? manager) => _difficultyManager = manager;
 
     public void ToggleDisplayStats() => Owner.SetActive(!IsDisplaying);
 
     protected override void OnFrame() =>
-        _text.Text = GameDirector.Current != null && GameDirector.Instance.LevelLoaded
-            ? GameDirector.Instance.GameDifficultyManager.StatsString
-            : "";
+        _text.Text = _difficultyManager.IsAlive() && GameDirector.Current is { LevelLoaded: true } ? _difficultyManager.StatsString : "";
 }

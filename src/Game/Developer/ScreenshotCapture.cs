@@ -12,9 +12,12 @@ public sealed class ScreenshotCapture : Component
     public void CaptureScreenshot()
     {
         var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), "Downloads", customFolderName);
-        var path = Files.FreeName(Path.Combine(folder, screenshotFileName));
+        var path = GetUniqueFilePath(folder, screenshotFileName);
         using var picture = Photo.OfScreen();
         picture.Save(path);
         Log.Info("Screenshot saved to: " + path);
     }
+
+    /// <summary>The path for this name, with a number in it when the name is taken.</summary>
+    public static string GetUniqueFilePath(string folderPath, string fileName) => Files.FreeName(Path.Combine(folderPath, fileName));
 }

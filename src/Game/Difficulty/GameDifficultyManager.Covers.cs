@@ -6,7 +6,9 @@ namespace Runtime.Manager;
 /// <summary>What ice, foil and ordered shelves mean for the choice of colours.</summary>
 public sealed partial class GameDifficultyManager
 {
-    private readonly List<int> _orderedDirariIds = [];
+    private const int LeastItemsForOrder = 3;
+
+    private readonly List<int> orderedDirariIds = [];
 
     /// <summary>Whether ice lies on or before one of the next items of a colour.</summary>
     public bool IsDirariTypeBlockedByIce(int dirariType)
@@ -60,21 +62,32 @@ public sealed partial class GameDifficultyManager
         }
     }
 
-    /// <summary>Items of the second row by colour, those that fill a box.</summary>
-    private static IEnumerable<IGrouping<int, GoodsItem>> OrderCandidates(bool withIced) => GameDirector.Instance.EntitiesManager.GoodsItems
-        .Where(item => item is { ID: >= 1, State: eScrewState.InShelf, LayerNumber: 1, Shelf.IsLocked: false }
-            && (withIced || !item.IsIced))
-        .GroupBy(static item => item.ID).Where(static group => group.Count() > 2);
+    /// <summary>Items of the second row that an ordered shelf may ask for.</summary>
+    private static IEnumerable<GoodsItem> OrderCandidates => GameDirector.Instance.EntitiesManager.GoodsItems
+        .Where(static item => item is { ID: >= 1, State: eScrewState.InShelf, LayerNumber: 1, Shelf.IsLocked: false });
 
-    public int GetMaxPossibleOrderedDirariShelvesAmount() => OrderCandidates(withIced: true).Count();
+    /// <summary>The number of colours of which the second row holds enough for a box.</summary>
+    public int GetMaxPossibleOrderedDirariShelvesAmount() => OrderCandidates
+        .GroupBy(static item => item.ID, static (id, items) => new GoodsItemGroupCount(id, items.Count()))
+        .Count(static group => group.Count >= LeastItemsForOrder);
 
     /// <summary>A colour for the next ordered shelf, the nearest first and each only once a level; −1 when none is left.</summary>
     public int FindOrderedDirariType()
     {
-        var free = OrderCandidates(withIced: false).OrderBy(static group => group.Sum(static item => item.DirariPoint))
-            .FirstOrDefault(group => !_orderedDirariIds.Contains(group.Key));
+        var free = OrderCandidates.Where(static item => !item.IsIced)
+            .GroupBy(static item => item.ID, SumUp)
+            .Where(group => group.Count >= LeastItemsForOrder && !orderedDirariIds.Contains(group.ID))
+            .MinBy(static group => group.Sum);
         if (free == null) return -1;
-        _orderedDirariIds.Add(free.Key);
-        return free.Key;
+        orderedDirariIds.Add(free.ID);
+        return free.ID;
+
+        static GoodsItemGroupCountSum SumUp(int id, IEnumerable<GoodsItem> items) =>
+            new(id, items.Count(), items.Sum(static item => item.DirariPoint));
     }
+
+    private sealed record GoodsItemGroupCount(int ID, int Count);
+
+    /// <summary>The sum tells how far the items of a colour are from being tapped.</summary>
+    private sealed record GoodsItemGroupCountSum(int ID, int Count, int Sum);
 }

@@ -51,7 +51,7 @@ public sealed partial class GameDifficultyManager : BaseManager
     /// <summary>Before the board is built: items register their covers while it is.</summary>
     public void InitLevelData()
     {
-        _orderedDirariIds.Clear();
+        orderedDirariIds.Clear();
         IcedItems.Clear();
         FoilItems.Clear();
     }
@@ -74,6 +74,7 @@ public sealed partial class GameDifficultyManager : BaseManager
         _levelProgressThresholdAllowingPullingUpIcedItems = levels.GetLevelProgressThresholdAllowingPullingUpIcedItems() * 100;
         _levelProgressThresholdAllowingSpawningOrderedDirari = levels.GetLevelProgressThresholdAllowingSpawningOrderedDirari() * 100;
         CurrentDifficultyName = levels.GetLevelDifficultType(level);
+        LiveStatsDisplay.Instance?.RegisterDifficultyManager(this);
     }
 
     public void SetFallingLevel(bool isFallingLevel) => _isFallingLevel = isFallingLevel;

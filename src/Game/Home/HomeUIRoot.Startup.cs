@@ -101,7 +101,8 @@ public sealed partial class HomeUIRoot
     private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
 
     private Task UntilIdle() => Frames.Until(
-        () => !_flights.Processing && !PageMain.CollectionBar.Processing && !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
+        () => !_flights.Processing && !PageMain.CollectionItemBar.Processing && !m_panelHome.IsBusy(queueInvolved: true),
+        Owner.DestroyToken);
 
     partial void PlayCauldronTween();
     partial void CheckBlitzJoin();

@@ -53,13 +53,16 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
 
     private void Init()
     {
-        _managers = [GameDifficultyManager, LevelLoader, BoxesContainer, CacheHoles, AnimatingSystem, EntitiesManager, StarController];
+        AddManagersToList();
         RegisterEvents();
         InitializeManagers();
         PartialInitializeComboSystem();
         PartialInitializeAutoPlay();
         AudioPlayer.Instance.PlayMusicById(MusicIDs.Music.music_bg, pLoop: true, pFadeDuration: 5, pVolume: 1);
     }
+
+    private void AddManagersToList() =>
+        _managers = [GameDifficultyManager, LevelLoader, BoxesContainer, CacheHoles, AnimatingSystem, EntitiesManager, StarController];
 
     /// <summary>Replaces the hub, so that listeners of this scene get no events of the next.</summary>
     protected override void OnDestroyed()

@@ -108,8 +108,8 @@ public static class GameScene
         scene.Add(new("Board") { fit, fit.Clip, container });
         var loader = new LevelLoader
         {
-            LevelContainer = container,
-            ShelfContainer = shelves,
+            levelContainer = container,
+            shelfContainer = shelves,
             Scaler = scaler,
             Fit = fit,
             Tracks = tracks,

@@ -12,8 +12,11 @@ public sealed class PriceLabel : Component
     private float _nextCheck = float.PositiveInfinity;
 
     /// <summary>The store's price text, or the sheet's price in dollars while there is none.</summary>
-    public static string TextOf(ShopItemConfig item) =>
-        IAPManager.Instance.GetProductLocalizedPrice(item.PackId) is { Length: > 0 } text ? text : $"${item.price}";
+    public static string TextOf(ShopItemConfig item) => GetLocalizedPrice(item.PackId) ?? $"${item.price}";
+
+    /// <summary>The store's price text; null while the store does not know the product.</summary>
+    public static string? GetLocalizedPrice(string packId) =>
+        IAPManager.Instance.GetProductLocalizedPrice(packId) is { Length: > 0 } text ? text : null;
 
     /// <summary>Makes the word on a button a price.</summary>
     public static PriceLabel On(SimpleTextButton button) => button.Label!.Owner.GetOrAdd<PriceLabel>();

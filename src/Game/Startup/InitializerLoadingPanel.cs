@@ -59,7 +59,8 @@ public sealed partial class InitializerLoadingPanel : Component
                 Tracker.LogEventScreenTracking(new() { screen_name = journey.Placement });
                 if (isOpen) await Close(journey.HasIntro);
                 await RunFakeProgressAsync(journey);
-                if (journey.Scene != null || journey.Middle != null) await Arrive(journey);
+                if (journey.Scene != null) await RunLoadIntoNewSceneAsync(journey.Scene, journey);
+                else if (journey.Middle != null) await Arrive(journey);
             }
             await PlayDisappearAsync();
             var disappeared = DisappearActionCallback;
@@ -78,14 +79,16 @@ public sealed partial class InitializerLoadingPanel : Component
         await Frames.UnscaledSeconds(FakeProgressDuration / 2);
     }
 
+    private Task RunLoadIntoNewSceneAsync(string sceneName, Journey journey)
+    {
+        DataManager.Transitioned.IsSceneReady = false;
+        Scenes.LoadAsync(sceneName).Forget(journey.Placement);
+        return Arrive(journey);
+    }
+
     /// <summary>Waits until the new scene is ready, and leads home if it never is.</summary>
     private async Task Arrive(Journey journey)
     {
-        if (journey.Scene != null)
-        {
-            DataManager.Transitioned.IsSceneReady = false;
-            Scenes.LoadAsync(journey.Scene).Forget(journey.Placement);
-        }
         if (await Frames.UntilOrTimeout(static () => DataManager.Transitioned.IsSceneReady, LongestWait)) return;
         Log.Error(journey.Placement + " does not end");
         if (journey.Scene != Constant.SCENE_HOME_MENU)

@@ -87,8 +87,8 @@ public sealed class PlacingTests : BoardSession
         {
             Key = KoreaThemeConfig.KEY_THEME,
             Axis = ABTestPosition.Direction.Y,
-            PosA = 1,
-            PosB = 2,
+            pos_a = 1,
+            pos_b = 2,
         } });
         App.Step();
         Assert.Equal(korean ? 2 : 1, moved.Transform.LocalPosition.Y);

@@ -30,6 +30,20 @@ public sealed class DeveloperToolsTests : PlayerSession
         Assert.Null(Scenes.FindFirst<DebugConsole>());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheStatsFollowTheLevelWhetherTheToolsOpenBeforeOrInIt(bool before)
+    {
+        App.Step();
+        if (before) DeveloperTools.Open();
+        new LevelPlayer(App).Open(2);
+        DeveloperTools.Open();
+        Type(.1f, Key.F2);
+        var shown = LiveStatsDisplay.Instance!.Owner.GetInChildren<Label>()!.Text;
+        Assert.Equal(GameDirector.Instance.GameDifficultyManager.StatsString, shown);
+    }
+
     [Fact]
     public void ALevelChangesOnceWhileTheCoverIsClosed()
     {

@@ -7,7 +7,7 @@ namespace GameTests;
 
 public sealed class CollectionTests : HomeSession
 {
-    private static CollectionItemProgressBar Bar => Home.PageMain.CollectionBar;
+    private static CollectionItemProgressBar Bar => Home.PageMain.CollectionItemBar;
     private static CollectionQuestData Week => Data.QuestsModel.data.collection;
 
     private static Action<DataManager> Gathered(int milestone, int items) => data =>

@@ -42,6 +42,18 @@ public sealed class FoodSetTests : PlayerSession
     }
 
     [Fact]
+    public void AnIdHasItsLastPictureAndAPictureItsFirstId()
+    {
+        const string corn = "food-02-corn", octopus = "food-03-octopus";
+        var set = new ItemsCollection { items = [new() { id = 1, sprite = corn }, new() { id = 2, sprite = corn }] };
+        Assert.Equal([1, -1, -1], new[] { Art.Get(corn), Art.Get(octopus), null }.Select(set.GetId));
+
+        set.items.Add(new() { id = 1, sprite = octopus });
+        set.BuildCache();
+        Assert.Equal([octopus, corn, null], new[] { 1, 2, 3 }.Select(id => set.GetSprite(id)?.Name));
+    }
+
+    [Fact]
     public void ALaunchKeepsItsThemeAndTheNextOneTakesTheNew()
     {
         App.Step();

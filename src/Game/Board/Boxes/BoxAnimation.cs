@@ -15,7 +15,7 @@ public sealed class BoxAnimation : Component, IAnimate
     private Sequence? _closing;
 
     /// <summary>The way up: a short dip, then away.</summary>
-    public Curve CurveCatch { get; init; } = new(new CurveKey(0, 0, 0, -.9f), new CurveKey(1, 1, 3, 0));
+    public Curve curveCatch { get; init; } = new(new CurveKey(0, 0, 0, -.9f), new CurveKey(1, 1, 3, 0));
     public required BoxLid Lid { get; init; }
     /// <summary>The order on the open flap.</summary>
     public required Transform Sign { get; init; }
@@ -74,7 +74,7 @@ public sealed class BoxAnimation : Component, IAnimate
     {
         IsAnimating = true;
         // Even in a hurry the last item must have finished landing.
-        await (GameConfig.FAST_PLAY_MODE ? Frames.Next(token) : Lid.Close(token));
+        await (GameConfig.FAST_PLAY_MODE ? Frames.Next(token) : Lid.CloseBox(token));
         onHit();
         if (!GameConfig.FAST_PLAY_MODE) await Leave(token);
         IsAnimating = false;
@@ -87,7 +87,7 @@ public sealed class BoxAnimation : Component, IAnimate
         await _closing.Wait(token);
         await Frames.Milliseconds(100, token);
         _ = Transform.TweenScale(0, LeavingTime).SetEase(Ease.InCubic); // tall windows show where it goes
-        await Transform.TweenLocalMoveY(TargetDisappear2, LeavingTime).SetEase(CurveCatch).Wait(token);
+        await Transform.TweenLocalMoveY(TargetDisappear2, LeavingTime).SetEase(curveCatch).Wait(token);
         BoardEffects.Play(BoardEffects.Farewell, Transform.Position);
     }
 

@@ -14,6 +14,7 @@ public sealed class BoxHole : Hole
 
     public required Transform Dish { get; init; }
 
+    public int SpriteSortingOrder { get => ItemFadeSprite.SortingOrder; set => ItemFadeSprite.SortingOrder = value; }
     public float SpriteAlpha { get => ItemFadeSprite.Color.A; private set => ItemFadeSprite.Color = ItemFadeSprite.Color.WithAlpha(value); }
 
     protected override void OnCreated()

@@ -23,7 +23,7 @@ public sealed class BoxLid : Component
     }
 
     /// <summary>Closes the lid. Completes at the moment it hits the box.</summary>
-    public async Task Close(CancellationToken token)
+    public async Task CloseBox(CancellationToken token)
     {
         Cover.Owner.SetActive(true);
         Cover.Color = Color.White.WithAlpha(0);

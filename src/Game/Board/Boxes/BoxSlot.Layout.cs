@@ -14,7 +14,7 @@ public sealed partial class BoxSlot
             new SceneObject("Plus") { plus }.At(art.Point(new(250, 240), 125, 167)),
             new SceneObject("Video") { icon },
         };
-        var slot = new BoxSlot { ContainerAds = offer, AdIconRenderer = icon };
+        var slot = new BoxSlot { containerAds = offer, AdIconRenderer = icon };
         _ = new SceneObject("Slot") { slot, art.Touch(236, 220), offer };
         return slot;
     }

@@ -12,7 +12,7 @@ public sealed partial class BoxSlot : Component, IPointerClick, IAnimate
     private bool _isUnlockAds;
 
     /// <summary>What a locked slot offers.</summary>
-    public required SceneObject ContainerAds { get; init; }
+    public required SceneObject containerAds { get; init; }
     public required SpriteRenderer AdIconRenderer { get; init; }
 
     public Box? Box { get; private set; }
@@ -22,7 +22,7 @@ public sealed partial class BoxSlot : Component, IPointerClick, IAnimate
     /// <summary>Its next box is chosen, and waits for its template to load.</summary>
     public bool IsAnimating { get; private set; }
     public bool IsUnlocked => !IsSlotAds || _isUnlockAds;
-    public bool AdsGroupVisibility { get => ContainerAds.ActiveSelf; set => ContainerAds.SetActive(value); }
+    public bool AdsGroupVisibility { get => containerAds.ActiveSelf; set => containerAds.SetActive(value); }
 
     public void InitSlot(int id, bool isSlotAds)
     {

@@ -67,11 +67,8 @@ public sealed partial class Carton
     {
         var ghost = ArtScale.Stall.Room(64, GhostOrder);
         var dish = new SceneObject("Dish") { ArtScale.Stall.Draw("box-hole", DishOrder, width: 78) };
-        return new("Hole")
-        {
-            new BoxHole { ItemFadeSprite = ghost, Dish = dish.Transform, TargetItemLocalScale = new(76 / GoodsItem.NaturalWidth) },
-            dish,
-            new SceneObject("Ghost") { ghost },
-        };
+        var hole = new BoxHole { ItemFadeSprite = ghost, Dish = dish.Transform };
+        hole.SetTargetItemLocalScale(new(76 / GoodsItem.NaturalWidth));
+        return new("Hole") { hole, dish, new SceneObject("Ghost") { ghost } };
     }
 }

@@ -27,7 +27,7 @@ public sealed class PreviewBox : Component, IAnimate
         GameDirector.Instance.AnimatingSystem.Register(this);
         CurrentSlot = SlotTemplate.Copy(Owner);
         CurrentSlot.InitSlot(0, isSlotAds: true);
-        Fill(CurrentSlot, rest: 0).Forget(ToString());
+        RunDelayedCreateBox(CurrentSlot, rest: 0).Forget(ToString());
     }
 
     /// <summary>Drops the previewed box if hammer or wand have left too few items to fill it.</summary>
@@ -45,7 +45,7 @@ public sealed class PreviewBox : Component, IAnimate
         var box = slot.DetachCurrentBox();
         box?.SetPreviewStatus(false);
         slot.AdsGroupVisibility = false;
-        Fill(slot, RestBeforeNext).Forget(ToString());
+        RunDelayedCreateBox(slot, RestBeforeNext).Forget(ToString());
         return box;
     }
 
@@ -59,7 +59,7 @@ public sealed class PreviewBox : Component, IAnimate
         return slot;
     }
 
-    private async Task Fill(BoxSlot slot, int rest)
+    private async Task RunDelayedCreateBox(BoxSlot slot, int rest)
     {
         IsAnimating = true;
         await Frames.Milliseconds(rest, slot.Owner.DestroyToken);

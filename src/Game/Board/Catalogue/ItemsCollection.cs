@@ -3,6 +3,10 @@ public sealed class ItemsCollection
 {
     public List<ItemSprite> items = [];
 
+    private readonly Dictionary<int, Sprite> m_spritesById = [];
+    private readonly Dictionary<Sprite, int> m_idsBySprite = [];
+    private bool m_isCacheBuilt;
+
     /// <summary>
     /// The set of a key, from the file in <c>assets/items</c> that its last word names; null when that is missing or unreadable.
     /// </summary>
@@ -17,9 +21,31 @@ public sealed class ItemsCollection
         }
     }
 
-    /// <summary>Of several rows with one id the last counts.</summary>
-    public Sprite? GetSprite(int id) => items.FindLast(row => row.id == id) is { } found ? Art.Get(found.sprite) : null;
+    /// <summary>Reads the pictures and builds both look-ups. The first look-up does so itself; call it after changing the rows.</summary>
+    public void BuildCache()
+    {
+        m_spritesById.Clear();
+        m_idsBySprite.Clear();
+        foreach (var row in items)
+        {
+            var sprite = Art.Get(row.sprite);
+            m_spritesById[row.id] = sprite;
+            m_idsBySprite.TryAdd(sprite, row.id);
+        }
+        m_isCacheBuilt = true;
+    }
+
+    /// <summary>Null for an id without a row. Of several rows with one id the last counts.</summary>
+    public Sprite? GetSprite(int id)
+    {
+        if (!m_isCacheBuilt) BuildCache();
+        return m_spritesById.GetValueOrDefault(id);
+    }
 
     /// <summary>The first id that has this picture, or −1.</summary>
-    public int GetId(Sprite? sprite) => items.Find(row => Art.Get(row.sprite) == sprite)?.id ?? -1;
+    public int GetId(Sprite? sprite)
+    {
+        if (!m_isCacheBuilt) BuildCache();
+        return sprite == null ? -1 : m_idsBySprite.GetValueOrDefault(sprite, -1);
+    }
 }

@@ -42,8 +42,10 @@ public sealed class FoilOnDirari : ItemCover
         Sequence.Create()
             .Append(Transform.TweenScale(new Vector3(1.5f, 1.2f, 1), TearTime).SetEase(Ease.OutCubic))
             .Join(Tween.Share(TearTime, share => _torn = share))
-            .OnComplete(Dispose).SetTarget(Owner);
+            .OnComplete(OnUnpackComplete).SetTarget(Owner);
     }
+
+    private void OnUnpackComplete() => Deactivate(withAnim: false);
 
     public override void Dispose()
     {

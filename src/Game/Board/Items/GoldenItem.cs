@@ -8,6 +8,8 @@ namespace Runtime.Gameplay;
 public sealed class GoldenItem : GoodsItem
 {
     public required GoldenShine ShineVFX { get; init; }
+    /// <summary>Setting it draws the item above a tutorial's dimmer. Only the layer changes.</summary>
+    public int SortingOrderTutorial { set => Renderer.SortingLayer = Constant.SORTING_LAYER_TUTORIAL; }
 
     /// <summary>The template that the pool copies.</summary>
     public static new SceneObject Template()
@@ -49,7 +51,7 @@ public sealed class GoldenItem : GoodsItem
     {
         if (State != eScrewState.InShelf) return;
         FinishMoveToFront();
-        Renderer.SortingLayer = Constant.SORTING_LAYER_TUTORIAL;
+        SortingOrderTutorial = FlyingOrder;
         ShineVFX.Owner.SetActive(false);
         GameDirector.EventDispatcher.GoldenItemPicked?.Invoke(this);
         State = eScrewState.Moving;

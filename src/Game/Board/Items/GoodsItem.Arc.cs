@@ -8,7 +8,7 @@ public partial class GoodsItem
     /// <summary>World units by which it rises above its hole before it drops in.</summary>
     private const float Clearance = 2.2f;
     /// <summary>Above what has landed; below the lids and the front of the cart.</summary>
-    private const int FlyingOrder = 35;
+    internal const int FlyingOrder = 35;
     private static readonly Vector3 s_stretched = new(1.05f, 1.25f, 1);
 
     private async Task Fly(Hole hole, Vector3 scale, float jumpPower)

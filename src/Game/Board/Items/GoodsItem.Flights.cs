@@ -106,7 +106,7 @@ public partial class GoodsItem
     private void Claim(Hole hole)
     {
         IsAnimating = true;
-        SortAsFlying();
+        SortingOrderItemFlying = FlyingOrder;
         CheckUnlinkHole();
         _linkingHole = hole;
         hole.MoveItem(this);

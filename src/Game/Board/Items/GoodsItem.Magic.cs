@@ -1,4 +1,3 @@
-using Runtime.Definition;
 using Runtime.Extensions;
 using Runtime.Gameplay.Manager;
 
@@ -21,7 +20,7 @@ public partial class GoodsItem
         CheckToTearFoil();
         BreakIceImmediately();
         Shelf!.PrepareItemForDeparture(this);
-        Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
+        SortingOrderItemFlying = FlyingOrder;
         State = eScrewState.Moving;
         IsAnimating = true;
         BoardEffects.Play(BoardEffects.Embers, Transform.ToWorld(s_foot));
@@ -56,7 +55,7 @@ public partial class GoodsItem
         Collider.Enabled = false;
         SetID(item.ID, generateSpriteImmediately: true);
         if (item.IsFoiled) Renderer.Sprite = Art.Get("mech-foil"); // it keeps its secret
-        Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
+        SortingOrderItemFlying = FlyingOrder;
         Renderer.SortingOrder = item.LayerNumber == 0 ? FrontRowOrder : BackRowOrder;
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity, item.Transform.WorldScale / Transform.Parent!.WorldScale);
         Transform.Position = item.Transform.Position;

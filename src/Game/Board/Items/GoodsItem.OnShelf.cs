@@ -31,6 +31,11 @@ public partial class GoodsItem
     public static Color BackRowColor =>
         DataManager.Instance.RemoteConfig.enable_darker_preview_item.value ? AssetsCollection.Instance.previewDarkColorConfig : Color.White;
 
+    /// <summary>Setting it draws the item above the board, with all that flies or has landed. Only the layer changes.</summary>
+    public int SortingOrderItemFlying { set => Renderer.SortingLayer = Constant.SORTING_LAYER_UI; }
+    /// <summary>Setting it draws the item among the shelves again. Only the layer changes.</summary>
+    public int SortingOrderBox { set => Renderer.SortingLayer = Constant.SORTING_LAYER_SHELVES; }
+
     public void SetFrontRowItem()
     {
         StandInRow(FrontRowOrder, tappable: true);
@@ -48,7 +53,12 @@ public partial class GoodsItem
         Owner.SetActive(true);
         Collider.Enabled = tappable;
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
-        Renderer.SortingLayer = Constant.SORTING_LAYER_SHELVES;
+        SortIntoRow(order);
+    }
+
+    private void SortIntoRow(int order)
+    {
+        SortingOrderBox = order;
         Renderer.SortingOrder = order;
     }
 
@@ -58,8 +68,7 @@ public partial class GoodsItem
         // It grows into its new place.
         Renderer.Transform.LocalScale = Transform.LocalScale;
         Renderer.Transform.TweenScale(1, duration * .6f).SetEase(Ease.OutBack).SetDelay(delay);
-        Renderer.SortingLayer = Constant.SORTING_LAYER_SHELVES;
-        Renderer.SortingOrder = FrontRowOrder;
+        SortIntoRow(FrontRowOrder);
         Collider.Enabled = true;
         LightUp(); // what can be tapped must look so
         Transform.LocalScale = Vector3.One;
@@ -78,9 +87,6 @@ public partial class GoodsItem
     {
         if (Rests) Transform.TweenLocalJump(Vector3.Zero, StepHeight / 2, 1, .2f);
     }
-
-    /// <summary>Draws it above the board, with all that flies or has landed.</summary>
-    public void SortAsFlying() => Renderer.SortingLayer = Constant.SORTING_LAYER_UI;
 
     private void OnItemMovedToFrontLayer()
     {

@@ -20,14 +20,15 @@ public sealed partial class NormalShelf
             B = kit.AddBody("Normal", "grill"),
         };
         var lid = kit.AddLid();
-        lid.Owner.Add(new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, ImageA = lid.Sprite!, ImageB = Art.Get("grill-kr-lid") });
+        var koreanLid = Art.Get("grill-kr-lid");
+        lid.Owner.Add(new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, image_a = lid.Sprite!, image_b = koreanLid });
         var rows = kit.AddRows(NormalShelfLayer.Spots);
         var shelf = new NormalShelf
         {
             Rows = rows,
             StandingRows = rows,
             FallingRows = kit.AddLowRows(),
-            KoreanBodyCheck = theme,
+            koreanBodyCheck = theme,
             FallingBody = kit.AddBody("Falling", "fall").Off(),
             ChainLock = ChainLockOnShelf.Build(kit),
             orderedDirariOnShelf = OrderedDirariOnShelf.Build(kit),

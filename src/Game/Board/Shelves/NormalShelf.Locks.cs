@@ -108,13 +108,19 @@ public sealed partial class NormalShelf : IPointerClick
         if (IsChainLockedMarked)
         {
             await ChainLock.Break(life);
-            await Frames.Milliseconds(100, life);
+            await OnFinalLockBreakAnimationFinish(life);
         }
         if (IsRequiredDirariMarked) await orderedDirariOnShelf.Deactivate(withAnim: true, life);
 
-        ShelfMechanicType = ShelfMechanicType.RemoveMechanic(eShelfMechanicType.ChainLock | eShelfMechanicType.RequiredDirari);
+        ShelfMechanicType = ShelfMechanicType.RemoveMechanic(eShelfMechanicType.RequiredDirari);
         DisableMechanics();
         if (_frontLayer == null) LoadNextLayer();
         GameDirector.EventDispatcher.ShelfUnlocked?.Invoke();
+    }
+
+    private async Task OnFinalLockBreakAnimationFinish(CancellationToken life)
+    {
+        await Frames.Milliseconds(100, life);
+        ShelfMechanicType = ShelfMechanicType.RemoveMechanic(eShelfMechanicType.ChainLock);
     }
 }

@@ -7,7 +7,7 @@ namespace Runtime.Gameplay;
 public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>
 {
     /// <summary>Holds the grill of each theme.</summary>
-    public required ABTestComponent KoreanBodyCheck { get; init; }
+    public required ABTestComponent koreanBodyCheck { get; init; }
     public required SceneObject FallingBody { get; init; }
     public required GrillRows StandingRows { get; init; }
     public required GrillRows FallingRows { get; init; }
@@ -29,8 +29,8 @@ public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>
     {
         if (_itemLayers.Count == 0) return;
         FallingBody.SetActive(Falls);
-        if (Falls) KoreanBodyCheck.HideVariants();
-        else KoreanBodyCheck.TriggerCheck();
+        if (Falls) koreanBodyCheck.HideVariants();
+        else koreanBodyCheck.TriggerCheck();
         FallingRows.Owner.SetActive(Falls);
         StandingRows.Owner.SetActive(!Falls);
         Rows = Falls ? FallingRows : StandingRows;

@@ -83,7 +83,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
 
     public override void PrepareItemForDeparture(GoodsItem item)
     {
-        item.SortAsFlying();
+        item.SortingOrderItemFlying = GoodsItem.FlyingOrder;
         // Only items of hidden layers must be brought out first.
         var layer = _itemLayers.FindIndex(l => l.Contains(item));
         if (layer < 1) return;

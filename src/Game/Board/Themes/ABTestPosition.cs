@@ -7,13 +7,13 @@ public sealed class ABTestPosition : Component
 
     public required string Key { get; init; }
     public Direction Axis { get; init; }
-    public float PosA { get; init; }
-    public float PosB { get; init; }
+    public float pos_a { get; init; }
+    public float pos_b { get; init; }
 
     protected override void OnStart()
     {
         var place = Transform.LocalPosition;
-        var chosen = KoreaThemeConfig.GetBoolValue(Key) ? PosB : PosA;
+        var chosen = KoreaThemeConfig.GetBoolValue(Key) ? pos_b : pos_a;
         Transform.LocalPosition = Axis == Direction.X ? place with { X = chosen } : place with { Y = chosen };
     }
 }

@@ -4,8 +4,8 @@ namespace Runtime;
 public sealed class ABTestThemeChanger : Component
 {
     public required string Key { get; init; }
-    public required Sprite ImageA { get; init; }
-    public required Sprite ImageB { get; init; }
+    public required Sprite image_a { get; init; }
+    public required Sprite image_b { get; init; }
 
-    protected override void OnStart() => Get<SpriteRenderer>()?.Sprite = KoreaThemeConfig.GetBoolValue(Key) ? ImageB : ImageA;
+    protected override void OnStart() => Get<SpriteRenderer>()?.Sprite = KoreaThemeConfig.GetBoolValue(Key) ? image_b : image_a;
 }

@@ -14,11 +14,13 @@ public class Hole : Component
     /// <summary>The item that rests here.</summary>
     public GoodsItem? LinkingItem { get => _linking.IsAlive() ? _linking : null; private set => _linking = value; }
     /// <summary>The scale of an item's picture while it rests here.</summary>
-    public Vector3 TargetItemLocalScale { get; set; } = Vector3.One;
+    public Vector3 TargetItemLocalScale { get; private set; } = Vector3.One;
 
     public bool IsFree => IsActiveAndEnabled && MovingItem == null && LinkingItem == null;
     public bool IsLinked => LinkingItem != null;
     public virtual bool IsCacheHole => false;
+
+    public void SetTargetItemLocalScale(Vector3 scale) => TargetItemLocalScale = scale;
 
     /// <summary>Sets the callback for when an item comes to rest here (true) or leaves (false).</summary>
     public void RegisterOnChange(Action<bool> callback) => _onChange += callback;

@@ -7,14 +7,14 @@ public sealed partial class GameCamera
 
     private Vector2? _cameraPosition;
     private float? _cameraOrthographicSize;
-    private Area _levelBound;
+    private Area levelBound;
 
     /// <summary>The rectangle that the level must fit into.</summary>
     public required CanvasBounder CanvasObject { get; init; }
 
     public void UpdateLevelBounds(Area bounds)
     {
-        _levelBound = bounds;
+        levelBound = bounds;
         FitCamera();
     }
 
@@ -22,7 +22,7 @@ public sealed partial class GameCamera
     private void FitCamera()
     {
         if (CanvasObject.GetSize() is not { X: > 0, Y: > 0 } room) return;
-        SetSizeCam(Camera.OrthographicSize * MathF.Max(_levelBound.Width / room.X, _levelBound.Height / room.Y));
+        SetSizeCam(Camera.OrthographicSize * MathF.Max(levelBound.Width / room.X, levelBound.Height / room.Y));
     }
 
     public void SetSizeCam(float size) => OverrideCameraOrthographicSize(MathF.Max(size, MinCameraSize));

@@ -92,10 +92,12 @@ public sealed partial class BlitzButton
 
     private void ShowSegment(BlitzMilestoneConfig row, int value)
     {
-        m_noticeReward.Init(row);
+        ShowMilestoneReward(row);
         m_noticeProgress.Max = Required(row);
         m_noticeProgress.Value = value;
     }
+
+    private void ShowMilestoneReward(BlitzMilestoneConfig row) => m_noticeReward.Init(row);
 
     /// <summary>Fills the bar once for each milestone between the two amounts of points.</summary>
     private async Task FillBar(int from, int to)

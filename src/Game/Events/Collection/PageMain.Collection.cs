@@ -2,7 +2,7 @@ namespace LiveOps.UI;
 
 public sealed partial class PageMain
 {
-    public CollectionItemProgressBar CollectionBar { get; } = CollectionItemProgressBar.Build();
+    public CollectionItemProgressBar CollectionItemBar { get; } = CollectionItemProgressBar.Build();
 
-    partial void AddCollectionBar(SceneObject place) => place.With([CollectionBar]);
+    partial void AddCollectionBar(SceneObject place) => place.With([CollectionItemBar]);
 }

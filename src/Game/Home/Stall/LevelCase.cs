@@ -43,8 +43,15 @@ public sealed class LevelCase : Component, INeedsRect
         m_txtLevel.At(state == State.Wait ? -6 : 0, state == State.Wait ? 10 : -2); // a lock hangs below
     }
 
+    /// <summary>Changes the state with its motion. Only a level that is done has one.</summary>
+    public async Task IESetState(State state)
+    {
+        if (state == State.MoveOut) await Serve();
+        else SetState(state);
+    }
+
     /// <summary>Food hops into the oven, which is done then.</summary>
-    public async Task Serve()
+    private async Task Serve()
     {
         var food = m_imgFood.Rect;
         m_imgFood.SetActive(true);

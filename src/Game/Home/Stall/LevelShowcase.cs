@@ -62,10 +62,10 @@ public sealed class LevelShowcase : Component, INeedsRect
         for (var level = levelStart; level < levelStart + totalSteps; level++)
         {
             Number(level);
-            await m_levelCases[Current].Serve();
+            await m_levelCases[Current].IESetState(LevelCase.State.MoveOut);
             Rotate(1);
             m_levelCases[0].Init(level + m_levelCases.Length - 1);
-            await Step();
+            await IEMoveToNextPosition();
         }
         m_isMoving = false;
         onCompleted?.Invoke();
@@ -78,7 +78,7 @@ public sealed class LevelShowcase : Component, INeedsRect
         m_levelCases = [.. m_levelCases[^last..], .. m_levelCases[..^last]];
     }
 
-    private Task Step()
+    private Task IEMoveToNextPosition()
     {
         var step = Sequence.Create();
         for (var i = 0; i < m_levelCases.Length; i++)

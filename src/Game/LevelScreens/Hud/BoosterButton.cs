@@ -24,13 +24,13 @@ public sealed partial class BoosterButton : Component, INeedsRect
 
     protected override void OnEnabled()
     {
-        EventDispatcher.AddListener<BoosterChangedEvent>(OnBoosterChanged); // raised by purchases, rewards and uses alike
+        EventDispatcher.AddListener<BoosterChangedEvent>(OnCurrencyUpdated); // raised by purchases, rewards and uses alike
         UpdateBoosterAmount();
     }
 
-    protected override void OnDisabled() => EventDispatcher.RemoveListener<BoosterChangedEvent>(OnBoosterChanged);
+    protected override void OnDisabled() => EventDispatcher.RemoveListener<BoosterChangedEvent>(OnCurrencyUpdated);
 
-    private void OnBoosterChanged(BoosterChangedEvent e)
+    private void OnCurrencyUpdated(BoosterChangedEvent e)
     {
         if (e.booster == _boosterType) UpdateBoosterAmount();
     }

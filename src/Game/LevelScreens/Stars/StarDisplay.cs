@@ -5,28 +5,28 @@ namespace Quilmark._Game;
 /// <summary>The counter of the stars that the running level has earned.</summary>
 public sealed class StarDisplay : Component, INeedsRect
 {
-    private const float EmitInterval = .2f;
-    private readonly UiParticles _vfx = new(Effects.Sparks with { Duration = .2f, Rate = 0, Bursts = [(0, 8)], Speed = (150, 500) });
-    private ImageWithTextLabel _counter = null!;
-    private float _lastTimeEmit = -EmitInterval;
+    private const float emitInterval = .2f;
+    private readonly UiParticles vfx = new(Effects.Sparks with { Duration = .2f, Rate = 0, Bursts = [(0, 8)], Speed = (150, 500) });
+    private ImageWithTextLabel counter = null!;
+    private float lastTimeEmit = -emitInterval;
 
-    public Image Icon => _counter.image!;
+    public Image Icon => counter.image!;
 
     public static StarDisplay Build()
     {
-        var display = new StarDisplay { _counter = Theme.Counter("icon-star", "0", 190).Scale(.62f) };
-        Ui.Box("Star display", 118, 48).With([display, display._counter, Ui.Box(display._vfx, 1, 1).Left()]);
+        var display = new StarDisplay { counter = Theme.Counter("icon-star", "0", 190).Scale(.62f) };
+        Ui.Box("Star display", 118, 48).With([display, display.counter, Ui.Box(display.vfx, 1, 1).Left()]);
         return display;
     }
 
-    public void SetValue(int value) => _counter.label.Text = $"{value}";
+    public void SetValue(int value) => counter.label.Text = $"{value}";
 
     /// <summary>Many stars may land together: they sparkle and sound as one.</summary>
     public void EmitFx()
     {
-        if (Time.Now - _lastTimeEmit < EmitInterval) return;
-        _lastTimeEmit = Time.Now;
-        _vfx.Play();
+        if (Time.Now - lastTimeEmit < emitInterval) return;
+        lastTimeEmit = Time.Now;
+        vfx.Play();
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_item);
         Tween.KillAll(Owner);
         Transform.LocalScale = Vector3.One;

@@ -16,7 +16,7 @@ public sealed partial class PanelWinEffect : AnimatedPanelController
         base.OnEnabled();
         _confettis.SetActive(false);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_win_game);
-        StartRoutine(WaitForAnimation());
+        StartRoutine(WaitForAnimationAsync());
     }
 
     /// <summary>Only its own end closes it, for only that leads on to the coins.</summary>
@@ -32,7 +32,7 @@ public sealed partial class PanelWinEffect : AnimatedPanelController
         Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Win Level {DataManager.Instance.CurrentLevel - 1}" });
     }
 
-    private IEnumerator WaitForAnimation()
+    private IEnumerator WaitForAnimationAsync()
     {
         yield return Pause.Seconds(BeforeConfetti);
         _confettis.SetActive(true);

@@ -68,11 +68,11 @@ public sealed partial class PanelWinReward
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        PlayRewardPanelSequence();
+        PlayRewardPanelSequenceAsync().Forget(ToString());
     }
 
     /// <summary>Everything is on its way before anything can fail: without its buttons nobody could leave the panel.</summary>
-    private void PlayRewardPanelSequence()
+    private async Task PlayRewardPanelSequenceAsync()
     {
         var delay = Follow;
         foreach (var part in _parts)
@@ -81,12 +81,11 @@ public sealed partial class PanelWinReward
             PopUp(part, delay);
             delay += Follow;
         }
-        if (_featureGroup.ActiveSelf)
-        {
-            PopUp(_featureGroup, delay);
-            this.After(delay + BeforeFilling, FillToNextFeature);
-        }
         _levelCompletedTW.Play();
+        if (!_featureGroup.ActiveSelf) return;
+        PopUp(_featureGroup, delay);
+        await Frames.Seconds(delay + BeforeFilling, Owner.DestroyToken);
+        FillToNextFeature();
     }
 
     private static void PopUp(SceneObject part, float delay)

@@ -10,51 +10,53 @@ public sealed class ColorBudget(int maxUniqueIDs, bool useNewMatch3logic)
 {
     private const float RepeatChance = 75;
 
-    /// <summary>Items by colour, in the order in which the colours were met.</summary>
-    private readonly OrderedDictionary<int, int> _counts = [];
-    private readonly Queue<int> _lastPicked2IDs = new();
-    private bool _clonePreviousID;
+    /// <summary>The older way: the record's groups in the order in which they were met.</summary>
+    private readonly List<int> unprocessedItemIDS = [];
+    /// <summary>The newer way: items by colour, in the order in which the colours were met.</summary>
+    private readonly OrderedDictionary<int, int> itemIDsCountDictionary = [];
+    private readonly Queue<int> lastPicked2IDs = new();
+    private bool clonePreviousID;
 
-    public IEnumerable<int> IDs => _counts.Keys.Take(maxUniqueIDs);
+    public IEnumerable<int> IDs => useNewMatch3logic ? itemIDsCountDictionary.Keys : unprocessedItemIDS.Take(maxUniqueIDs);
 
-    public void StartLayer() => _clonePreviousID = false;
+    public void StartLayer() => clonePreviousID = false;
 
     /// <summary>The colour id for an item of this group.</summary>
     public int Choose(int group)
     {
         if (!useNewMatch3logic)
         {
-            _counts.TryAdd(group, 0);
-            return _counts.GetAt(_counts.IndexOf(group) % maxUniqueIDs).Key;
+            if (!unprocessedItemIDS.Contains(group)) unprocessedItemIDS.Add(group);
+            return unprocessedItemIDS[unprocessedItemIDS.IndexOf(group) % maxUniqueIDs];
         }
-        var id = _counts.ContainsKey(group) || _counts.Count < maxUniqueIDs ? group : Substitute();
-        _counts[id] = _counts.GetValueOrDefault(id) + 1;
-        _lastPicked2IDs.Enqueue(id);
-        if (_lastPicked2IDs.Count > 2) _lastPicked2IDs.Dequeue();
+        var id = itemIDsCountDictionary.ContainsKey(group) || itemIDsCountDictionary.Count < maxUniqueIDs ? group : Substitute();
+        itemIDsCountDictionary[id] = itemIDsCountDictionary.GetValueOrDefault(id) + 1;
+        lastPicked2IDs.Enqueue(id);
+        if (lastPicked2IDs.Count > 2) lastPicked2IDs.Dequeue();
         return id;
     }
 
     private int Substitute()
     {
-        if (_clonePreviousID && _lastPicked2IDs.Count > 0)
+        if (clonePreviousID && lastPicked2IDs.Count > 0)
         {
-            _clonePreviousID = false;
-            return _lastPicked2IDs.Last();
+            clonePreviousID = false;
+            return lastPicked2IDs.Last();
         }
         var best = 3;
         var choice = 0;
-        foreach (var (id, count) in _counts)
+        foreach (var (id, count) in itemIDsCountDictionary)
         {
             var rest = count % 3;
-            if (rest == 0 || rest >= best || _lastPicked2IDs.Contains(id)) continue;
+            if (rest == 0 || rest >= best || lastPicked2IDs.Contains(id)) continue;
             best = rest;
             choice = id;
             if (rest != 1) continue;
             Dice.Seed(Dice.Range(0, 500));
-            _clonePreviousID = Dice.Range(0f, 100f) <= RepeatChance;
+            clonePreviousID = Dice.Range(0f, 100f) <= RepeatChance;
         }
         if (best < 3) return choice;
-        var fewest = _counts.Values.Min();
-        return _counts.Where(c => c.Value == fewest).Select(static c => c.Key).GetRandomElements(1)[0];
+        var minAmount = itemIDsCountDictionary.Values.Min();
+        return itemIDsCountDictionary.Where(c => c.Value == minAmount).Select(static c => c.Key).GetRandomElements(1)[0];
     }
 }

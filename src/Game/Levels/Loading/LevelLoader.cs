@@ -12,9 +12,9 @@ public sealed partial class LevelLoader : BaseManager
     private readonly List<(Shelf Shelf, CellInfo Cell)> _shelves = [];
 
     /// <summary>Grows on tall screens.</summary>
-    public required SceneObject LevelContainer { get; init; }
+    public required SceneObject levelContainer { get; init; }
     /// <summary>The parent of every shelf.</summary>
-    public required SceneObject ShelfContainer { get; init; }
+    public required SceneObject shelfContainer { get; init; }
     public required LevelContainerScaler Scaler { get; init; }
     public required BoardFit Fit { get; init; }
     public required BoardTracks Tracks { get; init; }
@@ -24,7 +24,7 @@ public sealed partial class LevelLoader : BaseManager
     /// <summary>Some load has finished; it is never cleared.</summary>
     public bool LevelLoaded { get; private set; }
     /// <summary>The root of all that belongs to the level.</summary>
-    public SceneObject LevelParent => LevelContainer;
+    public SceneObject LevelParent => levelContainer;
 
     private static EntitiesManager Entities => GameDirector.Instance.EntitiesManager;
 
@@ -67,10 +67,10 @@ public sealed partial class LevelLoader : BaseManager
         var travels = cell.IsMovingHorizontal || cell.IsMovingVertical;
         Shelf shelf = cell.cellType switch
         {
-            CellType.Single => await Entities.CreateSingleShelf(ShelfContainer),
-            CellType.MoveVertical => await Entities.CreateSingleMovingShelf(ShelfContainer),
-            CellType.Normal when !travels => await Entities.CreateNormalShelf(ShelfContainer),
-            _ => await Entities.CreateNormalMovingShelf(ShelfContainer),
+            CellType.Single => await Entities.CreateSingleShelf(shelfContainer),
+            CellType.MoveVertical => await Entities.CreateSingleMovingShelf(shelfContainer),
+            CellType.Normal when !travels => await Entities.CreateNormalShelf(shelfContainer),
+            _ => await Entities.CreateNormalMovingShelf(shelfContainer),
         };
         if (shelf is NormalShelf normal) normal.DisableMechanics();
         if (shelf is IMovingShelf moving) moving.Speed = cell.speed == 0 ? 1 : cell.speed;

@@ -5,13 +5,15 @@ namespace LiveOps.Data;
 
 public sealed partial class RewardModel
 {
+    private static DataConfigCollection DataConfig => DataConfigCollection.Instance;
+
     /// <summary>The shop items that do not make somebody a buyer.</summary>
     private static readonly int[] s_smallItems = [7, 8];
 
     /// <summary>Grants a purchase. Call it only through the purchase ledger, which does so once for each payment.</summary>
     public RewardConfig[] ClaimIAPRewards(int id, string placement, string group_placement, bool pShowToast)
     {
-        var item = DataConfigCollection.Instance.GetShopItem(id)
+        var item = DataConfig.GetShopItem(id)
             ?? throw new ArgumentException($"[IAP] không tìm thấy ShopItemConfig id={id}");
         var given = ClaimRewards(placement, group_placement, item.GetRewards());
         m_storeModel.IapIdsBought.Add(id);
@@ -30,7 +32,7 @@ public sealed partial class RewardModel
     public RewardConfig[]? ClaimEndlessSaleRewards(string iapId, bool pShowToast)
     {
         var packId = m_endlessSaleModel.ResolveStepIapId(iapId);
-        var item = DataConfigCollection.Instance.GetShopItem(packId);
+        var item = DataConfig.GetShopItem(packId);
         var ofItem = item == null ? null : ClaimIAPRewards(item.id, "endless_sale", "_iap", pShowToast);
         var ofLadder = m_endlessSaleModel.OnStepPurchased(packId);
         return ofItem == null || ofLadder == null ? ofItem ?? ofLadder : [.. ofItem, .. ofLadder];

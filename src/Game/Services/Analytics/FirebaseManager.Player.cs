@@ -13,13 +13,13 @@ public sealed partial class FirebaseManager
 
     private void IntroducePlayer()
     {
-        SetUserId().Forget(nameof(FirebaseManager));
+        IESetUserId().Forget(nameof(FirebaseManager));
         Tracker.LogEventScreenTracking(new() { screen_name = "Loading First Open" });
         SetUserPropertiesBucket();
     }
 
     /// <summary>The attribution service may need a while before it knows the device.</summary>
-    private static async Task SetUserId()
+    private static async Task IESetUserId()
     {
         if (!ServiceLocator.Global.TryGet<IAdjustService>(out var attribution)) return;
         string? id;

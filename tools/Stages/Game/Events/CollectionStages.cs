@@ -13,7 +13,7 @@ public static class CollectionStages
     public static Stage Info => AtHome.Stage(19, Open, Gathered(milestone: 1, items: 4));
     public static Stage Ladder => AtHome.Stage(19, Open, Gathered(milestone: 3, items: 38));
 
-    private static void Open(HomeUIRoot home) => home.PageMain.CollectionBar.BtnSelect_Pressed();
+    private static void Open(HomeUIRoot home) => home.PageMain.CollectionItemBar.BtnSelect_Pressed();
 
     private static Action<DataManager> Gathered(int milestone, int items) => data =>
     {

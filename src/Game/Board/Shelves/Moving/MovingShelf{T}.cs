@@ -33,8 +33,17 @@ public abstract class MovingShelf<T> : RowShelf<T>, IMovingShelf where T : Shelf
     {
         base.Init();
         Carriage.Mount(MoveType);
-        if (!MoveHorizontal && !MoveVertical) return;
-        _lineKey = (int)MathF.Round(MoveHorizontal ? Transform.LocalPosition.Y : Transform.LocalPosition.X);
+        if (MoveHorizontal) RegisterBoundsLimitHorizontal();
+        else if (MoveVertical) RegisterBoundsLimitVertical();
+    }
+
+    private void RegisterBoundsLimitHorizontal() => JoinLine(across: Transform.LocalPosition.Y);
+
+    private void RegisterBoundsLimitVertical() => JoinLine(across: Transform.LocalPosition.X);
+
+    private void JoinLine(float across)
+    {
+        _lineKey = (int)MathF.Round(across);
         if (!Lines.TryGetValue(_lineKey, out _line)) Lines[_lineKey] = _line = new(MoveType);
         _line.Register(Owner);
         _velocity = Axis * Sign * Speed;
@@ -44,12 +53,16 @@ public abstract class MovingShelf<T> : RowShelf<T>, IMovingShelf where T : Shelf
     {
         var director = GameDirector.Instance;
         if (Line is not { } line || !director.LevelLoaded) return;
-        if (Sign * Place > Sign * line.ExitOf(Sign)) Transform.LocalPosition += Axis * (line.EntryOf(Sign) - Place);
+        if (CheckOutOfBounds(line)) RepositionSelfWhenOutOfBounds(line);
         else if (!director.IsBoosterBeingUsed)
             Transform.LocalPosition += _velocity * (director.GameDifficultyManager.LevelProgress / 100 + 2) * Time.Delta;
         var toNearestEnd = MathF.Min(Sign * (line.ExitOf(Sign) - Place), Sign * (Place - line.EntryOf(Sign)));
         Carriage.Follow(Place, toNearestEnd);
     }
+
+    private bool CheckOutOfBounds(MovingItemCached line) => Sign * Place > Sign * line.ExitOf(Sign);
+
+    private void RepositionSelfWhenOutOfBounds(MovingItemCached line) => Transform.LocalPosition += Axis * (line.EntryOf(Sign) - Place);
 
     public override void Dispose()
     {

@@ -57,7 +57,7 @@ public sealed partial class SingleShelf : Shelf<SingleShelfLayer>
 
     public override void PrepareItemForDeparture(GoodsItem item)
     {
-        item.SortAsFlying();
+        item.SortingOrderItemFlying = GoodsItem.FlyingOrder;
         if (FindItemLayerNumber(item) > 0) Hold(item);
     }
 

@@ -60,7 +60,8 @@ public sealed partial class ShoppingCart
 
     private Hole AddHole()
     {
-        var hole = new Hole { TargetItemLocalScale = new(ItemScale) };
+        var hole = new Hole();
+        hole.SetTargetItemLocalScale(new(ItemScale));
         _holeParent.Add(new SceneObject("Hole " + _holes.Count) { hole }.At(Vector3.Zero, FoodWidth / GoodsItem.NaturalWidth / ItemScale));
         hole.RegisterOnChange(isLinking => OnAnyChildHoleChange(hole, isLinking));
         _holes.Add(hole);
