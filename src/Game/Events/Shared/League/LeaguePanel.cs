@@ -79,7 +79,10 @@ public abstract partial class LeaguePanel : AnimatedPanelController
         Model.Changed -= OnModelChanged;
     }
 
-    protected override void OnLateFrame()
+    // Checked in every frame: a climb, a new ranking and the round's end change the view without a scroll.
+    protected override void OnLateFrame() => OnScrollViewChanged();
+
+    private void OnScrollViewChanged()
     {
         var ownRowIsSeen = m_scrollView.IsAnimating || m_scrollView.FindItem(m_myRecord.Rank - 1) is { visible: true };
         m_pinned.SetActive(!ownRowIsSeen && !m_endEventContent.ActiveSelf);
