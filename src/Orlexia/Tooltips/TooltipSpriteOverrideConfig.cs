@@ -1,7 +1,7 @@
 namespace Orlexia.Shared;
 
 /// <summary>A module's own look for all tooltips. Each value counts only while its switch is on.</summary>
-public sealed class TooltipSpriteOverrideConfig
+public sealed class TooltipSpriteOverrideConfig : TextOverrideConfig
 {
     public bool overrideBubble;
     public Sprite? bubbleSprite;
@@ -14,12 +14,6 @@ public sealed class TooltipSpriteOverrideConfig
     public Sprite? bottomArrowSprite;
     public bool overrideBottomArrowOffset;
     public Vector2 bottomArrowOffset;
-    public bool overrideTextMaxSize;
-    public float textMaxSize;
-    public bool overrideTextColor;
-    public Color textColor = Color.White;
-    public bool overrideTextMaterial;
-    public TextStyle? textMaterial;
 
     public bool OverrideBubble => overrideBubble;
     public Sprite? BubbleSprite => bubbleSprite;
@@ -31,17 +25,4 @@ public sealed class TooltipSpriteOverrideConfig
     public Sprite? BottomArrowSprite => bottomArrowSprite;
     public bool OverrideBottomArrowOffset => overrideBottomArrowOffset;
     public Vector2 BottomArrowOffset => bottomArrowOffset;
-    public bool OverrideTextMaxSize => overrideTextMaxSize;
-    public float TextMaxSize => textMaxSize;
-    public bool OverrideTextColor => overrideTextColor;
-    public Color TextColor => textColor;
-    public bool OverrideTextMaterial => overrideTextMaterial;
-    public TextStyle? TextMaterial => textMaterial;
-
-    internal void ApplyTo(Label label)
-    {
-        if (OverrideTextMaxSize) label.FontSize = TextMaxSize;
-        if (OverrideTextColor) label.Color = TextColor;
-        if (OverrideTextMaterial && TextMaterial is { } style) label.Style = style;
-    }
 }

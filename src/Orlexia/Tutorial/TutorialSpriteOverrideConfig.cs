@@ -1,7 +1,7 @@
 namespace Orlexia.Shared;
 
 /// <summary>A module's own look for the tutorial. Each value counts only while its switch is on.</summary>
-public sealed class TutorialSpriteOverrideConfig
+public sealed class TutorialSpriteOverrideConfig : TextOverrideConfig
 {
     public bool overrideButton;
     public Sprite? buttonSprite;
@@ -13,12 +13,6 @@ public sealed class TutorialSpriteOverrideConfig
     public Sprite? hand2Sprite;
     public bool overrideArrow;
     public Sprite? arrowSprite;
-    public bool overrideTextMaxSize;
-    public float textMaxSize;
-    public bool overrideTextColor;
-    public Color textColor = Color.White;
-    public bool overrideTextMaterial;
-    public TextStyle? textMaterial;
     public bool overrideTextFontAsset;
     public FontWeight? textFontAsset;
 
@@ -32,20 +26,12 @@ public sealed class TutorialSpriteOverrideConfig
     public Sprite? Hand2Sprite => hand2Sprite;
     public bool OverrideArrow => overrideArrow;
     public Sprite? ArrowSprite => arrowSprite;
-    public bool OverrideTextMaxSize => overrideTextMaxSize;
-    public float TextMaxSize => textMaxSize;
-    public bool OverrideTextColor => overrideTextColor;
-    public Color TextColor => textColor;
-    public bool OverrideTextMaterial => overrideTextMaterial;
-    public TextStyle? TextMaterial => textMaterial;
     public bool OverrideTextFontAsset => overrideTextFontAsset;
     public FontWeight? TextFontAsset => textFontAsset;
 
-    internal void ApplyTo(Label label)
+    internal override void ApplyTo(Label label)
     {
-        if (OverrideTextMaxSize) label.FontSize = TextMaxSize;
-        if (OverrideTextColor) label.Color = TextColor;
-        if (OverrideTextMaterial && TextMaterial is { } style) label.Style = style;
+        base.ApplyTo(label);
         if (OverrideTextFontAsset && TextFontAsset is { } weight) label.Style = label.Style with { Weight = weight };
     }
 }
