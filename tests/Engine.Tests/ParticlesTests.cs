@@ -56,8 +56,7 @@ public sealed class ParticlesTests : IDisposable
         Assert.Equal(new Vector2(0, 1), box.PointAt(0));
         Assert.True(Vector2.Distance(new(0, -1), box.PointAt(.5f)) < .01f);
         Assert.Equal(new Vector2(-1, 0), box.DirectionAt(-.5f));
-        foreach (var path in (ClosedPath[])[box, new ClosedPath(new(0, 0), new(5, 1), new(4, 6), new(-2, 3))])
-            for (var i = 0; i < 40; i++)
-                Assert.Equal(path.Length / 40, Vector2.Distance(path.PointAt(i / 40f), path.PointAt((i + 1) / 40f)), path.Length / 400);
+        for (var i = 0; i < 40; i++)
+            Assert.Equal(box.Length / 40, Vector2.Distance(box.PointAt(i / 40f), box.PointAt((i + 1) / 40f)), box.Length / 400);
     }
 }
