@@ -4,10 +4,14 @@ using PushMode = Vantle.UI.PanelStack.PushMode;
 
 namespace VantleTests;
 
-public sealed class PanelTests : IDisposable
+public sealed partial class PanelTests : IDisposable
 {
     private sealed class Root : PanelRoot
     {
+        public SlowPopup? Own;
+        public void PopSlowly() => PopPanel(instant: false);
+        public Popup? LatestCopy(Popup template) => GetCachedPanel(template);
+
         protected override PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) =>
             panelTypeFullName == typeof(Popup).FullName ? PushPanelToTop(Template<Popup>((string)value!)) : null;
     }
@@ -15,10 +19,11 @@ public sealed class PanelTests : IDisposable
     private class Popup : PanelController
     {
         public static readonly List<string> Heard = [];
-        public int Inits;
+        public int Inits, Reshows;
         protected override void Init() => Inits++;
         protected override void BeforeShowing() => Heard.Add("show " + Name);
         protected override void AfterHiding() => Heard.Add("hid " + Name);
+        public override void OnReshow() => Reshows++;
     }
 
     private static class Elsewhere
@@ -261,9 +266,16 @@ public sealed class PanelTests : IDisposable
         var first = _root.PushPanelToTop(template)!;
         _app.Step();
         first.Back();
+        _app.Run(.05f);
+        Assert.Same(first, _root.LatestCopy(template));
         _app.Run(.1f);
         Assert.False(first.IsAlive());
         Assert.NotSame(first, _root.PushPanelToTop(template));
+
+        var queued = _root.AddPanelToQueue(template);
+        _root.PopAllPanels();
+        _app.Run(.1f);
+        Assert.Same(queued, _root.TopPanel); // not another copy, which nobody has filled
     }
 
     [Fact]

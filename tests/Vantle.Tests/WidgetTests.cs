@@ -69,7 +69,7 @@ public sealed class WidgetTests : IDisposable
         var ground = Add("Ground", new Image()).Rect;
         var group = _ui.Add(new CustomToggleGroup { dynamicBackground = ground, resizeY = false });
         var tabs = Enumerable.Range(0, 3).Select(i => Add("Tab" + i, new JustToggle { Group = group }, 250 * i - 250)).ToArray();
-        tabs[1].transitions.Add(new ColorTransition { target = tabs[1].Get<Image>(), off = Color.Black, on = Color.White });
+        tabs[1].colorTransitions.Add(new() { target = tabs[1].Get<Image>(), off = Color.Black, on = Color.White });
         tabs[0].IsOn = true;
         _app.Run(.5f);
         Assert.Equal(-250, ground.AnchoredPosition.X);
@@ -89,6 +89,52 @@ public sealed class WidgetTests : IDisposable
         _app.Tap(tabs[1]);
         Assert.Equal(["Tab0False", "Tab1True"], changes);
         Assert.Equal((0, 1, 1f, 1), (ground.AnchoredPosition.X, refusals, tabs[1].Get<Image>()!.Color.R, _sounds.Count));
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void TabsTakeNoTapsWhileOneGrowsAndTakeThemAgainEvenIfHiddenMeanwhile(bool isHidden)
+    {
+        var group = _ui.Add(new CustomToggleGroup());
+        var plain = Add("Plain", new JustToggle { Group = group }, -250);
+        var dead = Add("Dead", new JustToggle { Group = group, Interactable = false }, 250);
+        var growing = Add("Growing", new JustToggle { Group = group, enableSizeSwitch = true, sizeInactive = new(80), sizeActive = new(160) });
+        var layout = growing.Owner.Add(new LayoutSize());
+        growing.sizeTransitions.Add(new()); // without a target
+        _app.Step();
+        _app.Tap(growing);
+        _app.Tap(plain);
+        Assert.True(growing.IsOn);
+        _ui.SetActive(!isHidden);
+        _app.Run(.4f);
+        _ui.SetActive(true);
+        Assert.Equal((true, true, false, new Vector2(160)), (plain.Interactable, growing.Interactable, dead.Interactable, layout.Minimum));
+    }
+
+    [Theory]
+    [InlineData(0, 2), InlineData(.3f, 1)]
+    public void AChangeByCodeIsHeardTwiceOnlyWithoutATween(float tweenTime, int expected)
+    {
+        var heard = 0;
+        var toggle = Add("Switch", new JustToggle { tweenTime = tweenTime, Changed = _ => heard++ });
+        toggle.IsOn = true;
+        toggle.IsOn = true;
+        Assert.Equal((expected, 0), (heard, _sounds.Count));
+    }
+
+    [Theory]
+    [InlineData(ProgressBar.FillDirection.Left, 45, 10, -45, 0), InlineData(ProgressBar.FillDirection.Right, 45, 10, 45, 0)]
+    [InlineData(ProgressBar.FillDirection.Top, 10, 20, 0, 20), InlineData(ProgressBar.FillDirection.Bottom, 10, 20, 0, -20)]
+    public void ABarFillsBySizeFromEachSide(ProgressBar.FillDirection direction, float width, float height, float markerX, float markerY)
+    {
+        var fill = Ui.Box(new Image(), 10, 10);
+        var marker = Ui.Box("Marker", 10, 10).Rect;
+        var bar = Add("Bar", new ProgressBar { fillByBarSize = true, fillDirection = direction, WidthOffset = 20, HeightOffset = 20 });
+        bar.imgBackground = bar.Get<Image>();
+        bar.imgProgressValue = fill;
+        bar.marker = marker;
+        bar.FillAmount = .25f;
+        Assert.Equal((new Vector2(width, height), new Vector2(markerX, markerY)), (fill.Rect.SizeDelta, marker.AnchoredPosition));
     }
 
     [Fact]

@@ -20,8 +20,9 @@ public sealed partial class PanelHome
     }
 
     /// <summary>Null when a running tutorial chain refuses the panel. A refused panel of the queue keeps its place there.</summary>
-    public override T? PushPanelToTop<T>(T pPanel, bool hidePusher = false) where T : class
+    public override T? PushPanelToTop<T>(T? pPanel, bool hidePusher = false) where T : class
     {
+        if (pPanel == null) return null;
         if (!IsChainRunning || m_panelTutorials.Contains(pPanel.GetType().Name)) return base.PushPanelToTop(pPanel, hidePusher);
         ResumeQueueAfterChain().Forget(ToString());
         return null;

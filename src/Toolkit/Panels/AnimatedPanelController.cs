@@ -2,13 +2,30 @@ using System.Collections;
 
 namespace Runtime.UI;
 
-/// <summary>A popup that opens with a bounce and fades out. Each part animates its own entrance: see <see cref="PopIn"/>.</summary>
+/// <summary>A popup that opens with a bounce and fades out, unless its <see cref="Animations"/> hold others for its identifier.</summary>
 public abstract class AnimatedPanelController : PanelController
 {
-    private const float HideTime = .15f;
+    private readonly ModalAnimations _animationContainer = new();
+    private bool _useTemplateNameAsIdentifier = true;
+    private string _identifier = "";
     private bool _isCovered;
 
     protected AnimatedPanelController() => enableFXTransition = true;
+
+    public ModalAnimations Animations => _animationContainer;
+    /// <summary>Picks among the <see cref="Animations"/>. An empty one becomes the object's name at the first showing.</summary>
+    public string Identifier { get => _identifier; set => _identifier = value; }
+    /// <summary>False leaves an empty identifier empty.</summary>
+    public bool UseTemplateNameAsIdentifier { get => _useTemplateNameAsIdentifier; set => _useTemplateNameAsIdentifier = value; }
+
+    /// <summary>Does nothing on a destroyed panel.</summary>
+    public float Alpha
+    {
+        set
+        {
+            if (this.IsAlive()) CanvasGroup.Alpha = value;
+        }
+    }
 
     /// <summary>The object whose children are the popup's parts.</summary>
     protected virtual SceneObject Body => Owner;
@@ -16,7 +33,10 @@ public abstract class AnimatedPanelController : PanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        CanvasGroup.Alpha = 1;
+        SetIdentifer();
+        if (!enableFXTransition) return;
+        // Undoes the exit here, because some panels play an effect of their own before the enter animation.
+        Alpha = 1;
         Transform.LocalScale = Vector3.One;
     }
 
@@ -30,14 +50,12 @@ public abstract class AnimatedPanelController : PanelController
             if (part.Name is not ("Frame" or "Behind")) continue;
             var group = part.GetOrAdd<CanvasGroup>();
             Tween.KillAll(group);
-            group.TweenAlpha(covered ? 0 : 1, HideTime).SetUnscaled();
+            group.TweenAlpha(covered ? 0 : 1, ModalAnimations.FadeTime).SetUnscaled();
         }
     }
 
-    protected override IEnumerator IE_ShowFX()
-    {
-        yield return Pause.UnscaledSeconds(PopIn.Seconds);
-    }
+    protected override IEnumerator IE_ShowFX() => EnterRoutine(push: true, playAnimation: true);
+    protected override IEnumerator IE_HideFX() => ExitRoutine(push: false, playAnimation: true);
 
     protected override void BeforeHiding()
     {
@@ -45,17 +63,31 @@ public abstract class AnimatedPanelController : PanelController
         CanvasGroup.BlocksPointer = false; // whoever taps now means what lies behind
     }
 
-    protected override IEnumerator IE_HideFX()
-    {
-        Transform.TweenScale(.9f, HideTime).SetEase(Ease.InQuad).SetUnscaled();
-        // Waits for the fade itself: its last step must not reach a panel that has been opened again.
-        var fade = CanvasGroup.TweenAlpha(0, HideTime).SetUnscaled();
-        yield return Pause.While(() => fade.IsActive);
-    }
-
     protected override void AfterHiding()
     {
         base.AfterHiding();
         CanvasGroup.BlocksPointer = true;
+    }
+
+    /// <summary>Takes the object's name as the identifier, unless there is one already.</summary>
+    protected void SetIdentifer()
+    {
+        if (_identifier.Length == 0 && _useTemplateNameAsIdentifier) _identifier = Name;
+    }
+
+    /// <summary>Makes the panel opaque and plays its enter animation. Does nothing unless the panel is being pushed.</summary>
+    protected IEnumerator EnterRoutine(bool push, bool playAnimation)
+    {
+        if (!push) yield break;
+        Alpha = 1;
+        if (playAnimation) yield return _animationContainer.Enter.GetValueOrDefault(_identifier, ModalAnimations.DefaultEnter)(Rect);
+    }
+
+    /// <summary>Plays the exit animation and makes the panel transparent. Does nothing when another is pushed above it.</summary>
+    protected IEnumerator ExitRoutine(bool push, bool playAnimation)
+    {
+        if (push) yield break;
+        if (playAnimation) yield return _animationContainer.Exit.GetValueOrDefault(_identifier, ModalAnimations.DefaultExit)(Rect);
+        Alpha = 0;
     }
 }

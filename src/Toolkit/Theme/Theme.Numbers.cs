@@ -49,7 +49,7 @@ public static partial class Theme
         var bar = new ProgressBar();
         Ui.Box("Bar", width, height).With([
             bar,
-            new Image("bar-back") { CatchesPointer = false, PixelsPerUnitMultiplier = 56 / height },
+            bar.imgBackground = new Image("bar-back") { CatchesPointer = false, PixelsPerUnitMultiplier = 56 / height },
             bar.imgProgressValue = Ui.Box(new Image("bar-fill")
             {
                 CatchesPointer = false,

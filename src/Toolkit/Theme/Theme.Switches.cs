@@ -7,7 +7,7 @@ public static partial class Theme
     {
         var toggle = new JustToggle();
         var image = Ui.Box(new Image("toggle-off"), 140, 84).Named("Switch");
-        toggle.transitions.Add(new SpriteTransition { target = image, off = Art.Get("toggle-off"), on = Art.Get("toggle-on") });
+        toggle.spriteTransitions.Add(new() { target = image, off = Art.Get("toggle-off"), on = Art.Get("toggle-on") });
         image.Owner.Add(toggle);
         toggle.SetSilently(on);
         return toggle;
@@ -21,8 +21,8 @@ public static partial class Theme
         var toggle = new JustToggle();
         var picture = Ui.Picture(art + "-off", height: size * .62f);
         var box = ButtonBox(art, ButtonColor.Grey, size, size * .94f).With([toggle, Face(size * .94f).With([picture])]);
-        toggle.transitions.Add(new SpriteTransition { target = picture, off = Art.Get(art + "-off"), on = Art.Get(art + "-on") });
-        toggle.transitions.Add(new SpriteTransition { target = box.Get<Image>(), off = Art.Get("btn-grey"), on = Art.Get("btn-blue") });
+        toggle.spriteTransitions.Add(new() { target = picture, off = Art.Get(art + "-off"), on = Art.Get(art + "-on") });
+        toggle.spriteTransitions.Add(new() { target = box.Get<Image>(), off = Art.Get("btn-grey"), on = Art.Get("btn-blue") });
         toggle.SetSilently(on);
         return toggle;
     }

@@ -40,6 +40,14 @@ public class AssetBundleRef<T>(string key) where T : class
         if (load.IsValid) asset = load.Result;
     }
 
+    /// <summary>The load as a task that does not throw. A failure leaves <see cref="asset"/> null.</summary>
+    internal async Task TryLoadAsync()
+    {
+        var load = BeginLoad();
+        await Frames.Until(() => load.IsDone);
+        if (load.IsValid) asset = load.Result;
+    }
+
     public void Unload()
     {
         m_operation?.Release();

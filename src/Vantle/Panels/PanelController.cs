@@ -6,29 +6,48 @@ namespace Vantle.UI;
 /// A screen or popup. It is shown when pushed onto a stack and hidden when it leaves it; override the steps in between. It also works
 /// at time scale 0.
 /// </summary>
-public abstract class PanelController : PanelStack
+public abstract partial class PanelController : PanelStack
 {
-    /// <summary>True makes a fresh copy of the template for every push, and destroys it after hiding.</summary>
+    private const string m_AnimOpen = "open", m_AnimClose = "close";
+
+    private bool m_locked;
+
+    /// <summary>True makes a fresh copy of the template for every push, and destroys it shortly after hiding.</summary>
     public bool useOnce { get; set; }
     /// <summary>Runs <see cref="IE_ShowFX"/> and <see cref="IE_HideFX"/>, and takes no taps meanwhile.</summary>
     public bool enableFXTransition { get; set; }
     /// <summary>True darkens everything behind the panel. A tap there closes it.</summary>
     public bool needDimmerOverlay { get; set; } = true;
     public Button? btnBack { get; set; }
+    /// <summary>Called each time the panel begins to show.</summary>
+    public Action? onWillShow { get; set; }
+    /// <summary>Called each time the panel has finished showing.</summary>
+    public Action? onDidShow { get; set; }
+    /// <summary>Called each time the panel begins to hide.</summary>
+    public Action? onWillHide { get; set; }
     /// <summary>Called each time the panel is gone from the screen.</summary>
     public Action? onDidHide { get; set; }
 
-    private bool m_visible, m_locked;
-
-    /// <summary>Shown or about to be; false from the moment it starts to hide.</summary>
-    public bool Displayed { get; private set; }
-    public bool Transiting { get; private set; }
     public CanvasGroup CanvasGroup => Owner.GetOrAdd<CanvasGroup>();
+    /// <summary>Whether the panel is locked or, while it has opened others, whether one of those is.</summary>
+    public bool IsLocked => StackCount == 0 ? m_locked : Panels.Any(static p => p.IsLocked);
 
     /// <summary>Locks or unlocks the panel. A locked panel cannot be closed.</summary>
     public virtual void Lock(bool pLock) => m_locked = pLock;
-    public bool IsLocked => m_locked || Panels.Any(static p => p.IsLocked);
-    internal bool CanPop => !m_locked && !Transiting && Panels.All(static p => !p.m_locked && !p.Transiting);
+
+    /// <summary>False while the panel, or one that it has opened itself, is locked, showing or hiding.</summary>
+    /// <param name="blockingPanel">The highest panel that is in the way.</param>
+    public bool CanPop([NotNullWhen(false)] out PanelController? blockingPanel)
+    {
+        blockingPanel = Panels.Prepend(this).LastOrDefault(static p => p.m_locked || p.Transiting);
+        return blockingPanel == null;
+    }
+
+    /// <summary>True if another panel has opened this one, false if it lies on a root.</summary>
+    public bool IsChildPanel() => ParentPanel?.ParentPanel != null;
+
+    /// <summary>Whether the panel's own stack holds another.</summary>
+    public bool Contains<T>(T panel) where T : PanelController => Panels.Contains(panel);
 
     /// <summary>Called once, when the instance has been made from its template and is still inactive.</summary>
     protected internal virtual void Init() { }
@@ -36,9 +55,12 @@ public abstract class PanelController : PanelStack
     protected virtual void AfterShowing() { }
     protected virtual void BeforeHiding() { }
     protected virtual void AfterHiding() { }
+    /// <summary>Called when the panel comes back because the one that had replaced it was closed.</summary>
+    public virtual void OnReshow() { }
+    protected virtual void SetActivePanel(bool pValue) => Owner.SetActive(pValue);
     /// <summary>Plays the panel's "open" clip, if it has one.</summary>
-    protected virtual IEnumerator IE_ShowFX() => PlayClip("open");
-    protected virtual IEnumerator IE_HideFX() => PlayClip("close");
+    protected virtual IEnumerator IE_ShowFX() => PlayClip(m_AnimOpen);
+    protected virtual IEnumerator IE_HideFX() => PlayClip(m_AnimClose);
 
     protected override void OnCreated()
     {
@@ -71,81 +93,11 @@ public abstract class PanelController : PanelStack
         else TopPanel?.Back();
     }
 
-    internal void Show() => Want(true);
-    internal void Hide() => Want(false);
-
-    private void Want(bool displayed)
-    {
-        if (Displayed == displayed) return;
-        Displayed = displayed;
-        if (displayed && ParentPanel != null) Owner.SetParent(ParentPanel.Owner, keepWorldPlacement: false);
-        if (!Transiting) Runner.StartRoutine(RunTransitions());
-    }
-
-    /// <summary>Panels that outlive scenes need a runner that does so too.</summary>
-    private TimerEvents Runner => Owner.Scene == Scenes.Kept ? TimerEventsGlobal.Instance : TimerEventsInScene.Instance;
-
-    /// <summary>Runs show and hide transitions until the panel is in the state last asked for.</summary>
-    private IEnumerator RunTransitions()
-    {
-        while (m_visible != Displayed) yield return Displayed ? IE_Show() : IE_Hide();
-    }
-
-    private IEnumerator IE_Show()
-    {
-        SetTransiting(true);
-        Try(BeforeShowing);
-        Owner.SetAsLastSibling();
-        Owner.SetActive(true);
-        yield return enableFXTransition ? Effect(IE_ShowFX) : null;
-        m_visible = true;
-        SetTransiting(false);
-        Try(AfterShowing);
-    }
-
-    private IEnumerator IE_Hide()
-    {
-        SetTransiting(true);
-        Try(BeforeHiding);
-        foreach (var child in RemoveChildren()) yield return Pause.While(() => child.Transiting);
-        yield return enableFXTransition ? Effect(IE_HideFX) : null;
-        m_visible = false;
-        Owner.SetActive(false);
-        SetTransiting(false);
-        Try(AfterHiding);
-        if (onDidHide != null) Try(onDidHide);
-        ParentPanel?.OnAnyChildHide(this);
-        if (useOnce && !Displayed) Owner.Destroy();
-    }
-
     private IEnumerator PlayClip(string name)
     {
         if (Get<Animator>() is not { Enabled: true } animator || !animator.Has(name)) yield break;
         animator.Unscaled = true;
         animator.Play(name);
         yield return Pause.UnscaledSeconds(animator.Length);
-    }
-
-    private void SetTransiting(bool transiting)
-    {
-        Transiting = transiting;
-        if (enableFXTransition) CanvasGroup.Interactable = !transiting;
-    }
-
-    /// <summary>Runs an effect as a routine of its own, so that the panel still shows and hides when the effect throws.</summary>
-    private Routine Effect(Func<IEnumerator> effect)
-    {
-        return Runner.StartRoutine(Steps());
-
-        IEnumerator Steps()
-        {
-            yield return effect();
-        }
-    }
-
-    private void Try(Action step)
-    {
-        try { step(); }
-        catch (Exception error) { Log.Exception(error, ToString()); }
     }
 }

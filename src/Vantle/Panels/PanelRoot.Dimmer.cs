@@ -6,8 +6,11 @@ public partial class PanelRoot
     /// <summary>Darkens what lies behind panels, and behind everything else that wants to stand out.</summary>
     public static readonly Color DimmerColor = "#1A0C34";
 
-    /// <summary>Lies behind the highest panel that wants it. A tap closes that panel.</summary>
-    protected Button? m_dimmerOverlay { get; private set; }
+    /// <summary>
+    /// Lies behind the highest panel that wants it, and closes that panel at a tap. It is made at first need. A root may set a button
+    /// of its own, which needs an image and keeps its own click handling.
+    /// </summary>
+    protected Button? m_dimmerOverlay { get; set; }
 
     private protected override void OnStackChanged()
     {

@@ -2,7 +2,8 @@ namespace Vantle.UI;
 
 public partial class PanelRoot
 {
-    private readonly List<PanelController> m_panelsInQueue = [];
+    /// <summary>The panels that wait; the first is next.</summary>
+    [NotCopied] protected readonly List<PanelController> m_panelsInQueue = [];
     private bool _blockQueue;
 
     /// <summary>Holds queued panels back.</summary>
@@ -17,21 +18,28 @@ public partial class PanelRoot
     }
 
     /// <summary>True while a panel is open, or waits if the queue counts.</summary>
-    public bool IsBusy(bool queueInvolved = false) => TopPanel != null || (queueInvolved && m_panelsInQueue.Count > 0);
+    public virtual bool IsBusy(bool queueInvolved = false) => TopPanel != null || (queueInvolved && m_panelsInQueue.Count > 0);
 
     /// <summary>Shows a panel now when nothing is open, otherwise when its turn comes.</summary>
-    public virtual T? AddPanelToQueue<T>(T pPanel) where T : PanelController
+    public virtual T? AddPanelToQueue<T>(T? pPanel) where T : PanelController
     {
+        if (pPanel == null) return null;
         if (!IsBusy()) return PushPanelToTop(pPanel);
         var panel = CreatePanel(pPanel);
         if (panel != TopPanel && !m_panelsInQueue.Contains(panel)) m_panelsInQueue.Add(panel);
         return panel;
     }
 
+    /// <summary>Takes a waiting instance out of the queue.</summary>
+    public void RemovePanelInQueue(PanelController? pPanel)
+    {
+        if (pPanel != null && m_panelsInQueue.Remove(pPanel)) OnStackChanged(); // the dimmer may have stayed for it
+    }
+
     private bool IsQueueDue => m_panelsInQueue.Count > 0 && !IsBusy() && !m_blockQueue;
 
     /// <summary>Shows the next waiting panel in the next frame, if nothing is open then.</summary>
-    public void PushPanelInQueue()
+    public virtual void PushPanelInQueue()
     {
         if (m_panelsInQueue.Count > 0) PushNext().Forget(ToString());
 

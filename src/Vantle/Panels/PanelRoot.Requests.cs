@@ -1,12 +1,22 @@
+using System.Reflection;
+
 namespace Vantle.UI;
 
 // Static requests to a root of exactly the given type. When no such root is active, they do nothing and return null.
 public partial class PanelRoot
 {
-    /// <summary>Opens the panel that is registered among the assets under its type's name.</summary>
+    /// <summary>
+    /// Opens the panel in the root's first field of that type. A root without such a field takes the template that is registered among
+    /// the assets under the type's name.
+    /// </summary>
     public static T? PushInternalPanel<T>(Type root, PushMode pPushMode = PushMode.OnTop, bool pKeepCurrentAndReplace = false)
         where T : PanelController =>
-        Ask<T>(new PushPanelEvent(root, typeof(T), pPushMode, pKeepCurrentAndReplace));
+        PushInternalPanel<T>(root, typeof(T), pPushMode, pKeepCurrentAndReplace);
+
+    /// <summary>The same for a panel type that is known only at run time. Null when the panel is no <typeparamref name="T"/>.</summary>
+    public static T? PushInternalPanel<T>(Type root, Type pPanel, PushMode pPushMode = PushMode.OnTop, bool pKeepCurrentAndReplace = false)
+        where T : PanelController =>
+        Ask<T>(new PushPanelEvent(root, pPanel, pPushMode, pKeepCurrentAndReplace));
 
     /// <summary>Opens a panel of the scene, or the copy of a template.</summary>
     /// <param name="root">Where to.</param>
@@ -20,7 +30,11 @@ public partial class PanelRoot
 
     /// <summary>Leaves it to the root which panel answers <paramref name="value"/>, and whether it opens.</summary>
     public static T? RequestPanel<T>(Type root, object? value) where T : PanelController =>
-        Ask<T>(new RequestPanelEvent(root, typeof(T), value));
+        RequestPanel<T>(root, typeof(T), value);
+
+    /// <summary>The same for a panel type that is known only at run time.</summary>
+    public static T? RequestPanel<T>(Type root, Type panel, object? value) where T : PanelController =>
+        Ask<T>(new RequestPanelEvent(root, panel, value));
 
     /// <summary>The root's answer to <see cref="RequestPanel{T}"/>; null by default.</summary>
     protected virtual PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) => null;
@@ -32,6 +46,15 @@ public partial class PanelRoot
     protected static PanelController? FindTemplate(Type panelType) =>
         (Assets.Load<PanelController>(panelType.FullName!) ?? Assets.Load<PanelController>(panelType.Name)) is { } template
         && panelType.IsInstanceOfType(template) ? template : null;
+
+    private PanelController? FindPanel(Type panelType)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var type = GetType(); type != typeof(PanelRoot); type = type.BaseType!)
+            if (type.GetFields(Own).FirstOrDefault(f => f.FieldType == panelType) is { } field)
+                return field.GetValue(this) as PanelController;
+        return FindTemplate(panelType);
+    }
 
     private static T? Ask<T>(PanelEvent e) where T : PanelController
     {
@@ -47,16 +70,17 @@ public partial class PanelRoot
     private void OnPushPanel(PushPanelEvent e)
     {
         if (e.rootType != GetType()) return;
-        if ((e.panel ?? FindTemplate(e.panelType)) is not { } panel)
+        if ((e.panel ?? FindPanel(e.panelType)) is not { } panel)
         {
             Log.Error($"Property or field of type {e.panelType.FullName} not found in {GetType().Name}.");
             return;
         }
         e.answer = e.pushMode switch
         {
+            PushMode.OnTop => PushPanelToTop(panel),
             PushMode.Replacement => PushPanel(panel, e.keepCurrentAndReplace),
             PushMode.Queued => AddPanelToQueue(panel),
-            _ => PushPanelToTop(panel),
+            _ => null,
         };
     }
 }

@@ -3,16 +3,16 @@ using Vantle.Audio;
 namespace Vantle.UI;
 
 /// <summary>A switch or tab that changes its looks softly, sounds at a tap, and can be locked.</summary>
-public class JustToggle : Toggle, IPointerDown, IPointerUp
+public partial class JustToggle : Toggle, IPointerDown, IPointerUp
 {
     private Vector3 m_initialScale = Vector3.One;
-    private float m_share;
+    /// <summary>The state as last recorded. A change that is applied without a tween does not record it.</summary>
+    private bool m_isOn2;
 
-    /// <summary>Seen only while on, or only while off.</summary>
-    public List<SceneObject> contentsActive { get; set; } = [];
-    public List<SceneObject> contentsInactive { get; set; } = [];
-    public List<ToggleTransition> transitions { get; set; } = [];
-    public float tweenTime { get; set; } = .3f;
+    /// <summary>For the screens that hold the toggle, which does not use them itself.</summary>
+    public Image? imgBackground { get; set; }
+    /// <inheritdoc cref="imgBackground"/>
+    public Label? txtLabel { get; set; }
     public string sfxClip { get; set; } = "button";
     public string sfxClipOff { get; set; } = "button";
     public bool scaleBounceEffect { get; set; } = true;
@@ -20,16 +20,31 @@ public class JustToggle : Toggle, IPointerDown, IPointerUp
     public bool isLocked { get; set; }
     public Action? onClickOnLock { get; set; }
 
+    /// <summary>With a <see cref="tweenTime"/> of 0, listeners hear a change that is made here twice.</summary>
+    public new bool IsOn
+    {
+        get => base.IsOn;
+        set
+        {
+            base.IsOn = value;
+            if (m_isOn2 == base.IsOn) return;
+            m_isOn2 = base.IsOn;
+            Changed?.Invoke(m_isOn2);
+        }
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_initialScale = Transform.LocalScale;
+        var scale = Transform.LocalScale;
+        m_initialScale = scale is { X: 0, Y: 0 } ? Vector3.One : scale;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Refresh(atOnce: true);
+        if (scaleBounceEffect && Transform.LocalScale is { X: 0, Y: 0 }) Transform.LocalScale = m_initialScale;
+        Refresh();
     }
 
     protected override void OnDisabled()
@@ -66,24 +81,9 @@ public class JustToggle : Toggle, IPointerDown, IPointerUp
 
     protected override void OnChanged(bool on, bool notify)
     {
-        if (IsActiveAndEnabled) Refresh(atOnce: false);
+        if (tweenTime > 0 || !notify) m_isOn2 = on;
+        if (IsActiveAndEnabled && tweenTime > 0) RefreshByTween();
+        else if (IsActiveAndEnabled) Refresh();
         base.OnChanged(on, notify);
-    }
-
-    private void Refresh(bool atOnce)
-    {
-        foreach (var content in contentsActive) content.SetActive(IsOn);
-        foreach (var content in contentsInactive) content.SetActive(!IsOn);
-        if (IsOn) (Group as CustomToggleGroup)?.SetTarget(Rect, atOnce ? 0 : tweenTime);
-        Tween.KillAll(transitions);
-        if (atOnce || tweenTime <= 0) Apply(IsOn ? 1 : 0);
-        else Tween.To(() => m_share, Apply, IsOn ? 1 : 0, tweenTime).SetEase(Ease.OutCubic).SetUnscaled()
-            .SetTag(transitions).SetTarget(Owner);
-    }
-
-    private void Apply(float share)
-    {
-        m_share = share;
-        foreach (var transition in transitions) transition.Apply(share);
     }
 }

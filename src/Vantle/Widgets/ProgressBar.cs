@@ -1,17 +1,16 @@
 namespace Vantle.UI;
 
 /// <summary>A bar that shows a share, with the numbers behind it as "3/10", "30%" or the time that is left.</summary>
-public class ProgressBar : Component, INeedsRect
+public partial class ProgressBar : Component, INeedsRect
 {
     private float mValue = -1, mMax = -1, mFill;
     private int m_rank = -1;
 
-    /// <summary>A filled image; its fill origin is the side that the bar grows from. A sliced one keeps its round end.</summary>
+    public Image? imgBackground { get; set; }
+    /// <summary>A filled image, unless the bar fills by size. A sliced one keeps its round end.</summary>
     public Image? imgProgressValue { get; set; }
     public Label? txtValue { get; set; }
     public Label? txtRank { get; set; }
-    /// <summary>Rides on the end of the fill; it is placed from the bar's middle.</summary>
-    public UiRect? marker { get; set; }
     /// <summary>What the smallest and the largest fill look like; an empty one is always empty.</summary>
     public float minFillRatio { get; set; }
     public float maxFillRatio { get; set; } = 1;
@@ -55,40 +54,37 @@ public class ProgressBar : Component, INeedsRect
     }
 
     /// <summary>Below 0 it is hidden.</summary>
-    public int Rank
+    public virtual int Rank
     {
         get => m_rank;
         set
         {
-            m_rank = value;
-            if (txtRank == null) return;
-            txtRank.Text = value.ToString();
-            txtRank.Enabled = value >= 0;
+            if (m_rank != value)
+            {
+                m_rank = value;
+                SetRankDisplay();
+            }
+            txtRank?.Enabled = value >= 0;
         }
     }
 
     // A new image is filled completely, so the bar's own fill is applied here.
     protected override void OnCreated() => FillAmount = mFill;
 
-    public void Active(bool pValue) => Owner.SetActive(pValue);
+    /// <summary>Shows or hides the objects of the background, the fill and the texts.</summary>
+    public virtual void Active(bool pValue)
+    {
+        foreach (var part in (Component?[])[imgBackground, imgProgressValue, txtValue, txtRank]) part?.Owner.SetActive(pValue);
+    }
 
-    private void SetProgressDisplay()
+    protected virtual void SetRankDisplay() => txtRank?.Text = m_rank.ToString();
+
+    protected virtual void SetProgressDisplay()
     {
         if (txtValue == null) return;
         txtValue.Enabled = mMax >= 0;
-        if (!isPercent && !isTimeCountdown) txtValue.Text = $"{mValue}/{mMax}";
+        if (!isPercent && !isTimeCountdown && mMax >= 0) txtValue.Text = $"{mValue}/{mMax}";
         else if (mMax > 0)
             txtValue.Text = isPercent ? $"{(int)MathF.Round(mValue / mMax * 100)}%" : TimeHelper.FormatHhMmSs(Math.Max(0, mMax - mValue));
-    }
-
-    private void FillBar(float share)
-    {
-        if (imgProgressValue is not { FillOrigin: var origin } fill) return;
-        fill.FillAmount = share;
-        if (marker == null) return;
-        var end = fill.Rect.Size * (origin is FillOrigin.Right or FillOrigin.Up ? .5f - share : share - .5f);
-        marker.AnchoredPosition = origin is FillOrigin.Up or FillOrigin.Down
-            ? marker.AnchoredPosition with { Y = end.Y }
-            : marker.AnchoredPosition with { X = end.X };
     }
 }

@@ -133,7 +133,7 @@ public sealed class BoardTests : BoardSession
         act();
         for (var i = 0; i < 180; i++)
         {
-            foreach (var source in Runtime.AudioPlayer.Instance.Owner.Components.OfType<AudioSource>())
+            foreach (var source in Runtime.AudioPlayer.Instance.Owner.GetAllInChildren<AudioSource>())
             {
                 if (source is { Clip: { } clip, Loop: false })
                     heard.Add(FormattableString.Invariant($"{clip.Name[4..]} {Time.Now - start:0.0}"));

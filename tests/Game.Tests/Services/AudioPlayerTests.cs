@@ -7,7 +7,7 @@ namespace GameTests;
 public sealed class AudioPlayerTests : PlayerSession
 {
     private static bool Sounds =>
-        AudioPlayer.Instance.Owner.Components.OfType<AudioSource>().Any(static s => s is { IsPlaying: true, Loop: false });
+        AudioPlayer.Instance.Owner.GetAllInChildren<AudioSource>().Any(static s => s is { IsPlaying: true, Loop: false });
 
     [Fact]
     public void ButtonsClickUntilThePlayerWantsSilenceWhichLastsToTheNextLaunch()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Runtime.UI;
 using Toolkit;
 using Vantle.UI;
@@ -76,6 +77,27 @@ public static class PanelStages
 
     /// <summary>The second popup takes the first one's place, and gives it back.</summary>
     public static Stage Replace => Playing(1.5f, static r => Top(r).Instead.Click(), static _ => { }, Back);
+
+    /// <summary>The second popup comes only when the first is gone.</summary>
+    public static Stage ReplaceInTurn => Playing(1.5f, static r => r.PushPanel(Popup(1), instantPopAndPush: false));
+
+    /// <summary>Two popups close together, down to the first.</summary>
+    public static Stage BackToFirst =>
+        Playing(2.6f, static r => Top(r).OnTop.Click(), static r => Top(r).OnTop.Click(), static r => r.PopTillOneLeft());
+
+    /// <summary>A popup with an enter animation of its own slides in from the side.</summary>
+    public static Stage OwnAnimation => Playing(1.6f, Back, static r =>
+    {
+        var popup = Popup(1);
+        popup.Identifier = "slide";
+        popup.Animations.Enter["slide"] = SlideIn;
+        r.PushPanelToTop(popup);
+    });
+
+    private static IEnumerator SlideIn(UiRect panel)
+    {
+        yield return panel.TweenAnchoredX(0, .6f).From(1080f).SetEase(Ease.OutCubic).SetUnscaled().Wait();
+    }
 
     /// <summary>The second popup waits for the first one to close; the screen stays dark in between.</summary>
     public static Stage Queue => Playing(2.4f, static r => Top(r).Queued.Click(), Back);

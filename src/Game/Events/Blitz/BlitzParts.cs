@@ -44,7 +44,7 @@ public static class BlitzParts
     {
         var fill = new Image("bar-fill") { CatchesPointer = false, Kind = ImageKind.Filled, FillOrigin = origin };
         var bar = new ProgressBar { imgProgressValue = Ui.Box(fill).Fill(16) };
-        Ui.Box("Bar", width, height).With([bar, new Image("blitz-bar") { CatchesPointer = false }, fill]);
+        Ui.Box("Bar", width, height).With([bar, bar.imgBackground = new Image("blitz-bar") { CatchesPointer = false }, fill]);
         return bar;
     }
 

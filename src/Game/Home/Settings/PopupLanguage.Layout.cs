@@ -24,7 +24,7 @@ public sealed partial class PopupLanguage
         var ground = new Image("btn-grey");
         var label = Ui.Text(name, 42, TextStyle.Button).FillWidth(26).Shift(0, 4);
         var toggle = new JustToggle { Group = _group };
-        toggle.transitions.Add(new SpriteTransition { target = ground, off = Art.Get("btn-blue"), on = Art.Get("btn-amber") });
+        toggle.spriteTransitions.Add(new() { target = ground, off = Art.Get("btn-blue"), on = Art.Get("btn-amber") });
         toggle.Changed += on =>
         {
             if (on) onSelect(code);

@@ -1,0 +1,156 @@
+using System.Collections;
+using Vantle.UI;
+
+namespace VantleTests;
+
+// The order of steps, and the ways to close several panels.
+public sealed partial class PanelTests
+{
+    /// <summary>Each panel replaces the one before it, which stays in the stack.</summary>
+    private Popup[] Pile(PanelStack stack, string names) => [.. names.Select(name =>
+    {
+        var panel = stack.PushPanel(Template<Popup>(name.ToString()), keepCurrentInStack: true);
+        _app.Run(.1f);
+        return panel;
+    })];
+
+    [Fact]
+    public void DirectCallsRunTheirStepsInOrderAndAreIgnoredDuringATransition()
+    {
+        var panel = _root.CreatePanel(Template<Popup>("A"));
+        panel.onWillShow = Say("will show");
+        panel.onDidShow = Say("did show");
+        panel.onWillHide = Say("will hide");
+        panel.onDidHide = Say("did hide");
+        panel.Show(Say("shown"));
+        panel.Show(Say("never"));
+        panel.Hide(Say("never"));
+        _app.Step();
+        Assert.Equal("will show, show A, shown, did show", Take());
+        panel.Hide(Say("hidden"));
+        panel.Show(Say("never"));
+        _app.Run(.1f);
+        Assert.Equal("will hide, hid A, hidden, did hide", Take());
+
+        static Action Say(string word) => () => Popup.Heard.Add(word);
+    }
+
+    [Fact]
+    public void APanelThatClosesItselfWhenShownHidesOnce()
+    {
+        var panel = _root.PushPanelToTop(Template<Popup>("A"))!;
+        panel.onDidShow = panel.Back;
+        _app.Run(.1f);
+        Assert.Equal("show A, hid A", Take());
+    }
+
+    [Fact]
+    public void APatientPushAndPopWaitUntilTheOtherPanelIsGone()
+    {
+        var a = _root.PushPanel(Template<SlowPopup>("A"));
+        _app.Run(.3f);
+        _root.PushPanel(Template<SlowPopup>("B"), keepCurrentInStack: true, instantPopAndPush: false);
+        _app.Run(.6f);
+        _root.PopSlowly();
+        _app.Run(.6f);
+        Assert.Equal(("show A, hid A, show B, hid B, show A", 1, 2), (Take(), a.Reshows, a.SessionShowCount));
+    }
+
+    [Fact]
+    public void AShownPanelFurtherDownComesToTheTopOnlyWhenThatIsAskedFor()
+    {
+        var a = _root.PushPanelToTop(Template<Popup>("A"))!;
+        var b = _root.PushPanelToTop(Template<Popup>("B"))!;
+        _app.Step();
+        _root.PushPanel(a);
+        Assert.Equal((1, 1, 0, 2), (a.Index, a.DisplayOrder, b.Index, b.DisplayOrder));
+        _root.PushPanel(a, onlyInactivePanel: false);
+        _app.Run(.1f);
+        Assert.Equal((0, 1, true, 1, 0, false), (a.Index, a.DisplayOrder, a.Displayed, b.Index, b.DisplayOrder, b.Displayed));
+    }
+
+    [Theory]
+    [InlineData("all", "", "", 0), InlineData("all", "AC", "AC", 0), InlineData("all then push", "B", "BN", 0)]
+    [InlineData("one left", "", "A", 0), InlineData("one left", "BC", "ABC", 0)]
+    [InlineData("till B", "", "AB", 1), InlineData("till no B", "", "A", 1), InlineData("till no B", "B", "AB", 1)]
+    [InlineData("till a stranger", "", "ABCD", 0)]
+    public void ClosingSeveralPanelsLeavesTheLockedOnesAndShowsTheTop(string way, string locked, string left, int reshows)
+    {
+        var panels = Pile(_root, "ABCD");
+        foreach (var panel in panels) panel.Lock(locked.Contains(panel.Name));
+        Action pop = way switch
+        {
+            "all" => _root.PopAllPanels,
+            "all then push" => () => _root.PopAllThenPush(Template<Popup>("N")),
+            "one left" => _root.PopTillOneLeft,
+            "till B" => () => _root.PopTillPanel(panels[1]),
+            "till no B" => () => _root.PopTillNoPanel(panels[1]),
+            _ => () => _root.PopTillNoPanel(Template<Popup>("X")),
+        };
+        pop();
+        _app.Run(.1f);
+        Assert.Equal((left, reshows), (string.Concat(_root.Panels.Select(p => p.Name)), panels.Sum(p => p.Reshows)));
+        Assert.True(_root.TopPanel?.Owner.ActiveSelf ?? true);
+    }
+
+    [Fact]
+    public void AClosingPanelHidesAllItsChildrenFirstAndReportsOnlyItself()
+    {
+        var parent = _root.PushPanelToTop(Template<Popup>("P"))!;
+        var children = Pile(parent, "AB");
+        children[0].Lock(true);
+        Assert.Equal((true, false, children[0]), (parent.IsLocked, parent.CanPop(out var blocking), blocking));
+        children[0].Lock(false);
+        Take();
+        _root.onAnyPanelHide = panel => Popup.Heard.Add("root hears " + panel.Name);
+        _root.PopAllPanels();
+        _app.Run(.2f);
+        Assert.Equal("hid B, hid A, hid P, root hears P", Take());
+        Assert.Equal((3, 1, 0), (Counted<Popup>(null), Counted<Popup>("A"), Counted<SlowPopup>(null)));
+
+        static int Counted<T>(string? name) where T : PanelController => PanelController.GetSessionShowCount<T>(name);
+    }
+
+    [Fact]
+    public void TheLightComesBackWhenTheNextPanelLeavesTheQueue()
+    {
+        var first = _root.AddPanelToQueue(Template<SlowPopup>("A"))!;
+        var second = _root.AddPanelToQueue(Template<Popup>("B"))!;
+        _app.Run(.3f);
+        first.Back();
+        _root.RemovePanelInQueue(second);
+        _app.Run(.6f);
+        Assert.Equal((false, false), (second.Displayed, _root.Owner.Find("BtnBackBackground")!.ActiveSelf));
+    }
+
+    [Fact]
+    public void ARootsOwnPanelGoesBeforeTheRegisteredOne()
+    {
+        Assets.Register(nameof(SlowPopup), () => Template<SlowPopup>("Registered").Owner);
+        _root.Own = Template<SlowPopup>("Own");
+        Assert.Equal("Own", PanelRoot.PushInternalPanel<Popup>(typeof(Root), typeof(SlowPopup))!.Name);
+        Assert.True(_root.Own.Owner.IsTemplate);
+    }
+
+    [Theory]
+    [InlineData("", true, "named"), InlineData("other", true, "preset"), InlineData("", false, "")]
+    public void AnAnimatedPopupPicksItsExitByIdentifierAndFadesAfterIt(string identifier, bool useName, string played)
+    {
+        var template = Template<BouncyPopup>("A");
+        template.Identifier = identifier;
+        template.UseTemplateNameAsIdentifier = useName;
+        template.Animations.Exit["A"] = panel => Exit(panel, "named");
+        template.Animations.Exit["other"] = panel => Exit(panel, "preset");
+        var popup = _root.PushPanelToTop(template)!;
+        _app.Run(.5f);
+        popup.Back();
+        _app.Run(.3f);
+        Assert.Equal((played, 0), (Take(), popup.CanvasGroup.Alpha));
+
+        static IEnumerator Exit(UiRect panel, string name)
+        {
+            yield return null;
+            if (panel.Owner.Get<CanvasGroup>()!.Alpha == 1) Popup.Heard.Add(name);
+        }
+    }
+}
