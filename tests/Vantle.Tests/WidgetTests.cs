@@ -98,7 +98,7 @@ public sealed class WidgetTests : IDisposable
         var group = _ui.Add(new CustomToggleGroup());
         var plain = Add("Plain", new JustToggle { Group = group }, -250);
         var dead = Add("Dead", new JustToggle { Group = group, Interactable = false }, 250);
-        var growing = Add("Growing", new JustToggle { Group = group, enableSizeSwitch = true, sizeInactive = new(80), sizeActive = new(160) });
+        var growing = Add("Big", new JustToggle { Group = group, enableSizeSwitch = true, sizeInactive = new(80), sizeActive = new(160) });
         var layout = growing.Owner.Add(new LayoutSize());
         growing.sizeTransitions.Add(new()); // without a target
         _app.Step();

@@ -19,6 +19,8 @@ public partial class JustToggle : Toggle, IPointerDown, IPointerUp
     /// <summary>True makes taps call the locked action instead of switching.</summary>
     public bool isLocked { get; set; }
     public Action? onClickOnLock { get; set; }
+    /// <summary>The same listeners as <see cref="Toggle.Changed"/>.</summary>
+    public Action<bool>? onValueChanged { get => Changed; set => Changed = value; }
 
     /// <summary>With a <see cref="tweenTime"/> of 0, listeners hear a change that is made here twice.</summary>
     public new bool IsOn
@@ -29,7 +31,7 @@ public partial class JustToggle : Toggle, IPointerDown, IPointerUp
             base.IsOn = value;
             if (m_isOn2 == base.IsOn) return;
             m_isOn2 = base.IsOn;
-            Changed?.Invoke(m_isOn2);
+            onValueChanged?.Invoke(m_isOn2);
         }
     }
 
