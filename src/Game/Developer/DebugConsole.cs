@@ -28,18 +28,22 @@ public sealed partial class DebugConsole : Component
         foreach (var row in _list.Children.ToArray()) row.Destroy();
         _refreshes.Clear();
         _shown = [.. _containers];
-        foreach (var options in _shown)
-            foreach (var category in Members(options).GroupBy(static m => CategoryOf(m)!))
-                AddCategory(options, category.Key, [.. category.OrderBy(static m => m.GetCustomAttribute<SortAttribute>()?.Key ?? 0)]);
+        // Containers share their headings, so one that is switched on appears below a switch of its category.
+        var options = _shown.SelectMany(static container => Members(container).Select(member => (Container: container, Member: member)));
+        foreach (var category in options.GroupBy(static option => CategoryOf(option.Member)!))
+            AddCategory(category.Key, [.. category.OrderBy(static option => option.Member.GetCustomAttribute<SortAttribute>()?.Key ?? 0)]);
     }
 
-    private void AddCategory(object options, string name, MemberInfo[] members)
+    private void AddCategory(string name, (object Container, MemberInfo Member)[] options)
     {
         _list.Add(Heading(name));
-        foreach (var property in members.OfType<PropertyInfo>()) _list.Add(Field(options, property));
-        var buttons = members.OfType<MethodInfo>()
-            .Select(method => Button(NameOf(method), method.CreateDelegate<Action>(options))).ToArray();
-        if (buttons.Length > 0) _list.Add(Buttons(buttons));
+        var buttons = new List<SimpleTextButton>();
+        foreach (var (container, member) in options)
+        {
+            if (member is PropertyInfo property) _list.Add(Field(container, property));
+            if (member is MethodInfo method) buttons.Add(Button(NameOf(method), method.CreateDelegate<Action>(container)));
+        }
+        if (buttons.Count > 0) _list.Add(Buttons(buttons));
     }
 
     private static IEnumerable<MemberInfo> Members(object options) =>

@@ -22,30 +22,25 @@ public sealed partial class DebugOptions
     }
 
     /// <summary>Up to 8 times as fast; 0 stands still.</summary>
-    [Category("Gameplay")] public bool EnabledMapEditor { get => Data.EnabledMapEditor; set => Data.EnabledMapEditor = value; }
-
-    [Category("Gameplay")] public float TimeScale { get => Time.Scale; set => Time.Scale = Math.Clamp(value, 0, 8); }
+    [Category("Gameplay")] public int TimeScale { get => (int)Time.Scale; set => Time.Scale = Math.Clamp(value, 0, 8); }
     /// <summary>Open box slots, from the next level on.</summary>
     [Category("Gameplay")] public int InitialBoxes { get => BoxesContainer.InitialBoxes; set => BoxesContainer.InitialBoxes = value; }
     [Category("Gameplay")] public int StoveScaleOffset { get => Scaler?.SetScaleOffset ?? 0; set => Scaler?.SetScaleOffset = value; }
     [Category("Gameplay")] public bool FastPlayMode { get => Data.FastPlayMode; set => Data.FastPlayMode = value; }
+
     [Category("Gameplay"), DisplayName("No Compliment")]
-    public bool NoCompliment
-    {
-        get => Data.NoCompliment; set =>
-        Data.NoCompliment = value;
-    }
+    public bool NoCompliment { get => Data.NoCompliment; set => Data.NoCompliment = value; }
+
     [Category("Gameplay"), DisplayName("No Jump Animation")]
-    public bool NoJumpAnimation
-    {
-        get =>
-        Data.NoJumpAnimation; set => Data.NoJumpAnimation = value;
-    }
+    public bool NoJumpAnimation { get => Data.NoJumpAnimation; set => Data.NoJumpAnimation = value; }
+
+    [Category("Gameplay")] public bool EnabledMapEditor { get => Data.EnabledMapEditor; set => Data.EnabledMapEditor = value; }
+
     [Category("Gameplay")] public void ToggleDisplayStats() => LiveStatsDisplay.Instance?.ToggleDisplayStats();
     [Category("Gameplay")] public void StopAutoPlay() => AutoPlay = false;
 
     [Category("Gameplay")] public void ToggleSkipAnimation() => GameDirector.ToggleSkipAnimation();
-    [Category("Gameplay")] public void SlowGameSpeed() => TimeScale = .5f;
+    [Category("Gameplay")] public void SlowGameSpeed() => Time.Scale = .5f;
     [Category("Gameplay")] public void X2GameSpeed() => TimeScale = 2;
     [Category("Gameplay")] public void X4GameSpeed() => TimeScale = 4;
     [Category("Gameplay")] public void X6GameSpeed() => TimeScale = 6;

@@ -3,6 +3,7 @@ using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Pexa;
+using Pexa.Advertisement.Max;
 using Runtime;
 using Vantle.Service;
 using static LiveOps.IDs;
@@ -13,6 +14,8 @@ namespace LiveOps;
 public sealed partial class DebugOptions
 {
     private const int StarsOfAFullChest = 500;
+
+    private static readonly JsonOptions s_remoteConfigJsonSettings = JsonOptions.Indented | JsonOptions.SkipLoops | JsonOptions.NoNulls;
 
     /// <summary>The user segment to switch to.</summary>
     [Category("User")] public UserSegment GroupID { get; set; } = UserSegment.us_Ads;
@@ -27,33 +30,40 @@ public sealed partial class DebugOptions
         if (Player.NoAds) EventDispatcher.Raise(new ClaimRewardsEvent([new(RwType.r_NoAds, 0, 1)]));
     }
 
-    /// <summary>Closes the console, which would cover the SDK's screens.</summary>
     [Category("SDK")]
     public void ShowPanelADVisualizer()
     {
-        Scenes.FindFirst<DebugConsole>()?.Owner.Destroy();
+        UncoverSdkScreens();
         _ = GameServer.Instance; // registers the identity that the server's page shows
         SdkDebugger.Show();
     }
 
+    [Category("SDK")]
+    public void ShowMaxMediationDebugger()
+    {
+        UncoverSdkScreens();
+        IGlobalService<IAdMediation>.Global?.ShowDebugger();
+    }
+
     [Category("SDK")] public void ShowBanner() => IGlobalService<IAdService>.Global?.ShowBanner();
-    [Category("SDK"), DisplayName("Log Misc Campaign")]
-    public void LogMiscInfo() =>
-        Log.Info(FieldJson.Write(Data.MiscModel.data, indented: true));
+    [Category("SDK"), DisplayName("Log Misc Campaign")] public void LogMiscInfo() => Log.Info(Data.MiscModel.data.ToJson());
 
     [Category("LiveOps")] public void Add500StarChest() => Data.AddStars(StarsOfAFullChest);
     [Category("LiveOps")] public void Add5Collection() => DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel += 5;
     [Category("LiveOps")] public void ResetCollection() => Data.QuestsModel.ResetCollection();
     [Category("LiveOps")] public void NextDay() => AddOneDay();
 
-    private static string RemoteConfigJson =>
-        GeneralJson.Write(Data.RemoteConfig, JsonOptions.Indented | JsonOptions.SkipLoops | JsonOptions.NoNulls);
+    private static string RemoteConfigJson => GeneralJson.Write(Data.RemoteConfig, s_remoteConfigJsonSettings);
 
     [Category("Remote Config"), DisplayName("Print Remote Config (JSON)")]
     public void PrintRemoteConfigJson() => Log.Info("[RemoteConfig] === Parsed Values ===\n" + RemoteConfigJson);
 
     [Category("Remote Config"), DisplayName("Copy Remote Config (JSON)")]
-    public void CopyRemoteConfigJson() => Copy(RemoteConfigJson, "Remote Config JSON");
+    public void CopyRemoteConfigJson()
+    {
+        Application.Clipboard = RemoteConfigJson;
+        Toast("Remote Config JSON copied to clipboard");
+    }
 
     [Category("Remote Config")] public void PrintRawFirebaseValues() => RFirebaseRemote.LogFetchedData();
 
@@ -75,8 +85,8 @@ public sealed partial class DebugOptions
     [Category("Cheat Time")] public int DayCheat { get => TimeHelper.DayCheat.Value; set => TimeHelper.DayCheat.Value = value; }
     [Category("Cheat Time")] public int HourCheat { get => TimeHelper.HourCheat.Value; set => TimeHelper.HourCheat.Value = value; }
     [Category("Cheat Time")] public int MinuteCheat { get => TimeHelper.MinuteCheat.Value; set => TimeHelper.MinuteCheat.Value = value; }
-    /// <summary>For everything that waits for a new day; the clock stays.</summary>
 
+    /// <summary>For everything that waits for a new day; the clock stays.</summary>
     [Category("Cheat Time")]
     public void AddOneDay()
     {
@@ -86,13 +96,9 @@ public sealed partial class DebugOptions
 
     [Category("System")] public bool EnableLog { get => Debug.Enabled; set => Debug.Enabled = value; }
     [Category("System")] public string InstallationID => RFirebase.InstallationID;
-    [Category("System")] public void CopyInstallationID() => Copy(InstallationID, "Installation ID");
+    [Category("System")] public void CopyInstallationID() => Application.Clipboard = InstallationID;
 
-    private static void Copy(string text, string name)
-    {
-        Application.Clipboard = text;
-        Toast(name + " copied to clipboard");
-    }
+    private static void UncoverSdkScreens() => Scenes.FindFirst<DebugConsole>()?.Owner.Destroy();
 
     private static void Toast(string text) => MessagesManager.Instance.ShowToast(text);
 }

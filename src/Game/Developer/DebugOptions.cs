@@ -12,85 +12,74 @@ namespace LiveOps;
 /// What developers can change in the running game. Each property is a field of the console, each method a button, under its
 /// category's heading.
 /// </summary>
-public sealed partial class DebugOptions
+public sealed partial class DebugOptions : INotifyPropertyChanged
 {
     private const string Placement = "cheat";
 
     private static readonly PerRun<DebugOptions> s_current = new(() => new());
 
-    private int? m_level;
-
     private DebugOptions() => _containers.Add(this);
 
-    public static DebugOptions Current { get => s_current.Value; private set => s_current.Value = value; }
+    /// <summary>Never raised: the game changes these values itself, so the console reads them again and again.</summary>
+    public event PropertyChangedEventHandler? PropertyChanged
+    {
+        add { }
+        remove { }
+    }
+
+    public static DebugOptions Current => s_current.Value;
 
     private static DataManager Data => DataManager.Instance;
     private static PlayerModel Player => Data.PlayerModel;
 
     /// <summary>Where <see cref="GoToLevel"/> leads.</summary>
-    [Category("Cheat Level")] public int Level { get => m_level ?? Player.Level; set => m_level = Math.Max(1, value); }
+    [Category("Cheat Level")] public int Level { get; set; }
 
-    /// <summary>Plays that level, wherever the player is.</summary>
-    [Category("Cheat Level"), DisplayName("Go to Level")]
-    public void GoToLevel()
-    {
-        Player.SetLevel(Level);
-        m_level = null;
-        if (GameDirector.Current != null) GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelNext);
-        else MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, $"Loading Level {Level}", -1);
-    }
-
-    [Category("Cheat Level"), DisplayName("Next Level")] public void NextLevel() => Step(1);
-    [Category("Cheat Level"), DisplayName("Previous Level")] public void PreviousLevel() => Step(-1);
+    [Category("Cheat Level"), DisplayName("Go to Level")] public void GoToLevel() => Play(Level);
+    [Category("Cheat Level"), DisplayName("Next Level")] public void NextLevel() => Play(Player.Level + 1);
+    [Category("Cheat Level"), DisplayName("Previous Level")] public void PreviousLevel() => Play(Player.Level - 1);
     [Category("Cheat Level"), DisplayName("Win Level")] public void WinLevel() => GameDirector.EventDispatcher.GameEnded?.Invoke(true);
     [Category("Cheat Level"), DisplayName("Lose Level")] public void LoseLevel() => GameDirector.EventDispatcher.GameEnded?.Invoke(false);
 
-    private void Step(int levels)
-    {
-        Level = Player.Level + levels;
-        GoToLevel();
-    }
+    [Category("Currency"), Sort(1)]
+    public int Coins { get => Player.GetCurrency(Currency.c_Coin); set => Player.SetCurrency(Currency.c_Coin, value, Placement); }
 
-    [Category("Currency")]
-    public int Coins
+    [Category("Currency"), Sort(1)]
+    public int Live { get => Player.GetCurrency(Currency.c_Live); set => Player.SetCurrency(Currency.c_Live, value, Placement); }
+
+    [Category("Currency"), Sort(1)]
+    public int InfLive { get => Seconds(InfDuration.inf_Live); set => SetSeconds(InfDuration.inf_Live, value); }
+
+    [Category("Currency"), Sort(1)]
+    public int InfHammer { get => Seconds(InfDuration.inf_Hammer); set => SetSeconds(InfDuration.inf_Hammer, value); }
+
+    [Category("Currency"), Sort(1)]
+    public int InfWand { get => Seconds(InfDuration.inf_Wand); set => SetSeconds(InfDuration.inf_Wand, value); }
+
+    [Category("Currency"), Sort(1)]
+    public int P_Hammer { get => Player.GetPowerUp(PowerUp.p_Hammer); set => Player.SetPowerUp(PowerUp.p_Hammer, value, Placement); }
+
+    [Category("Currency"), Sort(1)]
+    public int P_Wand { get => Player.GetPowerUp(PowerUp.p_Wand); set => Player.SetPowerUp(PowerUp.p_Wand, value, Placement); }
+
+    [Category("Currency"), Sort(1)]
+    public int B_Tray { get => Pieces(Booster.b_Tray); set => SetPieces(Booster.b_Tray, value); }
+
+    [Category("Currency"), Sort(1)]
+    public int B_Magnet { get => Pieces(Booster.b_Magnet); set => SetPieces(Booster.b_Magnet, value); }
+
+    [Category("Currency"), Sort(1)]
+    public int B_Shuffle { get => Pieces(Booster.b_Shuffle); set => SetPieces(Booster.b_Shuffle, value); }
+
+    [Category("Currency"), Sort(1)]
+    public int B_ShoppingCart { get => Pieces(Booster.b_ShoppingCart); set => SetPieces(Booster.b_ShoppingCart, value); }
+
+    /// <summary>Plays that level, but none below the first, wherever the player is.</summary>
+    private static void Play(int level)
     {
-        get => Player.GetCurrency(Currency.c_Coin); set =>
-        Player.SetCurrency(Currency.c_Coin, value, Placement);
-    }
-    [Category("Currency")]
-    public int Live
-    {
-        get => Player.GetCurrency(Currency.c_Live); set =>
-        Player.SetCurrency(Currency.c_Live, value, Placement);
-    }
-    [Category("Currency")] public int InfLive { get => Seconds(InfDuration.inf_Live); set => SetSeconds(InfDuration.inf_Live, value); }
-    [Category("Currency")]
-    public int InfHammer
-    {
-        get => Seconds(InfDuration.inf_Hammer); set =>
-        SetSeconds(InfDuration.inf_Hammer, value);
-    }
-    [Category("Currency")] public int InfWand { get => Seconds(InfDuration.inf_Wand); set => SetSeconds(InfDuration.inf_Wand, value); }
-    [Category("Currency")]
-    public int P_Hammer
-    {
-        get => Player.GetPowerUp(PowerUp.p_Hammer); set =>
-        Player.SetPowerUp(PowerUp.p_Hammer, value, Placement);
-    }
-    [Category("Currency")]
-    public int P_Wand
-    {
-        get => Player.GetPowerUp(PowerUp.p_Wand); set =>
-        Player.SetPowerUp(PowerUp.p_Wand, value, Placement);
-    }
-    [Category("Currency")] public int B_Tray { get => Pieces(Booster.b_Tray); set => SetPieces(Booster.b_Tray, value); }
-    [Category("Currency")] public int B_Magnet { get => Pieces(Booster.b_Magnet); set => SetPieces(Booster.b_Magnet, value); }
-    [Category("Currency")] public int B_Shuffle { get => Pieces(Booster.b_Shuffle); set => SetPieces(Booster.b_Shuffle, value); }
-    [Category("Currency")]
-    public int B_ShoppingCart
-    {
-        get => Pieces(Booster.b_ShoppingCart); set =>
-        SetPieces(Booster.b_ShoppingCart, value);
+        Player.SetLevel(Math.Max(1, level));
+        if (GameDirector.Current != null) GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelNext);
+        else MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, $"Loading Level {Player.Level}", -1);
     }
 
     private static int Seconds(InfDuration type) => Player.GetInfDuration(type);

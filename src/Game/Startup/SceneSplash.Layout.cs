@@ -31,6 +31,6 @@ public sealed partial class SceneSplash
             Ui.Box(new UiParticles(s_embers), 900, 100).Bottom(430),
             splash.m_logo = GameLogo.Build(760).At(0, 180).With(new PopIn { From = .7f }),
             splash.m_progressBar,
-            Ui.Text($"Version: {Application.Version}.{RUtil.GetVersionCode()}", 30).Bottom(40)));
+            splash.m_txtVersion = Ui.Text("", 30).Width(600).Bottom(40)));
     }
 }

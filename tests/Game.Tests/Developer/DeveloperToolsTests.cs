@@ -101,6 +101,32 @@ public sealed class DeveloperToolsTests : PlayerSession
         Assert.True(KoreaThemeConfig.ThemeEnabled);
     }
 
+    [Fact]
+    public void SpeedAndLevelsStayInTheirBoundsAndContainersComeFresh()
+    {
+        var options = DebugOptions.Current;
+        options.TimeScale = 12;
+        Assert.Equal(8, Time.Scale);
+        options.SlowGameSpeed();
+        Assert.Equal((0, .5f), (options.TimeScale, Time.Scale));
+        options.ResetGameSpeed();
+
+        options.ToggleBlitz = true;
+        options.ToggleBlitz = true;
+        var first = Assert.Single(options.Containers.OfType<BlitzOptions>());
+        options.ToggleBlitz = false;
+        options.ToggleBlitz = true;
+        Assert.NotSame(first, Assert.Single(options.Containers.OfType<BlitzOptions>()));
+
+        new LevelPlayer(App).Open(3);
+        options.NextLevel();
+        App.Run(3);
+        Assert.Equal(4, Data.PlayerModel.Level);
+        options.GoToLevel(); // no level was typed in
+        App.Run(3);
+        Assert.Equal(1, Data.PlayerModel.Level);
+    }
+
     private void Type(float pause, params Key[] keys)
     {
         foreach (var key in keys)
