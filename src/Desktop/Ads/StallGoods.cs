@@ -1,4 +1,5 @@
 using Engine;
+using LiveOps;
 
 namespace Desktop.Ads;
 
@@ -8,7 +9,7 @@ namespace Desktop.Ads;
 /// <param name="Praise">One line about it.</param>
 /// <param name="Wish">What the button says.</param>
 /// <param name="Beside">Fills wide windows beside the picture.</param>
-internal sealed record StallGoods(string Art, string Name, string Praise, string Wish, Color Beside)
+internal sealed record StallGoods(string Art, Phrase Name, Phrase Praise, Phrase Wish, Color Beside)
 {
     /// <summary>Hangs from above instead of standing on the counter.</summary>
     public bool Hangs { get; init; }
@@ -16,12 +17,12 @@ internal sealed record StallGoods(string Art, string Name, string Praise, string
 
     public static readonly StallGoods[] All =
     [
-        new("ad-tea", "COOL PAW TEA", "Sip slowly. The pearls are fast.", "POUR ME ONE", "#14748A"),
-        new("ad-lantern", "MOONGLOW LANTERNS", "For guests who never want to go home.", "LIGHT ONE", "#1B1450")
+        new("ad-tea", TestAdTexts.TeaName, TestAdTexts.TeaPraise, TestAdTexts.TeaWish, "#14748A"),
+        new("ad-lantern", TestAdTexts.LanternName, TestAdTexts.LanternPraise, TestAdTexts.LanternWish, "#1B1450")
         {
             Hangs = true,
             PraiseStyle = TextStyle.Label,
         },
-        new("ad-sauce", "DRAGON'S HICCUP", "One drop for you. Two for brave friends.", "I DARE", "#74143A"),
+        new("ad-sauce", TestAdTexts.SauceName, TestAdTexts.SaucePraise, TestAdTexts.SauceWish, "#74143A"),
     ];
 }

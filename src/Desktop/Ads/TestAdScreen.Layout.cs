@@ -35,13 +35,13 @@ public sealed partial class TestAdScreen
                     ad._goods = Goods(goods),
                 ]),
                 Ui.Box("Words", 980, 420).Bottom(50).With([
-                    Ui.Text(goods.Name, 104, TextStyle.Title).Top(),
-                    Ui.Text(goods.Praise, 46, goods.PraiseStyle).Top(136),
-                    ad._wish = Theme.Button(goods.Wish, ButtonColor.Green, 500, 150).Bottom(30),
+                    Ui.Text(goods.Name.Get(), 104, TextStyle.Title).FillWidth().Top(),
+                    Ui.Text(goods.Praise.Get(), 46, goods.PraiseStyle).FillWidth().Top(136),
+                    ad._wish = Theme.Button(goods.Wish.Get(), ButtonColor.Green, 500, 150).Bottom(30),
                 ]),
             ]),
             isVideo ? ad.Clock() : null,
-            Theme.Plate("TEST AD", 250).Top(isVideo ? 190 : 60).Left(40),
+            Theme.Plate(TestAdTexts.TestAd.Get(), 300).Top(isVideo ? 190 : 60).Left(40),
             ad._close = Theme.CloseButton().Top(44).Right(44),
         ]);
         ad._wish.Owner.Add(new IdlePulse());
@@ -59,7 +59,7 @@ public sealed partial class TestAdScreen
     /// <summary>How long until the reward is earned.</summary>
     private SceneObject Clock() => Ui.Box("Clock", 480, 96).Top(50).Left(40).With([
         new Image("pill"),
-        _promise = Ui.Text("REWARD IN", 44).FillWidth(30, 120).Shift(0, 2),
+        _promise = Ui.Text(TestAdTexts.RewardIn.Get(), 44).FillWidth(30, 120).Shift(0, 2),
         Ui.Box("Face", 136, 136).Right(-24).With([
             Ui.Picture("timer-back", 136),
             _clock = Ui.Box(new Image("timer-ring")

@@ -47,7 +47,7 @@ public sealed partial class TestAdScreen : Component
 
     private void AnswerWish()
     {
-        _wish.Label!.Text = "JUST A TEST!";
+        _wish.Label!.Text = TestAdTexts.JustATest.Get();
         Tween.KillAll(this, complete: true);
         _goods.Transform.TweenPunchScale(new(.12f, .12f, 0), .5f, 3).SetUnscaled().SetTag(this);
     }
@@ -63,7 +63,7 @@ public sealed partial class TestAdScreen : Component
         if (_left > 0) return;
         _seconds.Owner.SetActive(false);
         _tick!.Owner.SetActive(true);
-        _promise!.Text = "REWARD EARNED!";
+        _promise!.Text = TestAdTexts.RewardEarned.Get();
         _close.PlayBubbleEffect(2.4f);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using LiveOps;
 using Vantle.UI;
 
 namespace Desktop.Ads;
@@ -20,9 +21,9 @@ public sealed class TestBanner : Component, INeedsRect
                 Ui.Box("Offer", 1080, Height).With([
                     new Image("ad-banner"),
                     new JustButton { Clicked = clicked },
-                    Ui.Text("COOL PAW TEA", 58, TextStyle.Title).FillWidth(224, 290).Shift(0, 24),
-                    Ui.Text("Three stalls to the left!", 36).FillWidth(224, 290).Shift(0, -38),
-                    Ui.Text("TASTE", 46, TextStyle.Button).FillWidth(850, 50).Shift(0, 8),
+                    Ui.Text("", 58, TextStyle.Title).Localize(TestAdTexts.TeaName).FillWidth(224, 290).Shift(0, 24),
+                    Ui.Text("", 36).Localize(TestAdTexts.TeaWay).FillWidth(224, 290).Shift(0, -38),
+                    Ui.Text("", 46, TextStyle.Button).Localize(TestAdTexts.Taste).FillWidth(850, 50).Shift(0, 8),
                 ]),
             ]),
         ]);

@@ -40,8 +40,7 @@ public sealed partial class TestStore : IStoreService
     {
         if (!_registered.Contains(productId) || FindRow(productId) is not { } row) return null;
         var priceText = _hasPrices ? FormatPrice((decimal)row.price) : "";
-        var title = LocalizationCommon.Get(row.name) is { Length: > 0 } name ? name : row.name;
-        return new(productId, title, (decimal)row.price, "USD", priceText);
+        return new(productId, TitleOf(row), (decimal)row.price, "USD", priceText);
     }
 
     public void InitiatePurchase(string productId) => SellAsync(productId).Forget(nameof(TestStore));
@@ -128,6 +127,16 @@ public sealed partial class TestStore : IStoreService
     private StoreProduct Describe(string productId) => Find(productId) ?? new(productId, productId, 0, "USD", "");
 
     private string FormatPrice(decimal price) => price.ToString(PriceFormat, CultureInfo.InvariantCulture);
+
+    /// <summary>The product's name in the player's language. Packs of coins have none, and are called by their amount.</summary>
+    private static string TitleOf(ShopItemConfig row) => row switch
+    {
+        _ when LocalizationCommon.Get(row.name) is { Length: > 0 } name => name,
+        { name: "Market Pass" } => LocalizationLiveOps.Get(LocalizationLiveOps.battle_pass),
+        { name: "Ultimate Pass" } => BattlePassTexts.UltimatePass.Get(),
+        { rwTypes: [IDs.RwType.r_Currency], rwValues: [var coins] } => TestStoreTexts.Coins.Get(LocalizationsManager.Grouped(coins)),
+        _ => row.name,
+    };
 
     private static ShopItemConfig? FindRow(string productId) =>
         DataConfigCollection.Instance.shopItems.Find(row => row.PackId == productId);

@@ -1,5 +1,6 @@
 using Desktop.Services;
 using Engine;
+using LiveOps;
 using Toolkit;
 
 namespace Desktop.Store;
@@ -17,12 +18,12 @@ public static class TestStoreCard
         var card = Ui.Screen("Store", AboveEverything).With([
             Theme.Shade(),
             Theme.Frame(860, 860).With([
-                Theme.Ribbon("TEST STORE", 760).Top(-66),
+                Theme.Ribbon(TestStoreTexts.Title.Get(), 760).Top(-66),
                 Ui.Text(product.Title, 64, TextStyle.Title).Top(170).FillWidth(80),
                 Ui.Text(product.PriceText, 120, TextStyle.Reward).Top(280),
-                Ui.Text("This is a rehearsal. Nobody takes your money.", 42, TextStyle.Body).Top(470).Height(110).FillWidth(90),
-                Button("PAY", ButtonColor.Green, true).Bottom(90).Shift(-190, 0),
-                Button("CANCEL", ButtonColor.Red, false).Bottom(90).Shift(190, 0),
+                Ui.Text(TestStoreTexts.Rehearsal.Get(), 42, TextStyle.Body).Top(470).Height(110).FillWidth(90),
+                Button("PAY", TestStoreTexts.Pay, ButtonColor.Green, true).Bottom(90).Shift(-190, 0),
+                Button("CANCEL", TestStoreTexts.Cancel, ButtonColor.Red, false).Bottom(90).Shift(190, 0),
             ]),
         ]);
         card.KeepAcrossScenes();
@@ -30,9 +31,9 @@ public static class TestStoreCard
         card.Destroy();
         return agreed;
 
-        Vantle.UI.SimpleTextButton Button(string text, ButtonColor color, bool meaning)
+        Vantle.UI.SimpleTextButton Button(string name, Phrase text, ButtonColor color, bool meaning)
         {
-            var button = Theme.Button(text, color, 350, 140).Named(text);
+            var button = Theme.Button(text.Get(), color, 350, 140).Named(name);
             button.Clicked = () => answer.TrySetResult(meaning);
             return button;
         }

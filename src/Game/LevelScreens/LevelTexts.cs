@@ -28,4 +28,5 @@ public static class LevelTexts
         FeatureType.FoilOnDirari => FoilOnDirari,
         _ => IceOnDirari,
     };
+    public static readonly Phrase WinStreak = new(nameof(LevelTexts));
 }

@@ -30,14 +30,14 @@ public sealed partial class MainScreen
     private void ShowCoinsAtOnce()
     {
         _shownCoins = Data.PlayerData.coins;
-        _coins.label.Text = $"{_shownCoins:N0}";
+        _coins.label.Text = LocalizationsManager.Grouped(_shownCoins);
     }
 
     private void UpdateCurrencyText()
     {
         var coins = Data.PlayerData.coins;
         if (_coinsFly || coins == _shownCoins) return;
-        _coins.label.CountTo(_shownCoins, coins);
+        _coins.label.CountTo(_shownCoins, coins, LocalizationsManager.Grouped);
         _shownCoins = coins;
     }
 

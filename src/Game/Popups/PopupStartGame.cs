@@ -104,7 +104,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     private void ShowInfo(bool shown)
     {
         m_winStreakInfo.SetActive(shown);
-        if (shown) Owner.Find("Frame/Ribbon")!.GetInChildren<Label>()!.Text = "Win Streak";
+        if (shown) this.LocalizeTitle(LevelTexts.WinStreak);
         else this.LocalizeTitle(LocalizationCommon.Level_X, Data.CurrentLevel);
     }
 

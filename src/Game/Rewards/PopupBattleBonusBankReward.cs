@@ -34,7 +34,7 @@ public sealed class PopupBattleBonusBankReward : PanelController
     public void Init(int rewardAmount)
     {
         m_rewardAmount = rewardAmount;
-        m_txtRewardAmount.Text = $"{rewardAmount:N0}";
+        m_txtRewardAmount.Text = LocalizationsManager.Grouped(rewardAmount);
     }
 
     protected override IEnumerator IE_ShowFX()

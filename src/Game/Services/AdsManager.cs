@@ -100,7 +100,7 @@ public static class AdsManager
             return;
         }
         AdStatic.RaiseAdShowFailNotReady(position, EAdFormat.RewardedVideo);
-        MessagesManager.Instance.ShowToast("Ad is loading, please wait!");
+        MessagesManager.Instance.ShowToast(NoticeTexts.AdIsLoading.Get());
     }
 
     // For developers.

@@ -57,7 +57,7 @@ public sealed partial class GameBoostrap : OnlyOne<GameBoostrap>
     /// <summary>Always ends. Only the cloud profile needs a network, and the wait for it is limited.</summary>
     private async Task InitializeAsync()
     {
-        await Do(InitState.WaitForOnline, LocalizationsManager.InitAtStart);
+        await Do(InitState.WaitForOnline, static () => LocalizationsManager.InitAsync(LocalizationsManager.GetSystemLanguage()));
         await Do(InitState.InitServices, static () => FirebaseManager.Instance.Init());
         await Do(InitState.InitPlayerData, static () => DataManager.Instance.DownloadThenImportProfile());
         await Do(InitState.InitPlayerData, static () => _ = AudioPlayer.Instance);

@@ -1,7 +1,7 @@
 namespace LiveOps;
 
 /// <summary>The texts that all screens share.</summary>
-public sealed class LocalizationCommon : LocalizationTable<LocalizationCommon, LocalizationCommonText>
+public sealed partial class LocalizationCommon : LocalizationTable<LocalizationCommon, LocalizationCommon.ID>
 {
     // The numbers are places in the text files. The list is closed: a new text is a Phrase of its feature.
     public const int Language = 0;

@@ -1,7 +1,7 @@
 namespace LiveOps;
 
 /// <summary>The texts of the timed events.</summary>
-public sealed class LocalizationLiveOps : LocalizationTable<LocalizationLiveOps, LocalizationLiveOpsText>
+public sealed partial class LocalizationLiveOps : LocalizationTable<LocalizationLiveOps, LocalizationLiveOps.ID>
 {
     // The numbers are places in the text files. The list is closed: a new text is a Phrase of its feature.
     public const int warning_lose = 0;

@@ -1,7 +1,7 @@
 namespace LiveOps;
 
 /// <summary>Titles and texts of the reminders that players get while the game is closed.</summary>
-public sealed class LocalizationNotif : LocalizationTable<LocalizationNotif, LocalizationNotifText>
+public sealed partial class LocalizationNotif : LocalizationTable<LocalizationNotif, LocalizationNotif.ID>
 {
     // The numbers are places in the text files. The list is closed: a new text is a Phrase of its feature.
     public const int notif_title_daily_1 = 0;

@@ -1,51 +1,81 @@
-using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace LiveOps;
 
-/// <summary>What every table of texts offers. A table names its texts as constants, and has files of its own name.</summary>
+/// <summary>What every table of texts offers. A table numbers its texts, and has a file of its own name for each language.</summary>
 /// <typeparam name="TSelf">The table.</typeparam>
-/// <typeparam name="TText">The component that shows its texts on a label.</typeparam>
-public abstract class LocalizationTable<TSelf, TText> : TextSource where TSelf : TextSource, new() where TText : LocalizedText, new()
+/// <typeparam name="TId">The names of its texts, with −1 for none.</typeparam>
+public abstract partial class LocalizationTable<TSelf, TId>
+    where TSelf : LocalizationTable<TSelf, TId>, new()
+    where TId : struct, Enum
 {
-    internal static readonly TSelf Source = new();
+    public const string DefaultLanguage = LocalizationsManager.DefaultLanguage;
 
-    /// <inheritdoc cref="LocalizationsManager.OnLanguageChanged"/>
+    private static readonly string[] s_keys = new TSelf().MakeKeys();
+    private static readonly PerRun<TableSource> s_source = new(static () => new(typeof(TSelf).Name, s_keys, RefreshDynamicTexts));
+
+    /// <summary>Raised after this table has loaded another language.</summary>
     public static event Action? OnLanguageChanged
     {
-        add => LocalizationsManager.OnLanguageChanged += value;
-        remove => LocalizationsManager.OnLanguageChanged -= value;
+        add => Source.OnLanguageChanged += value;
+        remove => Source.OnLanguageChanged -= value;
     }
 
-    /// <summary>The text in the player's language with {0}, {1} … filled in; empty for an unknown number.</summary>
-    public static string Get(int pId, params ReadOnlySpan<object?> pArgs) => Fill(Source.TextOf(pId), pArgs);
-    /// <summary>By the text's key, as sheets and remote values name it.</summary>
-    public static string Get(string pIdString, params ReadOnlySpan<object?> pArgs) => Get(GetIndex(pIdString), pArgs);
+    /// <summary>The keys by which sheets and remote values name the texts, in the order of the numbers.</summary>
+    public static IReadOnlyList<string> idString => s_keys;
+    /// <summary>The names of the files by language code.</summary>
+    public static IReadOnlyDictionary<string, string> LanguageFiles => Source.LanguageFiles;
+    /// <summary>Where the files lie in <c>assets/texts</c>, or in the catalogue.</summary>
+    public static string Folder { get => Source.Folder; set => Source.Folder = value; }
+    /// <summary>Takes the files from the registered assets, under their path and ".txt", instead of the shipped ones.</summary>
+    public static bool FromCatalogue { get => Source.FromCatalogue; set => Source.FromCatalogue = value; }
+    /// <inheritdoc cref="TextSource.CurLangIndex"/>
+    public static int CurLangIndex => Source.CurLangIndex;
+
+    /// <summary>The player's language. Setting it here reloads this table alone.</summary>
+    public static string CurrentLanguage
+    {
+        get => LocalizationsManager.CurrentLanguage;
+        set
+        {
+            if (LocalizationsManager.TryChoose(value)) Init();
+        }
+    }
+
+    internal static TableSource Source => s_source.Value;
+
+    /// <summary>Loads the player's language, unless it is loaded. Shipped files are read at once.</summary>
+    public static void Init() => Source.Init();
+    /// <summary>The same, in a later frame.</summary>
+    public static Task InitAsync() => Source.InitAsync();
+    /// <summary>The texts of a file. Throws unless it is one JSON list of texts.</summary>
+    public static string[] GetJsonList(string json) => TableSource.GetJsonList(json);
+    /// <summary>The code of the language at this place; empty for a place outside the list.</summary>
+    public static string GetLanguage(int index) => LanguageFiles.Keys.ElementAtOrDefault(index) ?? "";
     /// <summary>The number of a key; −1 when there is none.</summary>
     public static int GetIndex(string pIdString) => Source.IdOf(pIdString);
 
-    /// <summary>The first label in the object shows this text from now on, in whatever language the player chooses.</summary>
-    public static void RegisterDynamicText(SceneObject pObj, int pLocalizedKey, params object?[] pArgs) =>
-        LocalizedText.On<TText>(pObj).Set(pLocalizedKey, pArgs);
+    /// <summary>The text in the player's language with {0}, {1} … filled in; empty for an unknown number.</summary>
+    public static string Get(int pId, params ReadOnlySpan<object?> pArgs) => TextSource.Fill(Source.TextOf(pId), pArgs);
+    public static string Get(TId pId, params ReadOnlySpan<object?> pArgs) => Get(Unsafe.BitCast<TId, int>(pId), pArgs);
+    public static string Get(string pIdString, params ReadOnlySpan<object?> pArgs) => Get(GetIndex(pIdString), pArgs);
 
-    public static void RegisterDynamicText(SceneObject pObj, string pLocalizedKey, params object?[] pArgs) =>
-        RegisterDynamicText(pObj, GetIndex(pLocalizedKey), pArgs);
+    /// <summary>Also tells the key's number, −1 for an unknown key.</summary>
+    public static string Get(string pIdString, out int pIndex, params ReadOnlySpan<object?> pArgs)
+    {
+        pIndex = GetIndex(pIdString);
+        return Get(pIndex, pArgs);
+    }
 
-    /// <summary>The label keeps what it shows now.</summary>
-    public static void UnregisterDynamicText(SceneObject pObj) => LocalizedText.LabelIn(pObj).Get<TText>()?.DestroyNow();
+    public static string Get(string pIdString, out TId pId, params ReadOnlySpan<object?> pArgs)
+    {
+        pId = Unsafe.BitCast<int, TId>(GetIndex(pIdString));
+        return Get(pId, pArgs);
+    }
 
-    protected override string FileName => typeof(TSelf).Name;
-
-    /// <summary>The key of a text, from the name of its constant.</summary>
+    /// <summary>The key of a text, from its number and its name.</summary>
     protected virtual string KeyOf(int id, string name) => name;
 
-    protected override string[] ReadKeys() =>
-    [
-        .. from constant in typeof(TSelf).GetFields(BindingFlags.Public | BindingFlags.Static)
-           where constant.IsLiteral
-           let id = (int)constant.GetRawConstantValue()!
-           orderby id
-           select KeyOf(id, constant.Name),
-    ];
-
-    protected override string[] Parse(string json) => JsonHelper.ToArray<string>(json) ?? [];
+    // Names are listed by unsigned value, which puts the one for −1 last.
+    private string[] MakeKeys() => [.. Enum.GetNames<TId>().SkipLast(1).Select((name, id) => KeyOf(id, name))];
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LiveOps;
 
 /// <summary>The languages that the game speaks, and the player's choice.</summary>
@@ -7,12 +9,14 @@ public static class LocalizationsManager
     private const string ChoiceKey = "CurrentLanguage";
     /// <summary>The chosen language cannot be drawn on this computer, so this run is in English.</summary>
     private static readonly PerRun<bool> s_lacksFont = new();
+    private static readonly PerRun<Action?> s_onLanguageChanged = new();
+    private static readonly NumberFormatInfo s_groupedByDots = new() { NumberGroupSeparator = "." };
+    private static readonly NumberFormatInfo s_groupedBySpaces = new() { NumberGroupSeparator = "\u00A0" };
 
     /// <summary>In the order in which players are offered them.</summary>
     public static readonly IReadOnlyList<string> languages = ["en", "de", "fr", "es", "it", "jp", "ko", "cn", "vi", "id"];
-    private static readonly PerRun<Action?> s_onLanguageChanged = new();
 
-    /// <summary>Raised after the language has changed.</summary>
+    /// <summary>Raised after all texts have been loaded, at the start and when the language has changed.</summary>
     public static event Action? OnLanguageChanged
     {
         add => s_onLanguageChanged.Value += value;
@@ -25,9 +29,19 @@ public static class LocalizationsManager
         get => s_lacksFont.Value ? DefaultLanguage : Preferences.GetText(ChoiceKey, DefaultLanguage);
         set
         {
-            if ((value != CurrentLanguage || s_lacksFont.Value) && languages.Contains(value)) Init(value);
+            if (TryChoose(value)) Init("");
         }
     }
+
+    private static TableSource[] Tables => [LocalizationNotif.Source, LocalizationCommon.Source, LocalizationLiveOps.Source];
+
+    /// <summary>A whole number with its thousands set apart as the player's language does it: 12,500 or 12.500.</summary>
+    public static string Grouped(int number) => number.ToString("N0", CurrentLanguage switch
+    {
+        "de" or "es" or "it" or "vi" or "id" => s_groupedByDots,
+        "fr" => s_groupedBySpaces,
+        _ => NumberFormatInfo.InvariantInfo,
+    });
 
     /// <summary>The language that the player chose, else the system's.</summary>
     public static string GetSystemLanguage() => Preferences.Has(ChoiceKey) ? Preferences.GetText(ChoiceKey) : Application.Language switch
@@ -53,26 +67,51 @@ public static class LocalizationsManager
         _ => "",
     });
 
-    /// <summary>Begins in the saved or the system's language; in English for this run when its letters cannot be drawn.</summary>
-    public static void InitAtStart()
+    /// <summary>
+    /// Begins in this language and loads one table after the other. The run is in English when the language's letters cannot be drawn.
+    /// </summary>
+    public static async Task InitAsync(string pLang)
     {
-        var wanted = GetSystemLanguage();
-        if (!languages.Contains(wanted)) wanted = DefaultLanguage;
-        s_lacksFont.Value = !CanBeShown(wanted);
-        Apply(wanted);
+        Choose(pLang, lacksFont: !CanBeShown(pLang));
+        PhraseBook.LoadAll();
+        foreach (var table in Tables) await table.InitAsync();
+        s_onLanguageChanged.Value?.Invoke();
     }
 
-    /// <summary>Begins in this language.</summary>
+    /// <summary>Loads all texts in this language at once; in the chosen one if the game does not speak it.</summary>
     public static void Init(string pLang)
     {
-        s_lacksFont.Value = false;
-        Apply(pLang);
+        Choose(pLang);
+        PhraseBook.LoadAll();
+        foreach (var table in Tables) table.Init();
+        s_onLanguageChanged.Value?.Invoke();
     }
 
-    private static void Apply(string language)
+    /// <summary>Sets the folder of all three tables, for their next load.</summary>
+    public static void SetFolder(string pFolder)
     {
-        if (languages.Contains(language)) Preferences.Set(ChoiceKey, language);
+        foreach (var table in Tables) table.Folder = pFolder;
+    }
+
+    /// <summary>Lets all three tables take their files from the catalogue, or the shipped ones again.</summary>
+    public static void UseCatalogue(bool pValue)
+    {
+        foreach (var table in Tables) table.FromCatalogue = pValue;
+    }
+
+    /// <summary>Saves the choice and loads nothing. False for the language in use and for one that the game does not speak.</summary>
+    internal static bool TryChoose(string language)
+    {
+        if (!languages.Contains(language) || (language == CurrentLanguage && !s_lacksFont.Value)) return false;
+        Choose(language);
+        return true;
+    }
+
+    private static void Choose(string language, bool lacksFont = false)
+    {
+        if (!languages.Contains(language)) return;
+        Preferences.Set(ChoiceKey, language);
+        s_lacksFont.Value = lacksFont;
         Fonts.Language = CurrentLanguage switch { "jp" => "ja", "cn" => "zh", var other => other };
-        s_onLanguageChanged.Value?.Invoke();
     }
 }

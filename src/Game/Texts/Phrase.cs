@@ -11,7 +11,7 @@ namespace LiveOps;
 /// <param name="key">The name of the text in them: that of the field which holds the phrase.</param>
 public sealed class Phrase(string file, [CallerMemberName] string key = "")
 {
-    internal PhraseBook Book { get; } = PhraseBook.Of(file);
+    internal PhraseBook Book => PhraseBook.Of(file);
     internal int Id => Book.IdOf(key);
 
     /// <summary>The text in the player's language with {0}, {1} … filled in; empty when the English file lacks it.</summary>

@@ -1,34 +1,58 @@
 namespace LiveOps;
 
 /// <summary>
-/// One file of texts in the player's language, read when first asked for. A text that is missing or empty there is English.
+/// Numbered texts that have a file for each language, of which one is loaded. The first lookup loads it if nothing has yet.
+/// A text that is missing or empty there is English.
 /// </summary>
 public abstract class TextSource
 {
-    private string[]? m_Keys;
-    private string[] m_Texts = [];
-    private string? m_LanguageTemp;
+    /// <summary>Where the texts lie among the assets.</summary>
+    protected const string Root = "texts/";
+
+    private string[]? m_Texts;
+    private string m_LanguageTemp = "";
+    private string[]? _english;
+    private bool _hasTriedToLoad;
+
+    /// <summary>Raised after another language has been loaded.</summary>
+    public event Action? OnLanguageChanged;
+
+    /// <summary>The place of the loaded language in <see cref="LocalizationsManager.languages"/>; −1 before the first load.</summary>
+    public int CurLangIndex { get; private set; } = -1;
 
     /// <summary>The keys, in the order of the texts' numbers.</summary>
-    internal string[] idString => m_Keys ??= ReadKeys();
+    public abstract IReadOnlyList<string> idString { get; }
 
-    /// <summary>The name of the files in <c>assets/texts/&lt;language&gt;</c>, without extension.</summary>
-    protected abstract string FileName { get; }
+    /// <summary>The player's language if the game speaks it, else the one that is loaded, else English.</summary>
+    protected string WantedLanguage => LocalizationsManager.languages.Contains(LocalizationsManager.CurrentLanguage)
+        ? LocalizationsManager.CurrentLanguage
+        : CurLangIndex < 0 ? LocalizationsManager.DefaultLanguage : m_LanguageTemp;
 
-    protected abstract string[] ReadKeys();
+    protected bool IsUpToDate => WantedLanguage == m_LanguageTemp;
 
-    /// <summary>The texts of one language's file, in the order of their numbers.</summary>
-    protected abstract string[] Parse(string json);
-
-    /// <summary>The file of one language; null when there is none.</summary>
-    protected string? LoadFile(string language) => Assets.LoadText($"texts/{language}/{FileName}");
-
-    internal int IdOf(string key) => Array.IndexOf(idString, key);
-
-    internal string TextOf(int id)
+    /// <summary>The number of a key; −1 when there is none.</summary>
+    public int IdOf(string key)
     {
-        Follow(LocalizationsManager.CurrentLanguage);
-        return id >= 0 && id < m_Texts.Length ? m_Texts[id] : "";
+        for (var id = 0; id < idString.Count; id++)
+            if (idString[id] == key) return id;
+        return -1;
+    }
+
+    /// <summary>Empty for an unknown number.</summary>
+    public string TextOf(int id)
+    {
+        if (!_hasTriedToLoad) Load();
+        if (id < 0) return "";
+        if (m_Texts?.ElementAtOrDefault(id) is { Length: > 0 } text) return text;
+        _english ??= ReadFile(LocalizationsManager.DefaultLanguage) is { } json ? Parse(json) : [];
+        return _english.ElementAtOrDefault(id) ?? "";
+    }
+
+    /// <summary>Loads the player's language. Without its file nothing changes; a broken file throws and changes nothing either.</summary>
+    public void Load()
+    {
+        _hasTriedToLoad = true;
+        if (!IsUpToDate && ReadFile(WantedLanguage) is { } json) Take(WantedLanguage, json);
     }
 
     /// <summary>Fills in {0}, {1} …. A text with a broken placeholder is logged and shown as it is.</summary>
@@ -45,14 +69,23 @@ public abstract class TextSource
         }
     }
 
-    private void Follow(string language)
-    {
-        if (m_LanguageTemp == language) return;
-        m_LanguageTemp = language;
-        var english = Read(LocalizationsManager.DefaultLanguage);
-        var own = LocalizationsManager.languages.Contains(language) ? Read(language) : [];
-        m_Texts = [.. english.Select((text, id) => own.ElementAtOrDefault(id) is { Length: > 0 } translated ? translated : text)];
-    }
+    /// <summary>The shipped file of one language; null when there is none.</summary>
+    protected abstract string? ReadFile(string language);
 
-    private string[] Read(string language) => LoadFile(language) is { } json ? Parse(json) : [];
+    /// <summary>The texts of one language's file, in the order of their numbers.</summary>
+    protected abstract string[] Parse(string json);
+
+    /// <summary>Runs after a load, before <see cref="OnLanguageChanged"/>.</summary>
+    protected virtual void OnLoaded() { }
+
+    /// <summary>Makes this the loaded language. With null for its file the texts stay as they are.</summary>
+    protected void Take(string language, string? json)
+    {
+        _hasTriedToLoad = true;
+        if (json != null) m_Texts = Parse(json);
+        m_LanguageTemp = language;
+        CurLangIndex = LocalizationsManager.languages.TakeWhile(code => code != language).Count();
+        OnLoaded();
+        OnLanguageChanged?.Invoke();
+    }
 }

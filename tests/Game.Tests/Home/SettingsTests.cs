@@ -57,7 +57,8 @@ public sealed class SettingsTests : PlayerSession
     {
         App.HideSystemFonts();
         Preferences.Set("CurrentLanguage", "ko");
-        LocalizationsManager.InitAtStart();
+        var loading = LocalizationsManager.InitAsync(LocalizationsManager.GetSystemLanguage());
+        App.RunUntil(() => loading.IsCompleted);
         Open();
         Tap("icon-globe");
         Assert.Equal(0, App.Find("PopupSetting/Frame").Get<CanvasGroup>()!.Alpha); // one popup shows at a time

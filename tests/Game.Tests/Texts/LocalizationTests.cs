@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using LiveOps;
-using Vantle;
 
 namespace GameTests;
 
@@ -18,9 +17,8 @@ public sealed partial class LocalizationTests : IDisposable
     public void EveryTextHasItsPlaceInEveryLanguage(Type table)
     {
         var english = Read("en", table)!;
-        var ids = table.GetFields(BindingFlags.Public | BindingFlags.Static).Where(static f => f.IsLiteral)
-            .Select(static f => (int)f.GetRawConstantValue()!);
-        Assert.Equal(Enumerable.Range(0, english.Length), ids);
+        Assert.Equal(Enumerable.Range(0, english.Length), Numbers(table).Select(static constant => constant.Number));
+        Assert.Equal(Numbers(table).Prepend(("NONE", -1)), Numbers(table.GetNestedType("ID")!));
         Assert.All(english, static text => Assert.NotEmpty(text));
 
         foreach (var language in LocalizationsManager.languages)
@@ -33,23 +31,23 @@ public sealed partial class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void EveryPhraseIsWrittenInEveryLanguage()
+    public void EveryPhraseOfFeaturesAndModulesIsWrittenInEveryLanguage()
     {
-        var fields = typeof(Phrase).Assembly.GetTypes()
+        var fields = new[] { typeof(Phrase), typeof(Desktop.Store.TestStore) }.SelectMany(static type => type.Assembly.GetTypes())
             .SelectMany(static type => type.GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static))
             .Where(static field => field.FieldType == typeof(Phrase));
         Assert.All(fields, static field => Assert.True(((Phrase)field.GetValue(null)!).Get() != "", $"{field.Name} has no English text"));
 
-        var files = Directory.GetFiles(Path.Combine(Assets.Folder, "texts/en")).Select(Path.GetFileNameWithoutExtension);
-        foreach (var file in files.Where(static name => !name!.StartsWith("Localization")))
+        var files = Directory.GetFiles(Path.Combine(Assets.Folder, "texts/en")).Select(static f => "texts/{0}/" + Path.GetFileName(f));
+        foreach (var file in files.Append("modules/texts/{0}"))
         {
-            var english = ReadPhrases("en", file!);
-            foreach (var language in LocalizationsManager.languages)
+            var english = ReadPhrases(string.Format(file, "en"));
+            foreach (var path in LocalizationsManager.languages.Select(language => string.Format(file, language)))
             {
-                var texts = ReadPhrases(language, file!);
-                Assert.True(english.Keys.Order().SequenceEqual(texts.Keys.Order()), $"{language}/{file} has other names than en");
+                var texts = ReadPhrases(path);
+                Assert.True(english.Keys.Order().SequenceEqual(texts.Keys.Order()), $"{path} has other names than the English file");
                 foreach (var (key, text) in texts)
-                    Assert.True(text != "" && Marks(english[key]).SequenceEqual(Marks(text)), $"{language}/{file}: {key}");
+                    Assert.True(text != "" && Marks(english[key]).SequenceEqual(Marks(text)), $"{path}: {key}");
             }
         }
     }
@@ -60,7 +58,7 @@ public sealed partial class LocalizationTests : IDisposable
         var folder = Directory.CreateTempSubdirectory("texts").FullName;
         var shipped = Assets.Folder;
         CopyEnglish(shipped, folder);
-        Files.Replace(Path.Combine(folder, "texts/de/LocalizationCommon.json"), """["SPRACHE", ""]""");
+        Files.Replace(Path.Combine(folder, "texts/Localizations/LocalizationCommon_de.json"), """["SPRACHE", ""]""");
         Files.Replace(Path.Combine(folder, "texts/en/Sample.json"), """{ "Hello": "Hello {0}", "Bye": "Bye" }""");
         Files.Replace(Path.Combine(folder, "texts/de/Sample.json"), """{ "Unknown": "?", "Hello": "Hallo {0}" }""");
         Assets.Folder = folder;
@@ -93,7 +91,9 @@ public sealed partial class LocalizationTests : IDisposable
         Assert.Equal("RATE US", LocalizationCommon.Get("Rate Us"));
         Assert.Equal("Stage 3", LocalizationLiveOps.Get("stage_x", 3));
         Assert.Equal("", LocalizationCommon.Get("Cook's Kit"));
-        Assert.Equal("", LocalizationCommon.Get(-1));
+        Assert.Equal(("Day 2", LocalizationCommon.ID.Day_X), (LocalizationCommon.Get("Day X", out LocalizationCommon.ID found, 2), found));
+        Assert.Equal(("", -1), (LocalizationCommon.Get("Day_X", out int index), index));
+        Assert.Equal("", LocalizationCommon.Get(LocalizationCommon.ID.NONE));
         Assert.Equal("", LocalizationCommon.Get(9999));
         string[] keys = ["Are you sure?", "Are_you_sure", "One-time purchase", "Level_0", "Level X", "restore_purchase"];
         Assert.Equal([191, -1, 141, 182, 107, 209], keys.Select(LocalizationCommon.GetIndex));
@@ -114,10 +114,10 @@ public sealed partial class LocalizationTests : IDisposable
     [Fact]
     public void ALabelKeepsItsTextWhereItIsToldTo()
     {
-        Label ignoring = Ui.Text(""), unknown = Ui.Text("own"), released = Ui.Text("").Localize(LocalizationCommon.Home),
-            moved = Ui.Text("");
+        Label ignoring = Ui.Text(""), unknown = Ui.Text("own"), released = Ui.Text(""), moved = Ui.Text("");
         ignoring.Owner.Add(new LocalizationCommonText { m_IgnoredLangs = ["de"] }).Set(LocalizationCommon.Language);
-        LocalizationCommon.RegisterDynamicText(unknown.Owner, "No such key");
+        unknown.Owner.Add(new LocalizationCommonText()).Set("No such key");
+        LocalizationCommon.RegisterDynamicText(released.Owner, LocalizationCommon.Home);
         Scenes.Active.Add(Ui.Screen("Screen").With(ignoring, unknown, released, moved.LocalizeLiveOps(LocalizationLiveOps.team)));
         LocalizationCommon.UnregisterDynamicText(released.Owner);
         moved.Localize(LocalizationCommon.Language);
@@ -125,17 +125,74 @@ public sealed partial class LocalizationTests : IDisposable
         Assert.Equal(("LANGUAGE", "own", "HOME", "SPRACHE"), (ignoring.Text, unknown.Text, released.Text, moved.Text));
     }
 
+    [Fact]
+    public void LabelsOnTheBoardHiddenLabelsAndDynamicTextsFollowTheLanguage()
+    {
+        var onBoard = new WorldText();
+        Label hidden = Ui.Text("").Localize(LocalizationCommon.Language), dynamic = Ui.Text(""), destroyed = Ui.Text("");
+        Scenes.Active.Add(new SceneObject("Sign") { onBoard, new LocalizationCommonText { LocalizedIDString = "Play" } });
+        Scenes.Active.Add(Ui.Screen("Screen").With(hidden, dynamic, destroyed));
+        LocalizationCommon.RegisterDynamicText(destroyed.Owner, "Play");
+        LocalizationCommon.RegisterDynamicText(dynamic.Owner, "Play");
+        LocalizationCommon.RegisterDynamicText(dynamic.Owner, "Day X", "3");
+        Assert.Equal(("PLAY", "Day 3"), (onBoard.Text, dynamic.Text));
+
+        destroyed.Owner.DestroyNow();
+        hidden.Owner.SetActive(false);
+        dynamic.Owner.SetActive(false);
+        LocalizationsManager.CurrentLanguage = "de";
+        hidden.Owner.SetActive(true);
+        Assert.Equal(("SPIELEN", "SPRACHE", "Tag 3", "PLAY"), (onBoard.Text, hidden.Text, dynamic.Text, destroyed.Text));
+    }
+
+    [Fact]
+    public void TablesLoadInTurnOnceForEachLanguageAndKeepTheirTextsWithoutAFile()
+    {
+        var told = "";
+        LocalizationNotif.OnLanguageChanged += () => told += "N";
+        LocalizationCommon.OnLanguageChanged += () => told += "C";
+        LocalizationLiveOps.OnLanguageChanged += () => told += "L";
+        LocalizationsManager.OnLanguageChanged += () => told += "!";
+        var loading = LocalizationsManager.InitAsync("vi");
+        Assert.Equal(-1, LocalizationCommon.CurLangIndex);
+        _app.RunUntil(() => loading.IsCompleted);
+        LocalizationsManager.CurrentLanguage = "vi";
+        LocalizationCommon.Init();
+        Assert.Equal(("NCL!", 8), (told, LocalizationCommon.CurLangIndex));
+
+        LocalizationCommon.CurrentLanguage = "id";
+        Assert.Equal(("NCL!C", "id", 8), (told, LocalizationCommon.GetLanguage(9), LocalizationLiveOps.CurLangIndex));
+
+        LocalizationsManager.SetFolder("Elsewhere");
+        LocalizationsManager.CurrentLanguage = "de";
+        Assert.Equal(("NCL!C!", "BAHASA"), (told, LocalizationCommon.Get(LocalizationCommon.Language)));
+
+        Assets.Register("Elsewhere/LocalizationCommon_fr.txt", static () => """["PARLER"]""");
+        LocalizationsManager.UseCatalogue(true);
+        LocalizationsManager.CurrentLanguage = "fr";
+        _app.Run(.1f);
+        Assert.Equal(("PARLER", 2), (LocalizationCommon.Get(LocalizationCommon.Language), LocalizationLiveOps.CurLangIndex));
+        Assert.ThrowsAny<Exception>(static () => LocalizationCommon.GetJsonList("[\"cut"));
+    }
+
     private static void CopyEnglish(string from, string to)
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(from, "texts/en")))
-            Files.Replace(Path.Combine(to, "texts/en", Path.GetFileName(file)), File.ReadAllText(file));
+        foreach (var file in Directory.GetFiles(Path.Combine(from, "texts/Localizations"), "*_en.json"))
+            Files.Replace(Path.Combine(to, "texts/Localizations", Path.GetFileName(file)), File.ReadAllText(file));
     }
 
     private static string[]? Read(string language, Type table) =>
-        Assets.LoadText($"texts/{language}/{table.Name}") is { } json ? JsonHelper.ToArray<string>(json)! : null;
+        Assets.LoadText($"texts/Localizations/{table.Name}_{language}") is { } json ? LocalizationCommon.GetJsonList(json) : null;
 
-    private static Dictionary<string, string> ReadPhrases(string language, string file) =>
-        GeneralJson.Read<Dictionary<string, string>>(Assets.LoadText($"texts/{language}/{file}") ?? "{}")!;
+    /// <summary>Leaves out the modules' texts that the game's own table answers.</summary>
+    private static Dictionary<string, string> ReadPhrases(string path) =>
+        GeneralJson.Read<Dictionary<string, string>>(Assets.LoadText(path) ?? "{}")!
+            .Where(entry => !path.StartsWith("modules") || LocalizationLiveOps.GetIndex(entry.Key) < 0).ToDictionary();
+
+    private static IEnumerable<(string Name, int Number)> Numbers(Type type) =>
+        from field in type.GetFields(BindingFlags.Public | BindingFlags.Static)
+        where field.IsLiteral
+        select (field.Name, (int)field.GetRawConstantValue()!);
 
     /// <summary>What a translation must keep: places for values, and tags.</summary>
     private static IEnumerable<string> Marks(string text) => Mark.Matches(text).Select(static m => m.Value).Order();

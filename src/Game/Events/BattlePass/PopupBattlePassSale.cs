@@ -46,7 +46,7 @@ public sealed partial class PopupBattlePassSale : CoinCoveringPanel
         ShowPrice(m_btnBuyBattlePass, MarketPassCfg);
         ShowPrice(m_btnBuyUltiPass, UltimatePassCfg);
         m_txtUltiPassPreSalePrice.Text = UltimatePassCfg is { bonusValue: >= 1 and <= 99 } row ? $"<s>{PreSalePrice(row)}</s>" : "";
-        m_txtDiscount.Text = $"{UltimatePassCfg?.bonusValue ?? 0}%\nOff";
+        m_txtDiscount.Localize(BattlePassTexts.Discount, UltimatePassCfg?.bonusValue ?? 0);
     }
 
     public void BtnBuyMarketPass_Pressed() => BuyPass(MarketPassCfg, 0);

@@ -51,7 +51,7 @@ public sealed class LeaderboardTopRecordView : Component, INeedsRect
     /// <summary>Null leaves the podium to nobody.</summary>
     public void SetData(LeaderboardRecordData? record)
     {
-        m_txtName.Text = record?.ShownName() ?? "Unknown";
+        m_txtName.Text = record?.ShownName() ?? CompetitionTexts.Unknown.Get();
         m_avatarView.Init(record?.AvatarFrame ?? 0, record?.Avatar ?? 0, 0);
         m_imgSelected.SetActive(record is { IsMyRecord: true });
         SetChestReward(record?.Rank ?? 0);

@@ -14,4 +14,6 @@ public static class CompetitionTexts
     /// <summary>The name for a label: a player who has not chosen one reads "You".</summary>
     public static string ShownName(this LeaderboardRecordData record) =>
         record.IsMyRecord && string.IsNullOrEmpty(record.Name) ? You.Get() : record.Name;
+    /// <summary>The name on a podium that nobody stands on.</summary>
+    public static readonly Phrase Unknown = new(nameof(CompetitionTexts));
 }

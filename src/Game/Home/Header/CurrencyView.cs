@@ -37,6 +37,7 @@ public partial class CurrencyView : Component, INeedsRect
         m_btnAdd.Clicked += OnPressed;
         EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.AddListener<RefreshCurrencyViewEvent>(OnRefresh);
+        LocalizationsManager.OnLanguageChanged += OnLanguageChanged;
         RefreshNow();
         m_cacheKey = CacheKey;
         // Coming home, it begins with what it showed when the player left, less what was spent since.
@@ -47,6 +48,7 @@ public partial class CurrencyView : Component, INeedsRect
     {
         EventDispatcher.RemoveListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.RemoveListener<RefreshCurrencyViewEvent>(OnRefresh);
+        LocalizationsManager.OnLanguageChanged -= OnLanguageChanged;
         if (m_cacheValue) m_CachedValue.Value[m_cacheKey] = CurrentValue;
     }
 
@@ -61,7 +63,7 @@ public partial class CurrencyView : Component, INeedsRect
     {
         var more = value > CurrentValue;
         CurrentValue = value;
-        m_txtValue.Text = $"{value:N0}";
+        m_txtValue.Text = LocalizationsManager.Grouped(value);
         if (!more) return;
         Tween.KillAll(InstanceId, complete: true);
         m_txtValue.Transform.TweenPunchScale(new(.1f, .1f, 0), .4f).SetUnscaled().SetTag(InstanceId);
@@ -77,6 +79,8 @@ public partial class CurrencyView : Component, INeedsRect
     {
         if (e.currency == m_currency && (m_autoUpdate || e.curValue < e.preValue)) RefreshNow();
     }
+
+    private void OnLanguageChanged() => SetValue(CurrentValue);
 
     private void OnRefresh(RefreshCurrencyViewEvent e)
     {

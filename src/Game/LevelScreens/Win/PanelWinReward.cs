@@ -90,7 +90,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     private void ClaimRewards(float rwMul, bool isBonus)
     {
         var bonus = isBonus ? (int)(_baseCoinReward * rwMul) - _baseCoinReward : 0;
-        if (bonus > 0) _rwCoinText.CountTo(_baseCoinReward, _baseCoinReward + bonus, "+{0}");
+        if (bonus > 0) _rwCoinText.CountTo(_baseCoinReward, _baseCoinReward + bonus, static coins => $"+{coins}");
         var flight = (GetRootPanel() as MainScreen)?.FlyCoins(_prize) ?? Task.CompletedTask;
         Data.AddCoins(bonus, Constant.PLACEMENT_GROUP_BONUS, Constant.PLACEMENT_WIN_LEVEL);
         LeaveAfter(flight).Forget(ToString());

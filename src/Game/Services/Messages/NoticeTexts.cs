@@ -5,4 +5,5 @@ public static class NoticeTexts
 {
     public static readonly Phrase NotSaved = new(nameof(NoticeTexts));
     public static readonly Phrase FillAllLives = new(nameof(NoticeTexts));
+    public static readonly Phrase AdIsLoading = new(nameof(NoticeTexts));
 }

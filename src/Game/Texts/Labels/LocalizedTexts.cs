@@ -10,14 +10,14 @@ public static class LocalizedTexts
     /// <example><code>Theme.Button("").Localize(LocalizationCommon.Resume)</code></example>
     public static T Localize<T>(this T part, int id, params object?[] args) where T : IPlaced
     {
-        LocalizationCommon.RegisterDynamicText(part.Rect.Owner, id, args);
+        LocalizedText.On<LocalizationCommonText>(part.Rect.Owner).Set(id, args);
         return part;
     }
 
     /// <summary>The same with a text of <see cref="LocalizationLiveOps"/>.</summary>
     public static T LocalizeLiveOps<T>(this T part, int id, params object?[] args) where T : IPlaced
     {
-        LocalizationLiveOps.RegisterDynamicText(part.Rect.Owner, id, args);
+        LocalizedText.On<LocalizationLiveOpsText>(part.Rect.Owner).Set(id, args);
         return part;
     }
 

@@ -5,7 +5,7 @@ public sealed class PhraseText() : LocalizedText(LocalizationCommon.Source)
 {
     public void Set(Phrase phrase, params object?[] args)
     {
-        Source = phrase.Book;
+        Follow(phrase.Book);
         Set(phrase.Id, args);
     }
 }
