@@ -42,6 +42,7 @@ public sealed partial class DebugConsole
     private static SimpleTextButton Button(string name, Action press)
     {
         var button = Theme.Button(name, ButtonColor.Violet, Width / 2 - 20, 110);
+        button.Label!.MinSize = .5f; // the name of a member is one long word
         button.Clicked += press;
         return button;
     }
