@@ -66,6 +66,18 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void JapaneseWordsStayWholeWhileThereIsRoomAndNoWordIsLeftAlone()
+    {
+        var label = Show("動画でギフトを受け取ってください。", 100, 800, TextStyle.Body);
+        label.Rect.Width = label.PreferredSize().X * .7f;
+        Assert.Equal(["動画でギフトを", "受け取ってください。"], label.Lines);
+
+        label.Text = "one two six ten one two six ten";
+        label.Rect.Width = label.PreferredSize().X * .95f;
+        Assert.Equal(["one two six ten", "one two six ten"], label.Lines);
+    }
+
+    [Fact]
     public void ALabelFitsTheSizeItPrefers()
     {
         var label = Show("A text of several words, some of them long", style: TextStyle.Body);

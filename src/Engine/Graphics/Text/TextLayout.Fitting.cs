@@ -20,6 +20,15 @@ internal sealed partial class TextLayout
     /// </summary>
     private void Fit()
     {
+        KeepsPhrases = IsJapanese;
+        FitLines();
+        if (Fits || !KeepsPhrases) return;
+        KeepsPhrases = false;
+        FitLines();
+    }
+
+    private void FitLines()
+    {
         var box = _request.Box / _request.FontSize;
         Scale = 1;
         Limit = 0;
@@ -42,6 +51,7 @@ internal sealed partial class TextLayout
     /// <summary>The size of the text in lines no wider than this; 0 means no limit.</summary>
     public Vector2 Measure(float maxWidth)
     {
+        KeepsPhrases = IsJapanese;
         Break(0);
         var size = Size;
         var limit = maxWidth / _request.FontSize;
@@ -50,7 +60,7 @@ internal sealed partial class TextLayout
             if (!_request.Wrap || !_request.Style.WrapsFirst && size.X * _request.MinSize <= limit) size *= limit / size.X;
             else
             {
-                Break(limit);
+                Break(limit, anywhere: KeepsPhrases);
                 size = Size;
             }
         }
@@ -76,7 +86,7 @@ internal sealed partial class TextLayout
             Limit = box.X / Scale;
             Break(Limit);
             if (Shrink(box / Scale) < 1) continue;
-            if (!_request.Style.WrapsFirst) Balance();
+            if (!_request.Style.WrapsFirst || _request.Align == TextAlign.Center) Balance();
             return;
         }
         Scale = Smallest;
@@ -84,7 +94,7 @@ internal sealed partial class TextLayout
         Break(Limit, anywhere: true);
     }
 
-    /// <summary>Makes the lines of a wrapped heading about equally long.</summary>
+    /// <summary>Makes the lines of a wrapped heading or a centred text about equally long.</summary>
     private void Balance()
     {
         var lines = _lines.Count;

@@ -70,7 +70,8 @@ internal sealed partial class TextLayout
         if (IsSpace(sign) || sign == '\u200B') return true;
         if (IsSpace(next)) return false;
         if (sign == '-') return i > 0 && char.IsLetter(Text[_letters[i - 1].Index]) && char.IsLetter(next);
-        return (IsIdeograph(sign) || IsIdeograph(next)) && !NeverFirst.Contains(next) && !NeverLast.Contains(sign);
+        if (!IsIdeograph(sign) && !IsIdeograph(next) || NeverFirst.Contains(next) || NeverLast.Contains(sign)) return false;
+        return !KeepsPhrases || EndsPhrase(i > 0 ? Text[_letters[i - 1].Index] : ' ', sign, next);
     }
 
     private static bool IsSpace(char sign) => sign is ' ' or '\t' or '\u3000';

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>The cache key of a drawn text. Box and size limits matter only through the lines and the size they led to.</summary>
 /// <param name="Unit">Pixels to one letter size.</param>
 /// <param name="Limit">The width that lines were broken to.</param>
-internal readonly record struct TextPictureKey(TextRequest Request, float Unit, float Limit);
+/// <param name="KeepsPhrases">Whether they were broken between phrases only.</param>
+internal readonly record struct TextPictureKey(TextRequest Request, float Unit, float Limit, bool KeepsPhrases);
 
 /// <summary>The cache of drawn texts, shared by equal texts. The least recently used are freed when it grows too large.</summary>
 public static class TextPictures
@@ -22,7 +23,8 @@ public static class TextPictures
     /// <param name="unit">Pixels to one letter size.</param>
     internal static TextPicture Get(TextLayout layout, in TextRequest request, float unit)
     {
-        var key = new TextPictureKey(request with { Box = default, MinSize = 1, Wrap = false }, unit, layout.Limit);
+        var letters = request with { Box = default, MinSize = 1, Wrap = false };
+        var key = new TextPictureKey(letters, unit, layout.Limit, layout.KeepsPhrases);
         if (s_pictures.TryGetValue(key, out var picture)) return picture;
         picture = TextPainter.Paint(layout, key);
         s_pictures[key] = picture;

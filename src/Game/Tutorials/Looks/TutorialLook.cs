@@ -15,13 +15,16 @@ internal static class TutorialLook
     /// <summary>The window may grow while the shade lies over it.</summary>
     private const float ShadeMargin = 3000;
 
+    /// <summary>A long sentence takes a second line before it grows small.</summary>
+    public static TextStyle Words => TextStyle.Gold with { WrapsFirst = true };
+
     public static Image Plate() => new("pill") { CatchesPointer = false, PixelsPerUnitMultiplier = .62f };
 
     /// <summary>Darkens the board, but not the HUD or what was raised to the tutorial layer.</summary>
     public static SceneObject WorldShade(Image shade) =>
         new("Shade") { new Canvas { Kind = CanvasKind.Camera, SortingLayer = Layer }, Ui.Box(shade).Fill(-ShadeMargin).Owner };
 
-    public static Label BarText() => Ui.Text("", 50, TextStyle.Gold);
+    public static Label BarText() => Ui.Text("", 50, Words);
 
     /// <summary>The stall keeper, and below him a plate with this text.</summary>
     public static SceneObject WorldBar(Label text, bool waitsForTap) => InWorld("Bar", BarOrder, 940, 130).With([
@@ -29,7 +32,7 @@ internal static class TutorialLook
         Ui.Box(new UiFigure("bear", "wave"), 342, 360).At(0, 40),
         Ui.Box("Plate", 940, waitsForTap ? 204 : 132).Bottom(waitsForTap ? -188 : -140).With([
             Plate(),
-            text.Height(112).FillWidth(48).Shift(0, waitsForTap ? 26 : 4),
+            text.Height(100).FillWidth(48).Shift(0, waitsForTap ? 26 : 4),
             waitsForTap ? Ui.Text("", 32).FillWidth(48).Shift(0, -56).Localize(LocalizationCommon.Tap_to_continue) : null,
         ]),
     ]);
