@@ -46,7 +46,7 @@ public sealed class TextTests : IDisposable
     public void RunningTextWrapsAtFullSizeAndShrinksOnlyWhenItMust()
     {
         var label = Show("Serve the guests before their patience is at an end.", 460, 300, TextStyle.Body);
-        Assert.Equal(["Serve the guests before", "their patience is at an", "end."], label.Lines);
+        Assert.Equal(["Serve the guests", "before their patience", "is at an end."], label.Lines);
         Assert.Equal((40, true), (label.ShownSize, label.Fits));
         label.Rect.Height = 90;
         Assert.InRange(label.ShownSize, 28, 39);

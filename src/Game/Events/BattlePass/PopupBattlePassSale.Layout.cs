@@ -39,6 +39,7 @@ public sealed partial class PopupBattlePassSale
         var perks = Perks(m_ultiPassAvatar, m_txtUltiPassBonusMaxLive)
             .With([Perk(steps, Caption().LocalizeLiveOps(LocalizationLiveOps.skip_2_stages))]);
         m_txtDiscount = ShopParts.Sticker(140, out var sticker);
+        m_txtDiscount.FontSize = 60; // both lines are of one size here
         m_btnBuyUltiPass.Owner.Add(new Shine { Loops = true, Rest = 3.1f });
         return Card(CardColor.Amber, Title().Localize(BattlePassTexts.UltimatePass), m_btnBuyUltiPass, perks)
             .With([m_txtUltiPassPreSalePrice.Size(170, 60).Right(344).Bottom(66), sticker.Right(-18).Top(-56)]);

@@ -8,7 +8,7 @@ public sealed class PanelDialog : PanelController
 {
     private readonly Vector2 m_Padding = new(50, 50);
     private readonly SceneObject m_MessageBox = Ui.Box("Message", 1, 1);
-    private readonly Label m_TxtDialog = Ui.Text("", 46, Runtime.TutorialLook.Words);
+    private readonly Label m_TxtDialog = Ui.Text("", 46, TutorialLook.Words);
 
     public static PanelDialog Build()
     {
