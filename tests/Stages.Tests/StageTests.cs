@@ -9,7 +9,7 @@ public sealed class StageTests
     private static readonly string[] s_untranslated =
     [
         "Animation", "Arranger", "BoardLike", "BoardPiece", "Food", "Image", "Interface", "Panel", "Sprite", "Text", "Theme",
-        "ToolkitExtras", "Tween",
+        "ToolkitExtras", "Tween", "VantleExtras",
     ];
 
     private static readonly IReadOnlyList<Stage> s_stages = Stage.Of(typeof(Stages.InterfaceStages).Assembly);

@@ -15,7 +15,7 @@ public sealed class ArrangerTests : IDisposable
     private readonly HeadlessApp _app = new();
     public void Dispose() => _app.Dispose();
 
-    private static T Fill<T>(T arranger, int children) where T : AlignmentUI
+    private static T Fill<T>(T arranger, int children) where T : AlignmentBase
     {
         var o = new SceneObject("Arranger") { arranger };
         for (var i = 0; i < children; i++)
@@ -59,13 +59,13 @@ public sealed class ArrangerTests : IDisposable
     {
         Time.Scale = 0;
         var done = 0;
-        var table = Fill(new TableAlignmentUI { maxColumn = 2 }, 2);
-        table.AlignByTweener(() => done = 1);
-        table.AlignByTweener(() => done += 10);
+        var row = Fill(new HorizontalAlignmentUI { animCurve = Curve.EaseInOut }, 2);
+        row.AlignByTweener(() => done = 1);
+        row.AlignByTweener(() => done += 10);
         _app.Run(.1f);
-        Assert.InRange(table.Owner.Children[1].Rect.AnchoredPosition.X, 1, 49);
+        Assert.InRange(row.Owner.Children[1].Rect.AnchoredPosition.X, 1, 49);
         _app.Run(.2f);
-        Assert.Equal((10, "start finish", new Vector2(50, 0)), (done, table.Owner.Children[0].Get<Item>()!.Heard, Places(table)[1]));
+        Assert.Equal((10, "start finish", new Vector2(50, 0)), (done, row.Owner.Children[0].Get<Item>()!.Heard, Places(row)[1]));
     }
 
     [Fact]
@@ -129,6 +129,7 @@ public sealed class ArrangerTests : IDisposable
             rowDistance = -100,
         }, 5, "-50,100 -50,0 -50,-100 50,100 50,0" },
         { static () => new TableAlignmentUI { tableLayoutType = TableAlignmentUI.TableLayoutType.Vertical, maxRow = 3 }, 2, "0,-50 0,50" },
+        { static () => new VerticalAlignmentUI { xOffset = 10 }, 3, "10,100 20,0 30,-100" },
         { static () => new UICircleArranger
         {
             maxDegree = 0,
@@ -160,5 +161,75 @@ public sealed class ArrangerTests : IDisposable
         }
         _app.Run(.1f);
         Assert.Equal([100, 200], arrangers.Select(static arranger => Places(arranger)[2].X));
+    }
+
+    [Fact]
+    public void ATableMovesInGameTimeAndOnlyItsLastCallIsAnswered()
+    {
+        Time.Scale = 0;
+        var done = 0;
+        var table = Fill(new TableAlignmentUI { autoResizeContentX = true }, 2);
+        table.AlignByTweener(() => done += 1);
+        table.AlignByTweener(() => done += 10);
+        _app.Run(.5f);
+        Assert.Equal(0, done);
+        Time.Scale = 1;
+        _app.Run(.3f);
+        Assert.Equal((10, 150, "start finish"), (done, table.Rect.Width, table.Owner.Children[0].Get<Item>()!.Heard));
+    }
+
+    [Fact]
+    public void ARoutineMovesChildrenBetweenTheCallersPlaces()
+    {
+        var column = Fill(new VerticalAlignmentUI(), 1);
+        column.Init();
+        column.StartRoutine(column.IEArrangeChildren([new(100, 0, 0)], [new(300, 60, 0)], 1));
+        _app.Run(.5f);
+        Assert.Equal(200, Places(column)[0].X, 5f);
+        _app.Run(.6f);
+        Assert.Equal((new Vector2(300, 60), "start finish"), (Places(column)[0], column.Owner.Children[0].Get<Item>()!.Heard));
+    }
+
+    [Theory]
+    [InlineData(false, 250)]
+    [InlineData(true, -250)]
+    public void RewardsWalkAlongTheArcFromOneEnd(bool leftToRight, float startX)
+    {
+        var arcs = Fill(new UICircleArranger { enableRotation = true, tweenDuration = .9f }, 3);
+        arcs.ArrangeFromEdgeWithTween(leftToRight);
+        _app.Run(.2f);
+        Assert.All(Places(arcs), place => Assert.Equal(new(startX, 433), place));
+        _app.Run(.8f);
+        Assert.Equal([new(startX, 433), new(0, 500), new(-startX, 433)], Places(arcs));
+        Assert.Equal(leftToRight ? 60 : 120, arcs.Owner.Children[2].Transform.LocalAngle, .1f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void RewardsCloseUpWhenOneIsGone(bool byRoutine)
+    {
+        var arcs = Fill(new UICircleArranger(), 4);
+        _app.Step();
+        arcs.Owner.Children[3].SetActive(false);
+        if (byRoutine) arcs.StartRoutine(arcs.IERefreshTargetPositions());
+        else arcs.RefreshTargetPositionsWithTween();
+        _app.Run(.2f);
+        Assert.InRange(Places(arcs)[0].X, 255, 345);
+        _app.Run(.3f);
+        Assert.Equal([new(250, 433), new(0, 500), new(-250, 433), new(-354, 354)], Places(arcs));
+    }
+
+    [Theory]
+    [InlineData(1, 100, "10")]
+    [InlineData(3, 100, "10 200 390")]
+    [InlineData(3, 200, "10 150 290")]
+    public void AnEdgeAlignedRowTouchesBothPaddings(int count, float width, string lefts)
+    {
+        var row = Ui.Box(new EdgeAlignedHorizontalLayoutGroup { Padding = new(10), Spacing = 7 }, 500, 100);
+        for (var i = 0; i < count; i++) row.Owner.With([Ui.Box("Child", width, 50)]);
+        Scenes.Active.Add(Ui.Screen("UI").With([row]));
+        _app.Step();
+        Assert.Equal(lefts, string.Join(" ", row.Owner.Children.Select(static child => child.Rect.BotLeft().X + 250)));
     }
 }

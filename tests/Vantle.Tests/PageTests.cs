@@ -7,11 +7,18 @@ public sealed class PageTests : IDisposable
     private sealed class Page : SnapScrollItem
     {
         public int Refreshes;
+        public int Showings;
         protected override void Refresh() => Refreshes++;
+
+        public override void Show()
+        {
+            Showings++;
+            base.Show();
+        }
     }
 
     private readonly HeadlessApp _app = new();
-    private readonly HorizontalSnapScrollView _view = new();
+    private readonly HorizontalSnapScrollView _view = new() { Inertia = false, m_MinSpringTime = .4f, m_MaxSpringTime = .4f };
     private readonly Page[] _pages = [new(), new(), new()];
     private readonly List<string> _heard = [];
 
@@ -24,6 +31,7 @@ public sealed class PageTests : IDisposable
         _view.onScrollEnd = () => _heard.Add("end");
         Scenes.Active.Add(Ui.Screen("UI").With([Ui.Box("View").With([_view, content])]));
         _app.Step();
+        _heard.Clear();
     }
 
     public void Dispose() => _app.Dispose();
@@ -47,7 +55,7 @@ public sealed class PageTests : IDisposable
         Assert.Equal("page 2 end", Swipe(-900));
         Assert.Equal("end", Swipe(-400)); // there is no further page
         Assert.Equal(("001", 2), (Shown, _view.FocusedItemIndex));
-        Assert.Equal((1, 1, 2), (_pages[0].Refreshes, _pages[1].Refreshes, _pages[2].Refreshes));
+        Assert.Equal((1, 1, 2), (_pages[0].Showings, _pages[1].Showings, _pages[2].Showings));
     }
 
     [Fact]
@@ -92,5 +100,78 @@ public sealed class PageTests : IDisposable
         _app.Drag(new(540, 700), new(540, 1100), .1f);
         _app.Run(.5f);
         Assert.Equal(("010", "page 1 end"), (Shown, string.Join(" ", _heard)));
+    }
+
+    [Fact]
+    public void AViewOpensOnItsStartPageAlsoAmongPagesThatARowPlaces()
+    {
+        var view = new HorizontalSnapScrollView { m_StartIndex = 1, m_TargetPosOffset = new(40, 0) };
+        var content = Ui.Row("Content", spacing: 30).With([.. Enumerable.Range(0, 3).Select(_ => (UiPart)Ui.Box("Page").With(new Page()))]);
+        view.Content = content.Rect;
+        view.onIndexChanged = i => _heard.Add("page " + i);
+        view.onScrollEnd = () => _heard.Add("end");
+        Scenes.Active.Add(Ui.Screen("UI").With([Ui.Box("View", 600, 600).With([view, content])]));
+        _app.Run(.1f);
+        Assert.Equal(("page 1 end", 3), (string.Join(" ", _heard), view.TotalItems));
+        Assert.Equal(-40, OffCentre(), .1f);
+        view.MoveToItem(2, pImmediately: true);
+        Assert.Equal(0, OffCentre(), .1f); // the content reaches no further
+
+        float OffCentre() => view.Rect.ToLocal(view.FocusedItem!.Rect.Position).X;
+    }
+
+    [Fact]
+    public void ReversedPagesTurnTheOtherWay()
+    {
+        _view.m_ReverseList = true;
+        _view.Validate();
+        Assert.Equal("end", Swipe(-200));
+        Assert.Equal("page 1 end", Swipe(200));
+        Assert.Equal("010", Shown);
+    }
+
+    [Fact]
+    public void AFlingSnapsOnlyOnceItIsSlowAndEachScrollRefreshesAllPages()
+    {
+        _view.Inertia = true;
+        _app.Drag(new(800, 900), new(500, 900), .15f);
+        _app.Step();
+        Assert.Equal((false, "110", 1), (_view.IsSnapping, Shown, _pages[2].Refreshes));
+        var speed = 0f;
+        while (!_view.IsSnapping)
+        {
+            speed = MathF.Abs(_view.Velocity.X) * HeadlessApp.FrameTime;
+            Assert.True(speed > 14);
+            _app.Step();
+        }
+        Assert.InRange(speed, 14, 16);
+        _app.Run(.5f);
+        Assert.Equal((1, "010", 2), (_view.FocusedItemIndex, Shown, _pages[2].Refreshes));
+    }
+
+    [Theory]
+    [InlineData(1000, .5f)]
+    [InlineData(24, .75f)]
+    [InlineData(1, 1)]
+    public void AGlideTakesItsDistanceOverItsSpeedWithinLimits(float speed, float seconds)
+    {
+        _view.m_MinSpringTime = .5f;
+        _view.m_MaxSpringTime = 1;
+        _view.m_SpringThreshold = speed;
+        _view.MoveToItem(1);
+        var start = Time.UnscaledNow;
+        _app.RunUntil(() => !_view.IsSnapping);
+        Assert.Equal(seconds, Time.UnscaledNow - start, .03f);
+    }
+
+    [Theory]
+    [InlineData(ScrollEnds.Elastic, true)]
+    [InlineData(ScrollEnds.Free, false)]
+    public void ContentPulledPastItsEndComesBackUnlessItsEndsAreFree(ScrollEnds ends, bool comesBack)
+    {
+        _view.Ends = ends;
+        var rest = _view.Content!.AnchoredPosition;
+        Swipe(300);
+        Assert.Equal(comesBack, rest == _view.Content.AnchoredPosition);
     }
 }

@@ -29,6 +29,44 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((.125f, 1f), (full.Rect.AnchorMin.Y, full.Rect.AnchorMax.Y));
     }
 
+    [Theory]
+    [InlineData(0, 0, true, 0, .0375f, .975f)]
+    [InlineData(0, 150, false, 0, .0375f, .975f)]
+    [InlineData(0, 210, false, 60, .0375f, .95f)]
+    [InlineData(0, 60, true, 60, .0375f, .95f)]
+    [InlineData(-20, 0, true, 0, 0, 1)] // reported more than 1 % too wide
+    public void ASafeAreaKeepsClearOfANotch(float right, float banner, bool inSafeArea, float offset, float low, float high)
+    {
+        _app.Resize(1080, 2400);
+        _app.SetUnsafeMargins(new(0, 90, right, 60));
+        var area = Add("Area", new ScreenSafeArea());
+        var backdrop = Ui.Box("Backdrop").With(new IgnoreScreenSafe());
+        area.Owner.With([backdrop]);
+        _app.Step();
+        ScreenSafeArea.SetTopOffsetForBannerAd(banner, inSafeArea);
+        Assert.Equal((offset, low, high), (ScreenSafeArea.topBannerOffset, area.Rect.AnchorMin.Y, area.Rect.AnchorMax.Y));
+        var covered = WorldPoint.ScreenArea(backdrop.Rect);
+        Assert.Equal(new(0, 2400 - offset), Vector2.Round(new(covered.Y, covered.Max.Y)));
+    }
+
+    [Theory]
+    [InlineData(false, 0, 80, 320, 80)]
+    [InlineData(false, 80, 0, 80, 20)]
+    [InlineData(false, 100, 100, 100, 40)]
+    [InlineData(true, 100, 100, 160, 40)]
+    public void AnIconIsSizedForEachNewSprite(bool older, float fixedX, float fixedY, float width, float height)
+    {
+        var icon = Add("Icon", older ? new ImageWithText() : new ImageWithTextLabel());
+        icon.autoResize = true;
+        icon.fixedSize = new(fixedX, fixedY);
+        var sprite = new Sprite("wide", new(160, 40));
+        icon.sprite = sprite;
+        Assert.Equal(new(width, height), icon.image.Rect.Size);
+        icon.image.Rect.Size = Vector2.One;
+        icon.sprite = sprite;
+        Assert.Equal(Vector2.One, icon.image.Rect.Size);
+    }
+
     private T Add<T>(string name, T widget, float x = 0) where T : Component
     {
         var o = new SceneObject(name) { new Image(), widget };

@@ -18,8 +18,8 @@ public static partial class Art
     public static bool Has(string name) => File.Exists(FileOf(name));
 
     /// <summary>A sprite from the bytes of a PNG or JPEG file, one pixel to a picture unit. Null when they cannot be decoded.</summary>
-    public static Sprite? Decode(string name, byte[] file) =>
-        PixelPicture.Decode(file) is { } picture ? new(name, picture.Pixels) { Source = picture } : null;
+    public static Sprite? Decode(string name, byte[] file, Insets border = default) =>
+        PixelPicture.Decode(file) is { } picture ? new(name, picture.Pixels) { Source = picture, Border = border } : null;
 
     private static string FileOf(string name) => Path.Combine(Assets.Folder, "art", name + ".svg");
 

@@ -21,6 +21,14 @@ public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
 
     internal PictureSource? Source { get; init; }
 
+    /// <summary>A new sprite that is white where this one is empty, and empty elsewhere. Throws if this one has no picture.</summary>
+    public Sprite Stencil() => new(Name, Size, PixelsPerUnit)
+    {
+        Pivot = Pivot,
+        Border = Border,
+        Source = new StencilPicture(Source ?? throw new InvalidOperationException($"The sprite \"{Name}\" has no picture"), Size),
+    };
+
     /// <summary>This sprite turned anticlockwise, on a field that is as large as that needs. Every angle is kept.</summary>
     internal Sprite Turned(int degrees)
     {

@@ -62,6 +62,8 @@ public sealed partial class HeadlessApp : IDisposable, IHost
     /// <summary>From now on <see cref="Fonts.CanDraw"/> answers as on a computer without fonts of its own.</summary>
     public void HideSystemFonts() => Fonts.IgnoresSystemFonts.Value = true;
     public void Resize(int width, int height) => Screen.Resize(width, height);
+    /// <summary>Takes so many pixels off the safe area, as a notch does.</summary>
+    public void SetUnsafeMargins(Insets pixels) => Screen.SetUnsafeMargins(pixels);
     public void SetPaused(bool paused) => Application.NoticePause(paused);
     public void SetFocused(bool focused) => Application.NoticeFocus(focused);
     public void Quit() => Application.NoticeQuit();

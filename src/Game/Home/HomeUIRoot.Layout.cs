@@ -6,7 +6,12 @@ public sealed partial class HomeUIRoot
 {
     private const float TabWidth = 216, BarHeight = 230;
 
-    private readonly HorizontalSnapScrollView mainMenuScrollView = new();
+    private readonly HorizontalSnapScrollView mainMenuScrollView = new()
+    {
+        Inertia = false,
+        m_MinSpringTime = .4f,
+        m_MaxSpringTime = .4f,
+    };
     private readonly CanvasGroup m_mainMenuGroup = new();
     private readonly PanelHome m_panelHome = new();
     private readonly TabContent[] tabContents;

@@ -1,8 +1,5 @@
 namespace Runtime.Utilities;
 
-/// <summary>The centre, the sides and the corners of a box.</summary>
-public enum AnchorPoint { Center, Top, Bottom, Left, Right, TopLeft, TopRight, BottomLeft, BottomRight }
-
 /// <summary>Measures the box around what its children draw, and places the group by a point of that box.</summary>
 public sealed class BoundsCalculator : Component
 {

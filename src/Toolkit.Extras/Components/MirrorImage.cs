@@ -1,8 +1,5 @@
 namespace Runtime.Utilities;
 
-/// <summary>The axes along which a <see cref="MirrorImage"/> completes its borders.</summary>
-public enum MirrorMode { Horizontal, Vertical, Both }
-
 /// <summary>A sliced image whose sprite has a border on one side only. The other side shows that border mirrored.</summary>
 public sealed class MirrorImage : Image
 {

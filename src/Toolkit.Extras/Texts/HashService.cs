@@ -3,9 +3,6 @@ using System.Text;
 
 namespace Runtime.Tool.Hash;
 
-/// <summary>The algorithms of <see cref="HashService"/>.</summary>
-public enum HashType { MD5, SHA_256, SHA_512 }
-
 /// <summary>Hashes the UTF-8 bytes of a text to lower-case hex digits.</summary>
 public sealed class HashService
 {

@@ -1,8 +1,5 @@
 namespace Flintwick.UiKit;
 
-/// <summary>The nine points of a rectangle, row by row from the top.</summary>
-public enum AnchorType { TopLeft, Top, TopRight, Left, Center, Right, BotLeft, Bot, BotRight }
-
 /// <summary>
 /// Shrinks its rectangle to one point of the parent, for children to place themselves from, and names its object after it.
 /// </summary>

@@ -6,7 +6,3 @@ public abstract class CatalogEntry<T> where T : class
     public string key = "", category = "";
     public T? asset;
 }
-
-public sealed class SpriteCatalogEntry : CatalogEntry<Sprite>;
-public sealed class TextureCatalogEntry : CatalogEntry<Sprite>;
-public sealed class AudioCatalogEntry : CatalogEntry<AudioClip>;

@@ -23,8 +23,3 @@ public abstract class CatalogLinker<TTarget, TAsset>(Func<AssetCatalog, string, 
         if (Get<TTarget>() is { } target) put(target, null);
     }
 }
-
-public sealed class GeneralSpriteLinker() : CatalogLinker<Image, Sprite>((c, key) => c.GetSprite(key), (to, art) => to.Sprite = art);
-public sealed class GeneralTextureLinker() : CatalogLinker<Image, Sprite>((c, key) => c.GetTexture(key), (to, art) => to.Sprite = art);
-public sealed class GeneralAudioLinker() : CatalogLinker<AudioSource, AudioClip>((c, key) =>
-    c.GetAudioClip(key), (to, clip) => to.Clip = clip);

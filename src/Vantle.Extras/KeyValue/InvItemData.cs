@@ -6,10 +6,3 @@ public class InvItemData
 {
     public int id, fk;
 }
-
-/// <summary>An item with a quantity, a level and a rarity.</summary>
-[Serializable]
-public class InvRPGItemData : InvItemData
-{
-    public int quantity, level, rarity;
-}

@@ -35,6 +35,3 @@ public class AssetReference(string address)
         }
     }
 }
-
-/// <summary>A reference to an asset of a known type.</summary>
-public class AssetReference<TObject>(string address) : AssetReference(address) where TObject : class;

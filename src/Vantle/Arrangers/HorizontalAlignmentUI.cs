@@ -16,18 +16,14 @@ public sealed class HorizontalAlignmentUI : AlignmentUI
     /// <summary>The arch: the share of the height, from the first child at 0 to the last one at 1.</summary>
     public Curve? heightCurve { get; set; }
 
+    protected override float FrameSeconds => Time.UnscaledDelta;
+
     protected override Vector2[] PlacesFor(int count)
     {
-        var span = MathF.Abs(cellDistance * count);
-        if (maxContainerWidth > 0 && span > maxContainerWidth) cellDistance *= maxContainerWidth / span;
-        var origin = alignmentType switch
-        {
-            Alignment.Left => 0,
-            Alignment.Right => count - 1,
-            _ => (count - 1) / 2f,
-        };
-        return [.. Enumerable.Range(0, count)
-            .Select(i => new Vector2(cellDistance * (i - origin), HeightAt(count < 3 ? .5f : i / (count - 1f))))];
+        cellDistance = LinePlaces.Limited(cellDistance, count, maxContainerWidth);
+        var places = LinePlaces.Row((LineAnchor)alignmentType, count, cellDistance, 0);
+        for (var i = 0; i < count; i++) places[i].Y = HeightAt(count < 3 ? .5f : i / (count - 1f));
+        return places;
     }
 
     private float HeightAt(float share) =>

@@ -27,56 +27,59 @@ public sealed class TableAlignmentUI : AlignmentUI
     public Vector2 contentSizeBonus { get; set; }
 
     protected override bool MayOvershoot => true;
+    private bool ByRows => tableLayoutType == TableLayoutType.Horizontal;
 
-    protected override Vector2[] PlacesFor(int count)
+    /// <summary>Collects the children, and raises a limit below 1 to that.</summary>
+    public override void Init()
     {
-        var byRows = tableLayoutType == TableLayoutType.Horizontal;
-        var full = Math.Max(1, byRows ? maxColumn : maxRow);
-        var groups = (count + full - 1) / full;
-        return [.. Enumerable.Range(0, count).Select(i =>
-        {
-            var (group, index) = Math.DivRem(i, full);
-            var length = Math.Min(full, count - group * full);
-            return byRows ? InRow(group, groups, index, length) : InColumn(group, groups, index, length, full);
-        })];
+        base.Init();
+        if (ByRows) maxColumn = Math.Max(1, maxColumn);
+        else maxRow = Math.Max(1, maxRow);
     }
 
-    private Vector2 InRow(int row, int rows, int index, int length)
+    /// <summary>Unlike a row, a table moves in game time, and also calls back if it was deactivated on the way.</summary>
+    public override void AlignByTweener(Action? onFinish = null)
     {
-        var height = rowDistance * (rows - 1);
-        var y = reverseY ? height - rowDistance * row : rowDistance * row;
-        var centred = columnDistance * (index - (length - 1) / 2f);
+        StopMoving();
+        Init();
+        RefreshPositions();
+        TweenChildren(m_children, m_childrenPrePosition, m_childrenNewPosition).OnComplete(() => onFinish?.Invoke());
+    }
+
+    /// <summary>Takes the size of the box around the collected children and the origin, on the axes that are set to.</summary>
+    public void AutoResizeContent()
+    {
+        var box = default(Area);
+        foreach (var child in m_children) box = box.Join(Area.FromCorners(child.Owner.Rect.BotLeft(), child.Owner.Rect.TopRight()));
+        var size = box.Size + contentSizeBonus;
+        Rect.SizeDelta = new(autoResizeContentX ? size.X : Rect.SizeDelta.X, autoResizeContentY ? size.Y : Rect.SizeDelta.Y);
+    }
+
+    protected override void AfterPlacing()
+    {
+        if (autoResizeContentX || autoResizeContentY) AutoResizeContent();
+    }
+
+    protected override Vector2[] PlacesFor(int count) =>
+        ByRows ? [.. TableCell.Fill(count, maxColumn).Select(InRow)] : [.. TableCell.Fill(count, maxRow).Select(InColumn)];
+
+    private Vector2 InRow(TableCell cell)
+    {
+        var height = rowDistance * (cell.Groups - 1);
+        var y = reverseY ? height - rowDistance * cell.Group : rowDistance * cell.Group;
+        var centred = columnDistance * cell.Steps(LineAnchor.Middle);
         return horizontalLayout switch
         {
-            AlignmentHorizontal.Left => new(columnDistance * index, y - height / 2),
-            AlignmentHorizontal.Right => new(columnDistance * (index - (length - 1)), y - height / 2),
             AlignmentHorizontal.CenterTop => new(centred, y - height),
             AlignmentHorizontal.CenterBot => new(centred, y + height - rowDistance),
-            _ => new(centred, y - height / 2),
+            _ => new(columnDistance * cell.Steps((LineAnchor)horizontalLayout), y - height / 2),
         };
     }
 
-    private Vector2 InColumn(int column, int columns, int index, int length, int full)
+    private Vector2 InColumn(TableCell cell)
     {
-        var origin = verticalLayout switch
-        {
-            AlignmentVertical.Top => 0,
-            AlignmentVertical.Bottom => length - 1,
-            _ => ((columns > 1 ? full : length) - 1) / 2f, // a short last column keeps to the rows of the full ones
-        };
-        return new(columnDistance * (column - (columns - 1) / 2f), rowDistance * (index - origin));
-    }
-
-    protected override void AfterPlacing(IReadOnlyList<UiRect> children)
-    {
-        var min = Vector2.Zero;
-        var max = Vector2.Zero;
-        foreach (var child in children)
-        {
-            min = Vector2.Min(min, child.AnchoredPosition - child.Pivot * child.Size);
-            max = Vector2.Max(max, child.AnchoredPosition + (Vector2.One - child.Pivot) * child.Size);
-        }
-        var size = max - min + contentSizeBonus;
-        Rect.SizeDelta = new(autoResizeContentX ? size.X : Rect.SizeDelta.X, autoResizeContentY ? size.Y : Rect.SizeDelta.Y);
+        // A short last column keeps to the rows of the full ones.
+        if (verticalLayout == AlignmentVertical.Center && cell.Groups > 1) cell = cell with { Length = maxRow };
+        return new(columnDistance * cell.GroupSteps, rowDistance * cell.Steps((LineAnchor)verticalLayout));
     }
 }

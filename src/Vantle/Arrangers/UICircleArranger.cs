@@ -1,9 +1,11 @@
 namespace Vantle.UI;
 
 /// <summary>Arranges children on one or two arcs above its centre, and can fan them out there: rewards out of a chest.</summary>
-public sealed class UICircleArranger : AlignmentUI
+public sealed partial class UICircleArranger : AlignmentUI
 {
-    private static readonly Curve s_straight = Curve.Lines((0, 0), (1, 1)), s_growing = Curve.Smooth((0, 0), (.7f, 1.15f), (1, 1));
+    private const float SameRotation = .999999f;
+    private static readonly Curve s_straight = Curve.Lines((0, 0), (1, 1));
+    private static readonly Curve s_growing = Curve.Smooth((0, 0), (.7f, 1.15f), (1, 1));
 
     public UICircleArranger() => autoWhenStart = true;
 
@@ -35,39 +37,16 @@ public sealed class UICircleArranger : AlignmentUI
     /// </summary>
     public void ArrangeFromCenterWithTween(Action? pCallback = null)
     {
-        Tween.KillAll(InstanceId);
-        var children = ActiveChildren;
-        if (children.Count == 0) pCallback?.Invoke();
-        var places = PlacesFor(children.Count);
-        for (var i = 0; i < children.Count; i++)
+        StopMoving();
+        CalculatePositions();
+        if (m_children.Count == 0)
         {
-            var child = children[i];
-            var place = places[i];
-            var last = i == children.Count - 1;
-            var item = child.Owner.Get<ITweenItem>();
-            child.AnchoredPosition = Vector2.Zero;
-            child.LocalScale = Vector3.Zero;
-            Tween.Share(tweenDuration, share =>
-            {
-                child.AnchoredPosition = place * new Vector2(positionXOverMoveTime.Evaluate(share), positionYOverMoveTime.Evaluate(share));
-                child.LocalScale = new(scaleOverLifeTime.Evaluate(share));
-                if (enableRotation) child.LocalAngle = AngleOf(place) * share;
-            }).SetDelay(emitInterval * i).SetUnscaled().SetTag(InstanceId).SetTarget(child.Owner)
-                .OnStart(() => item?.OnStart())
-                .OnComplete(() =>
-                {
-                    if (last) pCallback?.Invoke();
-                    item?.OnFinish();
-                });
+            pCallback?.Invoke();
+            return;
         }
+        for (var i = 0; i < m_children.Count; i++)
+            Emit(m_children[i], m_childrenNewPosition[i], emitInterval * i, i == m_children.Count - 1 ? pCallback : null);
     }
-
-    protected override void AfterPlacing(IReadOnlyList<UiRect> children)
-    {
-        foreach (var child in children) child.LocalAngle = enableRotation ? AngleOf(child.AnchoredPosition) : 0;
-    }
-
-    private static float AngleOf(Vector2 place) => float.RadiansToDegrees(MathF.Atan2(place.Y, place.X));
 
     /// <summary>From right to left, the outer arc first.</summary>
     protected override Vector2[] PlacesFor(int count)
@@ -79,18 +58,62 @@ public sealed class UICircleArranger : AlignmentUI
             < 11 => 6,
             _ => count * 2 / 3,
         };
-        return [.. Arc(outer, radius), .. Arc(count - outer, radius - radiusStep)];
+        var places = new Vector2[count];
+        ArrangeTargetsOnCircle(places.AsSpan(..outer), radius);
+        ArrangeTargetsOnCircle(places.AsSpan(outer..), radius - radiusStep);
+        return places;
     }
 
-    private IEnumerable<Vector2> Arc(int count, float distance)
+    protected override void AfterPlacing()
     {
+        foreach (var child in m_children) child.Rotation = RotationAt(PositionOf(child));
+    }
+
+    private void CalculatePositions()
+    {
+        Init();
+        RefreshPositions();
+    }
+
+    private void ArrangeTargetsOnCircle(Span<Vector2> places, float distance)
+    {
+        var count = places.Length;
         var step = maxDegree is > 0 and <= 360 ? maxDegree / Math.Max(1, count - 1) : 360f / count;
         if (maxDegreeBetween > 0) step = MathF.Min(step, maxDegreeBetween);
         var first = centerOnTop ? 90 - step * (count - 1) / 2 : startDegree;
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(first + step * i));
-            yield return new(distance * cos, distance * sin);
+            places[i] = new(distance * cos, distance * sin);
         }
+    }
+
+    private void Emit(Transform child, Vector3 place, float delay, Action? landed)
+    {
+        var item = child.Owner.Get<ITweenItem>();
+        var startRotation = child.Rotation;
+        if (enableRotation) Fly(share => Turn(child, startRotation, RotationAt(place), share));
+        Put(child, Vector3.Zero);
+        child.LocalScale = Vector3.Zero;
+        Fly(share =>
+        {
+            Put(child, place * new Vector3(positionXOverMoveTime.Evaluate(share), positionYOverMoveTime.Evaluate(share), 0));
+            if (scaleOverLifeTime.Length > 0) child.LocalScale = new(scaleOverLifeTime.Evaluate(share));
+        }).SetDelay(delay).OnStart(() => item?.OnStart()).OnComplete(() =>
+        {
+            landed?.Invoke();
+            item?.OnFinish();
+        });
+
+        Tween Fly(Action<float> apply) => Tween.Share(tweenDuration, apply).SetUnscaled().SetTag(InstanceId).SetTarget(child.Owner);
+    }
+
+    private Quaternion RotationAt(Vector3 place) =>
+        enableRotation ? Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(place.Y, place.X)) : Quaternion.Identity;
+
+    /// <summary>A child whose place has no rotation keeps its own.</summary>
+    private static void Turn(Transform child, Quaternion from, Quaternion to, float share)
+    {
+        if (Quaternion.Dot(to, Quaternion.Identity) <= SameRotation) child.Rotation = Quaternion.Slerp(from, to, share);
     }
 }

@@ -1,39 +1,47 @@
 namespace Vantle.UI;
 
 /// <summary>
-/// Pages side by side, each as wide as the view. A swipe goes on to the next one, anything less comes back. It places the
-/// pages below its content itself.
+/// Pages side by side, each as wide as the view, which comes to rest on one of them. It places the children of its content itself,
+/// unless that has a layout group.
 /// </summary>
-public class HorizontalSnapScrollView : ScrollView
+public partial class HorizontalSnapScrollView : ScrollView
 {
-    /// <summary>A page yields to its neighbour once it was pulled away by this share of its width.</summary>
-    private const float Reaction = .05f;
-    private const float SnapTime = .4f;
+    private const float LeastReaction = 10;
+    private const float ReactionShare = .05f;
 
     private List<SnapScrollItem> m_Items = [];
+    private float m_ContentAnchoredXMin;
+    private float m_ContentAnchoredXMax;
+    private float m_pageWidth;
     private bool m_validateNextFrame = true;
-    private float _pageWidth;
-    private int _from;
 
     public HorizontalSnapScrollView()
     {
         Horizontal = true;
         Vertical = false;
-        Inertia = false;
         WheelStep = 0;
-        Ends = ScrollEnds.Free;
     }
 
     /// <summary>Called with the new index when another page becomes the nearest, also during a drag.</summary>
     public Action<int>? onIndexChanged { get; set; }
+    /// <summary>Called when a drag or a glide to a page begins.</summary>
     public Action? onScrollStart { get; set; }
     /// <summary>Called when a page has come to rest.</summary>
     public Action? onScrollEnd { get; set; }
 
+    /// <summary>The page of the first frame, unless the view was moved before that.</summary>
+    public int m_StartIndex { get; set; }
+    /// <summary>The pages run from right to left.</summary>
+    public bool m_ReverseList { get; set; }
+    /// <summary>Pages rest this far left of the middle, as far as the content reaches. Only x counts.</summary>
+    public Vector2 m_TargetPosOffset { get; set; }
+
     public IReadOnlyList<SnapScrollItem> Items => m_Items;
-    public int FocusedItemIndex { get; private set; }
+    public int TotalItems => m_Items.Count;
+    /// <summary>−1 before the first page is focused.</summary>
+    public int FocusedItemIndex { get; private set; } = -1;
+    /// <summary>Null before the first page is focused.</summary>
     public SnapScrollItem? FocusedItem => m_Items.ElementAtOrDefault(FocusedItemIndex);
-    public bool IsSnapping { get; private set; }
 
     /// <summary>Lays the pages out again in the next frame, after some were added or removed.</summary>
     public void ValidateNextFrame() => m_validateNextFrame = true;
@@ -45,92 +53,68 @@ public class HorizontalSnapScrollView : ScrollView
         m_validateNextFrame = false;
         var focused = FocusedItem;
         m_Items = Content.Owner.GetAllInChildren<SnapScrollItem>();
-        _pageWidth = Viewport.Width;
-        Content.Owner.Left().FillHeight().Width(_pageWidth * m_Items.Count);
-        for (var i = 0; i < m_Items.Count; i++) m_Items[i].Left(_pageWidth * i).FillHeight().Width(_pageWidth);
-        Focus(focused != null && m_Items.Contains(focused) ? m_Items.IndexOf(focused) : FocusedItemIndex);
-        if (!IsSnapping && !IsDragging) Scrolled = FocusedItemIndex;
-        ShowPagesInView();
-    }
-
-    public void MoveToItem(SnapScrollItem item, bool pImmediately = false) => MoveToItem(m_Items.IndexOf(item), pImmediately);
-
-    public void MoveToItem(int pIndex, bool pImmediately = false)
-    {
-        if (m_validateNextFrame) Validate();
-        if (pIndex < 0 || pIndex >= m_Items.Count) return;
-        Tween.KillAll(InstanceId);
-        IsSnapping = false;
-        Focus(pIndex);
-        if (!pImmediately && Scrolled == pIndex) return;
-        if (pImmediately)
+        PlacePages(Content);
+        m_ContentAnchoredXMax = Content.Pivot.X * Content.Width;
+        m_ContentAnchoredXMin = m_ContentAnchoredXMax - Content.Width + m_pageWidth;
+        if (FocusedItemIndex >= 0 && TotalItems > 0)
         {
-            Rest();
-            return;
+            SetFocusedIndex(focused != null && m_Items.Contains(focused) ? m_Items.IndexOf(focused) : FocusedItemIndex);
+            if (!IsSnapping && !IsDragging) ContentX = TargetX;
+            ShowPagesInView();
         }
-        IsSnapping = true;
-        onScrollStart?.Invoke();
-        Tween.To(() => Scrolled, v => Scrolled = v, pIndex, SnapTime).SetEase(Ease.OutCubic).SetUnscaled()
-            .SetTag(InstanceId).SetTarget(Owner).OnComplete(Rest);
-    }
-
-    private void Rest()
-    {
-        IsSnapping = false;
-        Scrolled = FocusedItemIndex;
-        ShowPagesInView();
-        onScrollEnd?.Invoke();
-    }
-
-    /// <summary>How far the content is scrolled, in pages.</summary>
-    private float Scrolled
-    {
-        get => _pageWidth > 0 ? -(Content!.AnchoredPosition.X - Content.Pivot.X * Content.Width) / _pageWidth : 0;
-        set => Content!.AnchoredPosition = Content.AnchoredPosition with { X = Content.Pivot.X * Content.Width - value * _pageWidth };
-    }
-
-    private void Focus(int index)
-    {
-        index = Math.Clamp(index, 0, Math.Max(0, m_Items.Count - 1));
-        if (index == FocusedItemIndex) return;
-        FocusedItemIndex = index;
-        onIndexChanged?.Invoke(index);
-    }
-
-    private void ShowPagesInView()
-    {
-        for (var i = 0; i < m_Items.Count; i++) m_Items[i].SetInView(MathF.Abs(i - Scrolled) < .999f);
+        RefreshReaction();
+        m_MinScrollReaction = MathF.Max(m_MinScrollReaction, LeastReaction);
     }
 
     protected override void OnLateFrame()
     {
-        if (m_validateNextFrame || _pageWidth != Viewport.Width) Validate();
+        if (Content == null) return;
+        if (m_validateNextFrame || m_pageWidth != Viewport.Width) Validate();
+        if (TotalItems == 0) return;
+        if (FocusedItemIndex < 0) MoveToItem(Math.Clamp(m_StartIndex, 0, TotalItems - 1), pImmediately: true);
+
+        // The spring at the ends must not pull against a glide to a page.
+        var ends = Ends;
+        if (IsSnapping) Ends = ScrollEnds.Free;
         base.OnLateFrame();
-        if (IsDragging) Focus((int)MathF.Round(Scrolled));
-        if (IsDragging || IsSnapping) ShowPagesInView();
+        Ends = ends;
+
+        if (Horizontal) FollowMovement();
+        for (var i = 0; i < m_Items.Count; i++) m_Items[i].Step();
     }
 
-    public override void OnBeginDrag(PointerEvent e)
+    private void PlacePages(UiRect content)
     {
-        base.OnBeginDrag(e);
-        if (!IsDragging) return; // a drag that is not ours must not stop a page half way
-        Tween.KillAll(InstanceId);
-        IsSnapping = false;
-        _from = (int)MathF.Round(Scrolled);
-        Ends = ScrollEnds.Elastic; // the last page gives way under the finger; afterwards the snap brings it back
-        onScrollStart?.Invoke();
+        m_pageWidth = Viewport.Width;
+        content.Owner.Left().FillHeight();
+        if (content.Owner.Get<LayoutGroup>() is { } group)
+        {
+            foreach (var page in m_Items) page.Left().Width(m_pageWidth);
+            group.Rebuild();
+            content.Owner.Left();
+            return;
+        }
+        content.Owner.Width(m_pageWidth * TotalItems);
+        for (var i = 0; i < TotalItems; i++)
+            m_Items[i].Left(m_pageWidth * (m_ReverseList ? TotalItems - 1 - i : i)).FillHeight().Width(m_pageWidth);
     }
 
-    public override void OnEndDrag(PointerEvent e)
+    private void SetFocusedIndex(int index)
     {
-        var dragged = IsDragging;
-        base.OnEndDrag(e);
-        Ends = ScrollEnds.Free;
-        if (!dragged) return;
-        Stop();
-        var way = Scrolled - _from;
-        var nearest = (int)MathF.Round(Scrolled);
-        if (nearest == _from && MathF.Abs(way) > Reaction) nearest += MathF.Sign(way);
-        MoveToItem(Math.Clamp(nearest, 0, m_Items.Count - 1));
+        index = Math.Clamp(index, 0, TotalItems - 1);
+        if (index == FocusedItemIndex) return;
+        FocusedItemIndex = index;
+        onIndexChanged?.Invoke(index);
+        RefreshReaction();
+    }
+
+    private void RefreshReaction()
+    {
+        if (m_AutoSetMinScrollReaction && FocusedItem is { } page) m_MinScrollReaction = page.Rect.Width * ReactionShare;
+    }
+
+    private void ShowPagesInView()
+    {
+        for (var i = 0; i < m_Items.Count; i++) m_Items[i].SetInView(MathF.Abs(ContentX - CentredX(i)) < m_pageWidth * .999f);
     }
 }

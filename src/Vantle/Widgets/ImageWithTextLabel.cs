@@ -8,22 +8,33 @@ public class ImageWithTextLabel : Component, INeedsRect
 
     public Image image { get => m_Img ??= Owner.GetInChildren<Image>(includeInactive: true)!; set => m_Img = value; }
     public Label label { get => m_Txt ??= Owner.GetInChildren<Label>(includeInactive: true)!; set => m_Txt = value; }
+    public UiRect rectTransform => Rect;
 
-    /// <summary>The box that icons of all proportions are fitted into; 0 leaves a side free, and both leave the image as it is.</summary>
+    /// <summary>Sizes the image for each new sprite, by <see cref="fixedSize"/>.</summary>
+    public bool autoResize { get; set; }
+    /// <summary>With one side given, the icon takes that side and keeps its proportions. With both it is its own size at most.</summary>
     public Vector2 fixedSize { get; set; }
 
+    /// <summary>Setting the sprite that is shown does nothing.</summary>
     public Sprite? sprite
     {
         get => image.Sprite;
         set
         {
-            if (image.Sprite == value) return;
-            image.Sprite = value;
-            if (value == null || fixedSize == Vector2.Zero) return;
-            var scale = MathF.Min(Share(fixedSize.X, value.Size.X), Share(fixedSize.Y, value.Size.Y));
-            image.Rect.SizeDelta = value.Size * scale;
-
-            static float Share(float room, float size) => room > 0 ? room / size : float.MaxValue;
+            if (image.Sprite != value) SetSprite(value);
         }
+    }
+
+    public void SetSprite(Sprite? pSprite)
+    {
+        image.Sprite = pSprite;
+        if (autoResize && pSprite != null) ResizeImage();
+    }
+
+    protected virtual void ResizeImage()
+    {
+        if (fixedSize is { X: > 0, Y: > 0 }) image.SetNativeSize(fixedSize);
+        else if (fixedSize.X > 0) image.SketchByWidth(fixedSize.X);
+        else if (fixedSize.Y > 0) image.SketchByHeight(fixedSize.Y);
     }
 }

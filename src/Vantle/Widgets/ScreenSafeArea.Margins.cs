@@ -12,8 +12,8 @@ public sealed partial class ScreenSafeArea
     /// <summary>Screen pixels that a banner at the top of the screen covers.</summary>
     public static void SetTopOffsetForBannerAd(float pBannerHeight, bool pPlaceInSafeArea = true)
     {
-        s_topBannerHeight.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
-        s_bannerChanged.Value?.Invoke();
+        s_topOffset.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
+        RefitAll();
     }
 
     /// <summary>Logs the sizes of the screen, the safe area and its margins.</summary>

@@ -3,9 +3,10 @@ namespace Vantle.UI;
 /// <summary>Keeps its rectangle where nothing covers the screen: inside the safe area, and clear of banners.</summary>
 public sealed partial class ScreenSafeArea : Component, INeedsRect
 {
-    private static readonly PerRun<Action?> s_bannerChanged = new();
-    private static readonly PerRun<float> s_bannerHeight = new();
-    private static readonly PerRun<float> s_topBannerHeight = new();
+    private static readonly PerRun<List<ScreenSafeArea>> screenSafeAreas = new(() => []);
+    private static readonly PerRun<Action?> s_offsetChanged = new();
+    private static readonly PerRun<float> s_bottomOffset = new();
+    private static readonly PerRun<float> s_topOffset = new();
     private static readonly PerRun<bool> s_isBannerShown = new();
     private static readonly PerRun<bool> s_keepsRoom = new();
 
@@ -16,18 +17,29 @@ public sealed partial class ScreenSafeArea : Component, INeedsRect
     /// <summary>Reaches the foot of the screen, or the banner there.</summary>
     public bool fullBottom { get; set; }
 
-    /// <summary>Raised when the free area has changed.</summary>
+    /// <summary>Screen pixels that are kept free for a banner.</summary>
+    public static float topBannerOffset => s_topOffset.Value;
+    public static float bottomBannerOffset => s_bottomOffset.Value;
+
+    /// <summary>Raised when the room for a banner was set, after all areas have been fitted.</summary>
+    public static event Action? OnOffsetChanged
+    {
+        add => s_offsetChanged.Value += value;
+        remove => s_offsetChanged.Value -= value;
+    }
+
+    /// <summary>Raised when the free area has changed, by a banner or by the window's size.</summary>
     public static event Action? Changed
     {
         add
         {
             Screen.Resized += value;
-            s_bannerChanged.Value += value;
+            OnOffsetChanged += value;
         }
         remove
         {
             Screen.Resized -= value;
-            s_bannerChanged.Value -= value;
+            OnOffsetChanged -= value;
         }
     }
 
@@ -37,7 +49,7 @@ public sealed partial class ScreenSafeArea : Component, INeedsRect
         get
         {
             var safe = Safe;
-            return new(safe.X, safe.Y + s_bannerHeight.Value, safe.Width, safe.Height - s_bannerHeight.Value - s_topBannerHeight.Value);
+            return new(safe.X, safe.Y + bottomBannerOffset, safe.Width, safe.Height - bottomBannerOffset - topBannerOffset);
         }
     }
 
@@ -46,34 +58,47 @@ public sealed partial class ScreenSafeArea : Component, INeedsRect
     {
         s_isBannerShown.Value = pBannerHeight > 0;
         if (!s_isBannerShown.Value && s_keepsRoom.Value) return;
-        s_bannerHeight.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
-        s_bannerChanged.Value?.Invoke();
+        s_bottomOffset.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
+        RefitAll();
     }
 
     /// <summary>While true, a banner that is hidden leaves its space empty, so that nothing on the screen jumps.</summary>
     public static void KeepBannerRoom(bool keep)
     {
         s_keepsRoom.Value = keep;
-        if (!s_isBannerShown.Value && s_bannerHeight.Value > 0) SetBottomOffsetForBannerAd(0);
+        if (!s_isBannerShown.Value && bottomBannerOffset > 0) SetBottomOffsetForBannerAd(0);
     }
 
-    protected override void OnEnabled()
+    /// <summary>Fits the rectangles now. An area does so by itself when it is enabled, and after every change.</summary>
+    public void CheckSafeArea()
     {
-        Changed += Fit;
-        Fit();
-    }
-
-    protected override void OnDisabled() => Changed -= Fit;
-
-    private void Fit()
-    {
+        if (Owner.GetInParents<Canvas>() == null) return;
         var free = Free;
-        var min = new Vector2(free.Min.X, fullBottom ? s_bannerHeight.Value : free.Min.Y) / Screen.Size;
+        var min = new Vector2(free.Min.X, fullBottom ? bottomBannerOffset : free.Min.Y) / Screen.Size;
         var max = new Vector2(free.Max.X, fullTop ? Screen.Height : free.Max.Y) / Screen.Size;
         foreach (var rect in safeRects is { Length: > 0 } ? safeRects : [Rect.Fill()])
         {
             rect.AnchorMin = min;
             rect.AnchorMax = max;
         }
+    }
+
+    protected override void OnEnabled()
+    {
+        screenSafeAreas.Value.Add(this);
+        Screen.Resized += CheckSafeArea;
+        CheckSafeArea();
+    }
+
+    protected override void OnDisabled()
+    {
+        screenSafeAreas.Value.Remove(this);
+        Screen.Resized -= CheckSafeArea;
+    }
+
+    private static void RefitAll()
+    {
+        foreach (var area in screenSafeAreas.Value) area.CheckSafeArea();
+        s_offsetChanged.Value?.Invoke();
     }
 }

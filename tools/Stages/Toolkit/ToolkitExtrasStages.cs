@@ -22,6 +22,7 @@ public static class ToolkitExtrasStages
     /// <summary>The button plays the star's tweens and lets the bear wave; the star hangs from an anchor in the safe area.</summary>
     public static Stage UiKit => new(() =>
     {
+        Notch.Show();
         var tweens = new KTweenManager();
         var button = new KButton();
         var bear = new UiFigure("bear");
@@ -56,6 +57,7 @@ public static class ToolkitExtrasStages
     /// <summary>A popup that is too wide is scaled to fit, before two backgrounds that cover the window and the popup.</summary>
     public static Stage Scalers => new(() => Backdrop.Plain([
         Ui.Picture("bg-home").Owner.With(new UIBackgroundScaler()),
+        Ui.Box("Dusk").With(Toolkit.Theme.Shade(.6f)),
         Ui.Box("Popup", 1600, 700).With([
             new LocalPopupScaler { mode = LocalPopupScaler.Mode_.FitParent },
             new ClipRect { Radius = 60 },

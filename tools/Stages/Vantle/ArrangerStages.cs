@@ -11,14 +11,20 @@ public static class ArrangerStages
 
     private sealed class Page : SnapScrollItem
     {
-        protected override void Refresh() => m_Main!.Children[1].Transform.TweenScale(1, .5f).From(new Vector3(.6f)).SetEase(Ease.OutBack);
+        protected override void Refresh() { }
+
+        public override void Show()
+        {
+            base.Show();
+            m_Main!.Children[1].Transform.TweenScale(1, .5f).From(new Vector3(.6f)).SetEase(Ease.OutBack);
+        }
     }
 
     /// <summary>Swipe, or tap a tab below.</summary>
     public static Stage Pages => new(() =>
     {
         string[] names = ["SHOP", "HOME", "TEAM"], pictures = ["coins-bag", "mascot-bear", "tab-team"];
-        var view = new HorizontalSnapScrollView();
+        var view = new HorizontalSnapScrollView { m_StartIndex = 1 };
         var content = Ui.Box("Content");
         var tabs = Theme.Tabs(960, names);
         for (var i = 0; i < names.Length; i++)
@@ -35,12 +41,11 @@ public static class ArrangerStages
         Backdrop.With([
             Ui.Box("Pages").With([new Image { Color = Color.Clear }, view, content]), tabs.Bottom(120),
         ]);
-        view.MoveToItem(1, pImmediately: true);
         view.After(.8f, () => view.MoveToItem(2));
     })
-    { LookAfter = 1.4f };
+    { LookAfter = 1.9f };
 
-    private static SceneObject Gifts(AlignmentUI arranger, int count)
+    internal static SceneObject Gifts(AlignmentUI arranger, int count)
     {
         string[] art = ["icon-coin", "icon-heart", "icon-hammer", "icon-wand", "icon-magnet", "icon-shuffle", "icon-tray", "icon-cart"];
         var box = Ui.Box("Gifts", 1, 1).With([arranger]);
@@ -117,4 +122,22 @@ public static class ArrangerStages
         arcs.ArrangeFromCenterWithTween();
     })
     { LookAfter = .5f };
+
+    /// <summary>Rewards walk along their arcs. The buttons send them again, or take one away and let the others close up.</summary>
+    public static Stage Walk => new(() =>
+    {
+        var arcs = new UICircleArranger { radius = 560, radiusStep = 210, tweenDuration = 1 };
+        var gifts = Gifts(arcs, 8);
+        var again = Theme.Button("AGAIN").Bottom(420);
+        var fewer = Theme.Button("FEWER").Bottom(220);
+        Backdrop.With([gifts.At(0, -160), again, fewer]);
+        again.Clicked += () => arcs.ArrangeFromEdgeWithTween(leftToRight: true);
+        fewer.Clicked += () =>
+        {
+            gifts.Children.LastOrDefault(static gift => gift.ActiveSelf)?.SetActive(false);
+            arcs.RefreshTargetPositionsWithTween();
+        };
+        again.Click();
+    })
+    { LookAfter = 1.3f };
 }

@@ -1,4 +1,5 @@
 using Vantle;
+
 namespace Stages;
 
 /// <summary>The parts of the framework's extras that draw or move.</summary>
@@ -16,4 +17,16 @@ public static partial class VantleExtrasStages
         DebugDraw.DrawLocalCube(Matrix4x4.CreateFromYawPitchRoll(.5f, .4f, 0) with { Translation = new(2, -5, 0) }, new(2),
             duration: Seconds);
     });
+
+    /// <summary>A square grid and an isometric one. Such outlines last a frame, so they are drawn in each.</summary>
+    public static Stage DebugGrids => new(() => Scenes.Active.Add(new SceneObject("Grids") { new Camera(), new Grids() }));
+
+    private sealed class Grids : Component
+    {
+        protected internal override void OnFrame()
+        {
+            DebugDraw.DrawGridLinesGizmos(new Vector2(-4, 2), 8, 6, Vector2.One);
+            DebugDraw.DrawGridIsometricGizmos(new(0, -4), 4, 4, new(2, 1));
+        }
+    }
 }

@@ -1,15 +1,5 @@
 namespace tovik_sdk.Scripts.SystemDesign.EventBus;
 
-/// <summary>Marks the event records of <see cref="EventBus{T}"/>.</summary>
-public interface IEventDTO;
-
-/// <summary>An object that subscribes to its events, and unsubscribes, as a group.</summary>
-public interface IEventBusListener
-{
-    void RegisterCallbacks();
-    void DeregisterCallbacks();
-}
-
 /// <summary>The one <see cref="EventBinding{T}"/> of an event type.</summary>
 public static class EventBus<T> where T : struct, IEventDTO
 {

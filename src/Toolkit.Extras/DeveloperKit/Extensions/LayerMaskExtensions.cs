@@ -1,8 +1,5 @@
 namespace tovik_sdk.Scripts.ExtensionMethods;
 
-/// <summary>A set of layers, one bit for each.</summary>
-public readonly record struct LayerMask(int Value);
-
 /// <summary>Tests on sets of layers.</summary>
 public static class LayerMaskExtensions
 {

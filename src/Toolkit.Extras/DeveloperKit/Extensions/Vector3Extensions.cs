@@ -2,12 +2,6 @@ using static tovik_sdk.Scripts.ExtensionMethods.EnumTypes;
 
 namespace tovik_sdk.Scripts.ExtensionMethods;
 
-/// <summary>The enumerations of these extensions.</summary>
-public static class EnumTypes
-{
-    public enum PlaneType : byte { XY, XZ, YZ }
-}
-
 /// <summary>Single components, distances and random points in space.</summary>
 public static class Vector3Extensions
 {

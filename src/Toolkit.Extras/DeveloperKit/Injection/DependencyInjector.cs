@@ -2,17 +2,6 @@ using System.Reflection;
 
 namespace tovik_sdk.Scripts.SystemDesign.DependencyInjection;
 
-/// <summary>Marks a field or method of a component that receives dependencies.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Method)]
-public sealed class InjectAttribute : Attribute;
-
-/// <summary>Marks a method whose result is the dependency of its declared return type.</summary>
-[AttributeUsage(AttributeTargets.Method)]
-public sealed class ProvideAttribute : Attribute;
-
-/// <summary>Marks a component that has methods with <see cref="ProvideAttribute"/>.</summary>
-public interface IDependencyProvider;
-
 /// <summary>When created, collects what the scene's providers offer and injects it into all its active components.</summary>
 [HookOrder(-10000)]
 public sealed class DependencyInjector : Component

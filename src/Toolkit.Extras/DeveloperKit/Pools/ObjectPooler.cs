@@ -2,15 +2,6 @@ using static tovik_sdk.Scripts.ConstantKeyNamespace.ConstantKey;
 
 namespace tovik_sdk.Scripts.Optimization.PoolingSystem;
 
-/// <summary>The pools of the <see cref="ObjectPooler"/>. The first is for the world, all others for the interface.</summary>
-public enum PoolingType : byte { Separator }
-
-/// <summary>A pooled component that prepares itself each time it is taken.</summary>
-public interface IPoolableObject
-{
-    void OnGetFromPool();
-}
-
 /// <summary>Pools of components by type. The scene must have the two tagged objects under which idle ones wait.</summary>
 public static class ObjectPooler
 {
