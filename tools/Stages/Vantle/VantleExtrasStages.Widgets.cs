@@ -15,6 +15,7 @@ public static partial class VantleExtrasStages
     public static Stage Joysticks => new(() =>
     {
         var bear = Ui.Picture("mascot-bear", 400).At(0, 300);
+        var reach = new Vector2(340, 760);
         var floating = Stick();
         Backdrop.With([
             Ui.Box("Area").With([new Image { Visible = false }, new JoystickArea { joystick = floating }, bear, floating]),
@@ -26,7 +27,8 @@ public static partial class VantleExtrasStages
             var thumb = Ui.Picture("icon-coin", 140);
             var stick = Ui.Box(new Joystick { thumb = thumb.Rect, radius = 110 }, 340, 340);
             stick.Owner.With([new Image("ring"), thumb]);
-            stick.onDrag += direction => bear.Rect.AnchoredPosition += direction.XY() * 12;
+            stick.onDrag += direction =>
+                bear.Rect.AnchoredPosition = Vector2.Clamp(bear.Rect.AnchoredPosition + direction.XY() * 12, -reach, reach);
             return stick;
         }
     });
@@ -61,7 +63,7 @@ public static partial class VantleExtrasStages
             Ui.Box("Icon", 400, 420).At(0, 240).With([icon, Ui.Box(new Image(), 1, 1).At(0, 60), Ui.Text("x0", 90).Height(110).Bottom()]),
             Ui.Box("Button", 520, 170).At(0, -160).With([new Image("btn-green"), Ui.Text("TAKE", 72, TextStyle.Button), button]),
         ]);
-        icon.sprite = Art.Get("coins-bag");
+        icon.sprite = Art.Get("pile-4");
         var taps = 0;
         button.Clicked += () =>
         {
@@ -91,7 +93,7 @@ public static partial class VantleExtrasStages
     public static Stage Catalog => new(() =>
     {
         var catalog = new AssetCatalog();
-        catalog.m_Sprites.Add(new() { key = "prize", asset = Art.Get("chest-royal") });
+        catalog.m_Sprites.Add(new() { key = "prize", asset = Art.Get("coffer-royal") });
         catalog.m_Textures.Add(new() { key = "paper", asset = Art.Get("card-paper") });
         catalog.m_AudioClips.Add(new() { key = "ring", asset = AudioClip.Get("sfx_coin") });
         Assets.Register(nameof(AssetCatalog), () => catalog);
