@@ -30,7 +30,7 @@ public sealed partial class TestAdScreen
                 Ui.Box("Picture", 1080, 1920).With([
                     new ClipRect(),
                     Ui.Picture(goods.Art, 1080),
-                    Theme.Rays(1400).Top(80),
+                    Ui.Box(new Beams("ray-light") { CatchesPointer = false }, 1400, 1400).Top(80),
                     Ui.Picture(goods.Art + "-front", 1080),
                     ad._goods = Goods(goods),
                 ]),

@@ -5,6 +5,8 @@ namespace LiveOps.UI;
 /// </summary>
 public sealed class HomeStreet : Component, INeedsRect
 {
+    private static readonly Color s_dusk = "#D8C0E8";
+
     /// <summary>Where bulbs hang in the picture.</summary>
     private static readonly (float X, float Y)[] s_bulbs =
     [
@@ -16,7 +18,29 @@ public sealed class HomeStreet : Component, INeedsRect
         var street = new HomeStreet();
         var picture = Ui.Picture("bg-home-wide");
         picture.Owner.With([street, .. s_bulbs.Select(static (b, i) => (UiPart)Glow(i).Left(b.X - 70).Top(b.Y - 70))]);
+        picture.Owner.With([
+            Neighbour("neighbour-violet-front", "hero-rabbit", "food-08-dango", "food-18-melon").At(-1040, 30),
+            Neighbour("neighbour-teal-front", "hero-cat", "food-07-fish", "food-03-octopus").At(1040, 30),
+        ]);
         return street;
+    }
+
+    /// <summary>A stall that only wide windows show. It is dimmed a little, so that ours stays the brightest.</summary>
+    private static SceneObject Neighbour(string front, string keeper, string leftFood, string rightFood)
+    {
+        Image[] layers =
+        [
+            Ui.Picture("neighbour-back"),
+            Ui.Picture(keeper, 270).Bottom(154),
+            Ui.Picture(front),
+            Ui.Picture(leftFood, 96).At(-186, -76),
+            Ui.Picture(rightFood, 96).At(186, -76),
+        ];
+        foreach (var layer in layers) layer.Color = s_dusk;
+        return Ui.Box("Neighbour", 600, 560).With([.. layers.Select(static layer => (UiPart)layer)]).With([
+            Ui.Picture("home-lantern", 70).At(-268, 50),
+            Ui.Picture("home-lantern", 70).At(268, 50),
+        ]);
     }
 
     private static Image Glow(int i)

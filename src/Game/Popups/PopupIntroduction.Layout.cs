@@ -2,7 +2,7 @@ namespace LiveOps.UI;
 
 public partial class PopupIntroduction
 {
-    private const float RowWidth = 920, RowsHeight = 1290, TallestRow = 430, ArrowRoom = 90;
+    private const float RowWidth = 920, RowsHeight = 1290, TallestRow = 430, ArrowRoom = 70;
 
     /// <summary>A template with two to four rules. Register it under a key of your own, or keep it in a field of your panel.</summary>
     /// <example><code>
@@ -18,8 +18,8 @@ public partial class PopupIntroduction
         for (var i = 0; i < rules.Length; i++)
         {
             var y = step * ((rules.Length - 1) / 2f - i) - 10;
-            if (i > 0) parts.Add(Ui.Picture("link-arrow", 80).Angle(-90).At(0, y + step / 2).Owner);
-            parts.Add(Row(rules[i].Picture, rules[i].Text, step - ArrowRoom, pictureOnLeft: i % 2 == 0).At(0, y));
+            if (i > 0) parts.Add(Ui.Picture("link-arrow", 84).Angle(-90).At(0, y + step / 2 + 2).Owner);
+            parts.Add(Theme.RuleCard(i, step - ArrowRoom, rules[i].Picture, rules[i].Text).At(0, y));
         }
         parts.Add(Ui.Text("", 48).Width(RowWidth).At(0, -790).Localize(LocalizationCommon.Tap_to_continue).Owner);
 
@@ -36,12 +36,5 @@ public partial class PopupIntroduction
     }
 
     /// <summary>The label for the text of one rule.</summary>
-    public static Label Line() => Ui.Text("", 46, TextStyle.Body);
-
-    private static SceneObject Row(IPlaced picture, Label text, float height, bool pictureOnLeft)
-    {
-        var x = pictureOnLeft ? -280 : 280;
-        text.FillHeight(44, 28).FillWidth(pictureOnLeft ? 340 : 50, pictureOnLeft ? 50 : 340);
-        return Theme.Card(CardColor.Paper, RowWidth, height).Named("Rule").With([picture.Rect.Owner.At(x, 8), text]);
-    }
+    public static Label Line() => Ui.Text("", 48, TextStyle.Body);
 }

@@ -16,7 +16,7 @@ public sealed class PopupReward : RewardPopupBase
     public static SceneObject Build()
     {
         var popup = new PopupReward();
-        return popup.Lay(lightY: 60, LoneArcY, behind: null, Title(), popup.m_txtTapToOpen);
+        return popup.LayAlone(Title(), popup.m_txtTapToOpen);
     }
 
     /// <param name="pRewards">The granted rows.</param>

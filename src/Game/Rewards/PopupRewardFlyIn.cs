@@ -29,7 +29,7 @@ public sealed class PopupRewardFlyIn : RewardPopupBase
     {
         var popup = new PopupRewardFlyIn();
         popup.m_txtTitle.Get<PopIn>()!.Enabled = false;
-        return popup.Lay(lightY: 60, LoneArcY, behind: null, popup.m_txtTitle, popup.m_txtTapToOpen, popup.FlyRoot);
+        return popup.LayAlone(popup.m_txtTitle, popup.m_txtTapToOpen, popup.FlyRoot);
     }
 
     public void Init(RewardConfig[] pRewards, Transform? pFrom, string pTitle) => Init(pRewards, pFrom == null ? null : [pFrom], pTitle);

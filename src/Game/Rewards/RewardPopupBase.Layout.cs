@@ -2,8 +2,8 @@ namespace LiveOps.UI;
 
 public abstract partial class RewardPopupBase
 {
-    /// <summary>The middle of the arc in popups without a chest, so that the rewards stand in the middle of the screen.</summary>
-    protected const float LoneArcY = -400;
+    /// <summary>In popups without a chest the arcs are flatter and further apart, and stand in the middle of the screen.</summary>
+    private const float LoneRadius = 680, LoneArcY = 130 - LoneRadius;
 
     private static readonly ParticleStyle s_stars = Effects.Sparks with
     {
@@ -18,16 +18,26 @@ public abstract partial class RewardPopupBase
     {
         Loops = true,
         Bursts = [],
-        Rate = 7,
+        Rate = 9,
         Box = new(940, 1000),
         Speed = (0, 30),
         Life = (1, 1.8f),
-        Size = (.4f, .9f),
+        Size = (.7f, 1.4f),
     };
 
     private readonly List<RewardViewWithFX> m_rewardViews = [RewardViewWithFX.Build().Off()];
 
-    protected UICircleArranger m_rwViewsAlignment { get; } = new() { maxDegreeBetween = 39, maxDegree = 112, autoWhenStart = false };
+    /// <summary>How much larger rewards are drawn for the room that they have.</summary>
+    private float _roomZoom = 1;
+
+    protected UICircleArranger m_rwViewsAlignment { get; } = new()
+    {
+        maxDegreeBetween = 39,
+        maxDegree = 108,
+        radiusStep = 240,
+        autoWhenStart = false,
+    };
+
     protected Label m_txtTapToOpen { get; } = Hint();
     protected Image m_imgBg { get; } = Backdrop();
     /// <summary>What lights up behind the rewards when they come out.</summary>
@@ -43,7 +53,8 @@ public abstract partial class RewardPopupBase
     internal static UiPart[] Feast(float y) =>
     [
         Theme.NightRays().At(0, y),
-        Theme.Fireworks(900, 140).At(0, 540),
+        Theme.Lanterns().Top(),
+        Theme.Fireworks(1000, 120).At(0, 520),
         Ui.Box(new UiParticles(s_glitter), 1, 1).At(0, y + 60),
         Ui.Box(new UiParticles(s_stars), 1, 1).At(0, y),
     ];
@@ -67,6 +78,25 @@ public abstract partial class RewardPopupBase
             .. inFront,
         ]);
     }
+
+    /// <summary>Builds the object of a popup without a chest.</summary>
+    protected SceneObject LayAlone(params ReadOnlySpan<UiPart> inFront)
+    {
+        m_rwViewsAlignment.radius = LoneRadius;
+        m_rwViewsAlignment.radiusStep = 300;
+        m_rwViewsAlignment.maxDegree = 76;
+        m_rwViewsAlignment.maxDegreeBetween = 30;
+        _roomZoom = 1.1f;
+        return Lay(lightY: 60, LoneArcY, behind: null, inFront);
+    }
+
+    private float ZoomFor(int rewards) => _roomZoom * rewards switch
+    {
+        1 => 1.3f,
+        2 or 3 => 1,
+        4 => .88f,
+        _ => .74f,
+    };
 
     internal static Image Title() => Theme.Ribbon("", 860).At(0, 715).Localize(LocalizationCommon.Congratulation);
 }

@@ -12,8 +12,8 @@ namespace LiveOps.UI;
 public abstract partial class RewardPopupBase : PanelController
 {
     protected const float BackdropAlpha = 155 / 255f;
-    /// <summary>From this many rewards on, they are drawn smaller.</summary>
-    private const int Crowd = 5;
+    /// <summary>From this many rewards on, there is a second arc.</summary>
+    private const int Crowd = 6;
 
     [NotCopied] private readonly List<RewardViewWithFX> _shown = [];
     /// <summary>Rewards that gave way to new ones before the popup closed. They still fly with those.</summary>
@@ -67,7 +67,7 @@ public abstract partial class RewardPopupBase : PanelController
             var view = m_rewardViews.Obtain(m_rwViewsAlignment.Owner);
             view.Owner.SetAsFirstSibling(); // the arranger fills its arc from the right
             view.Init(reward);
-            view.SetZoom(m_rewards.Length >= Crowd ? .74f : 1);
+            view.SetZoom(ZoomFor(m_rewards.Length), isCrowded: m_rewards.Length >= Crowd);
             view.SetActive(true);
             _shown.Add(view);
         }

@@ -42,6 +42,14 @@ public static class ShopParts
         label.Localize(LocalizationCommon.GetIndex(name));
     }
 
+    /// <summary>The shop's wall. Wide windows show its shelves.</summary>
+    public static SceneObject Ground() => Theme.PageGround(lanternsAt: 60).With([
+        Ui.Picture("pantry-pots").At(-1100, -340),
+        Ui.Picture("pantry-jars").At(1100, -270),
+    ]);
+
+    public static Image Title() => Theme.Ribbon("", 640).Top(128).Localize(LocalizationCommon.Shop);
+
     /// <summary>The striped roof over the shop, as wide as the window.</summary>
     public static Image Awning() =>
         Ui.Box(new Image("shop-awning") { Kind = ImageKind.Tiled }, 0, 260).Named("Awning").FillWidth().Top(-40);

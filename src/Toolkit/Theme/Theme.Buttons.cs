@@ -6,17 +6,24 @@ namespace Toolkit;
 /// </summary>
 public static partial class Theme
 {
+    /// <summary>Green buttons of at least this height are lettered like the play button.</summary>
+    private const float MainButtonHeight = 150;
+
     /// <summary>A button with a word, and pictures before or behind it. Pictures are as high as the button lets them.</summary>
     public static SimpleTextButton Button(string text, ButtonColor color = ButtonColor.Green, float width = 420, float height = 140,
         string? before = null, string? behind = null)
     {
         var button = new SimpleTextButton { imgOff = Art.Get("btn-grey") };
+        var standsAlone = before == null && behind == null;
+        var isMain = standsAlone && color == ButtonColor.Green && height >= MainButtonHeight;
+        var word = Ui.Text(text, height * (standsAlone ? .5f : .44f), isMain ? TextStyle.Play : TextStyle.Button);
+        word.MinSize = .6f;
         ButtonBox(text, color, width, height).With([
             button,
             Face(height).With([
                 new RowLayout { Spacing = height * .12f },
                 before == null ? null : Ui.Picture(before, height: height * .62f),
-                Ui.Text(text, height * .43f, TextStyle.Button),
+                word,
                 behind == null ? null : Ui.Picture(behind, height: height * .56f),
             ]),
         ]);

@@ -17,6 +17,21 @@ public static partial class Theme
         return card.With([Ui.Box("Card face").Fill(new Insets(19, 34, 19, 19)).With([new ClipRect { Radius = 36 }, beams])]);
     }
 
+    /// <summary>One of an event's rules: a paper card with a picture on a coloured field, and a line beside it.</summary>
+    /// <param name="row">Counted from the top. It decides the field's colour and side.</param>
+    /// <param name="height">Of the whole card.</param>
+    /// <param name="picture">At most 260 wide.</param>
+    /// <param name="line">Gets the rest of the card.</param>
+    public static SceneObject RuleCard(int row, float height, IPlaced picture, Label line)
+    {
+        ReadOnlySpan<CardColor> colors = [CardColor.Teal, CardColor.Violet, CardColor.Pink, CardColor.Blue];
+        var onLeft = row % 2 == 0;
+        var light = Ui.Picture("soft-light", 290, height - 40).At(0, 8);
+        var field = Card(colors[row % colors.Length], 330, height).With([light, picture.Rect.Owner.At(0, 8)]);
+        line.FillHeight(44, 28).FillWidth(onLeft ? 356 : 46, onLeft ? 46 : 356);
+        return Card(CardColor.Paper, 920, height).Named("Rule").With([onLeft ? field.Left() : field.Right(), line]);
+    }
+
     public static Sprite CardSprite(CardColor color) => Art.Get("card-" + color.ToString().ToLowerInvariant());
 
     /// <summary>Pale light that turns behind goods.</summary>

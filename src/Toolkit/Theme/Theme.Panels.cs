@@ -23,15 +23,32 @@ public static partial class Theme
     }
 
     /// <summary>The ground of pages and of full panels without a picture of their own.</summary>
-    public static SceneObject PageGround() => Ui.Box("Ground").With([
+    /// <param name="lanternsAt">From the top of the screen to the edge that <see cref="Lanterns"/> hang from; null for none.</param>
+    public static SceneObject PageGround(float? lanternsAt = 0) => Ui.Box("Ground").With([
         new Image("bg-page") { CatchesPointer = false },
         Ui.Box(new Image("tile-waves") { Kind = ImageKind.Tiled, CatchesPointer = false }),
+        lanternsAt is { } top ? Lanterns().Top(top) : null,
     ]);
+
+    /// <summary>Lanterns that hang to both sides of the column, where only wide windows show them. Place their upper end.</summary>
+    public static SceneObject Lanterns()
+    {
+        const float first = 800, step = 330;
+        var lanterns = Ui.Box("Lanterns", 1, 1);
+        for (var i = 0; i < 5; i++)
+        {
+            var art = i % 2 == 0 ? "lanterns-long" : "lanterns-short";
+            var x = first + i * step;
+            lanterns.With([Ui.Picture(art).At(-x, 0).Top(-6), Ui.Picture(art).At(x, 0).Top(-6)]);
+        }
+        return lanterns;
+    }
 
     /// <summary>The dark ground of chests and offers, with rays that turn about a point this high above the middle.</summary>
     public static SceneObject NightGround(float raysY = 0) => Ui.Box("Ground").With([
         Ui.Box(new Image("night-shade") { CatchesPointer = false }).Fill(new Insets(0, -200, 0, -200)),
         NightRays().At(0, raysY),
+        Lanterns().Top(),
     ]);
 
     /// <summary>Turning rays with a warm middle, for dark grounds.</summary>
@@ -90,7 +107,7 @@ public static partial class Theme
     {
         var fireworks = new Fireworks();
         Ui.Box("Fireworks", width, height)
-            .With([fireworks, Ui.Picture("firework-pink", 190).Off(), Ui.Picture("firework-gold", 150).Off()]);
+            .With([fireworks, Ui.Picture("firework-pink", 220).Off(), Ui.Picture("firework-gold", 190).Off()]);
         return fireworks;
     }
 }

@@ -27,12 +27,13 @@ public static partial class Theme
     public static Image Ribbon(string title, float width = 900)
     {
         var cloth = Ui.Box(new Image("ribbon") { PixelsPerUnitMultiplier = .8f }, width, 175).Named("Ribbon");
-        cloth.Owner.With([new PopIn { Delay = .08f }, Ui.Text(title, 80, TextStyle.Title).Height(110).Shift(0, 18).FillWidth(120)]);
+        var words = Ui.Text(title, 76, TextStyle.Title).Height(110).Shift(0, 21).FillWidth(120);
+        cloth.Owner.With([new PopIn { Delay = .08f }, words]);
         return cloth;
     }
 
-    /// <summary>Light that turns behind a prize.</summary>
-    public static Image Rays(float size = 1200) => Ui.Box(new Beams("ray-light") { CatchesPointer = false }, size, size).Named("Rays");
+    /// <summary>Light that turns behind a prize. It runs from gold to pink, as yellow alone turns brown on the night.</summary>
+    public static Image Rays(float size = 1200) => Ui.Box(new Beams("ray-night") { CatchesPointer = false }, size, size).Named("Rays");
 
     /// <summary>Confetti from two cannons, and a short rain of it afterwards, over the whole parent.</summary>
     public static SceneObject Confetti() => Ui.Box("Confetti").With([

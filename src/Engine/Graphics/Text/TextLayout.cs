@@ -36,6 +36,7 @@ internal sealed partial class TextLayout
     {
         _letters.Clear();
         Text = _markup.Read(_request.Text, _request.Rich, _request.FontSize);
+        if (_request.Style.Capitals) Text = Text.ToUpperInvariant();
         for (var run = 0; run < _markup.Runs.Count; run++)
         {
             var (start, format) = _markup.Runs[run];

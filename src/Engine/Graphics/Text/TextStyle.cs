@@ -19,8 +19,10 @@ public sealed record TextStyle
     public FontWeight Weight { get; init; } = FontWeight.Black;
     /// <summary>Running text: it wraps at full size before it shrinks, where headings shrink before they wrap.</summary>
     public bool WrapsFirst { get; init; }
+    /// <summary>Draws every letter as a capital, however the text is written.</summary>
+    public bool Capitals { get; init; }
 
-    public static readonly TextStyle Title = new() { FillBottom = "#FFE9A8", Outline = "#74143A" };
+    public static readonly TextStyle Title = new() { FillBottom = "#FFE9A8", Outline = "#74143A", Capitals = true };
     public static readonly TextStyle Play = new() { FillBottom = "#FFF3B0", Outline = "#14562F" };
     public static readonly TextStyle Button = new();
     public static readonly TextStyle Reward = new() { Fill = "#FFF6B0", FillBottom = "#FFB01E" };

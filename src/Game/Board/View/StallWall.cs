@@ -20,9 +20,21 @@ public sealed class StallWall : Component
             new StallWall { Paint = paint },
             new SceneObject("Paint") { paint }.At(Place(1551)),
             new SceneObject("Pattern") { ArtScale.Stall.Draw("stall-wall", background.SortingOrder + 2) }.At(Place(1481)),
+            Shelf("pantry-jars", -1230, 1070),
+            Shelf("pantry-pots", -1130, 1530),
+            Shelf("pantry-pots", 1130, 1110),
+            Shelf("pantry-jars", 1230, 1610),
         };
 
-        Vector3 Place(float y) => ArtScale.Stall.Point(background.Sprite!.Size, background.Sprite.Size.X / 2, y);
+        Vector3 Place(float y, float x = 0) => ArtScale.Stall.Point(background.Sprite!.Size, background.Sprite.Size.X / 2 + x, y);
+
+        // Only wide windows show the shelves. They lie in the dusk, so that nobody takes their goods for food.
+        SceneObject Shelf(string art, float x, float y)
+        {
+            var shelf = ArtScale.Stall.Draw(art, background.SortingOrder + 1);
+            shelf.Color = "#9C84C8";
+            return new SceneObject("Pantry") { shelf }.At(Place(y, x));
+        }
     }
 
     protected override void OnStart()

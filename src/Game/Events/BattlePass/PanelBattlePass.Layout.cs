@@ -35,8 +35,8 @@ public sealed partial class PanelBattlePass
         var panel = new PanelBattlePass();
         var clock = Theme.Clock(200).Spot(526, 630);
         panel.m_txtTimeRemaining = clock.label;
-        panel.m_btnActive.LocalizeLiveOps(LocalizationLiveOps.activate).Label!.Owner.Parent!.FillWidth(86, 20);
-        return Theme.FullPanel(panel, Theme.PageGround(), [
+        panel.m_btnActive.LocalizeLiveOps(LocalizationLiveOps.activate).Label!.Owner.Parent!.FillWidth(104, 26);
+        return Theme.FullPanel(panel, Theme.PageGround(lanternsAt: null), [
             panel.List(),
             Head(),
             panel.m_smallProgressBar.Spot(228, 630),
@@ -52,21 +52,21 @@ public sealed partial class PanelBattlePass
 
     private static SceneObject Head()
     {
-        var sky = Ui.Box("Sky", Wide, SkyFoot).Top().With([new ClipRect()]);
-        for (var i = -2; i <= 2; i++)
-        {
-            var tile = Ui.Picture("sky-pass", 1082, 620).Top().Shift(i * 1080, 0);
-            tile.Transform.LocalScale = new(i % 2 == 0 ? 1 : -1, 1, 1);
-            sky.With([tile]);
-        }
-        sky.With([Theme.Beams(1100).Top(-200), Theme.Fireworks(900, 260).Top(40), BattlePassParts.Heroes(kingWidth: 560).Bottom(-4)]);
+        var sky = Ui.Box("Sky", Wide, SkyFoot).Top().With([
+            new ClipRect(),
+            ContestParts.Mirrored("sky-pass").Top(),
+            Theme.Rays(1400).Top(-340),
+            Theme.Fireworks(760, 140).Top(90),
+            BattlePassParts.Heroes(kingWidth: 560).Bottom(-4),
+        ]);
         return Ui.Box("Head", 1080, HeadHeight).Top().With([
+            Theme.Lanterns().Top(HeadHeight),
             sky,
             Flat("#2A1466", Wide, HeadHeight - SkyFoot).Top(SkyFoot),
             Waves().Size(Wide, HeadHeight - SkyFoot).Top(SkyFoot),
             Ui.Picture("counter", Wide, 52).Top(SkyFoot - 18),
             Ui.Picture("counter", Wide, 52).Top(HeadHeight - 20),
-            Theme.Ribbon("", 800).Top(SkyFoot - 84).Scale(.92f).LocalizeLiveOps(LocalizationLiveOps.battle_pass),
+            Theme.Ribbon("", 840).Top(SkyFoot - 92).LocalizeLiveOps(LocalizationLiveOps.battle_pass),
         ]);
     }
 

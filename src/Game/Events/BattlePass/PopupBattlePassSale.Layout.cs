@@ -2,7 +2,7 @@ namespace LiveOps.UI;
 
 public sealed partial class PopupBattlePassSale
 {
-    private const float CardHeight = 500, PerkWidth = 236;
+    private const float CardHeight = 500, PerkWidth = 240;
 
     private readonly SimpleTextButton m_btnBuyBattlePass = ShopParts.BuyButton(300, 116).Named("Buy market pass");
     private readonly SimpleTextButton m_btnBuyUltiPass = ShopParts.BuyButton(300, 116).Named("Buy ultimate pass");
@@ -49,7 +49,7 @@ public sealed partial class PopupBattlePassSale
     {
         name.Align = TextAlign.Left;
         var foot = Ui.Picture("card-foot", 1, 130).FillWidth(19).Bottom(32).Owner.With([name.Size(460, 80).Left(28), buy.Right(14)]);
-        return Theme.Card(color, ShopParts.LineWidth, CardHeight, beamsAt: new(0, 90)).With([foot, perks.Top(30)]);
+        return Theme.Card(color, ShopParts.LineWidth, CardHeight, beamsAt: new(0, 150)).With([foot, perks.Top(30)]);
     }
 
     private static SceneObject Perks(AvatarView avatar, Label lives) => Ui.Row("Perks", 6).With([
@@ -59,8 +59,8 @@ public sealed partial class PopupBattlePassSale
     ]);
 
     private static SceneObject Perk(SceneObject picture, Label caption) =>
-        Ui.Box("Perk", PerkWidth, 300).With([picture.At(0, 56), caption.Height(116).FillWidth(14).Bottom()]);
+        Ui.Box("Perk", PerkWidth, 300).With([picture.At(0, 62), caption.Height(116).FillWidth(4).Bottom(4)]);
 
     private static Label Title() => Ui.Text("", 54, ContestParts.Ink);
-    private static Label Caption() => Ui.Text("", 30, TextStyle.Label with { WrapsFirst = true });
+    private static Label Caption() => Ui.Text("", 33, TextStyle.Button with { WrapsFirst = true });
 }

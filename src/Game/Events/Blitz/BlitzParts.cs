@@ -5,15 +5,26 @@ namespace LiveOps.UI;
 /// <summary>Parts that the screens of the blitz share.</summary>
 public static class BlitzParts
 {
+    private static readonly float[] s_wallChillies = [-1500, -1170, -840, 1170, 840, 1830, 1500, -1830];
+
     public static Image Sign(float width = 820) =>
         Theme.Sign("blitz-sign", width: width).LocalizeLiveOps(LocalizationLiveOps.chili_champ_title);
 
-    public static SceneObject Ground() =>
-        Ui.Box("Ground").With([new Image { Color = "#4A1238", CatchesPointer = false }, ContestParts.Repeated("blitz-bg").Top(-210)]);
+    /// <summary>The kitchen's wall. Wide windows show its shelves, and more chillies.</summary>
+    public static SceneObject Ground() => Ui.Box("Ground").With([
+        new Image { Color = "#4A1238", CatchesPointer = false },
+        ContestParts.Repeated("blitz-bg").Top(-210),
+        Ui.Picture("pantry-jars").At(-1090, 0).Top(860),
+        Ui.Picture("pantry-pots").At(-1170, 0).Top(1300),
+        Ui.Picture("pantry-pots").At(1090, 0).Top(860),
+        Ui.Picture("pantry-jars").At(1170, 0).Top(1400),
+        .. s_wallChillies.Select(static (x, i) => (UiPart)Ui.Picture("blitz-string").At(x, 0).Top(i % 2 == 0 ? -190 : -40)),
+    ]);
 
     /// <summary>The upper part of a full panel, and the board below it.</summary>
     /// <param name="fire">Scale it to change the height of the flames.</param>
     public static SceneObject Kitchen(out Transform fire) => Ui.Box("Kitchen").With([
+        Ui.Picture("night-glow", 900).At(190, 0).Top(-10),
         Chillies().Left(-10),
         Chillies().Right(-10),
         Cook(900, out fire).Top(190).Shift(10, 0),

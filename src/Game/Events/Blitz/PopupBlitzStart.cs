@@ -14,7 +14,13 @@ public sealed class PopupBlitzStart : LeagueStartPopup
     {
         var popup = new PopupBlitzStart();
         popup.m_txtInfo.LocalizeLiveOps(LocalizationLiveOps.chili_champ_des_start);
-        var scene = Ui.Box("Kitchen").With([Ui.Picture("blitz-bg").Top(-120), BlitzParts.Cook(940, out _).Bottom(20)]);
+        var scene = Ui.Box("Kitchen").With([
+            Ui.Picture("blitz-bg").Top(-120),
+            Theme.Rays(1100).At(150, -60),
+            Ui.Picture("blitz-string", 110).At(-300, 0).Top(-190),
+            Ui.Picture("blitz-string", 110).At(300, 0).Top(-230),
+            BlitzParts.Cook(900, out _).Bottom(44),
+        ]);
         return popup.Lay(BlitzParts.Sign(900), scene, BlitzParts.HeatScale(out _).Scale(.9f).Top(730), popup.m_btnInfo);
     }
 

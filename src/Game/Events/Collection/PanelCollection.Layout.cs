@@ -10,6 +10,8 @@ public sealed partial class PanelCollection
     private readonly SceneObject m_ladder = Ui.Box("Ladder", 1080, 1);
     private readonly Image m_track = Line("#2A0E34", 44);
     private readonly Image progressImage = Line("#FFD25A", 26);
+    /// <summary>This week's item.</summary>
+    private readonly Image _emblem = RewardParts.Icon(350).Top(36).Follows(1);
     private ScrollView m_scrollRectMask = null!;
 
     public static SceneObject Build()
@@ -17,14 +19,13 @@ public sealed partial class PanelCollection
         var panel = new PanelCollection();
         panel.m_ladder.With([panel.m_track, panel.progressImage, panel.m_archiveItemViews[0]]);
         panel.m_scrollRectMask = Ui.Scroll(panel.m_ladder, 1080, 1).FillHeight(0, HeadFoot + 16);
-        var emblem = Ui.Picture("feature-collection", 400).Top(24).Follows(1);
-        emblem.Owner.Add(new Bobbing());
+        panel._emblem.Owner.Add(new Bobbing());
         return Theme.FullPanel(panel, Ground(), [
             panel.m_scrollRectMask,
             Theme.Hero("hero-cat", 320, order: 1).Top(150).Shift(-350, 0),
             Theme.Hero("hero-fox", 320, order: 2).Top(150).Shift(350, 0),
             Ui.Picture("counter", ContestParts.AcrossTheWindow, 48).Top(SkyFoot - 24),
-            emblem,
+            panel._emblem,
             Theme.Ribbon("", 800).Top(SkyFoot - 90).Localize(LocalizationCommon.Collection_Title),
             panel.m_currentItemProgress.Top(SkyFoot + 88).Scale(1.15f).Follows(2),
             panel.m_btnInfo,
@@ -39,11 +40,11 @@ public sealed partial class PanelCollection
     {
         var sky = Ui.Box("Sky", 0, SkyFoot).FillWidth().Top().With([
             new ClipRect(),
-            ContestParts.Repeated("sky-pass").Top(-110),
-            Theme.Beams(1100).Top(-320),
+            ContestParts.Mirrored("sky-pass").Top(-110),
+            Theme.Rays(1300).Top(-430),
             Theme.Fireworks(900, 160).Top(40),
         ]);
-        return Theme.PageGround().With([
+        return Theme.PageGround(lanternsAt: HeadFoot).With([
             sky,
             Ui.Box(new Image { Color = "#2A1466", CatchesPointer = false }, 0, HeadFoot - SkyFoot).FillWidth().Top(SkyFoot),
             Ui.Picture("counter", 1, 36).FillWidth(-20).Top(HeadFoot - 16),

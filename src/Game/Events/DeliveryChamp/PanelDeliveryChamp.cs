@@ -6,17 +6,22 @@ namespace LiveOps.UI;
 /// <summary>The standings of the delivery championship.</summary>
 public sealed class PanelDeliveryChamp : LeaguePanel
 {
+    private const float StreetFoot = 698;
+
     protected override ILeagueModel Model => DataManager.Instance.DeliveryChampModel;
 
     public static SceneObject Build() => new PanelDeliveryChamp().Lay(
-        Theme.PageGround(),
+        Theme.PageGround(lanternsAt: StreetFoot).With([
+            ContestParts.Mirrored("delivery-street").Top(-280),
+            Ui.Picture("delivery-scene", 1082).Top(-280),
+            Ui.Picture("counter", ContestParts.AcrossTheWindow, 40).Top(StreetFoot - 20),
+        ]),
         LeaderboardRecordScrollItemDeliveryChamp.Build,
         listTop: BoardTop + 50,
-        bannerTop: 450,
+        bannerTop: 560,
         ["coffer-gold", "coffer-silver", "coffer-bronze", "coffer-wood"],
         [
-            Ui.Box("Street", 1080, 800).Top(-60).With([new ClipRect { Radius = 50 }, Ui.Picture("delivery-scene", 1080).Top(-220)]),
-            DeliveryParts.Courier(540).Top(160),
+            DeliveryParts.Courier(520).Top(176),
             Ui.Box("Board").FillHeight(-100, BoardTop).With([new Image("delivery-frame")]),
             DeliveryParts.Sign(),
         ]);

@@ -2,7 +2,7 @@ namespace LiveOps.UI;
 
 public sealed partial class PanelEndlessSale
 {
-    private const float SlotX = 270, SlotY = 350, SkyHeight = 620, SkyFoot = 490, StripHeight = 160, FeedLength = 3000;
+    private const float SlotX = 270, SlotY = 350, SkyFoot = 490, StripHeight = 160, FeedLength = 3000;
 
     /// <summary>The belt snakes down from the upper left.</summary>
     private readonly List<Vector3> m_slots =
@@ -10,6 +10,7 @@ public sealed partial class PanelEndlessSale
     private readonly Vector3 m_spawnAnchor = new(SlotX + 420, -SlotY, 0);
     private readonly Vector3 m_exitAnchor = new(-SlotX - 120, SlotY, 0);
     private readonly List<EndlessSaleStepItem> m_stepViews = [];
+    private readonly Image _dock = Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Bottom(-155);
     private SceneObject m_viewsRoot = null!;
     private SceneObject m_completedGroup = null!;
     private SceneObject m_closedGroup = null!;
@@ -22,7 +23,7 @@ public sealed partial class PanelEndlessSale
         var clock = Theme.Clock().Top(SkyFoot + StripHeight - 33).Shift(12, 0).Follows(3);
         panel.m_txtDuration = clock.label;
         panel.m_btnAction = Theme.Button("", ButtonColor.Green, 560, 150).Named("Action").Bottom(26);
-        return Theme.FullPanel(panel, Ground(), [
+        return Theme.FullPanel(panel, Ground(panel._dock), [
             Theme.Hero("hero-panda", 500).Top(-6),
             Theme.Ribbon("", 840).Top(SkyFoot - 96).Localize(EndlessSaleTexts.Title),
             Ui.Text("", 38, TextStyle.Label).Size(1020, 56).Top(SkyFoot + 66).LocalizeLiveOps(LocalizationLiveOps.endless_sale_des),
@@ -32,16 +33,11 @@ public sealed partial class PanelEndlessSale
         ]).Owner;
     }
 
-    private static SceneObject Ground()
+    private static SceneObject Ground(Image dock)
     {
-        var sky = Ui.Box("Sky", 0, SkyFoot).FillWidth().Top().With([new ClipRect()]);
-        for (var i = -2; i <= 2; i++)
-        {
-            var tile = Ui.Picture("sky-sale", 1082, SkyHeight).Top().Shift(i * 1080, 0);
-            tile.Transform.LocalScale = new(i % 2 == 0 ? 1 : -1, 1, 1);
-            sky.With([tile]);
-        }
-        sky.With([
+        var sky = Ui.Box("Sky", 0, SkyFoot).FillWidth().Top().With([
+            new ClipRect(),
+            ContestParts.Mirrored("sky-sale").Top(),
             Theme.Beams(1100).Top(-240),
             Ui.Box(new Image("lantern-string") { Kind = ImageKind.Tiled, CatchesPointer = false }, 5 * 1080, 220).Top(-20),
             Ui.Picture("pile-4", 310).Bottom(-14).Shift(-385, 0),
@@ -49,12 +45,12 @@ public sealed partial class PanelEndlessSale
             ShopParts.Goods("gift-pink", 130).Bottom(170).Shift(-245, 0).Angle(14),
             Ui.Picture("gift-violet", 110).Bottom(40).Shift(255, 0),
         ]);
-        return Theme.PageGround().With([
+        return Theme.PageGround(lanternsAt: SkyFoot + StripHeight).With([
             sky,
             Ui.Box(new Image { Color = "#2A1466", CatchesPointer = false }, 0, StripHeight).FillWidth().Top(SkyFoot),
             Ui.Picture("counter", 1, 60).FillWidth(-20).Top(SkyFoot - 24),
             Ui.Picture("counter", 1, 36).FillWidth(-20).Top(SkyFoot + StripHeight - 16),
-            Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Bottom(-155),
+            dock,
         ]);
     }
 
@@ -77,15 +73,16 @@ public sealed partial class PanelEndlessSale
         var closed = Ui.Text("", 46, TextStyle.Body).LocalizeLiveOps(LocalizationLiveOps.endless_sale_end);
         return belt.With([
             m_viewsRoot = Ui.Box("Steps").With([m_stepViews[0]]),
-            m_completedGroup = Notice("Completed", "tick-round", completed),
-            m_closedGroup = Notice("Closed", "icon-clock", closed),
+            m_completedGroup = Notice("Completed", "coffer-gold", "tick-round", completed),
+            m_closedGroup = Notice("Closed", "feature-endless", "icon-clock", closed),
         ]);
     }
 
-    private static SceneObject Notice(string name, string art, Label sentence) =>
-        Theme.Card(CardColor.Paper, 860, 480).Named(name).Off().With([
+    private static SceneObject Notice(string name, string art, string mark, Label sentence) =>
+        Theme.Card(CardColor.Paper, 860, 600).Named(name).Off().With([
             new PopIn(),
-            Ui.Picture(art, 170).Top(50),
-            sentence.Height(190).FillWidth(70).Bottom(56),
+            Theme.Card(CardColor.Teal, 860, 380, beamsAt: Vector2.Zero).Top()
+                .With([ShopParts.Goods(art, 290).Shift(0, 10), Ui.Picture(mark, 130).At(150, -70)]),
+            sentence.Height(170).FillWidth(70).Bottom(46),
         ]);
 }

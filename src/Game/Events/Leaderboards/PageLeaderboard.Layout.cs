@@ -7,6 +7,7 @@ public sealed partial class PageLeaderboard
     /// <summary>What the tabs of home cover of the page's foot.</summary>
     private const float BarHeight = 226;
     private const float StageHeight = 860;
+    private const float NoticeStageHeight = 1060;
     private const float ListTop = 300;
     private const float ClaimBarHeight = 200;
     private const float RowStep = 134;
@@ -44,7 +45,7 @@ public sealed partial class PageLeaderboard
         var page = new PageLeaderboard();
         page.m_Main = Ui.Box("Main").Off().With([
             new ClipRect(),
-            Theme.PageGround(),
+            Theme.PageGround(lanternsAt: null),
             page.m_available = page.Standings().Off(),
             page.m_unavailable = Notice("Unavailable", page.m_txtError = Ui.Text("", 56)),
             page.m_comingSoon = Notice("Coming soon", Ui.Text("", 56).Localize(LocalizationCommon.Coming_soon)),
@@ -54,11 +55,39 @@ public sealed partial class PageLeaderboard
         return page;
     }
 
+    /// <summary>The stage without its winners: only the cup stands on the podium.</summary>
     private static SceneObject Notice(string name, Label sentence) => Ui.Box(name).Off().With([
-        Theme.Beams(1100).At(0, 260),
-        Ui.Picture("feature-contest", 400).At(0, 260).Follows(0).Owner.With([new Bobbing()]),
-        Theme.Card(CardColor.Night, 860, 260).At(0, -110).Follows(1).With([sentence.Fill(new Insets(50, 44, 50, 28))]),
+        Theme.Lanterns().Top(NoticeStageHeight),
+        Scenery(NoticeStageHeight).With([
+            Theme.Rays(1000).Bottom(40),
+            Ui.Picture("podium-2", 326).At(-350, 0).Bottom(60),
+            Ui.Picture("podium-3", 326).At(350, 0).Bottom(60),
+            Ui.Picture("podium-1", 364).Bottom(44),
+            Ui.Picture("wreath-silver", 120).At(-350, 0).Bottom(84),
+            Ui.Picture("wreath-bronze", 110).At(350, 0).Bottom(76),
+            Ui.Picture("wreath-gold", 160).Bottom(80),
+            Ui.Picture("feature-contest", 420).Bottom(296).Follows(0).Owner.With([new Bobbing()]),
+        ]),
+        Theme.Card(CardColor.Night, 900, 280).Top(NoticeStageHeight + 130).Follows(1).With([sentence.Fill(new Insets(50, 44, 50, 28))]),
     ]);
+
+    /// <summary>Sky, lights and boards at the top of the page.</summary>
+    private static SceneObject Scenery(float height)
+    {
+        return Ui.Box("Stage", 1080, height).Top().With([
+            Ui.Box(new Image { Color = "#141450", CatchesPointer = false }, ContestParts.AcrossTheWindow, height),
+            ContestParts.Mirrored("sky-contest").Bottom(130),
+            Theme.Fireworks(760, 160).Top(200),
+            Spotlight(-560, 32),
+            Spotlight(560, -32),
+            ContestParts.Repeated("stage-floor").Bottom(),
+            Rail().Bottom(-14),
+        ]);
+
+        static SceneObject Spotlight(float x, float angle) => Ui.Box("Spotlight", 1, 1).At(x, 0).Top(-20).Angle(angle).With([
+            Ui.Picture("spotlight", 380).Pivot(.5f, 1).Top().Owner.With([new Swaying { Degrees = MathF.Sign(angle) * 8, Period = 4 }]),
+        ]);
+    }
 
     private static PopupIntroduction BuildIntroduction() => PopupIntroduction.Build(
         Theme.Ribbon("").LocalizeLiveOps(LocalizationLiveOps.weekly_contest),
@@ -89,7 +118,7 @@ public sealed partial class PageLeaderboard
         m_btnClaimWeekly = Theme.Button("", width: 480).Named("Claim").Shift(0, 14);
         m_btnClaimWeekly.Owner.Add(new IdlePulse());
         m_claimBar = Ui.Box("Claim bar", 1080, ClaimBarHeight).Bottom(BarHeight).Follows(0).Off().With([m_btnClaimWeekly]);
-        return Ui.Box("Weekly tab").With([m_weeklyScroll, m_claimBar, Stage()]);
+        return Ui.Box("Weekly tab").With([Theme.Lanterns().Top(StageHeight), m_weeklyScroll, m_claimBar, Stage()]);
     }
 
     private SceneObject Stage()
@@ -97,14 +126,7 @@ public sealed partial class PageLeaderboard
         m_top3RecordViews = [Podium(1, 0), Podium(2, -350), Podium(3, 350)];
         m_finishedClock = Theme.Clock(280).Top(200).Left(50).Off();
         m_finishedClock.label.Localize(LocalizationCommon.Finished);
-        return Ui.Box("Stage", 1080, StageHeight).Top().With([
-            Ui.Box(new Image { Color = "#141450", CatchesPointer = false }, ContestParts.AcrossTheWindow, StageHeight),
-            ContestParts.Repeated("sky-contest").Bottom(130),
-            Theme.Fireworks(900, 200).Top(210),
-            Spotlight(-560, 32),
-            Spotlight(560, -32),
-            ContestParts.Repeated("stage-floor").Bottom(),
-            Rail().Bottom(-14),
+        return Scenery(StageHeight).With([
             m_top3RecordViews[1],
             m_top3RecordViews[2],
             m_top3RecordViews[0],
@@ -115,10 +137,6 @@ public sealed partial class PageLeaderboard
 
         static LeaderboardTopRecordView Podium(int place, float x) =>
             LeaderboardTopRecordView.Build(place).At(x, 0).Bottom(place == 1 ? 44 : 60);
-
-        static SceneObject Spotlight(float x, float angle) => Ui.Box("Spotlight", 1, 1).At(x, 0).Top(-20).Angle(angle).With([
-            Ui.Picture("spotlight", 380).Pivot(.5f, 1).Top().Owner.With([new Swaying { Degrees = MathF.Sign(angle) * 8, Period = 4 }]),
-        ]);
     }
 
     private SceneObject PlayersTab()
@@ -132,6 +150,7 @@ public sealed partial class PageLeaderboard
         m_globalLbScrollView = OptimizedVerticalScrollViewPadded.Build(LeaderboardRecordScrollItem.Build(new()), 1080, 1, 6, padding);
         m_offline = Theme.Tag("", TagColor.Red, 860, 60).Top(ListTop - 14).Off().Localize(LocalizationCommon.Require_internet_connection);
         return Ui.Box("Players tab").With([
+            Theme.Lanterns().Top(ListTop),
             m_globalLbScrollView.FillHeight(BarHeight, ListTop),
             Ui.Box("Over the list", 1080, 1).FillHeight(BarHeight + RowStep + 40, ListTop + 40).With([
                 m_scrollButtons = LeaderboardScrollButtons.Build(m_globalLbScrollView),

@@ -24,8 +24,11 @@ public sealed class RaceStageIntro : Component, INeedsRect
             (Ui.Picture("feature-race", 240), PopupIntroduction.Line().Localize(LocalizationCommon.Race_Intro_1)),
             (rivals, PopupIntroduction.Line().Localize(LocalizationCommon.Race_Intro_2)),
             (tiles, prize));
-        tiles.At(0, -22).SetAsLastSibling();
-        prize.FillWidth(50).FillHeight(250, 24);
+        // The tiles take the whole width of their card, so it has no coloured field.
+        var field = tiles.Parent!.Off();
+        tiles.SetParent(field.Parent!);
+        tiles.At(0, -30);
+        prize.FillWidth(50).FillHeight(256, 28);
         return popup;
     }
 

@@ -22,6 +22,21 @@ public static class ContestParts
         return image;
     }
 
+    /// <summary>A picture whose sides do not meet, repeated to both sides with every other one mirrored.</summary>
+    public static SceneObject Mirrored(string art)
+    {
+        const float width = 1082; // tiles that only touch leave a hairline at some window sizes
+        var size = Art.Get(art).Size;
+        var row = Ui.Box(art, width, width * size.Y / size.X);
+        for (var i = -2; i <= 2; i++)
+        {
+            var tile = Ui.Picture(art, width).At(i * 1080, 0);
+            tile.Transform.LocalScale = new(i % 2 == 0 ? 1 : -1, 1, 1);
+            row.With([tile]);
+        }
+        return row;
+    }
+
     /// <summary>The ground of a full panel whose parts stand on the window's lower edge; a taller window shows more of the sky.</summary>
     public static SceneObject Ground(string art, Color sky) =>
         Ui.Box("Ground").With([new Image { Color = sky, CatchesPointer = false }, Repeated(art).Bottom(-210)]);

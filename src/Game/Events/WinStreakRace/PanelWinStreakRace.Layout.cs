@@ -40,13 +40,22 @@ public sealed partial class PanelWinStreakRace
         };
         var clock = Theme.Clock().Top(190).Follows(2);
         panel.m_txtDuration = clock.label;
-        return Theme.FullPanel(panel, ContestParts.Ground("streak-bg", "#0E3A56"), [
+        return Theme.FullPanel(panel, Kitchen(), [
             panel.Bowl(),
             WinStreakParts.Sign(),
             clock,
             panel.m_btnInfo = Theme.InfoButton(),
         ]).Owner.With([panel.Tutorial()]);
     }
+
+    /// <summary>Wall and table. Wide windows show shelves and side dishes.</summary>
+    private static SceneObject Kitchen() => ContestParts.Ground("streak-bg", "#0E3A56").With([
+        Ui.Box(new Image("soft-light") { Color = "#6AE8D8", CatchesPointer = false }, 1000, 800).Bottom(1100),
+        Ui.Picture("pantry-pots").At(-1130, 0).Bottom(1320),
+        Ui.Picture("pantry-jars").At(1130, 0).Bottom(1440),
+        Ui.Picture("streak-dishes").At(-1280, 0).Bottom(340),
+        Ui.Picture("streak-dishes").At(1280, 0).Bottom(160),
+    ]);
 
     /// <summary>One screen of 1080 by 1920 on the window's lower edge.</summary>
     private static SceneObject Field() => Ui.Box("Field", 1080, 1920).Bottom();
@@ -104,7 +113,7 @@ public sealed partial class PanelWinStreakRace
 
     private static SceneObject Counter(int caption, out Label value) => Ui.Box("Counter", 228, 136).Follows(3).With([
         new Image("streak-plate"),
-        Ui.Text("", 34, TextStyle.Label with { Fill = "#A8FFF0" }).FillWidth(14).Shift(0, 34).Localize(caption),
+        Ui.Text("", 34, TextStyle.Label with { Fill = "#A8FFF0", Capitals = true }).FillWidth(14).Shift(0, 34).Localize(caption),
         value = Ui.Text("", 56, TextStyle.Gold).FillWidth(14).Shift(0, -14),
     ]);
 

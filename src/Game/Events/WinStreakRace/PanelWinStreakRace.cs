@@ -14,7 +14,7 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
 {
     private const int Opponents = 9;
 
-    private static readonly Color s_dimmed = new(.7f, .7f, .7f);
+    private static readonly Color s_dimmed = "#C88CB4";
 
     private LeaderboardRecordData? m_myRecord;
     private List<LeaderboardRecordData> m_allRecords = [];

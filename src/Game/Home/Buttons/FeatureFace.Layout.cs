@@ -50,8 +50,15 @@ public sealed partial class FeatureFace
     {
         var corner = new Vector2(side * (Rect.Width / 2 - 14), Rect.Height / 2 - 32);
         _badge.At(corner.X, corner.Y);
-        _rank.At(corner.X, corner.Y);
+        PlaceRank();
         _lock.At(corner.X - side * 8, corner.Y - 4);
         FlightStart.Owner.At(side * FlightDistance, 10);
+    }
+
+    /// <summary>The rank has the badge's corner, and steps down while the badge shows.</summary>
+    private void PlaceRank()
+    {
+        var corner = _badge.Rect.AnchoredPosition;
+        _rank.At(corner.X, corner.Y - (_badge.Owner.ActiveSelf ? 58 : 0));
     }
 }

@@ -46,9 +46,10 @@ public sealed partial class FeatureFace : Component, INeedsRect
     {
         _badge.label.Text = text;
         _badge.SetActive(shown);
+        PlaceRank();
     }
 
-    /// <summary>The player's place in a contest; below 1 hides it. The red dot covers it.</summary>
+    /// <summary>The player's place in a contest; below 1 hides it.</summary>
     public void ShowRank(int rank)
     {
         _rank.label.Text = $"{rank}";

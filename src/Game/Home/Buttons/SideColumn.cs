@@ -8,7 +8,7 @@ public sealed class SideColumn : Component, INeedsRect
 {
     /// <summary>What the column takes of the page's width.</summary>
     public const float Width = 204;
-    private const float Step = 190, TopMargin = 190, FootMargin = 82, SlideSeconds = .35f, SlideGap = .05f;
+    private const float Step = 190, TopMargin = 190, FootMargin = 82, ShadeReach = 160, SlideSeconds = .35f, SlideGap = .05f;
 
     private readonly HashSet<SceneObject> _placed = [];
     private SceneObject _stack = null!;
@@ -26,7 +26,7 @@ public sealed class SideColumn : Component, INeedsRect
     {
         var column = new SideColumn { Inward = onLeft ? 1 : -1 };
         column._stack = Ui.Box("Stack", Width, 1).Top().With([.. menus.Select(static menu => (UiPart)menu)]);
-        column._shade = Ui.Picture("side-shade").Size(2 * Width + 80, 1).At(-column.Inward * Width / 2, 0).FillHeight(-160).Off();
+        column._shade = Ui.Picture("side-shade").Size(2 * Width + 80, 1).At(-column.Inward * Width / 2, 0).Top(-ShadeReach).Off();
         var rect = Ui.Box(onLeft ? "Left" : "Right").With([column, column._shade, column._stack]).Rect;
         rect.AnchorMin = new(onLeft ? 0 : 1, .25f); // it ends above the play button, which hangs at a quarter of the height
         rect.AnchorMax = new(onLeft ? 0 : 1, 1);
@@ -49,6 +49,7 @@ public sealed class SideColumn : Component, INeedsRect
         }
         _stack.Scale(MathF.Min(1, Rect.Height / (Math.Max(1, Count) * Step)));
         _shade.SetActive(Count > 0);
+        _shade.Height(MathF.Min(Rect.Height, Count * Step) + 2 * ShadeReach);
     }
 
     private void Place(SceneObject button, int row)

@@ -11,19 +11,21 @@ public sealed class PageTeam : SnapScrollPage
     public static PageTeam Build()
     {
         var page = new PageTeam();
+        var sentence = Ui.Text("", 50, TextStyle.Body).Localize(LocalizationCommon.comming_soon_des);
         page.m_Main = Ui.Box("Main").With([
-            Ui.Picture("light-pool", 1300, 1300).At(0, 240),
-            Theme.Rays(1100).At(0, 240),
-            Ui.Box("Left", 250, 250).At(-240, 250).With([new Swaying { Degrees = 9 }, Ui.Picture("avatar-cat", 250)]),
-            Ui.Box("Right", 250, 250).At(240, 250).With([new Swaying { Degrees = -9 }, Ui.Picture("avatar-fox", 250)]),
-            Ui.Box("Front", 330, 330).At(0, 290).With([new IdlePulse { Strength = .06f }, Ui.Picture("avatar-bear", 330)]),
-            Ui.Box(new UiFigure("bear", "wave"), 640, 674).At(0, -680),
-            Ui.Box("Board", 820, 380).At(0, -190).With([
-                new Image("popup-frame"),
-                Theme.Ribbon("", 760).Top(-66).Localize(LocalizationCommon.comming_soon),
-                Ui.Text("", 46, TextStyle.Body).Height(180).FillWidth(80).Shift(0, -24).Localize(LocalizationCommon.comming_soon_des),
+            Theme.NightRays(1500).At(0, 330),
+            Ui.Box("Cooks", 1080, 560).At(0, 390).With([
+                Theme.Hero("hero-cat", 340, order: 1).Bottom(-20).Shift(-310, 0),
+                Theme.Hero("hero-fox", 340, order: 2).Bottom(-20).Shift(310, 0),
+                Theme.Hero("hero-bear-show", 580).Bottom(),
             ]),
-            FanpageButton.Build().At(0, 700),
+            Theme.Frame(920, 560).At(0, -200).With([
+                Ui.Column("Words", 36).Shift(0, -24).With([
+                    Ui.Box("Sentence", 760, 150).With([sentence.Fill()]),
+                    FanpageButton.Build(),
+                ]),
+                Theme.Ribbon("", 1000).Top(-66).Localize(LocalizationCommon.comming_soon),
+            ]),
         ]);
         Ui.Box("Page Team").With([page, page.m_Main]);
         return page;

@@ -11,6 +11,8 @@ public partial class PopupRewardChest
     private readonly SceneObject m_continueGroup = Ui.Box("Continue");
     /// <summary>The fan of light out of the open chest.</summary>
     private readonly SceneObject _openLight = Ui.Box("Open light", 1, 1).At(0, 30).Off();
+    /// <summary>Turns behind the closed chest, until the brighter rays of the opening take over.</summary>
+    private readonly Image _closedLight = Theme.Rays(1300);
     private SimpleTextButton? m_watchAdsButton;
     private Animator m_animChest = null!;
     private Image top = null!;
@@ -39,7 +41,13 @@ public partial class PopupRewardChest
         });
         var halo = Ui.Picture("night-glow", 1100);
         halo.SetAlpha(.7f);
-        var stand = Ui.Box("Stand", ChestWidth, ChestHeight).At(0, ChestY).With([halo, _openLight.With([fan, ring]), chest]);
+        var stand = Ui.Box("Stand", ChestWidth, ChestHeight).At(0, ChestY).With([
+            _closedLight,
+            halo,
+            Ui.Picture("ground-shadow", 620, 110).At(0, -270),
+            _openLight.With([fan, ring]),
+            chest,
+        ]);
         return Lay(lightY: -100, arcY: -80, stand, _title, m_continueGroup.With([m_watchAdsButton, m_txtTapToOpen]));
     }
 
@@ -52,6 +60,7 @@ public partial class PopupRewardChest
             _ => LocalizationCommon.Congratulation,
         });
         _openLight.SetActive(false);
+        _closedLight.SetActive(true);
         m_watchAdsButton?.SetActive(false);
         m_txtTapToOpen.Localize(LocalizationCommon.Tap_to_open);
         m_continueGroup.SetActive(true);

@@ -109,6 +109,7 @@ public partial class PopupRewardChest : RewardPopupBase
     private IEnumerator IESpawnRewards()
     {
         _openLight.SetActive(true);
+        _closedLight.SetActive(false);
         TrackScreen("-2");
         yield return IEFanOut();
         yield return Pause.UnscaledSeconds(LookTime);

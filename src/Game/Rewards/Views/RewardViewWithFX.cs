@@ -5,6 +5,8 @@ namespace LiveOps.UI;
 /// <summary>A reward that flies: it leaves a trail while it moves, and stands in an aura once it has landed.</summary>
 public sealed class RewardViewWithFX : RewardView, ITweenItem
 {
+    private const float AuraShare = 1.85f;
+
     private static readonly ParticleStyle s_trail = Effects.Sparks with
     {
         Loops = true,
@@ -27,7 +29,7 @@ public sealed class RewardViewWithFX : RewardView, ITweenItem
         if (effects)
         {
             view.m_fxTrail = Ui.Box(new UiParticles(s_trail) { StaysBehind = true }, 1, 1).Named("Trail").Owner.Off();
-            view.m_fxAura = Theme.Aura(side * 1.85f).Follows(0).Owner.Off();
+            view.m_fxAura = Theme.Aura(side * AuraShare).Follows(0).Owner.Off();
         }
         view._body = Ui.Box("Body", side, side).With([view.m_fxAura, view.BuildFace(side, durationTag: false)]);
         Ui.Box("Reward", side, side).With([view, view.m_fxTrail, view._body]);
@@ -35,7 +37,14 @@ public sealed class RewardViewWithFX : RewardView, ITweenItem
     }
 
     /// <summary>Draws the reward smaller or larger. The view's own scale belongs to whatever moves it.</summary>
-    public void SetZoom(float zoom) => _body.Scale(zoom);
+    /// <param name="zoom">1 is the size that it was built with.</param>
+    /// <param name="isCrowded">The aura stays close to the icon, so that it does not pale a neighbour's amount.</param>
+    public void SetZoom(float zoom, bool isCrowded = false)
+    {
+        _body.Scale(zoom);
+        var aura = _body.Rect.Width * (isCrowded ? 1.45f : AuraShare);
+        m_fxAura?.Size(aura, aura);
+    }
 
     public override void Init(RewardConfig pReward)
     {

@@ -4,8 +4,10 @@ namespace LiveOps.UI;
 internal sealed class Toast : Component
 {
     private const float DisplayTime = 1.6f, Rise = 50, WidestText = 820;
-    /// <summary>Under the awning: clear of the board's middle, and of what a popup says.</summary>
-    private const float Place = 300;
+    /// <summary>Under the awning, clear of the board's middle.</summary>
+    private const float UsualPlace = 300;
+    /// <summary>While a popup is open the toast stands this far above the window's lower edge, clear of title and text.</summary>
+    private const float FootRoom = 24;
     private const float TimePerLetter = .06f;
     private readonly CanvasGroup _group = new() { BlocksPointer = false };
     private readonly Label _label = Ui.Text("", 48, TextStyle.Gold with { WrapsFirst = true });
@@ -23,12 +25,14 @@ internal sealed class Toast : Component
         Rect.SizeDelta = _label.PreferredSize(WidestText) + new Vector2(130, 84);
         Tween.KillAll(this);
         _group.Alpha = 0;
-        Rect.AnchoredPosition = new(0, Place);
+        var foot = (Rect.Height - ((UiRect)Rect.Parent!).Height) / 2 + FootRoom - Rise;
+        var place = Scenes.FindAll<PanelRoot>().Any(static root => root.TopPanel != null) ? foot : UsualPlace;
+        Rect.AnchoredPosition = new(0, place);
         Owner.SetActive(true);
         Sequence.Create()
-            .Append(_group.TweenAlpha(1, .3f)).Join(Rect.TweenAnchoredY(Place + Rise, .4f))
+            .Append(_group.TweenAlpha(1, .3f)).Join(Rect.TweenAnchoredY(place + Rise, .4f))
             .AppendInterval(MathF.Max(DisplayTime, text.Length * TimePerLetter))
-            .Append(_group.TweenAlpha(0, .7f)).Join(Rect.TweenAnchoredY(Place, .6f)).AppendCallback(() => Owner.SetActive(false))
+            .Append(_group.TweenAlpha(0, .7f)).Join(Rect.TweenAnchoredY(place, .6f)).AppendCallback(() => Owner.SetActive(false))
             .SetUnscaled().SetTag(this);
     }
 }

@@ -14,9 +14,10 @@ public sealed class PageShop : SnapScrollPage
         var page = new PageShop();
         page.m_Main = Ui.Box("Main").Off().With([
             new ClipRect(),
-            Theme.PageGround(),
-            ShopContent.Build(coinsFirst: false, roomAbove: 244, roomBelow: 300),
+            ShopParts.Ground(),
+            ShopContent.Build(coinsFirst: false, roomAbove: 330, roomBelow: 300),
             ShopParts.Awning(),
+            ShopParts.Title(),
         ]);
         Ui.Box("Page Shop").With([page, page.m_Main]);
         return page;

@@ -11,8 +11,7 @@ public sealed class PanelShop : AnimatedPanelController
     {
         var panel = new PanelShop();
         var list = ShopContent.Build(coinsFirst: true, roomAbove: 330, roomBelow: 60);
-        var title = Theme.Ribbon("", 640).Top(124).Localize(LocalizationCommon.Shop);
-        Theme.FullPanel(panel, Theme.PageGround().With([list, ShopParts.Awning()]), [title]);
+        Theme.FullPanel(panel, ShopParts.Ground().With([list, ShopParts.Awning()]), [ShopParts.Title()]);
         panel.btnBack!.Top(150); // the corner belongs to the coin counter
         return panel.Owner;
     }

@@ -1,32 +1,29 @@
 namespace Toolkit;
 
-/// <summary>Lets its child pictures burst in turn, each in its own stripe of the rectangle.</summary>
+/// <summary>Lets its two child pictures burst in turn, left and right of the middle. One still glows when the other goes up.</summary>
 public sealed class Fireworks : Component, INeedsRect
 {
-    private const float Period = 2, GrowSeconds = .5f, FadeSeconds = 1.3f;
+    private const float Period = 2.4f, GrowSeconds = .5f, GlowSeconds = .6f, FadeSeconds = 1;
 
     private readonly RandomSource _chance = new(11);
-    private Image? _burning;
-    private float _time = Period;
-    private int _turn;
+    private float _time;
 
     protected override void OnFrame()
     {
         _time += Time.UnscaledDelta;
-        if (_time >= Period) Launch();
-        var grown = MathF.Min(1, _time / GrowSeconds);
-        _burning!.Scale(float.Lerp(.2f, 1, grown * (2 - grown)));
-        _burning!.SetAlpha(Math.Clamp(1 - (_time - GrowSeconds) / FadeSeconds, 0, 1));
+        Burn(Owner.Children[0].Get<Image>()!, side: -1, _time % Period);
+        Burn(Owner.Children[1].Get<Image>()!, side: 1, (_time - Period / 2) % Period);
     }
 
-    private void Launch()
+    private void Burn(Image firework, int side, float age)
     {
-        _time = 0;
-        _burning?.SetActive(false);
-        var stripes = Owner.Children.Count;
-        var stripe = _turn++ % stripes;
-        var across = (stripe + _chance.Range(.1f, .9f)) / stripes - .5f;
-        _burning = Owner.Children[stripe].Get<Image>()!.At(across * Rect.Width, _chance.Range(-.5f, .5f) * Rect.Height);
-        _burning.SetActive(true);
+        var burns = age is >= 0 and < GrowSeconds + GlowSeconds + FadeSeconds;
+        if (burns && !firework.Owner.ActiveSelf)
+            firework.At(side * _chance.Range(.24f, .46f) * Rect.Width, _chance.Range(-.5f, .5f) * Rect.Height);
+        firework.SetActive(burns);
+        if (!burns) return;
+        var grown = MathF.Min(1, age / GrowSeconds);
+        firework.Scale(float.Lerp(.2f, 1, grown * (2 - grown)));
+        firework.SetAlpha(Math.Clamp(1 - (age - GrowSeconds - GlowSeconds) / FadeSeconds, 0, 1));
     }
 }

@@ -22,8 +22,8 @@ public static class HomeStages
     /// <summary>Every feature is open.</summary>
     public static Stage FullMarket => AtHome.Stage(48, arrange: static data => data.PlayerData.currentStars = 64, lookAfter: .75f);
 
-    public static Stage HardLevel => new(() => Open(15)) { LookAfter = 1 };
-    public static Stage SuperHardLevel => new(() => Open(20)) { LookAfter = 1 };
+    public static Stage HardLevel => AtHome.Stage(17, arrange: OfferStages.KeepQuiet);
+    public static Stage SuperHardLevel => AtHome.Stage(20, arrange: OfferStages.KeepQuiet);
 
     public static Stage BeforeALevel => new(() =>
     {

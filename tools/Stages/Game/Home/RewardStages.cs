@@ -20,6 +20,7 @@ public static class RewardStages
         new(RwType.r_MaxLive, 0, 1),
         new(RwType.r_Avatar, 4, 1),
         new(RwType.r_AvatarFrame, 7, 1),
+        new(RwType.r_Booster, b_Shuffle, 3),
     ];
 
     private static PanelHome Panels => HomeUIRoot.PanelHome!;
@@ -31,7 +32,7 @@ public static class RewardStages
         Scenes.Active.Add(Ui.Screen("Screen").With([Theme.PageGround(), ground]));
         for (var i = 0; i < s_rewards.Length; i++)
         {
-            var y = 840 - 200 * i;
+            var y = 860 - 185 * i;
             ground.Add(RewardView.Build().At(-300, y)).Init(s_rewards[i]);
             ground.Add(RewardIcon.Build(maxLiveHeart: true).At(0, y)).Init(s_rewards[i]);
             ground.Add(RewardViewInf.Build().At(300, y)).Init(s_rewards[i]);
@@ -45,6 +46,7 @@ public static class RewardStages
     public static Stage ClosedGift => AtHome.Stage(9, static _ => Panels.ShowPopupRewardGift(s_rewards[..2]));
     public static Stage OpenGift => Opened(static () => Panels.ShowPopupRewardGift(s_rewards[..2]));
     public static Stage OpenChest => Opened(static () => Panels.ShowPopupRewardGift(s_rewards[..3], ChestType.StarChest));
+    public static Stage CrowdedChest => Opened(static () => Panels.ShowPopupRewardGift(s_rewards, ChestType.LevelChest));
     public static Stage BlitzChest =>
         Opened(static () => Panels.ShowChest<PopupRewardBlitzChest>(s_rewards[..5], ChestType.ChiliRank1, ""));
 

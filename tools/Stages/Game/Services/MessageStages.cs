@@ -13,6 +13,12 @@ public static class MessageStages
     public static Stage LongToast =>
         Over(static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Win_Streak_Race_Won)));
 
+    public static Stage ToastUnderAPopup => AtHome.Stage(12, static _ =>
+    {
+        HomeUIRoot.PanelHome!.ShowPanelStartGame();
+        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Not_enough_Coins));
+    }, lookAfter: 1);
+
     /// <summary>At things near the screen's sides.</summary>
     public static Stage Tooltip =>
         Over(static () =>
@@ -25,7 +31,7 @@ public static class MessageStages
 
     private static UiRect Thing(float x, float y)
     {
-        var chest = Ui.Picture("chest-red", 180).At(x, y);
+        var chest = Ui.Picture("coffer-gold", 180).At(x, y);
         Scenes.Active.Add(Ui.Screen("Thing").With(chest));
         return chest.Rect;
     }

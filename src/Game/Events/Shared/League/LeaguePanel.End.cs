@@ -15,6 +15,7 @@ public abstract partial class LeaguePanel
         m_endBanner.SetActive(ended);
         m_endEventContent.SetActive(ended);
         m_scrollView.Rect.OffsetMin = m_scrollView.Rect.OffsetMin with { Y = ended ? EndViewHeight : 0 };
+        m_clock.SetActive(!ended); // the banner says it
         m_clock.label.ShowTimeLeft(Model);
         m_btnEndEvent.Localize(UnclaimedRewards(m_myRecord.Rank) == null ? LocalizationCommon.Continue : LocalizationCommon.Claim);
     }

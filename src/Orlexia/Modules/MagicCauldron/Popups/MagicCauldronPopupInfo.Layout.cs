@@ -35,11 +35,9 @@ public partial class MagicCauldronPopupInfo
     /// <summary>A card with a picture on one side and its line on the other, and an arrow from the card above.</summary>
     private static SceneObject Rule(int row, string key, params ReadOnlySpan<UiPart> picture)
     {
-        var isLeft = row % 2 == 0;
-        return Theme.Card(CardColor.Paper, 920, RowStep - 84).Named("Rule").At(0, RowStep * (1.5f - row) - 10).With([
-            row == 0 ? null : Ui.Picture("link-arrow", 76).Angle(-90).At(0, RowStep / 2),
-            Ui.Box("Picture", 1, 1).At(isLeft ? -280 : 280, 8).With(picture),
-            ModuleUi.Text(key, 46, TextStyle.Body).FillHeight(44, 28).FillWidth(isLeft ? 340 : 50, isLeft ? 50 : 340),
-        ]);
+        var line = ModuleUi.Text(key, 48, TextStyle.Body);
+        return Theme.RuleCard(row, RowStep - 70, Ui.Box("Picture", 1, 1).With(picture), line)
+            .At(0, RowStep * (1.5f - row) - 10)
+            .With([row == 0 ? null : Ui.Picture("link-arrow", 84).Angle(-90).At(0, RowStep / 2 + 2)]);
     }
 }
