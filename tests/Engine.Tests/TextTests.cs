@@ -47,12 +47,18 @@ public sealed class TextTests : IDisposable
     {
         var label = Show("Serve the guests before their patience is at an end.", 460, 300, TextStyle.Body);
         Assert.Equal(["Serve the guests", "before their patience", "is at an end."], label.Lines);
+        label.Align = TextAlign.Left;
+        Assert.Equal(["Serve the guests before", "their patience is at an", "end."], label.Lines);
         Assert.Equal((40, true), (label.ShownSize, label.Fits));
         label.Rect.Height = 90;
         Assert.InRange(label.ShownSize, 28, 39);
         label.Rect.Size = new(160, 40);
         Assert.False(label.Fits);
     }
+
+    [Fact]
+    public void TitlesAreDrawnInCapitalsAndKeepTheirTags() =>
+        Assert.Equal(["FÜR DICH"], Show("Für <color=#ffd25a>dich</color>", 800, 100, TextStyle.Title).Lines);
 
     [Fact]
     public void LinesWithoutSpacesBreakBetweenLettersButNotBeforeAComma()

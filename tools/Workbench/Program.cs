@@ -60,7 +60,7 @@ switch (args)
             season DAYS [SEED]    lets two new players play so many days through the real screens, and says what they met and what broke
             endure-wins WINS      wins and goes home so often, and says whether tweens, objects or the heap have grown
             levels [NAME...]      makes level files from assets/levels/Sketches.txt and checks them
-            art-check             holds the pictures to the house rules and to what the engine can draw
+            art-check             holds the pictures to the house rules and to what the engine can draw, and finds unused ones
             one-color-sets        paints the one-colour sets anew from the foods
             level-sheet FILE [LEVELS]   saves one picture with all levels
             """);

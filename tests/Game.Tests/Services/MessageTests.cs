@@ -22,7 +22,7 @@ public sealed class MessageTests : PlayerSession
     [Fact]
     public void ATooltipGoesWithItsTargetOrAtATapBesideIt()
     {
-        var target = Ui.Picture("chest-red", 180);
+        var target = Ui.Picture("coffer-gold", 180);
         Scenes.Active.Add(Ui.Screen("Screen").With(target));
         var tooltip = MessagesManager.Instance.ShowMessageInfoBox("words", target.Rect, upOrDown: true);
         App.Run(.5f);

@@ -66,7 +66,7 @@ public static class AnimationStages
 
     /// <summary>A chest pays out.</summary>
     public static Stage Coins => new(() => Backdrop.Plain(
-        Ui.Picture("glow", 1200), Ui.Picture("chest-royal-open", 560).At(0, -100),
+        Ui.Picture("glow", 1200), Ui.Picture("coffer-royal", 560).At(0, -100),
         Ui.Box(Again(Effects.Coins, 2.5f), 1, 1).At(0, 0), Ui.Box(Again(Effects.Sparks, 2.5f), 1, 1).At(0, 0)))
     { LookAfter = .5f };
 

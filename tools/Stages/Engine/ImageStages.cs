@@ -30,7 +30,7 @@ public static class ImageStages
     public static Stage Shining => new(() =>
     {
         var canvas = new SceneObject("Canvas") { new Canvas() };
-        Put(canvas, new Image("chest-blue-open") { Look = Look.Shiny, KeepAspect = true }, 0, 200, 500, 400);
+        Put(canvas, new Image("coffer-silver") { Look = Look.Shiny, KeepAspect = true }, 0, 200, 500, 400);
         Put(canvas, new Image("btn-green"), 0, -200, 620, 180);
         canvas.Children[1].Add(new Shine { Loops = true });
         Scenes.Active.Add(canvas);

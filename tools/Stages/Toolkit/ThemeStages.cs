@@ -78,7 +78,7 @@ public static class ThemeStages
         var marker = Ui.Picture("icon-coin", 100);
         var rank = Theme.Badge(size: 96);
         Backdrop.With([steps.At(0, 240), percent.At(0, 60), countdown.At(0, -120)]);
-        steps.Owner.With([rank.Left(-56), Ui.Picture("chest-red", 150).Right(-80).Shift(0, 16)]);
+        steps.Owner.With([rank.Left(-56), Ui.Picture("coffer-gold", 150).Right(-80).Shift(0, 16)]);
         percent.Owner.With([marker.At(0, 84)]);
         steps.txtRank = rank.label;
         steps.Rank = 7;

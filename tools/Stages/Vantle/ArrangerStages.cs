@@ -23,7 +23,7 @@ public static class ArrangerStages
     /// <summary>Swipe, or tap a tab below.</summary>
     public static Stage Pages => new(() =>
     {
-        string[] names = ["SHOP", "HOME", "TEAM"], pictures = ["coins-bag", "mascot-bear", "tab-team"];
+        string[] names = ["SHOP", "HOME", "TEAM"], pictures = ["pile-4", "mascot-bear", "tab-team"];
         var view = new HorizontalSnapScrollView { m_StartIndex = 1 };
         var content = Ui.Box("Content");
         var tabs = Theme.Tabs(960, names);
@@ -115,7 +115,7 @@ public static class ArrangerStages
     {
         var arcs = new UICircleArranger { radius = 560, radiusStep = 210 };
         Backdrop.With([
-            Theme.Rays().At(0, -200), Gifts(arcs, 7).At(0, -160), Ui.Picture("chest-royal-open", 400).At(0, -260),
+            Theme.Rays().At(0, -200), Gifts(arcs, 7).At(0, -160), Ui.Picture("coffer-royal", 400).At(0, -260),
             Theme.Button("AGAIN").Bottom(300).Named("Again"),
         ]);
         Scenes.FindFirst<JustButton>()!.Clicked += () => arcs.ArrangeFromCenterWithTween();

@@ -24,6 +24,7 @@ internal static class ArtCheck
     {
         var files = Directory.GetFiles(Folder, "*.svg").Order().ToList();
         var sets = OneColorSets.Paint();
+        var names = new PictureNames(Path.Combine(Assets.Folder, ".."));
         var faulty = 0;
         foreach (var file in files)
         {
@@ -31,6 +32,7 @@ internal static class ArtCheck
             var svg = File.ReadAllText(file);
             var faults = FaultsOf(name, svg);
             if (sets.TryGetValue(name, out var painted) && painted != svg) faults.Add("older than its food, run one-color-sets");
+            if (!names.CanSpell(name)) faults.Add("nothing shows it");
             if (faults.Count == 0) continue;
             faulty++;
             Console.WriteLine($"{name}.svg: {string.Join("; ", faults.Distinct())}");
