@@ -2,7 +2,7 @@ namespace LiveOps;
 
 public sealed partial class DebugConsole
 {
-    private const float Width = 980, RowHeight = 90, FieldWidth = 380, FieldHeight = 80;
+    private const float Width = 980, RowHeight = 90, FieldWidth = 380, FieldHeight = 80, BannerRoom = 180;
 
     private void Lay(SceneObject list)
     {
@@ -12,7 +12,7 @@ public sealed partial class DebugConsole
             this,
             Theme.Shade(.94f),
             Ui.Text("DEVELOPER OPTIONS", 60, TextStyle.Title).Top(50),
-            Ui.Scroll(list, Width, 1).FillHeight(30, 170),
+            Ui.Scroll(list, Width, 1).FillHeight(BannerRoom, 170),
             close);
     }
 

@@ -35,8 +35,8 @@ public sealed class PlayWithAdsButton : SimpleTextButton
         var offer = Data.RemoteConfig.play_width_ad_boosters.value;
         var from = Data.UserSegmentConfig.reward_play_with_booster_lv;
         Owner.SetActive(offer.enabled && from >= 1 && Data.CurrentLevel >= from);
-        // In Japanese, "with" follows the things that it names.
-        if (LocalizationsManager.CurrentLanguage == "jp") m_txtCaption.Owner.SetAsLastSibling();
+        // In Japanese and Korean, "with" follows the things that it names.
+        if (LocalizationsManager.CurrentLanguage is "jp" or "ko") m_txtCaption.Owner.SetAsLastSibling();
         else m_txtCaption.Owner.SiblingIndex = 1;
         m_playWidthAdBoosters.Clear();
         foreach (var image in m_imgPlayWidthAds) image.Owner.SetActive(false);

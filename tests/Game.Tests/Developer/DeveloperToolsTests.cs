@@ -127,6 +127,25 @@ public sealed class DeveloperToolsTests : PlayerSession
         Assert.Equal(1, Data.PlayerModel.Level);
     }
 
+    [Theory]
+    [InlineData(2), InlineData(48)]
+    public void EveryButtonOfTheEventsCanBePressedBeforeAndAfterTheyOpen(int level)
+    {
+        var home = AtHome.Open(level, OfferStages.KeepQuiet);
+        App.RunUntil(() => home.IsReady);
+        object[] events =
+            [new BattlePassOptions(), new BlitzOptions(), new DeliveryChampOptions(), new EndlessSaleOptions(), new MagicCauldronOptions()];
+        var console = DebugConsole.Build(events);
+        Scenes.Active.Add(Ui.Screen("Screen").With(console));
+        foreach (var button in console.Owner.Find("Scroll")!.GetAllInChildren<Vantle.UI.SimpleTextButton>())
+        {
+            button.Click();
+            App.Run(.3f);
+        }
+        Assert.Contains("[Blitz] Score set to 1000.", Logged(LogLevel.Info));
+        Assert.Contains("[DeliveryChamp] Bot group set to 4.", Logged(LogLevel.Info));
+    }
+
     private void Type(float pause, params Key[] keys)
     {
         foreach (var key in keys)

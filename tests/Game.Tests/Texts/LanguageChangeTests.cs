@@ -1,0 +1,41 @@
+using LiveOps;
+using LiveOps.UI;
+using Stages;
+
+namespace GameTests;
+
+public sealed class LanguageChangeTests : PlayerSession
+{
+    [Theory]
+    [InlineData(16), InlineData(28), InlineData(48)]
+    public void NoWordOfTheOldLanguageStaysOnAnyPageOfHome(int level)
+    {
+        LocalizationsManager.Init("jp");
+        var home = AtHome.Open(level, OfferStages.KeepQuiet);
+        App.RunUntil(() => home.IsReady);
+        HomeUIRoot.PanelHome!.PopAllPanels();
+        Assert.NotEmpty(JapaneseOnThePages(home));
+
+        LocalizationsManager.CurrentLanguage = "de";
+        var left = JapaneseOnThePages(home);
+        Assert.True(left.Count == 0, string.Join('\n', left));
+    }
+
+    private HashSet<string> JapaneseOnThePages(HomeUIRoot home)
+    {
+        var found = new HashSet<string>();
+        foreach (var tab in Enum.GetValues<SnapScrollPage.Tab>().OrderBy(static tab => tab != SnapScrollPage.Tab.Main))
+        {
+            home.SetPage(tab);
+            App.Run(1.2f);
+            found.UnionWith(
+                from label in Scenes.FindAll<Label>()
+                // Players' names are plain text, and may be in any script.
+                where label.RichText && label.Text.AsSpan().ContainsAnyInRange('ぁ', '龯')
+                select $"{label.Text} in {label.Owner.Path}");
+        }
+        home.SetPage(SnapScrollPage.Tab.Main);
+        App.Run(1);
+        return found;
+    }
+}
