@@ -24,7 +24,8 @@ internal static class Shots
             foreach (var moment in moments.DefaultIfEmpty(stage.LookAfter))
             {
                 app.Run((float)(moment - (Time.RealNow - start)));
-                Save(app, Path.Combine(folder, stage.Name.Replace('/', '-') + variant + (moments.Length == 0 ? "" : $"-{moment}") + ".png"));
+                var time = moments.Length == 0 ? "" : $"-{moment}";
+                Save(app, Path.Combine(folder, stage.Name.Replace('/', '-') + variant + time + ".png"));
             }
         }
         return chosen.Count > 0 ? 0 : 1;
