@@ -4,7 +4,7 @@ using Runtime.Extensions;
 
 namespace Runtime.Gameplay.Manager;
 
-/// <summary>Plays by itself, level after level: for developers, and to prove levels.</summary>
+/// <summary>Plays by itself, level after level, for developers.</summary>
 public sealed partial class GameDirector
 {
     private const int FramesBetweenTaps = 3;
@@ -57,27 +57,30 @@ public sealed partial class GameDirector
         while (IsInAutoPlayMode)
         {
             await Frames.Until(() => IsReadyForTap, token);
-            ChooseItemToTap()?.CheckMove();
+            ChooseAutoPlayItem()?.CheckMove();
             await Frames.Count(SkipAnimations ? 1 : FramesBetweenTaps, token);
         }
     }
 
     /// <summary>
-    /// What a fair player would tap: a golden item or one that a box wants, else one that stands before such an item. Null
-    /// while it waits, for a box to close or for a shelf to come into sight.
+    /// An item that a box wants, else one from the shelf that is easiest to dig into, else any. Null while it waits, for a box to
+    /// close or for a shelf to come into sight.
     /// </summary>
-    public GoodsItem? ChooseItemToTap()
+    public GoodsItem? ChooseAutoPlayItem()
     {
         var boxes = BoxesContainer.ActualPlayingBoxes;
         if (boxes.Exists(static box => box.AvailableSlotCount == 0)) return null;
         var front = EntitiesManager.FrontLayerItems.FindAll(static item => item.IsFreeToTap);
-        var choice = front.FindAll(item => item is GoldenItem || boxes.Exists(box => box.ID == item.ID));
-        if (choice.Count == 0)
-        {
-            var hidden = EntitiesManager.ActiveItems.Where(item => item.LayerNumber > 0 && front.Exists(free => free.Shelf == item.Shelf))
-                .OrderByDescending(item => boxes.Exists(box => box.ID == item.ID)).ThenBy(static item => item.DirariPoint).FirstOrDefault();
-            choice = hidden == null ? front : front.FindAll(item => item.Shelf == hidden.Shelf);
-        }
-        return choice.FindAll(static item => item.CanBeTapped).GetRandomFromList();
+        var candidates = front.FindAll(item => boxes.Exists(box => box.ID == item.ID));
+        if (candidates.Count == 0 && boxes.Count > 0 && FindShelfToDigInto() is { } shelf)
+            candidates = front.FindAll(item => item.Shelf == shelf);
+        if (candidates.Count == 0) candidates = front;
+        return candidates.FindAll(static item => item.CanBeTapped).GetRandomFromList();
     }
+
+    /// <summary>The open shelf with the blocked item that is nearest to the front; of equals, the last.</summary>
+    private Shelf? FindShelfToDigInto() => EntitiesManager.ActiveItems
+        .Where(static item => item is { DirariPoint: >= 1, LayerNumber: > 0, Shelf.IsLocked: false })
+        .OrderByDescending(static item => item.DirariPoint)
+        .LastOrDefault()?.Shelf;
 }

@@ -183,6 +183,36 @@ public sealed class LevelEndTests : BoardSession
     }
 
     [Fact]
+    public void AutoPlayServesTheBoxesFirstAndThenDigsWhereLeastIsInTheWay()
+    {
+        OpenGrills("345 112", "6 221", "345 345 66");
+        var wanted = Director.GameDifficultyManager.ActiveBoxColors;
+        var front = Director.EntitiesManager.FrontLayerItems;
+        Assert.Contains(Director.ChooseAutoPlayItem()!.ID, wanted);
+
+        foreach (var item in front) item.SetID(9, generateSpriteImmediately: false);
+        var lone = front.Single(static item => item.Shelf!.FrontLayerItems.Count == 1);
+        for (var draw = 0; draw < 10; draw++) Assert.Same(lone, Director.ChooseAutoPlayItem());
+    }
+
+    [Theory]
+    [InlineData(15)] // chains
+    [InlineData(21)] // travelling rows
+    [InlineData(28)] // falling
+    [InlineData(31)] // orders
+    [InlineData(39)] // ice
+    public void AutoPlayNeverStandsStillBeforeAMechanic(int level)
+    {
+        OpenLevel(level);
+        Director.AutoPlay();
+        App.RunUntil(() =>
+        {
+            Director.MainScreen.PopAllPanels();
+            return Results.Count > 0;
+        }, limit: 200);
+    }
+
+    [Fact]
     public void AutoPlayWinsALevelGoesOnInTheNextAndStopsWhenTold()
     {
         OpenLevel(2);

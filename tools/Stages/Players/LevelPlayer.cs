@@ -52,7 +52,7 @@ public sealed class LevelPlayer(HeadlessApp app)
         else app.Step(FrameTime);
     }
 
-    /// <summary>Plays the running level to its end: as a kind of player would, or as fast as the game's own auto-play.</summary>
+    /// <summary>Plays the running level to its end: as a kind of player would, or without a habit by <see cref="QuickPlay"/>.</summary>
     public LevelResult Play(PlayerHabit? habit = null)
     {
         _result = null;
