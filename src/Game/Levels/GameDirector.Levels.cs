@@ -63,7 +63,7 @@ public sealed partial class GameDirector
         GameDifficultyManager.InitLevelData();
         if (Player.level < 1) PlayerModel.SetLevel(1);
         CurrentPlayingLevel = DataManager.Instance.DataCurrentLevel;
-        ItemSpriteManager.Initialize();
+        ItemSpriteManager.Initialize(DataManager.Instance.RemoteConfig.enable_halloween_event);
 
         await LoadRecord(custom);
         var layout = LevelLoader.CurrentLevelInfo.hollberdJamLevelInfo;

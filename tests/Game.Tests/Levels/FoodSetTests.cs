@@ -36,9 +36,9 @@ public sealed class FoodSetTests : PlayerSession
     public void EverySetHasAPictureOfItsOwnForEachFood(string name)
     {
         var set = ItemsCollection.Load(name)!;
-        Assert.Equal(Enumerable.Range(1, 24), set.items.Select(static i => i.id));
-        Assert.Distinct(set.items.Select(static i => i.sprite));
-        Assert.All(set.items, static i => Assert.True(Art.Has(i.sprite), i.sprite));
+        Assert.Equal(Enumerable.Range(1, 24), set.Rows.Select(static i => i.id));
+        Assert.Distinct(set.Rows.Select(static i => i.sprite));
+        Assert.All(set.Rows, static i => Assert.True(Art.Has(i.sprite), i.sprite));
     }
 
     [Fact]
@@ -52,6 +52,11 @@ public sealed class FoodSetTests : PlayerSession
         set.BuildCache();
         Assert.Equal([octopus, corn, null], new[] { 1, 2, 3 }.Select(id => set.GetSprite(id)?.Name));
     }
+
+    [Theory]
+    [InlineData("""{"items":null}""")]
+    [InlineData("""{"items":[null,{"id":1},{"id":1,"sprite":null}]}""")]
+    public void RowsWithoutAPictureGiveNoInvisibleFood(string json) => Assert.Null(FieldJson.Read<ItemsCollection>(json)!.GetSprite(1));
 
     [Fact]
     public void ALaunchKeepsItsThemeAndTheNextOneTakesTheNew()

@@ -18,14 +18,15 @@ public static partial class ItemSpriteManager
 
     private static LiveOps.Config.RemoteConfigCollection Remote => DataManager.Instance.RemoteConfig;
 
-    private static string AddressableKey =>
+    /// <summary>The set that the remote switches ask for now.</summary>
+    public static string AddressableKey =>
         Remote.enable_noel_items.value ? EVENT_ITEMS_ADDRESSABLE_KEY
         : Remote.enable_new_items_order.value ? NEW_ITEMS_ORDER_ADDRESSABLE_KEY
         : Runtime.KoreaThemeConfig.ItemEnabled ? KOREA_ITEM_COLLECTION_ADDRESSABLE_KEY
         : ITEMS_ADDRESSABLE_KEY;
 
-    /// <summary>Each special level takes the next family.</summary>
-    private static string ColorCollectionAddressableKey =>
+    /// <summary>The set of the running special level: each takes the next family.</summary>
+    public static string ColorCollectionAddressableKey =>
         "ColoredItemCollections/"
             + (eColorSpriteType)(Remote.special_level_config.value.levels!.IndexOf(DataManager.Instance.DataCurrentLevel) % 8);
 
@@ -33,12 +34,22 @@ public static partial class ItemSpriteManager
     public static bool IsInitialized() => mainItemCollection.Value != null;
 
     /// <summary>Loads the catalogue; called at the start of every level. A set that could not be read is tried again at the next.</summary>
-    public static void Initialize()
+    /// <param name="isEventItem">It is only logged.</param>
+    public static void Initialize(bool isEventItem)
     {
         if (Remote.IsSpecialLevel) coloredCollection.Value = Load(ColorCollectionAddressableKey);
-        if (IsInitialized() || (mainItemCollection.Value = Load(AddressableKey)) is not { } set) return;
+        if (!IsInitialized()) LoadAndBuildPools(isEventItem);
+    }
+
+    private static void LoadAndBuildPools(bool isEventItem)
+    {
+        Log.Info($"Init Items {isEventItem}");
+        if (Load(AddressableKey) is not { } set) return;
+        mainItemCollection.Value = set;
         // Pictures from the mods folder may be there already, and stay.
-        foreach (var row in set.items) m_SpritePool.Value.TryAdd(row.id, set.GetSprite(row.id)!);
+        foreach (var row in set.Rows) m_SpritePool.Value.TryAdd(row.id, set.GetSprite(row.id)!);
+        Log.Info("ItemSpriteManager: Async initialization complete. "
+            + $"{m_SpritePool.Value.Count} items, {m_CustomSpritePool.Value.Count} custom items.");
     }
 
     private static ItemsCollection? Load(string key)
@@ -59,12 +70,15 @@ public static partial class ItemSpriteManager
         return GetSprite(id) is { } sprite && excludedSprites?.Contains(sprite) != true ? sprite : GetRandomSprite(excludedSprites);
     }
 
-    private static Sprite? GetRandomSprite(ICollection<Sprite>? excludedSprites) => Draw([.. m_SpritePool.Value.Values], excludedSprites);
+    /// <summary>Any picture of the launch's set; null before that is loaded.</summary>
+    public static Sprite? GetRandomSprite(ICollection<Sprite>? excludedSprites) =>
+        IsInitialized() ? Draw([.. m_SpritePool.Value.Values], excludedSprites) : null;
 
-    private static Sprite? GetRandomColorSprite(ICollection<Sprite>? excludedSprites)
+    /// <summary>Any picture of the special level's colour family.</summary>
+    public static Sprite? GetRandomColorSprite(ICollection<Sprite>? excludedSprites)
     {
-        if (coloredCollection.Value is { items.Count: > 0 })
-            return Draw(coloredCollection.Value.items.ConvertAll(static row => Art.Get(row.sprite)), excludedSprites);
+        if (coloredCollection.Value?.Rows is { Count: > 0 } rows)
+            return Draw(rows.ConvertAll(static row => Art.Get(row.sprite)), excludedSprites);
         Log.Warning("ItemSpriteManager: coloredCollection is not loaded.");
         return GetRandomSprite(excludedSprites); // food in its own colours is better than none
     }

@@ -1,11 +1,15 @@
 /// <summary>The pictures of one set of items, by colour id.</summary>
 public sealed class ItemsCollection
 {
-    public List<ItemSprite> items = [];
+    public List<ItemSprite>? items = [];
 
     private readonly Dictionary<int, Sprite> m_spritesById = [];
     private readonly Dictionary<Sprite, int> m_idsBySprite = [];
     private bool m_isCacheBuilt;
+
+    /// <summary>The rows that name a picture, in their order.</summary>
+    [Newtonsoft.Json.JsonIgnore]
+    public List<ItemSprite> Rows => items?.FindAll(static row => row is { sprite.Length: > 0 }) ?? [];
 
     /// <summary>
     /// The set of a key, from the file in <c>assets/items</c> that its last word names; null when that is missing or unreadable.
@@ -26,7 +30,7 @@ public sealed class ItemsCollection
     {
         m_spritesById.Clear();
         m_idsBySprite.Clear();
-        foreach (var row in items)
+        foreach (var row in Rows)
         {
             var sprite = Art.Get(row.sprite);
             m_spritesById[row.id] = sprite;
@@ -35,7 +39,7 @@ public sealed class ItemsCollection
         m_isCacheBuilt = true;
     }
 
-    /// <summary>Null for an id without a row. Of several rows with one id the last counts.</summary>
+    /// <summary>Null for an id without a picture. Of several rows with one id the last counts.</summary>
     public Sprite? GetSprite(int id)
     {
         if (!m_isCacheBuilt) BuildCache();
