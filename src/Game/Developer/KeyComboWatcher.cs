@@ -11,12 +11,12 @@ public sealed class KeyComboWatcher(IReadOnlyList<Key> sequenceToWatch, float co
     private int m_currentSequenceIndex;
     private float m_lastKeyPressTime;
 
-    /// <summary>Call it in every frame. It counts real seconds, whatever the time scale.</summary>
+    /// <summary>Call it in every frame. It counts seconds of game time.</summary>
     public void Update()
     {
-        if (Time.UnscaledNow - m_lastKeyPressTime > comboTimeout) Reset();
+        if (Time.Now - m_lastKeyPressTime > comboTimeout) Reset();
         if (!Input.AnyKeyWentDown) return;
-        m_lastKeyPressTime = Time.UnscaledNow;
+        m_lastKeyPressTime = Time.Now;
         if (!Input.WentDown(m_sequence[m_currentSequenceIndex])) Reset();
         else if (++m_currentSequenceIndex == m_sequence.Count)
         {

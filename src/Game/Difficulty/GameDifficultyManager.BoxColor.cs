@@ -11,8 +11,11 @@ namespace Runtime.Manager;
 /// </summary>
 public sealed partial class GameDifficultyManager
 {
-    // A target may exceed the free holes by this much when the player has no rescue left, and rise by that much a box.
-    private const float POINT_BUFFER = 1, MAX_POINT_INCREASE = 2, HighestTarget = 3;
+    /// <summary>How far a target may exceed the free holes when the player has no rescue left.</summary>
+    private const float POINT_BUFFER = 1;
+    /// <summary>How far the target may rise from one box to the next.</summary>
+    private const float MAX_POINT_INCREASE = 2;
+    private const float HighestTarget = 3;
     private const float RescueChancePerItem = .05f;
 
     private float _lastBoxPoint, _targetPoint;
@@ -121,7 +124,7 @@ public sealed partial class GameDifficultyManager
             c => c.HoleNeed > 1);
     }
 
-    /// <summary>The colour closest to the target that has no box yet. Without one, the old levels' way: by its number.</summary>
+    /// <summary>The colour closest to the target that has no box yet. When all have one, the id closest to the target.</summary>
     private ColorDifficultyDiagnostic? ChooseByDistance(List<ColorDifficultyDiagnostic> diagnostics) =>
         diagnostics.Where(c => !IsActiveBoxesContainColor(c.ColorID)).MinBy(static c => c.ColorPointDeltaAbs)
         ?? diagnostics.MinBy(static c => Math.Abs(c.ColorID - c.Target));

@@ -13,7 +13,7 @@ public sealed partial class GameDifficultyManager
     /// <summary>Whether ice lies on or before one of the next items of a colour.</summary>
     public bool IsDirariTypeBlockedByIce(int dirariType)
     {
-        var items = GetMatchingItems(dirariType);
+        var items = GetMatchingItemsByReach(dirariType);
         return AreAnyMatchingItemsBlockedByIce(items, LargestBox) || AreAnyItemsBlockingMatchingItemsBlockedByIce(items, LargestBox);
     }
 
@@ -54,7 +54,7 @@ public sealed partial class GameDifficultyManager
     {
         if (IcedItems.Count == 0 || CountActiveBoxesHavingItemBlockedByIce() != ActiveBoxes.Count) return;
         Log.Info("[Ice Deadlock] TRIGGERED! Breaking ice for all boxes with iced items");
-        foreach (var item in ActiveBoxes.SelectMany(box => GetMatchingItems(box.ID)))
+        foreach (var item in ActiveBoxes.SelectMany(box => GetMatchingItemsByReach(box.ID)))
         {
             item.BreakIceImmediately();
             foreach (var blocker in item.BlockingItems)

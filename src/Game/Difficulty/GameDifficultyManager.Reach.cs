@@ -5,22 +5,29 @@ namespace Runtime.Manager;
 /// <summary>How many moves away a colour is.</summary>
 public sealed partial class GameDifficultyManager
 {
-    /// <summary>Items in play of a colour that can be reached, the nearest first. Waiting items come first and cost nothing.</summary>
+    /// <summary>Items in play of a colour that can be reached, in the order in which they came into play.</summary>
     public List<GoodsItem> GetMatchingItems(int dirariType)
     {
         var highest = LevelFallingThreshold;
-        var matching = _activeGoodsItems.Where(item => item.IsAlive() && item.ID == dirariType
+        return _activeGoodsItems.FindAll(item => item.IsAlive() && item.ID == dirariType
             && item.Shelf is { IsLocked: false } shelf && shelf.CurrentFloor <= highest);
+    }
+
+    /// <summary>The same items, the nearest first. Those in the tray or in a box come first and cost nothing.</summary>
+    private List<GoodsItem> GetMatchingItemsByReach(int dirariType)
+    {
+        var matching = GetMatchingItems(dirariType);
         return _isFallingLevel
             ? [.. matching.OrderBy(static item => item.Shelf!.CurrentFloor)]
             : [.. matching.OrderBy(static item => item.DirariPoint).ThenBy(static item => item.LayerNumber)];
     }
 
     /// <summary>Roughly the moves that it takes until the next few items of a colour can be tapped.</summary>
+    /// <remarks>A chain lock adds nothing: its shelf is locked, so its items do not match.</remarks>
     public int ComputeDirariTypePoint(int dirariType, int maxNumOfItems)
     {
         var holes = ActiveBoxColorsAndAmount;
-        var considered = GetMatchingItems(dirariType).Take(maxNumOfItems).ToList();
+        var considered = GetMatchingItemsByReach(dirariType).Take(maxNumOfItems).ToList();
         var blockers = new List<GoodsItem>();
         var cost = 0;
         foreach (var item in considered)

@@ -3,7 +3,7 @@ using Runtime.Definition;
 
 namespace Runtime.Gameplay.Manager;
 
-/// <summary>Boxes that close in quick succession build a combo. It lasts the shorter the longer it is.</summary>
+/// <summary>Boxes that close in quick succession build a combo. The higher it is, the sooner it runs out.</summary>
 public sealed partial class GameDirector
 {
     private const int EasySteps = 5;
@@ -12,7 +12,7 @@ public sealed partial class GameDirector
     /// <summary>Cancelled when the next box closes before the combo has run out.</summary>
     public CancellationTokenSource ComboCancellationTokenSource { get; private set; } = new();
 
-    private static bool IsSecondWay => DataManager.Instance.RemoteConfig.enable_combo_v2;
+    private static bool IsComboV2 => DataManager.Instance.RemoteConfig.enable_combo_v2;
 
     /// <summary>Seconds until the combo is lost.</summary>
     public float CurrentComboDecayDuration
@@ -21,7 +21,7 @@ public sealed partial class GameDirector
         {
             var n = CurrentComboNumber;
             if (n <= EasySteps) return 11 - n;
-            if (IsSecondWay) return (float)(5 * Math.Pow(.98, n - 6));
+            if (IsComboV2) return (float)(5 * Math.Pow(.98, n - 6));
             var seconds = 6f;
             for (; n > EasySteps; n--) seconds *= .85f;
             return seconds;
@@ -34,7 +34,7 @@ public sealed partial class GameDirector
         get
         {
             var n = CurrentComboNumber;
-            if (IsSecondWay) return Math.Clamp(n, 0, 9);
+            if (IsComboV2) return Math.Clamp(n, 0, 9);
             if (n <= EasySteps) return n;
             var stars = EasySteps;
             for (; n > EasySteps; n--) stars = (int)MathF.Round(stars * 1.15f, MidpointRounding.ToEven);
@@ -60,6 +60,7 @@ public sealed partial class GameDirector
     private void RestartComboTimer()
     {
         ComboCancellationTokenSource.Cancel();
+        ComboCancellationTokenSource.Dispose();
         ComboCancellationTokenSource = new();
     }
 

@@ -35,7 +35,7 @@ public sealed partial class GameDirector
         foreach (var manager in _managers) manager.HandleLevelContinued();
         DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
         Reports.Continued();
-        // Counted at once, or leaving now would keep the free one. Who pays money for the first continue does keep it.
+        // Counted at once, or leaving now would keep the free continue. A first one that was bought with money does not use it up.
         if (Player.reviveCount > 0 || CurrentLevelContinueType != ContinueType.AddBoxAndClearTrays) DataManager.Instance.AddReviveCount();
         try { await Task.WhenAll(GiveContinue(token), Frames.Milliseconds(RestAfterContinue, token)); }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Exception(error, ToString()); }

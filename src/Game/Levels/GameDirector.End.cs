@@ -8,8 +8,10 @@ namespace Runtime.Gameplay.Manager;
 public sealed partial class GameDirector
 {
     private const int RestBeforeWin = 1200;
-    /// <summary>The board is empty; and after that, the win has been booked.</summary>
-    private bool _isWinPending, _isWon;
+    /// <summary>Every shelf is empty: the win follows when all has settled.</summary>
+    private bool _isWinPending;
+    /// <summary>The win has been booked.</summary>
+    private bool _isWon;
 
     /// <summary>
     /// The level is won when every shelf is empty and all has settled. Boosters may empty several shelves at once: one win is enough.
@@ -46,7 +48,7 @@ public sealed partial class GameDirector
         EventDispatcher.GameResultDisplayed.InvokeEach(isWin);
     }
 
-    /// <summary>No step hangs on another: one that throws is logged, and the player still gets the rest.</summary>
+    /// <summary>Books a win. A step that throws is logged, and the player still gets the rest.</summary>
     private void RecordWin(int seconds)
     {
         var data = DataManager.Instance;

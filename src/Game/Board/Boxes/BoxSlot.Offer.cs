@@ -12,11 +12,12 @@ public sealed partial class BoxSlot
     /// <summary>True for players who are offered the purchase popup instead of a video.</summary>
     private static bool OffersPopup => DataManager.Instance.UserSegmentConfig is { show_ads_box_popup: true };
 
-    public void UnlockAds()
+    /// <param name="waitUntilFunc">When the preview's slot is opened, the next preview waits until this holds.</param>
+    public void UnlockAds(Func<bool>? waitUntilFunc = null)
     {
         _isUnlockAds = true;
         AdsGroupVisibility = false;
-        GameDirector.Instance.BoxesContainer.OnUnlockAds();
+        GameDirector.Instance.BoxesContainer.OnUnlockAds(waitUntilFunc);
     }
 
     public void OnPointerClick(PointerEvent e)

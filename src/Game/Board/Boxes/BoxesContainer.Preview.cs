@@ -21,7 +21,7 @@ public sealed partial class BoxesContainer
     }
 
     /// <summary>The preview's slot was opened: it becomes the first of the row.</summary>
-    private async Task TakeInPreviewSlot()
+    private async Task TakeInPreviewSlot(Func<bool>? waitUntilFunc)
     {
         PreviewBox.DropBoxIfStale();
         var slot = PreviewBox.DetachCurrentSlot()!;
@@ -36,6 +36,8 @@ public sealed partial class BoxesContainer
         await closingUp.Wait(GameFlowCancellationToken);
         await CheckCreateBox(isAddingMoreBox: true); // it may have come without a box
         await GameDirector.Instance.CacheHoles.HandleOnNewBoxAppear();
-        if (_slots.Count < AllSlots) PreviewBox.CreateSlot();
+        if (_slots.Count >= AllSlots) return;
+        if (waitUntilFunc != null) await Frames.Until(waitUntilFunc, GameFlowCancellationToken);
+        PreviewBox.CreateSlot();
     }
 }

@@ -122,8 +122,11 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     }
 
     /// <summary>A slot has been opened.</summary>
-    public void OnUnlockAds() =>
-        (PreviewBox.CurrentSlot is { IsUnlocked: true } ? TakeInPreviewSlot() : CheckCreateBox(isAddingMoreBox: true)).Forget(ToString());
+    public void OnUnlockAds(Func<bool>? waitUntilFunc)
+    {
+        if (PreviewBox.CurrentSlot is { IsUnlocked: true }) TakeInPreviewSlot(waitUntilFunc).Forget(ToString());
+        else CheckCreateBox(isAddingMoreBox: true).Forget(ToString());
+    }
 
     public override void HandleLevelDisposed()
     {

@@ -16,8 +16,10 @@ public sealed partial class BoxComboText : Component
         foreach (var text in ComboTexts) text.Owner.SetActive(text == shown);
         Number.Text = comboNumber > 1 ? "×" + comboNumber : "";
         Tween.KillAll(this);
-        (TextParent.LocalScale, TextParent.LocalPosition, shown.Color, Number.Color) =
-            (Vector3.Zero, Vector3.Zero, Color.White, Color.White);
+        TextParent.LocalScale = Vector3.Zero;
+        TextParent.LocalPosition = Vector3.Zero;
+        shown.Color = Color.White;
+        Number.Color = Color.White;
         Sequence.Create()
             .Append(TextParent.TweenScale(1, .25f).SetEase(Ease.OutBack))
             .Append(TextParent.TweenLocalMoveY(1.5f, .4f).SetEase(Ease.Linear))

@@ -21,7 +21,10 @@ public static partial class Glicko2Helper
         if (Square(delta) > spread) return Math.Exp(FindRoot(Slope, start, Math.Log(Square(delta) - spread)) / 2);
 
         for (var k = 1; k <= MaxBrackets; k++)
-            if (start - k * VOLATILITY_DELTA_CONSTRAINT is var end && Slope(end) >= 0) return Math.Exp(FindRoot(Slope, start, end) / 2);
+        {
+            var end = start - k * VOLATILITY_DELTA_CONSTRAINT;
+            if (Slope(end) >= 0) return Math.Exp(FindRoot(Slope, start, end) / 2);
+        }
         return Keep(
             $"Failed to find B bracket in {MaxBrackets} iterations. "
             + $"Check inputs (phi={phi}, v={variance}, delta={delta}, sigma={player.ratingVolatility}).");

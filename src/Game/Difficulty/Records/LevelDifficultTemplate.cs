@@ -23,7 +23,7 @@ public sealed class LevelDifficultTemplate<TLevelDifficultConfig>
     [Newtonsoft.Json.JsonIgnore]
     public LevelDifficultTypeV1 Type
     {
-        get => DifficultTypes.Parse(difficultType, "TDifficultTypeEnum"); set =>
-        difficultType = $"{value}";
+        get => DifficultTypes.Parse(difficultType, "TDifficultTypeEnum");
+        set => difficultType = $"{value}";
     }
 }
