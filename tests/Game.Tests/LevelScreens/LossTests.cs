@@ -78,6 +78,24 @@ public sealed class LossTests : PlayerSession
         }
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(600, false)]
+    public void ALostLifeIsShownOnlyWhenOneIsLost(int unlimitedSeconds, bool losesLife)
+    {
+        Start();
+        Data.PlayerModel.SetInfDuration(IDs.InfDuration.inf_Live, unlimitedSeconds, "");
+        FillTray();
+        Tap("Close");
+        Assert.Equal(losesLife, ShowsLostLife());
+        Tap("Quit");
+        Assert.True(IsOpen("PopupLevelFailed"));
+        Assert.Equal(losesLife, ShowsLostLife());
+        Assert.Equal(losesLife ? 4 : 5, Data.PlayerData.live);
+
+        static bool ShowsLostLife() => Scenes.FindAll<Label>().Exists(static label => label is { Text: "-1", IsActiveAndEnabled: true });
+    }
+
     [Fact]
     public void AutoPlayTriesAgainWhenALevelIsGivenUp()
     {

@@ -16,6 +16,8 @@ public sealed class PopupLevelFailed : AnimatedPanelController
         .Named("Try again").Localize(LocalizationCommon.Try_Again);
     private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Retry_With);
     private readonly PowerUpButton[] _powerUpButtons = PowerUpButton.BuildAll();
+    private readonly SceneObject _lostLife = Ui.Box("Lost life");
+    private readonly Image _unlimitedLives = Ui.Picture("icon-heart-infinity", 190);
 
     private bool _isLeaving;
 
@@ -26,8 +28,11 @@ public sealed class PopupLevelFailed : AnimatedPanelController
         var popup = new PopupLevelFailed();
         return Theme.Popup(popup, "", 900, Height, [
             Ui.Picture("light-pool", 700, 330).Top(80),
-            Ui.Picture("icon-heart-broken", 190).Top(136).Shift(-64, 0),
-            Ui.Text("-1", 104, TextStyle.Counter).Width(160).Top(166).Shift(92, 0),
+            popup._lostLife.With([
+                Ui.Picture("icon-heart-broken", 190).Top(136).Shift(-64, 0),
+                Ui.Text("-1", 104, TextStyle.Counter).Width(160).Top(166).Shift(92, 0),
+            ]),
+            popup._unlimitedLives.Top(136),
             Ui.Text("", 44, TextStyle.Body).Top(370).Localize(LocalizationCommon.Select_Booster),
             Ui.Row("Power-ups", 48).Top(456).Follows(2).With([.. popup._powerUpButtons.Select(static b => (UiPart)b)]),
             Ui.Column("Buttons", 22).Bottom(100).Follows(3).With([popup.m_btnPlayWithAds, popup._tryAgainButton]),
@@ -46,6 +51,8 @@ public sealed class PopupLevelFailed : AnimatedPanelController
         base.BeforeShowing();
         Lock(true);
         _isLeaving = false;
+        _lostLife.SetActive(!Data.HasInfLives);
+        _unlimitedLives.SetActive(Data.HasInfLives);
         LevelLoss.Book(surrendered: false);
         foreach (var button in _powerUpButtons) button.BeforeShowing();
         this.SetFrameHeight(m_btnPlayWithAds.Refresh() ? Height : Height - VideoHeight);

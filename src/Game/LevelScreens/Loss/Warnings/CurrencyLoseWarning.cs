@@ -3,7 +3,7 @@ using LiveOps.Data;
 
 namespace Runtime.UI;
 
-/// <summary>The life, and the stars and golden items of this level.</summary>
+/// <summary>The life, unless lives are unlimited, and the stars and golden items of this level.</summary>
 public sealed class CurrencyLoseWarning : LoseWarning
 {
     /// <summary>How much larger the life is when it stands alone.</summary>
@@ -35,9 +35,15 @@ public sealed class CurrencyLoseWarning : LoseWarning
         _goldenItems.Owner.SetActive(CanShowGoldenItem);
         _goldenItems.label.Text = $"{DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel}";
         _goldenItems.image.Sprite = Data.CurrentGoldenItemSprite;
-        _live.Scale(CanShowStars || CanShowGoldenItem ? 1 : LoneLife);
-        m_txtMessage.Text = LocalizationCommon.Get(CanShowGoldenItem
-            ? LocalizationCommon.Lose_Warning_Currency_2
-            : LocalizationCommon.Lose_Warning_Currency_1);
+
+        var losesEarnings = CanShowStars || CanShowGoldenItem;
+        var keepsLife = Data.HasInfLives;
+        _live.Owner.SetActive(!keepsLife || !losesEarnings);
+        _live.image.Sprite = Art.Get(keepsLife ? "icon-heart-infinity" : "icon-heart-broken");
+        _live.label.SetActive(!keepsLife);
+        _live.Scale(losesEarnings ? 1 : LoneLife);
+        if (keepsLife && !losesEarnings) m_txtMessage.Text = LevelTexts.NoLifeIsLost.Get();
+        else if (CanShowGoldenItem) m_txtMessage.Text = LocalizationCommon.Get(LocalizationCommon.Lose_Warning_Currency_2);
+        else m_txtMessage.Text = LocalizationCommon.Get(LocalizationCommon.Lose_Warning_Currency_1);
     }
 }
