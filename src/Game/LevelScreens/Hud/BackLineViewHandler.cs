@@ -27,7 +27,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
 
     public static SceneObject Build()
     {
-        var hand = Ui.Picture("hand", 110).Pivot(.36f, .05f).At(0, 4).Angle(180);
+        var hand = Ui.Picture("hand", 84).Pivot(.36f, .05f).At(14, 4).Angle(215);
         hand.Owner.Add(new IdlePulse { Strength = .12f });
         var button = Theme.IconButton("icon-eye", ButtonColor.Blue, 88, 84).Named("Back row").Owner;
         return button.With([new BackLineViewHandler { HandHint = hand.Owner.Off() }, hand]);
@@ -59,7 +59,13 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     }
 
     public void OnPointerDown(PointerEvent e) => _isButtonHeld = Director.HasAllowLevelInteraction;
-    public void OnPointerUp(PointerEvent e) => _isButtonHeld = false;
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        // A touchpad can press and release within one frame: that is a short tap too.
+        if (_isButtonHeld && _buttonHeldElapsedTime == 0) _buttonHeldElapsedTime = float.Epsilon;
+        _isButtonHeld = false;
+    }
 
     protected override void OnFrame()
     {

@@ -41,6 +41,8 @@ public sealed partial class BoosterButton
             step.highlightedObjects.Add(director.CacheHoles.Owner);
             if (_boosterType == IDs.Booster.b_ShoppingCart) director.FillTray(FoodForCartTutorial);
         }
+        if (_boosterType == IDs.Booster.b_Magnet && GameDirector.Current?.BoxesContainer is { } boxes)
+            step.highlightedObjects.AddRange(boxes.ActualPlayingBoxes.Select(static box => box.Owner));
         TutorialManager.Instance.StartCanvasTutorial([step], isPrioritized: false);
     }
 
