@@ -92,5 +92,6 @@ internal interface IHost
 {
     void OpenUrl(string address);
     void SetClipboard(string text);
+    void NoticeSound(AudioClip clip) { }
     Task<string?> ShowFileDialog(FileDialog dialog);
 }

@@ -28,6 +28,8 @@ public sealed partial class HeadlessApp : IDisposable, IHost
     /// <summary>Chooses a path, or cancels with null. Unset, the app is one without a file dialog.</summary>
     public Func<FileDialog, string?>? AnswerFileDialog { get; set; }
     public string ClipboardText { get; private set; } = "";
+    /// <summary>Raised for every sound and piece of music that starts.</summary>
+    public event Action<AudioClip>? SoundStarted;
 
     /// <summary>Runs one frame.</summary>
     public void Step(float seconds = FrameTime) => App.Frame(seconds);
@@ -58,9 +60,9 @@ public sealed partial class HeadlessApp : IDisposable, IHost
         task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Simulates a resized window.</summary>
     /// <summary>From now on <see cref="Fonts.CanDraw"/> answers as on a computer without fonts of its own.</summary>
     public void HideSystemFonts() => Fonts.IgnoresSystemFonts.Value = true;
+    /// <summary>Simulates a resized window.</summary>
     public void Resize(int width, int height) => Screen.Resize(width, height);
     /// <summary>Takes so many pixels off the safe area, as a notch does.</summary>
     public void SetUnsafeMargins(Insets pixels) => Screen.SetUnsafeMargins(pixels);
@@ -72,6 +74,7 @@ public sealed partial class HeadlessApp : IDisposable, IHost
     Task<string?> IHost.ShowFileDialog(FileDialog dialog) =>
         AnswerFileDialog == null ? Task.FromException<string?>(new NotSupportedException()) : Task.FromResult(AnswerFileDialog(dialog));
     void IHost.SetClipboard(string text) => ClipboardText = text;
+    void IHost.NoticeSound(AudioClip clip) => SoundStarted?.Invoke(clip);
 
     /// <summary>Ends the app without quit events, like a crash: unsaved values are lost. <see cref="Quit"/> saves.</summary>
     public void Dispose() => App.Stop();

@@ -33,8 +33,12 @@ public sealed class AudioSource : Component
     /// <summary>Ends all that it plays.</summary>
     public void Stop() => Mixer.StopAll(this);
 
-    private Voice? Start(AudioClip? clip, bool isMain) =>
-        clip != null && IsActiveAndEnabled ? Mixer.Play(new Voice(this, clip, isMain)) : null;
+    private Voice? Start(AudioClip? clip, bool isMain)
+    {
+        if (clip == null || !IsActiveAndEnabled) return null;
+        App.Host?.NoticeSound(clip);
+        return Mixer.Play(new Voice(this, clip, isMain));
+    }
 
     protected internal override void OnEnabled()
     {

@@ -1,4 +1,5 @@
 using LiveOps.UI;
+using Runtime;
 using Runtime.Gameplay.Manager;
 using Runtime.UI;
 
@@ -18,6 +19,7 @@ public sealed partial class DataManager
         if (deductedCoins < 1) return;
         PlayerModel.AddCurrency(IDs.Currency.c_Coin, -deductedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
         RaiseCurrencyUpdated(IDs.Currency.c_Coin, deductedCoins, added: false);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_pay);
     }
 
     /// <summary>True if the player can pay; otherwise shows a toast and opens the mini shop.</summary>

@@ -14,7 +14,7 @@ public sealed class PopupBattleBonusBankReward : PanelController
 
     public static SceneObject Build()
     {
-        var popup = new PopupBattleBonusBankReward { enableFXTransition = true, btnBack = new Button() };
+        var popup = new PopupBattleBonusBankReward { enableFXTransition = true, btnBack = Theme.TapAnywhere() };
         popup.m_animator.Clips.Add(new AnimationClip("Open")
             .On("Bank").Scale((0, 0), (.25f, 1.12f), (.4f, 1)).Angle((.4f, 0), (.5f, 7), (.6f, -7), (.7f, 5), (.8f, 0))
             .On("Amount").Scale((0, 0), (.6f, 0), (.8f, 1.2f), (.95f, 1)));

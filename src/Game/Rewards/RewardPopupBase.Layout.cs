@@ -66,7 +66,7 @@ public abstract partial class RewardPopupBase
     /// <param name="inFront">Title, hint and buttons.</param>
     protected SceneObject Lay(float lightY, float arcY, SceneObject? behind, params ReadOnlySpan<UiPart> inFront)
     {
-        btnBack = new Button();
+        btnBack = Theme.TapAnywhere();
         return Ui.Box(GetType().Name).With([
             this,
             btnBack,

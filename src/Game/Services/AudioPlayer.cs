@@ -1,9 +1,10 @@
 using LiveOps.Data;
+using Runtime.UI;
 using Vantle.Audio;
 
 namespace Runtime;
 
-/// <summary>Plays the game's music and sounds as the player's switches say, and gives every button its click.</summary>
+/// <summary>Plays the game's music and sounds as the player's switches say, and gives every button and popup its sound.</summary>
 public sealed class AudioPlayer : BaseAudioManager
 {
     private static readonly PerRun<AudioPlayer?> m_Instance = new();
@@ -24,10 +25,14 @@ public sealed class AudioPlayer : BaseAudioManager
         FollowSettings(default);
         EventDispatcher.AddListener<SettingChangedEvent>(FollowSettings);
         EventDispatcher.AddListener<UISfxTriggeredEvent>(PlayClick);
+        EventDispatcher.AddListener<PopupOpenedEvent>(PlaySwish);
     }
 
     /// <summary>With a limit of 1 a sound does not start while it still plays.</summary>
     public void PlaySFX(SfxIDs.Sfx id, int limitNumber = 0) => PlaySFX((int)id, limitNumber);
+
+    /// <summary>Draws the ear to a toast or to a tutorial's sentence.</summary>
+    public void PlayNotice() => PlaySFX(SfxIDs.Sfx.sfx_notice, limitNumber: 2);
 
     public void PlayMusicById(MusicIDs.Music pId, bool pLoop, float pFadeDuration, float pVolume) =>
         PlayMusicById((int)pId, pLoop, pFadeDuration, pVolume);
@@ -38,6 +43,8 @@ public sealed class AudioPlayer : BaseAudioManager
         EnableMusic(settings.musicOn);
         EnableSFX(settings.sfxOn);
     }
+
+    private void PlaySwish(PopupOpenedEvent _) => PlaySFX(SfxIDs.Sfx.sfx_popup_open, limitNumber: 1);
 
     private void PlayClick(UISfxTriggeredEvent e)
     {

@@ -41,6 +41,9 @@ public static partial class Theme
     /// <summary>The close button of a popup, for its upper right corner.</summary>
     public static JustButton CloseButton() => IconButton("icon-close", ButtonColor.Red, 112, 106).Named("Close");
 
+    /// <summary>The button of a screen that a tap anywhere closes. It clicks like any other, but does not bounce.</summary>
+    public static JustButton TapAnywhere() => new() { scaleBounceEffect = false };
+
     private static SceneObject ButtonBox(string name, ButtonColor color, float width, float height) =>
         Ui.Box(name, width, height).With([new Image("btn-" + color.ToString().ToLowerInvariant())]);
 

@@ -83,7 +83,7 @@ public partial class PanelRoot
 
     private Button MakeDimmer()
     {
-        var button = new Button { Clicked = () => TopPanel?.Back() };
+        var button = new JustButton { scaleBounceEffect = false, Clicked = () => TopPanel?.Back() };
         var dimmer = new SceneObject("BtnBackBackground") { new Image { Color = DimmerColor.WithAlpha(0) }, button };
         Owner.Add(dimmer);
         dimmer.Rect.Fill(new Insets(0, -200, 0, -200)); // safe areas end before the screen does

@@ -78,7 +78,7 @@ public sealed class RewardPopupTests : HomeSession
             popup.Back();
             App.RunUntil(() => !popup.IsLocked, limit: 2);
             Assert.Single(popup.Owner.GetAllInChildren<RewardView>());
-            Assert.Empty(popup.Owner.GetAllInChildren<Vantle.UI.JustButton>());
+            Assert.Same(popup.btnBack, Assert.Single(popup.Owner.GetAllInChildren<Button>())); // no video is offered
             App.PressKey(Key.Escape);
             Settle();
             Assert.False(Panels.IsBusy());

@@ -43,5 +43,8 @@ public sealed record Effect(string Name, Func<Sound> Recipe, double Softer = 0)
         new("sfx_chain_snap", ObstacleSounds.ChainSnap, Softer: 3),
         new("sfx_glass_break", ObstacleSounds.GlassBreak),
         new("sfx_shelf_land", ObstacleSounds.ShelfLand, Softer: 3),
+        new("sfx_popup_open", ButtonSounds.PopupOpen, Softer: 8),
+        new("sfx_notice", ButtonSounds.Notice, Softer: 6),
+        new("sfx_pay", RewardSounds.Pay, Softer: 2),
     ];
 }

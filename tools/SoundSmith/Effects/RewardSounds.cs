@@ -10,6 +10,10 @@ public static class RewardSounds
         (Metal.Hit(2350, 0.5) * 0.25 + Bell.Hit("B5", 0.6).Shape(Envelope.Hit(0.12)) * 0.5
         + Bell.Hit("E6", 0.7).Shape(Envelope.Hit(0.35)).At(0.055) * 0.6).LowPass(9000);
 
+    /// <summary>Three coins are counted onto the counter. They step down, where a coin that is won steps up.</summary>
+    public static Sound Pay() =>
+        (Clink("A6") + Clink("G6").At(0.07) + Clink("E6").At(0.15) + Wood.Hit(420, 0.7).At(0.15) * 0.5).LowPass(9000);
+
     /// <summary>The latch springs, the old lid creaks up and the treasure glows.</summary>
     public static Sound ChestOpening()
     {
@@ -32,6 +36,8 @@ public static class RewardSounds
     public static Sound Lose() =>
         (Soft("E5") + Soft("D5").At(0.24) + Soft("C5").At(0.48) + Soft("A4").At(0.74)
         + (Soft("F3") * 0.6 + Soft("C4") + Soft("E4")).At(0.78) * 0.4).InRoom(0.25, 1.2);
+
+    private static Sound Clink(string note) => Metal.Hit(2350, 0.5) * 0.2 + Bell.Hit(note, 0.6).Shape(Envelope.Hit(0.22)) * 0.5;
 
     private static Sound Soft(string note) => Marimba.Hit(note, 0.5) + Kalimba.Hit(note, 0.45) * 0.6;
 

@@ -17,6 +17,7 @@ public sealed partial class BoxSlot
     {
         _isUnlockAds = true;
         AdsGroupVisibility = false;
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_unlock_ordered_stove);
         GameDirector.Instance.BoxesContainer.OnUnlockAds(waitUntilFunc);
     }
 
@@ -24,6 +25,7 @@ public sealed partial class BoxSlot
     {
         var director = GameDirector.Instance;
         if (IsUnlocked || !director.HasAllowLevelInteraction || director.MainScreen.IsBusy(true)) return;
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_button);
         if (director.CacheHoles.IsFullHoleOccupied)
         {
             MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.No_Ads_Available));

@@ -1,4 +1,5 @@
 using LiveOps.Data;
+using Runtime;
 using Runtime.UI;
 
 namespace LiveOps.UI;
@@ -33,6 +34,7 @@ public sealed partial class PopupRaceStart : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
         UpdateMessage();
     }
 

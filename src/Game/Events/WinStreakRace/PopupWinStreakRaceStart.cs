@@ -1,4 +1,5 @@
 using LiveOps.Data;
+using Runtime;
 using Runtime.Gameplay.Manager;
 using Runtime.UI;
 
@@ -37,6 +38,7 @@ public sealed partial class PopupWinStreakRaceStart : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
         UpdateMessage();
     }
 

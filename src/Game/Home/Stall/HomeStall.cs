@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace LiveOps.UI;
 
 /// <summary>The player's stall on the home screen. Its keeper waves from time to time, and to everybody who taps.</summary>
@@ -7,7 +9,11 @@ public sealed partial class HomeStall : Component, IPointerClick
 
     private float _untilWave = .9f;
 
-    public void OnPointerClick(PointerEvent e) => Wave();
+    public void OnPointerClick(PointerEvent e)
+    {
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_pick_food);
+        Wave();
+    }
 
     protected override void OnFrame()
     {

@@ -1,4 +1,5 @@
 using LiveOps.Config;
+using Runtime;
 
 namespace LiveOps.UI;
 
@@ -27,7 +28,9 @@ public sealed class MessagesManager : Component
     /// <summary>A line that floats up and fades; an empty text shows nothing.</summary>
     public void ShowToast(string? text)
     {
-        if (!string.IsNullOrEmpty(text)) m_toastMsg.Show(text);
+        if (string.IsNullOrEmpty(text)) return;
+        m_toastMsg.Show(text);
+        AudioPlayer.Instance.PlayNotice();
     }
 
     /// <inheritdoc cref="MessageTooltipBox.Init"/>

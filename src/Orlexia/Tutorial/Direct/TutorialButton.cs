@@ -6,5 +6,10 @@ public sealed class TutorialButton : Component, IPointerClick, INeedsRect
     private Action? _onClick;
 
     public void SetOnClick(Action? action) => _onClick = action;
-    public void OnPointerClick(PointerEvent e) => _onClick?.Invoke();
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        IOptionalService<IAudioService>.Service?.PlaySoundClick();
+        _onClick?.Invoke();
+    }
 }

@@ -1,5 +1,6 @@
 using LiveOps.Config;
 using LiveOps.Data;
+using Runtime;
 using static Analytics.Feature_EVENTS_TRACK;
 
 namespace LiveOps.UI;
@@ -29,6 +30,12 @@ public abstract partial class LeaguePanel
         m_btnEndReward.Get<Image>()!.Sprite = GetChestSprite(rank);
         m_endSingleReward.SetActive(rewards != null && !hasChest);
         if (rewards != null) m_endSingleReward.Init(rewards[0]);
+    }
+
+    private void PlayResultSound()
+    {
+        var hasPrize = Model.GetRankRewards(m_myRecord.Rank) is { Length: > 0 };
+        AudioPlayer.Instance.PlaySFX(hasPrize ? SfxIDs.Sfx.sfx_hf_win : SfxIDs.Sfx.sfx_lose_game);
     }
 
     /// <summary>Closes the panel, claims the prize, moves on to the next round and shows the chest.</summary>

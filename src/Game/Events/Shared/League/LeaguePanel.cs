@@ -106,6 +106,7 @@ public abstract partial class LeaguePanel : AnimatedPanelController
     {
         base.AfterShowing();
         Model.TrackImpression();
+        if (Model.HasEnded) PlayResultSound();
         TryPlayRankVFX();
     }
 

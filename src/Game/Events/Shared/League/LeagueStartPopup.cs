@@ -1,4 +1,5 @@
 using LiveOps.Data;
+using Runtime;
 using Runtime.UI;
 
 namespace LiveOps.UI;
@@ -28,6 +29,7 @@ public abstract class LeagueStartPopup : AnimatedPanelController
         base.OnEnabled();
         m_btnJoin.Localize(Model.Round.State == LeagueData.State_.Competing ? LocalizationCommon.Continue : LocalizationCommon.Play);
         m_clock.label.ShowTimeLeft(Model);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
     }
 
     protected override void AfterShowing()

@@ -27,6 +27,7 @@ public sealed partial class MagicCauldronPopupStart : Popup
     protected override Task StartEnter()
     {
         _isPlay = false;
+        CauldronSounds.Host?.PlaySoundRewardAppear();
         return base.StartEnter();
     }
 

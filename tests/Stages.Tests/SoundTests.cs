@@ -1,0 +1,71 @@
+using System.Text.RegularExpressions;
+using LiveOps;
+using Runtime;
+using Vantle.UI;
+
+namespace StageTests;
+
+/// <summary>Listens to the game's screens.</summary>
+public sealed class SoundTests
+{
+    /// <summary>Stages of the libraries, of developers' tools and of outside services, which are not the game's to give a sound.</summary>
+    private static readonly string[] s_notOfTheGame =
+    [
+        "Ad", "Animation", "Arranger", "BoardLike", "Developer", "Image", "Interface", "LevelEditor", "List", "Panel", "SdkDebugger",
+        "Sprite", "Store", "Text", "Theme", "ToolkitExtras", "Tween", "VantleExtras", "LevelScreen/Widgets",
+    ];
+
+    /// <summary>The hidden ways to the developers' tools, and the switch that turns the sound off.</summary>
+    private static readonly string[] s_meantToBeSilent = ["TriggerLeft", "TriggerRight", "Tester", "Version", "icon-sound"];
+
+    [Fact]
+    public void EveryButtonSounds()
+    {
+        var tried = new HashSet<string>();
+        var silent = new List<string>();
+        foreach (var stage in Stage.Of(typeof(Stages.AtHome).Assembly).Where(IsOfTheGame))
+        {
+            List<string> paths;
+            using (Show(stage)) paths = [.. Buttons().Select(static button => button.Owner.Path)];
+            foreach (var path in paths)
+            {
+                var kind = Regex.Replace(path, @"\d+", ""); // one row of a list stands for all
+                if (tried.Add(kind) && !Sounds(stage, path)) silent.Add($"{stage.Name}: {path}");
+            }
+        }
+        Assert.True(tried.Count > 200, $"Only {tried.Count} buttons were found");
+        Assert.True(silent.Count == 0, string.Join('\n', silent));
+    }
+
+    private static bool IsOfTheGame(Stage stage) => !s_notOfTheGame.Any(name => $"{stage.Name}/".StartsWith(name + "/"));
+
+    private static HeadlessApp Show(Stage stage)
+    {
+        var app = new HeadlessApp(540, 960);
+        LocalizationsManager.Init(LocalizationsManager.DefaultLanguage);
+        stage.Show();
+        _ = AudioPlayer.Instance; // in the game, the splash creates it
+        app.Run(stage.LookAfter + 1);
+        return app;
+    }
+
+    /// <summary>Every tap gets a stage of its own, because it may close the screen.</summary>
+    private static bool Sounds(Stage stage, string path)
+    {
+        using var app = Show(stage);
+        var sounds = 0;
+        app.SoundStarted += _ => sounds++;
+        app.Tap(Buttons().First(button => button.Owner.Path == path));
+        return sounds > 0;
+    }
+
+    /// <summary>What a tap would reach and change. Grey buttons and the chosen one of a group of tabs do nothing.</summary>
+    private static IEnumerable<Control> Buttons() =>
+        from control in Scenes.FindAll<Control>()
+        where control is { IsActiveAndEnabled: true, IsInteractable: true } and IPointerClick
+        where control is not (JustButton { IsEnabled: false } or Toggle { IsOn: true, Group: not null })
+        where !s_meantToBeSilent.Contains(control.Owner.Name)
+        let middle = WorldPoint.ToScreen(control.Rect, control.Rect.LocalArea.Center)
+        where Input.AllAt(middle).FirstOrDefault()?.GetInParents<Control>() == control
+        select control;
+}
