@@ -22,6 +22,8 @@ public sealed partial class HomeUIRoot
     /// <summary>True once <see cref="onHomeUIIsReady"/> has been raised.</summary>
     public bool IsReady { get; private set; }
 
+    private bool IsIdle => !_flights.Processing && !PageMain.CollectionItemBar.Processing && !m_panelHome.IsBusy(queueInvolved: true);
+
     private async Task RunMenuStartupSequenceAsync()
     {
         var level = DataManager.Instance.PlayerData.level;
@@ -45,7 +47,8 @@ public sealed partial class HomeUIRoot
     }
 
     /// <summary>
-    /// Flies what was won since the last visit to where it counts, and opens full chests. The menu takes no taps meanwhile.
+    /// Flies what was won since the last visit to where it counts, and opens full chests. The menu takes no taps meanwhile;
+    /// a press only ends the flights early.
     /// </summary>
     private async Task WaitForTweenItemsAsync()
     {
@@ -61,7 +64,7 @@ public sealed partial class HomeUIRoot
             Guard.Run(() => PlayCauldronTween(), this);
             Guard.Run(() => CheckBlitzJoin(), this);
             Guard.Run(() => CheckDeliveryChampJoin(), this);
-            await UntilIdle();
+            await UntilFlightsHaveLanded();
             await OpenFullChest(PageMain.BtnLevelChest);
             await OpenFullChest(PageMain.BtnStarChest);
         }
@@ -69,6 +72,17 @@ public sealed partial class HomeUIRoot
         {
             m_mainMenuGroup.BlocksPointer = true;
         }
+    }
+
+    private async Task UntilFlightsHaveLanded()
+    {
+        while (!IsIdle)
+        {
+            if (m_panelHome.IsBusy(queueInvolved: true)) _flights.IsHurrying = false; // a popup's rewards fly at their own pace
+            else if (Input.PointerWentDown) _flights.IsHurrying = true;
+            await Frames.Next(Owner.DestroyToken);
+        }
+        _flights.IsHurrying = false;
     }
 
     private void TweenCounters()
@@ -100,9 +114,7 @@ public sealed partial class HomeUIRoot
 
     private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
 
-    private Task UntilIdle() => Frames.Until(
-        () => !_flights.Processing && !PageMain.CollectionItemBar.Processing && !m_panelHome.IsBusy(queueInvolved: true),
-        Owner.DestroyToken);
+    private Task UntilIdle() => Frames.Until(() => IsIdle, Owner.DestroyToken);
 
     partial void PlayCauldronTween();
     partial void CheckBlitzJoin();

@@ -20,6 +20,8 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
 
     /// <summary>Counters jump to their balance, and nothing flies.</summary>
     public bool deactivatedFX { get; set; }
+    /// <summary>While true, flights land as soon as they have started.</summary>
+    public bool IsHurrying { get; set; }
     /// <summary>Called when the queue has run empty.</summary>
     public Action? onTweenItemEnd { get; set; }
     /// <summary>True while something flies or is about to, and while the doubling popup is open.</summary>
@@ -67,7 +69,9 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
                 yield return Pause.Until(entity.MeetsEndCondition);
             }
             yield return Pause.Until(() => batch.TrueForAll(static flight => flight.HasLanded));
-            if (m_tweenItemEntities.Count == 0) yield return Pause.Seconds(Rest);
+            if (m_tweenItemEntities.Count > 0) continue;
+            var restEnd = Time.Now + Rest;
+            yield return Pause.Until(() => IsHurrying || Time.Now >= restEnd);
         }
         m_runningQueue = false;
         m_spawningRewards = false;

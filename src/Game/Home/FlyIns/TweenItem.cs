@@ -34,6 +34,7 @@ public sealed partial class TweenItem : Component, INeedsRect
     /// </summary>
     protected override void OnFrame()
     {
+        if (TweenFXManager.Instance is { IsHurrying: true }) Tween.KillAll(Owner, complete: true);
         if (Tween.IsTweening(Owner)) return;
         while (_landed < _flyers) Land();
     }
