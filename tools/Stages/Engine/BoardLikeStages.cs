@@ -29,8 +29,7 @@ public static class BoardLikeStages
 
     private static SceneObject Box(int index)
     {
-        string[] colours = ["amber", "green", "violet", "blue"];
-        var box = new SceneObject("Box " + index) { Sprite($"box-{colours[index]}-open", 1), At(Sprite(s_foods[index], 2, .66f), 0, .64f) };
+        var box = new SceneObject("Box " + index) { Sprite("box-green-open", 1), At(Sprite(s_foods[index], 2, .66f), 0, .64f) };
         for (var i = 0; i < 3; i++)
         {
             box.Add(At(Sprite("box-hole", 2), (i - 1) * .75f, -.48f));
