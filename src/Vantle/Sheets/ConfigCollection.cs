@@ -1,23 +1,47 @@
 namespace Vantle.Data;
 
-/// <summary>A settings object whose tables are sheets in <c>assets/sheets</c>: JSON arrays with an object for each row.</summary>
-public abstract class ConfigCollection
+/// <summary>A settings object whose tables are sheets among the assets: JSON arrays with an object for each row.</summary>
+/// <param name="folder">Where the sheets are, below the assets folder.</param>
+/// <param name="loadFromResources">False reads nothing: every sheet counts as missing.</param>
+public abstract class ConfigCollection(string folder = "sheets", bool loadFromResources = true)
 {
-    /// <summary>The rows in their order; members that a row leaves out keep the row type's first values.</summary>
-    protected static List<T> LoadToList<T>(string name)
+    private readonly bool m_loadFromResources = loadFromResources;
+    private readonly string m_loadFromFolder = folder;
+
+    /// <summary>Fills the tables, with one call of a loader for each sheet. A later call reads them again.</summary>
+    public abstract void LoadData();
+
+    /// <summary>A sheet's text; null when there is no such sheet.</summary>
+    protected string? LoadConfig(string name) => m_loadFromResources ? Assets.LoadText($"{m_loadFromFolder}/{name}") : null;
+
+    /// <summary>
+    /// The rows in their order; members that a row leaves out keep the row type's first values. Null, with an error in the log, for a
+    /// sheet that is missing or unreadable.
+    /// </summary>
+    protected List<T>? LoadToList<T>(string name)
     {
-        var sheet = new Sheet<T>();
-        if (LoadConfig(name) is { } text) ReadInto(name, $$"""{"rows":{{text}}}""", sheet);
-        else Log.Error($"There is no readable sheet {name}");
-        return sheet.rows;
+        try
+        {
+            var text = LoadConfig(name) ?? throw new FormatException("The file is missing");
+            return FieldJson.Read<Sheet<T>>($$"""{"rows":{{text}}}""").rows;
+        }
+        catch (FormatException error)
+        {
+            Log.Error($"There is no readable sheet {name} with rows of {typeof(T).Name}: {error.Message}");
+            return null;
+        }
     }
 
-    /// <summary>Reads a sheet that holds one object. A missing one changes nothing; an unreadable one also logs an error.</summary>
-    public static void LoadInto(string name, object target) => ReadInto(name, LoadConfig(name) ?? "{}", target);
+    /// <inheritdoc cref="LoadToList"/>
+    protected T[]? LoadToArray<T>(string name) => LoadToList<T>(name)?.ToArray();
 
-    private static void ReadInto(string name, string json, object target)
+    /// <summary>
+    /// Reads a sheet that holds one object into this collection's own fields. A missing one changes nothing; an unreadable one also
+    /// logs an error.
+    /// </summary>
+    protected void LoadFields(string name)
     {
-        try { FieldJson.ReadInto(json, target); }
+        try { FieldJson.ReadInto(LoadConfig(name) ?? "{}", this); }
         catch (FormatException error) { Log.Error($"There is no readable sheet {name}: {error.Message}"); }
     }
 
@@ -25,10 +49,4 @@ public abstract class ConfigCollection
     {
         public List<T> rows = [];
     }
-
-    /// <inheritdoc cref="LoadToList"/>
-    protected static T[] LoadToArray<T>(string name) => [.. LoadToList<T>(name)];
-
-    /// <summary>A sheet's text; null when there is no such sheet.</summary>
-    protected static string? LoadConfig(string name) => Assets.LoadText("sheets/" + name);
 }

@@ -27,24 +27,22 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     /// <summary>How many offers may open by themselves on one arrival at home; 0 is any number.</summary>
     public int max_offer_popups_per_arrival;
     public int more_offers_enabled;
-    public ABConfig<OfferConfig[]> special_offers = new([.. LoadToList<OfferConfig>("SpecialOffers")]);
+    public ABConfig<OfferConfig[]> special_offers = new([]);
 
     // Prices and rewards.
     public ABConfig<MonetConfig> coin_in_out_config = new(new());
     public int open_fanpage_coin = 20;
-    public ABConfig<DailyRewardRemoteConfig> daily_rewards_config = new(new([.. LoadToList<DailyRewardConfig>("DailyRewards")]));
-    public ABConfig<RandomRewardRemoteConfig> level_chests_config = new(new([.. LoadToList<RandomRewardConfig>("LevelChests")]));
-    public ABConfig<RandomRewardRemoteConfig> star_chests_config = new(new([.. LoadToList<RandomRewardConfig>("StarChests")]));
-    public ABConfig<OnlineRewardRemoteConfig> online_rewards_config = new(new([.. LoadToList<OnlineRewardConfig>("OnlineRewards")]));
-    public ABConfig<RandomRewardRemoteConfig> free_rewards_config = new(new([.. LoadToList<RandomRewardConfig>("FreeRewards")]));
-    public ABConfig<CollectionMilestoneRemoteConfig> collection_rewards_config =
-        new(new([.. LoadToList<CollectionMilestoneConfig>("CollectionMilestones")]));
-    public ABConfig<RaceRewardRemoteConfig> race_rewards_config = new(new([.. LoadToList<RaceRewardConfig>("RaceRewards")]));
+    public ABConfig<DailyRewardRemoteConfig> daily_rewards_config = new(new([]));
+    public ABConfig<RandomRewardRemoteConfig> level_chests_config = new(new([]));
+    public ABConfig<RandomRewardRemoteConfig> star_chests_config = new(new([]));
+    public ABConfig<OnlineRewardRemoteConfig> online_rewards_config = new(new([]));
+    public ABConfig<RandomRewardRemoteConfig> free_rewards_config = new(new([]));
+    public ABConfig<CollectionMilestoneRemoteConfig> collection_rewards_config = new(new([]));
+    public ABConfig<RaceRewardRemoteConfig> race_rewards_config = new(new([]));
 
     // Players and balance.
     public int enable_tracking_level_analysis;
-    public ABConfig<UserSegmentRemoteConfig> user_segment_config =
-        new(new() { configs = [.. LoadToList<UserSegmentConfig>("UserSegments")], enableUserSegmentSwitchLogicNumber2 = true });
+    public ABConfig<UserSegmentRemoteConfig> user_segment_config = new(new() { enableUserSegmentSwitchLogicNumber2 = true });
     public ABConfig<BalancingConfig> balancing_config = new(new());
     public int show_popup_rating_level_interval = 20;
     /// <summary>"1_2": a continue also clears the tray and leaves two items; "0_2": it does not.</summary>
@@ -61,11 +59,9 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     public ABConfig<SpecialLevelConfig> special_level_config = new(default);
     public ABConfig<DifficultAlgorithmConfig> difficultAlgorithm = new(new());
     public ABConfig<LevelDifficultAssignmentConfigCollectionV1> levelDifficultAssignmentV1 = new(new());
-    public ABConfig<LevelDifficultAssignmentConfigCollectionV2> levelDifficultAssignmentV2 =
-        new(new() { configs = LoadToList<LevelDifficultAssignmentConfig>("LevelDifficulties") });
+    public ABConfig<LevelDifficultAssignmentConfigCollectionV2> levelDifficultAssignmentV2 = new(new());
     public ABConfig<LevelDifficultTemplateCollectionV1> levelDifficultTemplatesV1 = new(new());
-    public ABConfig<LevelDifficultTemplateCollectionV2> levelDifficultTemplatesV2 =
-        new(new() { templates = LoadToList<LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>>("DifficultyTemplates") });
+    public ABConfig<LevelDifficultTemplateCollectionV2> levelDifficultTemplatesV2 = new(new());
     public LevelingConfig leveling_config = new();
 
     // Looks and themes.
@@ -78,7 +74,7 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
 
     // Events.
     public ABConfig<LiveOpsOperationConfigCollection> live_ops_operation = new(new());
-    public ABConfig<BattlePassConfig> battle_pass = new(new() { levels = [.. LoadToList<BattlePassLevelConfig>("BattlePassLevels")] });
+    public ABConfig<BattlePassConfig> battle_pass = new(new());
     /// <summary>The coins that the win-streak race promises its winners.</summary>
     public ABConfig<double> lava_quest_config = new(0);
     public ABConfig<bool> race_bot_speed_logic = new(false);
@@ -91,6 +87,4 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     public bool enable_new_bg;
     public ABConfig<bool> enable_iap_packs_version_2 = new(false);
     public ABConfig<bool> enable_noel_visual = new(false);
-
-    public RemoteConfigCollection() => LoadInto(nameof(RemoteConfigCollection), this);
 }

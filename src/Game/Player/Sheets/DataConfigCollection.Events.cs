@@ -5,14 +5,14 @@ namespace LiveOps.Config;
 // Prizes and opponents of the timed events.
 public sealed partial class DataConfigCollection
 {
-    public readonly List<LeaderboardRewardConfig> leaderboardRws = LoadToList<LeaderboardRewardConfig>("LeaderboardReward");
-    public readonly List<BlitzPoolConfig> blitzBotPools = LoadToList<BlitzPoolConfig>("BlitzBotPools");
-    public readonly List<BlitzBotConfig> blitzBotConfigs = LoadToList<BlitzBotConfig>("BlitzBotConfigs");
-    public readonly List<BlitzRewardConfig> blitzRws = LoadToList<BlitzRewardConfig>("BlitzRewards");
-    public readonly List<BlitzMilestoneConfig> blitzMilestones = LoadToList<BlitzMilestoneConfig>("BlitzMilestones");
-    public readonly List<EndlessSaleConfig> endlessSales = LoadToList<EndlessSaleConfig>("EndlessSale");
-    public readonly List<DeliveryChampBotConfig> deliveryChampBotConfigs = LoadToList<DeliveryChampBotConfig>("DeliveryChampBotConfigs");
-    public readonly List<DeliveryChampRewardConfig> deliveryChampRws = LoadToList<DeliveryChampRewardConfig>("DeliveryRewards");
+    public List<LeaderboardRewardConfig> leaderboardRws { get; private set; } = [];
+    public List<BlitzPoolConfig> blitzBotPools { get; private set; } = [];
+    public List<BlitzBotConfig> blitzBotConfigs { get; private set; } = [];
+    public List<BlitzRewardConfig> blitzRws { get; private set; } = [];
+    public List<BlitzMilestoneConfig> blitzMilestones { get; private set; } = [];
+    public List<EndlessSaleConfig> endlessSales { get; private set; } = [];
+    public List<DeliveryChampBotConfig> deliveryChampBotConfigs { get; private set; } = [];
+    public List<DeliveryChampRewardConfig> deliveryChampRws { get; private set; } = [];
 
     public BattlePassLevelConfig[] BattlePassLevels => remote.battle_pass.value.levels;
 
@@ -27,4 +27,16 @@ public sealed partial class DataConfigCollection
     public IReadOnlyList<EndlessSaleConfig> GetEndlessSales() => endlessSales;
     public IReadOnlyList<DeliveryChampBotConfig> GetDeliveryChampBotConfigs() => deliveryChampBotConfigs;
     public IReadOnlyList<DeliveryChampRewardConfig> GetDeliveryChampRewards() => deliveryChampRws;
+
+    private void LoadEventSheets()
+    {
+        leaderboardRws = LoadToList<LeaderboardRewardConfig>("LeaderboardReward") ?? [];
+        blitzBotPools = LoadToList<BlitzPoolConfig>("BlitzBotPools") ?? [];
+        blitzBotConfigs = LoadToList<BlitzBotConfig>("BlitzBotConfigs") ?? [];
+        blitzRws = LoadToList<BlitzRewardConfig>("BlitzRewards") ?? [];
+        blitzMilestones = LoadToList<BlitzMilestoneConfig>("BlitzMilestones") ?? [];
+        endlessSales = LoadToList<EndlessSaleConfig>("EndlessSale") ?? [];
+        deliveryChampBotConfigs = LoadToList<DeliveryChampBotConfig>("DeliveryChampBotConfigs") ?? [];
+        deliveryChampRws = LoadToList<DeliveryChampRewardConfig>("DeliveryRewards") ?? [];
+    }
 }

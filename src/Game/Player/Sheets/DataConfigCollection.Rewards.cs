@@ -1,15 +1,15 @@
 namespace LiveOps.Config;
 
-// The reward tables as they are shipped. The game itself reads their twins among the remote values, so these are read only on demand.
+// The reward tables as they are shipped. The game itself reads their twins among the remote values.
 public sealed partial class DataConfigCollection
 {
-    public List<DailyRewardConfig> dailyRewards => field ??= LoadToList<DailyRewardConfig>("DailyRewards");
-    public List<RandomRewardConfig> levelChests => field ??= LoadToList<RandomRewardConfig>("LevelChests");
-    public List<RandomRewardConfig> starChests => field ??= LoadToList<RandomRewardConfig>("StarChests");
-    public List<OnlineRewardConfig> onlineRewards => field ??= LoadToList<OnlineRewardConfig>("OnlineRewards");
-    public List<RandomRewardConfig> freeRewards => field ??= LoadToList<RandomRewardConfig>("FreeRewards");
-    public List<CollectionMilestoneConfig> collectionMilestones => field ??= LoadToList<CollectionMilestoneConfig>("CollectionMilestones");
-    public List<RaceRewardConfig> raceRws => field ??= LoadToList<RaceRewardConfig>("RaceRewards");
+    public List<DailyRewardConfig> dailyRewards { get; private set; } = [];
+    public List<RandomRewardConfig> levelChests { get; private set; } = [];
+    public List<RandomRewardConfig> starChests { get; private set; } = [];
+    public List<OnlineRewardConfig> onlineRewards { get; private set; } = [];
+    public List<RandomRewardConfig> freeRewards { get; private set; } = [];
+    public List<CollectionMilestoneConfig> collectionMilestones { get; private set; } = [];
+    public List<RaceRewardConfig> raceRws { get; private set; } = [];
 
     // These three read a row's weight as a threshold.
     public RandomRewardConfig? GetLevelChest(int chestLevel) => levelChests.Find(row => row.weight == chestLevel);
@@ -18,4 +18,15 @@ public sealed partial class DataConfigCollection
 
     private static (RandomRewardConfig? Last, RandomRewardConfig? Next) Around(List<RandomRewardConfig> rows, int value) =>
         (rows.FindLast(row => row.weight <= value), rows.Find(row => row.weight > value));
+
+    private void LoadRewardSheets()
+    {
+        dailyRewards = LoadToList<DailyRewardConfig>("DailyRewards") ?? [];
+        levelChests = LoadToList<RandomRewardConfig>("LevelChests") ?? [];
+        starChests = LoadToList<RandomRewardConfig>("StarChests") ?? [];
+        onlineRewards = LoadToList<OnlineRewardConfig>("OnlineRewards") ?? [];
+        freeRewards = LoadToList<RandomRewardConfig>("FreeRewards") ?? [];
+        collectionMilestones = LoadToList<CollectionMilestoneConfig>("CollectionMilestones") ?? [];
+        raceRws = LoadToList<RaceRewardConfig>("RaceRewards") ?? [];
+    }
 }

@@ -8,14 +8,24 @@ public sealed partial class DataConfigCollection : ConfigCollection
     private static readonly PerRun<DataConfigCollection?> s_instance = new();
     private readonly RPlayerPrefList<int> m_usedNotifications = new("UsedNotifications");
 
-    private DataConfigCollection() { }
+    private DataConfigCollection() => LoadData();
 
     /// <summary>Read from the sheets when first asked for.</summary>
     public static DataConfigCollection Instance => s_instance.Value ??= new();
 
     public readonly RemoteConfigCollection remote = new();
-    public readonly List<NotificationConfig> notifications = LoadToList<NotificationConfig>("Notifications");
-    public readonly List<ShopItemConfig> shopItems = LoadToList<ShopItemConfig>("ShopItems");
+    public List<NotificationConfig> notifications { get; private set; } = [];
+    public List<ShopItemConfig> shopItems { get; private set; } = [];
+
+    /// <summary>An unreadable sheet gives an empty table, so that the game still starts.</summary>
+    public override void LoadData()
+    {
+        remote.LoadData();
+        notifications = LoadToList<NotificationConfig>("Notifications") ?? [];
+        shopItems = LoadToList<ShopItemConfig>("ShopItems") ?? [];
+        LoadRewardSheets();
+        LoadEventSheets();
+    }
 
     /// <summary>By the product's whole name, or the end of it: the store puts the game's name before it.</summary>
     public ShopItemConfig? GetShopItem(string packId) =>
