@@ -31,8 +31,10 @@ public static class KeyValueDB
             Debug.LogError($"Collection {key} Existed");
             return null;
         }
+        // Made first: in binary mode it refuses a key that is no file name, and such a key must not stay in the stored list.
+        var collection = new KeyValueCollection(key, pEncryption);
         SaveCollectionKey(key);
-        return collections[key] = new(key, pEncryption);
+        return collections[key] = collection;
     }
 
     public static void SaveCollectionKey(string key)
