@@ -23,7 +23,9 @@ public class JObjectDBManager<T> : JObjectDBManagerBase where T : JObjectDataCol
     /// <summary>Requests a save: at once, or some seconds after the last request. A custom delay can only shorten the wait.</summary>
     public virtual void Save(bool now = false, float saveDelayCustom = 0)
     {
-        if (m_initialized && m_enabledSave && RequestSave(now, saveDelayCustom)) Write();
+        if (!m_initialized || !m_enabledSave || !RequestSave(now, saveDelayCustom)) return;
+        m_dataCollection.Save();
+        FinishSave(Preferences.Save());
     }
 
     /// <summary>Takes over the records of an export text, and starts a new session with them.</summary>
@@ -69,12 +71,8 @@ public class JObjectDBManager<T> : JObjectDBManagerBase where T : JObjectDataCol
 
     private void SaveBeforeLeaving()
     {
-        if (m_initialized && m_enabledSave && m_enableAutoSave) Write();
-    }
-
-    private void Write()
-    {
-        m_dataCollection.Save();
-        FinishSave(Preferences.Save());
+        if (!m_initialized || !m_enableAutoSave) return;
+        LiftThrottle();
+        Save(now: true);
     }
 }

@@ -24,17 +24,11 @@ public class JObjectDataCollection
         foreach (var data in m_datas) data.Save();
     }
 
-    /// <summary>Takes over the records of an export text. Throws if that is not a JSON object of texts.</summary>
+    /// <summary>Takes over the records of an export text. Throws if that is neither empty nor a JSON object of texts.</summary>
     public virtual void Import(string jsonData)
     {
-        if (m_datas.Count == 0)
-        {
-            Debug.LogError("Cannot import data before the collection has been loaded.");
-            return;
-        }
-        if (GeneralJson.Read<Dictionary<string, string>>(jsonData) is not { } texts) return;
-        foreach (var data in m_datas)
-            if (texts.TryGetValue(data.key, out var text)) data.Load(text);
+        if (m_datas.Count == 0) Debug.LogError("Cannot import data before the collection has been loaded.");
+        else JObjectDB.LoadExport(jsonData, m_datas);
     }
 
     public void OnUpdate(float deltaTime)

@@ -46,8 +46,8 @@ public static partial class JObjectDB
     /// <summary>Throws, and changes nothing, if the text is damaged or names a record that this game does not have.</summary>
     public static void Import(string jsonData)
     {
-        if (!GeneralJson.TryRead<Dictionary<string, string>>(jsonData,
-            out var texts)) throw new FormatException("The backup cannot be read");
+        if (!GeneralJson.TryRead<Dictionary<string, string>>(jsonData, out var texts))
+            throw new FormatException("The backup cannot be read");
         foreach (var (key, text) in texts)
         {
             if (!GetCollectionKeys().Contains(key)) throw new FormatException($"The backup names the unknown record {key}");
@@ -59,6 +59,18 @@ public static partial class JObjectDB
             GetCollection(key)?.Load(text);
         }
         Preferences.Save();
+    }
+
+    /// <summary>
+    /// Loads into each of these records its text from an export, and stores nothing. False for an empty export; throws for one that is
+    /// no JSON object of texts.
+    /// </summary>
+    public static bool LoadExport(string jsonData, IEnumerable<JObjectData> records)
+    {
+        if (string.IsNullOrWhiteSpace(jsonData) || GeneralJson.Read<Dictionary<string, string>>(jsonData) is not { } texts) return false;
+        foreach (var record in records)
+            if (texts.TryGetValue(record.key, out var text)) record.Load(text);
+        return true;
     }
 
     public static void Reset(string key)

@@ -38,6 +38,9 @@ public abstract class JObjectDBManagerBase : Component
         return false;
     }
 
+    /// <summary>Lets the next immediate save through, however recent the last one was.</summary>
+    protected void LiftThrottle() => m_lastSave = float.MinValue;
+
     /// <summary>Advances the countdown by a frame; true when it runs out. It counts real time: a paused game can be closed too.</summary>
     protected bool StepSaveCountdown()
     {

@@ -120,6 +120,7 @@ public abstract partial class JObjectDBManagerV2<T> : JObjectDBManagerBase where
     {
         if (!m_initialized || !m_enableAutoSave) return;
         CatchUp();
-        SaveNow();
+        LiftThrottle();
+        Save(now: true);
     }
 }

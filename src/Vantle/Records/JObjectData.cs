@@ -9,13 +9,13 @@ namespace Vantle.Data.JObject;
 public abstract class JObjectData : IJObjectData
 {
     /// <summary>The preferences key of the record. It is not part of the saved text.</summary>
-    [JsonIgnore] public string key { get; internal set; } = "";
+    [JsonIgnore] public string key { get; set; } = "";
 
     /// <summary>The minimised form leaves out members that hold null or their type's default.</summary>
     public string ToJson(bool minimizeSize = false) => minimizeSize ? JsonHelper.ToMinimalJson(this) : FieldJson.Write(this);
     public void Delete() => Engine.Preferences.Delete(key);
 
-    public void Save(bool minimizeSize = false)
+    public virtual void Save(bool minimizeSize = false)
     {
         if (string.IsNullOrEmpty(key)) Engine.Log.Error($"{GetType().Name}: Cannot save because the 'key' is null or empty.");
         else Engine.Preferences.Set(key, ToJson(minimizeSize));
@@ -24,7 +24,7 @@ public abstract class JObjectData : IJObjectData
     /// <summary>
     /// Loads the stored text; false when there is none or it is unreadable. An unreadable text is kept under another key.
     /// </summary>
-    public bool Load()
+    public virtual bool Load()
     {
         var text = Engine.Preferences.GetText(key);
         if (text.Length == 0) return false;
@@ -35,9 +35,10 @@ public abstract class JObjectData : IJObjectData
         return false;
     }
 
-    /// <summary>Takes over what the text holds; a bad text changes nothing.</summary>
+    /// <summary>Takes over what the text holds; an empty or bad text changes nothing and gives false.</summary>
     public virtual bool Load(string json)
     {
+        if (string.IsNullOrEmpty(json)) return false;
         try
         {
             FieldJson.ReadInto(json, this);

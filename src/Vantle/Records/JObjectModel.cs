@@ -6,7 +6,7 @@ public abstract class JObjectModel<T> : IJObjectModel where T : JObjectData
     /// <summary>The key under which the model is registered, unless the collection names another.</summary>
     public string key { get; set; } = "";
     public T data { get; internal set; } = null!;
-    public string Key => data.key;
+    public string Key => key;
     JObjectData IJObjectModel.Data => data;
 
     /// <summary>Called when the record is loaded. Other models may not exist yet.</summary>
@@ -17,7 +17,8 @@ public abstract class JObjectModel<T> : IJObjectModel where T : JObjectData
     public virtual void OnPreSave(int utcNowTimestamp) { }
     public virtual void OnRemoteConfigFetched() { }
 
-    void IJObjectHandler.Save()
+    /// <summary>Puts the record into the preferences, without writing those to the disk.</summary>
+    public virtual void Save()
     {
         if (string.IsNullOrEmpty(data.key)) data.key = key;
         data.Save();
