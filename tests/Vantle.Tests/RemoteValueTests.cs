@@ -127,4 +127,29 @@ public sealed class RemoteValueTests : IDisposable
         Assert.Equal(("1.5", true), (RFirebaseRemote.GetStringValue("speed"), RFirebaseRemote.GetBoolValue("late")));
         Assert.Equal(["b"], RFirebaseRemote.GetObjectValue("order", new Order()).levels);
     }
+
+    private sealed record Refusing(FetchStatus LastFailure) : IRemoteValueService
+    {
+        public Task<bool> FetchAsync() => Task.FromResult(false);
+        public Task ActivateAsync() => throw new InvalidOperationException("There is nothing to activate");
+        public string? Find(string key) => null;
+        public IEnumerable<string> Keys => [];
+    }
+
+    [Theory]
+    [InlineData(FetchStatus.Pending, "still pending")]
+    [InlineData(FetchStatus.Throttled, "throttled until")]
+    [InlineData(FetchStatus.Error, "unknown reason")]
+    public void ARefusedFetchSaysWhyAndADamagedBackupLeavesTheDefaults(FetchStatus status, string line)
+    {
+        ExpectError("Failed to deserialize or merge data");
+        Vantle.Debug.EnableForThisRun();
+        Preferences.Set("RemoteConfig.BackUp", """{"lives":7""");
+        RFirebaseRemote.Service = new Refusing(status);
+        List<bool> outcomes = [];
+        RFirebaseRemote.Init(new Dictionary<string, object> { ["lives"] = 5 }, outcomes.Add);
+        Assert.Equal([false], outcomes);
+        Assert.Equal((false, 5), (RFirebaseRemote.Fetched, RFirebaseRemote.GetGenericValue<int>("lives")));
+        Assert.Contains(Logged(LogLevel.Info), text => text.Contains(line));
+    }
 }

@@ -15,7 +15,7 @@ public static class RFirebaseAuth
     public static Task SignInWithCustomTokenAsync(string pToken) => Task.CompletedTask;
     public static Task SigninWithEmailAsync(bool pSignInAndFetchProfile, string pEmail, string pPassword) => Task.CompletedTask;
     public static Task SigninWithEmailCredentialAsync(bool pSignInAndFetchProfile, string pEmail, string pPassword) => Task.CompletedTask;
-    public static Task LinkWithEmailCredentialAsync(bool pSignInAndFetchProfile, string pEmail, string pPassword) => Task.CompletedTask;
-    public static Task ReauthenticateAsync(bool pSignInAndFetchProfile, string pEmail, string pPassword) => Task.CompletedTask;
+    public static Task LinkWithEmailCredentialAsync(bool signInAndFetchProfile, string email, string password) => Task.CompletedTask;
+    public static Task ReauthenticateAsync(bool signInAndFetchProfile, string email, string password) => Task.CompletedTask;
     public static Task UnlinkEmailAsync(string pEmail, string pPassword) => Task.CompletedTask;
 }

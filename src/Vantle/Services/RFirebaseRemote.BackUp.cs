@@ -1,16 +1,24 @@
+using Newtonsoft.Json;
+
 namespace Vantle.Service;
 
 // The answers of a run, stored for the next start.
 public static partial class RFirebaseRemote
 {
+    /// <summary>Has the backup written at focus loss and at quit. The first value that is backed up calls this.</summary>
+    private static void Initialize()
+    {
+        Application.Focused += OnFocusChanged;
+        Application.Quitting += BackUpIfChanged;
+    }
+
+    /// <summary>The key's text in the stored backup; null if it has none.</summary>
+    public static string? GetBackUpValue(string key) => ReadBackUp().GetValueOrDefault(key);
+
     /// <summary>Adds or replaces a value of the backup, which is written at the next focus loss or at quit.</summary>
     public static void BackUp(string key, object value)
     {
-        if (m_BackUpValues.Value.Count == 0) // from now on there is something to lose
-        {
-            Application.Focused += OnFocusChanged;
-            Application.Quitting += BackUpIfChanged;
-        }
+        if (m_BackUpValues.Value.Count == 0) Initialize();
         m_BackUpValues.Value[key] = value;
         m_Changed.Value = true;
     }
@@ -36,8 +44,12 @@ public static partial class RFirebaseRemote
     private static Dictionary<string, string> ReadBackUp()
     {
         var text = Preferences.GetText(BACK_UP_KEY);
-        if (GeneralJson.TryRead<Dictionary<string, string>>(text, out var stored)) return stored;
-        if (text.Length > 0) Debug.LogWarning("Failed to deserialize or merge data: the backup is no JSON object of plain values");
-        return [];
+        if (text.Length == 0) return [];
+        try { return GeneralJson.Read<Dictionary<string, string>>(text) ?? []; }
+        catch (JsonException error)
+        {
+            Debug.LogError("Failed to deserialize or merge data: " + error.Message);
+            return [];
+        }
     }
 }

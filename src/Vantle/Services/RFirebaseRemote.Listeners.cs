@@ -1,7 +1,17 @@
 namespace Vantle.Service;
 
+// Who hears of fresh values.
 public static partial class RFirebaseRemote
 {
+    private static readonly PerRun<Action?> s_onFetched = new();
+
+    /// <summary>Raised on the main thread after every activation. Any thread may subscribe.</summary>
+    public static event Action? OnFetched
+    {
+        add { lock (s_onFetched) s_onFetched.Value += value; }
+        remove { lock (s_onFetched) s_onFetched.Value -= value; }
+    }
+
     /// <summary>Subscribes to <see cref="OnFetched"/>, and calls the listener at once if values were fetched before.</summary>
     public static void RegisterOnFetchedEvent(Action? listener)
     {
@@ -10,8 +20,4 @@ public static partial class RFirebaseRemote
     }
 
     public static void UnregisterOnFetchedEvent(Action? listener) => OnFetched -= listener;
-
-    /// <summary>The key's text in the stored backup; null if it has none.</summary>
-    public static string? GetBackUpValue(string key) =>
-        GeneralJson.TryRead<Dictionary<string, string>>(Preferences.GetText(BACK_UP_KEY), out var all) ? all.GetValueOrDefault(key) : null;
 }

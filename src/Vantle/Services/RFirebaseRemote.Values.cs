@@ -12,10 +12,10 @@ public static partial class RFirebaseRemote
     public static bool GetBoolValue(object pKey, bool shipped = false) => GetGenericValue(pKey, shipped);
 
     /// <summary>A text, a flag, a number, or a record in general JSON.</summary>
-    public static T GetGenericValue<T>(object pKey, T shipped) => Read(pKey, shipped, GetReturnValue<T>);
+    public static T GetGenericValue<T>(object pKey, T shipped = default!) => Read(pKey, shipped, GetReturnValue<T>);
 
     /// <summary>A record in the JSON of sheets and saved records.</summary>
-    public static T GetObjectValue<T>(object pKey, T shipped) where T : new() => Read(pKey, shipped, FieldJson.Read<T>);
+    public static T GetObjectValue<T>(object pKey, T shipped = default!) where T : new() => Read(pKey, shipped, FieldJson.Read<T>);
 
     private static T Read<T>(object pKey, T shipped, Func<string, T?> parse)
     {

@@ -14,13 +14,11 @@ public static partial class RFirebaseRemote
     private static readonly PerRun<bool> m_Changed = new();
     private static readonly PerRun<bool> s_fetched = new();
     private static readonly PerRun<IRemoteValueService?> s_service = new();
-    private static readonly PerRun<Action?> s_onFetched = new();
 
     /// <summary>Set before <see cref="Init"/>. Without one, all values stay as they ship.</summary>
     public static IRemoteValueService? Service { get => s_service.Value; set => s_service.Value = value; }
     /// <summary>Fresh values were activated in this run.</summary>
     public static bool Fetched { get => s_fetched.Value; private set => s_fetched.Value = value; }
-    public static event Action? OnFetched { add => s_onFetched.Value += value; remove => s_onFetched.Value -= value; }
 
     private static Dictionary<string, string> LastRunValues => m_LastRunValues.Value;
     private static Dictionary<string, string> DefaultData => m_DefaultData.Value ?? LastRunValues;
