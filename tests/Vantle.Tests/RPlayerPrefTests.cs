@@ -57,4 +57,18 @@ public sealed class RPlayerPrefTests : IDisposable
         RPlayerPrefContainer.SaveChanges();
         Assert.False(Preferences.Has("list"));
     }
+
+    [Fact]
+    public void AListOrTableThatIsEmptiedDirectlyIsDeletedAtTheNextSave()
+    {
+        Preferences.Set("table", """{"a":1}""");
+        var table = new RPlayerPrefDict<string, int>("table");
+        var list = new RPlayerPrefList<int>("list");
+        list.Add(1);
+        RPlayerPrefContainer.SaveChanges();
+        list.Values.Clear();
+        table.Values.Clear();
+        RPlayerPrefContainer.SaveChanges();
+        Assert.Equal((false, false), (Preferences.Has("list"), Preferences.Has("table")));
+    }
 }

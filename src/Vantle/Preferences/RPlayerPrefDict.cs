@@ -14,7 +14,7 @@ public sealed class RPlayerPrefDict<TKey, TVal> : RPlayerPref where TKey : notnu
         m_values = stored ?? [];
     }
 
-    /// <summary>The table. Changing it directly does not mark it for saving: use the methods below.</summary>
+    /// <summary>The table. A direct change is saved only if it empties the table: use the methods below.</summary>
     public Dictionary<TKey, TVal> Values
     {
         get => m_values;
@@ -46,6 +46,12 @@ public sealed class RPlayerPrefDict<TKey, TVal> : RPlayerPref where TKey : notnu
     {
         m_values.Clear();
         changed = true;
+    }
+
+    public override void SaveChange()
+    {
+        changed |= m_values.Count == 0 && Engine.Preferences.Has(key);
+        base.SaveChange();
     }
 
     protected override void Write()

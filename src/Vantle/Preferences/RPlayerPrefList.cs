@@ -4,15 +4,17 @@ namespace Vantle;
 public sealed class RPlayerPrefList<T> : RPlayerPref
 {
     private List<T> m_values;
+    private bool m_hadValues;
 
     public RPlayerPrefList(string pKey, List<T>? pDefaultValues = null) : base(pKey)
     {
         m_values = pDefaultValues ?? [];
         // An unreadable text stays in the store until the list changes.
         if (Engine.Preferences.Has(pKey)) m_values = JsonHelper.ToList<T>(Engine.Preferences.GetText(pKey)) ?? m_values;
+        m_hadValues = m_values.Count > 0;
     }
 
-    /// <summary>The list. Changing it directly does not mark it for saving: use the methods below.</summary>
+    /// <summary>The list. A direct change is saved only if it empties the list: use the methods below.</summary>
     public List<T> Values
     {
         get => m_values;
@@ -67,9 +69,16 @@ public sealed class RPlayerPrefList<T> : RPlayerPref
 
     public bool Contain(T value) => m_values.Contains(value);
 
+    public override void SaveChange()
+    {
+        changed |= m_hadValues && m_values.Count == 0;
+        m_hadValues = m_values.Count > 0;
+        base.SaveChange();
+    }
+
     protected override void Write()
     {
-        if (m_values.Count == 0) Engine.Preferences.Delete(key);
+        if (m_values.Count == 0) Delete();
         else Engine.Preferences.Set(key, JsonHelper.ToJson(m_values));
     }
 }
