@@ -53,6 +53,26 @@ public sealed class CoreServiceTests : IDisposable
     }
 
     [Fact]
+    public void ClonedTablesAndSetsFindTheirClonedKeys()
+    {
+        var player = new Player();
+        object[] original = [player, new Dictionary<Player, int> { [player] = 7 }, new HashSet<Player> { player }];
+        var copy = RUtil.Clone(original)!;
+        var twin = (Player)copy[0];
+        Assert.NotSame(player, twin);
+        Assert.Equal(7, ((Dictionary<Player, int>)copy[1])[twin]);
+        Assert.False(((HashSet<Player>)copy[2]).Add(twin));
+    }
+
+    [Fact]
+    public void DatesAndNumbersReadTheSameOnEveryMachine()
+    {
+        System.Globalization.CultureInfo.CurrentCulture = new("") { NumberFormat = { NumberDecimalSeparator = "," } };
+        using var restarted = new HeadlessApp();
+        Assert.Equal("05-03-2024 14:07:09 1.5", $"{new DateTime(2024, 3, 5, 14, 7, 9)} {1.5}");
+    }
+
+    [Fact]
     public void APoolRecyclesAtItsLimitAndForgetsAnOvertakenRelease()
     {
         var pool = new CustomPool<SpriteRenderer>(new SceneObject("Coin").Add<SpriteRenderer>(), 0, null) { limitNumber = 2 };

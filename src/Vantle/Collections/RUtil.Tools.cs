@@ -1,48 +1,14 @@
 using System.Net.NetworkInformation;
-using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Vantle;
 
-// Copies, curves, sliced images and diagnostics.
+// Curves, sliced images and diagnostics.
 public static partial class RUtil
 {
     public static int GetRandomEnum<T>() where T : struct, Enum
     {
         var values = Enum.GetValues<T>();
         return Convert.ToInt32(values[Dice.Range(0, values.Length)]);
-    }
-
-    /// <summary>A deep copy, field by field. Throws unless the type is marked serializable.</summary>
-    public static T? Clone<T>(T? source)
-    {
-        if (!typeof(T).IsArray && !typeof(T).IsDefined(typeof(SerializableAttribute)))
-            throw new ArgumentException("The type must be serializable.", nameof(source));
-        return (T?)DeepCopy(source, new(ReferenceEqualityComparer.Instance));
-    }
-
-    private static object? DeepCopy(object? source, Dictionary<object, object> copies)
-    {
-        if (source is null or string or Delegate or Type || source.GetType().IsPrimitive) return source;
-        if (copies.TryGetValue(source, out var known)) return known;
-        var copy = copies[source] = source is Array original ? original.Clone() : RuntimeHelpers.GetUninitializedObject(source.GetType());
-        if (copy is Array array) CopyElements(array, copies);
-        for (var type = source.GetType(); type != null; type = type.BaseType)
-            foreach (var field in type.GetFields(
-                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (!field.IsDefined(typeof(NonSerializedAttribute))) field.SetValue(copy, DeepCopy(field.GetValue(source), copies));
-        return copy;
-    }
-
-    private static void CopyElements(Array array, Dictionary<object, object> copies)
-    {
-        var index = new int[array.Rank];
-        for (var i = 0; i < array.Length; i++)
-        {
-            var rest = i;
-            for (var axis = 0; axis < index.Length; axis++) rest = Math.DivRem(rest, array.GetLength(axis), out index[axis]);
-            array.SetValue(DeepCopy(array.GetValue(index), copies), index);
-        }
     }
 
     /// <summary>Samples the Bézier curve of these control points, so many times for each of them.</summary>
