@@ -72,4 +72,41 @@ public sealed class OnDemandTests : IDisposable
         Assert.Equal([true, false], outcomes);
         Assert.Null(Scenes.FindFirst<SpriteRenderer>());
     }
+
+    [Fact]
+    public void AComponentReferenceKeepsItsTemplateAndAMissingComponentIsNull()
+    {
+        var lamp = new ComponentRef<SpriteRenderer>("Lamp");
+        Assert.NotNull(Finish(LoadTemplateAsync(lamp)));
+        Assert.NotNull(lamp.asset);
+        Assert.Null(Finish(LoadTemplateAsync(new ComponentRef<Image>("Lamp"))));
+        var shelf = Scenes.Active.Add(new SceneObject("Shelf"));
+        Assert.Null(Finish(InstantiateAsync<AssetReference, Image>(new("Lamp"), shelf)));
+        Assert.NotNull(shelf.GetInChildren<SpriteRenderer>());
+    }
+
+    [Fact]
+    public void SpritesLoadInTurnUpToTheFirstFailureAndTextsComeFromFiles()
+    {
+        Assets.Register("Cross", static () => Art.Get("icon-close"));
+        AssetReference<Sprite>[] references = [new("Cross"), new("Gone"), new("Cross")];
+        Assert.Throws<KeyNotFoundException>(() => Finish(LoadSpriteAsync(references)));
+        Assert.Same(Art.Get("icon-close"), Finish(LoadSpriteAsync(references[0])));
+        Assert.Null(references[2].Handle);
+        Assert.Contains("keyValues", Finish(LoadTextAssetAsync("sheets/Configuration")));
+    }
+
+    [Theory, InlineData("Porch"), InlineData("Gone")]
+    public void ASceneLoadReportsIntoTheNextSceneAndAFailedOneKeepsTheOld(string name)
+    {
+        var exists = name == "Porch";
+        Debug.EnableForThisRun();
+        if (!exists) ExpectError("Failed to load asset: ");
+        Scenes.Define("Porch", 1, static _ => { });
+        var old = Scenes.Active.Add(new SceneObject("Old"));
+        List<string?> loaded = [];
+        LoadSceneAsync(name, LoadSceneMode.Single, scene => loaded.Add(scene?.Name), static _ => { });
+        _app.Run(.3f);
+        Assert.Equal((exists ? name : null, !exists), (Assert.Single(loaded), old.IsAlive()));
+    }
 }

@@ -40,10 +40,13 @@ public static partial class AddressableUtil
     public static async Task<TComponent?> LoadTemplateAsync<TComponent>(AssetReference pReference) where TComponent : Component =>
         (await pReference.LoadOrReuse<SceneObject>().AsTask()).Get<TComponent>();
 
-    /// <summary>Null if the template lacks the component.</summary>
-    public static async Task<TComponent?> LoadTemplateAsync<TComponent>(
-        ComponentRef<TComponent> pReference) where TComponent : Component =>
-        pReference.asset ?? (await LoadAssetAsync<SceneObject>(pReference.reference)).Get<TComponent>();
+    /// <summary>Null if the template lacks the component. Otherwise the reference holds the load from then on.</summary>
+    public static async Task<TComponent?> LoadTemplateAsync<TComponent>(ComponentRef<TComponent> pReference) where TComponent : Component
+    {
+        if (pReference.asset is { } held) return held;
+        var template = await LoadAssetAsync<SceneObject>(pReference.reference);
+        return pReference.ValidateAsset(template) ? await pReference.LoadAssetAsync() : null;
+    }
 
     public static OperationHandle<string> LoadTextAssetAsync(
         string pAddress, Action<string?>? pOnComplete, Action<float>? pProgress = null) =>
