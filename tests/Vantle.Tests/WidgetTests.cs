@@ -202,6 +202,7 @@ public sealed class WidgetTests : IDisposable
     public void AnInactiveButtonGetsItsOwnLooksBackAlsoAsACopy()
     {
         var template = Toolkit.Theme.Button("GO");
+        template.fontColorOnOffSwap = true;
         template.fontColorOn = Color.White;
         template.fontColorOff = Color.Black;
         template.SetEnable(false);
@@ -212,5 +213,50 @@ public sealed class WidgetTests : IDisposable
         button.img.Sprite = Art.Get("btn-red");
         button.SetEnable(true);
         Assert.Equal(Art.Get("btn-red"), button.img.Sprite);
+    }
+
+    [Fact]
+    public void AButtonSwapsPicturesOnlyWhenToldToAndNeverStaysGrey()
+    {
+        var button = Add("Go", new JustButton { imgOn = Art.Get("btn-green"), imgOff = Art.Get("btn-grey") });
+        button.SetEnable(false);
+        Assert.Equal((null, Look.Grayscale), (button.img!.Sprite, button.imgMaterial));
+        button.EnableGrey(false);
+        button.SetEnable(true);
+        Assert.Equal(Look.Default, button.imgMaterial);
+
+        button.imgOnOffSwap = true;
+        button.SetEnable(false);
+        button.SetActiveSprite(Art.Get("btn-red"));
+        Assert.Equal(Art.Get("btn-grey"), button.img.Sprite);
+        button.SetEnable(true);
+        Assert.Equal(Art.Get("btn-red"), button.img.Sprite);
+    }
+
+    [Theory]
+    [InlineData(PerfectRatio.Width, .5f, 2, 2)]
+    [InlineData(PerfectRatio.Width, 2, .5f, 1)]
+    [InlineData(PerfectRatio.Height, 2, .25f, 4)]
+    [InlineData(PerfectRatio.Height, .5f, 2, 1)]
+    [InlineData(PerfectRatio.None, .5f, .5f, 1)]
+    public void ASmallButtonGetsSmallerCornersByTheChosenSide(PerfectRatio side, float widths, float heights, float multiplier)
+    {
+        var image = new Image("btn-green");
+        var button = new SceneObject("Go") { image, new JustButton { perfectRatio = side } };
+        button.Rect.SizeDelta = image.Sprite!.Size * new Vector2(widths, heights);
+        _ui.Add(button);
+        Assert.Equal(multiplier, image.PixelsPerUnitMultiplier);
+    }
+
+    [Fact]
+    public void AStretchedImageGrowsToItsPicturesProportions()
+    {
+        var image = Add("Frame", new Image()).Owner.Add(new SceneObject("Icon") { new Image("icon-close") }).Get<Image>()!;
+        image.Rect.AnchorMin = Vector2.Zero;
+        image.Rect.AnchorMax = Vector2.One;
+        image.Rect.SizeDelta = Vector2.Zero;
+        image.PerfectRatio();
+        Assert.Equal(200, image.Rect.Width);
+        Assert.Equal(200 * image.Sprite!.Size.Y / image.Sprite.Size.X, image.Rect.Height, tolerance: .01f);
     }
 }

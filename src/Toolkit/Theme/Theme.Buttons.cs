@@ -13,7 +13,7 @@ public static partial class Theme
     public static SimpleTextButton Button(string text, ButtonColor color = ButtonColor.Green, float width = 420, float height = 140,
         string? before = null, string? behind = null)
     {
-        var button = new SimpleTextButton { imgOff = Art.Get("btn-grey") };
+        var button = new SimpleTextButton { imgOnOffSwap = true, imgOff = Art.Get("btn-grey") };
         var standsAlone = before == null && behind == null;
         var isMain = standsAlone && color == ButtonColor.Green && height >= MainButtonHeight;
         var word = Ui.Text(text, height * (standsAlone ? .5f : .44f), isMain ? TextStyle.Play : TextStyle.Button);
@@ -33,7 +33,7 @@ public static partial class Theme
     /// <summary>A button with a picture.</summary>
     public static JustButton IconButton(string art, ButtonColor color = ButtonColor.Blue, float width = 104, float height = 98)
     {
-        var button = new JustButton { imgOff = Art.Get("btn-grey") };
+        var button = new JustButton { imgOnOffSwap = true, imgOff = Art.Get("btn-grey") };
         ButtonBox(art, color, width, height).With([button, Face(height).With([Ui.Picture(art, height: height * .68f)])]);
         return button;
     }

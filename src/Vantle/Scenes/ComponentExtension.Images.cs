@@ -43,7 +43,7 @@ public static partial class ComponentExtension
         var ratio = native.X / native.Y;
         if (ratio > size.X / size.Y) size.X = size.Y * ratio;
         else size.Y = size.X / ratio;
-        image.Rect.SizeDelta = size;
+        image.Rect.SizeDelta += size - image.Rect.Size;
     }
 
     public static Vector2 NativeSize(this Sprite pSprite) => pSprite.Size;

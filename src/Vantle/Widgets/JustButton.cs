@@ -6,28 +6,20 @@ namespace Vantle.UI;
 /// The button of every screen. It bounces, plays a sound, and has an inactive state that may still answer a press ("reach level 12
 /// first").
 /// </summary>
-public class JustButton : Button
+public partial class JustButton : Button
 {
     private Action? m_inactionStateAction;
     private bool m_active = true, m_pressed;
-    private Sprite? imgOn, m_nextImgOn;
-    [NotCopied] private Sprite? m_perfectSprite;
     private Vector3 m_initialScale = Vector3.One;
     /// <summary>The instance id, boxed once: <see cref="IsMoving"/> is asked in every frame.</summary>
     [NotCopied] private object? m_tweenTag;
 
     public bool scaleBounceEffect { get; set; } = true;
-    /// <summary>An inactive button turns grey with all that is on it, unless it has a picture for that.</summary>
-    public bool greyscaleEffect { get; set; } = true;
-    /// <summary>The picture while inactive.</summary>
-    public Sprite? imgOff { get; set; }
     /// <summary>The sound of a press; empty for none.</summary>
     public string clickSfx { get; set; } = "button";
 
-    /// <summary>The side by which a sliced picture's corners are sized.</summary>
-    public PerfectRatio perfectRatio { get; set; } = PerfectRatio.Height;
-
     public Image? img => Get<Image>();
+    public UiRect rectTransform => Rect;
 
     protected override void OnCreated()
     {
@@ -40,16 +32,6 @@ public class JustButton : Button
     {
         base.OnEnabled();
         CheckPerfectRatio();
-    }
-
-    /// <summary>A button that is smaller than its picture gets smaller corners too.</summary>
-    private void CheckPerfectRatio()
-    {
-        if (perfectRatio == PerfectRatio.None) return;
-        if (img?.Sprite is not { IsSliced: true } sprite || sprite == m_perfectSprite) return;
-        m_perfectSprite = sprite;
-        if (perfectRatio == PerfectRatio.Height) img.PerfectRatio();
-        else img.PixelsPerUnitMultiplier = Rect.Width > 0 ? MathF.Max(1, sprite.Size.X / Rect.Width) : 1;
     }
 
     protected override void OnDisabled()
@@ -70,23 +52,12 @@ public class JustButton : Button
     public virtual void SetEnable(bool pValue)
     {
         m_active = pValue;
-        if (img != null && imgOff != null)
-        {
-            if (img.Sprite != imgOff) imgOn = img.Sprite;
-            imgOn = m_nextImgOn ?? imgOn;
-            m_nextImgOn = null;
-            img.Sprite = pValue ? imgOn ?? imgOff : imgOff;
-        }
-        else if (greyscaleEffect)
-            foreach (var graphic in Owner.GetAllInChildren<Graphic>(includeInactive: true))
-                graphic.Look = pValue ? Look.Default : Look.Grayscale;
+        if (imgOnOffSwap) SwapPicture();
+        else ShowGrey(!pValue && greyscaleEffect);
     }
 
-    /// <summary>The picture that takes turns with <see cref="imgOff"/>, from the next <c>SetEnable(true)</c> on.</summary>
-    public void SetActiveSprite(Sprite pSprite) => m_nextImgOn = pSprite;
-
     /// <summary>What a press does while the button is inactive.</summary>
-    public void SetInactiveStateAction(Action? pAction) => m_inactionStateAction = pAction;
+    public virtual void SetInactiveStateAction(Action? pAction) => m_inactionStateAction = pAction;
 
     public override void OnPointerDown(PointerEvent e)
     {
