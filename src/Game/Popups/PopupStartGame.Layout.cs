@@ -34,8 +34,9 @@ public sealed partial class PopupStartGame
             popup.m_winStreak,
             Ui.Column("Buttons", 24).Bottom(100).Follows(3).With([popup.m_btnPlayWithAds, popup.m_btnStart]),
             popup.m_winStreakInfo.Top(130).With([
-                new Image("cell"), Ui.Picture("event-streak", 280).Top(70),
-                Ui.Text("", 42, TextStyle.Body).Height(170).FillWidth(50).Top(390).Localize(LocalizationCommon.win_streak_tutorial),
+                new Image("cell"),
+                Theme.Card(CardColor.Violet, 740, 420, beamsAt: Vector2.Zero).Top(20).With([Ui.Picture("event-streak", 300).Shift(0, 10)]),
+                Ui.Text("", 44, TextStyle.Body).Height(170).FillWidth(50).Top(446).Localize(LocalizationCommon.win_streak_tutorial),
             ]),
         ]).WithBear("happy").Owner.With([RaceBottomUI.Build()]);
     }

@@ -33,7 +33,7 @@ public abstract partial class RewardPopupBase
     protected UICircleArranger m_rwViewsAlignment { get; } = new()
     {
         maxDegreeBetween = 39,
-        maxDegree = 108,
+        maxDegree = 104,
         radiusStep = 240,
         autoWhenStart = false,
     };

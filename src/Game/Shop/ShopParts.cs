@@ -42,6 +42,15 @@ public static class ShopParts
         label.Localize(LocalizationCommon.GetIndex(name));
     }
 
+    /// <summary>For the upper edge of a card under a lost level: its buyer plays on with the help in this picture.</summary>
+    public static SceneObject PlayOnTag(Image help)
+    {
+        help.KeepAspect = true;
+        var tag = Theme.Tag("", TagColor.Green, 400, 62).Localize(LocalizationCommon.Play_On).Top(-30).Shift(80, 0);
+        tag.label.FillWidth(90, 20);
+        return tag.Owner.With([help.Left(-44).Shift(0, 4), Ui.Picture("icon-plus", 40).Left(50)]);
+    }
+
     /// <summary>The shop's wall. Wide windows show its shelves.</summary>
     public static SceneObject Ground() => Theme.PageGround(lanternsAt: 60).With([
         Ui.Picture("pantry-pots").At(-1100, -340),

@@ -20,6 +20,21 @@ public sealed class MessageTests : PlayerSession
     }
 
     [Fact]
+    public void AToastKeepsBelowAnOpenPopup()
+    {
+        Stages.AtHome.Open(4);
+        HomeUIRoot.PanelHome!.ShowPanelSetting();
+        App.Run(1);
+        MessagesManager.Instance.ShowToast("one");
+        App.Run(1);
+
+        var toast = Shown!.Owner.Parent!.Rect;
+        var frame = HomeUIRoot.PanelHome.TopPanel!.Owner.Find("Frame")!.Rect;
+        var y = frame.ToLocal(toast.Position).Y;
+        Assert.InRange(y, (toast.Height - 1920) / 2, -(frame.Height + toast.Height) / 2);
+    }
+
+    [Fact]
     public void ATooltipGoesWithItsTargetOrAtATapBesideIt()
     {
         var target = Ui.Picture("coffer-gold", 180);

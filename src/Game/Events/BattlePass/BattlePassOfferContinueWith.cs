@@ -51,6 +51,5 @@ public sealed class BattlePassOfferContinueWith : SnapScrollItem
         offer.onPurchased = () => onPurchased?.Invoke();
     }
 
-    private static SceneObject Gift(string art) => Ui.Box("Gift", 120, 120).Left(236).Top(84)
-        .With([Ui.Picture(art, 110), Ui.Text("+", 64).Size(50, 80).At(-58, -6)]);
+    private static SceneObject Gift(string art) => ShopParts.PlayOnTag(Ui.Picture(art, 100, 100));
 }

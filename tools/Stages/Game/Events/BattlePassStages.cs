@@ -25,6 +25,12 @@ public static class BattlePassStages
     public static Stage Rules => AtRung(3, static async panels => (await panels.ShowPanelBattlePass())!.ShowPopupBattlePassIntro());
     public static Stage UnderLives => AtRung(3, static panels => Task.FromResult(panels.Open<PopupBuyLive>()));
 
+    public static Stage UnderALostLevel => LevelScreenStages.At(48, static hub =>
+    {
+        Start(DataManager.Instance);
+        hub.GameEnded!(false);
+    }, lookAfter: 1.5f);
+
     /// <summary>Gold runs down six rungs.</summary>
     public static Stage Climb => AtRung(2, static async panels =>
     {

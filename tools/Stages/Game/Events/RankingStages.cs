@@ -25,6 +25,13 @@ public static class RankingStages
         Model.AddWeeklyContestScore(22);
     }, OpenPage, 3);
 
+    public static Stage Rules => Contests.Stage(static () => { }, static () =>
+    {
+        OpenPage();
+        HomeUIRoot.Instance!.After(.6f, static () =>
+            Scenes.FindFirst<PageLeaderboard>()!.Owner.GetAllInChildren<Button>().Single(static b => b.Name == "Info").Click());
+    }, 3.2f);
+
     public static Stage WeekIsOver => Contests.Stage(EndWeek, OpenPage, 3);
     public static Stage PrizeWaits => Contests.Stage(EndWeek, static () => { });
 

@@ -50,6 +50,8 @@ public static class RewardStages
     public static Stage BlitzChest =>
         Opened(static () => Panels.ShowChest<PopupRewardBlitzChest>(s_rewards[..5], ChestType.ChiliRank1, ""));
 
+    public static Stage RaceChest => Opened(static () => Panels.ShowPopupRewardChest(1, ChestType.GrillRushStage2, s_rewards[..4]));
+
     public static Stage FlyIn => AtHome.Stage(9, static home =>
     {
         var title = LocalizationCommon.Get(LocalizationCommon.Congratulation);

@@ -68,6 +68,14 @@ public static class LevelScreenStages
         hub.GameEnded!(false);
     });
 
+    public static Stage WinStreakWarning => At(48, static hub =>
+    {
+        DataManager.Instance.PlayerData.winStreak = 3;
+        var popup = MainScreen.Replace<PopupLoseWarning>()!;
+        popup.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
+        popup.After(.6f, () => popup.Owner.GetAllInChildren<Button>().Single(static b => b.Name == "Quit").Click());
+    });
+
     public static Stage QuitChain => At(48, static hub =>
     {
         DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;

@@ -10,12 +10,8 @@ public sealed class KeepUpOfferItem : SpecialOfferItem
     {
         var item = new KeepUpOfferItem { m_offer = offer };
         var look = OfferLook.Of(offer);
-        item.imgContinueIcon = Ui.Picture("icon-cart", 100, 100).Left(-44).Shift(0, 4);
-        item.imgContinueIcon.KeepAspect = true;
-        var tag = Theme.Tag("", TagColor.Green, 400, 62).Localize(LocalizationCommon.Play_On).Top(-30).Shift(80, 0);
-        tag.label.FillWidth(90, 20);
-        tag.Owner.With([item.imgContinueIcon, Ui.Picture("icon-plus", 40).Left(50)]);
-        item.Lay($"{offer}", look.Color, look.Art).With([tag]);
+        item.imgContinueIcon = Ui.Picture("icon-cart", 100, 100);
+        item.Lay($"{offer}", look.Color, look.Art).With([ShopParts.PlayOnTag(item.imgContinueIcon)]);
         return item;
     }
 }
