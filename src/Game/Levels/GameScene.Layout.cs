@@ -45,6 +45,8 @@ public static class GameScene
         scene.Add(new("Background")
         {
             background,
+            NextStall(stall, side: -1),
+            NextStall(stall, side: 1),
             StallWall.Build(background),
             LanternGlow.Over(background.Sprite!, background.SortingOrder + 1),
         });
@@ -87,6 +89,14 @@ public static class GameScene
         });
         scene.Add(new("Loss test") { new OutOfMoveUpdater(), new DeadEndWatch() });
         scene.Add(new("Initializer") { new GameInitializer() });
+    }
+
+    /// <summary>The background once more, for very wide windows: stretching it would part the awning from its scallops.</summary>
+    private static SceneObject NextStall(string stall, int side)
+    {
+        const float overlap = .04f; // pictures that only touch leave a hairline at some window sizes
+        var picture = ArtScale.Stall.Draw(stall, -101);
+        return new SceneObject("Next stall") { picture }.At(new(side * (picture.NaturalSize.X - overlap), 0, 0));
     }
 
     /// <summary>The shelves' container, between tray and lower edge.</summary>

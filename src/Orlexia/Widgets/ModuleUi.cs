@@ -15,7 +15,8 @@ public static class ModuleUi
     public static KButton Button(string key, ButtonColor color = ButtonColor.Green, float width = 540, float height = 170)
     {
         var button = new KButton();
-        var word = Text(key, height * .43f, TextStyle.Button).FillWidth(height * .22f).Shift(0, height * .04f);
+        var word = Theme.ButtonWord("", color, height).FillWidth(height * .22f).Shift(0, height * .04f);
+        word.Owner.Add(new OrlexLocalizationText()).Set(key);
         Ui.Box(key, width, height).With([Face(color, height), button, word]);
         return button;
     }

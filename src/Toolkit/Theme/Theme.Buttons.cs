@@ -14,10 +14,7 @@ public static partial class Theme
         string? before = null, string? behind = null)
     {
         var button = new SimpleTextButton { imgOnOffSwap = true, imgOff = Art.Get("btn-grey") };
-        var standsAlone = before == null && behind == null;
-        var isMain = standsAlone && color == ButtonColor.Green && height >= MainButtonHeight;
-        var word = Ui.Text(text, height * (standsAlone ? .5f : .44f), isMain ? TextStyle.Play : TextStyle.Button);
-        word.MinSize = .6f;
+        var word = ButtonWord(text, color, height, standsAlone: before == null && behind == null);
         ButtonBox(text, color, width, height).With([
             button,
             Face(height).With([
@@ -28,6 +25,15 @@ public static partial class Theme
             ]),
         ]);
         return button;
+    }
+
+    /// <summary>The lettering for a button of this colour and height. A word without pictures beside it is larger.</summary>
+    public static Label ButtonWord(string text, ButtonColor color, float height, bool standsAlone = true)
+    {
+        var isMain = standsAlone && color == ButtonColor.Green && height >= MainButtonHeight;
+        var word = Ui.Text(text, height * (standsAlone ? .5f : .44f), isMain ? TextStyle.Play : TextStyle.Button);
+        word.MinSize = .6f;
+        return word;
     }
 
     /// <summary>A button with a picture.</summary>

@@ -88,7 +88,7 @@ public sealed class GiftTests : HomeSession
         Arrive(14);
         var coins = Data.PlayerData.coins;
         Press("OnlineRewardButton");
-        App.Tap(new Vector2(540, 1800));
+        App.Tap(WorldPoint.ToScreen(App.Find("Video gift 1/Watch").Transform)); // it is lit, but only leads on to the next step
         App.Run(1);
         var popup = Assert.IsType<PopupOnlineRewards>(Panels.TopPanel);
         App.Tap("Free");

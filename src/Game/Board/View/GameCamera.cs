@@ -36,8 +36,9 @@ public sealed partial class GameCamera : OnlyOne<GameCamera>
         Transform.LocalPosition = (_cameraPosition ?? aside).WithZ(Transform.LocalPosition.Z);
         Foot.Position = new(0, -free.Height * pixel / 2, 0);
 
-        // Boxes and tray stand on the painted counter, so the picture only ever grows sideways. Above and below it is the night.
+        // The picture has a copy to each side. Only a window too wide for all three stretches them, and only sideways, because boxes
+        // and tray stand on the painted counter. Above and below it is the night.
         var viewWidth = screen.X * pixel + MathF.Abs(aside.X) * 2;
-        Background.Transform.LocalScale = new(MathF.Max(1, viewWidth / Background.NaturalSize.X), 1, 1);
+        Background.Transform.LocalScale = new(MathF.Max(1, viewWidth / (3 * Background.NaturalSize.X)), 1, 1);
     }
 }

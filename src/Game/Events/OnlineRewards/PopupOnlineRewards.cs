@@ -27,6 +27,7 @@ public sealed partial class PopupOnlineRewards : AnimatedPanelController
             {
                 hasTextDisplay = true,
                 text = GiftTexts.VideoLesson.Get(),
+                highlightedObjects = [m_adRewardViews[0].Root],
                 handTapFocusObject = m_adRewardViews[0].Root,
                 onTutorialStepStartCallback = TrackTutorialStart,
             };
@@ -58,7 +59,12 @@ public sealed partial class PopupOnlineRewards : AnimatedPanelController
     }
 
     public void TrackTutorialStart() => Tracker.LogEventScreenTracking(new() { screen_name = "OBonus Tut" });
-    public void OnTutorialFinish() => DataManager.Instance.SetUpHasCompletedTutorial(LiveOpsFeature.OnlineRewards);
+
+    public void OnTutorialFinish()
+    {
+        DataManager.Instance.SetUpHasCompletedTutorial(LiveOpsFeature.OnlineRewards);
+        m_adRewardViews[0].Taps.BlocksPointer = true;
+    }
 
     protected override void OnCreated()
     {
@@ -93,8 +99,9 @@ public sealed partial class PopupOnlineRewards : AnimatedPanelController
     protected override void AfterShowing()
     {
         base.AfterShowing();
-        if (!DataManager.Instance.PlayerData.hasDoneTutorials.Contains(LiveOpsFeature.OnlineRewards))
-            TutorialManager.Instance.StartCanvasTutorial(_firstOnlineRewardTutorialConfig, isPrioritized: true);
+        var isTaught = DataManager.Instance.PlayerData.hasDoneTutorials.Contains(LiveOpsFeature.OnlineRewards);
+        m_adRewardViews[0].Taps.BlocksPointer = isTaught; // the lesson lights this card, but a tap must not start its video
+        if (!isTaught) TutorialManager.Instance.StartCanvasTutorial(_firstOnlineRewardTutorialConfig, isPrioritized: true);
         FeatureReports.Shown(ReportName);
     }
 

@@ -23,6 +23,7 @@ public sealed partial class PopupMessage : AnimatedPanelController
             popup.m_txtContent,
             Ui.Row("Answers", 30).Bottom(100).Follows(2).With([popup.m_btnNo, popup.m_btnYes]),
         ]);
+        foreach (var answer in (Label[])[popup.m_btnNo.Label!, popup.m_btnYes.Label!]) answer.Style = answer.Style with { Capitals = true };
         var ribbon = popup.Owner.Find("Frame/Ribbon")!.FillWidth(-30);
         popup.m_mainRect = ribbon.Parent!.Rect;
         popup.m_txtTitle = ribbon.GetInChildren<Label>(includeInactive: true)!;

@@ -30,10 +30,10 @@ internal static class TutorialLook
     public static SceneObject WorldBar(Label text, bool waitsForTap) => InWorld("Bar", BarOrder, 940, 130).With([
         new PopIn { From = .6f },
         Ui.Box(new UiFigure("bear", "wave"), 342, 360).At(0, 40),
-        Ui.Box("Plate", 940, waitsForTap ? 204 : 156).Bottom(waitsForTap ? -188 : -164).With([
+        Ui.Box("Plate", 940, waitsForTap ? 230 : 180).Bottom(waitsForTap ? -214 : -188).With([
             Plate(),
-            text.Height(108).FillWidth(48).Shift(0, waitsForTap ? 26 : 4),
-            waitsForTap ? Ui.Text("", 32).FillWidth(48).Shift(0, -56).Localize(LocalizationCommon.Tap_to_continue) : null,
+            text.Height(108).FillWidth(48).Shift(0, waitsForTap ? 22 : 0),
+            waitsForTap ? Ui.Text("", 32).FillWidth(48).Shift(0, -62).Localize(LocalizationCommon.Tap_to_continue) : null,
         ]),
     ]);
 

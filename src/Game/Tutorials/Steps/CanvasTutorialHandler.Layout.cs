@@ -6,8 +6,8 @@ public sealed partial class CanvasTutorialHandler
 {
     private readonly Spotlight _spotlight = Spotlight.Build();
     private readonly CanvasHand _handObjDimmerOverlay = CanvasHand.Build();
-    private readonly Label _tutorialText = Ui.Text("", 46, TutorialLook.Words).Height(116).FillWidth(56).Shift(0, 4);
-    private readonly SceneObject _tutorialTextBox = Ui.Box("Words", 960, 150).Bottom(420);
+    private readonly Label _tutorialText = Ui.Text("", 46, TutorialLook.Words).Height(116).FillWidth(56);
+    private readonly SceneObject _tutorialTextBox = Ui.Box("Words", 960, 184).Bottom(386);
     private readonly Vector2 _tutorialTextBoxDefaultPos;
 
     private CanvasTutorialHandler() => _tutorialTextBoxDefaultPos = _tutorialTextBox.Rect.AnchoredPosition;

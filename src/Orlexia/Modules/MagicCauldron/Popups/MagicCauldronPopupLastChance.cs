@@ -16,7 +16,7 @@ public sealed class MagicCauldronPopupLastChance : Popup
         var popup = new MagicCauldronPopupLastChance();
         var loss = new TextStyle { Fill = "#FF8FA0", FillBottom = "#F0284E" };
         var frame = CauldronUi.Frame(LocalizationConstants.QUIT_EVENT_QUESTION_MARK, height: 1240, windowHeight: 620, [
-            Theme.Beams(700).At(170, 20),
+            Theme.NightRays(800).At(170, 20),
             Ui.Picture("icon-elixir", 320).At(170, 40).Follows(3).Owner.With(new Swaying { Degrees = 5 }),
             popup.txtValue = Ui.Text("", 140, loss).Width(380).At(170, -180).Follows(4),
             CauldronUi.Owl(350).At(-215, -50).Follows(2),

@@ -34,8 +34,13 @@ internal static class CauldronUi
         return Ui.Box(strip, StripWidth, strip.Sprite!.Size.Y).Named(art);
     }
 
-    /// <summary>The cellar wall behind a whole screen. It keeps taps from the host's dimmer.</summary>
-    public static SceneObject Wall() => Ui.Box("Wall").Fill(-300).With(new Image { Color = "#241660" }, Strip("pot-bg"));
+    /// <summary>The cellar wall behind a whole screen. It keeps taps from the host's dimmer. Wide windows show its shelves.</summary>
+    public static SceneObject Wall() => Ui.Box("Wall").Fill(-300).With([
+        new Image { Color = "#241660" },
+        Strip("pot-bg"),
+        Ui.Picture("pantry-jars").At(-1130, 420),
+        Ui.Picture("pantry-pots").At(1130, 380),
+    ]);
 
     public static Image Sign(string key = LocalizationConstants.EVENT_TITLE_CAPITALIZED, float width = 820)
     {
