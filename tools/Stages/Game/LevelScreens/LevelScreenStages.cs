@@ -27,9 +27,9 @@ public static class LevelScreenStages
     })
     { LookAfter = LevelStart + lookAfter };
 
-    public static Stage Hud => At(11);
+    public static Stage Hud => At(14);
     /// <summary>Presses leave light behind.</summary>
-    public static Stage Touches => At(11, static hub => TouchEffectController.Open());
+    public static Stage Touches => At(14, static hub => TouchEffectController.Open());
     public static Stage WinEffect => At(48, static hub => hub.GameResultDisplayed!(true), 1.4f);
     public static Stage Continue => At(48, static hub => hub.GameEnded!(false));
     public static Stage LevelFailed => At(48, static hub => MainScreen.Replace<PopupLevelFailed>());
