@@ -82,6 +82,16 @@ public sealed class ArrangerTests : IDisposable
         _app.Run(1);
         Assert.InRange(landed, .57f, .62f);
         Assert.Equal((Vector3.One, new Vector2(-78, 290)), (arcs.Owner.Children[6].Transform.LocalScale, Places(arcs)[6]));
+
+        // Nothing that comes in between leaves a child small or a caller waiting.
+        var callers = "";
+        arcs.ArrangeFromCenterWithTween(() => callers += "first ");
+        _app.Step();
+        arcs.ArrangeFromCenterWithTween(() => callers += "second");
+        _app.Step();
+        arcs.Align();
+        _app.Run(1);
+        Assert.Equal(("first second", Vector3.One), (callers, arcs.Owner.Children[6].Transform.LocalScale));
     }
 
     [Fact]

@@ -125,24 +125,73 @@ public sealed class ExtraWidgetTests : IDisposable
         Assert.Equal((low, high), (Colours(-150, xs), Colours(150, xs)));
     }
 
-    [Fact]
-    public void AStickAppearsUnderThePointerAndReportsUntilItIsReleased()
+    [Theory]
+    [InlineData(ImageKind.Tiled, FillOrigin.Left, false, 0)]
+    [InlineData(default(ImageKind), FillOrigin.Left, true, 0)]
+    [InlineData(ImageKind.Filled, FillOrigin.Left, false, 0), InlineData(ImageKind.Filled, FillOrigin.Up, false, 0)]
+    [InlineData(ImageKind.Filled, FillOrigin.Right, true, 0), InlineData(ImageKind.Filled, FillOrigin.Right, false, 25)]
+    public void AFlippedImageOfAnyKindIsTheOrdinaryOneReadBackward(ImageKind kind, FillOrigin origin, bool keepAspect, float border)
     {
+        var image = new MirrorFlipImage
+        {
+            Sprite = Flag(new(border)),
+            Kind = kind,
+            FillOrigin = origin,
+            FillAmount = .7f,
+            KeepAspect = keepAspect,
+        };
+        _ui.With([Ui.Box(image, 650, 400)]);
+        float[] xs = [.. Enumerable.Range(0, 26).Select(static i => i * 25 - 312.5f)];
+        var ordinary = (Colours(-170, xs), Colours(-30, xs));
+        image.flipHorizontal = true;
+        Array.Reverse(xs);
+        Assert.Equal(ordinary, (Colours(-170, xs), Colours(-30, xs)));
+    }
+
+    [Theory]
+    [InlineData(FillOrigin.Left, "rwwwwwwr"), InlineData(FillOrigin.Right, "wwwbbwww")]
+    public void AMirroredImageStaysInPlaceWhenItIsHalfFilled(FillOrigin origin, string colours)
+    {
+        var image = new MirrorFlipImage { Sprite = Flag(), mirrorEnabled = true, Kind = ImageKind.Filled, FillOrigin = origin };
+        image.FillAmount = .5f;
+        _ui.With([Ui.Box(image, 400, 400)]);
+        Assert.Equal(colours, Colours(-150, -175, -125, -75, -25, 25, 75, 125, 175));
+    }
+
+    [Theory]
+    [InlineData(CanvasKind.Overlay), InlineData(CanvasKind.Camera)]
+    public void AStickAppearsUnderThePointerAndReportsUntilItIsReleased(CanvasKind kind)
+    {
+        Scenes.Active.Add(new SceneObject("Camera") { new Camera() }).Transform.Position = new(3, 1, -10);
+        _ui.Get<Canvas>()!.Kind = kind;
         var thumb = Ui.Box("Thumb", 40, 40);
         var stick = Ui.Box(new Joystick { thumb = thumb.Rect }, 100, 100);
         _ui.With([Ui.Box("Area").With([new Image(), new JoystickArea { joystick = stick }, stick.Owner.With([thumb])])]);
         var heard = new List<string>();
-        var last = (Direction: Vector3.Zero, Thumb: Vector3.Zero);
+        var last = (Direction: Vector3.Zero, Thumb: Vector2.Zero);
         stick.onDragBegin += () => heard.Add("begin");
         stick.onDragEnd += () => heard.Add("end");
-        stick.onDrag += direction => last = (direction, Vector3.Round(thumb.Transform.Position));
+        stick.onDrag += direction =>
+            last = (Vector3.Round(direction * 100) / 100, Vector2.Round(WorldPoint.ScreenArea(thumb.Rect).Center));
         _app.Step();
         Assert.False(stick.Owner.ActiveSelf);
 
         _app.Drag(new(300, 500), new(400, 500), .5f);
-        Assert.Equal((Vector3.UnitX, new(350, 500, 0)), last);
+        Assert.Equal((Vector3.UnitX, new(350, 500)), last);
         last = default;
         _app.Run(.1f);
         Assert.Equal(("begin end", Vector3.Zero, false), (string.Join(" ", heard), last.Direction, stick.Owner.ActiveSelf));
+    }
+
+    [Fact]
+    public void AStickThatStaysVisibleIsReleasedWhenItsAreaIsSwitchedOff()
+    {
+        var thumb = Ui.Box("Thumb", 40, 40);
+        var stick = Ui.Box(new Joystick { thumb = thumb.Rect }, 100, 100);
+        var area = new JoystickArea { joystick = stick, autoHideJoystick = false };
+        _ui.With([Ui.Box("Area").With([new Image(), area]), stick.Owner.With([thumb])]);
+        stick.onDrag += _ => area.Owner.SetActive(false);
+        _app.Drag(new(300, 500), new(400, 500), .5f);
+        Assert.Equal((false, Vector2.Zero), (area.Owner.ActiveSelf, stick.position));
     }
 }

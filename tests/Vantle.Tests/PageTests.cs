@@ -8,7 +8,14 @@ public sealed class PageTests : IDisposable
     {
         public int Refreshes;
         public int Showings;
+        public int Frames;
         protected override void Refresh() => Refreshes++;
+
+        protected override void OnPageFrame()
+        {
+            Frames++;
+            base.OnPageFrame();
+        }
 
         public override void Show()
         {
@@ -118,6 +125,28 @@ public sealed class PageTests : IDisposable
         Assert.Equal(0, OffCentre(), .1f); // the content reaches no further
 
         float OffCentre() => view.Rect.ToLocal(view.FocusedItem!.Rect.Position).X;
+    }
+
+    [Fact]
+    public void OnlyAPageThatKeepsActiveIsSteppedBeyondItsRefresh()
+    {
+        _pages[2].m_keepActive = true;
+        Swipe(-200);
+        Assert.Equal((2, 2, 2), (_pages[0].Frames, _pages[0].Refreshes, _pages[2].Refreshes)); // the drag and the glide
+        Assert.True(_pages[2].Frames > 30);
+    }
+
+    [Theory]
+    [InlineData(0, 0), InlineData(400, 1)]
+    public void TheFocusGoesToThePageNearestToTheReferencePoint(float pointX, int focused)
+    {
+        var point = Ui.Box("Point", 10, 10).At(pointX, 0);
+        _view.Owner.With([point]);
+        _view.m_PointToCheckDistanceToCenter = point.Rect;
+        _view.m_AutoSetMinScrollReaction = false;
+        _view.m_MinScrollReaction = 1000;
+        Swipe(-300);
+        Assert.Equal((focused, focused == 0 ? "100" : "010"), (_view.FocusedItemIndex, Shown));
     }
 
     [Fact]

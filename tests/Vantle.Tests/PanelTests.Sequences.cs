@@ -124,9 +124,40 @@ public sealed partial class PanelTests
     }
 
     [Fact]
+    public void TheQueueMovesOnAfterAPanelThatWasPoppedWhileItHidByItself()
+    {
+        var first = _root.AddPanelToQueue(Template<SlowPopup>("A"))!;
+        var second = _root.AddPanelToQueue(Template<Popup>("B"))!;
+        _app.Run(.3f);
+        first.Hide();
+        _root.PopAllPanels();
+        _app.Run(.4f);
+        Assert.True(second.Displayed);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ARootsOwnDimmerIsOnlyMovedAndSwitched(bool hasImageItself)
+    {
+        var taps = 0;
+        var dimmer = new Button { Clicked = () => taps++ };
+        var image = new Image { Color = Color.Black.WithAlpha(.3f) };
+        var box = Ui.Box("Own").With([dimmer, hasImageItself ? image : Ui.Box("Shade").With(image)]);
+        _root.Owner.Parent!.With([box.Off()]);
+        _root.UseDimmer(dimmer);
+        var panel = _root.PushPanelToTop(Template<Popup>("A"))!;
+        _app.Run(.3f);
+        _app.Tap(new(540, 1800));
+        Assert.Equal((1, true, .3f), (taps, panel.Displayed, MathF.Round(image.Color.A, 1)));
+        panel.Back();
+        Assert.Equal((false, _root.Owner), (box.ActiveSelf, box.Parent));
+    }
+
+    [Fact]
     public void ARootsOwnPanelGoesBeforeTheRegisteredOne()
     {
         Assets.Register(nameof(SlowPopup), () => Template<SlowPopup>("Registered").Owner);
+        Assert.Equal("Registered", PanelRoot.PushInternalPanel<SlowPopup>(typeof(Root))!.Name);
         _root.Own = Template<SlowPopup>("Own");
         Assert.Equal("Own", PanelRoot.PushInternalPanel<Popup>(typeof(Root), typeof(SlowPopup))!.Name);
         Assert.True(_root.Own.Owner.IsTemplate);

@@ -9,6 +9,7 @@ public sealed partial class PanelTests : IDisposable
     private sealed class Root : PanelRoot
     {
         public SlowPopup? Own;
+        public void UseDimmer(Button dimmer) => m_dimmerOverlay = dimmer;
         public void PopSlowly() => PopPanel(instant: false);
         public Popup? LatestCopy(Popup template) => GetCachedPanel(template);
 

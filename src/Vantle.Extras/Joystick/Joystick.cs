@@ -41,7 +41,7 @@ public sealed class Joystick : Component, INeedsRect, IBeginDrag, IDrag, IEndDra
         if (position.LengthSquared() >= LeastSquaredLength) onDrag(position.WithZ());
     }
 
-    private void Release()
+    internal void Release()
     {
         position = Vector2.Zero;
         thumb.Position = Rect.Position;

@@ -28,7 +28,12 @@ public sealed class JoystickArea : Component, INeedsRect, IPointerDown, IPointer
     public void OnEndDrag(PointerEvent e) => joystick.OnEndDrag(e);
 
     protected override void OnStart() => ShowJoystick(false);
-    protected override void OnDisabled() => ShowJoystick(false);
+
+    protected override void OnDisabled()
+    {
+        if (joystick.IsAlive()) joystick.Release(); // the end of a drag under way will not come here
+        ShowJoystick(false);
+    }
 
     private void ShowJoystick(bool shown)
     {

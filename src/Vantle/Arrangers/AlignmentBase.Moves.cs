@@ -13,7 +13,7 @@ public abstract partial class AlignmentBase
     /// <summary>The seconds by which <see cref="IEArrangeChildren(Vector3[], Vector3[], float)"/> goes on in this frame.</summary>
     protected virtual float FrameSeconds => Time.Delta;
 
-    private bool IsMoving => Tween.IsTweening(InstanceId) || m_routines.Exists(static routine => !routine.IsDone);
+    protected virtual bool IsMoving => Tween.IsTweening(InstanceId) || m_routines.Exists(static routine => !routine.IsDone);
 
     /// <summary>A routine that moves the children, as last collected, between positions of the caller's own.</summary>
     public IEnumerator IEArrangeChildren(Vector3[] from, Vector3[] to, float pDuration) =>
@@ -50,11 +50,6 @@ public abstract partial class AlignmentBase
     protected void StopMoving()
     {
         Tween.KillAll(InstanceId);
-        StopRuns();
-    }
-
-    protected void StopRuns()
-    {
         foreach (var routine in m_routines) routine.Stop();
         m_routines.Clear();
     }

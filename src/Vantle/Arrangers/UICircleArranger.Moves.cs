@@ -5,12 +5,10 @@ namespace Vantle.UI;
 // Ways onto the arcs other than the fan: along them from one end, or straight from where the children stand.
 public sealed partial class UICircleArranger
 {
-    private Tween? m_refreshTween;
-
     /// <summary>Lets all children walk along the arcs from their right end, or their left, each as far as its place. Game time.</summary>
     public void ArrangeFromEdgeWithTween(bool leftToRight)
     {
-        StopRuns();
+        StopMoving();
         CalculatePositions();
         var positions = m_childrenNewPosition;
         if (leftToRight) Array.Reverse(positions);
@@ -26,13 +24,12 @@ public sealed partial class UICircleArranger
     /// <summary>Moves the children to their new places in real time, after some came or went. Turning starts from upright.</summary>
     public void RefreshTargetPositionsWithTween()
     {
-        StopRuns();
-        m_refreshTween?.Kill();
+        StopMoving();
         CalculatePositions();
         var targets = m_children;
         var from = targets.ConvertAll(PositionOf);
         var to = m_childrenNewPosition;
-        m_refreshTween = Tween.Share(tweenDuration, share =>
+        Tween.Share(tweenDuration, share =>
         {
             for (var i = 0; i < targets.Count; i++)
             {
@@ -45,7 +42,7 @@ public sealed partial class UICircleArranger
     /// <summary>The same evenly and in game time, each child turning on from the angle that it has. Ends after one frame.</summary>
     public IEnumerator IERefreshTargetPositions()
     {
-        StopRuns();
+        StopMoving();
         CalculatePositions();
         for (var i = 0; i < m_children.Count; i++) Run(RefreshOneTargetPosition(m_children[i], i));
         yield return null;

@@ -7,6 +7,10 @@ public sealed partial class UICircleArranger : AlignmentUI
     private static readonly Curve s_straight = Curve.Lines((0, 0), (1, 1));
     private static readonly Curve s_growing = Curve.Smooth((0, 0), (.7f, 1.15f), (1, 1));
 
+    /// <summary>Marks the fan's tweens. Other placements let them run, or children would stay half grown and callers would wait.</summary>
+    [NotCopied] private readonly object _fanTag = new();
+    private Action? _onLanded;
+
     public UICircleArranger() => autoWhenStart = true;
 
     public float radius { get; set; } = 500;
@@ -32,20 +36,21 @@ public sealed partial class UICircleArranger : AlignmentUI
     public Curve positionYOverMoveTime { get; set; } = s_straight;
     public Curve scaleOverLifeTime { get; set; } = s_growing;
 
+    protected override bool IsMoving => base.IsMoving || Tween.IsTweening(_fanTag);
+
     /// <summary>
-    /// Lets the children fly out of the middle, one after another. Calls back when the last one has landed; a later call takes over.
+    /// Lets the children fly out of the middle, one after another, and calls back when the last one has landed. A later call takes
+    /// over a fan that is under way, with its callback.
     /// </summary>
     public void ArrangeFromCenterWithTween(Action? pCallback = null)
     {
+        _onLanded = Tween.IsTweening(_fanTag) ? _onLanded + pCallback : pCallback;
+        Tween.KillAll(_fanTag);
         StopMoving();
         CalculatePositions();
-        if (m_children.Count == 0)
-        {
-            pCallback?.Invoke();
-            return;
-        }
         for (var i = 0; i < m_children.Count; i++)
-            Emit(m_children[i], m_childrenNewPosition[i], emitInterval * i, i == m_children.Count - 1 ? pCallback : null);
+            Emit(m_children[i], m_childrenNewPosition[i], emitInterval * i, isLast: i == m_children.Count - 1);
+        if (m_children.Count == 0) ReportLanding();
     }
 
     /// <summary>From right to left, the outer arc first.</summary>
@@ -88,7 +93,7 @@ public sealed partial class UICircleArranger : AlignmentUI
         }
     }
 
-    private void Emit(Transform child, Vector3 place, float delay, Action? landed)
+    private void Emit(Transform child, Vector3 place, float delay, bool isLast)
     {
         var item = child.Owner.Get<ITweenItem>();
         var startRotation = child.Rotation;
@@ -101,11 +106,18 @@ public sealed partial class UICircleArranger : AlignmentUI
             if (scaleOverLifeTime.Length > 0) child.LocalScale = new(scaleOverLifeTime.Evaluate(share));
         }).SetDelay(delay).OnStart(() => item?.OnStart()).OnComplete(() =>
         {
-            landed?.Invoke();
+            if (isLast) ReportLanding();
             item?.OnFinish();
         });
 
-        Tween Fly(Action<float> apply) => Tween.Share(tweenDuration, apply).SetUnscaled().SetTag(InstanceId).SetTarget(child.Owner);
+        Tween Fly(Action<float> apply) => Tween.Share(tweenDuration, apply).SetUnscaled().SetTag(_fanTag).SetTarget(child.Owner);
+    }
+
+    private void ReportLanding()
+    {
+        var callback = _onLanded;
+        _onLanded = null;
+        callback?.Invoke();
     }
 
     private Quaternion RotationAt(Vector3 place) =>

@@ -43,9 +43,10 @@ public partial class PanelController
 
     internal void ShowForStack() => Want(displayed: true);
 
+    /// <summary>Hides the panel and tells the stacks when it is gone, also if a direct call has begun the hiding.</summary>
     internal void HideForStack(Action? whenGone = null)
     {
-        if (!Displayed) return;
+        if (!Displayed && !Transiting) return;
         m_reportsHide = true;
         m_afterHide += whenGone;
         Want(displayed: false);

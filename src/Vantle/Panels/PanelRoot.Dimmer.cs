@@ -2,13 +2,16 @@ namespace Vantle.UI;
 
 public partial class PanelRoot
 {
-    private const float DimmerAlpha = .8f;
+    private const float DimmerAlpha = .8f, DimmerFadeTime = .2f;
     /// <summary>Darkens what lies behind panels, and behind everything else that wants to stand out.</summary>
     public static readonly Color DimmerColor = "#1A0C34";
 
+    /// <summary>The image of the dimmer that this class has made; null with a root's own.</summary>
+    [NotCopied] private Image? _shade;
+
     /// <summary>
     /// Lies behind the highest panel that wants it, and closes that panel at a tap. It is made at first need. A root may set a button
-    /// of its own, which needs an image and keeps its own click handling.
+    /// of its own, which keeps its looks and its click handling, and is only moved and switched on and off.
     /// </summary>
     protected Button? m_dimmerOverlay { get; set; }
 
@@ -41,19 +44,20 @@ public partial class PanelRoot
         if (!m_dimmerOverlay.IsAlive()) m_dimmerOverlay = dimmed == null ? null : MakeDimmer();
         if (m_dimmerOverlay == null) return;
         var dimmer = m_dimmerOverlay.Owner;
-        var image = dimmer.Get<Image>()!;
+        if (dimmed == null) TakeDimmerBack();
+        else PutBehind(dimmer, dimmed.Owner);
+        if (_shade?.Owner == dimmer) Fade(_shade, isDark: dimmed != null);
+        else dimmer.SetActive(dimmed != null);
+    }
+
+    private static void Fade(Image shade, bool isDark)
+    {
+        var dimmer = shade.Owner;
         Tween.KillAll(dimmer);
-        if (dimmed == null)
-        {
-            TakeDimmerBack();
-            image.CatchesPointer = false;
-            image.TweenFade(0, .2f).SetUnscaled().SetTarget(dimmer).OnComplete(() => dimmer.SetActive(false));
-            return;
-        }
-        PutBehind(dimmer, dimmed.Owner);
-        dimmer.SetActive(true);
-        image.CatchesPointer = true;
-        image.TweenFade(DimmerAlpha, .2f).SetUnscaled().SetTarget(dimmer);
+        shade.CatchesPointer = isDark;
+        if (isDark) dimmer.SetActive(true);
+        shade.TweenFade(isDark ? DimmerAlpha : 0, DimmerFadeTime).SetUnscaled().SetTarget(dimmer)
+            .OnComplete(() => dimmer.SetActive(isDark));
     }
 
     /// <summary>Moves the dimmer back to the root, because the panel that holds it may be destroyed before the dimmer has faded.</summary>
@@ -61,7 +65,8 @@ public partial class PanelRoot
     {
         if (!m_dimmerOverlay.IsAlive()) return;
         var dimmer = m_dimmerOverlay.Owner;
-        while (dimmer.Parent is { } holder && holder != Owner) PutBehind(dimmer, holder);
+        while (dimmer.Parent is { Parent: not null } holder && holder != Owner) PutBehind(dimmer, holder);
+        if (dimmer.Parent != Owner) dimmer.SetParent(Owner, keepWorldPlacement: false); // a root's own may have stood anywhere
     }
 
     private static void PutBehind(SceneObject dimmer, SceneObject panel)
@@ -84,7 +89,8 @@ public partial class PanelRoot
     private Button MakeDimmer()
     {
         var button = new JustButton { scaleBounceEffect = false, Clicked = () => TopPanel?.Back() };
-        var dimmer = new SceneObject("BtnBackBackground") { new Image { Color = DimmerColor.WithAlpha(0) }, button };
+        _shade = new Image { Color = DimmerColor.WithAlpha(0) };
+        var dimmer = new SceneObject("BtnBackBackground") { _shade, button };
         Owner.Add(dimmer);
         dimmer.Rect.Fill(new Insets(0, -200, 0, -200)); // safe areas end before the screen does
         return button;

@@ -6,7 +6,7 @@ namespace Vantle.UI;
 public partial class PanelRoot
 {
     /// <summary>
-    /// Opens the panel in the root's first field of that type. A root without such a field takes the template that is registered among
+    /// Opens the panel in the root's first field of that type. A root that holds none takes the template that is registered among
     /// the assets under the type's name.
     /// </summary>
     public static T? PushInternalPanel<T>(Type root, PushMode pPushMode = PushMode.OnTop, bool pKeepCurrentAndReplace = false)
@@ -52,7 +52,7 @@ public partial class PanelRoot
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var type = GetType(); type != typeof(PanelRoot); type = type.BaseType!)
             if (type.GetFields(Own).FirstOrDefault(f => f.FieldType == panelType) is { } field)
-                return field.GetValue(this) as PanelController;
+                return field.GetValue(this) as PanelController ?? FindTemplate(panelType);
         return FindTemplate(panelType);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class ScreenSafeArea
         var safe = Screen.SafeArea;
         var top = (Screen.Size - safe.Max) * .5f;
         var bottom = Vector2.Zero - safe.Min * .5f;
-        Debug.Log($"Screen size: (width:{Screen.Width}, height:{Screen.Height})\nSafe area: {safe}"
+        Engine.Log.Info($"Screen size: (width:{Screen.Width}, height:{Screen.Height})\nSafe area: {safe}"
             + $"\nOffset Top: (width:{top.X}, height:{top.Y})\nOffset Bottom: (width:{bottom.X}, height:{bottom.Y})");
     }
 

@@ -48,6 +48,23 @@ public static class ThemeStages
     })
     { LookAfter = .2f };
 
+    /// <summary>Each motion on a picture with its name, between fireworks and under falling paper.</summary>
+    public static Stage Motions => new(() =>
+    {
+        Component[] motions =
+        [
+            new PopIn(), new SlideIn { From = new(0, -400) }, new FadeIn { Seconds = 1 }, new IdlePulse { Strength = .1f },
+            new Bobbing { Height = 20 }, new Swaying { Degrees = 10 }, new Wiggling { Degrees = 10 }, new Turning(),
+        ];
+        var clock = Theme.Clock();
+        Backdrop.With([Theme.Fireworks(1000, 500).At(0, 680), .. motions.Select(Sample), clock.At(0, -640), Theme.Confetti()]);
+        clock.label.CountDown(static () => 90 - Time.UnscaledNow % 90);
+
+        static UiPart Sample(Component motion, int index) => Ui.Box("Sample", 250, 320).At(index % 4 * 250 - 375, 200 - index / 4 * 420)
+            .With([Ui.Picture("icon-gift", 180).At(0, 40).Owner.With([motion]), Ui.Text(motion.GetType().Name, 44).Height(60).Bottom()]);
+    })
+    { LookAfter = 1.6f };
+
     public static Stage Numbers => new(() =>
     {
         ProgressBar bar, countdown;

@@ -1,4 +1,6 @@
+using Runtime.Extensions;
 using Toolkit;
+using Vantle;
 using Vantle.UI;
 using FillDirection = Vantle.UI.ProgressBar.FillDirection;
 
@@ -40,6 +42,41 @@ public static class WidgetVariantStages
         group.toggles[0].SetSilently(true);
         Backdrop.With([row]);
         group.After(.5f, () => group.toggles[1].IsOn = true);
+    })
+    { LookAfter = 1 };
+
+    /// <summary>A tap squashes the star, and lets its picture run full or nearly empty.</summary>
+    public static Stage SquashAndFill => new(() =>
+    {
+        var star = Ui.Picture("icon-star", 500);
+        star.Kind = ImageKind.Filled;
+        star.FillOrigin = FillOrigin.Down;
+        var button = Theme.Button("TAP").At(0, -480);
+        Backdrop.With([star, button]);
+        button.Clicked += () =>
+        {
+            star.Transform.LocalScale = Vector3.One;
+            star.Transform.DOBouncyScale(.4f, .2f);
+            star.FillSmooth(star.FillAmount < 1 ? 1 : .3f, durationFull: 1, durationMin: .2f);
+        };
+        button.After(.3f, button.Click);
+    })
+    { LookAfter = .45f };
+
+    /// <summary>A switch whose knob slides and changes its colour. A picture of the world follows it.</summary>
+    public static Stage SlidingSwitch => new(() =>
+    {
+        var food = new SpriteRenderer { Sprite = Art.Get("food-01-prawn") };
+        Scenes.Active.Add(new SceneObject("Camera") { new Camera { OrthographicSize = 4 } });
+        Scenes.Active.Add(new SceneObject("Food") { food });
+        var knob = Ui.Picture("icon-star", 150);
+        var toggle = new JustToggle();
+        toggle.positionTransitions.Add(new() { target = knob.Rect, off = new(-110, 0), on = new(110, 0) });
+        toggle.colorTransitions.Add(new() { target = knob, off = "#606080", on = Color.White });
+        toggle.onValueChanged += on =>
+            food.StartRoutine(JustToggle.IESwitchSprite(food, food.Sprite, Art.Get(on ? "food-02-corn" : "food-01-prawn"), .3f));
+        Scenes.Active.Add(Ui.Screen("Screen").With([Ui.Box("Switch", 420, 190).At(0, -500).With([new Image("cell"), toggle, knob])]));
+        toggle.After(.5f, () => toggle.IsOn = true);
     })
     { LookAfter = 1 };
 
