@@ -55,7 +55,7 @@ public sealed partial class PanelBattlePass
         var sky = Ui.Box("Sky", Wide, SkyFoot).Top().With([
             new ClipRect(),
             ContestParts.Mirrored("sky-pass").Top(),
-            Theme.Rays(1400).Top(-340),
+            Theme.Rays(1160).Top(-220),
             Theme.Fireworks(760, 140).Top(90),
             BattlePassParts.Heroes(kingWidth: 560).Bottom(-4),
         ]);

@@ -41,7 +41,7 @@ public sealed partial class PanelCollection
         var sky = Ui.Box("Sky", 0, SkyFoot).FillWidth().Top().With([
             new ClipRect(),
             ContestParts.Mirrored("sky-pass").Top(-110),
-            Theme.Rays(1300).Top(-430),
+            Theme.Rays(1100).Top(-330),
             Theme.Fireworks(900, 160).Top(40),
         ]);
         return Theme.PageGround(lanternsAt: HeadFoot).With([
