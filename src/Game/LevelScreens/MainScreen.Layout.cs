@@ -61,6 +61,6 @@ public sealed partial class MainScreen
         Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Top(),
         _bannerSlot = Ui.Box(new Image { Color = "#3B1430" }, 0, 240).FillWidth().Bottom(-240).Named("Banner slot").Owner.Off(),
         Ui.Row("Boosters", 40).Top(44).With([.. _boosterButtons.Select(static b => (UiPart)b)]),
-        _bannerSlotRemoveButton = Theme.IconButton("icon-no-ads", ButtonColor.Blue, 84, 80).Named("Remove ads").Right(6).Bottom(4).Off(),
+        _bannerSlotRemoveButton = Theme.IconButton("icon-no-ads", ButtonColor.Blue, 68, 64).Named("Remove ads").Right(2).Bottom(2).Off(),
     ]);
 }
