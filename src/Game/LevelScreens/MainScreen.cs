@@ -96,8 +96,8 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         ToggleCoinView(false);
         ShowProgress();
         CheckBoosterUnlock();
-        MechanicLesson.TeachIfNew(GameDirector.Instance).Forget(ToString());
         if (IsTimeToRate(Data.CurrentLevel)) PushInternalPanel<PopupRating>(typeof(MainScreen), PushMode.Queued);
+        else MechanicLesson.TeachIfNew(GameDirector.Instance.EntitiesManager);
     }
 
     private void UpdateLevelText()

@@ -10,24 +10,11 @@ namespace Runtime;
 /// <summary>In the level that brings a new kind of grill or cover, lights one of them and says in a sentence how it works.</summary>
 public static class MechanicLesson
 {
-    /// <summary>Seconds for the grills to come in, and for a hammer or wand to begin.</summary>
-    private const float Entrance = 1.2f;
-
-    /// <summary>Call it as a level starts. Does nothing in other levels, under auto-play, or once the player has begun to play.</summary>
-    public static async Task TeachIfNew(GameDirector director)
+    /// <summary>Call it as a level starts, so that hammer and wand wait for it. Does nothing in other levels or under auto-play.</summary>
+    public static void TeachIfNew(EntitiesManager board)
     {
         if (GameDirector.IsInAutoPlayMode || NewInThisLevel() is not { } feature) return;
-        var level = director.Flow;
-        var hasBegun = false;
-        void NoticePick(GoodsItem item) => hasBegun |= director.HasAllowLevelInteraction;
-        GameDirector.EventDispatcher.ItemPicked += NoticePick;
-        try
-        {
-            await Frames.Seconds(Entrance, level);
-            await Frames.Until(() => director.IsReadyForTap, level);
-        }
-        finally { GameDirector.EventDispatcher.ItemPicked -= NoticePick; }
-        if (hasBegun || Example(feature, director.EntitiesManager) is not { } example) return;
+        if (Example(feature, board) is not { } example) return;
 
         var travels = feature is FeatureType.HorizontalMovingShelves or FeatureType.VerticalMovingShelves;
         var step = new TutorialStepConfig

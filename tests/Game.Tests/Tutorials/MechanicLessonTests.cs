@@ -32,12 +32,15 @@ public sealed class MechanicLessonTests : PlayerSession
     }
 
     [Theory]
-    [InlineData(16, false), InlineData(15, true)]
-    public void NobodyIsInterruptedInLaterLevelsOrWhilePlaying(int level, bool playsAtOnce)
+    [InlineData(15, true), InlineData(16, false)]
+    public void TheHammerOfAWinStreakWaitsForALessonOnly(int level, bool waits)
     {
+        Data.PlayerData.winStreak = 3;
         Open(level);
-        if (playsAtOnce) Director.EntitiesManager.FrontLayerItems.First(static item => item.IsFreeToTap).OnPointerClick(new());
         App.Run(4);
-        Assert.False(Teaches);
+        Assert.Equal(waits, Teaches);
+        Assert.Equal(waits, Director.GameDifficultyManager.ScrewMoved == 0);
+        App.Tap(Vector2.One);
+        App.RunUntil(static () => Director.GameDifficultyManager.ScrewMoved > 0, limit: 4);
     }
 }
