@@ -114,4 +114,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
         if (m_winStreakInfo.ActiveSelf) ShowInfo(false);
         else base.BtnBack_Pressed();
     }
+
+    /// <summary>Escape closes the whole popup, also while the explanation is shown.</summary>
+    protected override void OnBackKey() => Back();
 }

@@ -25,7 +25,15 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     private int InfiniteDuration =>
         Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);
 
-    protected override void OnCreated() => m_btnSelect.Clicked += BtnSelect_Pressed;
+    private int UnlockLevel => Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
+    private bool IsLocked => Data.CurrentLevel < UnlockLevel;
+
+    protected override void OnCreated()
+    {
+        m_btnSelect.Clicked += BtnSelect_Pressed;
+        m_txtInfinityDuration.CountDown(() => InfiniteDuration, static left => TimeHelper.FormatHhMmSs(left), onOver: Refresh);
+    }
+
     protected override void OnEnabled() => EventDispatcher.AddListener<PowerUpChangedEvent>(OnPowerUpChanged);
     protected override void OnDisabled() => EventDispatcher.RemoveListener<PowerUpChangedEvent>(OnPowerUpChanged);
     private void OnPowerUpChanged(PowerUpChangedEvent e) => Refresh();
@@ -40,14 +48,13 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     private void Refresh()
     {
         var count = Data.PlayerModel.GetPowerUp(m_powerUp);
-        var unlockLevel = Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
-        var locked = Data.CurrentLevel < unlockLevel;
+        var locked = IsLocked;
         var unlimited = InfiniteDuration > 0;
         if (!locked && Choices.IsAutoPlayActive) IsSelected = true;
 
-        m_btnSelect.img!.Sprite = Art.Get(locked ? "btn-grey" : IsSelected ? "btn-green" : "btn-blue");
+        m_btnSelect.img!.Sprite = Art.Get(locked ? "btn-grey" : unlimited || IsSelected ? "btn-green" : "btn-blue");
         m_lockGroup.SetActive(locked);
-        m_lockTxt.Text = LocalizationCommon.Get(LocalizationCommon.Level_0, unlockLevel);
+        m_lockTxt.Text = LocalizationCommon.Get(LocalizationCommon.Level_0, UnlockLevel);
         m_icon.SetActive(!locked);
         m_infinityGroup.SetActive(!locked && unlimited);
         m_selectedTick.SetActive(!locked && !unlimited && IsSelected);
@@ -57,23 +64,15 @@ public sealed partial class PowerUpButton : Component, INeedsRect
 
     private void BtnSelect_Pressed()
     {
-        var unlockLevel = Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
-        if (Data.CurrentLevel >= unlockLevel) Pressed?.Invoke(m_powerUp);
-        if (Data.CurrentLevel < unlockLevel)
-            MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, unlockLevel));
-        else if (InfiniteDuration < 1)
+        if (IsLocked)
         {
-            if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) PopupBuyPowerUp.Open(this.PopupRoot(), m_powerUp);
-            else IsSelected = !IsSelected;
+            MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, UnlockLevel));
+            return;
         }
+        Pressed?.Invoke(m_powerUp);
+        if (InfiniteDuration > 0) return;
+        if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) PopupBuyPowerUp.Open(this.PopupRoot(), m_powerUp);
+        else IsSelected = !IsSelected;
         Refresh();
-    }
-
-    /// <summary>The time of an unlimited one runs out before the player's eyes.</summary>
-    protected override void OnFrame()
-    {
-        if (!m_infinityGroup.ActiveSelf) return;
-        if (InfiniteDuration < 1) Refresh();
-        else m_txtInfinityDuration.Text = TimeHelper.FormatHhMmSs(InfiniteDuration);
     }
 }

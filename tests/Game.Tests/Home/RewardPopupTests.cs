@@ -54,6 +54,26 @@ public sealed class RewardPopupTests : HomeSession
         Assert.Equal((false, 11, (100, 100)), (Panels.IsBusy(), claims, Gain));
     }
 
+    [Theory]
+    [InlineData(true, 3, typeof(PopupRewardBlitzChest))]
+    [InlineData(true, 4, typeof(PopupReward))]
+    [InlineData(false, 9, typeof(PopupRewardDeliveryChampChest))]
+    public void ThePrizeOfARankIsShownAloneAndNoPrizeClosesNothing(bool isBlitz, int rank, Type popup)
+    {
+        Action<int, RewardConfig[]?> show = isBlitz ? Panels.ShowPopupBlitzChest : Panels.ShowPopupDeliveryChampChest;
+        Panels.ShowPanelSetting();
+        App.Run(1);
+        var settings = Panels.TopPanel!;
+        show(rank, []);
+        show(rank, null);
+        Assert.Same(settings, Panels.TopPanel);
+
+        show(rank, _coins);
+        App.Run(1);
+        Assert.IsType(popup, Panels.TopPanel);
+        Assert.False(settings.Displayed);
+    }
+
     [Fact]
     public void EveryKindOfChestOpensOnceAndCanBeClosedAndUsedAgain()
     {

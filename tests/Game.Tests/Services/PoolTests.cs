@@ -34,6 +34,16 @@ public sealed class PoolTests : PlayerSession
     }
 
     [Fact]
+    public void AnEffectStaysAsLongAsItsSlowestParticlesTakeAtTheirSpeed()
+    {
+        var back = new AutoReturnPool { isReturnByParticleTime = true };
+        var fast = new Particles(new() { Life = (1, 4) }) { Cloud = { Speed = 4 } };
+        var slow = new Particles(new() { Life = 1 }) { Cloud = { Speed = .5f } };
+        _ = new SceneObject("Effect") { back, fast, new SceneObject("Smoke") { slow } };
+        Assert.Equal(2, back.ReturnDelayTime);
+    }
+
+    [Fact]
     public void AThingThatWentBackEarlyGetsItsFullTimeWhenItIsLentAgain()
     {
         SceneObject Next() => Lend(static () => new ReturnPoolAfterDuration(), 1);

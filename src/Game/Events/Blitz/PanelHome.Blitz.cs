@@ -24,8 +24,9 @@ public sealed partial class PanelHome
     }
 
     /// <summary>Presents a prize that has been granted: in a chest for the ranks 1 to 3, else plainly.</summary>
-    public void ShowPopupBlitzChest(int pRank, RewardConfig[] pRewards)
+    public void ShowPopupBlitzChest(int pRank, RewardConfig[]? pRewards)
     {
+        if (!MakeRoomForRankPrize(pRank, pRewards)) return;
         if (pRank is >= 1 and <= 3) ShowChest<PopupRewardBlitzChest>(pRewards, ChestType.ChiliRank1 + (pRank - 1), "chili_reward");
         else ShowPopupReward(pRewards);
     }

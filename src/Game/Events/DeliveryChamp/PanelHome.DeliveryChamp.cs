@@ -19,8 +19,9 @@ public sealed partial class PanelHome
     }
 
     /// <summary>Presents a prize that has been granted. The chests count up from the plainest, so the winner has the fourth.</summary>
-    public void ShowPopupDeliveryChampChest(int pRank, RewardConfig[] pRewards)
+    public void ShowPopupDeliveryChampChest(int pRank, RewardConfig[]? pRewards)
     {
+        if (!MakeRoomForRankPrize(pRank, pRewards)) return;
         var type = pRank switch
         {
             1 => ChestType.DeliveryRank4,

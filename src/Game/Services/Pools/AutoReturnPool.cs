@@ -7,6 +7,8 @@ public sealed class AutoReturnPool : ReturnPool
     public bool isReturnByParticleTime { get; set; }
 
     public override float ReturnDelayTime => isReturnByParticleTime
-        ? Owner.GetAllInChildren<IParticles>(includeInactive: true).Select(static p => p.Cloud.Style.Life.Max).DefaultIfEmpty().Max()
+        ? Owner.GetAllInChildren<IParticles>(includeInactive: true).Select(LongestLife).DefaultIfEmpty().Max()
         : returnDelayTime;
+
+    private static float LongestLife(IParticles effect) => effect.Cloud.Style.Life.Max / effect.Cloud.Speed;
 }
