@@ -1,7 +1,7 @@
 using LiveOps.Data;
 
 /// <summary>Takes a picture of the board alone, whatever the window's size, and names it after the level.</summary>
-public sealed class RuntimeScreenshotTaker : Component
+public sealed class RuntimeScreenshotTaker : OnlyOne<RuntimeScreenshotTaker>
 {
     /// <summary>Null is the scene's main camera.</summary>
     public Camera? myCamera;
@@ -12,13 +12,24 @@ public sealed class RuntimeScreenshotTaker : Component
     /// <summary>Leaves the camera's ground out.</summary>
     public bool isTransparent;
 
+    public static RuntimeScreenshotTaker? Instance => Current;
+
+    private string m_SavePath => Files.InData(folderName);
+
+    protected override void OnAccepted()
+    {
+        if (Directory.Exists(m_SavePath)) return;
+        Directory.CreateDirectory(m_SavePath);
+        Log.Info("Created screenshot folder at: " + m_SavePath);
+    }
+
     protected override void OnFrame()
     {
-        if (Input.WentDown(screenshotKey) && TextField.Focused == null) TakeScreenshot();
+        if (IsAccepted && Input.WentDown(screenshotKey) && TextField.Focused == null) TakeScreenshot();
     }
 
     /// <summary>A later picture of the same level takes the place of the first.</summary>
-    public string GetScreenshotName() => Path.Combine(Files.InData(folderName), $"{DataManager.Instance.DataCurrentLevel}.png");
+    public string GetScreenshotName() => Path.Combine(m_SavePath, $"{DataManager.Instance.DataCurrentLevel}.png");
 
     /// <summary>Screens without a board have no camera, and give no picture.</summary>
     public void TakeScreenshot()

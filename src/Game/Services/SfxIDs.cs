@@ -1,5 +1,5 @@
 /// <summary>The sound effects in the order of the clip list.</summary>
-public static class SfxIDs
+public static partial class SfxIDs
 {
     public enum Sfx
     {

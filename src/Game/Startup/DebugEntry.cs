@@ -39,7 +39,7 @@ internal sealed class DebugEntry : Component
         }
         else if (++m_taps == m_tapSequence[m_triggerIndex])
         {
-            m_triggerIndex = m_triggerIndex + 1;
+            m_triggerIndex++;
             m_taps = 0;
         }
         if (m_triggerIndex < m_tapSequence.Length) return;

@@ -30,20 +30,21 @@ public sealed partial class InitializerLoadingPanel
         _circleCutout.RimColor = rim;
     }
 
-    /// <summary>Just wide enough for the corners.</summary>
+    /// <summary>The radius at which the hole just clears the screen's corners.</summary>
     private float OpenRadius => Rect.Size.Length() / 2 + _circleCutout.RimWidth;
 
     private async Task Close(bool hasIntro)
     {
         Owner.SetActive(true);
         _circleCutout.CatchesPointer = true;
-        (_circleCutout.Radius, _logo.Transform.LocalScale) = hasIntro ? (OpenRadius, Vector3.Zero) : (0, Vector3.One);
+        _circleCutout.Radius = hasIntro ? OpenRadius : 0;
+        _logo.Transform.LocalScale = hasIntro ? Vector3.Zero : Vector3.One;
         if (!hasIntro) return;
         await TweenRadius(0);
         _ = _logo.Transform.TweenScale(1, MoveTime).SetEase(Ease.OutBack).SetUnscaled(); // the loading begins under it
     }
 
-    /// <summary>What comes into sight answers at once.</summary>
+    /// <summary>Opens the cover. It lets taps through from the start, so that the new screen answers as soon as it is seen.</summary>
     private async Task PlayDisappearAsync()
     {
         _circleCutout.CatchesPointer = false;

@@ -28,6 +28,10 @@ public sealed partial class MasterUIRoot : PanelRoot
     public void StartLoadingScreenForNewLevel(Action? onMiddleLoading, string placement, int pBackgroundLevel) =>
         m_sceneTransitionScreen.MiddleLoading(onMiddleLoading, placement, pBackgroundLevel);
 
+    /// <summary>Throws: this root has no panels to choose from.</summary>
+    protected override PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) =>
+        throw new NotImplementedException($"{nameof(MasterUIRoot)} serves no request for {panelTypeFullName}");
+
     private static MasterUIRoot Create()
     {
         var root = new MasterUIRoot();

@@ -19,3 +19,6 @@ public readonly record struct AdFullscreenClosedEvent(EAdFormat Format) : IEvent
 
 /// <summary>Ads can be loaded from now on.</summary>
 public readonly record struct MaxInitializedEvent : IEvent;
+
+/// <summary>The same notice for the other platform of <see cref="EAdPlatform"/>. No strategy raises it yet.</summary>
+public readonly record struct AdmobInitializedEvent : IEvent;

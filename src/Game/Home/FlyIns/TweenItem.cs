@@ -29,6 +29,9 @@ public sealed partial class TweenItem : Component, INeedsRect
         else FlyIcons();
     }
 
+    /// <summary>Starts the last flight again, from its beginning.</summary>
+    public void Play() => Play(m_moveInfo, _onLanded);
+
     /// <summary>
     /// When an error has ended the motion, the remaining icons arrive at once: the counter still gets all that they carry.
     /// </summary>

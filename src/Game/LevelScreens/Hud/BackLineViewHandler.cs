@@ -18,6 +18,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     private bool _isButtonHeld, _isActivated;
     private float _buttonHeldElapsedTime;
     private GameEventDispatcher _hub = null!;
+    private IDisposable? _interactionHold;
 
     public required SceneObject HandHint { get; init; }
 
@@ -85,14 +86,14 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
         _isActivated = true;
         HandHint.SetActive(false);
         Player.backlineViewUseAmount++;
-        Director.HasAllowLevelInteraction = false;
+        _interactionHold = Director.HoldInteraction();
         ShowRows(FadedAlpha, Color.White);
     }
 
     private void EndBacklineView()
     {
         _isActivated = false;
-        Director.HasAllowLevelInteraction = true;
+        _interactionHold?.Dispose();
         ShowRows(1, GoodsItem.BackRowColor);
     }
 

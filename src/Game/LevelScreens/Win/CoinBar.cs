@@ -65,7 +65,11 @@ public sealed partial class CoinBar : Component, INeedsRect
     }
 
     private bool IsPointedAt(Multipliers field) => IsInRange(coinArrow.LocalPosition.X, field.range);
-    private static bool IsInRange(float value, Vector2 range) => value >= range.X && value <= range.Y;
+
+    /// <summary>Whether the value lies between the range's X and Y, both included.</summary>
+    public static bool IsInRange(float value, Vector2 range) => value >= range.X && value <= range.Y;
+
+    public static bool IsInRange(float value, Vector2[] ranges) => ranges.Any(range => IsInRange(value, range));
 
     protected override void OnFrame()
     {

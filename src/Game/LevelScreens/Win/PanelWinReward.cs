@@ -85,8 +85,14 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     }
 
     /// <summary>True once in a showing: later taps bring neither coins nor advertisements.</summary>
-    private bool TryClaim() => !_isClaimed && (_isClaimed = true);
+    private bool TryClaim()
+    {
+        if (_isClaimed) return false;
+        _isClaimed = true;
+        return true;
+    }
 
+    /// <summary>Pays the video's share. The base coins were granted with the win, by the game screen.</summary>
     private void ClaimRewards(float rwMul, bool isBonus)
     {
         var bonus = isBonus ? (int)(_baseCoinReward * rwMul) - _baseCoinReward : 0;
