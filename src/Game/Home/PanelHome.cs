@@ -53,6 +53,10 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
     private T? QueueOrPush<T>(T panel, bool queue) where T : PanelController =>
         queue ? AddPanelToQueue(panel) : PushPanel(panel, keepCurrentInStack: true);
 
+    /// <summary>Throws: home's panels are opened by its show operations.</summary>
+    protected override PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) =>
+        throw new NotImplementedException($"{nameof(PanelHome)} serves no request for {panelTypeFullName}");
+
     protected override void OnAnyChildHide(PanelController pPanel)
     {
         base.OnAnyChildHide(pPanel);
