@@ -7,12 +7,14 @@ namespace Stages;
 [Stages]
 public static class StartupStages
 {
+    private const float WhileClosed = .68f;
+
     public static Stage Splash => new(GameScenes.Open) { LookAfter = 1 };
 
     /// <summary>The cover on its way, and closed.</summary>
     public static Stage CoverCloses => new(static () => Cover(1)) { LookAfter = .2f };
-    public static Stage CoverClosed => new(static () => Cover(1)) { LookAfter = 1 };
-    public static Stage CoverOfAHardLevel => new(static () => Cover(15)) { LookAfter = 1 };
+    public static Stage CoverClosed => new(static () => Cover(1)) { LookAfter = WhileClosed };
+    public static Stage CoverOfAHardLevel => new(static () => Cover(17)) { LookAfter = WhileClosed };
 
     public static Stage Purchase => new(static () =>
     {
