@@ -16,13 +16,6 @@ public sealed class RuntimeScreenshotTaker : OnlyOne<RuntimeScreenshotTaker>
 
     private string m_SavePath => Files.InData(folderName);
 
-    protected override void OnAccepted()
-    {
-        if (Directory.Exists(m_SavePath)) return;
-        Directory.CreateDirectory(m_SavePath);
-        Log.Info("Created screenshot folder at: " + m_SavePath);
-    }
-
     protected override void OnFrame()
     {
         if (IsAccepted && Input.WentDown(screenshotKey) && TextField.Focused == null) TakeScreenshot();
@@ -36,8 +29,16 @@ public sealed class RuntimeScreenshotTaker : OnlyOne<RuntimeScreenshotTaker>
     {
         if ((myCamera.IsAlive() ? myCamera : Camera.Main) is not { } camera) return;
         using var picture = Photo.Of(camera, resolutionWidth * scale, resolutionHeight * scale, isTransparent);
+        CreateFolder();
         var path = GetScreenshotName();
         picture.Save(path);
         Log.Info("Screenshot taken and saved to: " + path);
+    }
+
+    private void CreateFolder()
+    {
+        if (Directory.Exists(m_SavePath)) return;
+        Directory.CreateDirectory(m_SavePath);
+        Log.Info("Created screenshot folder at: " + m_SavePath);
     }
 }
