@@ -49,7 +49,7 @@ switch (args)
     default:
         Console.WriteLine("""
             stages [NAME]         shows stages in a window, beginning with the first whose name holds NAME
-            shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME.
+            shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME, or one of NAME,NAME.
                                   More words: a window size such as 1280x800, a language such as de, moments in seconds such as 0.2 1.5
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
             bench [NAME]          measures full boards, play, "lists" and the cold start; or other stages

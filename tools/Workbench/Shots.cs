@@ -12,7 +12,7 @@ internal static class Shots
         var language = wishes.FirstOrDefault(LocalizationsManager.languages.Contains);
         var variant = string.Concat(new[] { size, language }.OfType<string>().Select(static word => "-" + word));
         float[] moments = [.. wishes.Where(w => w != size && w != language).Select(float.Parse)];
-        var chosen = stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).ToList();
+        var chosen = stages.Where(s => name.Split(',').Any(part => s.Name.Contains(part, StringComparison.OrdinalIgnoreCase))).ToList();
         foreach (var stage in chosen)
         {
             using var app = size?.Split('x') is [var width, var height]
