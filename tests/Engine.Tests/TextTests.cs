@@ -83,6 +83,17 @@ public sealed class TextTests : IDisposable
         Assert.Equal(["one two six ten", "one two six ten"], label.Lines);
     }
 
+    [Theory]
+    [InlineData("You made it! The next race starts soon.", "You made it!|The next race starts soon.")]
+    [InlineData("Oh, the next race starts very soon", "Oh, the next race|starts very soon")] // a line of one short word looks worse
+    [InlineData("通关摘辣椒，战胜其他厨师！", "通关摘辣椒，|战胜其他厨师！")]
+    public void CentredLinesEndWhereASpeakerPauses(string text, string lines)
+    {
+        var label = Show(text, 100, 800, TextStyle.Body);
+        label.Rect.Width = label.PreferredSize().X * .95f;
+        Assert.Equal(lines, string.Join("|", label.Lines));
+    }
+
     [Fact]
     public void ALabelFitsTheSizeItPrefers()
     {

@@ -13,6 +13,10 @@ internal sealed partial class TextLayout
     public float Limit { get; private set; }
     /// <summary>Whether all letters lie inside the box without being smaller than allowed.</summary>
     public bool Fits { get; private set; }
+    /// <summary>What stays whole in the present lines.</summary>
+    public TextUnit Unbroken { get; private set; }
+
+    private TextUnit NaturalUnit => IsJapanese ? TextUnit.Phrase : TextUnit.Word;
 
     /// <summary>
     /// Headings shrink a little before they wrap, running text wraps at full size; both shrink further only when
@@ -20,15 +24,13 @@ internal sealed partial class TextLayout
     /// </summary>
     private void Fit()
     {
-        KeepsPhrases = IsJapanese;
-        FitLines();
-        if (Fits || !KeepsPhrases) return;
-        KeepsPhrases = false;
-        FitLines();
+        FitLines(NaturalUnit);
+        if (!Fits && IsJapanese) FitLines(TextUnit.Word);
     }
 
-    private void FitLines()
+    private void FitLines(TextUnit unit)
     {
+        Unbroken = unit;
         var box = _request.Box / _request.FontSize;
         Scale = 1;
         Limit = 0;
@@ -51,7 +53,7 @@ internal sealed partial class TextLayout
     /// <summary>The size of the text in lines no wider than this; 0 means no limit.</summary>
     public Vector2 Measure(float maxWidth)
     {
-        KeepsPhrases = IsJapanese;
+        Unbroken = NaturalUnit;
         Break(0);
         var size = Size;
         var limit = maxWidth / _request.FontSize;
@@ -60,7 +62,7 @@ internal sealed partial class TextLayout
             if (!_request.Wrap || !_request.Style.WrapsFirst && size.X * _request.MinSize <= limit) size *= limit / size.X;
             else
             {
-                Break(limit, anywhere: KeepsPhrases);
+                Break(limit, anywhere: IsJapanese);
                 size = Size;
             }
         }
@@ -86,7 +88,8 @@ internal sealed partial class TextLayout
             Limit = box.X / Scale;
             Break(Limit);
             if (Shrink(box / Scale) < 1) continue;
-            if (!_request.Style.WrapsFirst || _request.Align == TextAlign.Center) Balance();
+            var wantsEvenLines = !_request.Style.WrapsFirst || _request.Align == TextAlign.Center;
+            if (wantsEvenLines && !TryClauses(box / Scale)) Balance();
             return;
         }
         Scale = Smallest;

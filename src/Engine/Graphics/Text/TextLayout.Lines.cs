@@ -67,11 +67,13 @@ internal sealed partial class TextLayout
         if (i + 1 >= _letters.Count || _letters[i + 1].Index == _letters[i].Index) return false;
         var sign = Text[_letters[i].Index];
         var next = Text[_letters[i + 1].Index];
+        var previous = i > 0 ? Text[_letters[i - 1].Index] : ' ';
+        if (Unbroken == TextUnit.Clause && !EndsClause(previous, sign)) return false;
         if (IsSpace(sign) || sign == '\u200B') return true;
         if (IsSpace(next)) return false;
-        if (sign == '-') return i > 0 && char.IsLetter(Text[_letters[i - 1].Index]) && char.IsLetter(next);
+        if (sign == '-') return char.IsLetter(previous) && char.IsLetter(next);
         if (!IsIdeograph(sign) && !IsIdeograph(next) || NeverFirst.Contains(next) || NeverLast.Contains(sign)) return false;
-        return !KeepsPhrases || EndsPhrase(i > 0 ? Text[_letters[i - 1].Index] : ' ', sign, next);
+        return Unbroken != TextUnit.Phrase || EndsPhrase(previous, sign, next);
     }
 
     private static bool IsSpace(char sign) => sign is ' ' or '\t' or '\u3000';

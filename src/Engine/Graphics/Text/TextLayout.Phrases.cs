@@ -3,15 +3,12 @@ namespace Engine;
 /// <summary>Japanese has no spaces, but its words should stay whole. The change of scripts tells where a phrase ends.</summary>
 internal sealed partial class TextLayout
 {
-    private const string Pauses = "、。！？：…」』）";
+    private const string Pauses = "、。，；！？：…」』）";
     /// <summary>Polite prefixes, and the endings with which the first verb of a compound runs into the second.</summary>
     private const string Joining = "おごけみちきりえ";
     private const string Particles = "がはに";
     /// <summary>After these a particle's letter belongs to a verb or to a longer particle.</summary>
     private const string AfterNoParticle = "はりる";
-
-    /// <summary>Whether lines end between phrases only, and not between any two letters.</summary>
-    public bool KeepsPhrases { get; private set; }
 
     private bool IsJapanese => Text.AsSpan().ContainsAnyInRange('ぁ', 'ゖ');
 

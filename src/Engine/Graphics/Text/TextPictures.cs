@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>The cache key of a drawn text. Box and size limits matter only through the lines and the size they led to.</summary>
 /// <param name="Unit">Pixels to one letter size.</param>
 /// <param name="Limit">The width that lines were broken to.</param>
-/// <param name="KeepsPhrases">Whether they were broken between phrases only.</param>
-internal readonly record struct TextPictureKey(TextRequest Request, float Unit, float Limit, bool KeepsPhrases);
+/// <param name="Unbroken">What stayed whole when they were broken.</param>
+internal readonly record struct TextPictureKey(TextRequest Request, float Unit, float Limit, TextUnit Unbroken);
 
 /// <summary>The cache of drawn texts, shared by equal texts. The least recently used are freed when it grows too large.</summary>
 public static class TextPictures
@@ -24,7 +24,7 @@ public static class TextPictures
     internal static TextPicture Get(TextLayout layout, in TextRequest request, float unit)
     {
         var letters = request with { Box = default, MinSize = 1, Wrap = false };
-        var key = new TextPictureKey(letters, unit, layout.Limit, layout.KeepsPhrases);
+        var key = new TextPictureKey(letters, unit, layout.Limit, layout.Unbroken);
         if (s_pictures.TryGetValue(key, out var picture)) return picture;
         picture = TextPainter.Paint(layout, key);
         s_pictures[key] = picture;
