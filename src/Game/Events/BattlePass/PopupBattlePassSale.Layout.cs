@@ -59,7 +59,7 @@ public sealed partial class PopupBattlePassSale
     ]);
 
     private static SceneObject Perk(SceneObject picture, Label caption) =>
-        Ui.Box("Perk", PerkWidth, 300).With([picture.At(0, 62), caption.Height(116).FillWidth(4).Bottom(4)]);
+        Ui.Box("Perk", PerkWidth, 300).With([picture.At(0, 62), caption.Height(116).FillWidth(14).Bottom(4)]);
 
     private static Label Title() => Ui.Text("", 54, ContestParts.Ink);
     private static Label Caption() => Ui.Text("", 33, TextStyle.Button with { WrapsFirst = true });

@@ -67,7 +67,7 @@ public sealed partial class EndlessSaleStepItem
         m_lockImgBG.SetAlpha(locked ? ShadeAlpha : 0);
         m_fxCurrent.SetActive(State == State_.Current);
         m_btnAction.img!.Sprite = Art.Get(locked ? "btn-violet" : "btn-green");
-        m_txtPrice.Owner.Parent!.FillWidth(locked ? 60 : 18, 18);
+        m_txtPrice.Owner.Parent!.FillWidth(locked ? 72 : 18, 18);
         ResetLockIcon();
         m_lockIcon.SetActive(locked);
     }

@@ -62,7 +62,7 @@ public sealed partial class PanelRace
                 ContestParts.Repeated(isOwn ? "race-lane-own" : "race-lane").Top(top),
                 Ui.Picture("race-finish").Left(872).Top(top + 24),
             ]);
-            m_lanes.Add(RaceLaneUI.Build(this, s_foods[i].Left, s_foods[i].Right).Top(top));
+            m_lanes.Add(RaceLaneUI.Build(this, s_foods[i].Left, s_foods[i].Right, isTopLane: i == 0).Top(top));
             lanes.With([m_lanes[i].Owner.With([new SlideIn { From = new(-320, 0), Delay = .05f * i }])]);
         }
         return track.With([lanes]);

@@ -26,7 +26,8 @@ public sealed partial class RaceLaneUI
     private SceneObject m_finishFx = null!;
 
     /// <summary>What drives on a lane. The asphalt is the panel's, so that a lane's bubbles may reach over its neighbours.</summary>
-    public static RaceLaneUI Build(PanelRace panel, string leftFood, string rightFood)
+    /// <remarks>The top lane opens its prize's bubble downwards, away from the panel's message.</remarks>
+    public static RaceLaneUI Build(PanelRace panel, string leftFood, string rightFood, bool isTopLane)
     {
         var lane = new RaceLaneUI
         {
@@ -46,7 +47,7 @@ public sealed partial class RaceLaneUI
             lane.m_avatar = ContestParts.Avatar(146).Left(22).Top(24),
             lane.m_imgName,
             lane.m_imgRank = RaceParts.Medal(92).Left(116).Top(8).Follows(0).Off(),
-            lane.m_prize = RaceStageReward.Build(1, 124, tipAt: .82f).Right(8).Shift(0, -8).Follows(0).Off(),
+            lane.m_prize = RaceStageReward.Build(1, 124, tipAt: .82f, opensBelow: isTopLane).Right(8).Shift(0, -8).Follows(0).Off(),
             lane.m_reward = RaceLaneUI_Reward.Build().At(10, -10).Off(),
             lane.m_finishFx = Ui.Box(new UiParticles(confetti), 1, 1).At(370, 0).Off().Owner,
         ]);

@@ -42,6 +42,7 @@ public sealed partial class RaceLaneUI : Component, INeedsRect
         var leads = m_imgRank.Sprite != null && record.Score > 0;
         m_imgRank.SetActive(leads);
         m_prize.SetActive(leads);
+        if (leads) Owner.SetAsLastSibling(); // the prize's bubble reaches over another lane
         m_prize.ShowStage(Round.id);
         m_finishFx.SetActive(false);
         OfferRewardTooltip();

@@ -23,7 +23,8 @@ public sealed class RaceStageReward : Component, INeedsRect
     /// <param name="raceId">The round whose chest it shows at first.</param>
     /// <param name="size">The chest's width.</param>
     /// <param name="tipAt">Where the tip lies along the bubble's width, from 0 to 1; near 1 the bubble grows to the left.</param>
-    public static RaceStageReward Build(int raceId, float size, float tipAt = .5f)
+    /// <param name="opensBelow">Hangs the bubble under the chest.</param>
+    public static RaceStageReward Build(int raceId, float size, float tipAt = .5f, bool opensBelow = false)
     {
         var reward = new RaceStageReward
         {
@@ -32,11 +33,13 @@ public sealed class RaceStageReward : Component, INeedsRect
             RewardViewWithFxes = [.. Enumerable.Range(0, MostRewards).Select(static _ => RewardViewWithFX.Build(88, effects: false))],
         };
         reward.ShowStage(raceId);
-        reward._slip = Ui.Box("Slip", 1, SlipHeight).At(0, 30 + SlipHeight / 2).Pivot(tipAt, 0).With([
+        var up = opensBelow ? -1 : 1;
+        reward._slip = Ui.Box("Slip", 1, SlipHeight).At(0, up * (30 + SlipHeight / 2)).Pivot(tipAt, 0).With([
             new Image("tip") { CatchesPointer = false },
             .. reward.RewardViewWithFxes.Select(static (view, i) => (UiPart)view.Left(SlipMargin + 16 + i * Cell).Top(20)),
         ]).Rect;
-        var bubble = Ui.Box("Bubble", 1, 1).Top(size * .1f).Off().With([reward._slip.Owner, Ui.Picture("tip-arrow").At(0, 14)]);
+        var arrow = Ui.Picture("tip-arrow").At(0, up * 14).Angle(opensBelow ? 180 : 0);
+        var bubble = Ui.Box("Bubble", 1, 1).At(0, up * size * .4f).Off().With([reward._slip.Owner, arrow]);
         reward.rewardBubbleToggle = bubble.Rect;
         var button = Ui.Box("Chest").With([new Image { Visible = false }, reward.rewardBubbleBtn, reward.Chest]);
         Ui.Box("Prize", size, size).With([reward, button, bubble]);
