@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace LiveOps;
 
 /// <summary>
@@ -41,7 +43,7 @@ public abstract class TextSource
     /// <summary>Empty for an unknown number.</summary>
     public string TextOf(int id)
     {
-        if (!_hasTriedToLoad) Load();
+        if (!_hasTriedToLoad) LoadOrLog();
         if (id < 0) return "";
         if (m_Texts?.ElementAtOrDefault(id) is { Length: > 0 } text) return text;
         _english ??= ReadFile(LocalizationsManager.DefaultLanguage) is { } json ? Parse(json) : [];
@@ -87,5 +89,18 @@ public abstract class TextSource
         CurLangIndex = LocalizationsManager.languages.TakeWhile(code => code != language).Count();
         OnLoaded();
         OnLanguageChanged?.Invoke();
+    }
+
+    /// <summary>A broken file must not stop the screen that happens to ask for its first text.</summary>
+    private void LoadOrLog()
+    {
+        try
+        {
+            Load();
+        }
+        catch (Exception error) when (error is FormatException or JsonException)
+        {
+            Log.Error($"Texts in \"{WantedLanguage}\" cannot be read: {error.Message}");
+        }
     }
 }

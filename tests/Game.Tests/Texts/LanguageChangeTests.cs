@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Data;
 using LiveOps.UI;
 using Stages;
 
@@ -7,13 +8,15 @@ namespace GameTests;
 public sealed class LanguageChangeTests : PlayerSession
 {
     [Theory]
-    [InlineData(16), InlineData(28), InlineData(48)]
-    public void NoWordOfTheOldLanguageStaysOnAnyPageOfHome(int level)
+    [InlineData(16, false), InlineData(28, true), InlineData(48, false)]
+    public void NoWordOfTheOldLanguageStaysOnAnyPageOfHome(int level, bool hasWholeCollection)
     {
         LocalizationsManager.Init("jp");
         var home = AtHome.Open(level, OfferStages.KeepQuiet);
         App.RunUntil(() => home.IsReady);
         HomeUIRoot.PanelHome!.PopAllPanels();
+        DataManager.Instance.QuestsModel.data.collection.end = hasWholeCollection;
+        Scenes.FindFirst<CollectionItemProgressBar>()?.RefreshNow();
         Assert.NotEmpty(JapaneseOnThePages(home));
 
         LocalizationsManager.CurrentLanguage = "de";

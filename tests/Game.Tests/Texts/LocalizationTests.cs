@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using LiveOps;
+using Testing;
 
 namespace GameTests;
 
@@ -61,6 +62,8 @@ public sealed partial class LocalizationTests : IDisposable
         Files.Replace(Path.Combine(folder, "texts/Localizations/LocalizationCommon_de.json"), """["SPRACHE", ""]""");
         Files.Replace(Path.Combine(folder, "texts/en/Sample.json"), """{ "Hello": "Hello {0}", "Bye": "Bye" }""");
         Files.Replace(Path.Combine(folder, "texts/de/Sample.json"), """{ "Unknown": "?", "Hello": "Hallo {0}" }""");
+        Files.Replace(Path.Combine(folder, "texts/en/Torn.json"), """{ "Hello": "Hello" }""");
+        Files.Replace(Path.Combine(folder, "texts/de/Torn.json"), """{ "Hello": "Hal""");
         Assets.Folder = folder;
         try
         {
@@ -74,6 +77,8 @@ public sealed partial class LocalizationTests : IDisposable
             Assert.Equal(("SPRACHE", "LEVEL 12"), (title.Text, level.Text));
             Assert.Equal(("Hallo Bo", "Bye"), (greeting.Text, new Phrase("Sample", "Bye").Get()));
             Assert.Equal("Vietnamese", LocalizationCommon.Get(LocalizationCommon.Language_vi));
+            TestLog.ExpectError("cannot be read");
+            Assert.Equal("Hello", new Phrase("Torn", "Hello").Get());
 
             LocalizationsManager.CurrentLanguage = "pt"; // not spoken here
             Assert.Equal("de", LocalizationsManager.GetSystemLanguage());

@@ -44,9 +44,7 @@ public sealed class CollectionProgress : Component, INeedsRect
         FutureReward.SetActive(milestone != null);
         if (milestone != null) FutureReward.Init(milestone);
         ShowCount(Math.Min(progress.Have, progress.Need), progress.Need);
-        if (!week.end) return;
-        m_progressBar.FillAmount = 1;
-        m_progressBar.txtValue!.Text = LocalizationCommon.Get(LocalizationCommon.Completed);
+        ShowIfCompleted();
     }
 
     public void ShowCount(float have, int need)
@@ -55,6 +53,19 @@ public sealed class CollectionProgress : Component, INeedsRect
         m_progressBar.txtValue!.Text = $"{MathF.Round(have)}/{need}";
     }
 
-    protected override void OnEnabled() =>
+    protected override void OnEnabled()
+    {
         m_txtDuration.CountDown(static () => TimeHelper.GetSecondsTillLocal(m_questsModel.data.collection.endTime));
+        LocalizationsManager.OnLanguageChanged += ShowIfCompleted;
+        ShowIfCompleted();
+    }
+
+    protected override void OnDisabled() => LocalizationsManager.OnLanguageChanged -= ShowIfCompleted;
+
+    private void ShowIfCompleted()
+    {
+        if (!m_questsModel.data.collection.end) return;
+        m_progressBar.FillAmount = 1;
+        m_progressBar.txtValue!.Text = LocalizationCommon.Get(LocalizationCommon.Completed);
+    }
 }

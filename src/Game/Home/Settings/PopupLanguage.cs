@@ -35,7 +35,8 @@ public sealed partial class PopupLanguage : AnimatedPanelController
         var languages = LocalizationsManager.languages;
         if (m_togLanguages.Count == 0) m_togLanguages.AddRange(languages.Select(code => CreateLanguageToggle(code, OnSelectLanguage)));
         m_selectedLang = LocalizationsManager.CurrentLanguage;
-        var current = m_togLanguages[languages.TakeWhile(code => code != m_selectedLang).Count()];
+        // A saved language that the game does not speak is shown as English, the first.
+        var current = m_togLanguages.ElementAtOrDefault(languages.TakeWhile(code => code != m_selectedLang).Count()) ?? m_togLanguages[0];
         current.SetSilently(true);
         foreach (var toggle in m_togLanguages)
             if (toggle != current) toggle.SetSilently(false);
