@@ -33,7 +33,9 @@ public static partial class Art
         var svg = File.ReadAllText(FileOf(name));
         var box = ViewBox.Match(svg);
         var size = new Vector2(Number(box.Groups[1]), Number(box.Groups[2]));
-        return new Sprite(name, size) { Source = new SvgPicture(name, svg, size), Border = BorderOf(Corners.Match(svg)) };
+        var picture = new SvgPicture(name, svg, size);
+        if (Rasters.MakesInBackground) Task.Run(picture.Drawing); // most are asked for some frames before they are shown
+        return new Sprite(name, size) { Source = picture, Border = BorderOf(Corners.Match(svg)) };
     }
 
     /// <summary>Stretchable pictures name their corners: "Sliced: corners 37." or "Sliced: corners 60 wide, 40 high."</summary>

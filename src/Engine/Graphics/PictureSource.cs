@@ -19,8 +19,8 @@ internal abstract class PictureSource(Vector2 size)
     public void DrawWhole(SKCanvas canvas) => Draw(canvas);
 
     /// <summary>
-    /// The raster for this size: an exact one if the sprite rests and the frame has time. Null when it is still to be made; the frame
-    /// is then drawn again.
+    /// The raster for this size: an exact one for a sprite that rests, as soon as it is made. Null while there is none at all; if
+    /// the frame waits for it, the frame is then drawn again.
     /// </summary>
     /// <param name="seen">The share of the picture that the window shows; empty for all of it.</param>
     public Raster? At(Vector2 pixels, bool rests, SKRect seen = default)
@@ -28,26 +28,30 @@ internal abstract class PictureSource(Vector2 size)
         pixels *= MathF.Min(1, LargestSide / MathF.Max(pixels.X, pixels.Y));
         var wanted = Rounded(pixels);
         var near = Nearest(wanted, seen);
-        if (near == null || (near.Size != wanted && Rasters.HaveTime && (rests || !Serves(near, wanted))))
+        if (near == null || (near.Size != wanted && (rests || !Serves(near, wanted))))
         {
             var better = rests ? wanted : Generous(wanted);
-            if (Find(better, seen) == null) Rasters.Want(this, RasterPlan.For(better, seen));
+            if (Find(better, seen) == null) Rasters.Want(this, RasterPlan.For(better, seen), hasOther: near != null);
             if (near == null) return null;
         }
         near.LastUsed = Rasters.Frame;
         return near;
     }
 
-    /// <summary>This picture with a tint. Null while the frame has no time to make it.</summary>
-    public PictureSource? Tinted(SKColorFilter tint)
+    /// <summary>This picture with a tint.</summary>
+    public PictureSource Tinted(SKColorFilter tint)
     {
         _tinted ??= [];
         if (_tinted.TryGetValue(tint, out var known)) return known;
-        return Rasters.HaveTime ? _tinted[tint] = new TintedPicture(this, size, tint) : null;
+        return _tinted[tint] = new TintedPicture(this, size, tint);
     }
 
-    /// <summary>Requests the rasters that this picture is made from.</summary>
-    public virtual void WantParts(SKSizeI size) { }
+    /// <summary>True while another thread makes a raster of this picture. Only one is made at a time.</summary>
+    public bool IsBeingMade { get; set; }
+    /// <summary>The raster that this picture is made from, as <see cref="TakePart"/> last found it.</summary>
+    public Raster? Part { get; protected set; }
+    /// <summary>Fetches <see cref="Part"/>, or asks for it. False while it is still to be made.</summary>
+    public virtual bool TakePart(SKSizeI size) => true;
     /// <summary>True if this picture is made from other rasters, which must be made first.</summary>
     public virtual bool HasParts => false;
 
@@ -92,11 +96,14 @@ internal abstract class PictureSource(Vector2 size)
     private SKSizeI Generous(SKSizeI wanted)
     {
         var natural = size * Canvas.ScaleFactor;
-        var share = MathF.Max(wanted.Width / natural.X, wanted.Height / natural.Y);
-        return Rounded(natural * (share > 1 ? share * Headroom : MathF.Pow(2, -MathF.Floor(MathF.Log2(1 / share)))));
+        var pixels = new Vector2(wanted.Width, wanted.Height);
+        var share = MathF.Max(pixels.X / natural.X, pixels.Y / natural.Y);
+        // Each side grows by itself: a small picture that is stretched to a long stripe must not become a huge square.
+        if (share >= MostStretch) return Rounded(Vector2.Max(natural, pixels * Headroom));
+        return Rounded(share > 1 ? natural : natural * MathF.Pow(2, -MathF.Floor(MathF.Log2(1 / share))));
     }
 
-    /// <summary>Rasterises the picture as planned. Thread-safe.</summary>
+    /// <summary>Rasterises the picture as planned, on any thread. <see cref="TakePart"/> comes first.</summary>
     public Raster Make(RasterPlan plan)
     {
         using var pixels = new SKBitmap(new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2));

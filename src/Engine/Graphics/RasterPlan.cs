@@ -21,6 +21,19 @@ internal readonly record struct RasterPlan(SKSizeI Size, SKRectI Part)
         return (float)part.Width * part.Height > NearlyAll * size.Width * size.Height ? Whole(size) : new(size, part);
     }
 
+    public int Pixels => Part.Width * Part.Height;
+
+    /// <summary>The same share of the picture with about so many pixels.</summary>
+    public RasterPlan ShrunkTo(int pixels)
+    {
+        var scale = MathF.Sqrt(pixels / (float)Pixels);
+        var size = new SKSizeI((int)MathF.Ceiling(Size.Width * scale), (int)MathF.Ceiling(Size.Height * scale));
+        var x = size.Width / (float)Size.Width;
+        var y = size.Height / (float)Size.Height;
+        var part = SKRectI.Ceiling(new SKRect(Part.Left * x, Part.Top * y, Part.Right * x, Part.Bottom * y), outwards: true);
+        return new(size, SKRectI.Intersect(part, SKRectI.Create(size)));
+    }
+
     public bool Shows(SKRect seen)
     {
         if (seen.IsEmpty) return Part.Size == Size;

@@ -1,46 +1,83 @@
-
 namespace Engine;
 
-/// <summary>Limits the memory of all rasters, and the time that a frame spends on making sharper ones.</summary>
+/// <summary>
+/// Makes the rasters that frames ask for, and limits their memory. In a window no frame waits for a large or a sharper raster: other
+/// threads make it, and a draft or the nearest size is shown for the few frames that this takes.
+/// </summary>
 internal static class Rasters
 {
-    private const long MostBytes = 256 << 20;
-    private const long MostSharperBytes = 4 << 20;
+    private const long LeastBytes = 32 << 20;
+    private const int WindowsKept = 6;
+    private const int DraftPixels = 80_000;
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
     private static readonly List<(PictureSource Source, RasterPlan Plan)> s_wanted = [];
-    private static long s_bytes, s_wantedBytes;
+    private static readonly List<(PictureSource Source, Task<Raster> Work)> s_ordered = [];
 
+    public static long Bytes { get; private set; }
     public static int Frame { get; private set; }
 
-    /// <summary>
-    /// False when sharper rasters must wait for the next frame. Always true in a headless app, so that its pictures are repeatable.
-    /// </summary>
-    public static bool HaveTime => Time.Manual || s_wantedBytes < MostSharperBytes;
+    /// <summary>False in a headless app, whose frames wait for every raster, so that its pictures are repeatable.</summary>
+    public static bool MakesInBackground { get; set; }
 
-    /// <summary>Called before each drawing.</summary>
+    public static bool IsBusy => s_ordered.Count > 0;
+
+    private static long MostBytes => Math.Max(LeastBytes, 4L * Screen.Width * Screen.Height * WindowsKept);
+
+    /// <summary>Called before each drawing. Takes over what other threads have finished.</summary>
     public static void NextFrame()
     {
-        Frame = Frame + 1;
-        s_wantedBytes = 0;
+        Frame++;
+        for (var i = s_ordered.Count - 1; i >= 0; i--)
+        {
+            var (source, work) = s_ordered[i];
+            if (source.Part is { } part) part.LastUsed = Frame; // the other thread reads it, so it must not be freed
+            if (!work.IsCompleted && MakesInBackground) continue;
+            s_ordered.RemoveAt(i);
+            source.IsBeingMade = false;
+            Keep(source, work.GetAwaiter().GetResult());
+        }
     }
 
-    /// <summary>Asks for a picture that is to be made before the frame is shown.</summary>
-    public static void Want(PictureSource source, RasterPlan plan)
+    /// <summary>Asks for a raster. It is made before the frame is shown, or on another thread.</summary>
+    /// <param name="hasOther">True if the picture has a raster of another size that can be shown meanwhile.</param>
+    public static void Want(PictureSource source, RasterPlan plan, bool hasOther)
+    {
+        if (!MakesInBackground) WantNow(source, plan);
+        else if (hasOther || source.HasParts) Order(source, plan);
+        else if (plan.Pixels <= 2 * DraftPixels) WantNow(source, plan);
+        else
+        {
+            WantNow(source, plan.ShrunkTo(DraftPixels));
+            Order(source, plan);
+        }
+    }
+
+    private static void WantNow(PictureSource source, RasterPlan plan)
     {
         if (s_wanted.Contains((source, plan))) return;
-        source.WantParts(plan.Size); // they stand before it in the list, and are made before it
+        source.TakePart(plan.Size); // a missing part stands before it in the list, and is made before it
         s_wanted.Add((source, plan));
-        s_wantedBytes += 4L * plan.Part.Width * plan.Part.Height;
     }
 
-    /// <summary>
-    /// Makes all requested rasters in parallel, so that a new screen opens without delay. False when none were requested.
-    /// </summary>
+    private static void Order(PictureSource source, RasterPlan plan)
+    {
+        if (source.IsBeingMade || !source.TakePart(plan.Size)) return;
+        source.IsBeingMade = true;
+        s_ordered.Add((source, Start(source, plan)));
+
+        static Task<Raster> Start(PictureSource source, RasterPlan plan) => Task.Run(() => source.Make(plan));
+    }
+
+    /// <summary>Makes the rasters that the frame cannot do without, in parallel. False when there were none.</summary>
     public static bool MakeWanted()
     {
-        if (s_wanted.Count == 0) return false;
-        MakeAll();
-        return true;
+        if (s_wanted.Count > 0)
+        {
+            MakeAll();
+            return true;
+        }
+        if (Bytes > MostBytes) Shrink();
+        return false;
     }
 
     private static void MakeAll()
@@ -49,9 +86,12 @@ internal static class Rasters
         var made = new Raster[simple.Length];
         Parallel.For(0, simple.Length, i => made[i] = simple[i].Source.Make(simple[i].Plan));
         for (var i = 0; i < made.Length; i++) Keep(simple[i].Source, made[i]);
-        foreach (var (source, plan) in s_wanted.Where(w => w.Source.HasParts).ToArray()) Keep(source, source.Make(plan));
+        foreach (var (source, plan) in s_wanted.Where(w => w.Source.HasParts).ToArray())
+        {
+            source.TakePart(plan.Size);
+            Keep(source, source.Make(plan));
+        }
         s_wanted.Clear();
-        if (s_bytes > MostBytes) Shrink();
     }
 
     private static void Keep(PictureSource source, Raster raster)
@@ -59,19 +99,33 @@ internal static class Rasters
         raster.LastUsed = Frame;
         source.Add(raster);
         s_kept.Add((source, raster));
-        s_bytes += raster.Bytes;
+        Bytes += raster.Bytes;
     }
 
-    /// <summary>Frees the least recently used rasters, down to three quarters of the limit.</summary>
+    /// <summary>Frees the least recently used rasters, down to the limit.</summary>
     private static void Shrink()
     {
-        s_kept.Sort(static (a, b) => b.Raster.LastUsed.CompareTo(a.Raster.LastUsed));
-        while (s_bytes > MostBytes / 4 * 3 && s_kept[^1] is var (source, raster) && raster.LastUsed < Frame)
+        while (Bytes > MostBytes && IndexOfOldestIdle() is var oldest and >= 0)
         {
-            s_kept.RemoveAt(s_kept.Count - 1);
-            s_bytes -= raster.Bytes;
+            var (source, raster) = s_kept[oldest];
+            s_kept.RemoveAt(oldest);
+            Bytes -= raster.Bytes;
             source.Forget(raster);
             raster.Image.Dispose();
         }
+    }
+
+    /// <summary>−1 when all are in use. Small rasters count as used for long, since sparks and blinking eyes come again.</summary>
+    private static int IndexOfOldestIdle()
+    {
+        const int smallBytes = 1 << 20, framesOfSmall = 600, framesOfLarge = 5;
+        var oldest = -1;
+        for (var i = 0; i < s_kept.Count; i++)
+        {
+            var raster = s_kept[i].Raster;
+            if (Frame - raster.LastUsed <= (raster.Bytes < smallBytes ? framesOfSmall : framesOfLarge)) continue;
+            if (oldest < 0 || raster.LastUsed < s_kept[oldest].Raster.LastUsed) oldest = i;
+        }
+        return oldest;
     }
 }

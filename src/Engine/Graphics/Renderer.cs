@@ -14,13 +14,16 @@ internal static class Renderer
     /// <summary>What is drawn: all that the window shows, or one camera's view of the world.</summary>
     private readonly record struct Shot(Vector2 Size, Camera? Camera, Color Ground, bool WithOverlays);
 
-    public static void Draw(SKCanvas canvas) =>
-        Draw(canvas, new(Screen.Size, Camera.Main, Camera.Main?.Background ?? Camera.Night, WithOverlays: true));
+    public static void Draw(SKCanvas canvas) => Draw(canvas, startOver: null);
+
+    /// <param name="startOver">Gives the canvas for a further attempt, when pictures had to be made. Null draws over the last.</param>
+    public static void Draw(SKCanvas canvas, Func<SKCanvas>? startOver) =>
+        Draw(canvas, new Shot(Screen.Size, Camera.Main, Camera.Main?.Background ?? Camera.Night, WithOverlays: true), startOver);
 
     public static void DrawView(SKCanvas canvas, Camera camera, Vector2 size, Color ground) =>
-        Draw(canvas, new(size, camera, ground, WithOverlays: false));
+        Draw(canvas, new Shot(size, camera, ground, WithOverlays: false));
 
-    private static void Draw(SKCanvas canvas, in Shot shot)
+    private static void Draw(SKCanvas canvas, in Shot shot, Func<SKCanvas>? startOver = null)
     {
         Rasters.NextFrame();
         DrawOrder.Sort();
@@ -28,6 +31,7 @@ internal static class Renderer
         // for a new size each time from holding up the frame.
         for (var tries = 0; tries < MostTries; tries++)
         {
+            if (tries > 0 && startOver != null) canvas = startOver();
             DrawAll(canvas, shot);
             if (!Rasters.MakeWanted()) break;
         }

@@ -5,11 +5,17 @@ namespace Engine;
 /// <summary>A nine-slice picture stretched to one size. It is cached as one raster, which is cheaper to draw than nine.</summary>
 internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerScale) : PictureSource(size)
 {
-    public override bool HasParts => true;
-    public override void WantParts(SKSizeI size) => Corners(sprite, Size, cornerScale, size.Width / Size.X, rests: true);
+    private float _fittingScale;
 
-    protected override void Draw(SKCanvas canvas) =>
-        Draw(canvas, sprite, SKRect.Create(Size.X, Size.Y), cornerScale, canvas.TotalMatrix.ScaleX, rests: true, null);
+    public override bool HasParts => true;
+
+    public override bool TakePart(SKSizeI size)
+    {
+        (Part, _fittingScale) = Corners(sprite, Size, cornerScale, size.Width / Size.X, rests: true);
+        return Part != null && !sprite.Source!.IsBeingMade;
+    }
+
+    protected override void Draw(SKCanvas canvas) => Draw(canvas, sprite, SKRect.Create(Size.X, Size.Y), (Part, _fittingScale), null);
 
     /// <summary>The raster whose corners have the wanted size; null when it is still to be made.</summary>
     private static (Raster?, float Scale) Corners(Sprite sprite, Vector2 to, float scale, float pixelScale, bool rests)
@@ -21,9 +27,12 @@ internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerSca
 
     /// <param name="cornerScale">Units to a picture unit in the corners.</param>
     /// <param name="pixelScale">Pixels to a unit.</param>
-    public static void Draw(SKCanvas canvas, Sprite sprite, SKRect to, float cornerScale, float pixelScale, bool rests, SKPaint? paint)
+    public static void Draw(SKCanvas canvas, Sprite sprite, SKRect to, float cornerScale, float pixelScale, bool rests, SKPaint? paint) =>
+        Draw(canvas, sprite, to, Corners(sprite, new(to.Width, to.Height), cornerScale, pixelScale, rests), paint);
+
+    private static void Draw(SKCanvas canvas, Sprite sprite, SKRect to, (Raster? Raster, float Scale) corners, SKPaint? paint)
     {
-        (var raster, cornerScale) = Corners(sprite, new(to.Width, to.Height), cornerScale, pixelScale, rests);
+        var (raster, cornerScale) = corners;
         if (raster == null) return;
         var border = sprite.Border;
         var scale = raster.Size.Width / sprite.Size.X;

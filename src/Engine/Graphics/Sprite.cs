@@ -39,12 +39,12 @@ public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
         return _turned[degrees] = new(Name, TurnedPicture.FieldOf(Size, degrees)) { Source = new TurnedPicture(Source, Size, degrees) };
     }
 
-    /// <summary>This sprite stretched to a size as nine slices. Null while the frame has no time to make it.</summary>
+    /// <summary>This sprite stretched to a size as nine slices. Null for a sprite without a picture.</summary>
     internal PictureSource? Sliced(Vector2 size, float cornerScale)
     {
         if (Source == null) return null;
         if (_sliced.TryGetValue((size, cornerScale), out var known)) return known;
-        return Rasters.HaveTime ? _sliced[(size, cornerScale)] = new SlicedPicture(this, size, cornerScale) : null;
+        return _sliced[(size, cornerScale)] = new SlicedPicture(this, size, cornerScale);
     }
 
     public override string ToString() => Name;

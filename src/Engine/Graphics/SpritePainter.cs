@@ -17,26 +17,29 @@ internal static class SpritePainter
     public static void Sliced(DrawContext context, Sprite sprite, SKRect to, float cornerScale, SKPaint paint)
     {
         if (to is not { Width: > 0, Height: > 0 } || !context.Sees(to)) return;
-        if (context.KeepsSize(to) && sprite.Sliced(new(to.Width, to.Height), cornerScale) is { } whole) Draw(context, whole, to, paint);
-        else SlicedPicture.Draw(context.Canvas, sprite, to, cornerScale, context.PixelScale, context.Rests, paint);
+        if (context.KeepsSize(to) && sprite.Sliced(new(to.Width, to.Height), cornerScale) is { } whole)
+            if (Draw(context, whole, to, paint) || !Rasters.MakesInBackground) return;
+        SlicedPicture.Draw(context.Canvas, sprite, to, cornerScale, context.PixelScale, context.Rests, paint);
     }
 
-    private static void Draw(DrawContext context, PictureSource source, SKRect to, SKPaint paint)
+    /// <summary>False when the picture has no raster yet.</summary>
+    private static bool Draw(DrawContext context, PictureSource source, SKRect to, SKPaint paint)
     {
         var pixels = new Vector2(to.Width, to.Height) * context.PixelScales;
         var rests = context is { Rests: true, IsUpright: true };
-        if (rests && Tint.Filter is { } tint && context.KeepsTint(tint) && source.Tinted(tint) is { } tinted)
+        Raster? raster = null;
+        if (rests && Tint.Filter is { } tint && context.KeepsTint(tint))
         {
-            source = tinted;
-            paint = Tint.Untinted();
+            raster = source.Tinted(tint).At(pixels, rests);
+            if (raster != null) paint = Tint.Untinted();
+            else if (!Rasters.MakesInBackground) return false;
         }
-        if (source.At(pixels, rests, source.HasParts ? default : context.SeenShare(to)) is not { } raster) return;
+        raster ??= source.At(pixels, rests, source.HasParts ? default : context.SeenShare(to));
+        if (raster == null) return false;
         if (rests && MathF.Abs(raster.Size.Width - pixels.X) <= .51f && MathF.Abs(raster.Size.Height - pixels.Y) <= .51f)
-        {
             context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, paint);
-            return;
-        }
-        context.Canvas.DrawImage(raster.Image, raster.Inside(to), s_smooth, paint);
+        else context.Canvas.DrawImage(raster.Image, raster.Inside(to), s_smooth, paint);
+        return true;
     }
 
     /// <summary>The picture in its own size again and again, from the lower left corner.</summary>

@@ -8,12 +8,16 @@ internal sealed class TintedPicture(PictureSource source, Vector2 size, SKColorF
     private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear);
 
     public override bool HasParts => true;
-    public override void WantParts(SKSizeI size) => source.At(new(size.Width, size.Height), rests: true);
+
+    public override bool TakePart(SKSizeI size)
+    {
+        Part = source.At(new(size.Width, size.Height), rests: true);
+        return Part?.Size == size;
+    }
 
     protected override void Draw(SKCanvas canvas)
     {
-        var pixels = Size * canvas.TotalMatrix.ScaleX;
-        if (source.At(pixels, rests: true) is not { } raster) return;
+        if (Part is not { } raster) return;
         using var paint = new SKPaint { ColorFilter = tint };
         canvas.DrawImage(raster.Image, raster.Inside(SKRect.Create(Size.X, Size.Y)), s_smooth, paint);
     }

@@ -12,12 +12,19 @@ internal abstract unsafe class Display : IDisposable
 
     public static Display Open(string title, int width, int height, out SDL_Window* window)
     {
-        window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        window = MayUseGraphicsCard() ? SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
         if (window != null && GlDisplay.TryOpen(window) is { } fast) return fast;
         Log.Info("There is no graphics card to draw with: the processor does it alone");
         if (window == null) window = SDL_CreateWindow(title, width, height, Flags);
         if (window == null) throw new InvalidOperationException("The window cannot be opened: " + SDL_GetError());
         return new PixelDisplay(window);
+    }
+
+    /// <summary>Asking OpenGL loads 50 MB of libraries that never unload, so Linux is first asked whether it has a device for it.</summary>
+    private static bool MayUseGraphicsCard()
+    {
+        if (SDL_GetHint(SDL_HINT_RENDER_DRIVER) is { Length: > 0 } wanted) return wanted == "opengl";
+        return !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/dxg");
     }
 
     /// <summary>Draws the present frame and shows it.</summary>

@@ -1,72 +1,128 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
 
 /// <summary>
-/// The pixels of a window without OpenGL. Cheap frames are drawn directly; costly ones are cut into bands and drawn in parallel.
+/// The pixels of a window without OpenGL. Cheap frames are drawn directly; costly ones are recorded, cut into bands and drawn in
+/// parallel. Neither way allocates.
 /// </summary>
-internal sealed class FramePixels : IDisposable
+internal sealed partial class FramePixels : IDisposable
 {
     private const double CostlyMilliseconds = 6;
+    private const string Skia = "libSkiaSharp";
     private readonly SKBitmap _pixels;
     private readonly SKCanvas[] _bands;
     private readonly double[] _costs;
     private readonly SKCanvas _whole;
-    private readonly Action<int> _drawBand;
-    private SKPicture? _frame;
+    private readonly SKPictureRecorder _recorder = new();
+    // Threads of its own, since those of the pool may all be busy with pictures.
+    private readonly Thread[] _helpers = new Thread[Environment.ProcessorCount - 1];
+    private readonly SemaphoreSlim _work = new(0);
+    private readonly AutoResetEvent _allDrawn = new(false);
+    private readonly Func<SKCanvas> _record;
+    private bool _isRecording;
+    private volatile bool _isDisposed;
+    private nint _recording;
+    private int _bandsToTake, _bandsToFinish;
     private double _cost;
 
-    public FramePixels(int width, int height, int? cores = null)
+    public FramePixels(int width, int height)
     {
         _pixels = new(new SKImageInfo(width, height, SKColorType.Bgra8888));
         _whole = new(_pixels);
+        _record = Record;
         // More bands than cores, since some are fuller than others.
-        _bands = new SKCanvas[Math.Min(height, 3 * (cores ?? Environment.ProcessorCount))];
+        _bands = new SKCanvas[Math.Min(height, 3 * Environment.ProcessorCount)];
         _costs = new double[_bands.Length];
         for (var i = 0; i < _bands.Length; i++)
         {
             _bands[i] = new(_pixels);
             _bands[i].ClipRect(new(0, height * i / _bands.Length, width, height * (i + 1) / _bands.Length));
         }
-        _drawBand = DrawBand;
+        for (var i = 0; i < _helpers.Length; i++)
+        {
+            _helpers[i] = new(Help) { IsBackground = true, Name = "Bands" };
+            _helpers[i].Start();
+        }
     }
 
+    public int Width => _pixels.Width;
+    public int Height => _pixels.Height;
     public nint Address => _pixels.GetPixels();
     public int RowBytes => _pixels.RowBytes;
 
+    /// <summary>A frame that needs new pictures is drawn a second time. It opens something, so that time it counts as costly.</summary>
     public void Draw()
     {
-        if (_cost > CostlyMilliseconds && Environment.ProcessorCount > 1) DrawShared();
-        else DrawAlone();
-    }
-
-    public void DrawAlone()
-    {
         var start = Stopwatch.GetTimestamp();
-        Renderer.Draw(_whole);
-        _cost = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var isCostly = _cost > CostlyMilliseconds && Environment.ProcessorCount > 1;
+        Renderer.Draw(isCostly ? Record() : _whole, _record);
+        if (_isRecording) PlayInBands();
+        else _cost = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     public void DrawShared()
     {
-        using var recorder = new SKPictureRecorder();
-        Renderer.Draw(recorder.BeginRecording(SKRect.Create(_pixels.Width, _pixels.Height)));
-        using (_frame = recorder.EndRecording()) Parallel.For(0, _bands.Length, _drawBand);
+        Renderer.Draw(Record(), _record);
+        PlayInBands();
+    }
+
+    private SKCanvas Record()
+    {
+        if (_isRecording) Release(EndRecording(_recorder.Handle));
+        _isRecording = true;
+        return _recorder.BeginRecording(SKRect.Create(_pixels.Width, _pixels.Height));
+    }
+
+    private void PlayInBands()
+    {
+        _isRecording = false;
+        _recording = EndRecording(_recorder.Handle);
+        _bandsToFinish = _bands.Length;
+        Volatile.Write(ref _bandsToTake, _bands.Length);
+        if (_helpers.Length > 0) _work.Release(_helpers.Length);
+        DrawBands();
+        _allDrawn.WaitOne();
+        Release(_recording);
         _cost = _costs.Sum();
     }
 
-    private void DrawBand(int index)
+    private void Help()
     {
-        var start = Stopwatch.GetTimestamp();
-        _bands[index].DrawPicture(_frame!);
-        _costs[index] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        for (_work.Wait(); !_isDisposed; _work.Wait()) DrawBands();
+    }
+
+    /// <summary>Draws bands until none is left. A thread that comes too late finds none, or helps with the next frame.</summary>
+    private void DrawBands()
+    {
+        while (Interlocked.Decrement(ref _bandsToTake) is var band and >= 0)
+        {
+            var start = Stopwatch.GetTimestamp();
+            Play(_recording, _bands[band].Handle);
+            _costs[band] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            if (Interlocked.Decrement(ref _bandsToFinish) == 0) _allDrawn.Set();
+        }
     }
 
     public void Dispose()
     {
+        _isDisposed = true;
+        if (_helpers.Length > 0) _work.Release(_helpers.Length);
         foreach (var band in _bands) band.Dispose();
         _whole.Dispose();
         _pixels.Dispose();
+        _recorder.Dispose();
     }
+
+    // SkiaSharp would wrap the recording of every frame in a new object.
+    [LibraryImport(Skia, EntryPoint = "sk_picture_recorder_end_recording")]
+    private static partial nint EndRecording(nint recorder);
+
+    [LibraryImport(Skia, EntryPoint = "sk_picture_playback")]
+    private static partial void Play(nint recording, nint canvas);
+
+    [LibraryImport(Skia, EntryPoint = "sk_picture_unref")]
+    private static partial void Release(nint recording);
 }

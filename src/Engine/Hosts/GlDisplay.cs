@@ -45,7 +45,7 @@ internal sealed unsafe class GlDisplay : Display
     /// </summary>
     private static bool IsImitated()
     {
-        if (SDL_GetHint(SDL_HINT_RENDER_DRIVER) is { Length: > 0 } wanted) return wanted != "opengl";
+        if (SDL_GetHint(SDL_HINT_RENDER_DRIVER) == "opengl") return false;
         const uint Renderer = 0x1F01;
         var getString = (delegate* unmanaged<uint, sbyte*>)SDL_GL_GetProcAddress("glGetString");
         var name = getString == null ? "" : new string(getString(Renderer));

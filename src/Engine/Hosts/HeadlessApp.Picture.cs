@@ -5,6 +5,15 @@ namespace Engine;
 // Pictures on demand. A headless app draws nothing by itself.
 public sealed partial class HeadlessApp
 {
+    private FramePixels? _pixels;
+
+    /// <summary>True makes large and sharper pictures on other threads, as a window does. Frames are then not repeatable.</summary>
+    public bool MakesPicturesInBackground { get => Rasters.MakesInBackground; set => Rasters.MakesInBackground = value; }
+    public bool IsMakingPictures => Rasters.IsBusy;
+
+    /// <summary>Draws the present frame as a window without a graphics card draws a costly one. Nobody sees it.</summary>
+    public void DrawWithAllCores() => (_pixels ??= new(Screen.Width, Screen.Height)).DrawShared();
+
     /// <summary>The present frame as pixels.</summary>
     public SKBitmap Picture() => Photo.OfScreen();
 

@@ -77,5 +77,11 @@ public sealed partial class HeadlessApp : IDisposable, IHost
     void IHost.NoticeSound(AudioClip clip) => SoundStarted?.Invoke(clip);
 
     /// <summary>Ends the app without quit events, like a crash: unsaved values are lost. <see cref="Quit"/> saves.</summary>
-    public void Dispose() => App.Stop();
+    public void Dispose()
+    {
+        MakesPicturesInBackground = false;
+        _pixels?.Dispose();
+        _pixels = null;
+        App.Stop();
+    }
 }

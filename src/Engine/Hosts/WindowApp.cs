@@ -19,6 +19,7 @@ public sealed unsafe partial class WindowApp : IHost
     /// </summary>
     public static bool Run(Action start)
     {
+        NativeHeap.KeepSmall();
         WarmUp.Start();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
@@ -53,6 +54,7 @@ public sealed unsafe partial class WindowApp : IHost
             Begin(start);
             WatchResizing();
             ShowFrame();
+            PrepareForPlay();
             ShowIcon();
             while (ReadEvents())
             {
@@ -68,6 +70,13 @@ public sealed unsafe partial class WindowApp : IHost
             _display.Dispose();
             SDL_DestroyWindow(_window);
         }
+    }
+
+    /// <summary>The first picture waits for all that it shows. From then on, slow work is done on other threads.</summary>
+    internal static void PrepareForPlay()
+    {
+        Rasters.MakesInBackground = true;
+        EarlyCompiler.Start();
     }
 
     private void Begin(Action start)

@@ -14,9 +14,9 @@ internal static class Activation
     private static void Wake(SceneObject root)
     {
         // All created hooks of the subtree come before its enabled ones; parents before children.
-        var woken = new List<Component>();
-        Mark(root, woken);
-        var order = woken.Any(c => c.Hooks.Order != 0) ? woken.OrderBy(c => c.Hooks.Order).ToList() : woken;
+        using var woken = Snapshot<Component>.Empty();
+        Mark(root, woken.Items);
+        var order = woken.Items.Exists(static c => c.Hooks.Order != 0) ? [.. woken.Items.OrderBy(static c => c.Hooks.Order)] : woken.Items;
         foreach (var component in order) Create(component);
         foreach (var component in order)
             if (component.Enabled && component.Owner.ActiveInHierarchy) TurnOn(component);
@@ -35,12 +35,14 @@ internal static class Activation
         if (!o.ActiveInHierarchy) return;
         o.ActiveInHierarchy = false;
         // A hook may add or remove components and children.
-        foreach (var component in o.ComponentList.ToArray())
+        using var components = Snapshot<Component>.Of(o.ComponentList);
+        foreach (var component in components.Items)
         {
             TurnOff(component);
             Routines.StopAllOf(component);
         }
-        foreach (var child in o.ChildList.ToArray()) Sleep(child);
+        using var children = Snapshot<SceneObject>.Of(o.ChildList);
+        foreach (var child in children.Items) Sleep(child);
     }
 
     public static void Wake(Component component)

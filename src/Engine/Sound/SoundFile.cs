@@ -21,38 +21,42 @@ internal static class SoundFile
         return null;
     }
 
+    /// <summary>Format and length are read by hand, because setting up a decoder takes longer than a frame.</summary>
     private static AudioClip OpenOgg(string file)
     {
-        var reader = new VorbisReader(file);
-        var clip = new AudioClip(Path.GetFileNameWithoutExtension(file), reader.Channels, reader.SampleRate, (int)reader.TotalSamples);
-        if (Mixer.HasOutput) Task.Run(() => Decode(reader, clip));
-        else reader.Dispose();
+        const int channelsAt = 11, rateAt = 12, positionAt = 6;
+        var bytes = File.ReadAllBytes(file);
+        var format = bytes.AsSpan().IndexOf("\u0001vorbis"u8);
+        var lastPage = bytes.AsSpan().LastIndexOf("OggS\0"u8);
+        if (format < 0 || lastPage < format + rateAt) throw new InvalidDataException("The file holds no sound");
+        var rate = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(format + rateAt));
+        var frames = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(lastPage + positionAt));
+        var clip = new AudioClip(Path.GetFileNameWithoutExtension(file), bytes[format + channelsAt], rate, frames);
+        if (Mixer.HasOutput) Task.Run(() => Decode(bytes, clip));
         return clip;
     }
 
-    private static void Decode(VorbisReader reader, AudioClip clip)
+    private static void Decode(byte[] file, AudioClip clip)
     {
-        using (reader)
+        try
         {
-            try
+            clip.Samples = new short[clip.Frames * clip.Channels];
+            using var reader = new VorbisReader(new MemoryStream(file));
+            var part = new float[clip.Rate / 4 * clip.Channels];
+            for (var at = 0; at < clip.Samples.Length;)
             {
-                clip.Samples = new short[clip.Frames * clip.Channels];
-                var part = new float[clip.Rate / 4 * clip.Channels];
-                for (var at = 0; at < clip.Samples.Length;)
-                {
-                    var count = Math.Min(reader.ReadSamples(part, 0, part.Length), clip.Samples.Length - at);
-                    if (count <= 0) break;
-                    for (var i = 0; i < count; i++) clip.Samples[at + i] = (short)(Math.Clamp(part[i], -1, 1) * short.MaxValue);
-                    at += count;
-                    clip.ReadyFrames = at / clip.Channels;
-                }
+                var count = Math.Min(reader.ReadSamples(part, 0, part.Length), clip.Samples.Length - at);
+                if (count <= 0) break;
+                for (var i = 0; i < count; i++) clip.Samples[at + i] = (short)(Math.Clamp(part[i], -1, 1) * short.MaxValue);
+                at += count;
+                clip.ReadyFrames = at / clip.Channels;
             }
-            catch (Exception error)
-            {
-                MainThread.Post(() => Log.Exception(error, "Sound " + clip.Name));
-            }
-            clip.ReadyFrames = clip.Frames; // what could not be read stays silent, and players do not wait for it
         }
+        catch (Exception error)
+        {
+            MainThread.Post(() => Log.Exception(error, "Sound " + clip.Name));
+        }
+        clip.ReadyFrames = clip.Frames; // what could not be read stays silent, and players do not wait for it
     }
 
     /// <summary>Plain 16-bit samples.</summary>

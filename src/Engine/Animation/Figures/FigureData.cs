@@ -46,7 +46,12 @@ public sealed class FigureData
     /// <summary>The length of an animation in seconds; 0 for an unknown one.</summary>
     public float DurationOf(string animation) => Find(animation)?.Length ?? 0;
 
-    internal FigureAnimation? Find(string name) => Array.Find(Animations, a => a.Name == name || a.OtherNames.Contains(name));
+    internal FigureAnimation? Find(string name)
+    {
+        foreach (var animation in Animations)
+            if (animation.Name == name || animation.OtherNames.Contains(name)) return animation;
+        return null;
+    }
 
     /// <summary>The sprites of each part in this skin.</summary>
     internal Sprite[][] PicturesIn(string skin)

@@ -30,6 +30,14 @@ public sealed class FigureEntry
 
     internal float Shown => !Loops ? MathF.Min(Time, Duration) : Duration > 0 ? Time % Duration : 0;
 
+    internal void Rewind()
+    {
+        Time = 0;
+        IsComplete = false;
+        _raised = 0;
+        _loops = 0;
+    }
+
     /// <summary>Advances the time and raises the events passed. False when a listener has stopped the entry.</summary>
     internal bool Advance(float seconds, FigurePlayer player)
     {

@@ -13,6 +13,7 @@ public sealed class FigurePlayer : ICopiedWithOwner
     [NotCopied] private PartPose[] _pose = [];
     [NotCopied] private Matrix3x2[] _places = [];
     [NotCopied] private Sprite[][]? _pictures;
+    [NotCopied] private FigureEntry? _gesture, _loop;
     private string _skin = "";
     private FigureData? _data;
 
@@ -66,6 +67,24 @@ public sealed class FigurePlayer : ICopiedWithOwner
         if (Make(animation, loop, delay) is not { } entry) return null;
         _tracks[track].Add(entry);
         return entry;
+    }
+
+    /// <summary>Plays a gesture once, and then a loop. Repeating the same two allocates nothing.</summary>
+    public void PlayThenLoop(string gesture, string loop)
+    {
+        _gesture = Again(_gesture, gesture, loops: false);
+        _loop = Again(_loop, loop, loops: true);
+        if (_gesture == null || _loop == null) return;
+        _tracks[0].Clear();
+        _tracks[0].Add(_gesture);
+        _tracks[0].Add(_loop);
+    }
+
+    private FigureEntry? Again(FigureEntry? last, string name, bool loops)
+    {
+        if (last == null || last.Animation != _data?.Find(name)) return Make(name, loops, 0);
+        last.Rewind();
+        return last;
     }
 
     /// <summary>Stops all tracks and returns the figure to its rest pose.</summary>

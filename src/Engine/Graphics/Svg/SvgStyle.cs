@@ -52,7 +52,8 @@ internal readonly record struct SvgStyle()
     {
         if (what == "none") return false;
         var gradient = what.StartsWith("url") ? gradients.GetValueOrDefault(Id(what)) : null;
-        paint.Shader = gradient?.For(shape);
+        using var shader = gradient?.For(shape);
+        paint.Shader = shader;
         paint.Color = (gradient != null ? Color.White : (Color)what).WithAlpha(opacity).ToSkia();
         return true;
     }

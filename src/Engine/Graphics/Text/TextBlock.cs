@@ -59,6 +59,7 @@ internal sealed class TextBlock
         var place = canvas.TotalMatrix;
         var rests = NoteRest(place);
         var letterSize = request.FontSize * _layout.Scale;
+        if (request.Bend == null && !context.Sees(Reach(block, letterSize, units))) return;
         var picture = Picture(request, letterSize, context.PixelScale * units);
         if (picture.Image is not { } image) return;
         var corner = new SKPoint(block.X * units, -(block.Y + block.Height) * units);
@@ -80,6 +81,11 @@ internal sealed class TextBlock
         }
         canvas.Restore();
     }
+
+    /// <summary>The block with room for outlines, marks and slanted letters, y down.</summary>
+    private static SKRect Reach(Area block, float letterSize, float units) =>
+        SKRect.Inflate(new Area(block.X * units, block.Y * units, block.Width * units, block.Height * units).Turned(),
+            letterSize * units, letterSize * units);
 
     /// <summary>True if the text is drawn where it was in the last frame.</summary>
     private bool NoteRest(in SKMatrix place)

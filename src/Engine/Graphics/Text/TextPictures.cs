@@ -15,7 +15,7 @@ public static class TextPictures
     private static long s_clock;
 
     /// <summary>Pixels are freed above this.</summary>
-    public static long MostBytes { get; set; } = 64 << 20;
+    public static long MostBytes { get; set; } = 8 << 20;
     public static long Bytes { get; private set; }
     /// <summary>Pictures drawn since the start: shows whether a frame draws letters.</summary>
     public static int Painted { get; private set; }

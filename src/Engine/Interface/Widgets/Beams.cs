@@ -44,6 +44,7 @@ public sealed class Beams : Image
 
     protected internal override void Draw(DrawContext context)
     {
+        if (!context.Sees(Rect.LocalArea.Turned())) return;
         var canvas = context.Canvas;
         var saved = context.Canvas.Save();
         var grown = MathF.Min(1, (Time.UnscaledNow - _shownAt) / GrowSeconds);
