@@ -33,6 +33,7 @@ public sealed partial class SceneSplash : Component
         m_progressBar.Max = FullBar;
         m_progressBar.Value = 0;
         var start = GameBoostrap.Instance!;
+        Rehearsal.Run(start, Owner.DestroyToken).Forget(nameof(Rehearsal));
         await Fill(LongestWait, .8f, onSkip: () => start.CurInitState > InitState.InitPlayerData);
         await Fill(LastStretch, .2f);
         await Frames.Until(() => start.Initialized);

@@ -27,6 +27,21 @@ public sealed class RaceTests : CompetitionSession
     }
 
     [Fact]
+    public void ThePolledScoreSumMissesNoStepOfAnyRacerNorTheEnd()
+    {
+        Model.StartNewRound();
+        for (var second = 0; Round.State == State_.Racing; second += 7)
+        {
+            Wait(7);
+            if (second == 70) Win(1);
+            var polled = Model.GetRaceScoreSum();
+            var state = Round.State;
+            Assert.Equal(Scores.Sum(), polled);
+            Assert.Equal(Round.State, state);
+        }
+    }
+
+    [Fact]
     public void BotsDriveOnWhileTheGameIsClosedButNeverBackwardsAndLeaveTheDiceAlone()
     {
         Model.StartNewRound();

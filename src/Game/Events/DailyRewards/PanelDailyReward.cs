@@ -57,9 +57,9 @@ public sealed partial class PanelDailyReward : AnimatedPanelController
     {
         base.OnEnabled();
         EventDispatcher.AddListener<NewDayStartedEvent>(OnNewDay);
-        m_txtRefreshIn.CountDown(
-            static () => m_sessionModel.secondsTillNextDay,
-            static seconds => LocalizationCommon.Get(LocalizationCommon.Refresh_In_X, TimeHelper.FormatDHMs(seconds, 2)));
+        m_txtRefreshIn.CountDownIn(
+            static time => LocalizationCommon.Get(LocalizationCommon.Refresh_In_X, time),
+            static () => m_sessionModel.secondsTillNextDay);
     }
 
     protected override void OnDisabled()

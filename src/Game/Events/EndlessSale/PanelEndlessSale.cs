@@ -83,6 +83,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
     private IEnumerator IEWaitForLocalizedPrice()
     {
         if (m_activeViews.Find(static view => view.IsPaid)?.GetPackId() is not { } packId) yield break;
+        var interval = Pause.Seconds(SecondsBetweenPriceChecks);
         for (var check = 0; check < PriceChecks; check++)
         {
             if (IAPManager.Instance.GetProduct(packId) is { PriceText.Length: > 0 })
@@ -90,7 +91,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
                 if (m_advanceRoutine == null) Refresh();
                 yield break;
             }
-            yield return Pause.Seconds(SecondsBetweenPriceChecks);
+            yield return interval;
         }
     }
 

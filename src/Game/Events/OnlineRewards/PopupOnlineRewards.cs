@@ -83,9 +83,7 @@ public sealed partial class PopupOnlineRewards : AnimatedPanelController
         EventDispatcher.AddListener<OnlineRewardChangedEvent>(OnGiftsChanged);
         EventDispatcher.AddListener<NewDayStartedEvent>(OnGiftsChanged);
         m_rewardView.txtCountdown.CountDown(static () => Saved.CountdownFree, static seconds => TimeHelper.FormatHhMmSs(seconds, 2));
-        m_txtRefreshCountdown.CountDown(
-            static () => Saved.Countdown,
-            static seconds => GiftTexts.RefreshIn.Get(TimeHelper.FormatDHMs(seconds, 2)));
+        m_txtRefreshCountdown.CountDownIn(static time => GiftTexts.RefreshIn.Get(time), static () => Saved.Countdown);
         Refresh();
     }
 

@@ -7,6 +7,8 @@ namespace LiveOps.Data;
 // The race: short rounds against four bots, within a week that ends on Sunday night.
 public sealed partial class CompetitionModel
 {
+    private (RaceRoundData? Round, int Score, float Sum, int NextStepAt) m_lastRanking;
+
     public const int RACE_TOTAL_PLAYERS = 5;
     public const int RACE_ROUND_DURATION = 14400;
     public const int RACE_FIRST_PLAY_INF_LIVE_SECONDS = 900;
@@ -42,6 +44,14 @@ public sealed partial class CompetitionModel
     /// <summary>The round's own clock: it never runs backwards, and stops at the round's end.</summary>
     private int RoundNow => Math.Min(Math.Max(NowInRoundZone, Round.reachedAt), Round.finishAt > 0 ? Round.finishAt : Round.endAt);
 
+    /// <summary>The levels that all racers have won together. Screens poll it: it allocates only when somebody has moved.</summary>
+    public float? GetRaceScoreSum()
+    {
+        var isCurrent = Round == m_lastRanking.Round && Round.score == m_lastRanking.Score && RoundNow < m_lastRanking.NextStepAt
+            && Now < data.race.endAt && !CheatRaceBotEnabled;
+        return isCurrent ? m_lastRanking.Sum : GetRaceRecords().records?.Sum(static record => record.Score);
+    }
+
     public void LoadRace()
     {
         if (!Manager.IsRaceUnlocked) return;
@@ -64,6 +74,7 @@ public sealed partial class CompetitionModel
         lanes.Insert(lanes.Count / 2, mine);
         LeaderboardRecordData.SortAndRank([.. lanes]);
         TakeRank(Round, mine.Rank);
+        m_lastRanking = (Round, Round.score, lanes.Sum(static lane => lane.Score), NextStepOf(lanes));
         if (Round.State == State_.Racing && lanes.Exists(record => record.Score >= Round.goal))
         {
             Round.finishAt = RoundNow;
@@ -71,6 +82,14 @@ public sealed partial class CompetitionModel
         }
         return (mine, lanes);
     }
+
+    /// <summary>When the next bot that is still driving wins a level.</summary>
+    private int NextStepOf(List<LeaderboardRecordData> lanes) => lanes
+        .Where(static lane => lane.BotSpeed > 0)
+        .Select(lane => Round.startAt + ((int)lane.Score + 1) * lane.BotSpeed)
+        .Where(step => step > RoundNow)
+        .DefaultIfEmpty(int.MaxValue)
+        .Min();
 
     public List<LeaderboardRecordData> CreateRaceBotRecords()
     {

@@ -109,7 +109,7 @@ public sealed partial class PanelRace : AnimatedPanelController
         while (m_clock.Owner.ActiveSelf && Round == shownRound)
         {
             yield return second;
-            var scores = Model.GetRaceRecords().records?.Sum(static record => record.Score);
+            var scores = Model.GetRaceScoreSum();
             if (scores != m_shownScores || Round.State != State_.Racing) Refresh();
         }
         if (Round.State == State_.None && ParentPanel?.TopPanel == this) Back();

@@ -43,7 +43,7 @@ public sealed class RaceButton : OnlineContestButton, ITweenTarget
     /// <summary>Ranks the round anew and shows the player's place.</summary>
     public void RefreshRoundInfoText()
     {
-        Data.CompetitionModel.GetRaceRecords();
+        Data.CompetitionModel.GetRaceScoreSum(); // ranks the racers anew if one has moved
         Face.ShowRank(Round.IsInProgress ? Round.rank : 0);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class FeatureFace : Component, INeedsRect
     /// <summary>The player's place in a contest; below 1 hides it.</summary>
     public void ShowRank(int rank)
     {
-        _rank.label.Text = $"{rank}";
+        _rank.label.Text = rank.ToString();
         _rank.SetActive(rank >= 1);
     }
 

@@ -47,9 +47,10 @@ public sealed class LiveView : CurrencyView
 
     private IEnumerator CountDown()
     {
+        var second = Pause.Seconds(1);
         while (true)
         {
-            yield return Pause.Seconds(1);
+            yield return second;
             var wasUnlimited = CurInfLiveDuration > 0;
             SetInfDuration(ProcessingInfLiveDuration != 0 ? Math.Max(0, CurInfLiveDuration - 1) : (int)DataManager.Instance.InfLiveTime);
             if (wasUnlimited && CurInfLiveDuration < 1) SetValue(Data.live);

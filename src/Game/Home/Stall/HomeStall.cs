@@ -26,7 +26,6 @@ public sealed partial class HomeStall : Component, IPointerClick
     private void Wave()
     {
         _untilWave = WaveEvery;
-        _keeper.Player.Play("wave");
-        _keeper.Player.Queue("idle", loop: true);
+        _keeper.Player.PlayThenLoop("wave", "idle");
     }
 }
