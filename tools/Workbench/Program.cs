@@ -2,6 +2,7 @@ using Engine;
 using Workbench;
 
 // What developers look at and measure with, away from the game.
+NativeHeap.KeepSmall(); // as in a window
 var stages = Stage.Of(typeof(Stages.SpriteStages).Assembly);
 switch (args)
 {
@@ -16,7 +17,25 @@ switch (args)
         Bench.Run(stages.Where(s => s.Name is "BoardLike/Full" or "Board/Level20" or "Mechanic/All"));
         Bench.Play();
         ListBench.Run();
+        ScreenBench.Run();
+        OpeningBench.Run();
+        MemoryBench.Run();
         return StartTime.Compare();
+    case ["bench", "screens", .. var names]:
+        ScreenBench.Run(names.FirstOrDefault() ?? "");
+        return 0;
+    case ["bench", "openings"]:
+        OpeningBench.Run(shown: 20);
+        return 0;
+    case ["bench", "memory"]:
+        MemoryBench.Run();
+        return 0;
+    case ["bench", "start"]:
+        return StartTime.Compare();
+    case [OpeningBench.RoundCommand]:
+        return OpeningBench.PlayRound();
+    case [MemoryBench.TourCommand]:
+        return MemoryBench.Tour();
     case ["bench", "lists"]:
         ListBench.Run();
         return 0;
@@ -52,7 +71,7 @@ switch (args)
             shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME, or one of NAME,NAME.
                                   More words: a window size such as 1280x800, a language such as de, moments in seconds such as 0.2 1.5
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
-            bench [NAME]          measures full boards, play, "lists" and the cold start; or other stages
+            bench [NAME]          measures boards and play, "lists", "screens", first "openings", "memory" and the "start"; or stages
             autoplay LEVELS [--runs N]   lets the simulated players play levels (3, 1-20, 1,5) and says how they go
             level-table [--fresh]        the same for all, as table and plot of assets/levels/README.md; --fresh plays unchanged ones too
             level-tune LEVELS     fills sketches anew until their levels are as hard as the sheet says

@@ -73,7 +73,7 @@ public static class CauldronStages
         data.RemoteConfig.live_ops_operation.value.deliveryChamp.enabled = false;
     }
 
-    private static MagicCauldronService Activated()
+    internal static MagicCauldronService Activated()
     {
         var service = ServiceRegistry.Get<MagicCauldronService>();
         if (!service.IsActive) service.ActiveEvent();

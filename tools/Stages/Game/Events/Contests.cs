@@ -24,7 +24,7 @@ public static class Contests
             if (call.Url == WebRequestHelper.IP_INFO_API) return new HttpResult(200, address);
             return call.Url == WebRequestHelper.TARSK_TIME_API ? new HttpResult(200, "no time") : others?.Invoke(call);
         };
-        WebRequestHelper.Initialize();
+        WebRequestHelper.RequestIpInfo();
     }
 
     /// <summary>A stage at home. <paramref name="arrange"/> runs before it is built, <paramref name="act"/> once it stands.</summary>

@@ -47,7 +47,7 @@ public static class LeagueStages
     }, act, lookAfter);
 
     /// <summary>On Friday, with the gift for joining taken.</summary>
-    private static void PlayBlitz(int wins)
+    internal static void PlayBlitz(int wins)
     {
         PassMinutes(MinutesPerDay);
         Blitz.ResetAll();

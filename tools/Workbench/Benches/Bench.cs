@@ -12,6 +12,8 @@ internal static class Bench
     private const int WarmFrames = 1500;
     private static readonly SKSurface s_surface = SKSurface.Create(new SKImageInfo(1080, 1920));
 
+    public static SKCanvas Canvas => s_surface.Canvas;
+
     public static int Run(IEnumerable<Stage> stages)
     {
         foreach (var stage in stages)
@@ -63,17 +65,22 @@ internal static class Bench
         Row("Pictures in the frame", bare.Count);
         Row("Bare loop of SkiaSharp calls", loop, "ms");
         Row("Whole frame of the engine", frame, "ms");
-        Row("Ratio", frame / loop, "", "at most 1.15");
-        foreach (var (cost, path) in bare.Costliest) Row("   " + (path.Length > 34 ? "…" + path[^33..] : path), cost, "ms");
+        Limit("Ratio", frame / loop, "", 1.15);
+        PrintCostliest(bare);
 
         using var pixels = new FramePixels(1080, 1920);
         Row("Drawn with all processor cores", Median(pixels.DrawShared), "ms");
 
         Row("Frame without drawing", Median(() => app.Step()) * 1000, "µs");
-        Row("Garbage of a steady frame", Garbage(app), "bytes", "0");
+        Limit("Garbage of a steady frame", Garbage(app), "bytes", 0);
         StartTweens();
         Row("Frame with 1,000 tweens, no drawing", Median(() => app.Step()) * 1000, "µs");
-        Row("Garbage with 1,000 tweens", Garbage(app), "bytes", "0");
+        Limit("Garbage with 1,000 tweens", Garbage(app), "bytes", 0);
+    }
+
+    public static void PrintCostliest(BareLoop bare)
+    {
+        foreach (var (cost, path) in bare.Costliest) Row("   " + (path.Length > 34 ? "…" + path[^33..] : path), cost, "ms");
     }
 
     public static void Draw() => Renderer.Draw(s_surface.Canvas);
@@ -128,6 +135,11 @@ internal static class Bench
         Array.Sort(times);
         return times[times.Length / 20];
     }
+
+    public static void Limit(string what, double value, string unit, double most) =>
+        Row(what, value, unit, $"at most {most}  {Verdict(value <= most)}");
+
+    public static string Verdict(bool holds) => holds ? "ok" : "TOO MUCH";
 
     public static void Row(string what, double value, string unit = "", string wanted = "") =>
         Console.WriteLine($"{what,-38}{value,10:0.##} {unit,-12} {wanted}");

@@ -18,7 +18,7 @@ internal static class ListBench
         Bench.Row("Row objects for 1,000 rows", many.Rows, "", "about a screenful");
         Bench.Row("Frame with 20 rows", few.Frame, "ms");
         Bench.Row("Frame with 1,000 rows", many.Frame, "ms");
-        Bench.Row("Ratio", many.Frame / few.Frame, "", "at most 1.2");
+        Bench.Limit("Ratio", many.Frame / few.Frame, "", 1.2);
     }
 
     private static (int Rows, double Frame) Measure(int count)

@@ -20,16 +20,28 @@ internal static unsafe class StartTime
         }
         var empty = Fastest("empty");
         var board = Fastest("board");
+        var game = Fastest("game");
         Bench.Row("Start to an empty window", empty, "ms");
         Bench.Row("Start to the first picture of a board", board, "ms");
-        Bench.Row("Difference", board - empty, "ms", "at most 700");
+        Bench.Limit("   later than the empty window", board - empty, "ms", 700);
+        Bench.Row("Start to the game's first picture", game, "ms");
+        Bench.Limit("   later than the empty window", game - empty, "ms", 500);
         return 0;
     }
 
     /// <summary>Opens one kind of window and ends with its first picture.</summary>
     public static int Show(string kind)
     {
-        return (kind == "empty" ? ShowEmpty() : WindowApp.Run(ShowBoard)) ? 0 : 1;
+        Files.DataFolder = Path.Combine(Path.GetTempPath(), "grill-market-bench");
+        if (kind == "empty") return ShowEmpty() ? 0 : 1;
+        return WindowApp.Run(kind == "board" ? ShowBoard : ShowGame) ? 0 : 1;
+
+        static void ShowGame()
+        {
+            Desktop.Services.OutsideServices.Plug();
+            LiveOps.GameScenes.Open();
+            Application.Quit();
+        }
 
         static void ShowBoard()
         {

@@ -44,6 +44,7 @@ internal sealed class BareLoop
         context.Begin(surface.Canvas, Screen.Size);
         if (camera != null) context.LookThrough(camera);
         else context.LookAtScreen();
+        ApplyParents(context, thing.Owner);
         context.Place(thing.Transform);
         for (var i = 0; i < 4; i++) draw(); // a text at rest gets letters of its own size
         var start = Stopwatch.GetTimestamp();
@@ -54,6 +55,17 @@ internal sealed class BareLoop
         using var pixels = surface.PeekPixels();
         if (Covered(pixels) is not { IsEmpty: false } covered) return;
         _pieces.Add((surface.Snapshot(covered).ToRasterImage(true), covered.Left, covered.Top));
+    }
+
+    /// <summary>What its groups fade or its parents clip away is no part of a thing's picture.</summary>
+    private static void ApplyParents(DrawContext context, SceneObject thing)
+    {
+        context.Alpha = 1;
+        for (var above = thing; above != null; above = above.Parent)
+        {
+            if (above.Get<CanvasGroup>() is { Enabled: true } group) context.Alpha *= group.Alpha;
+            if (above != thing && above.Get<ClipRect>() is { Enabled: true } clip) context.Clip(clip);
+        }
     }
 
     private static SKRectI Covered(SKPixmap pixels)

@@ -1,0 +1,131 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
+using LiveOps.UI;
+using Orlexia.MagicCauldron;
+using Runtime;
+using Runtime.Gameplay.Manager;
+using Runtime.UI;
+using Vantle.UI;
+
+namespace Stages;
+
+// The screens of the tour. A new screen adds a line here.
+public sealed partial class ScreenTour
+{
+    private static readonly RewardConfig[] s_rewards =
+    [
+        new(IDs.RwType.r_Currency, IDs.c_Coin, 40),
+        new(IDs.RwType.r_InfDuration, IDs.inf_Live, 900),
+        new(IDs.RwType.r_Booster, IDs.b_Magnet, 1),
+    ];
+
+    private static HomeUIRoot Home => HomeUIRoot.Instance!;
+    private static PanelHome Panels => HomeUIRoot.PanelHome!;
+
+    private async Task VisitHome()
+    {
+        await Visit("Shop", static () => Home.SetPage(SnapScrollPage.Tab.Shop));
+        await Visit("Ranking", static () => Home.SetPage(SnapScrollPage.Tab.Leaderboard));
+        await Visit("Team", static () => Home.SetPage(SnapScrollPage.Tab.Team));
+        await Visit("Cards", static () => Home.SetPage(SnapScrollPage.Tab.Card));
+        await Visit("Home again", static () => Home.SetPage(SnapScrollPage.Tab.Main));
+        await Visit("Settings", Panels.ShowPanelSetting);
+        await Visit("Languages", static () => Panels.PushPanelToTop(PopupLanguage.Build()));
+        await Visit("Profile", static () => Panels.Open<PanelEditProfile>());
+        await Visit("Name", static () => Panels.Open<PopupEditUserName>());
+        await Visit("More lives", Panels.ShowPanelBuyLive);
+        await Visit("Before a level", Panels.ShowPanelStartGame);
+        await Visit("Rating", static () => Panels.PushPanelToTop(LiveOps.UI.PopupRating.Build()));
+        await Visit("Feedback", static () => Panels.PushPanelToTop(PopupFeedback.Build()));
+        await Visit("Mini shop", static () => PanelShop.Open());
+        await VisitGifts();
+        await VisitOffers();
+        await VisitContests();
+        await VisitPass();
+        await VisitCauldron();
+        await CloseAll();
+    }
+
+    private async Task VisitGifts()
+    {
+        await Visit("Level chest", static () => Home.PageMain.BtnLevelChest!.Open());
+        await Visit("Star chest", static () => Home.PageMain.BtnStarChest!.Open());
+        await Visit("Daily rewards", static () => Panels.ShowPopupDailyReward(isAutoShow: false));
+        await Visit("Online gifts", static () => Panels.Open<PopupOnlineRewards>());
+        await Visit("Collection rules", static () => Panels.ShowPanelCollectionInfo());
+        DataManager.Instance.QuestsModel.data.collection.milestone = 3;
+        await Visit("Collection", static () => Panels.ShowPanelCollection(queue: false));
+        await Visit("Rewards", static () => Panels.ShowPopupReward(s_rewards), seconds: 2);
+        await Visit("Gift", static () => Panels.ShowPopupRewardGift(s_rewards)!.Back(), seconds: 2.5f);
+        await Visit("Chest", static () => Panels.ShowPopupBlitzChest(1, s_rewards));
+    }
+
+    private async Task VisitOffers()
+    {
+        IDs.Offer[] offers =
+        [
+            IDs.Offer.offer_Beginner, IDs.Offer.offer_Booster, IDs.Offer.offer_Seasonal, IDs.Offer.offer_KeepUp_2,
+            IDs.Offer.offer_NoAds, IDs.Offer.offer_NoAds_Sale, IDs.Offer.offer_NoAdsBundle, IDs.Offer.offer_Weekend,
+        ];
+        foreach (var offer in offers)
+        {
+            OfferStages.PutOnSale(offer);
+            await Visit(offer.ToString(), () => Panels.ShowPopupSpecialOffer(offer).Forget());
+        }
+        await Visit("Endless sale", static () => Panels.ShowPanelEndlessSale(queue: false), seconds: 2);
+    }
+
+    private async Task VisitContests()
+    {
+        await Visit("Race invitation", static () => Panels.ShowPopupRaceStart(queue: false));
+        await Visit("Race search", static () => Panels.ShowRaceSearchComponent(queue: false));
+        await Visit("Race", static () => Panels.ShowPanelRace(queue: false));
+        await Visit("Race rules", static () => Panels.PushPanelToTop(RaceStageIntro.BuildPopup()), seconds: 2);
+        await Visit("Win-streak race invitation", static () => Panels.ShowPopupWinStreakRaceStart(queue: false).Forget());
+        await Visit("Win-streak race", static () => Panels.ShowPanelWinStreakRace(queue: false).Forget());
+        await Visit("Win-streak race rules", static () => Panels.PushPanelToTop(WinStreakRaceIntro.Build()), seconds: 2);
+        await Visit("Blitz invitation", static () => Panels.ShowPopupBlitzStart(queue: false));
+        await Visit("Blitz", static () => Panels.ShowPanelBlitz(queue: false));
+        await Visit("Blitz milestones", static () => Panels.ShowPanelBlitzMilestoneStart(queue: false));
+        await Visit("Blitz rules", static () => Panels.PushPanelToTop(BlitzParts.Rules()), seconds: 2);
+        await Visit("Delivery champ invitation", static () => Panels.ShowPopupDeliveryChampStart(queue: false));
+        await Visit("Delivery champ", static () => Panels.ShowPanelDeliveryChamp(queue: false));
+    }
+
+    private async Task VisitPass()
+    {
+        await Visit("Battle pass start", static () => Panels.ShowPopupBattlePassStart().Forget());
+        await Visit("Battle pass", static () => Panels.ShowPanelBattlePass().Forget());
+        await Visit("Battle pass sale", static () => Panels.ShowPopupBattlePassSale(addToQueue: false, null).Forget());
+        await Visit("Battle pass bought", static () => Panels.ShowPopupBattlePassActive(s_rewards).Forget());
+        await Visit("Bonus bank", static () => Panels.Open<PopupBattleBonusBankReward>()!.Init(1250));
+        await Visit("Battle pass end", static () => Panels.ShowPopupBattlePassEnd().Forget());
+    }
+
+    private async Task VisitCauldron()
+    {
+        var cauldron = CauldronStages.Activated();
+        await Visit("Cauldron invitation", () => cauldron.ShowPopupMagicCauldronStart(queue: false).Forget());
+        await Visit("Cauldron rules", () => cauldron.ShowPopupMagicCauldronInfo().Forget(), seconds: 2);
+        cauldron.OnConfirmShowTooltipRw();
+        await Visit("Cauldron", () => cauldron.StartEvent());
+        await Visit("Cauldron stages", () => cauldron.ShowPopupMagicCauldronStage().Forget());
+        await Visit("Cauldron last chance", () => cauldron.ShowPopupMagicCauldronLastChance().Forget());
+        await Visit("Cauldron end", () => cauldron.ShowPopupMagicCauldronEnd().Forget());
+    }
+
+    private async Task VisitLevel()
+    {
+        await Visit("Pause", static () => MainScreen.Replace<PopupPause>());
+        await Visit("Buy a booster", static () => MainScreen.Replace<PopupBooster>()!.SetBoosterType(IDs.Booster.b_Magnet));
+        await Visit("Buy a power-up", static () => PopupBuyPowerUp.Open(GameDirector.Instance.MainScreen, IDs.PowerUp.p_Wand));
+        await Visit("Add a box", static () => MainScreen.Replace<PopupAddBox>());
+        await Visit("Lose warning", static () =>
+            MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { }));
+        await Visit("Continue", static () => MainScreen.Replace<PopupContinue>());
+        await Visit("Level failed", static () => MainScreen.Replace<PopupLevelFailed>());
+        await Visit("Out of lives", static () => MainScreen.Replace<PopupOutOfLive>());
+        await Visit("Win", static () => GameDirector.EventDispatcher.GameResultDisplayed!(true), seconds: 5);
+    }
+}

@@ -1,0 +1,75 @@
+using Desktop.Services;
+using LiveOps;
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
+using Vantle.UI;
+
+namespace Stages;
+
+/// <summary>
+/// Starts the game from its splash screen and opens its screens one after the other, in one sitting, with or without a window.
+/// </summary>
+public sealed partial class ScreenTour
+{
+    private const float ClosingTime = .3f;
+    private const int MostTries = 20;
+
+    /// <summary>The screen that is opening; null between two, while the last one closes and the next one's data is arranged.</summary>
+    public string? Opening { get; private set; }
+
+    /// <summary>Raised when a screen has had its time to open.</summary>
+    public event Action<string>? Opened;
+
+    /// <summary>Call it in a fresh app. The task ends after the last screen.</summary>
+    public async Task Run()
+    {
+        OutsideServices.Plug();
+        GameScenes.Open();
+        await Frames.Until(static () => GameBoostrap.Instance is { Initialized: true });
+        AtHome.ReachLevel(Contests.Level);
+        SteadyScreens.OpenEverything(DataManager.Instance);
+
+        await Frames.Until(static () => MasterUIRoot.Instance.IsLoading);
+        await Watch("Home", seconds: 4);
+        await VisitHome();
+
+        await Frames.Next();
+        Opening = "Level";
+        MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, nameof(ScreenTour), Contests.Level);
+        await Frames.Until(static () => GameDirector.Current is { LevelLoaded: true });
+        await Watch("Level", seconds: 3);
+        await VisitLevel();
+    }
+
+    private async Task Visit(string name, Action open, float seconds = 1)
+    {
+        await CloseAll();
+        Opening = name;
+        open();
+        await Watch(name, seconds);
+    }
+
+    private async Task Watch(string name, float seconds)
+    {
+        Opening = name;
+        await Frames.UnscaledSeconds(seconds);
+        Opening = null;
+        Opened?.Invoke(name);
+        await Frames.Next();
+    }
+
+    private static async Task CloseAll()
+    {
+        PanelRoot root = HomeUIRoot.Instance.IsAlive() ? Panels : GameDirector.Instance.MainScreen;
+        for (var tries = 0; root.IsBusy(queueInvolved: true); tries++)
+        {
+            if (tries == MostTries) throw new InvalidOperationException($"{root.GetHighestPanel()} does not close");
+            foreach (var panel in root.Owner.GetAllInChildren<PanelController>(includeInactive: true)) panel.Lock(false);
+            root.PopAllPanels();
+            await Frames.UnscaledSeconds(ClosingTime);
+        }
+        await Frames.Next();
+    }
+}
