@@ -5,7 +5,7 @@ namespace Orlexia.Shared;
 /// <summary>An asset that is loaded by its key when a module first needs it.</summary>
 public class AssetKeyReference<M>(string reference) where M : class
 {
-    private readonly KeyedLoad<M> _load = new(reference);
+    private readonly Vantle.AssetBundleRef<M> _load = new(reference);
 
     /// <summary>Null, with an error in the log, before it is loaded.</summary>
     public M? asset
@@ -13,18 +13,18 @@ public class AssetKeyReference<M>(string reference) where M : class
         get
         {
             if (!IsLoaded) Log.Error($"[AssetBundleRef] {typeof(M).Name}._asset is null");
-            return _load.Asset;
+            return _load.asset;
         }
-        set => _load.Asset = value;
+        set => _load.asset = value;
     }
 
     public bool IsLoading => _load.IsLoading;
-    public bool IsLoaded => _load.Asset != null;
+    public bool IsLoaded => _load.asset != null;
 
     /// <summary>Throws when there is no such asset; the next call tries again.</summary>
     public Task<M> LoadAsync(IProgress<float>? progress = null, CancellationToken cancellation = default) =>
         _load.LoadAsync(progress, cancellation);
 
-    public IEnumerator IELoad() => _load.Load();
+    public IEnumerator IELoad() => _load.IELoad();
     public void Unload() => _load.Unload();
 }

@@ -5,13 +5,13 @@ namespace Orlexia.Shared;
 /// <summary>A template that is loaded by its key, and the one instance made from it.</summary>
 public class ComponentRef<TComponent>(string key) where TComponent : Component
 {
-    private readonly KeyedLoad<TComponent> _load = new(key);
+    private readonly Vantle.AssetBundleRef<TComponent> _load = new(key);
 
     /// <summary>Null before it is made, and after it was destroyed.</summary>
     public TComponent? instance { get => field.IsAlive() ? field : null; private set; }
     /// <summary>The full name of the component type that <see cref="ValidateAsset(object)"/> last accepted.</summary>
     public string? type { get; private set; }
-    public TComponent? asset { get => _load.Asset; set => _load.Asset = value; }
+    public TComponent? asset { get => _load.asset; set => _load.asset = value; }
     public bool IsLoading => _load.IsLoading;
 
     /// <summary>True for a template that carries the component.</summary>
@@ -38,7 +38,7 @@ public class ComponentRef<TComponent>(string key) where TComponent : Component
     public IEnumerator IELoadAsset()
     {
         if (asset != null) yield break;
-        yield return _load.Load();
+        yield return _load.IELoad();
         if (asset != null) Log.Info("Load Asset Bundle " + asset.Name);
     }
 
@@ -63,7 +63,7 @@ public class ComponentRef<TComponent>(string key) where TComponent : Component
     {
         instance?.Owner.Destroy();
         instance = null;
-        if (asset == null && !_load.IsBegun) return;
+        if (asset == null && !_load.HoldsLoad) return;
         var name = asset?.Name ?? "Unknown";
         _load.Unload();
         Log.Info("Unload asset bundle success " + name);

@@ -24,7 +24,7 @@ public sealed class CurrencyAttractionMoveFast : Component, INeedsRect
             counter.canvas = new CanvasGroup(),
             counter.txtValue = Ui.Text("", 64, TextStyle.Reward).FillWidth(-40).Bottom(-64),
         ]);
-        counter._VfxCollect = ModuleUi.Particles(Effects.Sparks with { Spread = 360, Speed = (150, 500) }).Off().Owner;
+        counter._VfxCollect = Ui.Particles(Effects.Sparks with { Spread = 360, Speed = (150, 500) }).Off().Owner;
         Ui.Box("FlyIn", 1, 1).With([counter, counter._VfxCollect, counter.imCurrency]);
         return counter;
     }

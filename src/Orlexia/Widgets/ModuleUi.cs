@@ -40,8 +40,6 @@ public static class ModuleUi
     /// <summary>A square for a picture that is set later.</summary>
     public static Image Icon(float size) => Ui.Box(new Image { KeepAspect = true, CatchesPointer = false }, size, size).Named("Icon");
 
-    public static UiParticles Particles(ParticleStyle style) => Ui.Box(new UiParticles(style), 1, 1);
-
     private static Image Face(ButtonColor color, float height)
     {
         var face = new Image("btn-" + color.ToString().ToLowerInvariant());

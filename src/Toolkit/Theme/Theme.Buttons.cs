@@ -45,7 +45,8 @@ public static partial class Theme
     }
 
     /// <summary>The close button of a popup, for its upper right corner.</summary>
-    public static JustButton CloseButton() => IconButton("icon-close", ButtonColor.Red, 112, 106).Named("Close");
+    public static JustButton CloseButton(float width = 112, float height = 106) =>
+        IconButton("icon-close", ButtonColor.Red, width, height).Named("Close");
 
     /// <summary>The button of a screen that a tap anywhere closes. It clicks like any other, but does not bounce.</summary>
     public static JustButton TapAnywhere() => new() { scaleBounceEffect = false };

@@ -32,6 +32,9 @@ public static partial class Theme
         return Card(CardColor.Paper, 920, height).Named("Rule").With([onLeft ? field.Left() : field.Right(), line]);
     }
 
+    /// <summary>The light around a button or a card that waits for a tap. It reaches this far beyond its parent.</summary>
+    public static Image Glow(float reach) => Ui.Box(new Image("btn-glow") { CatchesPointer = false }).Fill(-reach).Named("Glow");
+
     public static Sprite CardSprite(CardColor color) => Art.Get("card-" + color.ToString().ToLowerInvariant());
 
     /// <summary>Pale light that turns behind goods.</summary>

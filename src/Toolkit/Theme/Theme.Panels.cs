@@ -11,7 +11,7 @@ public static partial class Theme
     /// </code></example>
     public static T FullPanel<T>(T panel, SceneObject ground, params ReadOnlySpan<UiPart> parts) where T : PanelController
     {
-        var close = IconButton("icon-close", ButtonColor.Red, 100, 96).Named("Close").Top(28).Right(28).Follows(2);
+        var close = CloseButton(100, 96).Top(28).Right(28).Follows(2);
         panel.btnBack = close;
         Ui.Box(panel.GetType().Name).With([
             panel,
@@ -26,7 +26,7 @@ public static partial class Theme
     /// <param name="lanternsAt">From the top of the screen to the edge that <see cref="Lanterns"/> hang from; null for none.</param>
     public static SceneObject PageGround(float? lanternsAt = 0) => Ui.Box("Ground").With([
         new Image("bg-page") { CatchesPointer = false },
-        Ui.Box(new Image("tile-waves") { Kind = ImageKind.Tiled, CatchesPointer = false }),
+        Ui.Tiles("tile-waves"),
         lanternsAt is { } top ? Lanterns().Top(top) : null,
     ]);
 
@@ -46,10 +46,13 @@ public static partial class Theme
 
     /// <summary>The dark ground of chests and offers, with rays that turn about a point this high above the middle.</summary>
     public static SceneObject NightGround(float raysY = 0) => Ui.Box("Ground").With([
-        Ui.Box(new Image("night-shade") { CatchesPointer = false }).Fill(new Insets(0, -200, 0, -200)),
+        NightShade(),
         NightRays().At(0, raysY),
         Lanterns().Top(),
     ]);
+
+    /// <summary>The night's dark veil over whatever lies behind a screen.</summary>
+    public static Image NightShade() => Ui.Box(new Image("night-shade") { CatchesPointer = false }).Fill(new Insets(0, -200, 0, -200));
 
     /// <summary>Turning rays with a warm middle, for dark grounds.</summary>
     public static SceneObject NightRays(float size = 2000) => Ui.Box("Rays", size, size).With([

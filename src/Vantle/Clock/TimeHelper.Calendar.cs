@@ -24,6 +24,15 @@ public static partial class TimeHelper
     public static double GetSecondsTillDayOfWeek(DayOfWeek pDayOfWeek, DateTime pNow) =>
         (GetStartTimeOfNextWeekDay(pNow, pDayOfWeek) - pNow).TotalSeconds;
 
+    /// <summary>How many days of the week lie before this one: 0 to 6.</summary>
+    public static int DayInWeek(DayOfWeek day, DayOfWeek firstDay = DayOfWeek.Monday) => (day - firstDay + 7) % 7;
+
+    /// <summary>Midnight at the start of the week that this date lies in.</summary>
+    public static DateTime GetStartOfWeek(DateTime date, DayOfWeek firstDay = DayOfWeek.Monday) =>
+        date.Date.AddDays(-DayInWeek(date.DayOfWeek, firstDay));
+
+    public static bool IsToday(int localTimestamp) => UnixTimestampToDateTime(localTimestamp).Date == GetNow(utcTime: false).Date;
+
     /// <summary>Seconds until the midnight that ends the next such day, which may be today.</summary>
     public static double GetSecondsTillEndDayOfWeek(DayOfWeek pDayOfWeek, DateTime pNow) =>
         GetSecondsTillDayOfWeek((DayOfWeek)(((int)pDayOfWeek + 1) % 7), pNow);

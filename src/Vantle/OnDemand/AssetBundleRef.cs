@@ -9,14 +9,14 @@ public class AssetBundleRef<T>(string key) where T : class
     private AssetLoad<T>? m_operation;
 
     public string reference { get; } = key;
-    /// <summary>Null until it has been loaded.</summary>
-    public T? asset { get; private set; }
+    /// <summary>Null until it has been loaded or set.</summary>
+    public T? asset { get; set; }
     public bool IsLoading => m_operation is { IsValid: true, IsDone: false };
     public bool IsLoaded => asset != null;
     /// <summary>Whether an asset is registered under the key.</summary>
     public bool IsKeyValid => Assets.Has(reference);
     /// <summary>A load has been started and not released, whatever its outcome.</summary>
-    internal bool HoldsLoad => m_operation is { IsValid: true };
+    public bool HoldsLoad => m_operation is { IsValid: true };
 
     /// <summary>
     /// Callers that ask at the same time share one load. Throws when the asset is missing; the next call tries again.

@@ -144,7 +144,6 @@ public partial class PanelController
 
     private void Try(Action? step)
     {
-        try { step?.Invoke(); }
-        catch (Exception error) { Log.Exception(error, ToString()); }
+        if (step != null) Guard.Run(step, this);
     }
 }

@@ -31,6 +31,8 @@ public abstract partial class PanelController : PanelStack
     public CanvasGroup CanvasGroup => Owner.GetOrAdd<CanvasGroup>();
     /// <summary>Whether the panel is locked or, while it has opened others, whether one of those is.</summary>
     public bool IsLocked => StackCount == 0 ? m_locked : Panels.Any(static p => p.IsLocked);
+    /// <summary>True while no other panel of its stack lies above it.</summary>
+    public bool IsOnTop => ParentPanel?.TopPanel == this;
 
     /// <summary>Locks or unlocks the panel. A locked panel cannot be closed.</summary>
     public virtual void Lock(bool pLock) => m_locked = pLock;

@@ -34,6 +34,17 @@ public static class Ui
         return Box(image, width, height).Named(art);
     }
 
+    /// <summary>A picture that is repeated over its rectangle and lets taps through.</summary>
+    public static Image Tiles(string art, float width = 0, float height = 0) =>
+        Box(new Image(art) { Kind = ImageKind.Tiled, CatchesPointer = false }, width, height);
+
+    /// <summary>A rectangle of one colour that lets taps through.</summary>
+    public static Image Block(Color color, float width = 0, float height = 0) =>
+        Box(new Image { Color = color, CatchesPointer = false }, width, height);
+
+    /// <summary>A point from which particles come.</summary>
+    public static UiParticles Particles(ParticleStyle style) => Box(new UiParticles(style), 1, 1);
+
     /// <summary>A line of text over the whole width of its parent; longer ones shrink, then wrap.</summary>
     public static Label Text(string text, float size = 40, TextStyle? style = null)
     {

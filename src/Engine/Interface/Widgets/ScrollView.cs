@@ -65,6 +65,9 @@ public partial class ScrollView : Component, INeedsRect
     /// <summary>How much longer the content is than the view.</summary>
     public Vector2 Range => Vector2.Max(Vector2.Zero, Shown.Size - Viewport.Size);
 
+    /// <summary>Scrolls so that this much of the content lies above the view, as far as the content reaches.</summary>
+    public void ScrollDownTo(float distance) => Position = new(0, 1 - Math.Clamp(distance / MathF.Max(Range.Y, 1), 0, 1));
+
     /// <summary>The content's rectangle in the viewport's space.</summary>
     private Area Shown
     {

@@ -139,7 +139,7 @@ public class TextField : Control, IPointerDown
         }
         if (!_mark.IsAlive())
         {
-            _mark = Ui.Box(new Image { Color = Label.Style.Fill, CatchesPointer = false }, 5, Label.FontSize * 1.1f).Named("Caret");
+            _mark = Ui.Block(Label.Style.Fill, 5, Label.FontSize * 1.1f).Named("Caret");
             Label.Owner.Add(_mark);
         }
         _mark.Owner.SetActive(true);

@@ -9,10 +9,6 @@ public static class Counting
         Tween.KillAll(label.InstanceId);
         return Tween.Share(seconds, share => label.Text = format((int)MathF.Round(float.Lerp(from, to, share))))
             .SetEase(Ease.OutCubic).SetUnscaled().SetTag(label.InstanceId).SetTarget(label)
-            .OnComplete(() =>
-            {
-                label.Transform.LocalScale = Vector3.One;
-                label.Transform.TweenPunchScale(new(.15f, .15f, 0), .3f, 1, 0).SetUnscaled().SetTag(label.InstanceId);
-            });
+            .OnComplete(() => label.Transform.Pulse(.15f).SetUnscaled().SetTag(label.InstanceId));
     }
 }

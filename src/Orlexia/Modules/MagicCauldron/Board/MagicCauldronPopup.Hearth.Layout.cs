@@ -49,7 +49,7 @@ public sealed partial class MagicCauldronPopup
         bot.Owner.With(potBtn, botFake.Owner);
         initializer.rewardDisplay = new(reward);
 
-        _wandFlash = ModuleUi.Particles(Effects.Sparks with { Spread = 360, Speed = (150, 600) }).Spot(316, 1340);
+        _wandFlash = Ui.Particles(Effects.Sparks with { Spread = 360, Speed = (150, 600) }).Spot(316, 1340);
         _wandFlash.PlaysWhenShown = false;
         return Ui.Box("Hearth").With([
             CauldronUi.Strip("pot-hearth").Bottom(),
@@ -86,15 +86,15 @@ public sealed partial class MagicCauldronPopup
         return Ui.Box("Cooking", 1, 1).At(0, 90).Off().With([
             potCookVFX = new CanvasGroup(),
             Ui.Picture("soft-light", 620).At(0, 60),
-            ModuleUi.Particles(steam).At(0, 40),
-            ModuleUi.Particles(boil),
+            Ui.Particles(steam).At(0, 40),
+            Ui.Particles(boil),
         ]);
     }
 
     private SceneObject Progress()
     {
         progressBar = Ui.Box(new Image("bar-fill") { Kind = ImageKind.Filled, CatchesPointer = false }).Named("Fill");
-        lineList = [Ui.Box(new Image { Color = "#8A4A8E", CatchesPointer = false }, 6, 48).Named("Line").Owner];
+        lineList = [Ui.Block("#8A4A8E", 6, 48).Named("Line").Owner];
         return Ui.Box("Progress", 908, 80).With([
             new Image("blitz-bar") { CatchesPointer = false },
             Ui.Box("Stages").Fill(new Insets(16, 16, 40, 16)).With(progressBar, lineList[0]),
@@ -111,7 +111,7 @@ public sealed partial class MagicCauldronPopup
         endRewardPoint = [Ui.Box("Pour", 1, 1)];
         rewardAnimTransform = Ui.Box("Flying reward", 260, 260).With([
             Theme.Aura(560),
-            ModuleUi.Particles(Effects.Sparks with { Spread = 360 }),
+            Ui.Particles(Effects.Sparks with { Spread = 360 }),
             rewardAnimIcon = ModuleUi.Icon(260),
             txtRewardAnim = Ui.Text("", 96, TextStyle.Reward).FillWidth(-60).Bottom(-100),
             ModuleUi.Text(LocalizationConstants.TASTY_RECIPE, 80, TextStyle.Title).FillWidth(-320).Top(-150),

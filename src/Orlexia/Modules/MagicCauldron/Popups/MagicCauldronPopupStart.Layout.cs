@@ -12,7 +12,7 @@ public sealed partial class MagicCauldronPopupStart
         var frame = CauldronUi.Frame(LocalizationConstants.EVENT_TITLE_CAPITALIZED, height: 1390, windowHeight: 780, [
             Ui.Picture("soft-light", 760).At(120, -40),
             Ui.Picture("pot-cauldron-7", 500).At(130, -135).Owner.With([
-                ModuleUi.Particles(CauldronUi.Bubbles).At(0, 100),
+                Ui.Particles(CauldronUi.Bubbles).At(0, 100),
                 Ui.Picture("icon-star", 76).At(0, -70),
             ]),
             CauldronUi.Fire(300).At(130, -320),

@@ -18,7 +18,7 @@ public sealed class PotSkinImage : Component, IPotAppearance, INeedsRect
         pot._potImage = Ui.Picture("pot-cauldron-3", 540).Pivot(.5f, .1f);
         pot._potImage.Owner.With([
             pot,
-            ModuleUi.Particles(CauldronUi.Bubbles).At(0, 100),
+            Ui.Particles(CauldronUi.Bubbles).At(0, 100),
             brew,
             pot.potMaskImg = Ui.Picture("pot-cauldron-3-mask", 540).Off(),
             number = Ui.Text("", 84, TextStyle.Gold).Size(110, 110).At(0, -75),

@@ -24,7 +24,7 @@ public sealed partial class UIMagicCauldronElixir : Component, INeedsRect
     internal static UIMagicCauldronElixir Build()
     {
         var elixir = new UIMagicCauldronElixir { bottle = BuildFigure() };
-        elixir._drops = ModuleUi.Particles(new()
+        elixir._drops = Ui.Particles(new()
         {
             Art = ["pot-drop"],
             Duration = 1.7f,

@@ -86,7 +86,7 @@ public sealed partial class UIMagicCauldronElixirTray
 
     private static UiParticles Burst(ParticleStyle style)
     {
-        var effect = ModuleUi.Particles(style);
+        var effect = Ui.Particles(style);
         effect.PlaysWhenShown = false;
         return effect;
     }
