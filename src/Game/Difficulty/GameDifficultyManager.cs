@@ -44,8 +44,7 @@ public sealed partial class GameDifficultyManager : BaseManager
     /// <summary>The name of the level's difficulty type.</summary>
     public string CurrentDifficultyName { get; private set; } = "";
     /// <summary>What the names of pictures end in that tell the difficulty: "-super", "-hard" or nothing.</summary>
-    public string PictureEnding =>
-        CurrentDifficultyName.Contains("Super") ? "-super" : CurrentDifficultyName.Contains("Hard") ? "-hard" : "";
+    public string PictureEnding => DifficultyNames.Choose(CurrentDifficultyName, "", "-hard", "-super");
     public string CurrentDifficultyPoint => _currentProgressConfigInfo.TrackingString;
 
     /// <summary>Before the board is built: items register their covers while it is.</summary>

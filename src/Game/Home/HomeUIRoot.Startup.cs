@@ -27,7 +27,7 @@ public sealed partial class HomeUIRoot
     private async Task RunMenuStartupSequenceAsync()
     {
         var level = DataManager.Instance.PlayerData.level;
-        Tracker.LogEventScreenTracking(new() { screen_name = $"Reward Menu {level}" });
+        Tracker.LogScreen($"Reward Menu {level}");
         await WaitForTweenItemsAsync();
         await Frames.Next(Owner.DestroyToken);
         await UntilIdle();
@@ -39,7 +39,7 @@ public sealed partial class HomeUIRoot
         await Frames.Until(static () => !TutorialManager.Instance.IsBusy, Owner.DestroyToken);
         await UntilPanelsAreClosed();
 
-        Tracker.LogEventScreenTracking(new() { screen_name = $"Menu {level}" });
+        Tracker.LogScreen($"Menu {level}");
         if (DataManager.Transitioned.IsAutoPlayActive) PageMain.OnButtonPlayClicked();
         IsReady = true;
         Guard.Run(() => onHomeUIIsReady?.Invoke(), this);

@@ -1,6 +1,4 @@
 using LiveOps;
-using LiveOps.Config;
-using LiveOps.Data;
 using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
@@ -20,9 +18,7 @@ public sealed partial class MainScreen
 
     private void Unlock(BoosterButton button)
     {
-        var gift = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) || !Data.PlayerModel.IsUserSegmented
-            ? 1
-            : Data.UserSegmentConfig.booster_default;
+        var gift = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) ? 1 : Data.OwnSegment?.booster_default ?? 1;
         if (Data.GetBoosters(button.Type) < gift) Data.SetBooster(button.Type, gift, "_freeWhenUnlock");
         var popup = Show<PopupUnlockBooster>();
         popup.SetBoosterType(button.Type);

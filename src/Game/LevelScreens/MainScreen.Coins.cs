@@ -81,7 +81,6 @@ public sealed partial class MainScreen
         UpdateCurrencyText();
         var icon = _coins.image.Transform;
         Tween.KillAll(icon.Owner);
-        icon.LocalScale = Vector3.One;
-        icon.TweenPunchScale(new(.3f, .3f, 0), .2f, 1, 0).SetUnscaled();
+        icon.Pulse(.3f, .2f).SetUnscaled();
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class GameDirector
         get
         {
             var data = DataManager.Instance;
-            var level = data.PlayerModel.IsUserSegmented && data.UserSegmentConfig is { } segment ? segment.banner_level : BannerLevel;
+            var level = data.OwnSegment?.banner_level ?? BannerLevel;
             return !Player.noAds && data.RemoteConfig.HasBanner(BannerPlacement.InGame) && Player.level >= level;
         }
     }

@@ -77,7 +77,7 @@ public sealed partial class GameDirector
 
         EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelStarted);
         DataManager.Transitioned.IsSceneReady = true;
-        Tracker.LogEventScreenTracking(new() { screen_name = $"In Game Level {Player.level}-1" });
+        Tracker.LogScreen($"In Game Level {Player.level}-1");
         CheckStarterBoosts(token).Forget(ToString());
         LevelLoaded = true;
     }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Analytics;
 using Pexa;
 using Pexa.Advertisement.Max;
+using Runtime.Definition;
 using Vantle.Service;
 
 namespace LiveOps.Data;
@@ -9,7 +10,6 @@ namespace LiveOps.Data;
 // The SDK's questions about the player's ads, and its ad events.
 public sealed partial class DataManager : IRemoveAdsStatus
 {
-    private const int SecondsPerDay = 86400;
     private const double BuyersAdRevenue = .55;
 
     /// <summary>The segment that the revenue of the player's first ads suggests; 0 when it suggests no other.</summary>
@@ -39,7 +39,7 @@ public sealed partial class DataManager : IRemoveAdsStatus
         var allowedDays = UserSegmentConfig.day_active;
         if (PlayerModel.UserSegmentation != IDs.UserSegment.us_Blended || allowedDays <= 0) return;
         if (!RemoteConfig.user_segment_config.value.enableUserSegmentSwitchLogicNumber2) return;
-        var idleDays = ((long)now - PlayerModel.LastIAPTimestamp) / SecondsPerDay;
+        var idleDays = ((long)now - PlayerModel.LastIAPTimestamp) / Constant.TIME_OF_A_DAY_IN_SECONDS;
         if (idleDays > allowedDays) PlayerModel.SetUserSegmentation(IDs.UserSegment.us_BlendedAds, start: false);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class DataManager
     public bool IsEnoughCoins(int requiredCoins)
     {
         if (PlayerData.coins >= requiredCoins) return true;
-        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Not_enough_Coins));
+        MessagesManager.Instance.ShowToast(LocalizationCommon.Not_enough_Coins);
         PanelShop.Open();
         return false;
     }

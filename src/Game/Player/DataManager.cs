@@ -38,6 +38,8 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     /// <summary>How the game treats players like this one.</summary>
     public UserSegmentConfig UserSegmentConfig =>
         RemoteConfig.user_segment_config.value.GetUserSegmentConfig(PlayerData.currentUserSegmentGroupIndex);
+    /// <summary>The settings of the player's segment; null for a player who is in none, so that usual values apply.</summary>
+    public UserSegmentConfig? OwnSegment => PlayerModel.IsUserSegmented ? UserSegmentConfig : null;
     public Sprite CurrentGoldenItemSprite => AssetsCollection.Instance.GetCollectionItemIcon(QuestData.collection.itemIdx);
 
     // Developers' switches: items land at once, boxes close without praise.

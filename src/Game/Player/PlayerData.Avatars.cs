@@ -36,9 +36,7 @@ public sealed partial class PlayerData
     public bool IsAvatarUnlocked(int id) => !IsBattlePassExclusiveAvatar(id) || timedAvatars.Exists(a => a.id == id && !a.IsExpired);
 
     /// <summary>Whether it comes with the purchase of the pass.</summary>
-    public static bool IsBattlePassExclusiveAvatar(int id) =>
-        DataConfigCollection.Instance.BattlePassLevels is [var first, ..]
-            && first.GetPremiumRewards().Any(r => r.type == IDs.RwType.r_Avatar && r.id == id);
+    public static bool IsBattlePassExclusiveAvatar(int id) => DataConfigCollection.Instance.IsBattlePassExclusive(IDs.RwType.r_Avatar, id);
 
     public bool IsAvatarFrameUnlocked(int id) =>
         unlockedAvatarFrames.Contains(id) || timedAvatarFrames.Exists(f => f.id == id && !f.IsExpired);

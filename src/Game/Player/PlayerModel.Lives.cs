@@ -1,3 +1,4 @@
+using Runtime.Definition;
 using Runtime.Manager;
 
 namespace LiveOps.Data;
@@ -41,7 +42,7 @@ public sealed partial class PlayerModel
     private void GrowBack(int lives, string placement)
     {
         var before = data.live;
-        Manager.AddLives(lives, "_home", placement);
+        Manager.AddLives(lives, Constant.PLACEMENT_GROUP_HOME, placement);
         if (data.live > before) DispatchEvent(new LivesGrewBackEvent(data.live - before));
     }
 

@@ -14,7 +14,7 @@ public abstract class BuyPiecesPanel : BuyWithCoinPanel
     protected abstract int PriceOfOne { get; }
     protected override int CoinCost => GetPrice();
 
-    public int GetPrice() => PriceOfOne * (Data.PlayerModel.IsUserSegmented ? Math.Max(1, Data.UserSegmentConfig.booster_price_rate) : 1);
+    public int GetPrice() => PriceOfOne * Math.Max(1, Data.OwnSegment?.booster_price_rate ?? 1);
 
     protected static SceneObject Build(BuyPiecesPanel popup) => Theme.Popup(popup, "", 900, 900, [
         Ui.Picture("light-pool", 760, 520).Top(90),
@@ -26,7 +26,7 @@ public abstract class BuyPiecesPanel : BuyWithCoinPanel
     /// <summary>Shows amount and price. Call it once the product is set.</summary>
     protected void ShowOffer()
     {
-        var segment = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig : null;
+        var segment = Data.OwnSegment;
         _buyAmountMultiplier = Math.Max(1, segment?.booster_purchase_amount ?? 1);
         _amountText.label.Text = $"x{_buyAmountMultiplier}";
         _watchAdsButton.Label!.Text = _buyAmountMultiplier > 1 ? "X1" : LocalizationCommon.Get(LocalizationCommon.Free);

@@ -37,6 +37,14 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
 
     protected void ShowPrice() => _buyWithCoinButton.Label!.Text = $"{CoinCost}";
 
+    /// <summary>Takes the price from the player's coins. When they are too few, it opens the shop and returns false.</summary>
+    protected bool TryPay(string group, string placement)
+    {
+        if (!Data.IsEnoughCoins(CoinCost)) return false;
+        Data.DeductCoins(CoinCost, group, placement);
+        return true;
+    }
+
     protected override void BeforeHiding()
     {
         base.BeforeHiding();

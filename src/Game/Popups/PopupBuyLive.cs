@@ -82,8 +82,7 @@ public class PopupBuyLive : BuyWithCoinPanel
 
     protected override void OnBuyWithCoinButtonClicked()
     {
-        if (IsFull() || !Data.IsEnoughCoins(CoinCost)) return;
-        Data.DeductCoins(CoinCost, PlacementGroup, Constant.PLACEMENT_BUY_LIVE_COIN);
+        if (IsFull() || !TryPay(PlacementGroup, Constant.PLACEMENT_BUY_LIVE_COIN)) return;
         RefillLives(true);
     }
 
@@ -94,14 +93,14 @@ public class PopupBuyLive : BuyWithCoinPanel
 
     private static bool IsFull()
     {
-        if (Data.HasFullLives) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Live_fulled));
+        if (Data.HasFullLives) MessagesManager.Instance.ShowToast(LocalizationCommon.Live_fulled);
         return Data.HasFullLives;
     }
 
     /// <summary>The video may end long after the lives have grown back: nothing is added then.</summary>
     protected virtual void RefillLives(bool usingCoin)
     {
-        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Lives_refilled));
+        MessagesManager.Instance.ShowToast(LocalizationCommon.Lives_refilled);
         Data.AddLives(Data.PlayerData.MaxLive - Data.PlayerData.live, PlacementGroup, usingCoin
             ? Constant.PLACEMENT_COIN
             : Constant.PLACEMENT_ADS);

@@ -24,8 +24,7 @@ public sealed class PopupBuyPowerUp : BuyPiecesPanel
 
     protected override void OnBuyWithCoinButtonClicked()
     {
-        if (!Data.IsEnoughCoins(CoinCost)) return;
-        Data.DeductCoins(CoinCost, Constant.PLACEMENT_GROUP_HOME, $"{_type}");
+        if (!TryPay(Constant.PLACEMENT_GROUP_HOME, $"{_type}")) return;
         Take(_buyAmountMultiplier, Constant.PLACEMENT_COIN);
     }
 

@@ -41,11 +41,7 @@ public partial class PopupIntroduction : PanelController
     {
         var transform = part.Transform;
         var full = new Vector3(transform.LocalScale.X < 0 ? -1 : 1, transform.LocalScale.Y < 0 ? -1 : 1, 1);
-        transform.LocalScale = Vector3.Zero;
+        transform.SwellIn(full).SetUnscaled();
         part.SetActive(true);
-        Sequence.Create()
-            .Append(transform.TweenScale(full * 1.1f, .5f).SetEase(Ease.InOutQuad))
-            .Append(transform.TweenScale(full, .2f).SetEase(Ease.InOutQuad))
-            .SetUnscaled().SetTarget(part);
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     {
         if (IsLocked)
         {
-            MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, UnlockLevel));
+            MessagesManager.Instance.ShowToast(LocalizationCommon.Unlock_at_level_x, UnlockLevel);
             return;
         }
         Pressed?.Invoke(m_powerUp);

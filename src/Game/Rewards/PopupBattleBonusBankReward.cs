@@ -1,5 +1,6 @@
 using System.Collections;
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.UI;
 using Runtime.UI;
 
@@ -22,8 +23,8 @@ public sealed class PopupBattleBonusBankReward : PanelController
             popup,
             popup.m_animator,
             new Image { Visible = false },
-            Ui.Box("Light").With([new FadeIn(), RewardPopupBase.Backdrop(), .. RewardPopupBase.Feast(40)]),
-            Ui.Box(new UiParticles(Effects.Coins), 1, 1).At(0, 160),
+            Ui.Box("Light").With([new FadeIn(), Theme.NightShade(), .. RewardPopupBase.Feast(40)]),
+            Ui.Particles(Effects.Coins).At(0, 160),
             Ui.Picture("bank", 600).Named("Bank").At(0, 40),
             popup.m_txtRewardAmount,
             Theme.Ribbon("", 860).At(0, 715).LocalizeLiveOps(LocalizationLiveOps.Bonus_Bank),
@@ -49,6 +50,6 @@ public sealed class PopupBattleBonusBankReward : PanelController
     protected override void BeforeHiding()
     {
         base.BeforeHiding();
-        this.PopupRoot()?.TweenRewards([new(IDs.RwType.r_Currency, IDs.c_Coin, m_rewardAmount)], m_txtRewardAmount.Rect);
+        this.PopupRoot()?.TweenRewards([RewardConfig.Coins(m_rewardAmount)], m_txtRewardAmount.Rect);
     }
 }

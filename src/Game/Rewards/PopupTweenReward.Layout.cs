@@ -6,7 +6,7 @@ public sealed partial class PopupTweenReward
 {
     private const float ShowY = 60, ShownSide = 320;
 
-    private readonly Image m_imgBackground = RewardPopupBase.Backdrop();
+    private readonly Image m_imgBackground = Theme.NightShade();
     private readonly Image m_txtCongrats = RewardPopupBase.Title();
     private readonly SceneObject _feast = Ui.Box("Light").With([new FadeIn(), .. RewardPopupBase.Feast(ShowY)]);
     private readonly SceneObject _pictureLayer = Ui.Box("Picture").With([new CanvasGroup { BlocksPointer = false }]);

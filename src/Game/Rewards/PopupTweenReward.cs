@@ -2,6 +2,7 @@ using System.Collections;
 using LiveOps.Config;
 using LiveOps.Data;
 using Runtime;
+using Runtime.Definition;
 
 namespace LiveOps.UI;
 
@@ -110,7 +111,8 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
     {
         var isStillShown = reward == m_rewardCfg;
         if (isStillShown && m_doubledReward) return;
-        DataManager.Instance.Transact(() => SaveDataCollection.Instance.reward.ClaimRewards("x_reward", "_bonus", reward));
+        var data = DataManager.Instance;
+        data.Transact(() => data.RewardModel.ClaimRewards("x_reward", Constant.PLACEMENT_GROUP_BONUS, reward));
         if (!isStillShown) return;
         m_closing = true;
         m_doubledReward = true;

@@ -39,7 +39,7 @@ public abstract partial class RewardPopupBase
     };
 
     protected Label m_txtTapToOpen { get; } = Hint();
-    protected Image m_imgBg { get; } = Backdrop();
+    protected Image m_imgBg { get; } = Theme.NightShade();
     /// <summary>What lights up behind the rewards when they come out.</summary>
     private SceneObject m_rewardOpenFx { get; } = Ui.Box("Light").Off();
 
@@ -47,16 +47,14 @@ public abstract partial class RewardPopupBase
     internal static Label Hint() =>
         Ui.Text("", 50).Named("Hint").Width(940).At(0, -830).Localize(LocalizationCommon.Tap_to_continue);
 
-    internal static Image Backdrop() => Ui.Box(new Image("night-shade") { CatchesPointer = false }).Fill(new Insets(0, -200, 0, -200));
-
     /// <summary>Rays, fireworks and stars about a point this high above the middle of the screen.</summary>
     internal static UiPart[] Feast(float y) =>
     [
         Theme.NightRays().At(0, y),
         Theme.Lanterns().Top(),
         Theme.Fireworks(1000, 120).At(0, 520),
-        Ui.Box(new UiParticles(s_glitter), 1, 1).At(0, y + 60),
-        Ui.Box(new UiParticles(s_stars), 1, 1).At(0, y),
+        Ui.Particles(s_glitter).At(0, y + 60),
+        Ui.Particles(s_stars).At(0, y),
     ];
 
     /// <summary>Builds the popup's object. A tap anywhere on it is its back button.</summary>

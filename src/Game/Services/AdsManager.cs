@@ -83,7 +83,7 @@ public static class AdsManager
             actionDone?.Invoke();
             s_onInterstitialAdsCompleted.Value?.Invoke();
         });
-        Tracker.LogEventScreenTracking(new() { screen_name = screen });
+        Tracker.LogScreen(screen);
     }
 
     /// <summary>Calls back once the reward is earned; otherwise never.</summary>

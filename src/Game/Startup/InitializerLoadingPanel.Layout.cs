@@ -22,10 +22,8 @@ public sealed partial class InitializerLoadingPanel
     private void UpdateBackGround(int pBackgroundLevel)
     {
         var level = pBackgroundLevel < 1 ? DataManager.Instance.DataCurrentLevel : DataManager.Instance.DataLevelOf(pBackgroundLevel);
-        var name = LevelManager.Instance.IsAlive() ? LevelManager.Instance.GetLevelDifficultType(level).ToLowerInvariant() : "";
-        var (art, rim) = name.Contains("super")
-            ? ("cover-super", "#B11D3C")
-            : name.Contains("hard") ? ("cover-hard", "#6D26C2") : ("cover-normal", "#004998");
+        var name = LevelManager.Instance.IsAlive() ? LevelManager.Instance.GetLevelDifficultType(level) : "";
+        var (art, rim) = DifficultyNames.Choose(name, ("cover-normal", "#004998"), ("cover-hard", "#6D26C2"), ("cover-super", "#B11D3C"));
         _circleCutout.Sprite = Art.Get(art);
         _circleCutout.RimColor = rim;
     }

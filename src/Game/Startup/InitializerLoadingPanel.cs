@@ -56,7 +56,7 @@ public sealed partial class InitializerLoadingPanel : Component
             {
                 UpdateBackGround(journey.Level);
                 Tracker.LogEvent(new Feature_LOADING_SCREEN { action_name = Feature_LOADING_SCREEN.ACTION_NAME._start });
-                Tracker.LogEventScreenTracking(new() { screen_name = journey.Placement });
+                Tracker.LogScreen(journey.Placement);
                 if (isOpen) await Close(journey.HasIntro);
                 await RunFakeProgressAsync(journey);
                 if (journey.Scene != null) await RunLoadIntoNewSceneAsync(journey.Scene, journey);
@@ -98,7 +98,6 @@ public sealed partial class InitializerLoadingPanel : Component
     /// <summary>A callback that throws must not leave the cover closed.</summary>
     private void Try(Action? callback)
     {
-        try { callback?.Invoke(); }
-        catch (Exception error) { Log.Exception(error, ToString()); }
+        if (callback != null) Guard.Run(callback, this);
     }
 }

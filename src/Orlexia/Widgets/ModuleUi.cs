@@ -37,9 +37,6 @@ public static class ModuleUi
         return button;
     }
 
-    /// <summary>A square for a picture that is set later.</summary>
-    public static Image Icon(float size) => Ui.Box(new Image { KeepAspect = true, CatchesPointer = false }, size, size).Named("Icon");
-
     private static Image Face(ButtonColor color, float height)
     {
         var face = new Image("btn-" + color.ToString().ToLowerInvariant());

@@ -34,6 +34,9 @@ public static class Ui
         return Box(image, width, height).Named(art);
     }
 
+    /// <summary>A square for a picture that is set later, and keeps its proportions. It lets taps through.</summary>
+    public static Image Icon(float side) => Box(new Image { KeepAspect = true, CatchesPointer = false }, side, side).Named("Icon");
+
     /// <summary>A picture that is repeated over its rectangle and lets taps through.</summary>
     public static Image Tiles(string art, float width = 0, float height = 0) =>
         Box(new Image(art) { Kind = ImageKind.Tiled, CatchesPointer = false }, width, height);

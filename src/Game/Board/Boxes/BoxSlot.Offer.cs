@@ -28,7 +28,7 @@ public sealed partial class BoxSlot
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_button);
         if (director.CacheHoles.IsFullHoleOccupied)
         {
-            MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.No_Ads_Available));
+            MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
             return;
         }
         if (DataManager.Instance.PlayerModel.IsUserSegmented && OffersPopup) director.MainScreen.ShowPopupAddBox();

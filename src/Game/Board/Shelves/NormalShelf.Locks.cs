@@ -74,7 +74,7 @@ public sealed partial class NormalShelf : IPointerClick
         if (!IsChainLockedMarked || IsOpening || !director.HasAllowLevelInteraction || director.MainScreen.IsBusy(true)) return;
         if (director.CacheHoles.IsFullHoleOccupied)
         {
-            MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.No_Ads_Available));
+            MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
             return;
         }
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_button);

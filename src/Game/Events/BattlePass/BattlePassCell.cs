@@ -8,7 +8,7 @@ public sealed class BattlePassCell : Component, INeedsRect
 {
     private const float Width = 360, Height = 204, ClaimLift = 22;
 
-    private readonly Image m_glow = Ui.Box(new Image("btn-glow") { CatchesPointer = false }).Fill(-34).Named("Glow");
+    private readonly Image m_glow = Theme.Glow(34);
     private readonly CanvasGroup m_claimedMask = new();
     private SceneObject m_card = null!;
     private Image m_chest = null!;

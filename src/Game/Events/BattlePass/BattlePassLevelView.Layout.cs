@@ -13,7 +13,7 @@ public sealed partial class BattlePassLevelView
     private readonly SceneObject m_levelCompleted = Ui.Picture("step-done", 128).Owner;
     private readonly Image currMilestoneIcon = Ui.Picture("step-current", 180);
     private readonly SceneObject m_premiumLock = Ui.Picture("icon-lock", 92).Named("Lock").At(CellX + 164, 62).Angle(-10).Owner;
-    private readonly UiParticles m_lockSparks = Ui.Box(new UiParticles(Effects.Sparks), 1, 1).At(CellX + 164, 62).Off();
+    private readonly UiParticles m_lockSparks = Ui.Particles(Effects.Sparks).At(CellX + 164, 62).Off();
 
     public BattlePassCell FreeCell { get; } = BattlePassCell.Build(premium: false);
     public BattlePassCell PremiumCell { get; } = BattlePassCell.Build(premium: true);

@@ -1,12 +1,11 @@
 using LiveOps.Config;
+using Runtime.Definition;
 
 namespace LiveOps.Data;
 
 // Claiming rungs and the bank. The reward and the note that it was claimed reach the disk in one write.
 public sealed partial class BattlePassModel
 {
-    private const string PlacementGroup = "_event";
-
     public bool CanClaimFree(int level) => IsReached(level) && !data.claimedFreeLevels.Contains(level);
     public bool CanClaimPremium(int level) => data.premiumUnlocked && IsReached(level) && !data.claimedPremiumLevels.Contains(level);
     public bool IsBonusBankFull() => data.bonusBankValue >= BankCapacity;
@@ -32,7 +31,7 @@ public sealed partial class BattlePassModel
         return DataManager.Instance.Transact(() =>
         {
             (premium ? data.claimedPremiumLevels : data.claimedFreeLevels).Add(level);
-            return m_rewardModel.ClaimRewards(premium ? "battle_pass_premium" : "battle_pass_free", PlacementGroup, rows);
+            return m_rewardModel.ClaimRewards(premium ? "battle_pass_premium" : "battle_pass_free", Constant.PLACEMENT_GROUP_EVENT, rows);
         });
     }
 
@@ -43,7 +42,7 @@ public sealed partial class BattlePassModel
         return DataManager.Instance.Transact(() =>
         {
             data.bonusClaimed = true;
-            m_rewardModel.ClaimRewards("battle_pass_bonus_bank", PlacementGroup, Coins(data.bonusBankValue));
+            m_rewardModel.ClaimRewards("battle_pass_bonus_bank", Constant.PLACEMENT_GROUP_EVENT, RewardConfig.Coins(data.bonusBankValue));
             return data.bonusBankValue;
         });
     }
@@ -57,13 +56,11 @@ public sealed partial class BattlePassModel
             granted.AddRange(ClaimLevel(level, premium: false) ?? []);
             granted.AddRange(ClaimLevel(level, premium: true) ?? []);
         }
-        if (ClaimBonusBank() is > 0 and var coins) granted.Add(Coins(coins));
+        if (ClaimBonusBank() is > 0 and var coins) granted.Add(RewardConfig.Coins(coins));
         return granted.GroupBy(static row => (row.type, row.id))
             .Select(static kind => new RewardConfig(kind.Key.type, kind.Key.id, (int)MathF.Round(kind.Sum(static row => row.value))))
             .ToList();
     });
 
     private bool IsReached(int level) => level > 0 && data.currentLevel >= level;
-
-    private static RewardConfig Coins(int amount) => new(IDs.RwType.r_Currency, IDs.c_Coin, amount);
 }

@@ -1,4 +1,5 @@
 using LiveOps.Config;
+using Runtime.Definition;
 
 namespace LiveOps.Data;
 
@@ -65,7 +66,7 @@ public sealed partial class BattlePassModel
         switch (row.type)
         {
             case IDs.RwType.r_Currency:
-                m_playerInventory.AddCurrency((IDs.Currency)row.id, (int)row.value, PlacementGroup, Placement);
+                m_playerInventory.AddCurrency((IDs.Currency)row.id, (int)row.value, Constant.PLACEMENT_GROUP_EVENT, Placement);
                 break;
             case IDs.RwType.r_Avatar:
                 m_playerInventory.UnlockAvatar(row.id, seconds);
@@ -77,7 +78,7 @@ public sealed partial class BattlePassModel
                 m_playerInventory.AddLiveModifier(Placement, (int)row.value, Placement, seconds);
                 break;
             default:
-                return m_rewardModel.ClaimRewards(Placement, PlacementGroup, row);
+                return m_rewardModel.ClaimRewards(Placement, Constant.PLACEMENT_GROUP_EVENT, row);
         }
         return [row];
     }

@@ -80,7 +80,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     private void ActivateEvent()
     {
         var today = TimeHelper.GetNow(utcTime: false);
-        var first = today.Date.AddDays(1 - today.Day);
+        var first = TimeHelper.GetStartTimeOfMonth(today);
         var start = first.ToUnixTimestampInt();
         var end = first.AddDays(LastDay).ToUnixTimestampInt() - 1;
         var stored = TimeHelper.UnixTimestampToDateTime(data.timer.startAt);
@@ -112,12 +112,8 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         NotifyUpdated();
     }
 
-    private void OnLevelWon(LevelWonEvent e)
-    {
-        var difficulty = e.difficult.ToLowerInvariant();
-        if (difficulty.Contains("super")) AddXP(BPConfig.superHardPoint);
-        else AddXP(difficulty.Contains("hard") ? BPConfig.hardPoint : BPConfig.defaultPoint);
-    }
+    private void OnLevelWon(LevelWonEvent e) =>
+        AddXP(DifficultyNames.Choose(e.difficult, BPConfig.defaultPoint, BPConfig.hardPoint, BPConfig.superHardPoint));
 
     private static void NotifyUpdated() => DispatchEvent(new BattlePassUpdatedEvent());
 }

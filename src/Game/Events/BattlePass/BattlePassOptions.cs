@@ -5,19 +5,20 @@ using LiveOps.Data;
 namespace LiveOps;
 
 /// <summary>The developers' options for the battle pass.</summary>
+[Category(Category)]
 public sealed class BattlePassOptions
 {
     public const string Category = "Battle Pass";
 
     private static BattlePassModel Model => SaveDataCollection.Instance.battlePass;
 
-    [Category(Category), DisplayName("Add 10 XP")]
+    [DisplayName("Add 10 XP")]
     public void AddBattlePassXP_10() => AddXP(10);
 
-    [Category(Category), DisplayName("Add 50 XP")]
+    [DisplayName("Add 50 XP")]
     public void AddBattlePassXP_50() => AddXP(50);
 
-    [Category(Category), DisplayName("Set to Max Level")]
+    [DisplayName("Set to Max Level")]
     public void SetBattlePassLevel_Max()
     {
         Model.data.currentLevel = Model.MaxBPLevel;
@@ -25,40 +26,40 @@ public sealed class BattlePassOptions
         Log.Info($"Set Battle Pass to max level {Model.MaxBPLevel} with {Model.data.totalXP} total XP");
     }
 
-    [Category(Category), DisplayName("Set to Level 25")]
+    [DisplayName("Set to Level 25")]
     public void SetBattlePassLevel_25() => Model.SetBattlePassToLevel(25);
 
-    [Category(Category), DisplayName("Set to Level 10")]
+    [DisplayName("Set to Level 10")]
     public void SetBattlePassLevel_10() => Model.SetBattlePassToLevel(10);
 
-    [Category(Category), DisplayName("Set to Level 1")]
+    [DisplayName("Set to Level 1")]
     public void SetBattlePassLevel_1() => Model.SetBattlePassToLevel(1);
 
-    [Category(Category), DisplayName("Reset Progress (Keep Premium)")]
+    [DisplayName("Reset Progress (Keep Premium)")]
     public void ResetBattlePassProgress()
     {
         Model.ResetProgress(keepPremium: true);
         Log.Info("Battle Pass progress reset (premium kept)");
     }
 
-    [Category(Category), DisplayName("Reset Progress (Remove Premium)")]
+    [DisplayName("Reset Progress (Remove Premium)")]
     public void ResetBattlePassProgressFull()
     {
         Model.ResetProgress(keepPremium: false);
         Log.Info("Battle Pass fully reset (premium removed)");
     }
 
-    [Category(Category), DisplayName("Clear All Reward Claims")]
+    [DisplayName("Clear All Reward Claims")]
     public void ClearBattlePassClaims()
     {
         Model.ClearClaims(clearPremium: true);
         Log.Info("All Battle Pass reward claims cleared");
     }
 
-    [Category(Category), DisplayName("Trigger Tutorial")]
+    [DisplayName("Trigger Tutorial")]
     public void TriggerTutorialBattlePass() => TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
 
-    [Category(Category), DisplayName("Print Battle Pass Status")]
+    [DisplayName("Print Battle Pass Status")]
     public void PrintBattlePassStatus()
     {
         var (into, span, level) = Model.GetProgress();
@@ -77,7 +78,7 @@ public sealed class BattlePassOptions
         Log.Info("========================");
     }
 
-    [Category(Category), DisplayName("Print Claimed Levels")]
+    [DisplayName("Print Claimed Levels")]
     public void PrintBattlePassClaimedLevels()
     {
         Log.Info("=== CLAIMED LEVELS ===");
@@ -86,7 +87,7 @@ public sealed class BattlePassOptions
         Log.Info("======================");
     }
 
-    [Category(Category), DisplayName("Print Rewards for Current Level")]
+    [DisplayName("Print Rewards for Current Level")]
     public void PrintBattlePassRewardsForCurrentLevel()
     {
         var level = Model.data.currentLevel;
@@ -96,7 +97,7 @@ public sealed class BattlePassOptions
         Log.Info("============================");
     }
 
-    [Category(Category), DisplayName("Print All Battle Pass Levels")]
+    [DisplayName("Print All Battle Pass Levels")]
     public void PrintAllBattlePassLevels()
     {
         var lines = Enumerable.Range(1, Model.MaxBPLevel)
@@ -104,10 +105,10 @@ public sealed class BattlePassOptions
         Log.Info("=== ALL BATTLE PASS LEVELS ===\n" + string.Concat(lines));
     }
 
-    [Category(Category), DisplayName("End Battle Pass in 1 Minute")]
+    [DisplayName("End Battle Pass in 1 Minute")]
     public void EndBattlePassIn1Minute() => Model.EndBattlePassIn1Minute();
 
-    [Category(Category), DisplayName("End Battle Pass Now")]
+    [DisplayName("End Battle Pass Now")]
     public void EndBattlePassNow() => Model.EndBattlePassNow();
 
     private static void AddXP(int amount)

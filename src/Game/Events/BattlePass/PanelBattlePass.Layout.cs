@@ -62,8 +62,8 @@ public sealed partial class PanelBattlePass
         return Ui.Box("Head", 1080, HeadHeight).Top().With([
             Theme.Lanterns().Top(HeadHeight),
             sky,
-            Flat("#2A1466", Wide, HeadHeight - SkyFoot).Top(SkyFoot),
-            Waves().Size(Wide, HeadHeight - SkyFoot).Top(SkyFoot),
+            Ui.Block("#2A1466", Wide, HeadHeight - SkyFoot).Top(SkyFoot),
+            Ui.Tiles("tile-waves", Wide, HeadHeight - SkyFoot).Top(SkyFoot),
             Ui.Picture("counter", Wide, 52).Top(SkyFoot - 18),
             Ui.Picture("counter", Wide, 52).Top(HeadHeight - 20),
             Theme.Ribbon("", 840).Top(SkyFoot - 92).LocalizeLiveOps(LocalizationLiveOps.battle_pass),
@@ -83,10 +83,10 @@ public sealed partial class PanelBattlePass
         const float longest = 20_000;
         return Ui.Box("Strip", Wide, 1).Top(-Overscroll).With([
             new ClipRect(),
-            Flat("#1A78B8", Wide / 2, longest).Left().Top(),
-            Flat("#E8642A", Wide / 2, longest).Right().Top(),
-            Ui.Box(new Image("pass-strip") { Kind = ImageKind.Tiled, CatchesPointer = false }, 1080, longest).Top(),
-            Waves().Size(Wide, longest).Top(),
+            Ui.Block("#1A78B8", Wide / 2, longest).Left().Top(),
+            Ui.Block("#E8642A", Wide / 2, longest).Right().Top(),
+            Ui.Tiles("pass-strip", 1080, longest).Top(),
+            Ui.Tiles("tile-waves", Wide, longest).Top(),
         ]);
     }
 
@@ -126,9 +126,4 @@ public sealed partial class PanelBattlePass
         (Ui.Picture("step-done", 220), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.bp_intro_desc)),
         (Ui.Picture("feature-pass", 250), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.unlock_bp_desc)),
         (Ui.Picture("bank", 250), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.not_bought_bonus_bank_desc)));
-
-    private static Image Flat(Color color, float width, float height) =>
-        Ui.Box(new Image { Color = color, CatchesPointer = false }, width, height);
-
-    private static Image Waves() => Ui.Box(new Image("tile-waves") { Kind = ImageKind.Tiled, CatchesPointer = false }, 1, 1);
 }

@@ -11,7 +11,7 @@ internal static class PanelClosing
         yield return Pause.Until(isOver);
         while (panel.Displayed)
         {
-            if (panel.ParentPanel?.TopPanel == panel) panel.Back();
+            if (panel.IsOnTop) panel.Back();
             yield return null;
         }
     }

@@ -1,5 +1,4 @@
 using LiveOps;
-using LiveOps.Data;
 
 namespace Runtime.UI;
 
@@ -13,11 +12,9 @@ public sealed class BlitzLoseWarning : LoseWarning
     public static BlitzLoseWarning Build()
     {
         var warning = new BlitzLoseWarning();
-        Ui.Box("Blitz", 740, 470).With([
-            warning,
-            Ui.Picture("light-pool", 700, 420).Top(-30),
+        warning.Lay("Blitz", [
             warning.m_multiplier.Top(20),
-            Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom().Localize(BlitzTexts.LoseMultiplier),
+            Sentence().Localize(BlitzTexts.LoseMultiplier),
         ]);
         return warning;
     }

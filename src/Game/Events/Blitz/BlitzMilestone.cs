@@ -18,7 +18,7 @@ public sealed class BlitzMilestone : Component, INeedsRect
     private readonly Image _edge = Ui.Picture("btn-glow", 820, 224).Right(10);
     private readonly SceneObject m_reward = Ui.Box("Reward");
     private readonly Label m_txtLevel = Ui.Text("", 56).Width(96).At(NodeX, 2);
-    private readonly Image m_imgRwIcon = RewardParts.Icon(120).At(-80, 4);
+    private readonly Image m_imgRwIcon = Ui.Icon(120).At(-80, 4);
     private readonly Label m_txtRwValue = Ui.Text("", 64, TextStyle.Counter).Width(240).At(144, 4);
     [NotCopied] private BlitzMilestoneConfig? m_config;
 

@@ -49,9 +49,10 @@ public sealed partial class BlitzModel : LeagueModel<BlitzData>
     {
         var today = LocalNow.Date;
         if (!IsUnlocked || !IsScheduleDay(today)) return;
-        var daysSinceMonday = (today - MondayOf(today)).Days;
+        var daysSinceMonday = TimeHelper.DayInWeek(today.DayOfWeek);
         var dayIndex = ToggleActiveFromMonToSun ? daysSinceMonday : daysSinceMonday - 4;
-        data.hasGivenInfLives &= data.dayIndex < dayIndex && MondayOf(ToDate(Round.startAt)) == MondayOf(today); // one gift a weekend
+        var weekOfLastRound = TimeHelper.GetStartOfWeek(TimeHelper.UnixTimestampToDateTime(Round.startAt));
+        data.hasGivenInfLives &= data.dayIndex < dayIndex && weekOfLastRound == TimeHelper.GetStartOfWeek(today); // one gift a weekend
         data.dayIndex = dayIndex;
         data.pool = DeterminePool();
         data.poolStrategy = PoolStrategy;

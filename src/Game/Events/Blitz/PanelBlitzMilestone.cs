@@ -57,7 +57,7 @@ public sealed class PanelBlitzMilestone : AnimatedPanelController
         EventDispatcher.AddListener<BlitzChangedEvent>(OnBlitzChanged);
         Refresh();
         var aboveNext = (Model.data.milestoneStep - 2) * Step;
-        m_scrollView.Position = new(0, 1 - Math.Clamp(aboveNext / MathF.Max(m_scrollView.Range.Y, 1), 0, 1));
+        m_scrollView.ScrollDownTo(aboveNext);
     }
 
     protected override void OnDisabled()

@@ -1,12 +1,11 @@
 using System.Globalization;
 using Analytics;
 using LiveOps.Data;
-using Runtime.UI;
 
 namespace LiveOps.UI;
 
 /// <summary>Tells how far a chest has been filled, and what fills it.</summary>
-public abstract class ChestInfoPopup : AnimatedPanelController
+public abstract class ChestInfoPopup : ReportedPopup
 {
     private readonly JustButton m_btnContinue =
         Theme.Button("", width: 560, height: 160).Named("Continue").Localize(LocalizationCommon.Continue);
@@ -15,8 +14,11 @@ public abstract class ChestInfoPopup : AnimatedPanelController
     protected ProgressBar m_progressBar { get; } = Theme.Bar(620, 76);
 
     protected static RewardModel Rewards => DataManager.Instance.DataCollection.reward;
-    /// <summary>The chest's name in reports.</summary>
-    protected abstract string ReportName { get; }
+
+    protected override Feature_EVENTS_TRACK ShownReport => base.ShownReport with
+    {
+        progress_time = (m_progressBar.Value / MathF.Max(m_progressBar.Max, .01f)).ToString(CultureInfo.InvariantCulture),
+    };
 
     public abstract void Refresh();
 
@@ -43,24 +45,5 @@ public abstract class ChestInfoPopup : AnimatedPanelController
     {
         base.BeforeShowing();
         Refresh();
-    }
-
-    protected override void AfterShowing()
-    {
-        base.AfterShowing();
-        Tracker.LogEventLiveOps(new()
-        {
-            action_name = Feature_EVENTS_TRACK.ACTION_NAME._impression,
-            event_liveops_name = ReportName,
-            is_qualified = 1,
-            view_from = "_home",
-            progress_time = (m_progressBar.Value / MathF.Max(m_progressBar.Max, .01f)).ToString(CultureInfo.InvariantCulture),
-        });
-    }
-
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        Tracker.LogEventLiveOps(new() { action_name = Feature_EVENTS_TRACK.ACTION_NAME._close, event_liveops_name = ReportName });
     }
 }

@@ -1,13 +1,14 @@
 using Analytics;
 using LiveOps.Config;
 using LiveOps.Data;
+using Runtime.Definition;
 
 namespace LiveOps.UI;
 
 // A full bar pays: the reward is granted and saved, then shown, and then the next milestone takes its place.
 public sealed partial class CollectionItemProgressBar
 {
-    private const int WeekSeconds = 604800, WeekMinutes = 10080;
+    private const int WeekSeconds = Constant.TIME_OF_A_WEEK_IN_SECONDS, WeekMinutes = WeekSeconds / 60;
 
     private int m_waitingClaims;
 

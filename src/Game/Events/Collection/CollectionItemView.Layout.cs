@@ -19,11 +19,11 @@ public sealed partial class CollectionItemView
     private readonly SceneObject m_goCompleted = Ui.Box("Completed");
     private readonly SceneObject m_goLock = Ui.Picture("icon-lock", 96).At(CardX + CardWidth / 2 - 34, 84).Angle(-10).Owner;
     private readonly Label m_txtLevel = Ui.Text("", 56).Width(90).At(LineX, 3);
-    private readonly Image m_imgRwIcon = RewardParts.Icon(156).At(CardX + 50, 8);
+    private readonly Image m_imgRwIcon = Ui.Icon(156).At(CardX + 50, 8);
     private readonly Label m_txtRwValue = Ui.Text("", 66, TextStyle.Counter).Width(190).At(CardX + 230, 4);
-    private readonly Image m_imgItem = RewardParts.Icon(96).At(CardX - 290, 8);
+    private readonly Image m_imgItem = Ui.Icon(96).At(CardX - 290, 8);
     private readonly Label m_txtPrice = Ui.Text("", 52, TextStyle.Counter).Width(100).At(CardX - 196, 6);
-    private readonly UiParticles m_availableEffect = Ui.Box(new UiParticles(s_sparkle), 1, 1).At(CardX, 0);
+    private readonly UiParticles m_availableEffect = Ui.Particles(s_sparkle).At(CardX, 0);
     private readonly Sprite m_sptFinalRwBg = Theme.CardSprite(CardColor.Pink);
     private Image m_imgRwBg = null!;
 

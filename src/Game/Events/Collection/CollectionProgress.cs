@@ -9,7 +9,7 @@ public sealed class CollectionProgress : Component, INeedsRect
     private const float PlateSide = 128;
 
     public ProgressBar m_progressBar { get; private init; } = null!;
-    public Image m_imgArchivedItem { get; } = RewardParts.Icon(100);
+    public Image m_imgArchivedItem { get; } = Ui.Icon(100);
     /// <summary>The next milestone's icon and amount.</summary>
     public RewardView FutureReward { get; } = RewardView.Build(92);
     public Label m_txtDuration { get; private init; } = null!;

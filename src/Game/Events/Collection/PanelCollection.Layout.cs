@@ -11,7 +11,7 @@ public sealed partial class PanelCollection
     private readonly Image m_track = Line("#2A0E34", 44);
     private readonly Image progressImage = Line("#FFD25A", 26);
     /// <summary>This week's item.</summary>
-    private readonly Image _emblem = RewardParts.Icon(350).Top(36).Follows(1);
+    private readonly Image _emblem = Ui.Icon(350).Top(36).Follows(1);
     private ScrollView m_scrollRectMask = null!;
 
     public static SceneObject Build()
@@ -33,7 +33,7 @@ public sealed partial class PanelCollection
     }
 
     /// <summary>It starts one step above the first milestone, so that a height of n steps ends at milestone n.</summary>
-    private static Image Line(Color color, float width) => Ui.Box(new Image { Color = color, CatchesPointer = false }, width, 1)
+    private static Image Line(Color color, float width) => Ui.Block(color, width, 1)
         .Top(ListMargin - FILL_HEIGHT_PER_LEVEL / 2).Pivot(.5f, 1).Shift(CollectionItemView.LineX, 0);
 
     private static SceneObject Ground()
@@ -46,7 +46,7 @@ public sealed partial class PanelCollection
         ]);
         return Theme.PageGround(lanternsAt: HeadFoot).With([
             sky,
-            Ui.Box(new Image { Color = "#2A1466", CatchesPointer = false }, 0, HeadFoot - SkyFoot).FillWidth().Top(SkyFoot),
+            Ui.Block("#2A1466", 0, HeadFoot - SkyFoot).FillWidth().Top(SkyFoot),
             Ui.Picture("counter", 1, 36).FillWidth(-20).Top(HeadFoot - 16),
         ]);
     }

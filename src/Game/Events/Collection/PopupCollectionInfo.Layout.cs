@@ -9,9 +9,9 @@ public sealed partial class PopupCollectionInfo
     /// <summary>A heap of this week's item.</summary>
     private readonly Image[] m_items =
     [
-        RewardParts.Icon(150).At(-300, -70).Angle(16),
-        RewardParts.Icon(150).At(-70, -80).Angle(-14),
-        RewardParts.Icon(260).At(-190, 30),
+        Ui.Icon(150).At(-300, -70).Angle(16),
+        Ui.Icon(150).At(-70, -80).Angle(-14),
+        Ui.Icon(260).At(-190, 30),
     ];
 
     public static SceneObject Build()

@@ -1,13 +1,12 @@
 using LiveOps.Config;
 using LiveOps.Data;
-using Runtime.UI;
 
 namespace LiveOps.UI;
 
 /// <summary>Introduces the collection: what to gather, what the next and the last milestone pay, and the way into a level.</summary>
-public sealed partial class PopupCollectionInfo : AnimatedPanelController
+public sealed partial class PopupCollectionInfo : ReportedPopup
 {
-    private const string ReportName = "Collection";
+    protected override string ReportName => "Collection";
 
     private static QuestsModel m_questsModel => DataManager.Instance.QuestsModel;
 
@@ -45,17 +44,5 @@ public sealed partial class PopupCollectionInfo : AnimatedPanelController
     {
         base.OnDisabled();
         EventDispatcher.RemoveListener<CollectionUpdatedEvent>(OnCollectionUpdated);
-    }
-
-    protected override void AfterShowing()
-    {
-        base.AfterShowing();
-        FeatureReports.Shown(ReportName);
-    }
-
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        FeatureReports.Closed(ReportName);
     }
 }

@@ -15,7 +15,7 @@ public sealed class DailyRewardButton : GiftButton
 
     public static SceneObject Build() => new DailyRewardButton().Lay(FeatureFace.Build("feature-daily", "side-blue"));
 
-    public override void TrackTutorialStart() => Tracker.LogEventScreenTracking(new() { screen_name = "Unlock DBonus" });
+    public override void TrackTutorialStart() => Tracker.LogScreen("Unlock DBonus");
 
     protected override void BtnShowPopup_Pressed() => HomeUIRoot.PanelHome?.ShowPopupDailyReward(isAutoShow: false);
 

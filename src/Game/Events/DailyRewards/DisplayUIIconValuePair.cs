@@ -8,7 +8,7 @@ public sealed class DisplayUIIconValuePair(float side) : ICopiedWithOwner
     /// <summary>For copies of a template.</summary>
     private DisplayUIIconValuePair() : this(1) { }
 
-    public Image imgIcon { get; } = RewardParts.Icon(side);
+    public Image imgIcon { get; } = Ui.Icon(side);
     public Label txtValue { get; } = RewardParts.Amount(side);
 
     /// <summary>Joins icon and label. The result is switched off until a reward is shown.</summary>

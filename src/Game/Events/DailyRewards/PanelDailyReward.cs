@@ -3,15 +3,14 @@ using LiveOps.Config;
 using LiveOps.Data;
 using Runtime;
 using Runtime.Manager;
-using Runtime.UI;
 using Vantle.Data.JObject;
 
 namespace LiveOps.UI;
 
 /// <summary>Shows the seven days of the running week of gifts, and lets the player claim today's.</summary>
-public sealed partial class PanelDailyReward : AnimatedPanelController
+public sealed partial class PanelDailyReward : ReportedPopup
 {
-    private const string ReportName = "DailyRewards";
+    protected override string ReportName => "DailyRewards";
 
     private static RewardModel m_rewardModel => DataManager.Instance.RewardModel;
     private static SessionModel m_sessionModel => SaveDataCollection.Instance.session;
@@ -51,7 +50,7 @@ public sealed partial class PanelDailyReward : AnimatedPanelController
         Tracker.LogEventLiveOpsRewards(rewards, ReportName, "_day", $"{day}", 0, 0, 0);
     }
 
-    public void TrackTutorialStart() => Tracker.LogEventScreenTracking(new() { screen_name = "DBonus Tut" });
+    public void TrackTutorialStart() => Tracker.LogScreen("DBonus Tut");
 
     protected override void OnEnabled()
     {
@@ -73,13 +72,6 @@ public sealed partial class PanelDailyReward : AnimatedPanelController
         base.AfterShowing();
         if (m_rewardModel.data.dailyRw.dayClaimed == 0 && _firstdailyRewardTutorialConfig is { Length: > 0 } steps)
             TutorialManager.Instance.StartCanvasTutorial(steps, isPrioritized: true);
-        FeatureReports.Shown(ReportName);
-    }
-
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        FeatureReports.Closed(ReportName);
     }
 
     private void OnNewDay(NewDayStartedEvent e)

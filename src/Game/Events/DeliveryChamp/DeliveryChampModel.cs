@@ -22,7 +22,7 @@ public sealed partial class DeliveryChampModel : LeagueModel<DeliveryChampData>
     protected override string JoinPlacement => "delivery_champ_start";
     protected override IEnumerable<CompetitiveRewardConfig> Prizes => Sheets.GetDeliveryChampRewards();
 
-    public static DateTime GetWindowStart(DateTime now) => MondayOf(now);
+    public static DateTime GetWindowStart(DateTime now) => TimeHelper.GetStartOfWeek(now);
 
     public bool IsInWindow(DateTime now) => now < GetWindowStart(now).AddDays(WindowDays);
 
@@ -47,8 +47,8 @@ public sealed partial class DeliveryChampModel : LeagueModel<DeliveryChampData>
         var now = LocalNow;
         if (!IsUnlocked || !IsInWindow(now)) return;
         var start = GetWindowStart(now);
-        var endAt = ToTimestamp(start.AddDays(WindowDays));
-        if (pForce || ToTimestamp(start) != Round.startAt) CreateRound(start);
+        var endAt = start.AddDays(WindowDays).ToUnixTimestampInt();
+        if (pForce || start.ToUnixTimestampInt() != Round.startAt) CreateRound(start);
         else if (Round.State is State_.Finished or State_.Rewarded || Round.endAt == endAt) return;
         else Round.endAt = endAt;
         RaiseChanged();

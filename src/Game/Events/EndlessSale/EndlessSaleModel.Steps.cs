@@ -1,4 +1,5 @@
 using LiveOps.Config;
+using Runtime.Definition;
 
 namespace LiveOps.Data;
 
@@ -99,7 +100,7 @@ public sealed partial class EndlessSaleModel
     {
         var step = CurrentStep;
         var rows = GetStepRewards(data.stepIndex);
-        var granted = rows == null ? null : m_rewardModel.ClaimRewards("endless_sale", group_placement: "_iap", rows);
+        var granted = rows == null ? null : m_rewardModel.ClaimRewards("endless_sale", group_placement: Constant.PLACEMENT_GROUP_IAP, rows);
         if (!data.consumedSteps.Contains(data.stepIndex)) data.consumedSteps.Add(data.stepIndex);
         if (!IsPaidStep(step)) TrackIapClaim(step);
         TrackRewards(granted, step);

@@ -7,8 +7,6 @@ namespace LiveOps.Data;
 /// <summary>The endless sale: a ladder of free and paid steps that opens once a week and is walked from its first step on.</summary>
 public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IEndlessSaleModel
 {
-    private const int NoLevel = 9999;
-
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
     [Inject] private IRewardModel m_rewardModel = null!;
     private float m_elapsedTime;
@@ -34,8 +32,8 @@ public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IE
 
     public int TotalSteps => Steps.Count;
     public bool Enabled => RemoteConfig != null && (Schedule.enabled || TestMode) && TotalSteps > 0;
-    public int UnlockLevel => Enabled ? Schedule.unlockLevel : NoLevel;
-    public int TeaseLevel => Enabled ? Schedule.teaseLevel : NoLevel;
+    public int UnlockLevel => Enabled ? Schedule.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
+    public int TeaseLevel => Enabled ? Schedule.teaseLevel : LiveOpsOperationConfig.ClosedLevel;
     public bool IsUnlocked => m_playerProgress.Level >= UnlockLevel;
     public bool IsTeased => m_playerProgress.Level >= TeaseLevel && !IsUnlocked;
     public bool IsActivated => IsUnlocked && data.running && CurrentStep != null && WeekCountdown > 0;
@@ -60,8 +58,7 @@ public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IE
     /// <summary>The panel opens by itself once a day and once a run, until the first free reward is taken.</summary>
     public bool ShouldForceShow => IsActivated && !m_forceShownThisSession && !IsFirstFreeStepClaimed && !ForceShownToday;
 
-    public bool ForceShownToday =>
-        data.forceShownAt >= 1 && TimeHelper.UnixTimestampToDateTime(data.forceShownAt).Date == TimeHelper.GetNow(utcTime: false).Date;
+    public bool ForceShownToday => data.forceShownAt >= 1 && TimeHelper.IsToday(data.forceShownAt);
 
     private EndlessSaleOperationConfig Schedule => RemoteConfig ?? new();
     private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);

@@ -22,5 +22,5 @@ public sealed class EndlessSaleOperationConfig : LiveOpsOperationConfig
     [JsonIgnore] public int WindowDurationSeconds => Math.Clamp(durationDays, 1, DaysInWeek) * Constant.TIME_OF_A_DAY_IN_SECONDS;
 
     /// <summary>The midnight at which the sale opened last.</summary>
-    public DateTime GetWindowStart(DateTime now) => now.Date.AddDays(-((now.DayOfWeek - StartDay + DaysInWeek) % DaysInWeek));
+    public DateTime GetWindowStart(DateTime now) => TimeHelper.GetStartOfWeek(now, StartDay);
 }

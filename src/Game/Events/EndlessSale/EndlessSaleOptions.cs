@@ -4,45 +4,46 @@ using LiveOps.Data;
 namespace LiveOps;
 
 /// <summary>The developers' options for the endless sale.</summary>
+[Category(Category)]
 public sealed class EndlessSaleOptions
 {
     public const string Category = "Endless Sale";
 
     private static EndlessSaleModel Model => DataManager.Instance.EndlessSaleModel;
 
-    [Category(Category), DisplayName("Test Mode (force enable)")]
+    [DisplayName("Test Mode (force enable)")]
     public bool TestMode
     {
         get => Model.ToggleTestMode;
         set => Model.ToggleTestMode = value;
     }
 
-    [Category(Category), DisplayName("Force Open Week")]
+    [DisplayName("Force Open Week")]
     public void ForceStartWeek() => Run(Model.ForceStartWeek, "Week window forced open.");
 
-    [Category(Category), DisplayName("End Week Now (weekly reset)")]
+    [DisplayName("End Week Now (weekly reset)")]
     public void EndWeekNow() => Run(static () => Model.CheatEndWeek(0), "Week rolled over.");
 
-    [Category(Category), DisplayName("End Week in 60s")]
+    [DisplayName("End Week in 60s")]
     public void EndWeekIn60s()
     {
         Model.CheatEndWeek(60);
         Log.Info("[EndlessSale] Week will end in 60 seconds.");
     }
 
-    [Category(Category), DisplayName("Reset Endless Sale (full wipe)")]
+    [DisplayName("Reset Endless Sale (full wipe)")]
     public void ResetAll() => Run(Model.ResetAll, "Full reset done.");
 
-    [Category(Category), DisplayName("Consume Current Step (free)")]
+    [DisplayName("Consume Current Step (free)")]
     public void ConsumeCurrentStep() => Run(Model.CheatConsumeCurrentStep, "Consumed current step.");
 
-    [Category(Category), DisplayName("Skip To Next Paid Step")]
+    [DisplayName("Skip To Next Paid Step")]
     public void SkipToNextPaidStep() => Run(Model.CheatSkipToNextPaidStep, "Skipped to next paid gate.");
 
-    [Category(Category), DisplayName("Reset Progress (step 1, keep week)")]
+    [DisplayName("Reset Progress (step 1, keep week)")]
     public void ResetLadder() => Run(Model.CheatResetLadder, "Progress reset to step 1.");
 
-    [Category(Category), DisplayName("Print Status")]
+    [DisplayName("Print Status")]
     public void PrintStatus() => Log.Info(Model.GetStatusString());
 
     private static void Run(Action operation, string outcome)

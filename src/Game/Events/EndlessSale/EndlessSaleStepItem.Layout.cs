@@ -28,7 +28,7 @@ public sealed partial class EndlessSaleStepItem
         var view = new EndlessSaleStepItem();
         var card = Theme.Card(CardColor.Blue, Width, Height, beamsAt: new(0, RewardsY));
         view.m_card = card.Get<Image>()!;
-        view.m_lockImgBG = Ui.Box(new Image { Color = "#3A2FA8", CatchesPointer = false });
+        view.m_lockImgBG = Ui.Block("#3A2FA8");
         card.Find("Card face")!.With([view.m_lockImgBG]);
         view.chestIcon = Ui.Box(new Image("coffer-bronze"), 176, 171).Named("Chest").Shift(0, RewardsY + 12);
         view.m_btnChest = view.chestIcon.Owner.Add(new JustButton { greyscaleEffect = false });
@@ -38,7 +38,7 @@ public sealed partial class EndlessSaleStepItem
 
         Ui.Box("Step", Width, Height).Off().With([
             view,
-            view.m_fxCurrent = Ui.Box(new Image("btn-glow") { CatchesPointer = false }).Fill(-36).Named("Glow").Owner,
+            view.m_fxCurrent = Theme.Glow(36).Owner,
             card,
             Single(view.m_singleSet),
             Row("Two", view.m_rewardViewsDuo, 2, side: 110),
@@ -47,7 +47,7 @@ public sealed partial class EndlessSaleStepItem
             view.m_buttonPlace = Ui.Box("Button", 276, 92).Bottom(-12).With([view.m_pulse]),
             view.completedCheck = Ui.Picture("tick-round", 96).Bottom(-14).Owner,
             view.m_lockIcon = Ui.Picture("icon-lock", 96).Bottom(-10).Shift(-112, 0).Owner,
-            view.m_unlockFx = Ui.Box(new UiParticles(Effects.Sparks), 1, 1).Bottom(36).Shift(-112, 0).Off(),
+            view.m_unlockFx = Ui.Particles(Effects.Sparks).Bottom(36).Shift(-112, 0).Off(),
         ]);
         return view;
     }

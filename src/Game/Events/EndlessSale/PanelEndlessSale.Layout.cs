@@ -39,7 +39,7 @@ public sealed partial class PanelEndlessSale
             new ClipRect(),
             ContestParts.Mirrored("sky-sale").Top(),
             Theme.Beams(1100).Top(-240),
-            Ui.Box(new Image("lantern-string") { Kind = ImageKind.Tiled, CatchesPointer = false }, 5 * 1080, 220).Top(-20),
+            Ui.Tiles("lantern-string", 5 * 1080, 220).Top(-20),
             Ui.Picture("pile-4", 310).Bottom(-14).Shift(-385, 0),
             Ui.Picture("coffer-gold", 260).Bottom(-14).Shift(395, 0),
             ShopParts.Goods("gift-pink", 130).Bottom(170).Shift(-245, 0).Angle(14),
@@ -47,7 +47,7 @@ public sealed partial class PanelEndlessSale
         ]);
         return Theme.PageGround(lanternsAt: SkyFoot + StripHeight).With([
             sky,
-            Ui.Box(new Image { Color = "#2A1466", CatchesPointer = false }, 0, StripHeight).FillWidth().Top(SkyFoot),
+            Ui.Block("#2A1466", 0, StripHeight).FillWidth().Top(SkyFoot),
             Ui.Picture("counter", 1, 60).FillWidth(-20).Top(SkyFoot - 24),
             Ui.Picture("counter", 1, 36).FillWidth(-20).Top(SkyFoot + StripHeight - 16),
             dock,
@@ -58,8 +58,7 @@ public sealed partial class PanelEndlessSale
     {
         m_stepViews.Add(EndlessSaleStepItem.Build());
         // In a wide window the belt comes in from the right edge.
-        var feed = Ui.Box(new Image("sale-belt-straight") { Kind = ImageKind.Tiled, CatchesPointer = false }, FeedLength, 220)
-            .At((1080 + FeedLength) / 2, -SlotY);
+        var feed = Ui.Tiles("sale-belt-straight", FeedLength, 220).At((1080 + FeedLength) / 2, -SlotY);
         var belt = Ui.Box("Ladder", 1080, 960).At(0, -228).Follows(1).With([Ui.Picture("sale-belt", 1080), feed]);
         for (var i = 1; i < m_slots.Count; i++)
         {

@@ -48,7 +48,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         base.AfterShowing();
         m_iapTrackStartTime = Time.UnscaledNow;
         ShopReports.Shown(Feature_IAP_TRACK.PLACEMENT._endless_sale);
-        TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME._impression, isQualified: 1, viewFrom: "_home");
+        TrackVisit(FeatureReports.Shown(EndlessSaleModel.EventName));
     }
 
     protected override void AfterHiding()
@@ -56,7 +56,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         base.AfterHiding();
         if (m_iapTrackStartTime >= 0) ShopReports.Closed(Feature_IAP_TRACK.PLACEMENT._endless_sale, m_iapTrackStartTime);
         m_iapTrackStartTime = NotShown;
-        TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME._close, isQualified: 0, viewFrom: null);
+        TrackVisit(FeatureReports.Closed(EndlessSaleModel.EventName));
     }
 
     public void Refresh()
@@ -64,7 +64,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         m_completedGroup.SetActive(Model.IsLadderCompleted);
         m_closedGroup.SetActive(!Model.IsActivated && !Model.IsLadderCompleted);
         m_viewsRoot.SetActive(Model.IsActivated);
-        ShowCountdown();
+        m_txtDuration.ShowTimeLeft(static () => Model.WeekCountdown);
         foreach (var view in m_activeViews) view.Refresh();
         RefreshActionButton();
     }
@@ -95,20 +95,6 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         }
     }
 
-    private void ShowCountdown()
-    {
-        m_txtDuration.StopCountdown();
-        if (Model.WeekCountdown < 1) m_txtDuration.Text = LocalizationCommon.Get(LocalizationCommon.Finished);
-        else m_txtDuration.CountDown(static () => Model.WeekCountdown, onOver: ShowCountdown);
-    }
-
-    private void TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME action, int isQualified, string? viewFrom) =>
-        Guard.Run(() => Tracker.LogEventLiveOps(new()
-        {
-            action_name = action,
-            event_liveops_name = EndlessSaleModel.EventName,
-            is_qualified = isQualified,
-            view_from = viewFrom,
-            attempt_number = $"{Model.AttemptNumber}",
-        }), this);
+    private void TrackVisit(Feature_EVENTS_TRACK report) =>
+        Guard.Run(() => Tracker.LogEventLiveOps(report with { attempt_number = $"{Model.AttemptNumber}" }), this);
 }

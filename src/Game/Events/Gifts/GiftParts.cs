@@ -28,7 +28,7 @@ internal static class GiftParts
     public static SceneObject HeadedCard(CardColor color, float width, Color head)
     {
         var card = Theme.Card(color, width, CardHeight, beamsAt: new(0, -30));
-        card.Find("Card face")!.With([Ui.Box(new Image { Color = head, CatchesPointer = false }, 0, 74).FillWidth().Top()]);
+        card.Find("Card face")!.With([Ui.Block(head, 0, 74).FillWidth().Top()]);
         return card;
     }
 

@@ -28,8 +28,8 @@ public sealed partial class CompetitionModel
 
     public LiveOpsOperationConfig LeaderboardRemoteConfig => Operations.leaderboard;
     public bool IsLeaderboardEnabled => LeaderboardRemoteConfig.enabled || m_activeLeaderboardForTest.Value;
-    public int LeaderboardUnlockLevel => IsLeaderboardEnabled ? LeaderboardRemoteConfig.unlockLevel : ClosedLevel;
-    public int LeaderboardTeaseLevel => IsLeaderboardEnabled ? LeaderboardRemoteConfig.teaseLevel : ClosedLevel;
+    public int LeaderboardUnlockLevel => IsLeaderboardEnabled ? LeaderboardRemoteConfig.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
+    public int LeaderboardTeaseLevel => IsLeaderboardEnabled ? LeaderboardRemoteConfig.teaseLevel : LiveOpsOperationConfig.ClosedLevel;
     public bool IsLeaderboardUnlocked => m_playerProgress?.Level >= LeaderboardUnlockLevel;
 
     /// <summary>For testers: opens the leaderboards whatever the remote switch says.</summary>
@@ -70,7 +70,7 @@ public sealed partial class CompetitionModel
     private void AnswerWithLists(LeaderboardsLoaded callback, bool fromServer)
     {
         var myId = GameServer.Instance.UserId is { Length: > 0 } idOnServer ? idOnServer : m_playerProfile.UserId;
-        var mine = CreateMyRecord(myId, m_playerProgress.Level);
+        var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, myId, m_playerProgress.Level);
         var eligible = mine.Score >= LeaderboardLists.MIN_LEVEL_IN_LEADERBOARD;
         var countryBots = GetCountryLeaderboardBots(Country, m_botLevelsPerDay, LIMIT_REGION_RECORDS);
         var worldBots = GetGlobalLeaderboardBots(m_botLevelsPerDay, LIMIT_GLOBAL_RECORDS);

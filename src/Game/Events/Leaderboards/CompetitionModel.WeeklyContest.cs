@@ -1,4 +1,5 @@
 using LiveOps.Config;
+using Runtime.Definition;
 
 namespace LiveOps.Data;
 
@@ -16,10 +17,10 @@ public sealed partial class CompetitionModel
     public void CreateWeeklyContest()
     {
         if (!IsLeaderboardUnlocked) return;
-        var monday = Today.AddDays(-(((int)Today.DayOfWeek + 6) % 7)).ToUnixTimestampInt();
+        var monday = TimeHelper.GetStartOfWeek(Today).ToUnixTimestampInt();
         data.weeklyContest = new()
         {
-            randomSeed = Dice.Range(0, SeedCount),
+            randomSeed = BotRecords.DrawSeed(),
             startAt = monday,
             endAt = monday + SecondsPerWeek,
             joinAt = Now > monday ? Now : 0,
@@ -47,7 +48,7 @@ public sealed partial class CompetitionModel
     {
         if (!IsLeaderboardUnlocked) return (null, null);
         Contest.reachedAt = Math.Max(Contest.reachedAt, Now);
-        var mine = CreateMyRecord(m_playerProfile.UserId, Contest.score);
+        var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, m_playerProfile.UserId, Contest.score);
         mine.UpdatedAt = Now; // the bots have no update time, so they come first among equals
         var records = WeeklyContestBots.CreateWeeklyContestBots(Contest, Contest.reachedAt, Country.Length > 0 ? Country : null);
         records.Add(mine);
@@ -66,7 +67,9 @@ public sealed partial class CompetitionModel
         if (!Contest.HasEnded) return null;
         if (Contest.rank > 0) GetWeeklyContestRecords();
         var prize = Contest.Rewarded ? null : GetWeeklyContestRewards();
-        var granted = prize is { Length: > 0 } ? m_rewardModel.ClaimRewards("weekly_leaderboard", RewardGroup, prize) : null;
+        var granted = prize is { Length: > 0 }
+            ? m_rewardModel.ClaimRewards("weekly_leaderboard", Constant.PLACEMENT_GROUP_EVENT, prize)
+            : null;
         Contest.Rewarded = true;
         CreateWeeklyContest();
         Manager.SaveNow();

@@ -75,7 +75,7 @@ public sealed partial class PageLeaderboard
     private static SceneObject Scenery(float height)
     {
         return Ui.Box("Stage", 1080, height).Top().With([
-            Ui.Box(new Image { Color = "#141450", CatchesPointer = false }, ContestParts.AcrossTheWindow, height),
+            Ui.Block("#141450", ContestParts.AcrossTheWindow, height),
             ContestParts.Mirrored("sky-contest").Bottom(130),
             Theme.Fireworks(760, 160).Top(200),
             Spotlight(-560, 32),

@@ -87,17 +87,7 @@ public sealed partial class PageLeaderboard
         m_tabPlayers.IsOn = true;
         m_tabWorldLb.IsOn = true;
         RefreshWorldLeaderboard(fromRank);
-        var before = new LeaderboardRecordData
-        {
-            Id = mine.Id,
-            Name = mine.Name,
-            Score = mine.Score,
-            Avatar = mine.Avatar,
-            AvatarFrame = mine.AvatarFrame,
-            Country = mine.Country,
-            IsMyRecord = true,
-            Rank = fromRank,
-        };
+        var before = mine.AtRank(fromRank);
         // A player who has just entered the list sets off from its last row.
         var from = Math.Min(fromRank, m_globalLbScrollView.total) - 1;
         m_globalLbScrollView.QueueAnimateItemMove(from, toRank - 1, clone => clone.Get<LeaderboardRecordScrollItem>()?.SetData(before),

@@ -73,7 +73,7 @@ public sealed partial class PageLeaderboard
         }
         m_weeklyRecordContent.Height = m_weeklyLeaderboardRecords.Count * RowStep + 2 * RowMargin;
         var toCentre = RowMargin + (myIndex + .5f) * RowStep - m_weeklyScroll.Viewport.Height / 2;
-        m_weeklyScroll.Position = new(0, 1 - Math.Clamp(toCentre / MathF.Max(m_weeklyScroll.Range.Y, 1), 0, 1));
+        m_weeklyScroll.ScrollDownTo(toCentre);
     }
 
     /// <summary>The own row sets off from its former place, and those that it has passed slide down.</summary>

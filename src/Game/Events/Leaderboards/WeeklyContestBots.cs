@@ -61,7 +61,7 @@ public static class WeeklyContestBots
     {
         if (now >= contest.endAt) return 1;
         var date = TimeHelper.UnixTimestampToDateTime(Math.Max(now, contest.startAt));
-        var day = ((int)date.DayOfWeek + 6) % 7;
+        var day = TimeHelper.DayInWeek(date.DayOfWeek);
         var shareOfDay = MathF.Min((date.Hour + date.Minute / 60f) / PlayingHours, 1);
         return float.Lerp(day == 0 ? 0 : curve[day - 1], curve[day], shareOfDay) / 100;
     }

@@ -14,7 +14,7 @@ public sealed class OnlineRewardButton : GiftButton
 
     public static SceneObject Build() => new OnlineRewardButton().Lay(FeatureFace.Build("feature-online", "side-violet"));
 
-    public override void TrackTutorialStart() => Tracker.LogEventScreenTracking(new() { screen_name = "Unlock OBonus" });
+    public override void TrackTutorialStart() => Tracker.LogScreen("Unlock OBonus");
 
     protected override void BtnShowPopup_Pressed() => HomeUIRoot.PanelHome?.Open<PopupOnlineRewards>();
 

@@ -9,7 +9,7 @@ public sealed partial class PopupOnlineRewards
     {
         public const float Width = 446;
 
-        private readonly Image imgReward = RewardParts.Icon(156);
+        private readonly Image imgReward = Ui.Icon(156);
         private readonly Label txtReward = Ui.Text("", 64, TextStyle.Counter).Width(170);
         private readonly SceneObject claimed = GiftParts.ClaimedCard(Width);
         private readonly SceneObject waiting = Card(CardColor.Blue);

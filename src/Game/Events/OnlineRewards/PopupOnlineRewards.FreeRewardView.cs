@@ -9,7 +9,7 @@ public sealed partial class PopupOnlineRewards
     {
         private const float GiftX = -270, TextX = 150;
 
-        private readonly Image imgReward = RewardParts.Icon(140);
+        private readonly Image imgReward = Ui.Icon(140);
         private readonly Label txtReward = RewardParts.Amount(170);
         private readonly SceneObject _inactiveGroup = Card(CardColor.Blue);
         private readonly Wiggling _wiggle = new() { Degrees = 7 };

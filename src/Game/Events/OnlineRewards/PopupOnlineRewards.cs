@@ -3,15 +3,14 @@ using LiveOps.Config;
 using LiveOps.Data;
 using Runtime;
 using Runtime.Manager;
-using Runtime.UI;
 using Vantle.Data.JObject;
 
 namespace LiveOps.UI;
 
 /// <summary>Offers the free gift of the hour and today's chain of gifts for videos.</summary>
-public sealed partial class PopupOnlineRewards : AnimatedPanelController
+public sealed partial class PopupOnlineRewards : ReportedPopup
 {
-    private const string ReportName = "OnlineRewards";
+    protected override string ReportName => "OnlineRewards";
 
     private static RewardModel m_rewardModel => DataManager.Instance.RewardModel;
     private static SessionModel m_sessionModel => SaveDataCollection.Instance.session;
@@ -58,7 +57,7 @@ public sealed partial class PopupOnlineRewards : AnimatedPanelController
         else AdsManager.ShowRewardVideo(() => Claim(index), "online_bonus");
     }
 
-    public void TrackTutorialStart() => Tracker.LogEventScreenTracking(new() { screen_name = "OBonus Tut" });
+    public void TrackTutorialStart() => Tracker.LogScreen("OBonus Tut");
 
     public void OnTutorialFinish()
     {
@@ -100,13 +99,6 @@ public sealed partial class PopupOnlineRewards : AnimatedPanelController
         var isTaught = DataManager.Instance.PlayerData.hasDoneTutorials.Contains(LiveOpsFeature.OnlineRewards);
         m_adRewardViews[0].Taps.BlocksPointer = isTaught; // the lesson lights this card, but a tap must not start its video
         if (!isTaught) TutorialManager.Instance.StartCanvasTutorial(_firstOnlineRewardTutorialConfig, isPrioritized: true);
-        FeatureReports.Shown(ReportName);
-    }
-
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        FeatureReports.Closed(ReportName);
     }
 
     private void OnGiftsChanged<T>(T e) => Refresh();

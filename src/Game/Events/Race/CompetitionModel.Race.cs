@@ -1,5 +1,6 @@
 using LiveOps.Config;
 using Runtime;
+using Runtime.Definition;
 using static LiveOps.Data.RaceRoundData;
 
 namespace LiveOps.Data;
@@ -27,8 +28,8 @@ public sealed partial class CompetitionModel
 
     public LiveOpsOperationConfig RaceRemoteConfig => Operations.race;
     public bool IsRaceEnabled => RaceRemoteConfig.enabled;
-    public int RaceUnlockLevel => IsRaceEnabled ? RaceRemoteConfig.unlockLevel : ClosedLevel;
-    public int RaceTeaseLevel => IsRaceEnabled ? RaceRemoteConfig.teaseLevel : ClosedLevel;
+    public int RaceUnlockLevel => IsRaceEnabled ? RaceRemoteConfig.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
+    public int RaceTeaseLevel => IsRaceEnabled ? RaceRemoteConfig.teaseLevel : LiveOpsOperationConfig.ClosedLevel;
     public bool IsRaceUnlocked => m_playerProgress.Level >= RaceUnlockLevel;
     public bool IsFirstRacePlay => !data.playedRaceEver;
     public bool IsRaceActivated => IsRaceUnlocked && (Now < data.race.endAt || Round.State == State_.Finished);
@@ -69,7 +70,7 @@ public sealed partial class CompetitionModel
     {
         if (!Manager.IsRaceUnlocked) return (null, null);
         RollRaceWeekOver();
-        var mine = CreateMyRecord(MY_ID, Round.score);
+        var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, MY_ID, Round.score);
         var lanes = CreateRaceBotRecords();
         lanes.Insert(lanes.Count / 2, mine);
         LeaderboardRecordData.SortAndRank([.. lanes]);
@@ -112,7 +113,7 @@ public sealed partial class CompetitionModel
             startAtUtc = TimeHelper.GetNowTimestamp(utcTime: true),
             endAt = now + Math.Min(RACE_ROUND_DURATION, TimeHelper.GetSecondsTillLocal(data.race.endAt)),
             State = State_.Racing,
-            randomSeed = Dice.Range(0, SeedCount),
+            randomSeed = BotRecords.DrawSeed(),
             avrTimePerLvl = m_playerProgress.GetAvrLevelFinishTime(),
             experience = RaceExperience(),
         };
@@ -160,7 +161,7 @@ public sealed partial class CompetitionModel
     public RewardConfig[] ClaimRaceReward(int round, int rank)
     {
         if (!Round.IsInProgress) return [];
-        var granted = m_rewardModel.ClaimRewards("race", RewardGroup, GetRaceReward(round, rank));
+        var granted = m_rewardModel.ClaimRewards("race", Constant.PLACEMENT_GROUP_EVENT, GetRaceReward(round, rank));
         EndRound();
         Manager.SaveNow();
         return granted;
@@ -179,8 +180,8 @@ public sealed partial class CompetitionModel
     {
         if (!IsRaceUnlocked || data.race.giftedWeeklyHeart) return null;
         data.race.giftedWeeklyHeart = true;
-        var gift = new RewardConfig(IDs.RwType.r_InfDuration, IDs.inf_Live, RACE_FIRST_PLAY_INF_LIVE_SECONDS);
-        var granted = m_rewardModel.ClaimRewards("race", RewardGroup, gift);
+        var gift = RewardConfig.UnlimitedLives(RACE_FIRST_PLAY_INF_LIVE_SECONDS);
+        var granted = m_rewardModel.ClaimRewards("race", Constant.PLACEMENT_GROUP_EVENT, gift);
         Manager.SaveNow();
         return granted;
     }

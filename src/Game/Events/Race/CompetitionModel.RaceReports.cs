@@ -1,4 +1,5 @@
 using Analytics;
+using Runtime.Definition;
 
 namespace LiveOps.Data;
 
@@ -7,16 +8,12 @@ public sealed partial class CompetitionModel
 {
     public const string RaceReportName = "Race";
 
-    private const int SecondsPerWeek = 7 * 86400;
+    private const int SecondsPerWeek = Constant.TIME_OF_A_WEEK_IN_SECONDS;
 
     public (int minutes, float progress) GetRaceEventDurationAndProgressTime() => DurationAndProgress(Round, Round.Duration);
 
-    public void TrackRaceImpression(string viewFrom) => Tracker.LogEventLiveOps(new()
+    public void TrackRaceImpression(string viewFrom) => Tracker.LogEventLiveOps(FeatureReports.Shown(RaceReportName, viewFrom) with
     {
-        action_name = Feature_EVENTS_TRACK.ACTION_NAME._impression,
-        event_liveops_name = RaceReportName,
-        is_qualified = 1,
-        view_from = viewFrom,
         progress_time = (Round.id / (float)Math.Max(RaceRoundGoals.Length, 1)).ToString(),
     });
 

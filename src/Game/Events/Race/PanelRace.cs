@@ -112,6 +112,6 @@ public sealed partial class PanelRace : AnimatedPanelController
             var scores = Model.GetRaceScoreSum();
             if (scores != m_shownScores || Round.State != State_.Racing) Refresh();
         }
-        if (Round.State == State_.None && ParentPanel?.TopPanel == this) Back();
+        if (Round.State == State_.None && IsOnTop) Back();
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class PanelRaceSearchComponent : AnimatedPanelController
     private IEnumerator WaitToBack()
     {
         yield return Pause.Seconds(timeSearching);
-        yield return Pause.Until(() => ParentPanel?.TopPanel == this);
+        yield return Pause.Until(() => IsOnTop);
         Back();
     }
 

@@ -1,15 +1,13 @@
 using LiveOps.Data;
-using Runtime;
-using Runtime.UI;
 
 namespace LiveOps.UI;
 
 /// <summary>Invites to the next round of the race, with its goal, its chest and the week's gift.</summary>
-public sealed partial class PopupRaceStart : AnimatedPanelController
+public sealed partial class PopupRaceStart : ContestStartPopup
 {
     private static CompetitionModel Model => PanelHome.CompetitionModel;
 
-    public void UpdateMessage()
+    public override void UpdateMessage()
     {
         Model.GetRaceRecords(); // begins the new week when the old one is over
         heart.SetActive(!Model.data.race.giftedWeeklyHeart);
@@ -24,18 +22,6 @@ public sealed partial class PopupRaceStart : AnimatedPanelController
         m_btnJoin.Clicked += Join;
         m_btnInfo.Clicked += () => PushPanelToTop(m_popupRaceIntro, hidePusher: true);
         m_txtDuration.CountDown(static () => TimeHelper.GetSecondsTillLocal(Model.data.race.endAt), onOver: UpdateMessage);
-    }
-
-    protected override void OnFocus(bool focused)
-    {
-        if (focused) UpdateMessage();
-    }
-
-    protected override void BeforeShowing()
-    {
-        base.BeforeShowing();
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
-        UpdateMessage();
     }
 
     protected override void AfterShowing()

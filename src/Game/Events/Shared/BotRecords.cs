@@ -20,6 +20,9 @@ public static class BotRecords
         AvatarFrame = Dice.Range(0, AvatarFrame.Count),
     };
 
+    /// <summary>The seed from which all bots of a new round are made.</summary>
+    public static int DrawSeed() => Dice.Range(0, 10000);
+
     private static string Name(int seed, string? country)
     {
         using var seeded = Dice.Seeded(seed);

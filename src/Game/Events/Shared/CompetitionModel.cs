@@ -14,10 +14,6 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     /// <summary>The id of the player's row in the two races.</summary>
     public const string MY_ID = "player";
 
-    private const int ClosedLevel = 9999;
-    private const int SeedCount = 10000;
-    private const string RewardGroup = "_event";
-
     [Inject] private IRewardModel m_rewardModel = null!;
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
     [Inject] private IPlayerModelProfile m_playerProfile = null!;
@@ -89,16 +85,6 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
         DispatchEvent(new TEvent());
     }
 
-    private LeaderboardRecordData CreateMyRecord(string id, int score) => new()
-    {
-        Id = id,
-        Name = m_playerProfile.UserName,
-        Score = score,
-        Avatar = m_playerProfile.Avatar,
-        AvatarFrame = m_playerProfile.AvatarFrame,
-        IsMyRecord = true,
-    };
-
     private static void TakeRank<T>(EventLeaderboardData<T> round, int rank) where T : struct, Enum
     {
         if (rank == round.rank) return;
@@ -108,12 +94,8 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
 
     private string Attempts(LiveOpsFeature feature) => m_playerProgress.GetLiveOpsAttemptNumber(feature).ToString();
 
-    private void TrackClose(string reportName, LiveOpsFeature feature) => Tracker.LogEventLiveOps(new()
-    {
-        action_name = Feature_EVENTS_TRACK.ACTION_NAME._close,
-        event_liveops_name = reportName,
-        attempt_number = Attempts(feature),
-    });
+    private void TrackClose(string reportName, LiveOpsFeature feature) =>
+        Tracker.LogEventLiveOps(FeatureReports.Closed(reportName) with { attempt_number = Attempts(feature) });
 
     /// <summary>For reports: the length of a window in minutes, and the share of it that has passed.</summary>
     private static (int minutes, float progress) DurationAndProgress(EventClockData window, float secondsLeft)

@@ -66,7 +66,7 @@ public static class ContestParts
     /// <param name="parts">Clock, text and buttons.</param>
     public static T Invitation<T>(T panel, Image sign, SceneObject scene, params ReadOnlySpan<UiPart> parts) where T : PanelController
     {
-        var close = Theme.IconButton("icon-close", ButtonColor.Red, 100, 96).Named("Close").Top(64).Right(-26).Follows(2);
+        var close = Theme.CloseButton(100, 96).Top(64).Right(-26).Follows(2);
         panel.btnBack = close;
         var window = Ui.Box("Window", 844, 760).Top(36).With([new ClipRect { Radius = 44 }, scene]);
         var frame = Theme.Frame(920, 1390).At(0, -50).With([window]).With(parts).With([sign.Top(-110), close]);

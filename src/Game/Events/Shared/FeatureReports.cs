@@ -1,18 +1,18 @@
 using Analytics;
 
-namespace LiveOps.UI;
+namespace LiveOps.Data;
 
-/// <summary>Reports that a feature's screen at home was seen or closed.</summary>
+/// <summary>The two reports that every feature makes about its screens. Callers add what else they know.</summary>
 internal static class FeatureReports
 {
-    public static void Shown(string feature) => Tracker.LogEventLiveOps(new()
+    public static Feature_EVENTS_TRACK Shown(string feature, string viewFrom = "_home") => new()
     {
         action_name = Feature_EVENTS_TRACK.ACTION_NAME._impression,
         event_liveops_name = feature,
         is_qualified = 1,
-        view_from = "_home",
-    });
+        view_from = viewFrom,
+    };
 
-    public static void Closed(string feature) =>
-        Tracker.LogEventLiveOps(new() { action_name = Feature_EVENTS_TRACK.ACTION_NAME._close, event_liveops_name = feature });
+    public static Feature_EVENTS_TRACK Closed(string feature) =>
+        new() { action_name = Feature_EVENTS_TRACK.ACTION_NAME._close, event_liveops_name = feature };
 }

@@ -40,6 +40,30 @@ public class LeaderboardRecordData : IComparable<LeaderboardRecordData>
 
     public bool IsBotRecord() => i.StartsWith('#');
 
+    /// <summary>The player's own record, not yet ranked.</summary>
+    public static LeaderboardRecordData OfPlayer(IPlayerModelProfile profile, string id, int score) => new()
+    {
+        Id = id,
+        Name = profile.UserName,
+        Score = score,
+        Avatar = profile.Avatar,
+        AvatarFrame = profile.AvatarFrame,
+        IsMyRecord = true,
+    };
+
+    /// <summary>A copy at another rank, for the row that travels from there.</summary>
+    public LeaderboardRecordData AtRank(int rank) => new()
+    {
+        Id = Id,
+        Name = Name,
+        Score = Score,
+        Avatar = Avatar,
+        AvatarFrame = AvatarFrame,
+        Country = Country,
+        IsMyRecord = IsMyRecord,
+        Rank = rank,
+    };
+
     public int CompareTo(LeaderboardRecordData? other)
     {
         if (other == null) return -1;

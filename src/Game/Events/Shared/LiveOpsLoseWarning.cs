@@ -23,15 +23,13 @@ public sealed partial class LiveOpsLoseWarning : LoseWarning
     {
         var warning = new LiveOpsLoseWarning();
         BuildMagicCauldronWarning(ref warning.m_magicCauldronWarning);
-        Ui.Box("Events", 740, 470).With([
-            warning,
-            Ui.Picture("light-pool", 700, 420).Top(-30),
+        warning.Lay("Events", [
             Ui.Row("Items", 24).Top(20).With([
                 warning.m_winStreakRaceWarning = Item("feature-streak", "", 70),
                 warning.m_raceWarning = Item("feature-race", "", 70),
                 warning.m_magicCauldronWarning,
             ]),
-            warning.m_txtMessage = Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom(),
+            warning.m_txtMessage = Sentence(),
         ]);
         return warning;
     }

@@ -7,7 +7,7 @@ public abstract class OnlineContestButton : TeaseableFeatureButton
     public static bool CheckOnline()
     {
         if (WebRequestHelper.IsOnline) return true;
-        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Require_internet_connection));
+        MessagesManager.Instance.ShowToast(LocalizationCommon.Require_internet_connection);
         return false;
     }
 

@@ -1,5 +1,6 @@
 using LiveOps.Config;
 using Runtime;
+using Runtime.Definition;
 using static LiveOps.Data.WinStreakRaceData;
 
 namespace LiveOps.Data;
@@ -17,7 +18,7 @@ public sealed partial class CompetitionModel
     private (int Seed, int Goal, string Country)? m_winStreakRaceBotsMadeFor;
 
     public LiveOpsOperationConfig WinStreakRemoteCfg => Operations.lavaQuest;
-    public int WinStreakRaceUnlockLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.unlockLevel : ClosedLevel;
+    public int WinStreakRaceUnlockLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
     public int WinStreakRaceTeaseLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.teaseLevel : QuestsModel.Never;
     public bool IsWinStreakRaceUnlocked => m_playerProgress.Level >= WinStreakRaceUnlockLevel;
     public bool IsWinStreakRaceActivated => IsWinStreakRaceUnlocked && (Now < Streak.endAt || Streak.State == State_.Finished);
@@ -64,7 +65,7 @@ public sealed partial class CompetitionModel
         if (m_winStreakRaceBotsMadeFor != madeFor) m_winStreakRaceBotRecords = CreateWinStreakRaceBotRecords();
         m_winStreakRaceBotsMadeFor = madeFor;
 
-        var mine = CreateMyRecord(MY_ID, Streak.score);
+        var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, MY_ID, Streak.score);
         List<LeaderboardRecordData> records = [.. m_winStreakRaceBotRecords, mine];
         LeaderboardRecordData.SortAndRank(records);
         TakeRank(Streak, mine.Rank);
@@ -93,7 +94,7 @@ public sealed partial class CompetitionModel
         var winners = GetWinStreakRaceRecords().records?.FindAll(record => record.Score >= Streak.goal);
         if (!Streak.IsInProgress || winners is not { Count: > 0 }) return (0, null);
         var coinsEach = WIN_STREAK_COIN_REWARD / winners.Count;
-        m_rewardModel.ClaimRewards("win_streak_race", RewardGroup, new RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, coinsEach));
+        m_rewardModel.ClaimRewards("win_streak_race", Constant.PLACEMENT_GROUP_EVENT, RewardConfig.Coins(coinsEach));
         CloseWinStreakRace();
         Manager.SaveNow();
         DispatchEvent(new WinStreakRaceUpdatedEvent());
@@ -117,7 +118,7 @@ public sealed partial class CompetitionModel
     {
         Streak.startAt = Today.ToUnixTimestampInt();
         Streak.endAt = Streak.startAt + WIN_STREAK_RACE_DURATION;
-        Streak.randomSeed = Dice.Range(0, SeedCount);
+        Streak.randomSeed = BotRecords.DrawSeed();
     }
 
     /// <summary>The first 8 to 12 bots reach the goal; each of the others falls out at some row before it.</summary>

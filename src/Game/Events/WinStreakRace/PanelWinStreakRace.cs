@@ -53,7 +53,7 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
     protected override void OnFrame()
     {
         // Midnight has replaced the race that is shown.
-        if (Race.State == WinStreakRaceData.State_.None && ParentPanel?.TopPanel == this && Displayed) Back();
+        if (Race.State == WinStreakRaceData.State_.None && IsOnTop && Displayed) Back();
     }
 
     protected override void BeforeShowing()

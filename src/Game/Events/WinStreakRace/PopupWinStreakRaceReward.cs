@@ -47,6 +47,6 @@ public sealed partial class PopupWinStreakRaceReward : AnimatedPanelController
     protected override void AfterHiding()
     {
         base.AfterHiding();
-        HomeUIRoot.Instance?.TweenRewards([new RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, m_coinReward)], m_rwCoin);
+        HomeUIRoot.Instance?.TweenRewards([RewardConfig.Coins(m_coinReward)], m_rwCoin);
     }
 }

@@ -1,17 +1,15 @@
 using LiveOps.Data;
-using Runtime;
 using Runtime.Gameplay.Manager;
-using Runtime.UI;
 
 namespace LiveOps.UI;
 
 /// <summary>Invites to the win-streak race, or counts down to the next one.</summary>
-public sealed partial class PopupWinStreakRaceStart : AnimatedPanelController
+public sealed partial class PopupWinStreakRaceStart : ContestStartPopup
 {
     private static CompetitionModel Model => PanelHome.CompetitionModel;
     private static WinStreakRaceData Race => Model.data.winStreakRace;
 
-    public void UpdateMessage()
+    public override void UpdateMessage()
     {
         var mustWait = Race.newRoundCountdown > 0;
         m_wait.SetActive(mustWait);
@@ -28,18 +26,6 @@ public sealed partial class PopupWinStreakRaceStart : AnimatedPanelController
         m_txtGrandPrize.Text = WinStreakParts.GrandPrize;
         m_txtEndTime.CountDown(static () => Race.GetSecondsLeft());
         m_txtNewRoundTime.CountDown(static () => Race.newRoundCountdown, onOver: UpdateMessage);
-    }
-
-    protected override void OnFocus(bool focused)
-    {
-        if (focused) UpdateMessage();
-    }
-
-    protected override void BeforeShowing()
-    {
-        base.BeforeShowing();
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
-        UpdateMessage();
     }
 
     protected override void AfterShowing()

@@ -24,6 +24,5 @@ public abstract class TeaseableFeatureButton : UnlockableFeatureButton
         return unlocked;
     }
 
-    public void ShowTeaseToast() =>
-        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, UnlockLevel));
+    public void ShowTeaseToast() => MessagesManager.Instance.ShowToast(LocalizationCommon.Unlock_at_level_x, UnlockLevel);
 }

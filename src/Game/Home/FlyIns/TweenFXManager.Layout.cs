@@ -7,10 +7,10 @@ public sealed partial class TweenFXManager
     private const float Darkness = .7f, BurstTime = 1;
 
     private readonly List<UiParticles> m_burstParticle =
-        [Ui.Box(new UiParticles(Effects.Sparks with { Duration = .1f, Speed = (100, 460), Spread = 360, Size = (.25f, .6f) }), 1, 1).Off()];
+        [Ui.Particles(Effects.Sparks with { Duration = .1f, Speed = (100, 460), Spread = 360, Size = (.25f, .6f) }).Off()];
 
     /// <summary>Lies behind the header, whose counters stay bright.</summary>
-    public Image m_imgDarkBackground { get; } = Ui.Box(new Image { Color = PanelRoot.DimmerColor, CatchesPointer = false }).Fill().Off();
+    public Image m_imgDarkBackground { get; } = Ui.Block(PanelRoot.DimmerColor).Fill().Off();
 
     /// <param name="coinView">Where coins land.</param>
     /// <param name="liveView">Where hearts land.</param>

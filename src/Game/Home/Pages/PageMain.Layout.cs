@@ -10,7 +10,7 @@ public sealed partial class PageMain
     private readonly JustButton m_btnPlay = new();
     private readonly Image _ground = new("btn-green");
     private readonly Image _decoration = Ui.Picture("deco-normal");
-    private readonly Image glowFrame = Ui.Box(new Image("btn-glow") { CatchesPointer = false }).Fill(-36);
+    private readonly Image glowFrame = Theme.Glow(36);
     private readonly Label descTxt = Ui.Text("", 120, TextStyle.Play).FillWidth(40).Shift(0, 34);
     private readonly Label _levelTxt = Ui.Text("", 54, TextStyle.Play with { FillBottom = null }).FillWidth(60).Shift(0, -58);
     private readonly ImageWithTextLabel diffTxt = Theme.Plate("", 330, 66).Bottom(-44);

@@ -1,5 +1,6 @@
 using Analytics;
 using LiveOps.Data;
+using Runtime;
 using Runtime.Manager;
 
 namespace LiveOps.UI;
@@ -42,8 +43,8 @@ public sealed partial class PageMain : SnapScrollPage
     private void SetupDifficultyContext(bool isHollberdJam, bool isSpecialLevel)
     {
         var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataCurrentLevel);
-        var isSuper = difficulty.Contains("super", StringComparison.OrdinalIgnoreCase);
-        var isHard = difficulty.Contains("hard", StringComparison.OrdinalIgnoreCase);
+        var isSuper = DifficultyNames.IsSuperHard(difficulty);
+        var isHard = DifficultyNames.IsHard(difficulty);
         _ground.Sprite = Art.Get(isSuper ? "btn-red" : isHard ? "btn-violet" : "btn-green");
         _decoration.Sprite = Art.Get(isSuper ? "deco-super" : isHard ? "deco-hard" : "deco-normal");
         _decoration.SetNativeSize();

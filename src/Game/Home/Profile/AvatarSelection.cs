@@ -7,7 +7,7 @@ public class AvatarSelection : Component, INeedsRect
 {
     public const float Side = 204;
 
-    private readonly Image m_img = Ui.Box(new Image { KeepAspect = true, CatchesPointer = false }, 160, 160).At(0, 7);
+    private readonly Image m_img = Ui.Icon(160).At(0, 7);
     private readonly Image m_imgActivated = Ui.Picture("tick-round", 70).Right(-6).Bottom(-2);
     private readonly JustToggle m_togSelect = new();
     private Action? m_onSelect;

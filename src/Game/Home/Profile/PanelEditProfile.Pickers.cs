@@ -9,9 +9,7 @@ public sealed partial class PanelEditProfile
     private bool m_filling;
 
     /// <summary>Whether the item comes with the purchase of the battle pass.</summary>
-    public static bool IsBattlePassExclusiveItem(IDs.RwType type, int id) =>
-        DataConfigCollection.Instance.BattlePassLevels is [var first, ..]
-            && first.GetPremiumRewards().Any(reward => reward.type == type && reward.id == id);
+    public static bool IsBattlePassExclusiveItem(IDs.RwType type, int id) => DataConfigCollection.Instance.IsBattlePassExclusive(type, id);
 
     public void RefreshAvatars()
     {

@@ -1,7 +1,6 @@
 using LiveOps;
-using LiveOps.Config;
-using LiveOps.Data;
 using LiveOps.UI;
+using Runtime.Definition;
 
 namespace Runtime;
 
@@ -15,9 +14,6 @@ public sealed class FanpageButton : Component, INeedsRect
         Theme.Button("", ButtonColor.Blue, 460, 130, before: "icon-friends").Named("Like").Localize(LocalizationCommon.Like);
     private readonly Label m_txtJoinSocialRewardCoin = Ui.Text("", 44, TextStyle.Counter).Width(140).Bottom(-20);
 
-    private static DataManager Data => DataManager.Instance;
-    private static MiscData Saved => Data.MiscModel.data;
-
     public static FanpageButton Build()
     {
         var button = new FanpageButton();
@@ -28,8 +24,8 @@ public sealed class FanpageButton : Component, INeedsRect
 
     protected override void OnStart()
     {
-        Owner.SetActive(!Saved.joinedSocial);
-        m_txtJoinSocialRewardCoin.Text = $"+{Data.RemoteConfig.open_fanpage_coin}";
+        Owner.SetActive(!SocialPage.IsJoined);
+        m_txtJoinSocialRewardCoin.Text = $"+{SocialPage.Reward}";
         m_btnOpen.Clicked += Open;
         EventDispatcher.AddListener<OpenFanpageEvent>(OnOpenFanpage);
     }
@@ -40,15 +36,7 @@ public sealed class FanpageButton : Component, INeedsRect
 
     private void Open()
     {
-        Application.OpenUrl(HousePages.Social);
         Owner.SetActive(false);
-        if (Saved.joinedSocial) return;
-        var given = Data.Transact(static () =>
-        {
-            Saved.joinedSocial = true;
-            var coins = new RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, Data.RemoteConfig.open_fanpage_coin);
-            return Data.RewardModel.ClaimRewards("join_fb_group", "_gift", coins);
-        });
-        HomeUIRoot.PanelHome?.ShowPopupReward(given);
+        SocialPage.Visit(Constant.PLACEMENT_JOIN_FB_GROUP, Constant.PLACEMENT_GROUP_GIFT);
     }
 }

@@ -8,15 +8,13 @@ namespace LiveOps.UI;
 /// <summary>The settings: music, sounds, vibration and language, with links to help, privacy and terms.</summary>
 public sealed partial class PopupSetting : AnimatedPanelController
 {
-    private static MiscData Saved => SaveDataCollection.Instance.misc.data;
-
     protected override void OnCreated()
     {
         base.OnCreated();
         m_btnLanguage.Clicked += () => PushPanelToTop(m_popupLanguage);
         m_btnSupport.Clicked += BtnSupport_Pressed;
         m_btnSocial.Clicked += BtnSocial_Pressed;
-        m_btnSave.Clicked += static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Coming_soon));
+        m_btnSave.Clicked += static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Coming_soon);
         m_btnPolicy.Clicked += static () => Application.OpenUrl(HousePages.Privacy);
         m_btnTerm.Clicked += static () => Application.OpenUrl(HousePages.Terms);
     }
@@ -24,8 +22,8 @@ public sealed partial class PopupSetting : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        m_joinSocialReward.label.Text = $"+{SocialReward}";
-        m_joinSocialReward.SetActive(!Saved.joinedSocial);
+        m_joinSocialReward.label.Text = $"+{SocialPage.Reward}";
+        m_joinSocialReward.SetActive(!SocialPage.IsJoined);
         m_txtVersion.Text = $"v{Application.Version}.{RUtil.GetVersionCode()}";
     }
 
@@ -38,16 +36,10 @@ public sealed partial class PopupSetting : AnimatedPanelController
             $"mailto:{HousePages.SupportMail}?subject={Uri.EscapeDataString(Application.ProductName)}&body={Uri.EscapeDataString(body)}");
     }
 
-    private static int SocialReward => DataManager.Instance.RemoteConfig.open_fanpage_coin;
-
     /// <summary>The first visit is rewarded.</summary>
     private void BtnSocial_Pressed()
     {
-        Application.OpenUrl(HousePages.Social);
-        if (!DataManager.Instance.Change(ref Saved.joinedSocial, true)) return;
-        var given = DataManager.Instance.RewardModel.ClaimRewards("setting", Constant.PLACEMENT_GROUP_HOME,
-            new Config.RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, SocialReward));
-        HomeUIRoot.PanelHome?.ShowPopupReward(given);
+        if (!SocialPage.Visit("setting", Constant.PLACEMENT_GROUP_HOME)) return;
         m_joinSocialReward.SetActive(false);
         EventDispatcher.Raise(new OpenFanpageEvent());
     }

@@ -42,7 +42,7 @@ public sealed partial class HomeStall
             .. Crate(80, "food-02-corn", "food-04-pepper"),
             .. Crate(820, "food-10-aubergine", "food-05-mushroom"),
             showcase.Bottom(-30),
-            Ui.Box(new UiParticles(s_drift), 1, 1).At(0, -60),
+            Ui.Particles(s_drift).At(0, -60),
         ]);
         return stall;
     }
@@ -59,9 +59,9 @@ public sealed partial class HomeStall
             Ui.Picture(foods[1], 127).Left(107).Top(58),
             Ui.Picture(foods[2], 127).Left(209).Top(58),
             Ui.Picture("grill-front"),
-            Ui.Box(new UiParticles(Effects.Embers), 1, 1).At(0, -10),
-            Ui.Box(new UiParticles(s_steam), 1, 1).At(-95, 60),
-            Ui.Box(new UiParticles(s_steam), 1, 1).At(100, 70),
+            Ui.Particles(Effects.Embers).At(0, -10),
+            Ui.Particles(s_steam).At(-95, 60),
+            Ui.Particles(s_steam).At(100, 70),
         ]);
     }
 

@@ -29,7 +29,7 @@ public sealed class LevelCase : Component, INeedsRect
     public void Init(int level)
     {
         var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataLevelOf(level));
-        _kind = difficulty.Contains("Super") ? "super" : difficulty.Contains("Hard") ? "hard" : "normal";
+        _kind = DifficultyNames.Choose(difficulty, "normal", "hard", "super");
         m_txtLevel.Text = $"{level}";
         m_imgFood.Sprite = Art.Get(s_foods[level % s_foods.Length]);
         SetState(_state);

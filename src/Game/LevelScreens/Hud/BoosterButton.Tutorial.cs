@@ -46,12 +46,12 @@ public sealed partial class BoosterButton
         TutorialManager.Instance.StartCanvasTutorial([step], isPrioritized: false);
     }
 
-    private void TrackTutorialStart() => Tracker.LogEventScreenTracking(new() { screen_name = "Tutorial " + Tutorial.Name });
+    private void TrackTutorialStart() => Tracker.LogScreen("Tutorial " + Tutorial.Name);
 
     private void OnTutorialFinish()
     {
         Data.SetUpHasCompletedBoosterTutorial(_boosterType);
-        Tracker.LogEventScreenTracking(new() { screen_name = $"Ingame Level {Data.CurrentLevel}-2" });
+        Tracker.LogScreen($"Ingame Level {Data.CurrentLevel}-2");
         if (this.IsAlive()) UpdateBoosterAmount();
     }
 }

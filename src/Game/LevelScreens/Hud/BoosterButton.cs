@@ -44,8 +44,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
         var text = amount > 0 ? amount.ToString() : "+";
         if (_amountBadge.label.Text == text) return;
         _amountBadge.label.Text = text;
-        _amountBadge.Transform.LocalScale = Vector3.One;
-        _amountBadge.Transform.TweenPunchScale(new(.35f, .35f, 0), .3f, 1, 0).SetUnscaled();
+        _amountBadge.Transform.Pulse(.35f).SetUnscaled();
     }
 
     public void SetLocked(bool isLocked)
@@ -65,8 +64,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
         Tween.KillAll(_unlockVFX);
         _unlockVFX.Color = Color.White.WithAlpha(0);
         _unlockVFX.TweenFade(1, .18f).SetLoops(2, backAndForth: true).SetUnscaled();
-        _mainIcon.Transform.LocalScale = Vector3.One;
-        _mainIcon.Transform.TweenPunchScale(new(.2f, .2f, 0), .4f, 1, 0).SetUnscaled();
+        _mainIcon.Transform.Pulse(.2f, .4f).SetUnscaled();
     }
 
     /// <summary>A level that is decided takes no booster: it would be spent for nothing.</summary>
@@ -74,7 +72,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
     {
         if (GameDirector.Current is not { HasAllowLevelInteraction: true, IsGameEnded: false } director) return;
         if (director.CacheHoles.IsFullHoleOccupied) return;
-        if (_isLocked) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, UnlockLevel));
+        if (_isLocked) MessagesManager.Instance.ShowToast(LocalizationCommon.Unlock_at_level_x, UnlockLevel);
         else if (CheckCanUseBooster()) UseOrBuy(director);
     }
 
@@ -98,7 +96,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
 
     private static bool Refuse(int text)
     {
-        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(text));
+        MessagesManager.Instance.ShowToast(text);
         return false;
     }
 

@@ -14,7 +14,7 @@ public sealed class BoosterUnlockAnimation : Component, INeedsRect
     private readonly SceneObject _flashVFX = Ui.Box("Flash", 1, 1).With([
         new PopIn { From = .2f },
         Theme.Rays(1100),
-        Ui.Box(new UiParticles(Effects.Sparks), 1, 1),
+        Ui.Particles(Effects.Sparks),
     ]);
     private readonly BoosterObjectPair<Sprite>[] _boosterSprites =
     [

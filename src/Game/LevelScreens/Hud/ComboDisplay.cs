@@ -18,8 +18,7 @@ public sealed partial class ComboDisplay : Component, INeedsRect
         _currentComboDecayDuration = _currentComboDecayCountDown = director.CurrentComboDecayDuration;
         _comboSlider.FillAmount = 1;
         if (!known) return; // it pops in by itself
-        Transform.LocalScale = Vector3.One;
-        Transform.TweenPunchScale(new(.18f, .18f, 0), .3f, 1, 0);
+        Transform.Pulse(.18f);
     }
 
     protected override void OnFrame()

@@ -15,8 +15,8 @@ internal static class LevelLoss
     {
         if (!TakeLife(surrendered, reportsDifficulty: true)) return;
         Data.ResetWinStreakPoint();
-        EventDispatcher.Raise(new LevelLostEvent(
-            GameDirector.Instance.GameDifficultyManager.CurrentDifficultyName.Contains("hard", StringComparison.OrdinalIgnoreCase)));
+        var difficulty = GameDirector.Instance.GameDifficultyManager.CurrentDifficultyName;
+        EventDispatcher.Raise(new LevelLostEvent(DifficultyNames.IsHard(difficulty)));
     }
 
     /// <summary>Takes the life and sends the reports, without ending streaks or raising the loss event. False outside a level.</summary>

@@ -1,6 +1,5 @@
 using LiveOps;
 using LiveOps.UI;
-using Runtime.Definition;
 using static LiveOps.IDs.Offer;
 
 namespace Runtime.UI;
@@ -29,7 +28,7 @@ public sealed partial class PopupContinue
 
     private void ShowOffers()
     {
-        var mayOffer = !Data.PlayerModel.IsUserSegmented || Data.UserSegmentConfig.show_popup_keep_up_offer;
+        var mayOffer = Data.OwnSegment?.show_popup_keep_up_offer ?? true;
         var icon = Array.Find(_contentGroup, content => content.type == m_continueType)?.imgIcon.Sprite;
         foreach (var item in m_offerItems)
         {

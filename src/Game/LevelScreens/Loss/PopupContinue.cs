@@ -27,9 +27,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         var free = Data.RemoteConfig.balancing_config.value.isFirstReviveFree && Data.PlayerData.reviveCount == 0;
         m_btnFree.Owner.SetActive(free);
         m_buyGroup.SetActive(!free);
-        _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (Data.PlayerModel.IsUserSegmented
-            ? Data.UserSegmentConfig.reward_revive_lv
-            : 1));
+        _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (Data.OwnSegment?.reward_revive_lv ?? 1));
         m_continueType = GameDirector.Instance.CurrentLevelContinueType;
         _isShowLoseWarning = false;
         ShowContent(m_continueType);
@@ -48,8 +46,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
 
     protected override void OnBuyWithCoinButtonClicked()
     {
-        if (!Data.IsEnoughCoins(CoinCost)) return;
-        Data.DeductCoins(CoinCost, Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_CONTINUE);
+        if (!TryPay(Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_CONTINUE)) return;
         Continue(ContinueSource.coin);
     }
 

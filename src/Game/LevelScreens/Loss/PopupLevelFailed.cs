@@ -80,7 +80,7 @@ public sealed class PopupLevelFailed : AnimatedPanelController
     {
         if (_isLeaving) return;
         _isLeaving = true;
-        var adsFrom = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.inter_retry_lv : UsualInterstitialLevel;
+        var adsFrom = Data.OwnSegment?.inter_retry_lv ?? UsualInterstitialLevel;
         if (Data.CurrentLevel >= adsFrom && Data.RemoteConfig is { IsInterstitialEnabled: true, IsInterstitialEnabledOnLevelLose: true })
             AdsManager.ShowInterstitial(() => Proceed(type), Constants.FA_ReplayLose, $"Inter Level {Data.CurrentLevel}", false);
         else Proceed(type);

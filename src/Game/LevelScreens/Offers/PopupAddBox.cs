@@ -29,14 +29,13 @@ public sealed class PopupAddBox : BuyWithCoinPanel
 
     protected override void OnBuyWithCoinButtonClicked()
     {
-        if (!Data.IsEnoughCoins(CoinCost)) return;
-        Data.DeductCoins(CoinCost, Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_ADD_BOX);
+        if (!TryPay(Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_ADD_BOX)) return;
         AddBox();
     }
 
     protected override void OnWatchAdButtonClicked()
     {
-        if (Data.CurrentLevel == 1) MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.No_Ads_Available));
+        if (Data.CurrentLevel == 1) MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
         else AdsManager.ShowRewardVideo(OnVideoWatched, Constant.RW_PLACEMENT_ADD_MORE_BOX);
     }
 

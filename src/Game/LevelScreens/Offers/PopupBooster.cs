@@ -29,7 +29,7 @@ public sealed class PopupBooster : BuyPiecesPanel
     /// <summary>A deferred purchase can arrive when this popup has long been closed.</summary>
     private void OnOfferClaimed()
     {
-        if (ParentPanel?.TopPanel == this) Back();
+        if (IsOnTop) Back();
     }
 
     /// <summary>Sets what is sold. Call it before the popup opens.</summary>
@@ -42,8 +42,7 @@ public sealed class PopupBooster : BuyPiecesPanel
 
     protected override void OnBuyWithCoinButtonClicked()
     {
-        if (!Data.IsEnoughCoins(CoinCost)) return;
-        Data.DeductCoins(CoinCost, Constant.PLACEMENT_GROUP_INGAME, $"{Constant.PLACEMENT_BOOSTER}_{_boosterType}");
+        if (!TryPay(Constant.PLACEMENT_GROUP_INGAME, $"{Constant.PLACEMENT_BOOSTER}_{_boosterType}")) return;
         Data.AddBooster(_boosterType, _buyAmountMultiplier,
             placement: Constant.PLACEMENT_COIN, placementBoosterGroup: Constant.PLACEMENT_GROUP_INGAME);
         Data.DeductBoosters(_boosterType, 1, Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_GROUP_INGAME);

@@ -108,5 +108,5 @@ public sealed class PopupRating : AnimatedPanelController, IKeepInGameBannerVisi
     }
 
     private static void Track(int page) => Track($"Rating {DataManager.Instance.CurrentLevel}-{page}");
-    private static void Track(string screen) => Analytics.Tracker.LogEventScreenTracking(new() { screen_name = screen });
+    private static void Track(string screen) => Analytics.Tracker.LogScreen(screen);
 }

@@ -61,7 +61,7 @@ public sealed class PopupUnlockBooster : AnimatedPanelController, IKeepInGameBan
     {
         base.AfterShowing();
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
-        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Unlock {BoosterName} Booster" });
+        Analytics.Tracker.LogScreen($"Unlock {BoosterName} Booster");
     }
 
     public override void Back()

@@ -30,7 +30,7 @@ public sealed partial class CoinBar : Component, INeedsRect
         _baseCoinReward = config.baseLevelRewardCoin;
         m_curMultiplier = 0;
         var everybody = config.watchAdCoinMultiplierRanges ?? [];
-        var segment = data.PlayerModel.IsUserSegmented ? data.UserSegmentConfig.coin_bar_endgame_reward : [];
+        var segment = data.OwnSegment?.coin_bar_endgame_reward ?? [];
         for (var i = 0; i < Math.Min(everybody.Length, m_multipliers.Length); i++)
         {
             m_multipliers[i].value = i < segment.Length ? segment[i] : everybody[i];

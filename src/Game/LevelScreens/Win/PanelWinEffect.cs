@@ -29,7 +29,7 @@ public sealed partial class PanelWinEffect : AnimatedPanelController
     protected override void AfterShowing()
     {
         base.AfterShowing();
-        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Win Level {DataManager.Instance.CurrentLevel - 1}" });
+        Analytics.Tracker.LogScreen($"Win Level {DataManager.Instance.CurrentLevel - 1}");
     }
 
     private IEnumerator WaitForAnimationAsync()

@@ -45,12 +45,12 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     protected override void AfterShowing()
     {
         base.AfterShowing();
-        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Reward Level {WonLevel}" });
+        Analytics.Tracker.LogScreen($"Reward Level {WonLevel}");
     }
 
     private void OfferVideo()
     {
-        var segment = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig : null;
+        var segment = Data.OwnSegment;
         var offered = Data.CurrentLevel > (segment?.reward_endgame_lv ?? UsualVideoLevel);
         _multiplierBar.Owner.SetActive(offered);
         _claimAdButton.Owner.SetActive(offered);
@@ -69,7 +69,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     {
         if (!TryClaim()) return;
         _multiplierBar.StopAndGetMultiplier();
-        var adsFrom = Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.inter_lv : UsualInterstitialLevel;
+        var adsFrom = Data.OwnSegment?.inter_lv ?? UsualInterstitialLevel;
         if (Data.CurrentLevel <= adsFrom || !Data.RemoteConfig.IsInterstitialEnabled) ClaimRewards(1, false);
         else AdsManager.ShowInterstitial(() => ClaimRewards(1, false), Constants.FA_WinLevel, $"Inter Level {WonLevel}", false);
     }

@@ -94,7 +94,7 @@ internal sealed class CellWindow : Component, INeedsRect
 
     private SceneObject Item(List<int> items, int index)
     {
-        var picture = Ui.Box(new Image { KeepAspect = true, CatchesPointer = false }, 110, 110).Top(92);
+        var picture = Ui.Icon(110).Top(92);
         var field = Field("Value", ItemWidth - 20, maxLength: 9).Top(10);
         field.Text = items[index].ToString();
         field.Edited = text =>

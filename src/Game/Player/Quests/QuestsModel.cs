@@ -1,6 +1,7 @@
 using Analytics;
 using LiveOps.Config;
 using Runtime;
+using Runtime.Definition;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
@@ -96,7 +97,7 @@ public sealed class QuestsModel : JObjectModel<QuestData>
         var next = CollectionMilestoneRemoteConfig.configs.Find(m => m.milestone > reached.milestone);
         if (next == null) data.collection.end = true;
         else data.collection.milestone = next.milestone;
-        var given = m_rewardModel.ClaimRewards("collection", "_event", reached);
+        var given = m_rewardModel.ClaimRewards("collection", Constant.PLACEMENT_GROUP_EVENT, reached);
         if (next == null) DispatchEvent(new CollectionEndEvent());
         else DispatchEvent(new CollectionUpdatedEvent(reached.milestone));
         return given;

@@ -6,6 +6,9 @@ namespace Runtime;
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public class LiveOpsOperationConfig
 {
+    /// <summary>What contests and sales that are switched off report as their level.</summary>
+    public const int ClosedLevel = 9999;
+
     public bool enabled;
     /// <summary>The player's level from which the feature is announced.</summary>
     public int teaseLevel;

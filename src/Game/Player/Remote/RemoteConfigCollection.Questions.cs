@@ -7,8 +7,7 @@ namespace LiveOps.Config;
 public sealed partial class RemoteConfigCollection
 {
     /// <summary>Seconds between two interstitials.</summary>
-    public int AdsInterval =>
-        DataManager.Instance is { PlayerModel.IsUserSegmented: true } player ? player.UserSegmentConfig.inter_cd : ads_interval;
+    public int AdsInterval => DataManager.Instance.OwnSegment?.inter_cd ?? ads_interval;
     public bool IsInterstitialEnabled => enable_interstitial > 0;
     public bool IsInterstitialEnabledOnLevelLose => enable_interstitial_on_level_lose > 0;
     public bool EnableTrackingLevelAnalysis => enable_tracking_level_analysis > 0;

@@ -1,4 +1,5 @@
 using LiveOps.Config;
+using Runtime.Definition;
 
 namespace LiveOps.Data;
 
@@ -40,7 +41,7 @@ public sealed partial class RewardModel
             group = dailyRewardConfig.group,
             dateClaimed = LocalDate,
         };
-        var given = ClaimRewards("daily_bonus", "_event", dailyRewardConfig.GetRewards());
+        var given = ClaimRewards("daily_bonus", Constant.PLACEMENT_GROUP_EVENT, dailyRewardConfig.GetRewards());
         DispatchEvent(new DailyRewardChangedEvent());
         return given;
     }
@@ -65,7 +66,7 @@ public sealed partial class RewardModel
             data.onlineRw.lastRwIdx = index;
             data.onlineRw.CountdownAd = Constants.ONLINE_RW_COUNTDOWN_AD;
         }
-        var given = ClaimRewards("online_bonus", "_gift", reward);
+        var given = ClaimRewards("online_bonus", Constant.PLACEMENT_GROUP_GIFT, reward);
         Analytics.Tracker.LogEventLiveOpsRewards(given, "OnlineRewards", "_milestone", index.ToString(), 0, 0, 0);
         DispatchEvent(new OnlineRewardChangedEvent());
         return given;

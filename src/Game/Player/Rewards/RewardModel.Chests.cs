@@ -1,4 +1,5 @@
 using LiveOps.Config;
+using Runtime.Definition;
 
 namespace LiveOps.Data;
 
@@ -27,8 +28,9 @@ public sealed partial class RewardModel
         if (!Manager.IsLevelChestUnlocked || data.levelChestsClaimed.Contains(LastWonLevel)) return null;
         data.levelChestsClaimed.Add(LastWonLevel);
         var levels = $"{m_playerProgress.Level}-{m_playerProgress.Level + 4}";
-        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = "Level Chest " + levels });
-        var given = ClaimRewards("level_chest", "_gift", Remote.level_chests_config.value.GetRandomReward().GetRewards());
+        Analytics.Tracker.LogScreen("Level Chest " + levels);
+        var drawn = Remote.level_chests_config.value.GetRandomReward().GetRewards();
+        var given = ClaimRewards("level_chest", Constant.PLACEMENT_GROUP_GIFT, drawn);
         Analytics.Tracker.LogEventLiveOpsRewards(given, "LevelChest", "_milestone", levels, 0, 0, 0);
         DispatchEvent(new LevelChestChangedEvent());
         return given;
@@ -47,8 +49,9 @@ public sealed partial class RewardModel
         var goal = GetCurrentStarChestGoal();
         m_playerProgress.CurrentStars -= goal;
         data.starChestsClaimed.Add(goal);
-        var given = ClaimRewards("star_chest", "_gift", Remote.star_chests_config.value.GetRandomReward().GetRewards());
-        Analytics.Tracker.LogEventScreenTracking(new() { screen_name = $"Star Chest {data.starChestsClaimed.Count}" });
+        var drawn = Remote.star_chests_config.value.GetRandomReward().GetRewards();
+        var given = ClaimRewards("star_chest", Constant.PLACEMENT_GROUP_GIFT, drawn);
+        Analytics.Tracker.LogScreen($"Star Chest {data.starChestsClaimed.Count}");
         DispatchEvent(new StarChestChangedEvent());
         return given;
     }

@@ -1,5 +1,6 @@
 using LiveOps.Config;
 using LiveOps.UI;
+using Runtime.Definition;
 
 namespace LiveOps.Data;
 
@@ -33,25 +34,22 @@ public sealed partial class RewardModel
     {
         var packId = m_endlessSaleModel.ResolveStepIapId(iapId);
         var item = DataConfig.GetShopItem(packId);
-        var ofItem = item == null ? null : ClaimIAPRewards(item.id, "endless_sale", "_iap", pShowToast);
+        var ofItem = item == null ? null : ClaimIAPRewards(item.id, "endless_sale", Constant.PLACEMENT_GROUP_IAP, pShowToast);
         var ofLadder = m_endlessSaleModel.OnStepPurchased(packId);
         return ofItem == null || ofLadder == null ? ofItem ?? ofLadder : [.. ofItem, .. ofLadder];
     }
 
     private RewardConfig[] ClaimOffer(IDs.Offer offerId, int shopItemId, string placement, bool showToast)
     {
-        var given = ClaimIAPRewards(shopItemId, placement, "_iap", showToast);
+        var given = ClaimIAPRewards(shopItemId, placement, Constant.PLACEMENT_GROUP_IAP, showToast);
         m_storeModel.OnOfferPurchased(offerId, shopItemId);
         EventDispatcher.Raise(new SpecialOfferUpdatedEvent(m_storeModel.GetOffer(offerId)));
         return given;
     }
 
     /// <summary>An error here must not look like a failed grant, which would be tried again.</summary>
-    private static void Thank()
-    {
-        try { MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Purchase_Successful)); }
-        catch (Exception error) { Log.Exception(error, nameof(RewardModel)); }
-    }
+    private static void Thank() =>
+        Guard.Run(static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Purchase_Successful), nameof(RewardModel));
 
     private void CountAsBuyer()
     {

@@ -16,6 +16,10 @@ public sealed partial class DataConfigCollection
 
     public BattlePassLevelConfig[] BattlePassLevels => remote.battle_pass.value.levels;
 
+    /// <summary>True for what the first paid rung gives: an avatar or a frame of these is had in no other way.</summary>
+    public bool IsBattlePassExclusive(IDs.RwType type, int id) =>
+        BattlePassLevels is [var first, ..] && first.GetPremiumRewards().Any(reward => reward.type == type && reward.id == id);
+
     /// <summary>Null for a place without a prize.</summary>
     public LeaderboardRewardConfig? GetLeaderboardReward(int rank) => leaderboardRws.Find(r => r.rank == rank);
 

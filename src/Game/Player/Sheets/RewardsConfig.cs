@@ -9,6 +9,7 @@ public class RewardsConfig
     public int[] rwValues = [];
 
     public RewardConfig[] GetRewards() => Join(rwTypes, rwIds, rwValues);
+    public bool RemovesAds() => rwTypes.Contains(IDs.RwType.r_NoAds);
 
     /// <summary>One reward for each type. Remote texts may hold null where a column is empty.</summary>
     internal static RewardConfig[] Join(IDs.RwType[]? types, int[]? ids, int[]? values) =>

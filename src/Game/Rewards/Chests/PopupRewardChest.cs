@@ -3,6 +3,7 @@ using Analytics;
 using LiveOps.Config;
 using LiveOps.Data;
 using Runtime;
+using Runtime.Definition;
 using Runtime.UI;
 
 namespace LiveOps.UI;
@@ -28,9 +29,7 @@ public partial class PopupRewardChest : RewardPopupBase
 
     private static DataManager Data => DataManager.Instance;
 
-    private bool OffersVideo =>
-        m_chestType != ChestType.DefaultGift
-        && Data.PlayerData.level >= (Data.PlayerModel.IsUserSegmented ? Data.UserSegmentConfig.reward_liveops : 1);
+    private bool OffersVideo => m_chestType != ChestType.DefaultGift && Data.PlayerData.level >= (Data.OwnSegment?.reward_liveops ?? 1);
 
     /// <param name="pRewards">The granted rows.</param>
     /// <param name="type">The chest's look. Its name is the placement of the video.</param>
@@ -124,7 +123,7 @@ public partial class PopupRewardChest : RewardPopupBase
     {
         var isStillShown = this.IsAlive() && rewards == m_rewards;
         if (isStillShown && m_watchedAd) return;
-        Data.Transact(() => Data.DataCollection.reward.ClaimRewards("x_reward", "_event", rewards));
+        Data.Transact(() => Data.DataCollection.reward.ClaimRewards("x_reward", Constant.PLACEMENT_GROUP_EVENT, rewards));
         if (!isStillShown) return;
         m_watchedAd = true;
         if (Displayed) Back();
@@ -133,6 +132,6 @@ public partial class PopupRewardChest : RewardPopupBase
 
     private void TrackScreen(string step)
     {
-        if (!string.IsNullOrEmpty(m_screenPlacement)) Tracker.LogEventScreenTracking(new() { screen_name = m_screenPlacement + step });
+        if (!string.IsNullOrEmpty(m_screenPlacement)) Tracker.LogScreen(m_screenPlacement + step);
     }
 }

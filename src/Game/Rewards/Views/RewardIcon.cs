@@ -21,7 +21,7 @@ public sealed class RewardIcon : Component, INeedsRect
     /// <param name="maxLiveHeart">More lives are shown as a heart with the player's maximum, instead of as "+1".</param>
     public static RewardIcon Build(float side = 112, bool maxLiveHeart = false)
     {
-        var icon = new RewardIcon { ImgIcon = RewardParts.Icon(side), TxtValue = RewardParts.Amount(side) };
+        var icon = new RewardIcon { ImgIcon = Ui.Icon(side), TxtValue = RewardParts.Amount(side) };
         if (maxLiveHeart)
         {
             icon.m_iwtMaxLive = new ImageWithTextLabel();

@@ -5,8 +5,6 @@ namespace LiveOps.UI;
 /// <summary>The pieces that all views of a reward are made of, in proportion to their icon's side.</summary>
 internal static class RewardParts
 {
-    public static Image Icon(float side) => Ui.Box(new Image { KeepAspect = true, CatchesPointer = false }, side, side).Named("Icon");
-
     public static Label Amount(float side)
     {
         var size = MathF.Max(28, side * .35f);

@@ -34,7 +34,7 @@ public class RewardView : Component, INeedsRect
 
     private protected SceneObject BuildFace(float side, bool durationTag)
     {
-        ImgIcon = RewardParts.Icon(side);
+        ImgIcon = Ui.Icon(side);
         m_txtValue = RewardParts.Amount(side);
         var tag = durationTag ? RewardParts.DurationTag(side).Off() : null;
         m_txtDuration = tag?.label;

@@ -18,8 +18,8 @@ public sealed class RewardViewInf : Component, INeedsRect
         var view = new RewardViewInf();
         Ui.Box("Reward", side, side).With([
             view,
-            Ui.Box("Plain").With([view.m_reward, RewardParts.Icon(side), RewardParts.Amount(side)]),
-            Ui.Box("Unlimited").Off().With([view.m_rewardInf, RewardParts.Icon(side), RewardParts.DurationTag(side)]),
+            Ui.Box("Plain").With([view.m_reward, Ui.Icon(side), RewardParts.Amount(side)]),
+            Ui.Box("Unlimited").Off().With([view.m_rewardInf, Ui.Icon(side), RewardParts.DurationTag(side)]),
         ]);
         return view;
     }

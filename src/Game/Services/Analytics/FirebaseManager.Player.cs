@@ -14,7 +14,7 @@ public sealed partial class FirebaseManager
     private void IntroducePlayer()
     {
         IESetUserId().Forget(nameof(FirebaseManager));
-        Tracker.LogEventScreenTracking(new() { screen_name = "Loading First Open" });
+        Tracker.LogScreen("Loading First Open");
         SetUserPropertiesBucket();
     }
 

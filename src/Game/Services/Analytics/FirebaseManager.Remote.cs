@@ -49,8 +49,10 @@ public sealed partial class FirebaseManager
 
     private static void ResolveKoreaThemeConfig(bool shippedTheme, bool shippedItem)
     {
-        try { KoreaThemeConfig.Resolve(Flag(KoreaThemeConfig.KEY_THEME) ?? shippedTheme, Flag(KoreaThemeConfig.KEY_ITEM) ?? shippedItem); }
-        catch (Exception error) { Log.Exception(error, nameof(FirebaseManager)); }
+        Guard.Run(Resolve, nameof(FirebaseManager));
+
+        void Resolve() =>
+            KoreaThemeConfig.Resolve(Flag(KoreaThemeConfig.KEY_THEME) ?? shippedTheme, Flag(KoreaThemeConfig.KEY_ITEM) ?? shippedItem);
     }
 
     /// <summary>What the service holds now. The framework would answer with a key's first value of this launch.</summary>

@@ -38,8 +38,7 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
         {
             FetchUntilInBucket().Forget(nameof(FirebaseManager));
             // The ads start even if the first reports throw.
-            try { if (started) IntroducePlayer(); }
-            catch (Exception error) { Log.Exception(error, nameof(FirebaseManager)); }
+            if (started) Guard.Run(IntroducePlayer, nameof(FirebaseManager));
             if (IGlobalService<IAdService>.Exist) IGlobalService<IAdService>.Global!.Init();
             s_hasStartedAds.Value = true;
         });
@@ -65,18 +64,12 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
         return members;
     }
 
-    public void LogEvent(string eventName, IReadOnlyList<(string Name, object Value)> parameters)
-    {
-        try { RFirebaseAnalytics.LogEvent(eventName, parameters); }
-        catch (Exception error) { Log.Exception(error, nameof(FirebaseManager)); }
-    }
+    public void LogEvent(string eventName, IReadOnlyList<(string Name, object Value)> parameters) =>
+        Guard.Run(() => RFirebaseAnalytics.LogEvent(eventName, parameters), nameof(FirebaseManager));
 
     public void SetUserProperties(USER_PROPERTIES eventType) => SetUserProperty(eventType.user_properties.ToString(), eventType.value);
 
     /// <summary>Sets a user property. It never throws: it follows the report of a win, and must not cost the player the coins.</summary>
-    public void SetUserProperty(string propertyName, string propertyValue)
-    {
-        try { RFirebaseAnalytics.SetUserProperty(propertyName, propertyValue); }
-        catch (Exception error) { Log.Exception(error, nameof(FirebaseManager)); }
-    }
+    public void SetUserProperty(string propertyName, string propertyValue) =>
+        Guard.Run(() => RFirebaseAnalytics.SetUserProperty(propertyName, propertyValue), nameof(FirebaseManager));
 }

@@ -30,6 +30,9 @@ public static partial class Tracker
         if (player.level <= LastLevelOfScreens && player.CheckCanTrackScreenName(eventType.screen_name ?? "")) LogEvent(eventType);
     }
 
+    /// <inheritdoc cref="LogEventScreenTracking"/>
+    public static void LogScreen(string name) => LogEventScreenTracking(new() { screen_name = name });
+
     public static void SetUserProperties(USER_PROPERTIES eventType) => FirebaseManager.Instance.SetUserProperties(eventType);
 
     public static void TrackUserProperties()

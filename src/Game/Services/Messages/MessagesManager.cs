@@ -33,6 +33,9 @@ public sealed class MessagesManager : Component
         AudioPlayer.Instance.PlayNotice();
     }
 
+    /// <summary>Shows a text of <see cref="LocalizationCommon"/>.</summary>
+    public void ShowToast(int textId, params ReadOnlySpan<object?> args) => ShowToast(LocalizationCommon.Get(textId, args));
+
     /// <inheritdoc cref="MessageTooltipBox.Init"/>
     public MessageTooltipBox ShowMessageInfoBox(string pMessage, UiRect? pTarget, bool upOrDown, Func<bool>? pDisableCondition = null)
     {
@@ -51,7 +54,7 @@ public sealed class MessagesManager : Component
     public void TestMessageInfoBox(string testMessage, bool upOrDown) => ShowMessageInfoBox(testMessage, m_testingTarget, upOrDown);
 
     public void TestRewardsInfoBox(bool upOrDown) => ShowRewardsInfoBox(
-        [new(IDs.RwType.r_Currency, IDs.c_Coin, 1000), new(IDs.RwType.r_Avatar, 1, 1), new(IDs.RwType.r_Booster, IDs.b_Magnet, 1)],
+        [RewardConfig.Coins(1000), new(IDs.RwType.r_Avatar, 1, 1), new(IDs.RwType.r_Booster, IDs.b_Magnet, 1)],
         m_testingTarget,
         upOrDown);
 }

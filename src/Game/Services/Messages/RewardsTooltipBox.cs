@@ -20,7 +20,7 @@ public sealed class RewardsTooltipBox : TooltipBox
         m_rwAlignment,
         Ui.Box("Reward", Cell, Cell).With(
             m_iwtRewards[0],
-            Ui.Box(new Image { KeepAspect = true, CatchesPointer = false }, 110, 110).Top(4),
+            Ui.Icon(110).Top(4),
             Ui.Text("", 38).Height(48).FillWidth().Bottom())));
 
     /// <summary>Shows rewards above a thing or below it. Without a number of rows or columns they stand as evenly as they can.</summary>

@@ -30,7 +30,7 @@ public abstract class ShopItemBase : ShopOfferBase
     /// <summary>False once the row's limit is reached, and for no-ads when the player has it from another product.</summary>
     public override bool IsAvailable() => (m_shopItemConfig ??= GetShopItemConfig()) is { } item
         && StoreModel.IsShopItemAvailable(item)
-        && !(DataManager.Instance.IsRemoveAds && item.rwTypes.Contains(IDs.RwType.r_NoAds));
+        && !(DataManager.Instance.IsRemoveAds && item.RemovesAds());
 
     protected override void OnCreated() => m_btnBuy.Clicked += BtnBuy_Pressed;
 

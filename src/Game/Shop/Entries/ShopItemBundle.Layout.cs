@@ -45,7 +45,7 @@ public partial class ShopItemBundle
 
     private SceneObject Foot()
     {
-        m_txtName = Ui.Text("", 48, TextStyle.Body with { Weight = FontWeight.Black, WrapsFirst = false }).Size(450, 76).Left(28);
+        m_txtName = Ui.Text("", 48, ContestParts.Ink).Size(450, 76).Left(28);
         m_txtName.Align = TextAlign.Left;
         m_txtStock = Ui.Text("", 30, TextStyle.Body with { Fill = "#A85A34", WrapsFirst = false }).Size(230, 70).Right(276);
         m_txtStock.Align = TextAlign.Right;

@@ -18,7 +18,7 @@ public partial class ShopItemBundle : ShopItemBase
         m_infLiveGroup.SetActive(false);
         m_iwtBoosters.Free();
         foreach (var reward in item.GetRewards()) ShowReward(reward);
-        ArrangeWell(sellsNoAds: item.rwTypes.Contains(IDs.RwType.r_NoAds));
+        ArrangeWell(sellsNoAds: item.RemovesAds());
 
         m_btnBuy.SetEnable(IsAvailable());
         ShopParts.ShowBonus(m_txtBonusValue, m_sticker, item.bonusValue);

@@ -49,10 +49,9 @@ internal static class OfferCalendar
         return WholeDays(first > last ? first.AddDays(-DaysInWeek) : first, last);
     }
 
-    private static int DaysSinceMonday(DayOfWeek day) => (day - DayOfWeek.Monday + DaysInWeek) % DaysInWeek;
+    private static int DaysSinceMonday(DayOfWeek day) => TimeHelper.DayInWeek(day);
 
-    private static DateTime NextOccurrence(DayOfWeek day, DateTime today) =>
-        today.AddDays((day - today.DayOfWeek + DaysInWeek) % DaysInWeek);
+    private static DateTime NextOccurrence(DayOfWeek day, DateTime today) => today.AddDays(TimeHelper.DayInWeek(day, today.DayOfWeek));
 
     private static (int, int) WholeDays(DateTime first, DateTime last) =>
         (first.ToUnixTimestampInt(), last.AddDays(1).ToUnixTimestampInt() - 1);

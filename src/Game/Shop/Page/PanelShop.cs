@@ -1,4 +1,3 @@
-using LiveOps;
 using LiveOps.Config;
 using LiveOps.UI;
 
@@ -50,7 +49,7 @@ public sealed class PanelShop : AnimatedPanelController
     /// <summary>Only the shop closes: the popup below it is still waiting to be paid.</summary>
     private void OnRewardsClaimedEvent(ClaimRewardsEvent e)
     {
-        if (ParentPanel?.TopPanel != this) return;
+        if (!IsOnTop) return;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
         Back();
     }

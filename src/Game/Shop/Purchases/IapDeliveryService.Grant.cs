@@ -6,7 +6,7 @@ namespace LiveOps.Data;
 // From a paid transaction to its goods.
 public sealed partial class IapDeliveryService
 {
-    private static readonly string[] BATTLE_PASS_PACK_IDS = ["battle_pass", "battle_pass_ultimate"];
+    private static readonly string[] BATTLE_PASS_PACK_IDS = [BattlePassModel.MarketPassId, BattlePassModel.UltimatePassId];
 
     public IapGrantResult Grant(string transactionId, string productId, string? placement)
     {

@@ -9,7 +9,7 @@ public sealed partial class PanelHome
     {
         if (!IapDeliveryService.Instance.HasDelayedDelivery) return;
         var rewards = IapDeliveryService.Instance.ConsumeDelayedDelivery();
-        MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.msg_purchase_pending_success));
+        MessagesManager.Instance.ShowToast(LocalizationCommon.msg_purchase_pending_success);
         if (rewards.Length > 0) ShowPopupReward(rewards);
     }
 

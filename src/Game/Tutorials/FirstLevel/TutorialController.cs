@@ -141,7 +141,7 @@ public sealed class TutorialController : Component
     {
         step3.SetTutorialBarPosition(Foot, BarAboveFoot);
         step3.Show();
-        Tracker.LogEventScreenTracking(new() { screen_name = "Tutorial 3" });
+        Tracker.LogScreen("Tutorial 3");
     }
 
     private static void Begin(TutorialStep step, string screen)
@@ -149,7 +149,7 @@ public sealed class TutorialController : Component
         Director.HasAllowLevelInteraction = false;
         step.Show();
         DimButtons(true);
-        Tracker.LogEventScreenTracking(new() { screen_name = screen });
+        Tracker.LogScreen(screen);
     }
 
     /// <summary>Dims the buttons that take no taps during the tutorial.</summary>

@@ -78,8 +78,7 @@ public abstract class BaseTutorialHandler : Component
         if (_currentTutorialStep is not { } step) return;
         _currentTutorialStep = null;
         step.StepEnded -= ProgressToNextStep;
-        try { CleanupOnTutorialStepEnd(step); }
-        catch (Exception error) { Log.Exception(error, ToString()); }
+        Guard.Run(() => CleanupOnTutorialStepEnd(step), this);
     }
 
     protected virtual void SetupNewTutorialStepStarted(BaseTutorialStep step)

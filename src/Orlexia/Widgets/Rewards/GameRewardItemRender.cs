@@ -23,7 +23,7 @@ public class GameRewardItemRender : Component, IGameRewardDisplay, INeedsRect
         var render = new T();
         Ui.Box("Reward", size, size).With([
             render,
-            render.imgIcon = ModuleUi.Icon(size),
+            render.imgIcon = Ui.Icon(size),
             render.txtAmount = Ui.Text("", size * .36f, TextStyle.Counter).FillWidth(-size * .15f).Bottom(-size * .2f),
         ]);
         return render;

@@ -87,7 +87,7 @@ public sealed class OrlexPanelController : AnimatedPanelController, IOrlexPopupW
     private async Task CloseWhenOnTop()
     {
         _isClosing = true;
-        await Frames.Until(() => !Displayed || (ParentPanel?.TopPanel == this && !Transiting), Owner.DestroyToken);
+        await Frames.Until(() => !Displayed || (IsOnTop && !Transiting), Owner.DestroyToken);
         _isClosing = false;
         if (Displayed) base.Back();
     }

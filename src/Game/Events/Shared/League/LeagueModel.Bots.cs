@@ -24,15 +24,7 @@ public abstract partial class LeagueModel<TData>
     public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? all) GetRecords()
     {
         if (!IsUnlocked) return (null, null);
-        var mine = new LeaderboardRecordData
-        {
-            Id = m_playerProfile.UserId,
-            Name = m_playerProfile.UserName,
-            Avatar = m_playerProfile.Avatar,
-            AvatarFrame = m_playerProfile.AvatarFrame,
-            Score = Round.score,
-            IsMyRecord = true,
-        };
+        var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, m_playerProfile.UserId, Round.score);
         List<LeaderboardRecordData> all = [mine, .. CreateBotRecords()]; // the sort is stable, so the player wins a tie
         LeaderboardRecordData.SortAndRank(all);
         if (mine.Rank != Round.rank)

@@ -60,7 +60,7 @@ public abstract partial class LeagueModel<TData>
     /// <summary>Grants and saves the unlimited lives for joining. The caller tests <see cref="LeagueData.hasGivenInfLives"/>.</summary>
     public RewardConfig ClaimJoinReward() => Manager.Transact(() =>
     {
-        var gift = new RewardConfig(IDs.RwType.r_InfDuration, (int)IDs.InfDuration.inf_Live, INF_LIVES_DURATION);
+        var gift = RewardConfig.UnlimitedLives(INF_LIVES_DURATION);
         data.hasGivenInfLives = true;
         Grant(JoinPlacement, gift);
         return gift;

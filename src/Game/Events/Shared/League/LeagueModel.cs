@@ -11,9 +11,6 @@ namespace LiveOps.Data;
 /// </summary>
 public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueModel where TData : LeagueData
 {
-    private const int ClosedLevel = 9999;
-    private const int SeedCount = 10000;
-
     [Inject] protected IPlayerModelProfile m_playerProfile = null!;
     [Inject] protected IPlayerModelProgress m_playerProgress = null!;
     [Inject] protected ISessionModel m_sessionModel = null!;
@@ -29,8 +26,8 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     public string EventName => Feature.ToString();
 
     public bool Enabled => Operation.enabled || ToggleTestMode;
-    public int UnlockLevel => Enabled ? Operation.unlockLevel : ClosedLevel;
-    public int TeaseLevel => Enabled ? Operation.teaseLevel : ClosedLevel;
+    public int UnlockLevel => Enabled ? Operation.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
+    public int TeaseLevel => Enabled ? Operation.teaseLevel : LiveOpsOperationConfig.ClosedLevel;
     public bool IsUnlocked => m_playerProgress.Level >= UnlockLevel;
     /// <summary>A round is open, or waits for its claim.</summary>
     public bool IsActivated => IsUnlocked && (Round.GetEndCountdown() > 0 || Round.State == State_.Finished);
@@ -50,7 +47,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     protected static DataManager Manager => DataManager.Instance;
     protected static DataConfigCollection Sheets => DataConfigCollection.Instance;
     protected static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
-    protected static DateTime LocalNow => ToDate(Now);
+    protected static DateTime LocalNow => TimeHelper.UnixTimestampToDateTime(Now);
 
     public abstract bool IsScheduleDay();
 
@@ -129,17 +126,11 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
         data.hasSpurted = false;
         data.Round = new()
         {
-            randomSeed = Dice.Range(0, SeedCount),
-            startAt = ToTimestamp(start),
-            endAt = ToTimestamp(start.AddDays(days)),
+            randomSeed = BotRecords.DrawSeed(),
+            startAt = start.ToUnixTimestampInt(),
+            endAt = start.AddDays(days).ToUnixTimestampInt(),
         };
     }
 
-    protected static DateTime MondayOf(DateTime day) => day.Date.AddDays(-(((int)day.DayOfWeek + 6) % 7));
-
-    protected static DateTime ToDate(int timestamp) => new(DateTime.UnixEpoch.AddSeconds(timestamp).Ticks);
-
-    protected static int ToTimestamp(DateTime date) => (int)(date - DateTime.UnixEpoch).TotalSeconds;
-
-    private void OnLevelWon(LevelWonEvent e) => AddScore(e.difficult?.Contains("hard", StringComparison.OrdinalIgnoreCase) == true);
+    private void OnLevelWon(LevelWonEvent e) => AddScore(DifficultyNames.IsHard(e.difficult));
 }

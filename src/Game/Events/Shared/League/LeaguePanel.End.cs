@@ -17,7 +17,7 @@ public abstract partial class LeaguePanel
         m_endEventContent.SetActive(ended);
         m_scrollView.Rect.OffsetMin = m_scrollView.Rect.OffsetMin with { Y = ended ? EndViewHeight : 0 };
         m_clock.SetActive(!ended); // the banner says it
-        m_clock.label.ShowTimeLeft(Model);
+        m_clock.label.ShowTimeLeft(() => Model.SecondsLeft);
         m_btnEndEvent.Localize(UnclaimedRewards(m_myRecord.Rank) == null ? LocalizationCommon.Continue : LocalizationCommon.Claim);
     }
 

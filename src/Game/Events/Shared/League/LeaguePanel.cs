@@ -148,14 +148,6 @@ public abstract partial class LeaguePanel : AnimatedPanelController
         row.SetData(record);
     }
 
-    private void FillFlyingRow(SceneObject copy, int oldRank) => Fill(copy.Get<LeaderboardRecordScrollItem>()!, new()
-    {
-        Id = m_myRecord.Id,
-        Name = m_myRecord.Name,
-        Score = m_myRecord.Score,
-        Avatar = m_myRecord.Avatar,
-        AvatarFrame = m_myRecord.AvatarFrame,
-        IsMyRecord = true,
-        Rank = oldRank,
-    });
+    private void FillFlyingRow(SceneObject copy, int oldRank) =>
+        Fill(copy.Get<LeaderboardRecordScrollItem>()!, m_myRecord.AtRank(oldRank));
 }

@@ -28,7 +28,7 @@ public abstract class LeagueStartPopup : AnimatedPanelController
     {
         base.OnEnabled();
         m_btnJoin.Localize(Model.Round.State == LeagueData.State_.Competing ? LocalizationCommon.Continue : LocalizationCommon.Play);
-        m_clock.label.ShowTimeLeft(Model);
+        m_clock.label.ShowTimeLeft(() => Model.SecondsLeft);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
     }
 

@@ -6,9 +6,9 @@ public sealed class TweenSimpleItem : Component, INeedsRect
     private const float m_timeOut = 3, m_duration = .5f, m_scaleUpDuration = .2f, m_scaleDownDuration = .4f;
     private const int m_distance = 100;
 
-    private readonly Image m_imgIcon = RewardParts.Icon(84);
+    private readonly Image m_imgIcon = Ui.Icon(84);
     private readonly Label m_txtValue = RewardParts.Amount(84);
-    private readonly UiParticles m_particle = Ui.Box(new UiParticles(Effects.Sparks with { Speed = (60, 300), Spread = 360 }), 1, 1);
+    private readonly UiParticles m_particle = Ui.Particles(Effects.Sparks with { Speed = (60, 300), Spread = 360 });
     private readonly CanvasGroup _group = new() { BlocksPointer = false };
     private Vector3 m_direction;
     private bool m_moved = true;

@@ -29,7 +29,7 @@ public abstract class BoosterVFXPanel : Component, INeedsRect
         return Ui.Box(panel.GetType().Name, 1, 1).With([panel, show]);
     }
 
-    protected static SceneObject Burst(ParticleStyle style) => Ui.Box(new UiParticles(style), 1, 1).Owner;
+    protected static SceneObject Burst(ParticleStyle style) => Ui.Particles(style).Owner;
 
     /// <summary>Switches a part on at a moment of each run.</summary>
     protected void ShowAt(float seconds, SceneObject part) =>

@@ -11,14 +11,12 @@ public sealed class CurrencyLoseWarning : LoseWarning
 
     private readonly ImageWithTextLabel _live = Item("icon-heart-broken", "-1"), _stars = Item("icon-star", ""),
         _goldenItems = Item("token-fan", "");
-    private readonly Label m_txtMessage = Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom(0);
+    private readonly Label m_txtMessage = Sentence();
 
     public static CurrencyLoseWarning Build()
     {
         var warning = new CurrencyLoseWarning();
-        Ui.Box("Currency", 740, 470).With([
-            warning,
-            Ui.Picture("light-pool", 700, 420).Top(-30),
+        warning.Lay("Currency", [
             Ui.Row("Items", 24).Top(20).With([warning._live, warning._stars, warning._goldenItems]),
             warning.m_txtMessage,
         ]);

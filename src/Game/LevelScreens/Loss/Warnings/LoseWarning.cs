@@ -14,6 +14,13 @@ public abstract class LoseWarning : Component, INeedsRect
     protected abstract void Refresh();
     protected virtual Task AfterShowingAsync() => Task.CompletedTask;
 
+    /// <summary>Lays the warning out on the pool of light that all of them stand in.</summary>
+    protected void Lay(string name, params ReadOnlySpan<UiPart> parts) =>
+        Ui.Box(name, 740, 470).With([this, Ui.Picture("light-pool", 700, 420).Top(-30), .. parts]);
+
+    /// <summary>The sentence at the foot of a warning.</summary>
+    protected static Label Sentence() => Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom();
+
     /// <summary>One thing that is lost, with its amount below it. Three of them fit side by side.</summary>
     protected static ImageWithTextLabel Item(string art, string text, float fontSize = 84)
     {

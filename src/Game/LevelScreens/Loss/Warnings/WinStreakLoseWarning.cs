@@ -11,12 +11,10 @@ public sealed class WinStreakLoseWarning : LoseWarning
     public static WinStreakLoseWarning Build()
     {
         var warning = new WinStreakLoseWarning();
-        Ui.Box("Win streak", 740, 470).With([
-            warning,
-            Ui.Picture("light-pool", 700, 420).Top(-30),
+        warning.Lay("Win streak", [
             Ui.Picture("event-streak", 220).Top(10),
             warning.m_winStreakProgressBar.Top(250),
-            Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom(0).Localize(LocalizationCommon.Lose_Warning_Currency_1),
+            Sentence().Localize(LocalizationCommon.Lose_Warning_Currency_1),
         ]);
         return warning;
     }

@@ -27,7 +27,7 @@ public sealed partial class PanelHome
     private bool HasShownEnoughOffers =>
         DataManager.Instance.RemoteConfig.max_offer_popups_per_arrival is > 0 and var limit && m_offersShownUnasked >= limit;
 
-    public static bool IsNoAdsOffer(IDs.Offer offerId) => OfferTemplates.GetShopItem(offerId)?.rwTypes.Contains(IDs.RwType.r_NoAds) == true;
+    public static bool IsNoAdsOffer(IDs.Offer offerId) => OfferTemplates.GetShopItem(offerId)?.RemovesAds() == true;
 
     /// <summary>Queues the popups of the offers that are on sale and were not shown today.</summary>
     public async Task ShowPopupSpecialOffers()
@@ -39,8 +39,7 @@ public sealed partial class PanelHome
         }
         DataManager.Transitioned.ResetWhenShowIAPPopups();
 
-        static bool MayOfferNoAds() =>
-            HasSeenInterstitial && (!PlayerModel.IsUserSegmented || DataManager.Instance.UserSegmentConfig.show_popup_remove_ads);
+        static bool MayOfferNoAds() => HasSeenInterstitial && (DataManager.Instance.OwnSegment?.show_popup_remove_ads ?? true);
     }
 
     /// <summary>Opens an offer's popup at once. Null when it is still loading or a tutorial refuses it.</summary>

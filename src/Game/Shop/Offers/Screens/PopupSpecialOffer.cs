@@ -13,7 +13,7 @@ public sealed partial class PopupSpecialOffer : SingleOfferPopup
         m_coin.SetActive(false);
         m_infLive.SetActive(false);
         foreach (var reward in item.GetRewards()) ShowReward(reward);
-        ArrangeRewards(sellsNoAds: item.rwTypes.Contains(IDs.RwType.r_NoAds));
+        ArrangeRewards(sellsNoAds: item.RemovesAds());
     }
 
     private void ShowReward(RewardConfig reward)

@@ -21,7 +21,7 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
         set => Preferences.Set(nameof(LastestTimeShowed) + m_offerType, value);
     }
 
-    public bool TodayShowed => TimeHelper.UnixTimestampToDateTime(LastestTimeShowed).Date == TimeHelper.GetNow(utcTime: false).Date;
+    public bool TodayShowed => TimeHelper.IsToday(LastestTimeShowed);
 
     /// <summary>The offer's name in reports.</summary>
     public string TrackerString => m_offerType switch
@@ -61,7 +61,7 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
         var count = StoreModel.data.CountShowedOffer(m_offerType);
         LastestTimeShowed = TimeHelper.GetNowTimestamp(utcTime: false);
         DataManager.Instance.Save(now: false);
-        Tracker.LogEventScreenTracking(new() { screen_name = $"{TrackerString} {count}" });
+        Tracker.LogScreen($"{TrackerString} {count}");
 
         // While the popup waited in home's queue, its offer may have ended or been bought in the shop.
         if (HomeUIRoot.Instance != null && OfferData is { } offer && !StoreModel.IsOfferAvailable(offer)) Close();
@@ -70,7 +70,7 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
     /// <summary>Closes this popup and never one that stands above it.</summary>
     protected void Close()
     {
-        if (ParentPanel?.TopPanel == this) Back();
+        if (IsOnTop) Back();
     }
 
     private IEnumerator IEUpdate()
@@ -87,7 +87,7 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
             yield return Pause.UnscaledSeconds(secondsLeft > SecondsInHour ? 10 : 1);
             secondsLeft = SecondsLeft();
         }
-        yield return Pause.Until(() => ParentPanel?.TopPanel == this && !Transiting);
+        yield return Pause.Until(() => IsOnTop && !Transiting);
         Close();
 
         float SecondsLeft() => OfferData?.GetEndCountdown() ?? 0;

@@ -112,7 +112,7 @@ public sealed partial class MagicCauldronPopup
         rewardAnimTransform = Ui.Box("Flying reward", 260, 260).With([
             Theme.Aura(560),
             Ui.Particles(Effects.Sparks with { Spread = 360 }),
-            rewardAnimIcon = ModuleUi.Icon(260),
+            rewardAnimIcon = Ui.Icon(260),
             txtRewardAnim = Ui.Text("", 96, TextStyle.Reward).FillWidth(-60).Bottom(-100),
             ModuleUi.Text(LocalizationConstants.TASTY_RECIPE, 80, TextStyle.Title).FillWidth(-320).Top(-150),
         ]).Rect;

@@ -24,7 +24,7 @@ public sealed partial class MagicCauldronPopupEnd
             Ui.Picture("pot-reward", 520).At(0, 50).Follows(1),
             CauldronUi.Owl(300).At(-375, -70).Follows(2),
             popup.jam = Prize(Ui.Picture("icon-elixir", 300)),
-            popup.reward = Prize(ModuleUi.Icon(300)),
+            popup.reward = Prize(Ui.Icon(300)),
             popup.txtCongratulation,
             popup.txt1 = ModuleUi.Text(LocalizationConstants.YOU_COMPLETED_ALL_THE_RECIPES_EXCLAMATION, 58).Size(960, 140).At(0, 485),
             popup.txt2 = ModuleUi.Text(LocalizationConstants.YOUR_REMAINING_JAMS_ARE_BR_CONVERTED_TO_TRAY, 52).Size(900, 150).At(0, -400),

@@ -34,10 +34,7 @@ public partial class MagicCauldronPopupInfo : Popup
         SetLocked(true);
         foreach (var part in m_introductions)
         {
-            var body = part.Transform;
-            var scale = body.LocalScale;
-            var swell = body.TweenScale(scale * 1.1f, .5f).From(Vector3.Zero).SetEase(Ease.InOutQuad);
-            Sequence.Create().Append(swell).Append(body.TweenScale(scale, .2f).SetEase(Ease.InOutQuad)).SetTarget(part);
+            part.Transform.SwellIn(part.Transform.LocalScale);
             part.SetActive(true);
             yield return Pause.Seconds(Gap);
         }

@@ -28,11 +28,7 @@ internal static class CauldronUi
     public static SceneObject Field(string name) => Ui.Box(name, 1080, 1920);
 
     /// <summary>A picture that repeats sideways across the window.</summary>
-    public static Image Strip(string art)
-    {
-        var strip = new Image(art) { Kind = ImageKind.Tiled, CatchesPointer = false };
-        return Ui.Box(strip, StripWidth, strip.Sprite!.Size.Y).Named(art);
-    }
+    public static Image Strip(string art) => Ui.Tiles(art, StripWidth, Art.Get(art).Size.Y).Named(art);
 
     /// <summary>The cellar wall behind a whole screen. It keeps taps from the host's dimmer. Wide windows show its shelves.</summary>
     public static SceneObject Wall() => Ui.Box("Wall").Fill(-300).With([

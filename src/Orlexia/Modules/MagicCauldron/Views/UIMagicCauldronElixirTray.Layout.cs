@@ -53,7 +53,7 @@ public sealed partial class UIMagicCauldronElixirTray
         elixirImg.CatchesPointer = true;
         elixir = elixirImg.Owner.Add(new Button());
         brokenImg = Ui.Box(new Image("pot-broken-1"), 128, 160).Named("Broken");
-        brokenImg.Owner.With(broken = new Button(), _mark = ModuleUi.Icon(60).At(0, -40));
+        brokenImg.Owner.With(broken = new Button(), _mark = Ui.Icon(60).At(0, -40));
         elixirHolder = Ui.Box("Holder", 128, 160).At(0, bottleY).Scale(bottleScale).With(elixirImg.Off(), brokenImg.Off()).Rect;
         rightChoose = Ui.Box("Right").With([
             new CanvasGroup(),

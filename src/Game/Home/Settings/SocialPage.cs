@@ -1,0 +1,27 @@
+using LiveOps.Config;
+using LiveOps.Data;
+
+namespace LiveOps.UI;
+
+/// <summary>The game's social page, whose first visit is paid with coins.</summary>
+internal static class SocialPage
+{
+    public static int Reward => Data.RemoteConfig.open_fanpage_coin;
+    public static bool IsJoined => Data.MiscModel.data.joinedSocial;
+
+    private static DataManager Data => DataManager.Instance;
+
+    /// <summary>Opens the page in the browser. True for the first visit, whose reward is saved and then shown.</summary>
+    public static bool Visit(string placement, string group)
+    {
+        Application.OpenUrl(HousePages.Social);
+        if (IsJoined) return false;
+        var given = Data.Transact(() =>
+        {
+            Data.MiscModel.data.joinedSocial = true;
+            return Data.RewardModel.ClaimRewards(placement, group, RewardConfig.Coins(Reward));
+        });
+        HomeUIRoot.PanelHome?.ShowPopupReward(given);
+        return true;
+    }
+}
