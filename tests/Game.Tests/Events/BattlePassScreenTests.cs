@@ -23,17 +23,11 @@ public sealed class BattlePassScreenTests : HomeSession
         Arrive(BattlePassStages.Level, data => BattlePassStages.Reach(data, rung));
     }
 
-    private void Tap(string path, float thenWait = 1)
-    {
-        App.Tap(path);
-        App.Run(thenWait);
-    }
-
     private void TourToTheFirstClaim()
     {
         Arrive(BattlePassStages.Level, BattlePassStages.Start);
         App.Run(3);
-        Tap("Go", 3);
+        TapAndWait("Go", 3);
         Panel.PopupIntroduction.Back();
         App.Run(6);
     }
@@ -42,12 +36,12 @@ public sealed class BattlePassScreenTests : HomeSession
     public void TheTutorialLeadsToTheFirstClaimAndTheOffer()
     {
         TourToTheFirstClaim();
-        Tap("Rung 1/Free/Claim");
-        Tap("Rung 1/Premium");
+        TapAndWait("Rung 1/Free/Claim");
+        TapAndWait("Rung 1/Premium");
         Assert.True(IsTeaching);
-        Tap("PopupBattlePassSale/Content/Close");
+        TapAndWait("PopupBattlePassSale/Content/Close");
         Assert.Equal((false, true, false), (IsTeaching, Panel.ScrollRect.Enabled, Pass.CanClaimFree(1)));
-        Tap("PanelBattlePass/Content/Close");
+        TapAndWait("PanelBattlePass/Content/Close");
         Assert.False(Panels.IsBusy());
     }
 
@@ -68,17 +62,17 @@ public sealed class BattlePassScreenTests : HomeSession
     public void ThePassIsBoughtAndItsPanelOpensWithoutLocks(string place, int rung)
     {
         ArriveAt(rung);
-        if (place == "panel") Tap("BattlePassButton");
+        if (place == "panel") TapAndWait("BattlePassButton");
         else if (place == "shop") Panels.Open<PanelShop>();
         else Panels.Open<PopupBuyLive>();
         App.Run(1);
-        Tap(place == "panel" ? "Activate" : "Get pass");
-        Tap("Buy market pass", 2);
-        Tap("Content/Continue", 4);
+        TapAndWait(place == "panel" ? "Activate" : "Get pass");
+        TapAndWait("Buy market pass", 2);
+        TapAndWait("Content/Continue", 4);
 
         Assert.Equal((true, false, 8), (Panels.TopPanel == Panel, Panel.ShowsLocks, Data.PlayerData.MaxLive));
         if (rung == 1) return;
-        Tap($"Rung {rung - 1}/Premium/Claim");
+        TapAndWait($"Rung {rung - 1}/Premium/Claim");
         Assert.Contains(rung - 1, Pass.data.claimedPremiumLevels);
     }
 
@@ -86,12 +80,12 @@ public sealed class BattlePassScreenTests : HomeSession
     public void ARungCanBeClaimedOnlyWhenTheGoldHasReachedIt()
     {
         ArriveAt(2);
-        Tap("BattlePassButton");
+        TapAndWait("BattlePassButton");
         Pass.SetBattlePassToLevel(12);
         App.Run(1);
         Assert.Equal((false, false), (Panel.CanClaimFree(Pass.GetLevelConfig(12)!), Panel.ScrollRect.Enabled));
         App.Run(4);
-        Tap("Rung 12/Free/Claim");
+        TapAndWait("Rung 12/Free/Claim");
         Assert.Equal((false, true), (Pass.CanClaimFree(12), Panel.ScrollRect.Enabled));
     }
 
@@ -111,11 +105,11 @@ public sealed class BattlePassScreenTests : HomeSession
     public void TheSeasonsEndClosesThePanelAndHandsOutWhatWasLeft()
     {
         ArriveAt(3);
-        Tap("BattlePassButton");
+        TapAndWait("BattlePassButton");
         Pass.EndBattlePassIn1Minute();
         App.Skip(60);
         App.Run(2);
-        Tap("Ok");
+        TapAndWait("Ok");
         Assert.IsType<PopupReward>(Panels.TopPanel);
         Assert.Equal((0, false), (Pass.GetClaimableRewardCount(), Home.PageMain.BtnBattlePass!.Owner.ActiveSelf));
     }

@@ -7,9 +7,6 @@ namespace GameTests;
 /// <summary>A player to whom the race, the win-streak race and the weekly contest are open, on a Monday morning.</summary>
 public abstract class CompetitionSession : PlayerSession
 {
-    protected const int Hour = 3600;
-    protected const int Day = 24 * Hour;
-
     protected CompetitionSession()
     {
         KillAndRestart((new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Local).ToUniversalTime() - Time.UtcNow).TotalSeconds);
@@ -23,7 +20,6 @@ public abstract class CompetitionSession : PlayerSession
     protected static RaceRoundData Round => Model.data.race.round;
     protected static WinStreakRaceData Streak => Model.data.winStreakRace;
     protected static WeeklyContestData Contest => Model.data.weeklyContest;
-    protected static int Coins => Data.PlayerData.coins;
 
     protected static string[] Describe(IEnumerable<LeaderboardRecordData>? records) =>
         [.. records!.Select(r => $"{r.Id} {r.Name} {r.Avatar} {r.AvatarFrame} {r.Score}")];

@@ -18,13 +18,6 @@ public sealed class ContestScreenTests : CompetitionSession
         App.RunUntil(() => home.IsReady);
     }
 
-    private T Await<T>() where T : PanelController
-    {
-        App.RunUntil(static () => Top is T { Transiting: false }, what: typeof(T).Name);
-        App.Run(.6f);
-        return (T)Top!;
-    }
-
     private static bool Shows(string text) => Scenes.FindAll<Label>().Exists(label => label.IsActiveAndEnabled && label.Text == text);
 
     [Fact]

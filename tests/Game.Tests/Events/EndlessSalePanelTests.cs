@@ -84,10 +84,10 @@ public sealed class EndlessSalePanelTests : Shopper
     public void AnOfferThatIsDueComesBeforeTheSale()
     {
         ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.show_menu_iap_popup_config = "5_1");
-        Assert.IsType<PopupSpecialOffer>(Popups.TopPanel);
+        Assert.IsType<PopupSpecialOffer>(Panels.TopPanel);
         Tap("Close");
         App.Run(1);
-        Assert.IsType<PanelEndlessSale>(Popups.TopPanel);
+        Assert.IsType<PanelEndlessSale>(Panels.TopPanel);
     }
 
     [Fact]
@@ -100,17 +100,17 @@ public sealed class EndlessSalePanelTests : Shopper
         App.Await(Scenes.LoadAsync(Runtime.Definition.Constant.SCENE_HOME_MENU));
         App.RunUntil(static () => HomeUIRoot.Instance is { IsReady: true }, limit: 10);
         Tap("Play");
-        Assert.Equal("PopupStartGame", Popups.TopPanel?.GetType().Name);
+        Assert.Equal("PopupStartGame", Panels.TopPanel?.GetType().Name);
     }
 
     [Fact]
     public void ItOpensByItselfOnceADay()
     {
         ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.special_offers.value = []);
-        Assert.IsType<PanelEndlessSale>(Popups.TopPanel);
+        Assert.IsType<PanelEndlessSale>(Panels.TopPanel);
         App.Run(3);
         KillAndRestart();
         ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.special_offers.value = []);
-        Assert.Null(Popups.TopPanel);
+        Assert.Null(Panels.TopPanel);
     }
 }

@@ -6,16 +6,8 @@ namespace GameTests;
 
 public sealed class GiftTests : HomeSession
 {
-    private const int Day = 86400;
-
     private static RewardData Saved => Data.RewardModel.data;
     private static FeatureFace FaceOf(LiveOpsFeature feature) => Home.PageMain.GetSideMenuButton<GiftButton>(feature)!.Face;
-
-    private void Press(string path)
-    {
-        App.Tap(path);
-        App.Run(1);
-    }
 
     private void CloseReward()
     {
@@ -31,7 +23,7 @@ public sealed class GiftTests : HomeSession
     {
         Arrive(5);
         var coins = Data.PlayerData.coins;
-        Press("DailyRewardButton");
+        TapAndWait("DailyRewardButton");
         Assert.True(TutorialManager.Instance.IsBusy);
         var card = App.Find("Day 1").Get<DailyRewardView>()!;
         App.Tap(card);
@@ -71,14 +63,14 @@ public sealed class GiftTests : HomeSession
     public void MidnightOpensTheNextDayInAPanelThatIsOpen()
     {
         Arrive(5, static data => data.RewardModel.ClaimDailyReward(data.RewardModel.GetDailyRewards().Today!));
-        Press("DailyRewardButton");
-        Press("Day 2");
+        TapAndWait("DailyRewardButton");
+        TapAndWait("Day 2");
         Assert.Equal(1, Saved.dailyRw.days);
 
         App.Skip(Data.DataCollection.session.secondsTillNextDay);
         App.Run(2);
         Assert.True(FaceOf(LiveOpsFeature.DailyRewards).IsReady);
-        Press("Day 2");
+        TapAndWait("Day 2");
         Assert.Equal(2, Saved.dailyRw.days);
     }
 
@@ -87,7 +79,7 @@ public sealed class GiftTests : HomeSession
     {
         Arrive(14);
         var coins = Data.PlayerData.coins;
-        Press("OnlineRewardButton");
+        TapAndWait("OnlineRewardButton");
         App.Tap(WorldPoint.ToScreen(App.Find("Video gift 1/Watch").Transform)); // it is lit, but only leads on to the next step
         App.Run(1);
         var popup = Assert.IsType<PopupOnlineRewards>(Panels.TopPanel);
@@ -97,7 +89,7 @@ public sealed class GiftTests : HomeSession
         Assert.Equal(coins + 10, ShownCoins);
         Assert.False(FaceOf(LiveOpsFeature.OnlineRewards).IsReady);
 
-        Press("OnlineRewardButton");
+        TapAndWait("OnlineRewardButton");
         Assert.False(TutorialManager.Instance.IsBusy);
         Assert.Throws<InvalidOperationException>(() => App.Find("Free"));
         Saved.onlineRw.CountdownFree = 1;
@@ -114,8 +106,8 @@ public sealed class GiftTests : HomeSession
         StartServices();
         Arrive(14, static data => data.SetUpHasCompletedTutorial(LiveOpsFeature.OnlineRewards));
         var coins = Data.PlayerData.coins;
-        Press("OnlineRewardButton");
-        Press("Video gift 2/Locked");
+        TapAndWait("OnlineRewardButton");
+        TapAndWait("Video gift 2/Locked");
         App.Tap("Video gift 1/Watch");
         WatchVideo(watched);
         Assert.Equal(claimed == 0, Panels.TopPanel is PopupOnlineRewards);

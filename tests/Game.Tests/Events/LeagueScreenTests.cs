@@ -21,13 +21,6 @@ public sealed class LeagueScreenTests : LeagueSession
         App.Run(1);
     }
 
-    private T Await<T>() where T : PanelController
-    {
-        App.RunUntil(static () => Top is T { Transiting: false }, what: typeof(T).Name);
-        App.Run(.8f);
-        return (T)Top!;
-    }
-
     [Fact]
     public void TheBlitzGivesItsGiftPaysMilestonesOnceAndEndsOnItsOpenPanelWithTheWinnersChest()
     {

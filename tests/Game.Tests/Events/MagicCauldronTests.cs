@@ -17,7 +17,6 @@ public sealed class MagicCauldronTests : PlayerSession
     private const int Level = 44;
 
     private static MagicCauldronService Cauldron => ServiceRegistry.Get<MagicCauldronService>();
-    private static PanelHome Panels => HomeUIRoot.PanelHome!;
     private static string? TopPanel => Panels.TopPanel?.Name;
 
     [Fact]

@@ -8,7 +8,7 @@ namespace GameTests;
 public sealed class FlyInTests : PlayerSession
 {
     private static TweenFXManager Flights => TweenFXManager.Instance!;
-    private static CurrencyView Coins => Flights.GetCurrencyView(IDs.Currency.c_Coin)!;
+    private static CurrencyView CoinView => Flights.GetCurrencyView(IDs.Currency.c_Coin)!;
 
     public FlyInTests()
     {
@@ -26,7 +26,7 @@ public sealed class FlyInTests : PlayerSession
     public void CoinsLandInSharesAndNothingFliesTwice()
     {
         var shown = new List<int>();
-        void Watch(TweenItemEntity? flight) => flight!.config.onFinished += _ => shown.Add(Coins.CurrentValue);
+        void Watch(TweenItemEntity? flight) => flight!.config.onFinished += _ => shown.Add(CoinView.CurrentValue);
 
         Give(IDs.Currency.c_Coin, 25);
         Watch(Flights.TweenCoin());
@@ -39,9 +39,9 @@ public sealed class FlyInTests : PlayerSession
         Assert.Equal([102, 104, 106, 108, 110, 112, 114, 116, 118, 125, 126, 127], shown);
 
         Assert.Equal("x7", Flights.TweenFakeCoin(null, null, 7)!.config.displayValue);
-        Assert.Equal(120, Coins.CurrentValue);
+        Assert.Equal(120, CoinView.CurrentValue);
         Settle();
-        Assert.Equal((127, 0), (Coins.CurrentValue, Coins.ProcessingValue));
+        Assert.Equal((127, 0), (CoinView.CurrentValue, CoinView.ProcessingValue));
     }
 
     [Fact]
@@ -86,14 +86,14 @@ public sealed class FlyInTests : PlayerSession
         Flights.deactivatedFX = true;
         Give(IDs.Currency.c_Coin, 25);
         Assert.Null(Flights.TweenCoin());
-        Assert.Equal((125, false), (Coins.CurrentValue, Flights.Processing));
+        Assert.Equal((125, false), (CoinView.CurrentValue, Flights.Processing));
     }
 
     [Fact]
     public void TheQueueWaitsForAFlightsConditionAndOthersPassIt()
     {
         var template = TweenItem.Build(new());
-        var way = new TweenItem.MoveInfo(Flights.Transform, Coins.Rect);
+        var way = new TweenItem.MoveInfo(Flights.Transform, CoinView.Rect);
         var isFree = false;
         var ends = 0;
         Flights.onTweenItemEnd = () => ends++;
@@ -137,7 +137,7 @@ public sealed class FlyInTests : PlayerSession
         second.Destroy();
         App.Step();
         HomeScene.Build(Scenes.Active);
-        Assert.Equal(100, Coins.CurrentValue);
+        Assert.Equal(100, CoinView.CurrentValue);
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public sealed class FlyInTests : PlayerSession
     {
         ExpectError("broken condition");
         ExpectError("broken start");
-        var way = new TweenItem.MoveInfo(Flights.Transform, Coins.Rect);
+        var way = new TweenItem.MoveInfo(Flights.Transform, CoinView.Rect);
         Flights.QueueTweenItem(TweenItem.Build(new()), way, static () => throw new InvalidOperationException("broken condition"));
         Give(IDs.Currency.c_Coin, 25);
         Flights.TweenCoin()!.config.onStarted = static i =>
@@ -153,7 +153,7 @@ public sealed class FlyInTests : PlayerSession
             if (i == 3) throw new InvalidOperationException("broken start");
         };
         Settle();
-        Assert.Equal(125, Coins.CurrentValue);
+        Assert.Equal(125, CoinView.CurrentValue);
     }
 
     [Theory]
@@ -168,10 +168,10 @@ public sealed class FlyInTests : PlayerSession
         var completions = 0;
         Data.RewardModel.ClaimRewards("", "", reward);
         Flights.CloneAndTweenRewardOnWayPoint(picture.Owner, picture.Rect, reward, () => completions++);
-        Assert.Equal((flies, 100), (Flights.Processing, Coins.CurrentValue));
+        Assert.Equal((flies, 100), (Flights.Processing, CoinView.CurrentValue));
         Settle();
         App.Step();
-        Assert.Equal((1, coins, 1), (completions, Coins.CurrentValue, Scenes.FindAll<RewardView>().Count));
+        Assert.Equal((1, coins, 1), (completions, CoinView.CurrentValue, Scenes.FindAll<RewardView>().Count));
         Assert.Null(Flights.TweenBooster(IDs.Booster.b_Magnet));
     }
 
@@ -183,7 +183,7 @@ public sealed class FlyInTests : PlayerSession
         Data.RewardModel.ClaimRewards("", "", rewards);
         Flights.CloneAndTweenItemFloatUp(picture.Owner, picture.Rect, rewards);
         Flights.TweenSimpleRewards(rewards, picture.Rect);
-        Assert.Equal((130, false), (Coins.CurrentValue, Flights.Processing));
+        Assert.Equal((130, false), (CoinView.CurrentValue, Flights.Processing));
         App.Run(1);
         Assert.Equal([-36, 36], Scenes.FindAll<TweenSimpleItem>().Select(static item => MathF.Round(item.Rect.AnchoredPosition.X)).Order());
         App.Run(3);

@@ -9,7 +9,6 @@ namespace GameTests;
 public abstract class HomeSession : PlayerSession
 {
     protected static HomeUIRoot Home => HomeUIRoot.Instance!;
-    protected static PanelHome Panels => HomeUIRoot.PanelHome!;
     protected static int ShownCoins => Home.TweenFXManager.GetCurrencyView(IDs.Currency.c_Coin)!.CurrentValue;
 
     /// <summary>Opens home and waits until the arrival is over.</summary>

@@ -44,30 +44,18 @@ public sealed class LossTests : PlayerSession
         App.Run(1);
     }
 
-    private void Tap(string name)
-    {
-        App.Tap(name);
-        App.Run(1);
-    }
-
-    private bool IsOpen(string panel)
-    {
-        try { return App.Find(panel) != null; }
-        catch (InvalidOperationException) { return false; }
-    }
-
     [Fact]
     public void EscapeClosesTheOfferAndTheLossButMeansStayOnTheQuestion()
     {
         Start();
         FillTray();
         Escape();
-        Assert.True(IsOpen("PopupLoseWarning"));
+        Assert.True(Sees("PopupLoseWarning"));
         Escape();
-        Assert.True(IsOpen("PopupContinue"));
+        Assert.True(Sees("PopupContinue"));
         Escape();
-        Tap("Quit");
-        Assert.True(IsOpen("PopupLevelFailed"));
+        TapAndWait("Quit");
+        Assert.True(Sees("PopupLevelFailed"));
         Escape();
         Assert.Equal([GameActionType.ReturnHome], _actions);
 
@@ -86,10 +74,10 @@ public sealed class LossTests : PlayerSession
         Start();
         Data.PlayerModel.SetInfDuration(IDs.InfDuration.inf_Live, unlimitedSeconds, "");
         FillTray();
-        Tap("Close");
+        TapAndWait("Close");
         Assert.Equal(losesLife, ShowsLostLife());
-        Tap("Quit");
-        Assert.True(IsOpen("PopupLevelFailed"));
+        TapAndWait("Quit");
+        Assert.True(Sees("PopupLevelFailed"));
         Assert.Equal(losesLife, ShowsLostLife());
         Assert.Equal(losesLife ? 4 : 5, Data.PlayerData.live);
 
@@ -104,8 +92,8 @@ public sealed class LossTests : PlayerSession
         LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive = true;
         GameDirector.EventDispatcher.GameEnded!(false);
         App.Run(.5f);
-        Tap("Close");
-        Tap("Quit");
+        TapAndWait("Close");
+        TapAndWait("Quit");
         App.Run(4);
         Assert.Equal([GameActionType.LevelReplayed], _actions.Take(1));
     }
@@ -119,11 +107,11 @@ public sealed class LossTests : PlayerSession
         Start(revives, ads: button == "Video");
         FillTray();
         var boxes = Director.BoxesContainer.ActiveBoxes.Count;
-        Tap(button);
+        TapAndWait(button);
         if (button == "Video")
         {
             App.Run(6);
-            Tap("Ad/Close");
+            TapAndWait("Ad/Close");
         }
         App.RunUntil(static () => !Director.IsGameEnded, what: "the level to go on");
         Assert.Equal([GameActionType.LevelContinued], _actions);
@@ -140,7 +128,7 @@ public sealed class LossTests : PlayerSession
         while (Director.BoxesContainer.AddMoreBox()) { }
         App.Run(2);
         FillTray();
-        Tap("Buy");
+        TapAndWait("Buy");
         App.RunUntil(static () => !Director.IsGameEnded, what: "the level to go on");
         Assert.Equal((0, 5), (Director.CacheHoles.OccupiedHolesCount, Director.CacheHoles.Cart.Holes.Count(static hole => hole.IsLinked)));
     }
@@ -151,7 +139,7 @@ public sealed class LossTests : PlayerSession
         Start();
         Data.RemoteConfig.clear_items_after_revive_feature = "1_2";
         FillTray();
-        Tap("Buy");
+        TapAndWait("Buy");
         App.RunUntil(static () => !Director.IsGameEnded, what: "the level to go on");
         Assert.Equal((2, true), (Director.CacheHoles.OccupiedHolesCount, Director.HasAllowLevelInteraction));
     }
@@ -163,22 +151,22 @@ public sealed class LossTests : PlayerSession
         Start();
         FillTray();
         Leave();
-        Tap("Close");
+        TapAndWait("Close");
         Leave();
-        Assert.True(IsOpen("PopupLoseWarning"));
-        Tap("Resume");
-        Assert.True(IsOpen("PopupContinue"));
-        Tap("Close");
+        Assert.True(Sees("PopupLoseWarning"));
+        TapAndWait("Resume");
+        Assert.True(Sees("PopupContinue"));
+        TapAndWait("Close");
         Assert.Equal(5, Data.PlayerData.live);
-        Tap("Quit");
-        Assert.True(IsOpen("PopupLevelFailed"));
+        TapAndWait("Quit");
+        Assert.True(Sees("PopupLevelFailed"));
         Leave();
         Assert.Equal(4, Data.PlayerData.live);
         App.Tap("Try again");
         Assert.Equal([GameActionType.LevelReplayed], _actions);
         App.RunUntil(static () => Director is { LevelLoaded: true, IsGameEnded: false, HasAllowLevelInteraction: true },
             what: "a new board");
-        Assert.False(IsOpen("PopupLevelFailed"));
+        Assert.False(Sees("PopupLevelFailed"));
         Assert.Equal(4, Data.PlayerData.live);
 
         void Leave()
@@ -198,14 +186,14 @@ public sealed class LossTests : PlayerSession
         Data.RemoteConfig.live_ops_operation.value.winStreak.unlockLevel = 1;
         Data.PlayerData.winStreak = 2;
         FillTray();
-        Tap("Close");
-        Assert.True(IsOpen("Warnings/Currency"));
+        TapAndWait("Close");
+        Assert.True(Sees("Warnings/Currency"));
         App.Tap("Close");
         App.Tap("Close"); // too early
         App.Run(1);
-        Assert.True(IsOpen("Warnings/Win streak"));
-        Tap("Close");
-        Assert.Equal((true, 4, 0), (IsOpen("PopupLevelFailed"), Data.PlayerData.live, Data.PlayerData.winStreak));
+        Assert.True(Sees("Warnings/Win streak"));
+        TapAndWait("Close");
+        Assert.Equal((true, 4, 0), (Sees("PopupLevelFailed"), Data.PlayerData.live, Data.PlayerData.winStreak));
     }
 
     [Fact]
@@ -214,12 +202,12 @@ public sealed class LossTests : PlayerSession
         Start();
         Data.RemoteConfig.more_offers_enabled = 2;
         FillTray();
-        Tap("Close");
-        Tap("Buy");
+        TapAndWait("Close");
+        TapAndWait("Buy");
         App.RunUntil(static () => !Director.IsGameEnded, what: "the level to go on");
         GameDirector.EventDispatcher.GameEnded!(false);
         App.Run(1);
-        Assert.Equal((true, false), (IsOpen("Content/Gifts"), IsOpen("Warnings/Currency")));
+        Assert.Equal((true, false), (Sees("Content/Gifts"), Sees("Warnings/Currency")));
     }
 
     [Fact]
@@ -227,12 +215,12 @@ public sealed class LossTests : PlayerSession
     {
         Start();
         FillTray();
-        Tap("Close");
-        Tap("Quit");
-        Tap("Play with ads");
+        TapAndWait("Close");
+        TapAndWait("Quit");
+        TapAndWait("Play with ads");
         App.Tap(Vector2.One);
         App.Run(1);
-        Assert.True(IsOpen("PopupLevelFailed"));
+        Assert.True(Sees("PopupLevelFailed"));
     }
 
     [Theory]
@@ -242,10 +230,10 @@ public sealed class LossTests : PlayerSession
     {
         Start(lives: 1);
         FillTray();
-        Tap("Close");
-        Tap("Quit");
-        Tap("Try again");
-        Assert.True(IsOpen("PopupOutOfLive"));
+        TapAndWait("Close");
+        TapAndWait("Quit");
+        TapAndWait("Try again");
+        Assert.True(Sees("PopupOutOfLive"));
         Assert.Equal(0, Data.PlayerData.live);
         App.Tap(button);
         Assert.Equal([action], _actions);
@@ -256,16 +244,16 @@ public sealed class LossTests : PlayerSession
     public void LeavingFromThePauseLosesTheLevel()
     {
         Start();
-        Tap("Pause");
+        TapAndWait("Pause");
         Assert.Equal(0, Time.Scale);
-        Tap("Resume");
+        TapAndWait("Resume");
         Assert.Equal(1, Time.Scale);
-        Tap("Pause");
-        Tap("Home");
-        Tap("Resume");
+        TapAndWait("Pause");
+        TapAndWait("Home");
+        TapAndWait("Resume");
         Assert.False(Director.MainScreen.IsBusy());
-        Tap("Pause");
-        Tap("Home");
+        TapAndWait("Pause");
+        TapAndWait("Home");
         Assert.Equal(5, Data.PlayerData.live);
         App.Tap("Quit");
         Assert.Equal([GameActionType.ReturnHome], _actions);

@@ -8,22 +8,16 @@ namespace GameTests;
 /// <summary>What players buy or pick around a level.</summary>
 public sealed class OfferTests : PlayerSession
 {
-    private const int Coins = 1000;
+    private const int StartCoins = 1000;
 
     private void Open(string scene, int level)
     {
         App.Step();
         GameScenes.Define();
         Stages.AtHome.ReachLevel(level);
-        Data.PlayerData.coins = Coins;
+        Data.PlayerData.coins = StartCoins;
         Scenes.LoadAsync(scene);
         App.Run(3);
-    }
-
-    private void Tap(string name)
-    {
-        App.Tap(name);
-        App.Run(1);
     }
 
     /// <summary>Only its own button leads on to the booster; any other tap ends the lesson as well.</summary>
@@ -33,7 +27,7 @@ public sealed class OfferTests : PlayerSession
     public void ANewBoosterIsPresentedAndTried(string tapped, int served)
     {
         Open(Constant.SCENE_GAME, 6);
-        Tap("Claim");
+        TapAndWait("Claim");
         Assert.NotNull(App.Find("New booster/Flash"));
         Assert.False(Director.HasAllowLevelInteraction);
         App.Run(2);
@@ -50,10 +44,10 @@ public sealed class OfferTests : PlayerSession
     {
         Data.SetBooster(IDs.Booster.b_Tray, 0, "test");
         Open(Constant.SCENE_GAME, 8);
-        Tap("b_Tray");
-        Tap("Buy");
+        TapAndWait("b_Tray");
+        TapAndWait("Buy");
         App.Run(3);
-        Assert.Equal((Coins - 160, 0, 6),
+        Assert.Equal((StartCoins - 160, 0, 6),
             (Data.PlayerData.coins, Data.GetBoosters(IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount));
     }
 
@@ -63,18 +57,18 @@ public sealed class OfferTests : PlayerSession
         Open(Constant.SCENE_GAME, 8);
         App.Tap(Scenes.FindAll<BoxSlot>()[^1]);
         App.Run(1);
-        Tap("Buy");
+        TapAndWait("Buy");
         App.Run(2);
-        Assert.Equal((Coins - 160, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
+        Assert.Equal((StartCoins - 160, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
     }
 
     [Fact]
     public void PlayAsksForPowerUpsAndStarts()
     {
         Open(Constant.SCENE_HOME_MENU, 8);
-        Tap("Play");
-        Tap("p_Hammer");
-        Tap("p_Wand"); // two levels too early
+        TapAndWait("Play");
+        TapAndWait("p_Hammer");
+        TapAndWait("p_Wand"); // two levels too early
         Assert.Equal((true, false), (IsTaken(IDs.PowerUp.p_Hammer), IsTaken(IDs.PowerUp.p_Wand)));
         App.Tap("Start");
         App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");
@@ -89,7 +83,7 @@ public sealed class OfferTests : PlayerSession
     {
         Open(Constant.SCENE_HOME_MENU, 14);
         LocalizationsManager.CurrentLanguage = language;
-        Tap("Play");
+        TapAndWait("Play");
         var face = App.Find("Play with ads/Face");
         var caption = face.GetInChildren<Label>()!.Rect.AnchoredPosition.X;
         var gift = face.GetAllInChildren<Image>().Last().Rect.AnchoredPosition.X;
@@ -101,12 +95,12 @@ public sealed class OfferTests : PlayerSession
     {
         Open(Constant.SCENE_HOME_MENU, 8);
         Data.PlayerModel.SetPowerUp(IDs.PowerUp.p_Hammer, 0, "test");
-        Tap("Play");
-        Tap("p_Hammer");
-        Tap("Buy");
+        TapAndWait("Play");
+        TapAndWait("p_Hammer");
+        TapAndWait("Buy");
         var price = Data.RemoteConfig.coin_in_out_config.value.GetPowerUpPrice(IDs.PowerUp.p_Hammer);
-        Assert.Equal((1, Coins - price), (Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Hammer), Data.PlayerData.coins));
-        Tap("p_Hammer");
+        Assert.Equal((1, StartCoins - price), (Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Hammer), Data.PlayerData.coins));
+        TapAndWait("p_Hammer");
         Assert.True(DataManager.Transitioned.PowerUpActiveStatus[IDs.PowerUp.p_Hammer]);
     }
 
@@ -115,14 +109,14 @@ public sealed class OfferTests : PlayerSession
     {
         Open(Constant.SCENE_HOME_MENU, 8);
         Data.DeductLife(5, "test", "test");
-        Tap("Play");
+        TapAndWait("Play");
         var startFrame = App.Find("PopupStartGame/Frame");
-        Tap("Start");
+        TapAndWait("Start");
         Assert.Equal(0, startFrame.Get<CanvasGroup>()?.Alpha); // two popups never show at once
-        Tap("Buy");
+        TapAndWait("Buy");
         Assert.Equal(1, startFrame.Get<CanvasGroup>()?.Alpha);
-        Assert.Equal((5, Coins - 200), (Data.PlayerData.live, Data.PlayerData.coins));
-        Tap("Start");
+        Assert.Equal((5, StartCoins - 200), (Data.PlayerData.live, Data.PlayerData.coins));
+        TapAndWait("Start");
         App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");
     }
 }

@@ -1,13 +1,18 @@
 using Analytics;
 using Desktop.Services;
+using Desktop.Store;
 using LiveOps.Data;
+using LiveOps.UI;
 using Runtime.Gameplay.Manager;
+using Vantle.UI;
 
 namespace GameTests;
 
 /// <summary>One player over several launches: what a launch did not write is gone in the next.</summary>
 public abstract class PlayerSession : IDisposable
 {
+    protected const int Hour = 3600, Day = 24 * Hour;
+
     private readonly string _folder = Directory.CreateTempSubdirectory("player").FullName;
     protected HeadlessApp App { get; private set; }
 
@@ -19,6 +24,9 @@ public abstract class PlayerSession : IDisposable
 
     protected static DataManager Data => DataManager.Instance;
     protected static GameDirector Director => GameDirector.Instance;
+    protected static int Coins => Data.PlayerData.coins;
+    protected static PanelHome Panels => HomeUIRoot.PanelHome!;
+    protected static TestStore Store => (TestStore)GameServices.Store!;
 
     /// <summary>Ads, store, remote values and reports, as the program has them.</summary>
     protected static void StartServices()
@@ -34,6 +42,26 @@ public abstract class PlayerSession : IDisposable
         App.Dispose();
         meanwhile?.Invoke();
         App = new(dataFolder: _folder, date: date);
+    }
+
+    protected bool Sees(string path)
+    {
+        try { return App.Find(path) != null; }
+        catch (InvalidOperationException) { return false; }
+    }
+
+    protected void TapAndWait(string path, float seconds = 1)
+    {
+        App.Tap(path);
+        App.Run(seconds);
+    }
+
+    /// <summary>Waits until this panel is the highest at home and its parts have arrived.</summary>
+    protected T Await<T>() where T : PanelController
+    {
+        App.RunUntil(static () => Panels.TopPanel is T { Transiting: false }, what: typeof(T).Name);
+        App.Run(.8f);
+        return (T)Panels.TopPanel!;
     }
 
     public virtual void Dispose()

@@ -6,7 +6,6 @@ namespace GameTests;
 public sealed class RewardTests : PlayerSession
 {
     private static LiveOpsOperationConfigCollection Operations => Data.RemoteConfig.live_ops_operation.value;
-    private static int Coins => Data.PlayerData.coins;
 
     private static void Open(LiveOpsOperationConfig feature)
     {

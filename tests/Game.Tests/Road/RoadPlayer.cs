@@ -33,12 +33,6 @@ public abstract class RoadPlayer : PlayerSession
         StartProgram();
     }
 
-    protected bool Sees(string path)
-    {
-        try { return App.Find(path) != null; }
-        catch (InvalidOperationException) { return false; }
-    }
-
     /// <summary>Waits for a button, and taps it when nothing covers it any more.</summary>
     protected void Tap(string button)
     {

@@ -6,7 +6,7 @@ namespace GameTests;
 /// <summary>A won level with the services that the program plugs in.</summary>
 public sealed class WinWithAdsTests : PlayerSession
 {
-    private const int Coins = 2450, Pay = 40;
+    private const int StartCoins = 2450, Pay = 40;
 
     private static string ShownCoins => GameDirector.Instance.MainScreen.Owner.Find("Head/Coins")!.GetInChildren<Label>()!.Text;
 
@@ -17,7 +17,7 @@ public sealed class WinWithAdsTests : PlayerSession
         StartServices();
         LevelScreenStages.WinReward.Show();
         App.Run(LevelScreenStages.WinReward.LookAfter);
-        Assert.Equal((Coins + Pay, $"{Coins:N0}"), (Data.PlayerData.coins, ShownCoins));
+        Assert.Equal((StartCoins + Pay, $"{StartCoins:N0}"), (Data.PlayerData.coins, ShownCoins));
     }
 
     [Fact]
@@ -26,10 +26,10 @@ public sealed class WinWithAdsTests : PlayerSession
         Win();
         App.Tap("Claim");
         App.Run(1.5f);
-        Assert.Equal($"{Coins:N0}", ShownCoins);
+        Assert.Equal($"{StartCoins:N0}", ShownCoins);
         App.Tap("Ad/Close");
         App.Run(1.3f);
-        Assert.Equal($"{Coins + Pay:N0}", ShownCoins);
+        Assert.Equal($"{StartCoins + Pay:N0}", ShownCoins);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class WinWithAdsTests : PlayerSession
         App.Tap("Claim more");
         App.Run(1);
         Assert.Throws<InvalidOperationException>(() => App.Find("Ad/Close"));
-        Assert.InRange(Data.PlayerData.coins, Coins + 2 * Pay, Coins + 5 * Pay);
+        Assert.InRange(Data.PlayerData.coins, StartCoins + 2 * Pay, StartCoins + 5 * Pay);
     }
 
     [Fact]
@@ -55,11 +55,11 @@ public sealed class WinWithAdsTests : PlayerSession
         App.Run(2);
         App.Tap("Ad/Close");
         App.Run(1);
-        Assert.Equal(Coins + Pay, Data.PlayerData.coins);
+        Assert.Equal(StartCoins + Pay, Data.PlayerData.coins);
         App.Tap("Claim");
         App.Run(1.5f);
         App.Tap("Ad/Close");
         App.Run(1.3f);
-        Assert.Equal($"{Coins + Pay:N0}", ShownCoins);
+        Assert.Equal($"{StartCoins + Pay:N0}", ShownCoins);
     }
 }

@@ -96,7 +96,7 @@ public sealed class InterruptedPurchaseTests : Shopper
     {
         new TestStoreFile().TryAdd("t1", "kit_cook");
         ArriveAtHome(10);
-        Assert.Equal("PopupReward", Popups.TopPanel?.Name);
+        Assert.Equal("PopupReward", Panels.TopPanel?.Name);
     }
 
     private static void Restore(Dictionary<string, byte[]> files)

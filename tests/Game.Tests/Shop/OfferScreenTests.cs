@@ -35,7 +35,7 @@ public sealed class OfferScreenTests : Shopper
         App.Run(1);
         App.Skip(3 * Day);
         App.Run(11);
-        Assert.False(Popups.TopPanel is PopupSpecialOffer || Sees("Button offer_Beginner"));
+        Assert.False(Panels.TopPanel is PopupSpecialOffer || Sees("Button offer_Beginner"));
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class OfferScreenTests : Shopper
         for (var i = 0; i < 4; i++)
         {
             var shown = new List<string>();
-            while (Popups.TopPanel is PopupSpecialOfferBase popup)
+            while (Panels.TopPanel is PopupSpecialOfferBase popup)
             {
                 shown.Add(popup.TrackerString);
                 Tap("Close");

@@ -23,7 +23,7 @@ public sealed class ShopScreenTests : Shopper
         Assert.Equal("1.99€", App.Find("offer_Beginner/Card/Foot/Buy").GetInChildren<Label>()!.Text);
 
         Buy("offer_Beginner/Card/Foot/Buy");
-        Assert.IsType<PopupReward>(Popups.TopPanel);
+        Assert.IsType<PopupReward>(Panels.TopPanel);
         Assert.Equal("Bundle 5", Lines[0]);
     }
 
@@ -39,7 +39,7 @@ public sealed class ShopScreenTests : Shopper
         App.Run(6);
         Tap("Ad/Close");
         App.Run(1);
-        Assert.Equal((1, true), (gifts, Popups.TopPanel is PopupRewardChest));
+        Assert.Equal((1, true), (gifts, Panels.TopPanel is PopupRewardChest));
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class ShopScreenTests : Shopper
     {
         ArriveAtHome(10, arrange: static data => data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 1, ""));
         Data.PlayerData.coins = 0;
-        Popups.ShowPanelBuyLive();
+        Panels.ShowPanelBuyLive();
         Tap("Pay/Buy");
         Buy("Coins 1/Buy");
         App.Run(2);

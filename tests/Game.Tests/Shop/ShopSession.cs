@@ -10,12 +10,8 @@ namespace GameTests;
 /// <summary>A player with store and ledger running, and no scene. The first launch is on Wednesday, 5 March 2025.</summary>
 public abstract class ShopSession : PlayerSession
 {
-    protected const int Day = 86_400;
-
-    protected static TestStore Store => (TestStore)GameServices.Store!;
     protected static IapDeliveryService Ledger => IapDeliveryService.Instance;
     protected static DataConfigCollection Sheets => DataConfigCollection.Instance;
-    protected static int Coins => Data.PlayerData.coins;
 
     /// <summary>What the store would deliver again at the next start.</summary>
     protected static int Unconfirmed => new TestStoreFile().Unconfirmed.Count;

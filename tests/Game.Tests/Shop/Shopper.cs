@@ -10,12 +10,6 @@ namespace GameTests;
 /// <summary>A player of the whole program in which no event but the endless sale is switched on.</summary>
 public abstract class Shopper : RoadPlayer
 {
-    protected const int Day = 86_400;
-
-    protected static TestStore Store => (TestStore)GameServices.Store!;
-    protected static PanelHome Popups => HomeUIRoot.PanelHome!;
-    protected static int Coins => Data.PlayerData.coins;
-
     /// <summary>Starts the program and waits until home has settled, or has opened a popup by itself.</summary>
     protected void ArriveAtHome(int level, bool quietly = true, Action<DataManager>? arrange = null)
     {
@@ -56,7 +50,7 @@ public abstract class Shopper : RoadPlayer
     /// <summary>Taps reward popups away until the panel of this name, or none, is on top.</summary>
     protected void TakeRewards(string? backAt = null) => App.RunUntil(() =>
     {
-        if (Popups.TopPanel?.Name == backAt) return true;
+        if (Panels.TopPanel?.Name == backAt) return true;
         App.Tap(Screen.Size * new Vector2(.5f, .02f));
         App.Run(.5f);
         return false;
