@@ -2,7 +2,6 @@ using Desktop.Store;
 using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
-using Runtime;
 using Runtime.UI;
 using Stages;
 

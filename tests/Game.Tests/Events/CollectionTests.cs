@@ -10,13 +10,6 @@ public sealed class CollectionTests : HomeSession
     private static CollectionItemProgressBar Bar => Home.PageMain.CollectionItemBar;
     private static CollectionQuestData Week => Data.QuestsModel.data.collection;
 
-    private static Action<DataManager> Gathered(int milestone, int items) => data =>
-    {
-        OfferStages.KeepQuiet(data);
-        Week.milestone = milestone;
-        Week.itemCount = items;
-    };
-
     private static void Win(int items)
     {
         DataManager.Transitioned.HasWonLastLevel = true;
@@ -43,7 +36,7 @@ public sealed class CollectionTests : HomeSession
     [InlineData(12, 0, 1, 2, 20), InlineData(12, 2, 1, 4, 20)] // filled by a level before the last one
     public void WonItemsFlyInAndEveryFullMilestonePaysOnce(int before, int won, int rewards, int left, int coins)
     {
-        Arrive(19, Gathered(1, 0));
+        Arrive(19, CollectionStages.Gathered(1, 0));
         var start = Data.PlayerData.coins;
         ComeBackAfter(() =>
         {
@@ -61,7 +54,7 @@ public sealed class CollectionTests : HomeSession
     [Fact]
     public void ARewardIsOnDiskWhileItIsShown()
     {
-        AtHome.Open(19, Gathered(1, 10));
+        AtHome.Open(19, CollectionStages.Gathered(1, 10));
         var coins = Data.PlayerData.coins;
         App.RunUntil(static () => Home.TweenFXManager.m_popupTweenReward.Owner.ActiveSelf, limit: 5);
         KillAndRestart();
@@ -73,7 +66,7 @@ public sealed class CollectionTests : HomeSession
     [Fact]
     public void TheLastRewardTakesTheBarAwayAndMondayBringsItBackWithTheNextItem()
     {
-        AtHome.Open(19, Gathered(10, 330));
+        AtHome.Open(19, CollectionStages.Gathered(10, 330));
         Assert.Equal(1, TakeRewards());
         Assert.False(Bar.Owner.ActiveSelf);
         var item = Bar.ImgArchivedItem.Sprite;
@@ -91,7 +84,7 @@ public sealed class CollectionTests : HomeSession
     [Fact]
     public void TheLadderMarksItsRowsAndComesBackAfterTheIntroduction()
     {
-        Arrive(19, Gathered(3, 30));
+        Arrive(19, CollectionStages.Gathered(3, 30));
         App.Tap(Bar);
         App.Run(1);
         var rows = App.Find("Ladder").Children.Where(static row => row.Get<CollectionItemView>() != null).ToArray();

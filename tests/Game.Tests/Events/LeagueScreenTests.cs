@@ -3,7 +3,6 @@ using LiveOps.Data;
 using LiveOps.UI;
 using Runtime;
 using Stages;
-using Toolkit;
 using Vantle.UI;
 
 namespace GameTests;

@@ -3,7 +3,6 @@ using LiveOps.Config;
 using LiveOps.UI;
 using Orlexia.MagicCauldron;
 using Orlexia.Shared;
-using Runtime;
 using Stages;
 using Vantle;
 using Vantle.Service;

@@ -8,7 +8,7 @@ namespace GameTests;
 /// <summary>The ways on from a tray that is full, tapped as a player would.</summary>
 public sealed class LossTests : PlayerSession
 {
-    private const int Level = 9, Coins = 1000;
+    private const int Level = 9, StartCoins = 1000;
     private readonly List<GameActionType> _actions = [];
 
     private void Start(int revives = 1, int lives = 5, bool ads = false)
@@ -20,7 +20,7 @@ public sealed class LossTests : PlayerSession
         }
         Data.PlayerData.reviveCount = revives;
         Data.PlayerData.live = lives;
-        Data.PlayerData.coins = Coins;
+        Data.PlayerData.coins = StartCoins;
         GameScenes.Define();
         Data.PlayerData.level = Level;
         Data.PlayerData.hasDoneBoosterTutorials.Add(IDs.Booster.b_ShoppingCart); // its lesson would fill the tray
@@ -99,9 +99,9 @@ public sealed class LossTests : PlayerSession
     }
 
     [Theory]
-    [InlineData(0, "Free", Coins)]
-    [InlineData(1, "Buy", Coins - 240)]
-    [InlineData(1, "Video", Coins)]
+    [InlineData(0, "Free", StartCoins)]
+    [InlineData(1, "Buy", StartCoins - 240)]
+    [InlineData(1, "Video", StartCoins)]
     public void APlayerGoesOnWithOneMoreBox(int revives, string button, int coinsLeft)
     {
         Start(revives, ads: button == "Video");

@@ -4,6 +4,7 @@ using Desktop.Store;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Gameplay.Manager;
+using Vantle.Service;
 using Vantle.UI;
 
 namespace GameTests;

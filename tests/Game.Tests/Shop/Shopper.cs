@@ -1,9 +1,7 @@
-using Desktop.Store;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime;
 using Stages;
-using Vantle.Service;
 
 namespace GameTests;
 

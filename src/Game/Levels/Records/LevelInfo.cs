@@ -37,9 +37,6 @@ public sealed class LevelInfo
         }
     }
 
-    /// <summary>Reads a record; lists that the text leaves out are empty. Throws a <see cref="FormatException"/> for other text.</summary>
-    public static LevelInfo FromJson(string json) => FieldJson.Read<LevelInfo>(json).WithAllLists();
-
     internal LevelInfo WithAllLists()
     {
         foreach (var layer in cells.SelectMany(static cell => cell.itemsLayer ??= [])) layer.items ??= [];

@@ -15,7 +15,8 @@ public static class CollectionStages
 
     private static void Open(HomeUIRoot home) => home.PageMain.CollectionItemBar.BtnSelect_Pressed();
 
-    private static Action<DataManager> Gathered(int milestone, int items) => data =>
+    /// <summary>Arranges a week in which this milestone is next and so many items have been gathered.</summary>
+    public static Action<DataManager> Gathered(int milestone, int items) => data =>
     {
         OfferStages.KeepQuiet(data);
         data.QuestsModel.data.collection.milestone = milestone;
