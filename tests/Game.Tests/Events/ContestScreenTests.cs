@@ -146,6 +146,20 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.Equal((before + 400, 0), (Coins, Contest.score));
     }
 
+    [Theory]
+    [InlineData(0, "Players")]
+    [InlineData(7 * Day, "Weekly")]
+    public void ANewWorldRankIsShownUnlessTheWeeksPrizeWaits(int secondsLater, string tab)
+    {
+        Win(20);
+        Wait(secondsLater);
+        Data.CompetitionData.prevWorldRank = 16;
+        GoHome();
+        App.Tap("tab-rank");
+        App.Run(3);
+        Assert.True(App.Find("Tabs/" + tab).Get<Toggle>()!.IsOn);
+    }
+
     [Fact]
     public void RowsOfStrangersAreDrawnHarmlessly()
     {

@@ -13,7 +13,6 @@ public sealed class LeaderboardNotification : Component, INeedsRect
 
     private static CompetitionModel Model => DataManager.Instance.CompetitionModel;
     private static WeeklyContestData Contest => Model.data.weeklyContest;
-    private static bool AwaitsClaim => Contest is { endAt: > 0, HasEnded: true, Rewarded: false };
 
     public static LeaderboardNotification Build(JustToggle tab)
     {
@@ -35,13 +34,13 @@ public sealed class LeaderboardNotification : Component, INeedsRect
     /// <summary>Shows the place when it is on the podium of an ended contest; false otherwise.</summary>
     public bool CheckReward()
     {
-        if (!AwaitsClaim || Model.GetWeeklyContestRecords().mine is not { Rank: <= 3 } mine) return false;
+        if (!Contest.AwaitsClaim || Model.GetWeeklyContestRecords().mine is not { Rank: <= 3 } mine) return false;
         m_rewardNoti.label.Text = $"{mine.Rank}";
         m_rewardNoti.SetActive(true);
         return true;
     }
 
-    public void CheckEndedNoti() => m_noti.SetActive(AwaitsClaim && !m_togLeaderboard.IsOn);
+    public void CheckEndedNoti() => m_noti.SetActive(Contest.AwaitsClaim && !m_togLeaderboard.IsOn);
 
     public void OnCurrentPageChanged(SnapScrollPage.Tab tab)
     {

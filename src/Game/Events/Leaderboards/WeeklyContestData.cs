@@ -21,4 +21,6 @@ public sealed class WeeklyContestData : EventLeaderboardData<WeeklyContestData.S
     }
 
     public bool HasEnded => TimeHelper.GetNowTimestamp(utcTime: false) >= endAt;
+    /// <summary>While this is true, won levels count for no contest.</summary>
+    public bool AwaitsClaim => endAt > 0 && HasEnded && !Rewarded;
 }
