@@ -98,7 +98,7 @@ public sealed class HomeScreenTests : PlayerSession
     public void PlayAsksForALifeAndLeadsIntoTheLevel()
     {
         Data.PlayerData.level = 4;
-        Data.PlayerData.coins = 300;
+        Data.PlayerData.coins = Data.RemoteConfig.coin_in_out_config.value.refillLivePrice + 100;
         Data.PlayerData.live = 0;
         Open();
         foreach (var name in new[] { "Play", "Start", "Buy" })

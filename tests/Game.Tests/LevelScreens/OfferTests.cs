@@ -47,7 +47,7 @@ public sealed class OfferTests : PlayerSession
         TapAndWait("b_Tray");
         TapAndWait("Buy");
         App.Run(3);
-        Assert.Equal((StartCoins - 160, 0, 6),
+        Assert.Equal((StartCoins - 360, 0, 6),
             (Data.PlayerData.coins, Data.GetBoosters(IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount));
     }
 
@@ -59,7 +59,7 @@ public sealed class OfferTests : PlayerSession
         App.Run(1);
         TapAndWait("Buy");
         App.Run(2);
-        Assert.Equal((StartCoins - 160, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
+        Assert.Equal((StartCoins - 480, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public sealed class OfferTests : PlayerSession
         Assert.Equal(0, startFrame.Get<CanvasGroup>()?.Alpha); // two popups never show at once
         TapAndWait("Buy");
         Assert.Equal(1, startFrame.Get<CanvasGroup>()?.Alpha);
-        Assert.Equal((5, StartCoins - 200), (Data.PlayerData.live, Data.PlayerData.coins));
+        Assert.Equal((5, StartCoins - 400), (Data.PlayerData.live, Data.PlayerData.coins));
         TapAndWait("Start");
         App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");
     }

@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Data;
 using Runtime;
 using Runtime._Asssets.Scripts.Config.Dificulty;
@@ -66,6 +67,18 @@ public sealed class LevelOrderTests
     }
 
     [Fact]
+    public void ThingsOpenOneAtATimeAndNoFiveLevelsPassWithoutOne()
+    {
+        const int longestLull = 4;
+        var openings = Openings();
+        Assert.Empty(openings.GroupBy(static opening => opening.Level).Where(static level => level.Count() > 1)
+            .Select(static level => $"{level.Key}: {string.Join(", ", level.Select(static opening => opening.Name))}"));
+        var early = openings.Select(static opening => opening.Level).Where(static level => level <= LastLesson);
+        int[] levels = [0, .. early.Order(), LastLesson + 1];
+        Assert.DoesNotContain(levels.Zip(levels.Skip(1)), static pair => pair.Second - pair.First - 1 > longestLull);
+    }
+
+    [Fact]
     public void NoOutlineComesTwiceWithinTenLevelsAndLateNeighboursDifferInMechanics()
     {
         var boards = Played.ConvertAll(static level => (level.Number, Board: level.ReadBoard()));
@@ -103,6 +116,25 @@ public sealed class LevelOrderTests
             var withGap = rows.Count(static row => row.items!.Exists(static id => id <= 0));
             Assert.True(withGap >= collection.GetSpawnAmount(level.Number), level.Name);
         }
+    }
+
+    /// <summary>Mechanics, helpers, features and offers by their first levels. An offer that follows an unbought one is not new.</summary>
+    private List<(string Name, int Level)> Openings()
+    {
+        using var app = new HeadlessApp();
+        var remote = DataManager.Instance.RemoteConfig;
+        var balancing = remote.balancing_config.value;
+        var features = Newtonsoft.Json.Linq.JObject.FromObject(remote.live_ops_operation.value).Properties();
+        return
+        [
+            .. LevelMechanics.All.Select(name => (name, _order.First(level => LevelMechanics.Of(level.ReadBoard()).Contains(name)).Number)),
+            ("one colour", _order.First(static level => level.IsOneColor).Number),
+            .. Enum.GetValues<IDs.Booster>().Select(booster => ($"{booster}", balancing.GetBoosterUnlockLevel(booster))),
+            .. Enum.GetValues<IDs.PowerUp>().Select(powerUp => ($"{powerUp}", balancing.GetPowerUpUnlockLevel(powerUp))),
+            .. features.Where(static f => (bool)f.Value["enabled"]!).Select(static f => (f.Name, (int)f.Value["unlockLevel"]!)),
+            .. remote.special_offers.value.Where(static offer => offer is { enabled: true, afterNotBuy: [] })
+                .Select(static offer => ($"{offer.id}", offer.LevelUnlock)),
+        ];
     }
 
     /// <summary>The order of the grills' columns and heights, whatever the distances are, with the kind of each grill.</summary>

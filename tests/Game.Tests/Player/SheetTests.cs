@@ -82,14 +82,14 @@ public sealed class SheetTests : PlayerSession
                 t.Type == Remote.levelDifficultAssignmentV2.value.GetDifficultType(level)).configs);
     }
 
-    /// <summary>The promise written beside the sheets: a booster costs four to five wins, a continue about six.</summary>
+    /// <summary>The promise written beside the sheets: a day's ten wins buy a booster, and a continue costs about two.</summary>
     [Fact]
     public void TheEconomyAddsUp()
     {
         var prices = Remote.coin_in_out_config.value;
-        var boosters = Enum.GetValues<IDs.Booster>().Average(prices.GetBoosterPrice) / prices.baseLevelRewardCoin;
-        Assert.InRange(boosters, 4, 5);
-        Assert.InRange(prices.revivePrice / (double)prices.baseLevelRewardCoin, 5.5, 6.5);
+        var booster = Enum.GetValues<IDs.Booster>().Average(prices.GetBoosterPrice);
+        Assert.InRange(booster / prices.baseLevelRewardCoin, 9, 10);
+        Assert.InRange(prices.revivePrice / booster, 1.8, 2.2);
     }
 
     private sealed class Values(Dictionary<string, string> values) : IRemoteValueService

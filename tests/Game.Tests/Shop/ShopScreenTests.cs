@@ -52,7 +52,7 @@ public sealed class ShopScreenTests : Shopper
         Buy("Coins 1/Buy");
         App.Run(2);
         Tap("Pay/Buy");
-        Assert.Equal((400, true), (Coins, Data.HasFullLives));
+        Assert.Equal((200, true), (Coins, Data.HasFullLives));
     }
 
     [Fact]
