@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Stages;
 
@@ -6,21 +7,30 @@ namespace Workbench;
 /// <summary>Plays a season twice, without and with spending, and prints what each player met.</summary>
 internal static class Season
 {
-    /// <summary>A Monday, ten days before the end of its month.</summary>
-    private static readonly DateTime s_firstDay = new(2027, 3, 22, 0, 0, 0, DateTimeKind.Utc);
+    /// <summary>Plays one of the two. Each has a process of its own, so that they play at once and each heap is one game's.</summary>
+    public const string PlayerCommand = "season-player";
 
     /// <summary>Returns the exit code: 1 when anything went wrong.</summary>
     public static int Run(int days, int seed)
     {
-        Log.ConsoleLevel = LogLevel.Error + 1;
-        var faults = 0;
-        foreach (var spends in new[] { false, true })
+        Process[] players = [Start(pays: false), Start(pays: true)];
+        foreach (var player in players)
         {
-            Console.WriteLine(spends ? "A player who watches videos and pays" : "A player who never pays or watches");
-            var diary = new SeasonPlayer(spends, seed) { PictureFolder = "shots" }.Play(s_firstDay, days);
-            diary.Print();
-            faults += diary.Faults.Count;
+            Console.WriteLine(player.StandardOutput.ReadToEnd());
+            player.WaitForExit();
         }
-        return faults == 0 ? 0 : 1;
+        return Array.TrueForAll(players, static player => player.ExitCode == 0) ? 0 : 1;
+
+        Process Start(bool pays) => Process.Start(OwnProcess.Describe(PlayerCommand, $"{pays}", $"{days}", $"{seed}"))!;
+    }
+
+    /// <inheritdoc cref="Run"/>
+    public static int Play(bool pays, int days, int seed)
+    {
+        Log.ConsoleLevel = LogLevel.Error + 1;
+        Console.WriteLine(pays ? "A player who watches videos and pays" : "A player who never pays or watches");
+        var diary = new SeasonPlayer(pays, seed) { PictureFolder = "shots" }.Play(days);
+        SeasonReport.Print(diary);
+        return diary.Faults.Count == 0 ? 0 : 1;
     }
 }

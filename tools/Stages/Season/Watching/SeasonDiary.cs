@@ -1,0 +1,126 @@
+using System.IO.Enumeration;
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
+using LiveOps.UI;
+using Orlexia.Shared;
+using Runtime.Gameplay.Manager;
+using Runtime.UI;
+using Vantle;
+using Vantle.Service;
+using Vantle.UI;
+
+namespace Stages;
+
+/// <summary>What a season's player met and was paid, and what went wrong.</summary>
+public sealed class SeasonDiary
+{
+    /// <summary>A screen's type name, a reward's placement, or "used" and a helper's name; each with all its moments.</summary>
+    private readonly Dictionary<string, List<SeasonMoment>> _signs = [];
+    private GameDirector? _director;
+
+    internal SeasonDiary()
+    {
+        Arrivals = new(this);
+        Counters = new(this);
+    }
+
+    /// <summary>The day and level that the player has come to.</summary>
+    public SeasonMoment Now { get; private set; }
+    public int Wins { get; private set; }
+    public int Losses { get; private set; }
+    public List<string> Faults { get; } = [];
+    public Ledger Coins { get; } = new();
+    /// <summary>Boosters and power-ups together, but for the first few of each kind, which nothing reports.</summary>
+    public Ledger Helpers { get; } = new();
+    public List<int> EveningCoins { get; } = [];
+    /// <summary>The managed heap at the end of each day, in megabytes.</summary>
+    public List<double> Heaps { get; } = [];
+    internal ArrivalCount Arrivals { get; }
+    internal CounterAudit Counters { get; }
+
+    /// <summary>When a sign was met, the earliest first. A star in it stands for any text.</summary>
+    internal List<SeasonMoment> MomentsOf(string sign) => [.. _signs
+        .Where(met => FileSystemName.MatchesSimpleExpression(sign, met.Key, ignoreCase: false))
+        .SelectMany(static met => met.Value).Distinct().Order()];
+
+    internal void Fault(string what) => Faults.Add($"{Now}: {what}");
+
+    internal void BeginDay(int day) => Now = Now with { Day = day };
+
+    internal void EndDay()
+    {
+        EveningCoins.Add(Coins.Balance);
+        Heaps.Add(GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+    }
+
+    /// <summary>Subscribes to the game's events. They end with the app, so call it after every start.</summary>
+    internal void Subscribe()
+    {
+        EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        EventDispatcher.AddListener<BoosterChangedEvent>(e => NoteHelper(e.booster, e.curValue - e.preValue, e.placement));
+        EventDispatcher.AddListener<PowerUpChangedEvent>(e => NoteHelper(e.type, e.curValue - e.preValue, e.placement));
+        IAPManager.OnIAPSucceed += (_, purchase) => Note($"bought {purchase.ProductId}");
+        EventDispatcher.AddListener<LevelWonEvent>(_ => Wins++);
+        EventDispatcher.AddListener<LevelLostEvent>(_ => Losses++);
+    }
+
+    /// <summary>Notes what is on the screen. Call it before every move.</summary>
+    internal void Look(PanelController? panel)
+    {
+        Now = Now with { Level = DataManager.Instance.CurrentLevel };
+        Arrivals.Look();
+        if (panel != null) Note(NameOf(panel));
+        if (panel is PopupStartGame) NoteStartPopup(panel);
+        if (panel is PopupUnlockBooster) NoteNewBooster();
+        if (HomeUIRoot.Instance is { } home && IsOpen(home.CurrentPage)) Note($"Page{home.CurrentPage}");
+        if (GameDirector.Current is not { LevelLoaded: true } director || director == _director) return;
+        _director = director;
+        GameDirector.EventDispatcher.PowerUpTriggered += (_, _) => NoteStreakAtWork();
+        GameDirector.EventDispatcher.BoosterTriggered += booster => Note($"used {booster}");
+        Counters.CheckBoosters();
+    }
+
+    /// <summary>The name of a panel's type, or of the module's popup in it.</summary>
+    internal static string NameOf(PanelController panel) => ((panel as OrlexPanelController)?.PopupType ?? panel.GetType()).Name;
+
+    private static bool IsOpen(SnapScrollPage.Tab page) =>
+        page != SnapScrollPage.Tab.Leaderboard || DataManager.Instance.CompetitionModel.IsLeaderboardUnlocked;
+
+    private void NoteStartPopup(PanelController popup)
+    {
+        if (DataManager.Instance.IsWinStreakActive) Note("streak");
+        foreach (var button in popup.Owner.GetAllInChildren<Button>())
+            if (button.Is<PowerUpButton>() && !button.Shows("btn-grey")) Note($"shown {button.Name}");
+    }
+
+    private void NoteStreakAtWork()
+    {
+        if (DataManager.Instance is { IsWinStreakActive: true, PlayerData.winStreak: > 0 }) Note("used streak");
+    }
+
+    private void NoteNewBooster()
+    {
+        var balancing = DataManager.Instance.RemoteConfig.balancing_config.value;
+        foreach (var booster in Enum.GetValues<IDs.Booster>())
+            if (balancing.GetBoosterUnlockLevel(booster) == Now.Level) Note($"{booster}");
+    }
+
+    private void NoteHelper(Enum helper, int change, string placement)
+    {
+        Note(change < 0 ? $"used {helper}" : placement);
+        Helpers.Book(change < 0 ? "used" : placement, change);
+    }
+
+    private void OnCurrencyChanged(CurrencyChangedEvent change)
+    {
+        Note(change.placement);
+        if (change.currency == IDs.Currency.c_Coin) Coins.Book(change.placement, change.curValue - change.preValue);
+    }
+
+    private void Note(string sign)
+    {
+        if (!_signs.TryGetValue(sign, out var moments)) _signs[sign] = moments = [];
+        if (moments.LastOrDefault() != Now) moments.Add(Now);
+    }
+}

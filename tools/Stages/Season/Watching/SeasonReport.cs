@@ -1,0 +1,58 @@
+namespace Stages;
+
+/// <summary>Prints a season's diary.</summary>
+public static class SeasonReport
+{
+    private const int FullestArrivals = 3;
+
+    public static void Print(SeasonDiary diary)
+    {
+        PrintFeatures(diary);
+        PrintLedger("Coins", diary.Coins, diary.Now.Day);
+        PrintLedger("Helpers", diary.Helpers, diary.Now.Day);
+        Console.WriteLine();
+        Console.WriteLine($"  {diary.Wins} wins, {diary.Losses} losses");
+        Console.WriteLine($"  Coins in the evening: {ByWeek(diary.EveningCoins, "0")}; at most {diary.EveningCoins.Max()}");
+        PrintArrivals(diary.Arrivals);
+        Console.WriteLine("  Managed heap in MB: " + ByWeek(diary.Heaps, "0.0"));
+        foreach (var fault in diary.Faults) Console.WriteLine("  FAULT " + fault);
+    }
+
+    private static void PrintFeatures(SeasonDiary diary)
+    {
+        Console.WriteLine($"  {"Feature",-20}{"opened",-20}{"first paid",-20}{"last paid",-20}{"times",6}");
+        foreach (var feature in SeasonFeature.All)
+        {
+            var opened = diary.MomentsOf(feature.Opens);
+            var paid = diary.MomentsOf(feature.Pays);
+            Console.WriteLine($"  {feature.Name,-20}{At(opened, 0),-20}{At(paid, 0),-20}{At(paid, ^1),-20}{paid.Count,6}");
+        }
+
+        static string At(List<SeasonMoment> moments, Index index) => moments.Count == 0 ? "-" : $"{moments[index]}";
+    }
+
+    private static void PrintLedger(string what, Ledger ledger, int days)
+    {
+        Console.WriteLine();
+        Console.WriteLine($"  {what + " by source",-30}{"in",8}{"out",8}{"a day",8}");
+        foreach (var (source, sum) in ledger.Sources.OrderByDescending(static source => source.Value.In - source.Value.Out))
+            PrintRow(source, sum.In, sum.Out);
+        PrintRow("all", ledger.Earned, ledger.Spent);
+
+        void PrintRow(string name, int earned, int spent) =>
+            Console.WriteLine($"  {name,-30}{earned,8}{spent,8}{(earned - spent) / (float)days,8:0.0}");
+    }
+
+    private static void PrintArrivals(ArrivalCount arrivals)
+    {
+        var counts = arrivals.All.CountBy(static arrival => arrival.Popups.Count).OrderBy(static count => count.Key);
+        Console.WriteLine("  Arrivals at home by popups: " + string.Join(", ", counts.Select(static c => $"{c.Value} with {c.Key}")));
+        foreach (var (when, popups) in arrivals.All.OrderByDescending(static arrival => arrival.Popups.Count).Take(FullestArrivals))
+            Console.WriteLine($"    {when}: {string.Join(", ", popups)}");
+    }
+
+    /// <summary>The value of every seventh day, and of the last.</summary>
+    private static string ByWeek<T>(List<T> days, string format) where T : IFormattable => string.Join(", ", days.Index()
+        .Where(day => (day.Index + 1) % SeasonRules.FirstWeek == 0 || day.Index == days.Count - 1)
+        .Select(day => $"{day.Item.ToString(format, null)} on day {day.Index + 1}"));
+}

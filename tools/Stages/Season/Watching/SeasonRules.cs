@@ -1,0 +1,46 @@
+using LiveOps;
+using Runtime;
+
+namespace Stages;
+
+/// <summary>What a season must have been like as a whole. Each broken rule becomes a fault in the diary.</summary>
+internal static class SeasonRules
+{
+    public const int FirstWeek = 7;
+    private const int MostPopups = 3;
+    private const double MostHeapGrowth = 10;
+    /// <summary>A player who never pays may own what so many continues cost. Coins beyond that mean nothing.</summary>
+    private const int MostContinuesSaved = 10;
+
+    public static void Check(SeasonDiary diary, bool pays, MonetConfig prices)
+    {
+        CheckFeatures(diary, pays);
+        foreach (var (when, popups) in diary.Arrivals.All)
+            if (popups.Count(ArrivalCount.IsSetBySheets) > MostPopups)
+                diary.Faults.Add($"{when}: {popups.Count} popups before Play: {string.Join(", ", popups)}");
+        if (diary.Now.Day < FirstWeek) return;
+        if (Math.Abs(diary.Heaps[^1] - diary.Heaps[FirstWeek - 1]) > MostHeapGrowth)
+            diary.Fault($"the heap went from {diary.Heaps[FirstWeek - 1]:0.0} MB on day {FirstWeek} to {diary.Heaps[^1]:0.0} MB");
+        if (!pays) CheckCoins(diary, prices);
+    }
+
+    private static void CheckFeatures(SeasonDiary diary, bool pays)
+    {
+        foreach (var feature in SeasonFeature.All)
+        {
+            if (diary.Now.Day >= feature.OpensByDay && diary.MomentsOf(feature.Opens) is [])
+                diary.Fault($"{feature.Name} was never reached");
+            else if (diary.Now.Day >= feature.PaysByDay && (pays || !feature.IsForPayers) && diary.MomentsOf(feature.Pays) is [])
+                diary.Fault($"{feature.Name} never paid");
+        }
+    }
+
+    private static void CheckCoins(SeasonDiary diary, MonetConfig prices)
+    {
+        var needed = Math.Max(prices.revivePrice, 2 * Enum.GetValues<IDs.Booster>().Max(prices.GetBoosterPrice));
+        var earned = diary.Coins.Earned / diary.Now.Day;
+        if (earned < needed) diary.Fault($"{earned} coins a day do not buy a continue or two boosters");
+        if (diary.EveningCoins.Max() is var most && most > MostContinuesSaved * prices.revivePrice)
+            diary.Fault($"the player heaped up {most} coins");
+    }
+}
