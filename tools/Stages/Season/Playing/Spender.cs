@@ -37,8 +37,7 @@ internal sealed class Spender(bool pays, RandomSource chance)
     public int Losses { get; private set; }
 
     /// <summary>True on a level that was announced as hard, or has been lost before.</summary>
-    public bool ExpectsTrouble => Losses > 0
-        || LevelManager.Instance.GetLevelDifficultType(Data.DataCurrentLevel).Contains("hard", StringComparison.OrdinalIgnoreCase);
+    public bool ExpectsTrouble => Losses > 0 || DifficultyNames.IsHard(LevelManager.Instance.GetLevelDifficultType(Data.DataCurrentLevel));
 
     /// <summary>From here on, losing a level hurts enough to pay for it.</summary>
     public static bool IsLevelHalfWon => GameDirector.Instance.GameDifficultyManager.LevelProgress >= 50;
