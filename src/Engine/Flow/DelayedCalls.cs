@@ -1,22 +1,19 @@
 namespace Engine;
 
+/// <summary>Calls that wait for their moment. A call is dropped when its object or component is destroyed.</summary>
 internal static class DelayedCalls
 {
     private static readonly List<DelayedCall> s_calls = [];
 
-    public static DelayedCall Add(Component component, float seconds, Action call)
+    private sealed record DelayedCall(SceneObject Owner, Component? Component, float Due, Action Call)
     {
-        var delayed = Add(component.Owner, seconds, call);
-        delayed.Component = component;
-        return delayed;
+        public bool IsMade { get; set; }
     }
 
-    public static DelayedCall Add(SceneObject owner, float seconds, Action call)
-    {
-        var delayed = new DelayedCall { Owner = owner, Due = Time.Now + seconds, Call = call };
-        s_calls.Add(delayed);
-        return delayed;
-    }
+    public static void Add(Component component, float seconds, Action call) =>
+        s_calls.Add(new(component.Owner, component, Time.Now + seconds, call));
+
+    public static void Add(SceneObject owner, float seconds, Action call) => s_calls.Add(new(owner, null, Time.Now + seconds, call));
 
     public static void Step()
     {
@@ -24,11 +21,11 @@ internal static class DelayedCalls
         for (var i = 0; i < count; i++)
         {
             var delayed = s_calls[i];
-            if (delayed.Call is not { } call || Time.Now < delayed.Due) continue;
-            delayed.Call = null;
-            if (!delayed.Owner.IsDestroyed && delayed.Component is not { Dead: true }) Guard.Run(call, delayed.Owner);
+            if (delayed.IsMade || Time.Now < delayed.Due) continue;
+            delayed.IsMade = true;
+            if (!delayed.Owner.IsDestroyed && delayed.Component is not { Dead: true }) Guard.Run(delayed.Call, delayed.Owner);
         }
-        s_calls.RemoveAll(static d => d.Call == null || d.Owner.IsDestroyed);
+        s_calls.RemoveAll(static d => d.IsMade || d.Owner.IsDestroyed);
     }
 
     public static void Clear() => s_calls.Clear();

@@ -71,7 +71,7 @@ public abstract class Component : IPlaced
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
     /// <summary>Calls once after scaled seconds, also while the object is inactive; dropped at destruction.</summary>
-    public DelayedCall After(float seconds, Action call) => DelayedCalls.Add(this, seconds, call);
+    public void After(float seconds, Action call) => DelayedCalls.Add(this, seconds, call);
 
     public override string ToString() => $"{Owner?.Name ?? "?"} ({GetType().Name})";
 }

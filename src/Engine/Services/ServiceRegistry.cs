@@ -9,7 +9,6 @@ public static class ServiceRegistry
 
     /// <summary>Registers an object as this type. A later one replaces it.</summary>
     public static void Register<T>(T service) where T : class => s_services[typeof(T)] = service;
-    public static void Unregister<T>() where T : class => s_services.Remove(typeof(T));
 
     /// <summary>The service, or null. A destroyed component counts as missing.</summary>
     public static T? Find<T>() where T : class =>

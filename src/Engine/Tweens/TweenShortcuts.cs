@@ -15,8 +15,6 @@ public interface IFaded
 /// <summary>Ready-made tweens. Each has the changed component or its object as target, so that killing by it works.</summary>
 public static class TweenShortcuts
 {
-    public static Tween TweenMove(this Transform t, Vector3 end, float seconds) =>
-        Tween.To(() => t.Position, v => t.Position = v, end, seconds).SetTarget(t.Owner);
     public static Tween TweenLocalMove(this Transform t, Vector3 end, float seconds) =>
         Tween.To(() => t.LocalPosition, v => t.LocalPosition = v, end, seconds).SetTarget(t.Owner);
     public static Tween TweenLocalMoveX(this Transform t, float end, float seconds) =>

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A value between two ends, dragged by its handle or only shown as a bar. Listeners are called on real changes only.</summary>
+/// <summary>A value from 0 to a maximum, dragged by its handle or only shown as a bar. Listeners are called on real changes only.</summary>
 public class Slider : Control, IPointerDown, IDrag
 {
-    private float _minimum, _maximum = 1, _value;
+    private float _maximum = 1, _value;
     private Image? _fill;
     private Image? _handle;
 
@@ -23,15 +23,14 @@ public class Slider : Control, IPointerDown, IDrag
     }
     public bool WholeNumbers { get; set; }
 
-    public float Minimum { get => _minimum; set { _minimum = value; Value = _value; Show(); } }
     public float Maximum { get => _maximum; set { _maximum = value; Value = _value; Show(); } }
     public float Value { get => _value; set => Set(value); }
 
-    /// <summary>How far the value lies between the ends, 0 to 1.</summary>
+    /// <summary>The value's share of the maximum, 0 to 1.</summary>
     public float Share
     {
-        get => _maximum > _minimum ? (_value - _minimum) / (_maximum - _minimum) : 0;
-        set => Value = _minimum + value * (_maximum - _minimum);
+        get => _maximum > 0 ? _value / _maximum : 0;
+        set => Value = value * _maximum;
     }
 
     public virtual void OnPointerDown(PointerEvent e) => Follow(e);
@@ -45,7 +44,7 @@ public class Slider : Control, IPointerDown, IDrag
 
     private void Set(float value)
     {
-        value = Math.Clamp(value, _minimum, MathF.Max(_minimum, _maximum));
+        value = Math.Clamp(value, 0, MathF.Max(0, _maximum));
         if (WholeNumbers) value = MathF.Round(value);
         if (value == _value) return;
         _value = value;
