@@ -11,7 +11,7 @@ public static class SteadyScreens
 
     public static IReadOnlyDictionary<string, Stage> All { get; } = new Dictionary<string, Stage>
     {
-        ["Full home"] = AtHome.Stage(Contests.Level, arrange: OpenEverything),
+        ["Full home"] = HomeStages.FullMarket,
         ["Shop"] = ShopStages.PageOfOffers,
         ["Daily rewards"] = GiftStages.FourthDay,
         ["Online gifts"] = GiftStages.OnlineWaiting,
@@ -30,6 +30,7 @@ public static class SteadyScreens
     internal static void OpenEverything(DataManager data) => Contests.Prepare(() =>
     {
         foreach (var feature in Enum.GetValues<LiveOpsFeature>()) data.SetUpHasCompletedTutorial(feature);
+        data.PlayerData.currentStars = 64;
         LeagueStages.PlayBlitz(wins: 0);
         data.DeliveryChampModel.ResetAll();
         data.EndlessSaleModel.LoadEndlessSale();
