@@ -100,6 +100,20 @@ public sealed class GiftTests : HomeSession
     }
 
     [Theory]
+    [InlineData("DailyRewardButton"), InlineData("OnlineRewardButton")]
+    public void ALessonGoesWithItsPopupAtEscapeAndComesAgainWithIt(string button)
+    {
+        Arrive(14);
+        TapAndWait(button);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.Equal((null, false), (Panels.TopPanel, TutorialManager.Instance.IsBusy));
+
+        TapAndWait(button);
+        Assert.NotNull(TutorialManager.Instance.ActiveTutorialHandler);
+    }
+
+    [Theory]
     [InlineData(1, 0), InlineData(40, 1)]
     public void OnlyAVideoWatchedToItsEndMovesTheChainOn(float watched, int claimed)
     {

@@ -5,6 +5,8 @@ public sealed class AutoClickTutorialStep(TutorialStepConfig config) : BaseTutor
 {
     private int _remainingClickCount, _startFrame;
 
+    public override bool IsStranded => Config.handTapFocusObject is { ActiveInHierarchy: false };
+
     public override void OnStart()
     {
         base.OnStart();

@@ -8,7 +8,7 @@ public abstract class BaseTutorialStep(TutorialStepConfig config)
 
     public TutorialStepConfig Config { get; } = config;
 
-    /// <summary>True when the end condition can never come, because what the step waits for is gone.</summary>
+    /// <summary>True when what the step waits for or points at is gone.</summary>
     public virtual bool IsStranded => false;
 
     public virtual void OnStart() => Config.onTutorialStepStartCallback?.Invoke();
