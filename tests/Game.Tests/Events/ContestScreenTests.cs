@@ -99,6 +99,30 @@ public sealed class ContestScreenTests : CompetitionSession
     }
 
     [Fact]
+    public void ATrackWhoseLessonEndsDuringTheHopsCanBeLeftInMidAir()
+    {
+        Model.StartNewWinStreakRace();
+        Win(6);
+        GoHome();
+        App.Tap("WinStreakRaceButton/Face");
+        Await<PanelWinStreakRace>();
+        while (!Streak.completedTut)
+        {
+            App.Tap("PanelWinStreakRace/Tutorial");
+            App.Run(.2f);
+        }
+        App.RunUntil(static () => !IsWhirling());
+        App.RunUntil(IsWhirling);
+        App.PressKey(Key.Escape);
+        App.Run(2);
+
+        App.Tap("WinStreakRaceButton/Face");
+        App.RunUntil(static () => Streak.processedScore == 6);
+
+        static bool IsWhirling() => Scenes.FindAll<LiveOps.SinkAvatar>().Exists(static whirl => whirl.IsActiveAndEnabled);
+    }
+
+    [Fact]
     public void AfterAFallTheNextWinStreakRaceOpensWhileThePlayerWaitsForIt()
     {
         Model.StartNewWinStreakRace();

@@ -50,6 +50,12 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
         m_txtDuration.CountDown(static () => Race.GetSecondsLeft());
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (var view in m_playerAvatars) Tween.KillAll(view.Owner); // a hop must not land in a whirl that is switched off
+    }
+
     protected override void OnFrame()
     {
         // Midnight has replaced the race that is shown.
