@@ -22,7 +22,8 @@ public sealed partial class HomeUIRoot
     /// <summary>True once <see cref="onHomeUIIsReady"/> has been raised.</summary>
     public bool IsReady { get; private set; }
 
-    private bool IsIdle => !_flights.Processing && !PageMain.CollectionItemBar.Processing && !m_panelHome.IsBusy(queueInvolved: true);
+    /// <summary>True while nothing flies, and no panel is open or queued.</summary>
+    public bool IsIdle => !_flights.Processing && !PageMain.CollectionItemBar.Processing && !m_panelHome.IsBusy(queueInvolved: true);
 
     private async Task RunMenuStartupSequenceAsync()
     {

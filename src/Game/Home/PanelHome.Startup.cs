@@ -5,6 +5,13 @@ namespace LiveOps.UI;
 // What happens on each arrival at home, in its fixed order. Features implement the hooks in their own folders.
 public sealed partial class PanelHome
 {
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Owner.Add(m_tapCatcher);
+        Guard.Run(() => PrepareBattlePass(), this);
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -58,6 +65,8 @@ public sealed partial class PanelHome
     partial void QueueDailyReward();
     partial void QueueEndlessSale();
 
+    /// <summary>Runs before the side menus decide which buttons there are.</summary>
+    partial void PrepareBattlePass();
     partial void StartBattlePass();
     partial void StopBattlePass();
     partial void StartBattlePassCheck();

@@ -44,6 +44,38 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.False(Panels.IsBusy());
     }
 
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(2)]
+    public void ATutorialThatIsLeftByEscapeSwallowsNoMoreTaps(float secondsRead)
+    {
+        Arrive(BattlePassStages.Level, BattlePassStages.Start);
+        App.RunUntil(static () => Panels.TopPanel is PopupBattlePassStart { Transiting: false });
+        App.Run(secondsRead);
+        App.PressKey(Key.Escape);
+        App.Run(.5f);
+        App.Tap("tab-shop", allowOthers: true);
+        Assert.Equal((false, SnapScrollPage.Tab.Shop), (IsTeaching, Home.CurrentPage));
+    }
+
+    [Fact]
+    public void TheTutorialShutsNoPopupOutWhileItWaitsForFlights()
+    {
+        AtHome.Open(BattlePassStages.Level, BattlePassStages.Start);
+        App.RunUntil(static () => Home.AllowTutorialSequences);
+        Panels.ShowPopupReward(Data.RewardModel.ClaimRewards("gift", "_gift", new LiveOps.Config.RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, 50)));
+        App.Run(3);
+        App.PressKey(Key.Escape);
+        App.RunUntil(static () => Home.IsReady);
+        App.Run(.4f);
+        TapAndWait("Header/Settings", 4);
+        Assert.IsType<PopupSetting>(Panels.TopPanel);
+
+        App.PressKey(Key.Escape);
+        App.Run(2);
+        Assert.IsType<PopupBattlePassStart>(Panels.TopPanel);
+    }
+
     [Fact]
     public void ATutorialWhoseSeasonRunsOutEndsAndLeavesHomeWorking()
     {
@@ -51,6 +83,29 @@ public sealed class BattlePassScreenTests : HomeSession
         Pass.EndBattlePassNow();
         App.Run(2);
         Assert.Equal((false, true, false), (IsTeaching, Data.m_enableAutoSave, Panels.IsBusy()));
+    }
+
+    [Fact]
+    public void AGameLeftOpenIntoTheNextMonthPaysTheOldSeasonAndThenBeginsTheNew()
+    {
+        ArriveAt(5);
+        var season = Pass.data.id;
+        ComeBackAfter(() => App.Skip(TimeSpan.FromDays(32).TotalSeconds));
+        CloseEverythingFor(seconds: 20);
+        Assert.Equal((season, 0), (Pass.data.id, Pass.GetClaimableRewardCount()));
+
+        ComeBackAfter(static () => { });
+        CloseEverythingFor(seconds: 20);
+        Assert.Equal((season + 1, true, true), (Pass.data.id, Pass.IsEventActivated, Home.PageMain.BtnBattlePass!.Owner.ActiveSelf));
+
+        void CloseEverythingFor(int seconds)
+        {
+            for (; seconds > 0; seconds--)
+            {
+                App.PressKey(Key.Escape);
+                App.Run(1);
+            }
+        }
     }
 
     [Theory]

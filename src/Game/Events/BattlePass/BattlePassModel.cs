@@ -55,6 +55,12 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         DispatchEvent(new BattlePassInitializedEvent());
     }
 
+    /// <summary>Begins the present month's season in a game that has been running since an earlier month.</summary>
+    public void CatchUpWithCalendar()
+    {
+        if (Fetched && MonthsSinceSeasonStart() > 0) ActivateEvent();
+    }
+
     /// <summary>The season's length in seconds; 0 before the first one.</summary>
     public int GetDuration() => data.timer.startAt < 1 || data.timer.endAt < 1 ? 0 : data.timer.endAt - data.timer.startAt;
 
@@ -83,8 +89,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         var first = TimeHelper.GetStartTimeOfMonth(today);
         var start = first.ToUnixTimestampInt();
         var end = first.AddDays(LastDay).ToUnixTimestampInt() - 1;
-        var stored = TimeHelper.UnixTimestampToDateTime(data.timer.startAt);
-        var monthsPassed = (today.Year - stored.Year) * 12 + today.Month - stored.Month;
+        var monthsPassed = MonthsSinceSeasonStart();
         if (monthsPassed >= 0)
         {
             data.timer.startAt = start;
@@ -93,6 +98,13 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         if (monthsPassed > 0) DataManager.Instance.Transact(StartSeason);
         if (data.premiumUnlocked && IsSeasonOver) RevokeActiveRewards();
         NotifyUpdated();
+    }
+
+    private int MonthsSinceSeasonStart()
+    {
+        var today = TimeHelper.GetNow(utcTime: false);
+        var stored = TimeHelper.UnixTimestampToDateTime(data.timer.startAt);
+        return (today.Year - stored.Year) * 12 + today.Month - stored.Month;
     }
 
     /// <summary>Returns the goods of a pass that was paid for after the last season.</summary>

@@ -63,7 +63,8 @@ public sealed partial class PanelHome
     {
         var pass = BattlePassModel;
         if (!pass.IsUnlocked || DataManager.Transitioned.IsAutoPlayActive) return;
-        await Frames.Until(() => !IsBusy(queueInvolved: !pass.data.HasClaims), m_battlePassCancellationToken);
+        // A running tutorial shuts other popups out, so it must not begin before it can show its own.
+        await Frames.Until(() => pass.data.HasClaims ? !IsBusy() : HomeUIRoot.Instance is { IsIdle: true }, m_battlePassCancellationToken);
         if (!pass.IsEventActivated) ShowBattlePassEndIfDue();
         else if (!pass.data.HasClaims) TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
         else await RemindOfBattlePassRewards();
@@ -111,6 +112,11 @@ public sealed partial class PanelHome
     }
 
     partial void StartBattlePassCheck() => CheckBattlePass().Forget(ToString());
+
+    partial void PrepareBattlePass()
+    {
+        if (!IsBattlePassEndDue) BattlePassModel.CatchUpWithCalendar(); // a new season would wipe what the end popup still has to pay
+    }
 
     partial void StartBattlePass()
     {

@@ -5,7 +5,7 @@ using Runtime.UI;
 namespace LiveOps.UI;
 
 /// <summary>Presents what came with the purchase of the pass, which has already been granted.</summary>
-public sealed class PopupBattlePassActivate : CoinCoveringPanel
+public sealed class PopupBattlePassActivate : CoinCoveringPanel, ILeadsOn
 {
     private const int IconCount = 3;
 

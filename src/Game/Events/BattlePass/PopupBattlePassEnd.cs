@@ -5,7 +5,7 @@ using Runtime.UI;
 namespace LiveOps.UI;
 
 /// <summary>Tells that the season is over. When it closes, the player gets every reward that was reached and not claimed.</summary>
-public sealed class PopupBattlePassEnd : AnimatedPanelController
+public sealed class PopupBattlePassEnd : AnimatedPanelController, ILeadsOn
 {
     private readonly SimpleTextButton m_btnOk = Theme.Button("", ButtonColor.Green, 560, 170).Named("Ok");
     private readonly Label m_txtMessage = BattlePassParts.Sentence();

@@ -5,12 +5,14 @@ using Runtime.UI;
 namespace LiveOps.UI;
 
 /// <summary>Announces a season of the battle pass, and leads to its panel.</summary>
-public sealed class PopupBattlePassStart : AnimatedPanelController
+public sealed class PopupBattlePassStart : AnimatedPanelController, ILeadsOn
 {
     private readonly SimpleTextButton m_btnPlay = Theme.Button("", ButtonColor.Green, 560, 170).Named("Go");
     private Label m_txtTimeRemaining = null!;
 
     public JustButton PlayButton => m_btnPlay;
+    /// <summary>Whether this showing ended with the play button, so that the pass's panel follows.</summary>
+    public bool WasAccepted { get; private set; }
 
     private static BattlePassModel BattlePassModel => SaveDataCollection.Instance.battlePass;
 
@@ -35,6 +37,7 @@ public sealed class PopupBattlePassStart : AnimatedPanelController
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        WasAccepted = false;
         m_txtTimeRemaining.CountDown(static () => BattlePassModel.data.timer.GetSecondsLeft());
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
     }
@@ -47,6 +50,7 @@ public sealed class PopupBattlePassStart : AnimatedPanelController
 
     public void BtnPlay_Pressed()
     {
+        WasAccepted = true;
         Back();
         HomeUIRoot.PanelHome?.ShowPanelBattlePass().Forget(ToString());
     }

@@ -5,7 +5,7 @@ namespace LiveOps.UI;
 
 /// <summary>
 /// The first visit of a season: the start popup, the rules, a ride up the ladder, the first free claim and the offer. It ends early
-/// when a screen does not come or the season runs out.
+/// when a screen does not come, the player closes the start popup, or the season runs out.
 /// </summary>
 public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePass)
 {
@@ -45,11 +45,11 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         var showing = PanelHome.ShowPopupBattlePassStart();
         yield return IEWaitFor(() => showing.IsCompleted, _LockControl: true);
         if (showing.Result is not { } popup) yield break;
-        yield return IEWaitForScreen(() => popup is { Displayed: true, Transiting: false });
-        yield return IEWaitFor(ReadingSeconds, _LockControl: true);
-        if (!popup.Displayed) yield break;
-        yield return IEPointAt(popup.PlayButton.Rect, PointerDirection.Top, () => !popup.Displayed);
-        yield return IEWaitForScreen(static () => PanelHome.PanelBattlePass is { Displayed: true });
+        yield return IEWaitForScreen(() => !popup.Transiting);
+        var readAt = Time.UnscaledNow + ReadingSeconds;
+        yield return IEWaitFor(() => Time.UnscaledNow >= readAt || !popup.Displayed, _LockControl: true);
+        if (popup.Displayed) yield return IEPointAt(popup.PlayButton.Rect, PointerDirection.Top, () => !popup.Displayed);
+        if (popup.WasAccepted) yield return IEWaitForScreen(static () => PanelHome.PanelBattlePass is { Displayed: true });
     }
 
     private static IEnumerator IETour(PanelBattlePass panel)

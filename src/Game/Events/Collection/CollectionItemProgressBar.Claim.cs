@@ -15,7 +15,7 @@ public sealed partial class CollectionItemProgressBar
     /// <summary>A reward waits for the one before it, for the other flights of the arrival, and for open popups.</summary>
     private bool MayClaim => m_curState != State.CollectingReward && !m_transiting
         && HomeUIRoot.Instance is { HaveFlyInsBegun: true, TweenFXManager.Processing: false }
-        && HomeUIRoot.PanelHome?.IsBusy() == false;
+        && HomeUIRoot.PanelHome?.IsBusy(queueInvolved: true) == false;
 
     /// <summary>Does nothing unless the saved milestone is complete.</summary>
     public async Task ClaimCollectionRewardAsync()

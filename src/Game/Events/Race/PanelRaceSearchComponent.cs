@@ -7,7 +7,7 @@ using Runtime.UI;
 namespace Runtime;
 
 /// <summary>Looks for four rivals for a moment. However it closes, the race panel follows.</summary>
-public sealed partial class PanelRaceSearchComponent : AnimatedPanelController
+public sealed partial class PanelRaceSearchComponent : AnimatedPanelController, ILeadsOn
 {
     private const float SecondsPerDot = .5f;
     private const float SecondsPerFace = .11f;

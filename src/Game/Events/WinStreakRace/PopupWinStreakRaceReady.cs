@@ -6,7 +6,7 @@ using Runtime.UI;
 namespace LiveOps.UI;
 
 /// <summary>The hundred players of a new win-streak race gather at the start, the player first.</summary>
-public sealed partial class PopupWinStreakRaceReady : AnimatedPanelController
+public sealed partial class PopupWinStreakRaceReady : AnimatedPanelController, ILeadsOn
 {
     protected override IEnumerator IE_ShowFX()
     {

@@ -4,7 +4,7 @@ using Runtime.Gameplay.Manager;
 namespace LiveOps.UI;
 
 /// <summary>Invites to the win-streak race, or counts down to the next one.</summary>
-public sealed partial class PopupWinStreakRaceStart : ContestStartPopup
+public sealed partial class PopupWinStreakRaceStart : ContestStartPopup, ILeadsOn
 {
     private static CompetitionModel Model => PanelHome.CompetitionModel;
     private static WinStreakRaceData Race => Model.data.winStreakRace;

@@ -4,7 +4,7 @@ using Runtime.UI;
 namespace LiveOps.UI;
 
 /// <summary>Asks for a name before the player is first shown among others.</summary>
-public sealed class PopupEditUserName : AnimatedPanelController
+public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
 {
     public const int MIN_LENGTH = PanelEditProfile.MIN_LENGTH;
 

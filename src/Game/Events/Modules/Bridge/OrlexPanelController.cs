@@ -1,9 +1,10 @@
+using LiveOps.UI;
 using Orlexia.Shared;
 
 namespace Runtime.UI;
 
 /// <summary>A panel of the game around one popup of a module, to which it reports its showing and hiding as phases.</summary>
-public sealed class OrlexPanelController : AnimatedPanelController, IOrlexPopupWrapper
+public sealed class OrlexPanelController : AnimatedPanelController, IOrlexPopupWrapper, ILeadsOn
 {
     private Action<EPopupPhase>? _onPhaseChanged;
     private bool _isClosing;

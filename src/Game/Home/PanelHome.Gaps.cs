@@ -1,0 +1,31 @@
+namespace LiveOps.UI;
+
+// A closing panel leaves the stack at once, but the one that follows it opens only when it has faded.
+public sealed partial class PanelHome
+{
+    private const int FramesToLoadNextPanel = 4;
+
+    private readonly SceneObject m_tapCatcher = Ui.Box("Between panels").With([new Image { Visible = false }]).Off();
+    private int m_leadingPanels;
+
+    /// <summary>With <paramref name="queueInvolved"/>, also true in the gap after a panel that <see cref="ILeadsOn"/> marks.</summary>
+    public override bool IsBusy(bool queueInvolved = false) => base.IsBusy(queueInvolved) || (queueInvolved && m_leadingPanels > 0);
+
+    protected override void OnAnyChildShow(PanelController pPanel)
+    {
+        base.OnAnyChildShow(pPanel);
+        if (pPanel is ILeadsOn) HoldHomeUntilAfter(pPanel).Forget(ToString());
+    }
+
+    private async Task HoldHomeUntilAfter(PanelController panel)
+    {
+        m_leadingPanels++;
+        await Frames.Until(() => !panel.IsAlive() || !panel.Displayed, Owner.DestroyToken);
+        m_tapCatcher.SetAsLastSibling();
+        m_tapCatcher.SetActive(true);
+        await Frames.Until(() => !panel.IsAlive() || !panel.Transiting, Owner.DestroyToken);
+        await Frames.Count(FramesToLoadNextPanel, Owner.DestroyToken);
+        m_leadingPanels--;
+        m_tapCatcher.SetActive(false);
+    }
+}
