@@ -14,6 +14,7 @@ public sealed class WinStreakLoseWarning : LoseWarning
         warning.Lay("Win streak", [
             Ui.Picture("event-streak", 220).Top(10),
             warning.m_winStreakProgressBar.Top(250),
+            Ui.Text("", 46).Width(560).Height(64).Top(250).Localize(LevelTexts.WinStreak),
             Sentence().Localize(LocalizationCommon.Lose_Warning_Currency_1),
         ]);
         return warning;
