@@ -3,18 +3,17 @@ using Workbench;
 
 // What developers look at and measure with, away from the game.
 NativeHeap.KeepSmall(); // as in a window
-var stages = Stage.Of(typeof(Stages.SpriteStages).Assembly);
 switch (args)
 {
     case ["shots", var folder, .. var names]:
-        return Shots.Save(stages, folder, names.FirstOrDefault() ?? "", [.. names.Skip(1)]);
+        return Shots.Save(AllStages(), folder, names.FirstOrDefault() ?? "", [.. names.Skip(1)]);
     case ["film", var file, var name, var from, var to, .. var area]:
-        return Film.Save(stages, file, name, float.Parse(from), float.Parse(to), area.FirstOrDefault() ?? "");
+        return Film.Save(AllStages(), file, name, float.Parse(from), float.Parse(to), area.FirstOrDefault() ?? "");
     case ["stages", .. var names]:
-        Browser.Open(stages, names.FirstOrDefault() ?? "");
+        Browser.Open(AllStages(), names.FirstOrDefault() ?? "");
         return 0;
     case ["bench"]:
-        Bench.Run(stages.Where(s => s.Name is "BoardLike/Full" or "Board/Level20" or "Mechanic/All"));
+        Bench.Run(AllStages().Where(s => s.Name is "BoardLike/Full" or "Board/Level20" or "Mechanic/All"));
         Bench.Play();
         ListBench.Run();
         ScreenBench.Run();
@@ -40,7 +39,7 @@ switch (args)
         ListBench.Run();
         return 0;
     case ["bench", var name]:
-        return Bench.Run(stages.Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
+        return Bench.Run(AllStages().Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
     case ["autoplay", var levels, .. var rest]:
         return AutoPlay.Run(levels, rest is ["--runs", var runs] ? int.Parse(runs) : 10);
     case [TrialCrew.WorkerCommand]:
@@ -87,3 +86,6 @@ switch (args)
             """);
         return 1;
 }
+
+// Only on demand: listing them loads much of the game, which a measure of its start must pay for itself.
+static IReadOnlyList<Stage> AllStages() => Stage.Of(typeof(Stages.SpriteStages).Assembly);

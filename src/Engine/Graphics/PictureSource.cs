@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal abstract class PictureSource(Vector2 size)
 {
-    private const float LargestSide = 4096, MostStretch = 1.1f, MostShrink = 2.5f, Headroom = 1.25f;
+    private const float LargestSide = 4096, MostStretch = 1.1f, MostShrink = 2.5f, Headroom = 1.25f, StripeFrom = 8;
     private const int BytesPerThread = 2 << 20;
     private readonly List<Raster> _made = [];
     private Dictionary<SKColorFilter, PictureSource>? _tinted;
@@ -98,9 +98,13 @@ internal abstract class PictureSource(Vector2 size)
         var natural = size * Canvas.ScaleFactor;
         var pixels = new Vector2(wanted.Width, wanted.Height);
         var share = MathF.Max(pixels.X / natural.X, pixels.Y / natural.Y);
-        // Each side grows by itself: a small picture that is stretched to a long stripe must not become a huge square.
-        if (share >= MostStretch) return Rounded(Vector2.Max(natural, pixels * Headroom));
-        return Rounded(share > 1 ? natural : natural * MathF.Pow(2, -MathF.Floor(MathF.Log2(1 / share))));
+        if (share < MostStretch) return Rounded(share > 1 ? natural : natural * MathF.Pow(2, -MathF.Floor(MathF.Log2(1 / share))));
+        // A small picture that is stretched to a long stripe must not become a huge square.
+        var shares = share > StripeFrom ? Vector2.Max(Vector2.One, pixels / natural) : new(share);
+        return Rounded(natural * new Vector2(NextStep(shares.X), NextStep(shares.Y)));
+
+        // In fixed steps, so that a growing picture asks for the same raster until that is made.
+        static float NextStep(float share) => MathF.Pow(Headroom, MathF.Ceiling(MathF.Log(share, Headroom)));
     }
 
     /// <summary>Rasterises the picture as planned, on any thread. <see cref="TakePart"/> comes first.</summary>

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 internal static class Rasters
 {
-    private const long LeastBytes = 32 << 20;
+    private const long LeastBytes = 32 << 20, SpareBytes = 12 << 20;
     private const int WindowsKept = 6;
     private const int DraftPixels = 80_000;
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
@@ -102,30 +102,25 @@ internal static class Rasters
         Bytes += raster.Bytes;
     }
 
-    /// <summary>Frees the least recently used rasters, down to the limit.</summary>
+    /// <summary>
+    /// Frees the least recently used rasters, down to the limit. A screen that needs more keeps what it shows, and some room for what
+    /// it shows now and then.
+    /// </summary>
     private static void Shrink()
     {
-        while (Bytes > MostBytes && IndexOfOldestIdle() is var oldest and >= 0)
+        var needed = SpareBytes;
+        foreach (var (_, raster) in s_kept)
+            if (raster.LastUsed == Frame) needed += raster.Bytes;
+        while (Bytes > Math.Max(MostBytes, needed))
         {
+            var oldest = 0;
+            for (var i = 1; i < s_kept.Count; i++)
+                if (s_kept[i].Raster.LastUsed < s_kept[oldest].Raster.LastUsed) oldest = i;
             var (source, raster) = s_kept[oldest];
             s_kept.RemoveAt(oldest);
             Bytes -= raster.Bytes;
             source.Forget(raster);
             raster.Image.Dispose();
         }
-    }
-
-    /// <summary>−1 when all are in use. Small rasters count as used for long, since sparks and blinking eyes come again.</summary>
-    private static int IndexOfOldestIdle()
-    {
-        const int smallBytes = 1 << 20, framesOfSmall = 600, framesOfLarge = 5;
-        var oldest = -1;
-        for (var i = 0; i < s_kept.Count; i++)
-        {
-            var raster = s_kept[i].Raster;
-            if (Frame - raster.LastUsed <= (raster.Bytes < smallBytes ? framesOfSmall : framesOfLarge)) continue;
-            if (oldest < 0 || raster.LastUsed < s_kept[oldest].Raster.LastUsed) oldest = i;
-        }
-        return oldest;
     }
 }

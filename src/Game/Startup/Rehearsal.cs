@@ -1,4 +1,5 @@
 using LiveOps.UI;
+using Runtime.Config;
 using Runtime.UI;
 
 namespace LiveOps.Splash;
@@ -10,10 +11,11 @@ namespace LiveOps.Splash;
 internal static class Rehearsal
 {
     // Objects that are in no scene run no hooks, so building them changes nothing.
-    private static readonly Func<object>[] s_parts =
+    private static readonly Func<object?>[] s_parts =
     [
         PageShop.Build, PageLeaderboard.Build, PageMain.Build, HomeUIRoot.Build, MainScreen.Build,
-        static () => FieldJson.Read<LevelInfo>("{}"),
+        static () => LevelDatabase.Instance.GetLevelByName("Lv1"),
+        static () => AudioClip.Get(nameof(MusicIDs.Music.music_bg)),
     ];
 
     public static async Task Run(GameBoostrap start, CancellationToken token)
