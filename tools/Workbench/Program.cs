@@ -56,8 +56,8 @@ switch (args)
         return ArtCheck.Run();
     case ["one-color-sets"]:
         return OneColorSets.Save();
-    case ["first-picture", var kind]:
-        return StartTime.Show(kind);
+    case [StartTime.ShowCommand, var kind, var dataFolder]:
+        return StartTime.Show(kind, dataFolder);
     case ["season", var days, .. var rest]:
         return Season.Run(int.Parse(days), rest is [var number] ? int.Parse(number) : 1);
     case [Season.PlayerCommand, var pays, var days, var playerSeed]:

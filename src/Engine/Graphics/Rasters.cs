@@ -42,8 +42,10 @@ internal static class Rasters
     /// <param name="hasOther">True if the picture has a raster of another size that can be shown meanwhile.</param>
     public static void Want(PictureSource source, RasterPlan plan, bool hasOther)
     {
+        // Scenes change behind a cover, and building one is work enough for a frame.
+        var isCovered = Scenes.ChangedInFrame == Time.FrameNumber;
         if (!MakesInBackground) WantNow(source, plan);
-        else if (hasOther || source.HasParts) Order(source, plan);
+        else if (hasOther || source.HasParts || isCovered) Order(source, plan);
         else if (plan.Pixels <= 2 * DraftPixels) WantNow(source, plan);
         else
         {

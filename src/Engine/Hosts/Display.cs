@@ -21,7 +21,7 @@ internal abstract unsafe class Display : IDisposable
     }
 
     /// <summary>Asking OpenGL loads 50 MB of libraries that never unload, so Linux is first asked whether it has a device for it.</summary>
-    private static bool MayUseGraphicsCard()
+    public static bool MayUseGraphicsCard()
     {
         if (SDL_GetHint(SDL_HINT_RENDER_DRIVER) is { Length: > 0 } wanted) return wanted == "opengl";
         return !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/dxg");

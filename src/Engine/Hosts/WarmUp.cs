@@ -12,6 +12,8 @@ internal static class WarmUp
     public static void Start()
     {
         Task.Run(static () => PreferenceFile.Open(":memory:", []).Dispose()).Forget();
+        Task.Run(static () => GeneralJson.Read<Dictionary<string, int[]>>("""{ "a": [1] }""")).Forget();
+        Task.Run(static () => Fonts.Own(FontWeight.Black)).Forget();
         Task.Run(static () => new SvgPicture("dot", Dot, new(9)).Make(RasterPlan.Whole(new(9, 9))).Image.Dispose()).Forget();
     }
 }

@@ -13,6 +13,8 @@ public sealed unsafe partial class WindowApp : IHost
     private readonly Display _display;
     private readonly FramePace _pace = new();
 
+    internal static event Action? FirstPictureShown;
+
     /// <summary>
     /// Opens the window, calls <paramref name="start"/> once and runs frames until the last save is done. False, with a logged line,
     /// when no window can be opened.
@@ -54,6 +56,7 @@ public sealed unsafe partial class WindowApp : IHost
             Begin(start);
             WatchResizing();
             ShowFrame();
+            FirstPictureShown?.Invoke();
             PrepareForPlay();
             ShowIcon();
             while (ReadEvents())
@@ -76,6 +79,7 @@ public sealed unsafe partial class WindowApp : IHost
     internal static void PrepareForPlay()
     {
         Rasters.MakesInBackground = true;
+        Fonts.PrepareCommonLetters();
         EarlyCompiler.Start();
     }
 

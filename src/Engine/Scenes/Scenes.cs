@@ -9,6 +9,9 @@ public static class Scenes
     /// <summary>The scene of the objects that survive scene loads.</summary>
     public static Scene Kept { get; private set; } = new("Kept", -1);
 
+    /// <summary>The last frame that began with a change of scene.</summary>
+    internal static int ChangedInFrame { get; private set; } = -1;
+
     /// <summary>Raised when the new scene's objects are awake.</summary>
     public static event Action<Scene>? Loaded;
 
@@ -40,6 +43,7 @@ public static class Scenes
     {
         if (s_waiting is not { } wanted) return;
         s_waiting = null;
+        ChangedInFrame = Time.FrameNumber;
         Change(wanted.Name);
         wanted.Done.SetResult();
     }
@@ -70,6 +74,7 @@ public static class Scenes
         Active = new("Empty", -1);
         Kept = new("Kept", -1);
         s_defined.Clear();
+        ChangedInFrame = -1;
         Loaded = null;
     }
 

@@ -39,6 +39,7 @@ internal static class OpeningBench
     public static int PlayRound()
     {
         Log.ConsoleLevel = LogLevel.Error;
+        WarmUp.Start();
         using var pixels = new FramePixels(1080, 1920);
         foreach (var (screen, times) in Tour(pixels).GroupBy(static f => f.Screen, static f => f.Time).Select(static g => (g.Key, g)))
             foreach (var (frame, time) in times.Index()) Console.WriteLine($"{screen}\t{frame}\t{time}");

@@ -5,72 +5,86 @@ using static SDL.SDL3;
 
 namespace Workbench;
 
-/// <summary>Measures whole programs from their start to their first picture, beside one that only opens a window.</summary>
+/// <summary>Measures whole programs from their start to their first picture, beside one that opens an empty window.</summary>
 internal static unsafe class StartTime
 {
-    private const int Runs = 7;
+    public const string ShowCommand = "first-picture";
+    private const string Shown = "The first picture is shown";
+    private const int Rounds = 9;
+    private static readonly string[] s_kinds = ["empty", "board", "game"];
 
     public static int Compare()
     {
         Console.WriteLine("== Cold start");
-        if (!ShowEmpty())
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Console.WriteLine("There is no display to measure it on");
             return 0;
         }
-        var empty = Fastest("empty");
-        var board = Fastest("board");
-        var game = Fastest("game");
+        SDL_Quit();
+        // In turns, so that all meet the same load on the machine.
+        var times = Enumerable.Range(0, Rounds).SelectMany(static _ => s_kinds).ToLookup(static kind => kind, Measure);
+        var empty = times["empty"].Min();
         Bench.Row("Start to an empty window", empty, "ms");
-        Bench.Row("Start to the first picture of a board", board, "ms");
-        Bench.Limit("   later than the empty window", board - empty, "ms", 700);
-        Bench.Row("Start to the game's first picture", game, "ms");
-        Bench.Limit("   later than the empty window", game - empty, "ms", 500);
+        Bench.Limit("A board's first picture, later by", times["board"].Min() - empty, "ms", 700);
+        Bench.Limit("The game's first picture, later by", times["game"].Min() - empty, "ms", 500);
         return 0;
     }
 
     /// <summary>Opens one kind of window and ends with its first picture.</summary>
-    public static int Show(string kind)
+    public static int Show(string kind, string dataFolder)
     {
-        Files.DataFolder = Path.Combine(Path.GetTempPath(), "grill-market-bench");
-        if (kind == "empty") return ShowEmpty() ? 0 : 1;
+        Files.DataFolder = dataFolder;
+        if (kind == "empty") return ShowEmpty();
+        WindowApp.FirstPictureShown += static () =>
+        {
+            Console.WriteLine(Shown);
+            Application.Quit();
+        };
         return WindowApp.Run(kind == "board" ? ShowBoard : ShowGame) ? 0 : 1;
+
+        static void ShowBoard() => Stages.BoardLikeStages.Full.Show();
 
         static void ShowGame()
         {
             Desktop.Services.OutsideServices.Plug();
             LiveOps.GameScenes.Open();
-            Application.Quit();
-        }
-
-        static void ShowBoard()
-        {
-            Stages.BoardLikeStages.Full.Show();
-            Application.Quit();
         }
     }
 
-    private static double Fastest(string kind)
+    /// <summary>Milliseconds until a new process, which has no saved game, says that its first picture is shown.</summary>
+    private static double Measure(string kind)
     {
-        var best = double.MaxValue;
-        for (var i = 0; i < Runs; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            OwnProcess.Run("first-picture", kind);
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        return best;
+        var data = Directory.CreateTempSubdirectory("bench");
+        var start = Stopwatch.GetTimestamp();
+        using var process = Process.Start(OwnProcess.Describe(ShowCommand, kind, data.FullName))!;
+        while (process.StandardOutput.ReadLine() is var line and not Shown)
+            if (line == null) throw new InvalidOperationException($"\"{kind}\" showed no picture");
+        var time = Stopwatch.GetElapsedTime(start);
+        process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        data.Delete(recursive: true);
+        return time.TotalMilliseconds;
     }
 
-    private static bool ShowEmpty()
+    private static int ShowEmpty()
     {
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return false;
-        var window = SDL_CreateWindow("Empty", 540, 960, SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        var gl = SDL_GL_CreateContext(window);
-        SDL_GL_SwapWindow(window);
-        SDL_GL_DestroyContext(gl);
-        SDL_DestroyWindow(window);
+        SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+        if (Display.MayUseGraphicsCard())
+        {
+            var window = SDL_CreateWindow("Empty", 540, 960, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            SDL_GL_CreateContext(window);
+            SDL_GL_SwapWindow(window);
+        }
+        else
+        {
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+            var window = SDL_CreateWindow("Empty", 540, 960, 0);
+            SDL_GetWindowSurface(window);
+            SDL_UpdateWindowSurface(window);
+        }
+        Console.WriteLine(Shown);
         SDL_Quit();
-        return true;
+        return 0;
     }
 }

@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>The font faces: the shipped ones for Latin, Cyrillic and Vietnamese, and the system's heaviest for other scripts.</summary>
 public static class Fonts
 {
-    private static readonly FontFace?[] s_own = new FontFace?[3];
+    private static readonly Lazy<FontFace>[] s_own =
+        [.. Enum.GetValues<FontWeight>().Select(static weight => new Lazy<FontFace>(() => Open(weight)))];
     private static readonly Dictionary<(int Letter, FontWeight Weight), FontFace> s_found = [];
     private static readonly Dictionary<string, FontFace> s_system = [];
     private static readonly HashSet<string> s_reported = [];
@@ -32,7 +33,7 @@ public static class Fonts
     public static bool CanDraw(string text) => text.EnumerateRunes().All(static letter =>
         Own(FontWeight.Black).Has(letter.Value) || (!IgnoresSystemFonts.Value && For(letter.Value, FontWeight.Black).Has(letter.Value)));
 
-    internal static FontFace Own(FontWeight weight) => s_own[(int)weight] ??= Open(weight);
+    internal static FontFace Own(FontWeight weight) => s_own[(int)weight].Value;
 
     /// <summary>The face that has this character. When no font has it, the shipped face, which draws an empty box.</summary>
     internal static FontFace For(int letter, FontWeight weight)
@@ -46,11 +47,14 @@ public static class Fonts
     private static FontFace Open(FontWeight weight)
     {
         using var file = typeof(Fonts).Assembly.GetManifestResourceStream($"Roboto-{weight}.ttf")!;
-        var face = new FontFace(SKTypeface.FromStream(file), ownShaping: true);
-        if (weight != FontWeight.Black) return face;
-        face.Prepare(TextStyle.Button);
-        face.Prepare(TextStyle.Label);
-        return face;
+        return new(SKTypeface.FromStream(file), ownShaping: true);
+    }
+
+    /// <summary>Makes the letters of buttons and labels on other threads.</summary>
+    internal static void PrepareCommonLetters()
+    {
+        Own(FontWeight.Black).Prepare(TextStyle.Button);
+        Own(FontWeight.Black).Prepare(TextStyle.Label);
     }
 
     private static FontFace? Search(int letter, FontWeight weight)
