@@ -108,15 +108,17 @@ internal abstract class PictureSource(Vector2 size)
     }
 
     /// <summary>Rasterises the picture as planned, on any thread. <see cref="TakePart"/> comes first.</summary>
-    public Raster Make(RasterPlan plan)
+    /// <param name="hurries">True shares a large picture among several threads.</param>
+    public Raster Make(RasterPlan plan, bool hurries = true)
     {
         using var pixels = new SKBitmap(new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2));
         pixels.Erase(SKColors.Empty);
-        // Backgrounds take long enough to be worth several threads.
         var strips = HasParts ? 1 : 1 + pixels.ByteCount / BytesPerThread;
-        if (strips == 1) DrawStrip(pixels, plan, 0, pixels.Height);
-        else Parallel.For(0, strips, i => DrawStrip(pixels, plan, pixels.Height * i / strips, pixels.Height * (i + 1) / strips));
+        if (hurries && strips > 1) Parallel.For(0, strips, Strip);
+        else for (var i = 0; i < strips; i++) Strip(i);
         return Raster.Of(pixels, plan);
+
+        void Strip(int i) => DrawStrip(pixels, plan, pixels.Height * i / strips, pixels.Height * (i + 1) / strips);
     }
 
     private void DrawStrip(SKBitmap pixels, RasterPlan plan, int top, int bottom)

@@ -12,6 +12,9 @@ internal static class Rasters
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
     private static readonly List<(PictureSource Source, RasterPlan Plan)> s_wanted = [];
     private static readonly List<(PictureSource Source, Task<Raster> Work)> s_ordered = [];
+    // Most cores stay free for the frames.
+    private static readonly TaskFactory s_background =
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 1 + Environment.ProcessorCount / 4).ConcurrentScheduler);
 
     public static long Bytes { get; private set; }
     public static int Frame { get; private set; }
@@ -67,7 +70,7 @@ internal static class Rasters
         source.IsBeingMade = true;
         s_ordered.Add((source, Start(source, plan)));
 
-        static Task<Raster> Start(PictureSource source, RasterPlan plan) => Task.Run(() => source.Make(plan));
+        static Task<Raster> Start(PictureSource source, RasterPlan plan) => s_background.StartNew(() => source.Make(plan, hurries: false));
     }
 
     /// <summary>Makes the rasters that the frame cannot do without, in parallel. False when there were none.</summary>
