@@ -19,12 +19,8 @@ public static class HomeStages
     })
     { LookAfter = 1 };
 
-    /// <summary>Every feature is open.</summary>
-    public static Stage FullMarket => AtHome.Stage(Contests.Level, lookAfter: .75f, arrange: static data =>
-    {
-        SteadyScreens.OpenEverything(data);
-        data.PlayerData.currentStars = 64;
-    });
+    /// <summary>The player takes part in every event of the day.</summary>
+    public static Stage FullMarket => AtHome.Stage(Contests.Level, arrange: SteadyScreens.OpenEverything, lookAfter: 4);
 
     public static Stage HardLevel => AtHome.Stage(17, arrange: OfferStages.KeepQuiet);
     public static Stage SuperHardLevel => AtHome.Stage(20, arrange: OfferStages.KeepQuiet);
