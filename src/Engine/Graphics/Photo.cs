@@ -24,7 +24,10 @@ public static class Photo
     {
         var picture = new SKBitmap(new SKImageInfo(width, height));
         using var canvas = new SKCanvas(picture);
-        draw(canvas);
+        var makesInBackground = Rasters.MakesInBackground;
+        Rasters.MakesInBackground = false; // a photo has no later frame in which its drafts would sharpen
+        try { draw(canvas); }
+        finally { Rasters.MakesInBackground = makesInBackground; }
         return picture;
     }
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal abstract class PictureSource(Vector2 size)
 {
-    private const float LargestSide = 4096, MostStretch = 1.1f, MostShrink = 2.5f, Headroom = 1.25f, StripeFrom = 8;
+    private const float LargestSide = 4096, MostStretch = 1.1f, MostShrink = 2.5f, Headroom = 1.25f, StripeFrom = 8, SmearFrom = 2.5f;
     private const int BytesPerThread = 2 << 20;
     private readonly List<Raster> _made = [];
     private Dictionary<SKColorFilter, PictureSource>? _tinted;
@@ -19,7 +19,7 @@ internal abstract class PictureSource(Vector2 size)
     public void DrawWhole(SKCanvas canvas) => Draw(canvas);
 
     /// <summary>
-    /// The raster for this size: an exact one for a sprite that rests, as soon as it is made. Null while there is none at all; if
+    /// The raster for this size: an exact one for a sprite that rests, as soon as it is made. Null while none is fit to show; if
     /// the frame waits for it, the frame is then drawn again.
     /// </summary>
     /// <param name="seen">The share of the picture that the window shows; empty for all of it.</param>
@@ -31,7 +31,11 @@ internal abstract class PictureSource(Vector2 size)
         if (near == null || (near.Size != wanted && (rests || !Serves(near, wanted))))
         {
             var better = rests ? wanted : Generous(wanted);
-            if (Find(better, seen) == null) Rasters.Want(this, RasterPlan.For(better, seen), hasOther: near != null);
+            if (Find(better, seen) == null)
+            {
+                if (near != null && IsSmear(near, wanted)) near = null;
+                Rasters.Want(this, RasterPlan.For(better, seen), hasOther: near != null);
+            }
             if (near == null) return null;
         }
         near.LastUsed = Rasters.Frame;
@@ -81,6 +85,10 @@ internal abstract class PictureSource(Vector2 size)
         }
         return best;
     }
+
+    /// <summary>True for a raster that is too coarse to be shown even briefly, as the first of a thing that grows from nothing.</summary>
+    private static bool IsSmear(Raster raster, SKSizeI wanted) =>
+        raster.Size.Width * SmearFrom < wanted.Width && raster.Plan.Pixels < Rasters.DraftPixels / 2;
 
     private static bool Serves(Raster raster, SKSizeI wanted)
     {

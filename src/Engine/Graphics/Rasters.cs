@@ -6,9 +6,10 @@ namespace Engine;
 /// </summary>
 internal static class Rasters
 {
+    /// <summary>The size of the draft that stands in for a large raster.</summary>
+    public const int DraftPixels = 80_000;
     private const long LeastBytes = 32 << 20, SpareBytes = 12 << 20;
     private const int WindowsKept = 6;
-    private const int DraftPixels = 80_000;
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
     private static readonly List<(PictureSource Source, RasterPlan Plan)> s_wanted = [];
     private static readonly List<(PictureSource Source, Task<Raster> Work)> s_ordered = [];

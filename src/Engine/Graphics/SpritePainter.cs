@@ -18,7 +18,11 @@ internal static class SpritePainter
     {
         if (to is not { Width: > 0, Height: > 0 } || !context.Sees(to)) return;
         if (context.KeepsSize(to) && sprite.Sliced(new(to.Width, to.Height), cornerScale) is { } whole)
-            if (Draw(context, whole, to, paint) || !Rasters.MakesInBackground) return;
+        {
+            // While another thread makes the whole, the nine slices are drawn. A frame that waits for it is drawn again anyway.
+            var isDrawn = Draw(context, whole, to, paint);
+            if (isDrawn || !Rasters.MakesInBackground) return;
+        }
         SlicedPicture.Draw(context.Canvas, sprite, to, cornerScale, context.PixelScale, context.Rests, paint);
     }
 

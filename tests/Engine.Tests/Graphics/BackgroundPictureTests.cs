@@ -1,35 +1,79 @@
+using SkiaSharp;
+
 namespace EngineTests;
 
 /// <summary>In a window, large and sharper pictures are made on other threads.</summary>
 public sealed class BackgroundPictureTests
 {
+    // Each test has a size that no other test draws, so its pictures are still to be made.
     [Fact]
     public void ALargePictureShowsAtOnceAndEndsAsIfTheFrameHadWaited()
     {
-        // The size is one that no other test draws, so its pictures are still to be made.
-        using var app = new HeadlessApp(613, 1091) { MakesPicturesInBackground = true };
-        Scenes.Active.Add(Ui.Screen("Screen").With([
-            new Image("bg-home-wide") { Covers = true },
-            Ui.Box(new Image("popup-frame") { Color = new(.6f, .8f, 1) }, 900, 1100),
-        ]));
-        var draft = Pixels();
+        using var app = ShowLargePictures(613, 1091);
+        var draft = NextFrame(app);
         var sharp = draft;
         for (var tries = 0; app.IsMakingPictures && tries < 3000; tries++)
         {
             Thread.Sleep(10);
-            sharp = Pixels();
+            sharp = NextFrame(app);
         }
 
         app.MakesPicturesInBackground = false;
-        Assert.Equal(Pixels(), sharp);
+        Assert.Equal(NextFrame(app), sharp);
         Assert.NotEqual(draft, sharp);
-        Assert.InRange(draft.Zip(sharp, static (a, b) => Math.Abs(a - b)).Average(), 0, 4);
+        Assert.InRange(Difference(draft, sharp), 0, 4);
+    }
 
-        byte[] Pixels()
-        {
-            app.Step();
-            using var picture = app.Picture();
-            return picture.Bytes;
-        }
+    [Theory]
+    [InlineData("icon-coin", 619), InlineData("btn-green", 621)]
+    public void WhatGrowsFromNothingIsNoSmear(string art, int width)
+    {
+        using var app = new HeadlessApp(width, 1099) { MakesPicturesInBackground = true };
+        var picture = Ui.Picture(art, 700, 700);
+        Scenes.Active.Add(Ui.Screen("Screen").With([picture]));
+        picture.Transform.LocalScale = new(.01f);
+        NextFrame(app);
+        while (app.IsMakingPictures) NextFrame(app);
+        NextFrame(app);
+
+        picture.Transform.LocalScale = Vector3.One;
+        var grown = NextFrame(app);
+
+        using var photo = Photo.OfScreen();
+        Assert.InRange(Difference(grown, photo.Bytes), 0, .2);
+    }
+
+    [Fact]
+    public void APhotoShowsNoDrafts()
+    {
+        using var app = ShowLargePictures(617, 1097);
+        app.Step();
+
+        using var photo = Photo.OfScreen();
+
+        Assert.True(app.MakesPicturesInBackground);
+        app.MakesPicturesInBackground = false;
+        Assert.Equal(NextFrame(app), photo.Bytes);
+    }
+
+    private static HeadlessApp ShowLargePictures(int width, int height)
+    {
+        var app = new HeadlessApp(width, height) { MakesPicturesInBackground = true };
+        Scenes.Active.Add(Ui.Screen("Screen").With([
+            new Image("bg-home-wide") { Covers = true },
+            Ui.Box(new Image("popup-frame") { Color = new(.6f, .8f, 1) }, 900, 1100),
+        ]));
+        return app;
+    }
+
+    private static double Difference(byte[] one, byte[] other) => one.Zip(other, static (a, b) => Math.Abs(a - b)).Average();
+
+    private static byte[] NextFrame(HeadlessApp app)
+    {
+        app.Step();
+        using var pixels = new SKBitmap(Screen.Width, Screen.Height);
+        using var canvas = new SKCanvas(pixels);
+        app.Draw(canvas);
+        return pixels.Bytes;
     }
 }
