@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Compiles the game's code on other threads while the first screen shows. The runtime would else compile each method at its first
+/// Compiles the game's code on other threads while the first screen shows. Otherwise each method is compiled at its first
 /// call, and a screen that opens for the first time calls hundreds.
 /// </summary>
 internal static class EarlyCompiler
@@ -19,8 +19,15 @@ internal static class EarlyCompiler
         for (var i = 0; i < threads; i++)
         {
             var share = i;
-            new Thread(() => Compile(share, threads)) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+            new Thread(() => TryCompile(share, threads)) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
         }
+    }
+
+    /// <summary>An exception on a thread of its own would end the program, which runs as well without this work.</summary>
+    private static void TryCompile(int share, int shares)
+    {
+        try { Compile(share, shares); }
+        catch (Exception error) { MainThread.Post(() => Log.Warning("Some code is compiled at its first call: " + error.Message)); }
     }
 
     private static void Compile(int share, int shares)

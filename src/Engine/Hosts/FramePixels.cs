@@ -53,7 +53,7 @@ internal sealed partial class FramePixels : IDisposable
     public nint Address => _pixels.GetPixels();
     public int RowBytes => _pixels.RowBytes;
 
-    /// <summary>A frame that needs new pictures is drawn a second time. It opens something, so that time it counts as costly.</summary>
+    /// <summary>Draws the present frame. One that had to wait for new pictures is late, so its second attempt is always shared.</summary>
     public void Draw()
     {
         var start = Stopwatch.GetTimestamp();
@@ -63,6 +63,7 @@ internal sealed partial class FramePixels : IDisposable
         else _cost = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
+    /// <summary>Draws the present frame with all cores, however cheap it is.</summary>
     public void DrawShared()
     {
         Renderer.Draw(Record(), _record);
@@ -91,7 +92,12 @@ internal sealed partial class FramePixels : IDisposable
 
     private void Help()
     {
-        for (_work.Wait(); !_isDisposed; _work.Wait()) DrawBands();
+        while (true)
+        {
+            _work.Wait();
+            if (_isDisposed) return;
+            DrawBands();
+        }
     }
 
     /// <summary>Draws bands until none is left. A thread that comes too late finds none, or helps with the next frame.</summary>
