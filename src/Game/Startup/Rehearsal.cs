@@ -6,25 +6,25 @@ namespace LiveOps.Splash;
 
 /// <summary>
 /// Builds the parts of home and of a level once and throws them away, one a frame, while the splash screen shows. Their pictures are
-/// then read and their generic code is compiled, which would else hold up the frame in which the scene opens.
+/// then read and their generic code is compiled, which would otherwise hold up the frame in which the scene opens.
 /// </summary>
-internal static class Rehearsal
+public static class Rehearsal
 {
-    // Objects that are in no scene run no hooks, so building them changes nothing.
-    private static readonly Func<object?>[] s_parts =
-    [
-        PageShop.Build, PageLeaderboard.Build, PageMain.Build, HomeUIRoot.Build, MainScreen.Build,
-        static () => LevelDatabase.Instance.GetLevelByName("Lv1"),
-        static () => AudioClip.Get(nameof(MusicIDs.Music.music_bg)),
-    ];
+    /// <summary>Objects in no scene run no hooks. Their builders must not subscribe to anything, or draw from the dice.</summary>
+    public static IReadOnlyList<Func<object>> Parts { get; } =
+        [PageShop.Build, PageLeaderboard.Build, PageMain.Build, HomeUIRoot.Build, MainScreen.Build];
 
-    public static async Task Run(GameBoostrap start, CancellationToken token)
+    internal static async Task Run(GameBoostrap start, CancellationToken token)
     {
         await Frames.Until(() => start.Initialized, token);
-        foreach (var build in s_parts)
+        foreach (var build in Parts)
         {
             await Frames.Next(token);
             build();
         }
+        await Frames.Next(token);
+        LevelDatabase.Instance.GetLevelByName("Lv1"); // the first level that is read, whichever it is, sets up the reader
+        await Frames.Next(token);
+        AudioClip.Get(nameof(MusicIDs.Music.music_bg));
     }
 }

@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Splash;
 using LiveOps.Utility;
 using Vantle.Service;
 using static LiveOps.GameBoostrap.InitState;
@@ -39,6 +40,21 @@ public sealed class StartTests : PlayerSession
         Assert.Equal(textsFail,
             notes.Lines.Exists(static l => l.StartsWith("GameBoostrap.InitializeAsync failed at state WaitForOnline: ")));
         Assert.Equal(("7", "us_Ads"), (notes.Keys["level"], notes.Keys["userSegment"]));
+    }
+
+    [Fact]
+    public void NothingRemainsOfWhatTheSplashScreenRehearses()
+    {
+        var dice = Dice.State;
+        App.SoundStarted += static clip => Assert.Fail($"{clip} sounds");
+
+        var parts = Rehearsal.Parts.Select(static build => new WeakReference(build())).ToList();
+        App.Step();
+        GC.Collect();
+
+        // A listener, a tween or a static instance would keep its part alive.
+        Assert.All(parts, static part => Assert.Null(part.Target));
+        Assert.Equal(dice, Dice.State);
     }
 
     [Fact]
