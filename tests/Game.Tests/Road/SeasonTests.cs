@@ -1,5 +1,6 @@
 using LiveOps.Data;
 using LiveOps.UI;
+using Runtime.UI;
 using Stages;
 
 namespace GameTests;
@@ -12,6 +13,7 @@ public sealed class SeasonTests
         ["planted error"] = static () => Log.Error("planted error"),
         ["no way on"] = static () => Scenes.Kept.Add(Ui.Screen("Cover", order: 9999).With([Ui.Box(new Image()).Fill()])),
         ["the counter shows 7"] = static () => EachFrame(static () => Scenes.FindFirst<CurrencyView>()?.SetValue(7)),
+        ["does not show"] = static () => EachFrame(static () => Scenes.FindAll<BoosterButton>().ForEach(Miscount)),
         ["were reported"] = static () => DataManager.Instance.PlayerData.coins++,
         ["the player left with"] = static () => Application.Quitting += SaveAStarTooMany,
         ["daily rewards was never reached"] = static () => EachFrame(static () => Operations.dailyRewards.enabled = false),
@@ -30,6 +32,8 @@ public sealed class SeasonTests
         var diary = new SeasonPlayer(pays: false, seed: 1) { AfterLaunch = s_plants[fault] }.Play(days: 1);
         Assert.Contains(diary.Faults, found => found.Contains(fault));
     }
+
+    private static void Miscount(BoosterButton button) => button.Owner.GetAllInChildren<Label>().ForEach(static label => label.Text = "77");
 
     private static void SaveAStarTooMany()
     {

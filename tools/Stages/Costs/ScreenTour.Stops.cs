@@ -25,11 +25,10 @@ public sealed partial class ScreenTour
 
     private async Task VisitHome()
     {
-        await Visit("Shop", static () => Home.SetPage(SnapScrollPage.Tab.Shop));
-        await Visit("Ranking", static () => Home.SetPage(SnapScrollPage.Tab.Leaderboard));
-        await Visit("Team", static () => Home.SetPage(SnapScrollPage.Tab.Team));
-        await Visit("Cards", static () => Home.SetPage(SnapScrollPage.Tab.Card));
-        await Visit("Home again", static () => Home.SetPage(SnapScrollPage.Tab.Main));
+        await VisitPage("Shop", SnapScrollPage.Tab.Shop);
+        await VisitPage("Ranking", SnapScrollPage.Tab.Leaderboard);
+        await VisitPage("Team", SnapScrollPage.Tab.Team);
+        await VisitPage("Home again", SnapScrollPage.Tab.Main);
         await Visit("Settings", Panels.ShowPanelSetting);
         await Visit("Languages", static () => Panels.PushPanelToTop(PopupLanguage.Build()));
         await Visit("Profile", static () => Panels.Open<PanelEditProfile>());

@@ -19,10 +19,9 @@ public sealed partial class ScreenTour
     /// <summary>The screen that is opening; null between two, while the last one closes and the next one's data is arranged.</summary>
     public string? Opening { get; private set; }
 
-    /// <summary>Raised when a screen has had its time to open.</summary>
-    public event Action<string>? Opened;
+    private static PanelRoot Root => HomeUIRoot.Instance.IsAlive() ? Panels : GameDirector.Instance.MainScreen;
 
-    /// <summary>Call it in a fresh app. The task ends after the last screen.</summary>
+    /// <summary>Call it in a fresh app. The task ends after the last screen, and fails when one does not open.</summary>
     public async Task Run()
     {
         OutsideServices.Plug();
@@ -49,6 +48,16 @@ public sealed partial class ScreenTour
         Opening = name;
         open();
         await Watch(name, seconds);
+        if (Root.GetHighestPanel() == null) throw new InvalidOperationException($"\"{name}\" has not opened");
+    }
+
+    private async Task VisitPage(string name, SnapScrollPage.Tab page)
+    {
+        await CloseAll();
+        Opening = name;
+        Home.SetPage(page);
+        await Watch(name, seconds: 1);
+        if (Home.CurrentPage != page) throw new InvalidOperationException($"\"{name}\" has not opened");
     }
 
     private async Task Watch(string name, float seconds)
@@ -56,13 +65,12 @@ public sealed partial class ScreenTour
         Opening = name;
         await Frames.UnscaledSeconds(seconds);
         Opening = null;
-        Opened?.Invoke(name);
         await Frames.Next();
     }
 
     private static async Task CloseAll()
     {
-        PanelRoot root = HomeUIRoot.Instance.IsAlive() ? Panels : GameDirector.Instance.MainScreen;
+        var root = Root;
         for (var tries = 0; root.IsBusy(queueInvolved: true); tries++)
         {
             if (tries == MostTries) throw new InvalidOperationException($"{root.GetHighestPanel()} does not close");

@@ -59,8 +59,8 @@ internal static class Bench
         var loop = double.MaxValue;
         for (var round = 0; round < 4; round++)
         {
-            frame = Math.Min(frame, Median(() => StepAndDraw(app)));
-            loop = Math.Min(loop, Median(() => bare.Draw(s_surface.Canvas)));
+            frame = Math.Min(frame, Quick(() => StepAndDraw(app)));
+            loop = Math.Min(loop, Quick(() => bare.Draw(s_surface.Canvas)));
         }
         Row("Pictures in the frame", bare.Count);
         Row("Bare loop of SkiaSharp calls", loop, "ms");
@@ -69,12 +69,12 @@ internal static class Bench
         PrintCostliest(bare);
 
         using var pixels = new FramePixels(1080, 1920);
-        Row("Drawn with all processor cores", Median(pixels.DrawShared), "ms");
+        Row("Drawn with all processor cores", Quick(pixels.DrawShared), "ms");
 
-        Row("Frame without drawing", Median(() => app.Step()) * 1000, "µs");
+        Row("Frame without drawing", Quick(() => app.Step()) * 1000, "µs");
         Limit("Garbage of a steady frame", Garbage(app), "bytes", 0);
         StartTweens();
-        Row("Frame with 1,000 tweens, no drawing", Median(() => app.Step()) * 1000, "µs");
+        Row("Frame with 1,000 tweens, no drawing", Quick(() => app.Step()) * 1000, "µs");
         Limit("Garbage with 1,000 tweens", Garbage(app), "bytes", 0);
     }
 
@@ -121,8 +121,8 @@ internal static class Bench
         }
     }
 
-    /// <summary>Milliseconds; the quickest runs count, since other programs use the machine too.</summary>
-    public static double Median(Action action)
+    /// <summary>The milliseconds of the sixth quickest of 101 runs. The slower ones are taken to be disturbed by other programs.</summary>
+    public static double Quick(Action action)
     {
         for (var i = 0; i < 30; i++) action();
         var times = new double[101];

@@ -32,7 +32,7 @@ internal static class ListBench
         list.Init(count, pForce: true, startIndex: count / 2);
 
         var step = new Vector2(0, 20);
-        var frame = Bench.Median(() =>
+        var frame = Bench.Quick(() =>
         {
             if (list.scrollView.Position.Y is < .02f or > .98f) step.Y = list.scrollView.Position.Y > .5f ? 20 : -20;
             list.container.AnchoredPosition += step;

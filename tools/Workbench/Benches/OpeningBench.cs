@@ -60,7 +60,7 @@ internal static class OpeningBench
         }
         return 0;
 
-        double SteadyFrame(Action draw) => Bench.Median(() =>
+        double SteadyFrame(Action draw) => Bench.Quick(() =>
         {
             app.Step();
             draw();

@@ -22,16 +22,16 @@ internal static class ScreenBench
 
     private static void Measure(string screen, Stage stage, bool withDetails)
     {
-        using var app = new HeadlessApp();
+        using var app = new HeadlessApp { MakesPicturesInBackground = true }; // as in a window
         using var pixels = new FramePixels(Screen.Width, Screen.Height);
         stage.Show();
         app.Run(SteadyScreens.SettlingTime);
         for (var i = 0; i < WarmFrames; i++) WindowFrame();
         var garbage = FrameGarbage.Measure(WindowFrame, CountedFrames);
-        var shared = Bench.Median(WindowFrame);
+        var shared = Bench.Quick(WindowFrame);
         var (frame, calls, ratio) = Compare(app);
         var stills = new BareLoop();
-        var asStills = Bench.Median(() => stills.Draw(Bench.Canvas));
+        var asStills = Bench.Quick(() => stills.Draw(Bench.Canvas));
 
         var verdict = Bench.Verdict(ratio <= MostRatio && garbage.Bytes == 0);
         Console.Write($"{screen,-18}{frame,10:0.00}{calls,10:0.00}{ratio,8:0.00}{garbage.Bytes,8}");
