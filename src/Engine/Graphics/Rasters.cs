@@ -6,8 +6,9 @@ namespace Engine;
 /// </summary>
 internal static class Rasters
 {
-    /// <summary>The size of the draft that stands in for a large raster.</summary>
+    /// <summary>The least size of the draft that stands in for a large raster.</summary>
     public const int DraftPixels = 80_000;
+    private const int MostDraftStretch = 6;
     private const long LeastBytes = 32 << 20, SpareBytes = 12 << 20;
     private const int WindowsKept = 6;
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
@@ -53,7 +54,7 @@ internal static class Rasters
         else if (plan.Pixels <= 2 * DraftPixels) WantNow(source, plan);
         else
         {
-            WantNow(source, plan.ShrunkTo(DraftPixels));
+            WantNow(source, plan.ShrunkTo(Math.Max(DraftPixels, plan.Pixels / (MostDraftStretch * MostDraftStretch))));
             Order(source, plan);
         }
     }
