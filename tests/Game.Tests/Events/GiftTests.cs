@@ -39,7 +39,9 @@ public sealed class GiftTests : HomeSession
             Stages.AtHome.Open(5);
             App.RunUntil(static () => Panels.TopPanel is PanelDailyReward { Transiting: false }, limit: 5);
             App.Run(.6f);
-            App.Tap($"Day {(day - 1) % 7 + 1}");
+            var today = App.Find($"Day {(day - 1) % 7 + 1}").Get<DailyRewardView>()!;
+            App.Tap(today);
+            Assert.Equal($"{today.Wrapping ?? "gift-coral"}-lid", App.Find("Chest/Lid").Get<Image>()!.Sprite!.Name);
             KillAndRestart();
             Assert.Equal((day, false), (Saved.dailyRw.days, Data.RewardModel.HasDailyReward()));
         }

@@ -15,6 +15,9 @@ public partial class DailyRewardView
     /// <summary>The whole card.</summary>
     public JustButton m_btnClaim { get; } = new() { greyscaleEffect = false };
 
+    /// <summary>The picture of the wrapped gift. Null for the last day, whose gift is the usual one.</summary>
+    public string? Wrapping { get; private init; }
+
     protected Color m_fontColorNormal { get; } = "#B06A34";
     protected TextStyle m_fontWaiting { get; set; } = TextStyle.Button;
     protected TextStyle m_fontClaimable { get; set; } = TextStyle.Button;
@@ -28,6 +31,7 @@ public partial class DailyRewardView
     {
         var view = new DailyRewardView
         {
+            Wrapping = gift,
             m_txtName = Ui.Text("", 46).FillWidth(30).Top(28),
             m_bgWaiting = GiftParts.HeadedCard(CardColor.Blue, Width, "#3A84D4"),
             m_bgClaimable = GiftParts.HeadedCard(CardColor.Amber, Width, "#E8403E"),

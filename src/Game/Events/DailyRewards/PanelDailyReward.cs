@@ -15,12 +15,15 @@ public sealed partial class PanelDailyReward : ReportedPopup
     private static RewardModel m_rewardModel => DataManager.Instance.RewardModel;
     private static SessionModel m_sessionModel => SaveDataCollection.Instance.session;
 
+    /// <summary>Null when no day can be claimed.</summary>
+    private DailyRewardView? Today => Array.Find(m_dailyRewardViews, static view => view.m_state == DailyRewardView.State.Claimable);
+
     /// <summary>Empty when no day can be claimed.</summary>
     private TutorialStepConfig[] _firstdailyRewardTutorialConfig
     {
         get
         {
-            if (Array.Find(m_dailyRewardViews, static view => view.m_state == DailyRewardView.State.Claimable) is not { } today) return [];
+            if (Today is not { } today) return [];
             var step = GiftParts.PressStep(today.m_btnClaim, GiftTexts.DailyLesson);
             step.onTutorialStepStartCallback = TrackTutorialStart;
             return [step];
@@ -46,7 +49,8 @@ public sealed partial class PanelDailyReward : ReportedPopup
         if (Displayed) Back();
         if (rewards == null) return;
         var day = dailyRewardConfig.day;
-        HomeUIRoot.PanelHome?.ShowPopupRewardGift(rewards, ChestType.DefaultGift, $"DBonus Reward {day}");
+        var popup = HomeUIRoot.PanelHome?.ShowPopupRewardGift(rewards, ChestType.DefaultGift, $"DBonus Reward {day}");
+        if (Today?.Wrapping is { } wrapping) popup?.Wrap(wrapping);
         Tracker.LogEventLiveOpsRewards(rewards, ReportName, "_day", $"{day}", 0, 0, 0);
     }
 

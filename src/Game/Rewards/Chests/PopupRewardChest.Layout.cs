@@ -27,6 +27,15 @@ public partial class PopupRewardChest
         return popup.LayAround(popup.AnimatedChest());
     }
 
+    /// <summary>Gives a gift other paper, until the next <see cref="Init"/>.</summary>
+    /// <param name="gift">The name of a gift's picture that also comes as body and lid.</param>
+    public void Wrap(string gift)
+    {
+        bot.Sprite = Art.Get($"{gift}-body");
+        top.Sprite = Art.Get($"{gift}-lid");
+        _openTop.Sprite = top.Sprite;
+    }
+
     /// <summary>Builds the popup around a chest of <see cref="ChestWidth"/> by <see cref="ChestHeight"/>.</summary>
     protected SceneObject LayAround(SceneObject chest)
     {
