@@ -4,6 +4,7 @@ using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 using Stages;
+using Vantle.UI;
 
 namespace GameTests;
 
@@ -40,6 +41,20 @@ public sealed class BoosterTests : PlayerSession
         App.Run(1);
         Assert.Equal((7, 3, 2),
             (Director.CacheHoles.FreeHolesCount, Data.GetBoosters(IDs.Booster.b_Tray), DataManager.Transitioned.AmountBoosterUsedInLevel));
+    }
+
+    [Fact]
+    public void ATapOnThePlateWhileFoodFliesSpendsNothingAndGreysItUntilTheBoardRests()
+    {
+        Open(IDs.Booster.b_Tray, 1);
+        var plate = App.Find(nameof(IDs.Booster.b_Tray)).Get<JustButton>()!;
+        App.Tap(Director.ChooseItemToTap()!);
+        App.Tap(plate);
+        Assert.Equal(("btn-grey", 1), (plate.img!.Sprite!.Name, Data.GetBoosters(IDs.Booster.b_Tray)));
+
+        App.Run(2);
+        Assert.Equal("btn-blue", plate.img.Sprite.Name);
+        Use(IDs.Booster.b_Tray);
     }
 
     [Fact]

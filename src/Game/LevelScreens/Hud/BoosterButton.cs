@@ -12,6 +12,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
 {
     private IDs.Booster _boosterType;
     private bool _isLocked;
+    private bool _isWaitingForBoard;
 
     /// <summary>Raised when the button is tapped and the player has none of this booster.</summary>
     public event Action<IDs.Booster>? OnBuyBoosterPanelRequest;
@@ -50,13 +51,15 @@ public sealed partial class BoosterButton : Component, INeedsRect
     public void SetLocked(bool isLocked)
     {
         _isLocked = isLocked;
-        _useBoosterButton.img!.Sprite = Art.Get(isLocked ? "btn-grey" : "btn-blue");
+        ShowColor();
         _lockedGroup.SetActive(isLocked);
         _mainIcon.Owner.SetActive(!isLocked);
         _lockText.Text = $"Lv.{UnlockLevel}";
         UpdateBoosterAmount();
         if (!isLocked) PlayUnlockEffect();
     }
+
+    private void ShowColor() => _useBoosterButton.img!.Sprite = Art.Get(_isLocked || _isWaitingForBoard ? "btn-grey" : "btn-blue");
 
     /// <summary>A light runs over the button, to say that it is ready.</summary>
     private void PlayUnlockEffect()
@@ -84,11 +87,27 @@ public sealed partial class BoosterButton : Component, INeedsRect
         _ => true,
     };
 
-    private static bool CheckCanUseTrayBooster()
+    private bool CheckCanUseTrayBooster()
     {
         var director = GameDirector.Instance;
-        if (!director.HasAllowLevelInteraction || director.IsAnimationInProgress) return false;
+        if (!director.HasAllowLevelInteraction) return false;
+        if (director.IsAnimationInProgress)
+        {
+            if (!_isWaitingForBoard) StayGreyUntilBoardRests(director).Forget(ToString());
+            return false;
+        }
         return !director.CacheHoles.IsFullHoleActive || Refuse(LocalizationCommon.Plates_Maxed);
+    }
+
+    /// <summary>Only a refused tap turns the button grey: were it grey at every move, it would blink all through the level.</summary>
+    private async Task StayGreyUntilBoardRests(GameDirector director)
+    {
+        _isWaitingForBoard = true;
+        ShowColor();
+        await Frames.Until(() => !director.IsAnimationInProgress, Owner.DestroyToken);
+        _isWaitingForBoard = false;
+        ShowColor();
+        PlayUnlockEffect();
     }
 
     private static bool CheckCanUseShoppingCartBooster() =>
