@@ -8,8 +8,14 @@ public sealed partial class PanelHome
     private readonly SceneObject m_tapCatcher = Ui.Box("Between panels").With([new Image { Visible = false }]).Off();
     private int m_leadingPanels;
 
-    /// <summary>With <paramref name="queueInvolved"/>, also true in the gap after a panel that <see cref="ILeadsOn"/> marks.</summary>
-    public override bool IsBusy(bool queueInvolved = false) => base.IsBusy(queueInvolved) || (queueInvolved && m_leadingPanels > 0);
+    private static bool IsDoublingPopupOpen => TweenFXManager.Instance is { m_popupTweenReward.Owner.ActiveSelf: true };
+
+    /// <summary>
+    /// Also true under the doubling popup, which is no panel but lies above them all. With <paramref name="queueInvolved"/>, also true
+    /// in the gap after a panel that <see cref="ILeadsOn"/> marks.
+    /// </summary>
+    public override bool IsBusy(bool queueInvolved = false) =>
+        base.IsBusy(queueInvolved) || IsDoublingPopupOpen || (queueInvolved && m_leadingPanels > 0);
 
     protected override void OnAnyChildShow(PanelController pPanel)
     {

@@ -60,7 +60,7 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
     protected override void OnAnyChildHide(PanelController pPanel)
     {
         base.OnAnyChildHide(pPanel);
-        if (IsBusy()) return;
+        if (TopPanel != null) return;
         var cleared = OnAllChildPanelsCleared;
         OnAllChildPanelsCleared = null;
         cleared?.Invoke();

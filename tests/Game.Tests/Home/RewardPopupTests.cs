@@ -144,6 +144,20 @@ public sealed class RewardPopupTests : HomeSession
     }
 
     [Fact]
+    public void APanelThatComesUnaskedWaitsForTheDoublingPopup()
+    {
+        var picture = Home.PageMain.Owner.Add(RewardView.Build());
+        picture.Init(_coins[0]);
+        Home.TweenFXManager.ShowPopupTweenReward(_coins[0], picture.Owner, null, pCanX2: true, "collection");
+        Panels.AddPanelToQueue(PopupSetting.Build());
+        App.Run(3.5f);
+        Assert.Null(Panels.TopPanel);
+
+        App.Tap("PopupTweenReward/Skip");
+        App.RunUntil(static () => Panels.TopPanel is PopupSetting, limit: 3);
+    }
+
+    [Fact]
     public void ABubbleOutlastsThePressThatShowedItButNotTheNextOne()
     {
         var bubble = Home.PageMain.Owner.Add(BubbleReward.Build());

@@ -35,6 +35,7 @@ public sealed partial class TweenFXManager
             Credit(pRewardCfg);
             if (m_popupTweenReward.WasDoubled) Credit(pRewardCfg);
             AudioPlayer.Instance.PlaySFX(SoundOf(pRewardCfg));
+            HomeUIRoot.PanelHome?.PushPanelInQueue();
             pOnCompleted?.Invoke();
         }
     }
