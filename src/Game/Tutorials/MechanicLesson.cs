@@ -38,9 +38,19 @@ public static class MechanicLesson
         return null;
     }
 
-    /// <summary>The highest grill that shows the feature, for the sentence stands low. Null when there is none.</summary>
-    private static Shelf? Example(FeatureType feature, EntitiesManager board) =>
-        board.Shelves.Where(shelf => Shows(shelf, feature)).MaxBy(static shelf => shelf.Transform.Position.Y);
+    /// <summary>
+    /// The highest grill that shows the feature, because the sentence stands low; of falling grills, the highest with another above it.
+    /// Null when there is none.
+    /// </summary>
+    private static Shelf? Example(FeatureType feature, EntitiesManager board)
+    {
+        var grills = board.Shelves.Where(shelf => Shows(shelf, feature)).OrderByDescending(HeightOf).ToList();
+        if (grills is not [var highest, ..]) return null;
+        if (feature != FeatureType.FallingShelves) return highest;
+        return grills.Find(shelf => HeightOf(shelf) < HeightOf(highest) - 1) ?? highest;
+    }
+
+    private static float HeightOf(Shelf shelf) => shelf.Transform.Position.Y;
 
     private static bool Shows(Shelf shelf, FeatureType feature) => feature switch
     {
