@@ -53,6 +53,17 @@ public sealed class SettingsTests : PlayerSession
     }
 
     [Fact]
+    public void ASavedLanguageThatTheGameDoesNotSpeakShowsAsEnglish()
+    {
+        Preferences.Set("CurrentLanguage", "xx");
+        var loading = LocalizationsManager.InitAsync(LocalizationsManager.GetSystemLanguage());
+        App.RunUntil(() => loading.IsCompleted);
+        Open();
+        Tap("icon-globe");
+        Assert.True(App.Find("ENGLISH").Get<Toggle>()!.IsOn);
+    }
+
+    [Fact]
     public void ALanguageWithoutAFontIsNeverShownNorForgotten()
     {
         App.HideSystemFonts();
