@@ -46,7 +46,7 @@ public sealed class EndlessSalePanelTests : Shopper
             WaitForTheBelt();
             Assert.Equal(step + 1, Sale.StepNumber);
         }
-        Assert.Equal((before + 6440, true, false), (Coins, Sees("Completed"), Sees("Action")));
+        Assert.Equal((before + 8390, true, false), (Coins, Sees("Completed"), Sees("Action")));
 
         App.Skip(5 * Day);
         App.Run(2);

@@ -90,6 +90,11 @@ public sealed class SheetTests : PlayerSession
         var booster = Enum.GetValues<IDs.Booster>().Average(prices.GetBoosterPrice);
         Assert.InRange(booster / prices.baseLevelRewardCoin, 9, 10);
         Assert.InRange(prices.revivePrice / booster, 1.8, 2.2);
+
+        // Whoever lacks coins for a continue is sent to the shop, where no pack may leave him short.
+        var coins = DataConfigCollection.Instance.shopItems.SelectMany(static item => item.GetRewards())
+            .Where(static reward => reward is { type: IDs.RwType.r_Currency, id: IDs.c_Coin });
+        Assert.All(coins, reward => Assert.True(reward.value >= prices.revivePrice));
     }
 
     private sealed class Values(Dictionary<string, string> values) : IRemoteValueService

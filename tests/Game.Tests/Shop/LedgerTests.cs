@@ -22,17 +22,17 @@ public sealed class LedgerTests : ShopSession
         Assert.Equal(PurchaseProcessingResult.Pending, IAPManager.Instance.ProcessPurchase(purchase));
         Assert.Equal(PurchaseProcessingResult.Pending, IAPManager.Instance.ProcessPurchase(purchase));
         StartShop();
-        Assert.Equal(600, Ledger.ConsumeDelayedDelivery().Single().value);
+        Assert.Equal(800, Ledger.ConsumeDelayedDelivery().Single().value);
         Assert.Empty(Ledger.ConsumeDelayedDelivery());
 
         KillAndRestart();
         StartShop();
         Assert.Equal(PurchaseProcessingResult.Complete, IAPManager.Instance.ProcessPurchase(purchase));
-        Assert.Equal((before + 600, 1, false), (Coins, reported, Ledger.HasDelayedDelivery));
+        Assert.Equal((before + 800, 1, false), (Coins, reported, Ledger.HasDelayedDelivery));
     }
 
     [Theory]
-    [InlineData("coins_pot", 4100, 2), InlineData("coins_plate", 1200, 1)]
+    [InlineData("coins_pot", 5450, 2), InlineData("coins_plate", 1600, 1)]
     public void TwoPurchasesAtOnceAreBothGranted(string second, int coins, int shownByScreens)
     {
         StartShop(TestStoreAnswer.Ask);
@@ -104,7 +104,7 @@ public sealed class LedgerTests : ShopSession
         Assert.Equal(2, Data.PlayerData.pendingIapOrders.Single().attempts);
         Data.PlayerData.pendingIapOrders[0].shopItemId = 1;
         Ledger.RetryPendingOrders();
-        Assert.Equal((before + 600, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
+        Assert.Equal((before + 800, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
     }
 
     [Theory]
@@ -121,7 +121,7 @@ public sealed class LedgerTests : ShopSession
     [InlineData(TestStoreAnswer.Cancel, "cancelled", 0)]
     [InlineData(TestStoreAnswer.Fail, "failed", 0)]
     [InlineData(TestStoreAnswer.Silent, "does not answer", 0)]
-    [InlineData(TestStoreAnswer.Defer, "on its way", 600)]
+    [InlineData(TestStoreAnswer.Defer, "on its way", 800)]
     public void APurchaseWithoutGoodsEndsWithAMessageAndAFreeScreen(TestStoreAnswer answer, string message, int coinsLater)
     {
         StartShop(answer);
@@ -146,12 +146,12 @@ public sealed class LedgerTests : ShopSession
         Preferences.Open(Files.InData(Path.Combine("preferences.db", "no folder")));
         Buy(Order("coins_plate"));
         IAPManager.Instance.Restore(static (_, _) => { });
-        Assert.Equal((before + 600, 1), (Coins, Unconfirmed));
+        Assert.Equal((before + 800, 1), (Coins, Unconfirmed));
 
         KillAndRestart();
         Assert.Equal(before, Coins);
         StartShop();
-        Assert.Equal((before + 600, 0), (Coins, Unconfirmed));
+        Assert.Equal((before + 800, 0), (Coins, Unconfirmed));
     }
 
     [Fact]
@@ -165,7 +165,7 @@ public sealed class LedgerTests : ShopSession
         Sheets.shopItems.Add(row);
         var restored = false;
         IAPManager.Instance.Restore((success, _) => restored = success);
-        Assert.Equal((true, false, before + 600, 0), (restored, IAPManager.Instance.processing, Coins, Unconfirmed));
+        Assert.Equal((true, false, before + 800, 0), (restored, IAPManager.Instance.processing, Coins, Unconfirmed));
     }
 
     [Fact]

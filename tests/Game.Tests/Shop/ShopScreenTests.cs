@@ -52,7 +52,7 @@ public sealed class ShopScreenTests : Shopper
         Buy("Coins 1/Buy");
         App.Run(2);
         Tap("Pay/Buy");
-        Assert.Equal((200, true), (Coins, Data.HasFullLives));
+        Assert.Equal((400, true), (Coins, Data.HasFullLives));
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class ShopScreenTests : Shopper
         Buy("Coins 1/Buy");
         Assert.IsType<PopupAddBox>(Director.MainScreen.TopPanel);
         Tap("Pay/Buy");
-        Assert.Equal(600 - Data.RemoteConfig.coin_in_out_config.value.adBoxPrice, Coins);
+        Assert.Equal(800 - Data.RemoteConfig.coin_in_out_config.value.adBoxPrice, Coins);
     }
 
     [Fact]
