@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>
@@ -6,11 +8,16 @@ namespace Engine;
 /// </summary>
 public static class App
 {
+    private static long s_frameStart;
+
     internal static IHost? Host { get; private set; }
     public static bool IsRunning => Host != null;
 
     /// <summary>How many runs have ended in this process. <see cref="PerRun{T}"/> tells by it when its value is stale.</summary>
     internal static int RunsEnded { get; private set; }
+
+    /// <summary>How long the present frame has taken so far.</summary>
+    internal static TimeSpan SpentOnFrame => Stopwatch.GetElapsedTime(s_frameStart);
 
     /// <summary>Raised after the engine has been cleared at the end of a run. For plain values use <see cref="PerRun{T}"/>.</summary>
     public static event Action? Stopped;
@@ -56,8 +63,11 @@ public static class App
     /// <summary>One frame, all but the drawing.</summary>
     internal static void Frame(float seconds)
     {
+        s_frameStart = Stopwatch.GetTimestamp();
         Time.Advance(seconds);
         Guard.Run(Scenes.Change, "Scene change");
+        // Nobody sees a scene behind a cover, and building it was work enough for a frame.
+        if (Scenes.ChangedInFrame == Time.FrameNumber && Canvas.HighestCover() >= 0) return;
         HookLists.Start();
         Input.Route();
         Time.RunFixedSteps(FixedStep);

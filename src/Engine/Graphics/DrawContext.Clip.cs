@@ -58,6 +58,16 @@ public sealed partial class DrawContext
         return before;
     }
 
+    /// <summary>Clips everything away, while objects still count as seen.</summary>
+    internal void StopPainting()
+    {
+        Canvas.Save();
+        Canvas.ClipRect(SKRect.Empty);
+        _saved++;
+    }
+
+    internal void ResumePainting() => Canvas.RestoreToCount(--_saved);
+
     private void Narrow(SKRect pixels)
     {
         _saved = Canvas.SaveCount;

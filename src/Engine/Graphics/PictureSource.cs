@@ -119,7 +119,7 @@ internal abstract class PictureSource(Vector2 size)
     /// <param name="hurries">True shares a large picture among several threads.</param>
     public Raster Make(RasterPlan plan, bool hurries = true)
     {
-        using var pixels = new SKBitmap(new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2));
+        var pixels = new SKBitmap(new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2));
         pixels.Erase(SKColors.Empty);
         var strips = HasParts ? 1 : 1 + pixels.ByteCount / BytesPerThread;
         if (hurries && strips > 1) Parallel.For(0, strips, Strip);

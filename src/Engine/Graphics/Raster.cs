@@ -7,12 +7,14 @@ namespace Engine;
 /// </summary>
 internal sealed class Raster
 {
-    private Raster(SKImage image, RasterPlan plan, SKPointI corner)
+    private const float WorthTrimming = .75f;
+
+    private Raster(SKImage image, RasterPlan plan, SKPointI corner, long bytes)
     {
         Image = image;
         Plan = plan;
         Corner = corner;
-        Bytes = image.Info.BytesSize64;
+        Bytes = bytes;
     }
 
     public SKImage Image { get; }
@@ -31,13 +33,21 @@ internal sealed class Raster
         using var whole = pixels.ExtractSubset(SKRectI.Create(1, 1, plan.Part.Width, plan.Part.Height))!;
         if (IsGround(whole))
         {
-            // An opaque image needs no blending, so its pixels are copied as they are.
+            // An opaque image needs no blending.
             using var solid = whole.WithAlphaType(SKAlphaType.Opaque);
-            return new(SKImage.FromPixelCopy(solid), plan, plan.Part.Location);
+            return Of(drawn, solid, plan, plan.Part.Location);
         }
         var covered = Covered(pixels);
         using var part = pixels.ExtractSubset(covered)!;
-        return new(SKImage.FromPixelCopy(part), plan, new(plan.Part.Left + covered.Left - 1, plan.Part.Top + covered.Top - 1));
+        return Of(drawn, part, plan, new(plan.Part.Left + covered.Left - 1, plan.Part.Top + covered.Top - 1));
+    }
+
+    /// <summary>Fresh memory costs about as much as the drawing did, so the pixels are copied only where that saves much room.</summary>
+    private static Raster Of(SKBitmap drawn, SKPixmap part, RasterPlan plan, SKPointI corner)
+    {
+        if (part.Info.BytesSize64 >= WorthTrimming * drawn.ByteCount)
+            return new(SKImage.FromPixels(part, static (_, owner) => ((SKBitmap)owner).Dispose(), drawn), plan, corner, drawn.ByteCount);
+        using (drawn) return new(SKImage.FromPixelCopy(part), plan, corner, part.Info.BytesSize64);
     }
 
     /// <summary>Where the image lies when the whole picture fills this area.</summary>

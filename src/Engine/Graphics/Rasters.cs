@@ -11,12 +11,18 @@ internal static class Rasters
     private const int MostDraftStretch = 6;
     private const long LeastBytes = 32 << 20, SpareBytes = 12 << 20;
     private const int WindowsKept = 6;
+    /// <summary>So many new rasters at once mean that a screen is opening.</summary>
+    private const int Crowd = 4;
+    private const int MostFramesLate = 2;
+    private static readonly TimeSpan s_patience = TimeSpan.FromMilliseconds(5);
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
     private static readonly List<(PictureSource Source, RasterPlan Plan)> s_wanted = [];
     private static readonly List<(PictureSource Source, Task<Raster> Work)> s_ordered = [];
+    private static readonly List<(PictureSource Source, Task<Raster> Work)> s_late = [];
     // Most cores stay free for the frames.
     private static readonly TaskFactory s_background =
         new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 1 + Environment.ProcessorCount / 4).ConcurrentScheduler);
+    private static int s_lateSince;
 
     public static long Bytes { get; private set; }
     public static int Frame { get; private set; }
@@ -24,7 +30,13 @@ internal static class Rasters
     /// <summary>False in a headless app, whose frames wait for every raster, so that its pictures are repeatable.</summary>
     public static bool MakesInBackground { get; set; }
 
-    public static bool IsBusy => s_ordered.Count > 0;
+    public static bool IsBusy => s_ordered.Count + s_late.Count > 0;
+
+    /// <summary>True while things are drawn that lie behind a cover. No frame waits for their rasters.</summary>
+    public static bool AreHidden { get; set; }
+
+    /// <summary>How much longer the present frame may spend on rasters that it can do without.</summary>
+    public static TimeSpan TimeLeft => s_patience - App.SpentOnFrame is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
     private static long MostBytes => Math.Max(LeastBytes, 4L * Screen.Width * Screen.Height * WindowsKept);
 
@@ -32,6 +44,7 @@ internal static class Rasters
     public static void NextFrame()
     {
         Frame++;
+        if (s_late.Count > 0) TakeLate();
         for (var i = s_ordered.Count - 1; i >= 0; i--)
         {
             var (source, work) = s_ordered[i];
@@ -48,7 +61,7 @@ internal static class Rasters
     public static void Want(PictureSource source, RasterPlan plan, bool hasOther)
     {
         // Scenes change behind a cover, and building one is work enough for a frame.
-        var isCovered = Scenes.ChangedInFrame == Time.FrameNumber;
+        var isCovered = AreHidden || Scenes.ChangedInFrame == Time.FrameNumber;
         if (!MakesInBackground) WantNow(source, plan);
         else if (hasOther || source.HasParts || isCovered) Order(source, plan);
         else if (plan.Pixels <= 2 * DraftPixels) WantNow(source, plan);
@@ -62,6 +75,8 @@ internal static class Rasters
     private static void WantNow(PictureSource source, RasterPlan plan)
     {
         if (s_wanted.Contains((source, plan))) return;
+        foreach (var late in s_late)
+            if (late.Source == source) return;
         source.TakePart(plan.Size); // a missing part stands before it in the list, and is made before it
         s_wanted.Add((source, plan));
     }
@@ -80,7 +95,8 @@ internal static class Rasters
     {
         if (s_wanted.Count > 0)
         {
-            MakeAll();
+            if (MakesInBackground && s_wanted.Count + s_late.Count >= Crowd) MakeWhileThereIsTime();
+            else MakeAll();
             return true;
         }
         if (Bytes > MostBytes) Shrink();
@@ -99,6 +115,29 @@ internal static class Rasters
             Keep(source, source.Make(plan));
         }
         s_wanted.Clear();
+    }
+
+    /// <summary>A screen's first frames are faint or nearly out of view, and do without the rasters that take too long.</summary>
+    private static void MakeWhileThereIsTime()
+    {
+        if (s_late.Count == 0) s_lateSince = Frame;
+        s_late.AddRange(s_wanted.Select(static wanted => (wanted.Source, Task.Run(() => wanted.Source.Make(wanted.Plan)))));
+        s_wanted.Clear();
+        TakeLate();
+    }
+
+    private static void TakeLate()
+    {
+        var mustWait = !MakesInBackground || Frame - s_lateSince >= MostFramesLate;
+        var limit = mustWait ? Timeout.InfiniteTimeSpan : TimeLeft;
+        Task.WaitAll([.. s_late.Select(static late => late.Work)], limit);
+        for (var i = s_late.Count - 1; i >= 0; i--)
+        {
+            var (source, work) = s_late[i];
+            if (!work.IsCompleted) continue;
+            s_late.RemoveAt(i);
+            Keep(source, work.GetAwaiter().GetResult());
+        }
     }
 
     private static void Keep(PictureSource source, Raster raster)
@@ -127,7 +166,14 @@ internal static class Rasters
             s_kept.RemoveAt(oldest);
             Bytes -= raster.Bytes;
             source.Forget(raster);
-            raster.Image.Dispose();
+            Free(raster);
         }
+    }
+
+    /// <summary>Giving memory back to the system takes about a millisecond for a large raster.</summary>
+    private static void Free(Raster raster)
+    {
+        if (MakesInBackground) Task.Run(raster.Image.Dispose);
+        else raster.Image.Dispose();
     }
 }

@@ -26,6 +26,7 @@ internal static class Renderer
     private static void Draw(SKCanvas canvas, in Shot shot, Func<SKCanvas>? startOver = null)
     {
         Rasters.NextFrame();
+        TextPictures.NextFrame();
         DrawOrder.Sort();
         // Missing rasters are made between two attempts, and composed pictures may need a third. The limit keeps an object that asks
         // for a new size each time from holding up the frame.
@@ -41,9 +42,33 @@ internal static class Renderer
     {
         s_context.Begin(canvas, shot.Size);
         canvas.Clear(shot.Ground.ToSkia());
-        var sprites = 0;
+        var cover = shot.WithOverlays ? Canvas.HighestCover() : -1;
         var canvases = Canvas.InDrawOrder();
-        for (var i = 0; i < canvases.Count; i++)
+        if (cover < 0) DrawBelow(canvases.Count, canvases, shot);
+        else
+        {
+            var hasTime = Rasters.TimeLeft > TimeSpan.Zero && Scenes.ChangedInFrame != Time.FrameNumber;
+            if (Rasters.MakesInBackground && hasTime) DrawHidden(cover, canvases, shot);
+            for (var i = cover; i < canvases.Count; i++) CanvasPainter.Draw(s_context, canvases[i]);
+        }
+        canvas.ResetMatrix();
+    }
+
+    /// <summary>Lets what lies below a cover ask for its pictures, and paints none of it.</summary>
+    private static void DrawHidden(int cover, IReadOnlyList<Canvas> canvases, in Shot shot)
+    {
+        Rasters.AreHidden = true;
+        s_context.StopPainting();
+        DrawBelow(cover, canvases, shot);
+        s_context.ResumePainting();
+        Rasters.AreHidden = false;
+    }
+
+    /// <summary>Draws all sprites, and the canvases before this index.</summary>
+    private static void DrawBelow(int end, IReadOnlyList<Canvas> canvases, in Shot shot)
+    {
+        var sprites = 0;
+        for (var i = 0; i < end; i++)
         {
             var next = canvases[i];
             DrawSprites(shot.Camera, ref sprites, next.IsOverlay
@@ -52,7 +77,6 @@ internal static class Renderer
             if (shot.WithOverlays || !next.IsOverlay) CanvasPainter.Draw(s_context, next);
         }
         DrawSprites(shot.Camera, ref sprites, ulong.MaxValue);
-        canvas.ResetMatrix();
     }
 
     /// <summary>Draws the next sprites up to this sort key.</summary>

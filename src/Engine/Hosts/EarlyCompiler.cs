@@ -9,8 +9,11 @@ namespace Engine;
 /// </summary>
 internal static class EarlyCompiler
 {
+    private const int MostDepth = 6;
     private const BindingFlags Declared =
         BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+
+    private static readonly Assembly[] s_ours = [.. AppDomain.CurrentDomain.GetAssemblies().Where(UsesTheEngine)];
 
     /// <summary>Starts on the engine and every loaded assembly that uses it. No code is run, static constructors included.</summary>
     public static void Start()
@@ -23,6 +26,12 @@ internal static class EarlyCompiler
         }
     }
 
+    private static bool UsesTheEngine(Assembly assembly)
+    {
+        var engine = typeof(App).Assembly;
+        return assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.FullName == engine.FullName);
+    }
+
     /// <summary>An exception on a thread of its own would end the program, which runs as well without this work.</summary>
     private static void TryCompile(int share, int shares)
     {
@@ -32,21 +41,51 @@ internal static class EarlyCompiler
 
     private static void Compile(int share, int shares)
     {
-        var engine = typeof(App).Assembly;
-        var types = AppDomain.CurrentDomain.GetAssemblies()
-            .Where(assembly => assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.FullName == engine.FullName))
+        var types = s_ours
             .SelectMany(static assembly => assembly.GetTypes())
             .Where(type => type.MetadataToken % shares == share)
             .Where(static type => !type.ContainsGenericParameters && !type.IsAssignableTo(typeof(Delegate)));
-        foreach (var type in types)
-            foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
-                if (IsWorthCompiling(method)) Compile(method.MethodHandle);
+        var methods = types.SelectMany(MethodsOf).Where(IsWorthCompiling).ToList();
+        foreach (var method in methods) Compile(method);
+        var seen = new HashSet<MethodBase>();
+        foreach (var method in methods) CompileGenericCalls(method, seen, MostDepth);
+        NativeHeap.Trim();
     }
 
-    private static void Compile(RuntimeMethodHandle method)
+    /// <summary>Generic code is compiled anew for every struct that it is used with. Each async method has such a struct.</summary>
+    private static void CompileGenericCalls(MethodBase caller, HashSet<MethodBase> seen, int depth)
     {
-        method.GetFunctionPointer(); // a virtual method is passed over until it has an entry point
-        RuntimeHelpers.PrepareMethod(method);
+        if (depth == 0) return;
+        foreach (var callee in MethodCalls.GenericOnesOf(caller).SelectMany(WithHiddenCalls))
+        {
+            if (!IsWorthCompiling(callee) || !NeedsOwnCode(callee) || !seen.Add(callee)) continue;
+            Compile(callee);
+            CompileGenericCalls(callee, seen, depth - 1);
+        }
+    }
+
+    /// <summary>The runtime's libraries come compiled for classes. Ours do not.</summary>
+    private static bool NeedsOwnCode(MethodBase method) =>
+        TypeArgumentsOf(method).Any(static type => type.IsValueType) || s_ours.Contains(method.Module.Assembly);
+
+
+    /// <summary>The object that holds a waiting async method is called through its interfaces, which no caller's code shows.</summary>
+    private static IEnumerable<MethodBase> WithHiddenCalls(MethodBase method) =>
+        method.IsConstructor && method.DeclaringType!.GenericTypeArguments.Any(IsStateMachine)
+            ? MethodsOf(method.DeclaringType)
+            : [method];
+
+    private static bool IsStateMachine(Type type) => type.IsAssignableTo(typeof(IAsyncStateMachine));
+
+    private static IEnumerable<MethodBase> MethodsOf(Type type) => [.. type.GetMethods(Declared), .. type.GetConstructors(Declared)];
+
+    private static Type[] TypeArgumentsOf(MethodBase method) =>
+        [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+
+    private static void Compile(MethodBase method)
+    {
+        method.MethodHandle.GetFunctionPointer(); // a virtual method is passed over until it has an entry point
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(TypeArgumentsOf(method), static type => type.TypeHandle));
     }
 
     /// <summary>Calls into native libraries are left out: preparing one loads its library, which this system may not have.</summary>

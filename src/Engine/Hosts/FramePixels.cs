@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 internal sealed partial class FramePixels : IDisposable
 {
-    private const double CostlyMilliseconds = 6;
+    private const double CostlyMilliseconds = 2;
     private const string Skia = "libSkiaSharp";
     private readonly SKBitmap _pixels;
     private readonly SKCanvas[] _bands;

@@ -101,6 +101,7 @@ public sealed unsafe partial class WindowApp : IHost
     {
         App.Frame(_pace.SinceLastFrame());
         _display.Show();
+        SpareTime.Use();
         _pace.Wait();
     }
 

@@ -27,6 +27,15 @@ public sealed partial class Canvas
         return s_order;
     }
 
+    /// <summary>The place in the draw order of the last canvas that hides all below it, or -1.</summary>
+    internal static int HighestCover()
+    {
+        var canvases = InDrawOrder();
+        var index = canvases.Count - 1;
+        while (index >= 0 && canvases[index] is not { HidesAllBelow: true, IsOverlay: true }) index--;
+        return index;
+    }
+
     /// <summary>True if this canvas, or its root, is drawn above the world.</summary>
     internal bool IsOverlay => Root.Kind == CanvasKind.Overlay;
 

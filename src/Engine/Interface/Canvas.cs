@@ -36,6 +36,10 @@ public sealed partial class Canvas : Component, INeedsRect
     public int SortingOrder { get; set; }
     /// <summary>A nested canvas that is drawn by its own layer and order instead of its place in the tree.</summary>
     public bool OverrideSorting { get; set; }
+    /// <summary>
+    /// Set it while this overlay fills the window with something opaque. What lies below gets its pictures ready, but is not painted.
+    /// </summary>
+    public bool HidesAllBelow { get; set; }
 
     public bool IsRoot => Above == null;
     public Canvas Root => Above is { } above ? above.Root : this;

@@ -35,7 +35,7 @@ public sealed partial class InitializerLoadingPanel
     {
         Owner.SetActive(true);
         _circleCutout.CatchesPointer = true;
-        _circleCutout.Radius = hasIntro ? OpenRadius : 0;
+        SetRadius(hasIntro ? OpenRadius : 0);
         _logo.Transform.LocalScale = hasIntro ? Vector3.Zero : Vector3.One;
         if (!hasIntro) return;
         await TweenRadius(0);
@@ -52,6 +52,11 @@ public sealed partial class InitializerLoadingPanel
         Owner.SetActive(false);
     }
 
-    private Tween TweenRadius(float radius) =>
-        Tween.To(() => _circleCutout.Radius, r => _circleCutout.Radius = r, radius, MoveTime).SetUnscaled();
+    private Tween TweenRadius(float radius) => Tween.To(() => _circleCutout.Radius, SetRadius, radius, MoveTime).SetUnscaled();
+
+    private void SetRadius(float radius)
+    {
+        _circleCutout.Radius = radius;
+        Owner.GetInParents<Canvas>()!.HidesAllBelow = radius <= 0;
+    }
 }

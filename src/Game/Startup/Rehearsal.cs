@@ -1,5 +1,7 @@
+using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Config;
+using Runtime.Gameplay;
 using Runtime.UI;
 
 namespace LiveOps.Splash;
@@ -12,7 +14,13 @@ public static class Rehearsal
 {
     /// <summary>Objects in no scene run no hooks. Their builders must not subscribe to anything, or draw from the dice.</summary>
     public static IReadOnlyList<Func<object>> Parts { get; } =
-        [PageShop.Build, PageLeaderboard.Build, PageMain.Build, HomeUIRoot.Build, MainScreen.Build];
+    [
+        PageShop.Build, PageLeaderboard.Build, PageMain.Build, HomeUIRoot.Build, MainScreen.Build,
+        static () => NormalShelf.Template().CopyDetached(),
+        static () => GoodsItem.Template().CopyDetached(),
+        static () => LeaderboardRecordScrollItem.Build(new()).Owner.CopyDetached(),
+        PopupStartGame.Build,
+    ];
 
     internal static async Task Run(GameBoostrap start, CancellationToken token)
     {
@@ -23,7 +31,10 @@ public static class Rehearsal
             build();
         }
         await Frames.Next(token);
-        LevelDatabase.Instance.GetLevelByName("Lv1"); // the first level that is read, whichever it is, sets up the reader
+        // Every level's start looks through all levels for what is new in it.
+        LevelDatabase.Instance.GetLevelList(DataManager.Instance.RemoteConfig.leveling_config.Levels);
+        await Frames.Next(token);
+        foreach (var language in LocalizationsManager.languages) LocalizationsManager.CanBeShown(language); // finds the system's fonts
         await Frames.Next(token);
         AudioClip.Get(nameof(MusicIDs.Music.music_bg));
     }

@@ -73,7 +73,10 @@ public partial class HorizontalSnapScrollView
     /// <summary>The end is asked for in every frame: the window may change, or the pages.</summary>
     private void GlideFrom(float from, float share)
     {
-        if (FocusedItem != null) ContentX = float.Lerp(from, TargetX, share);
+        if (FocusedItem == null) return;
+        // In whole pixels, so that the pages' pictures stay sharp and are only copied.
+        var pixelsLeft = MathF.Round((from - TargetX) * (1 - share) * Canvas.ScaleFactor);
+        ContentX = TargetX + pixelsLeft / Canvas.ScaleFactor;
     }
 
     private void StartScrolling()

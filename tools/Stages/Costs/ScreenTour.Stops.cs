@@ -37,12 +37,27 @@ public sealed partial class ScreenTour
         await Visit("Before a level", Panels.ShowPanelStartGame);
         await Visit("Rating", static () => Panels.PushPanelToTop(LiveOps.UI.PopupRating.Build()));
         await Visit("Feedback", static () => Panels.PushPanelToTop(PopupFeedback.Build()));
+        await Visit("Message", static () => Panels.PushPanelToTop(PopupMessage.Build())!.InitMessage(
+            new("Title", LocalizationCommon.Get(LocalizationCommon.Are_you_sure), static () => { }, static () => { })));
         await Visit("Mini shop", static () => PanelShop.Open());
         await VisitGifts();
         await VisitOffers();
         await VisitContests();
         await VisitPass();
         await VisitCauldron();
+        await VisitResults();
+        await VisitLessonAtHome();
+    }
+
+    private async Task VisitLessonAtHome()
+    {
+        await CloseAll();
+        Opening = "Lesson at home";
+        LessonStages.PointAtPlay(Home);
+        await Watch(Opening, seconds: 1);
+        TutorialsManager.Instance!.DeactivateFocus();
+        TutorialsManager.Instance.HidePointer();
+        TutorialsManager.Instance.PanelTutorial.PanelDialog.Back();
         await CloseAll();
     }
 
@@ -114,6 +129,16 @@ public sealed partial class ScreenTour
         await Visit("Cauldron end", () => cauldron.ShowPopupMagicCauldronEnd().Forget());
     }
 
+    private async Task VisitResults()
+    {
+        await Visit("Race chest", static () => Panels.ShowPopupRewardChest(1, ChestType.GrillRushStage2, s_rewards));
+        await Visit("Delivery champ chest", static () => Panels.ShowPopupDeliveryChampChest(1, s_rewards));
+        await Visit("Flying reward", static () => Panels.ShowPopupRewardFlyIn(s_rewards[..1], Home.PageMain.PlayButton, "Title"));
+        await Visit("Win-streak race gathering", static () => Panels.Open<PopupWinStreakRaceReady>());
+        WinStreakRaceStages.Race(wins: 7);
+        await Visit("Win-streak race won", static () => Panels.ShowPanelWinStreakRace(queue: false).Forget(), seconds: 5);
+    }
+
     private async Task VisitLevel()
     {
         await Visit("Pause", static () => MainScreen.Replace<PopupPause>());
@@ -122,9 +147,23 @@ public sealed partial class ScreenTour
         await Visit("Add a box", static () => MainScreen.Replace<PopupAddBox>());
         await Visit("Lose warning", static () =>
             MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { }));
+        await Visit("Quit chain", static () =>
+            PanelRoot.PushOuterPanel(typeof(MainScreen), QuitPanel.Build(nextQuitPanel: QuitPanel.Build())));
         await Visit("Continue", static () => MainScreen.Replace<PopupContinue>());
         await Visit("Level failed", static () => MainScreen.Replace<PopupLevelFailed>());
         await Visit("Out of lives", static () => MainScreen.Replace<PopupOutOfLive>());
         await Visit("Win", static () => GameDirector.EventDispatcher.GameResultDisplayed!(true), seconds: 5);
+    }
+
+    private async Task VisitLessons()
+    {
+        await EnterLevel("Booster unlocked", level: 6);
+        Opening = "Booster lesson";
+        Scenes.FindFirst<PopupUnlockBooster>()!.Owner.Find("Frame/Claim")!.Get<Button>()!.Click();
+        await Watch(Opening, seconds: 3);
+        ExpectLesson("Booster lesson");
+        await EnterLevel("Mechanic lesson", level: 15);
+        ExpectLesson("Mechanic lesson");
+        await EnterLevel("First lesson", level: 1);
     }
 }

@@ -34,12 +34,25 @@ public sealed partial class ScreenTour
         await Watch("Home", seconds: 4);
         await VisitHome();
 
-        await Frames.Next();
-        Opening = "Level";
-        MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, nameof(ScreenTour), Contests.Level);
-        await Frames.Until(static () => GameDirector.Current is { LevelLoaded: true });
-        await Watch("Level", seconds: 3);
+        await EnterLevel("Level", Contests.Level);
         await VisitLevel();
+        await VisitLessons();
+    }
+
+    private async Task EnterLevel(string name, int level)
+    {
+        var last = GameDirector.Current;
+        await Frames.Next();
+        Opening = name;
+        MasterUIRoot.Instance.StartLoadingScreenForNewScene(
+            Constant.SCENE_GAME, () => DataManager.Instance.PlayerData.level = level, nameof(ScreenTour), level);
+        await Frames.Until(() => GameDirector.Current is { LevelLoaded: true } director && director != last);
+        await Watch(name, seconds: 3);
+    }
+
+    private static void ExpectLesson(string name)
+    {
+        if (!Runtime.Manager.TutorialManager.Instance.IsBusy) throw new InvalidOperationException($"\"{name}\" has not begun");
     }
 
     private async Task Visit(string name, Action open, float seconds = 1)

@@ -12,7 +12,7 @@ namespace Workbench;
 internal static class OpeningBench
 {
     public const string RoundCommand = "opening-round";
-    private const string Steady = "Level 20", SteadyOnOneCore = "Level 20 alone", Loading = "Loading";
+    private const string Steady = "Level 20", Loading = "Loading";
     private const double MostTimes = 15;
 
     public static void Run(int rounds = 3, int shown = 5)
@@ -25,19 +25,13 @@ internal static class OpeningBench
                 static words => double.Parse(words[2], CultureInfo.InvariantCulture))
             .ToLookup(static frame => frame.Key.Screen, static frame => frame.Min());
         var steady = frames[Steady].Min();
-        var alone = frames[SteadyOnOneCore].Min();
-        var screens = frames.Where(static screen => screen.Key is not (Steady or SteadyOnOneCore or Loading)).OrderByDescending(Enumerable.Max).ToList();
+        var screens = frames.Where(static screen => screen.Key is not (Steady or Loading)).OrderByDescending(Enumerable.Max).ToList();
 
         Console.WriteLine($"== The slowest frame of a first opening, of {screens.Count} screens");
-        Bench.Row("Steady frame of level 20, one core", alone, "ms");
-        Bench.Row("The same with all cores, as openings", steady, "ms");
+        Bench.Row("Steady frame of level 20", steady, "ms");
         foreach (var screen in screens.Take(shown))
-        {
             Bench.Limit($"{screen.Key}, {screen.Max():0} ms", screen.Max() / steady, "times", MostTimes);
-            Bench.Limit("   against one core", screen.Max() / alone, "times", MostTimes);
-        }
         Bench.Limit("Screens above the limit", screens.Count(screen => screen.Max() > steady * MostTimes), "", 0);
-        Bench.Limit("   against one core", screens.Count(screen => screen.Max() > alone * MostTimes), "", 0);
         Bench.Row("Longest step of the splash's loading", frames[Loading].Max(), "ms");
     }
 
@@ -54,10 +48,7 @@ internal static class OpeningBench
         BoardStages.Level20.Show();
         app.Run(BoardStages.Level20.LookAfter + 3);
         for (var i = 0; i < 4; i++)
-        {
-            Console.WriteLine($"{Steady}\t{i}\t{SteadyFrame(pixels.DrawShared)}");
-            Console.WriteLine($"{SteadyOnOneCore}\t{i}\t{SteadyFrame(Bench.Draw)}");
-        }
+            Console.WriteLine($"{Steady}\t{i}\t{Bench.Median(SteadyFrame)}");
         return 0;
 
         double SteadyFrame(Action draw) => Bench.Quick(() =>
@@ -98,5 +89,6 @@ internal static class OpeningBench
     {
         app.Step();
         pixels.Draw();
+        SpareTime.Use();
     }
 }

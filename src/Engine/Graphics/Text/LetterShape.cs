@@ -9,6 +9,8 @@ namespace Engine;
 /// </summary>
 internal sealed class LetterShape : IDisposable
 {
+    // One at a time, so that pictures which a frame waits for find a free core.
+    private static readonly TaskFactory s_merger = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
     private readonly float _drop;
     private SKPath? _outline, _fill;
     private SKTextBlob? _picture;
@@ -37,7 +39,7 @@ internal sealed class LetterShape : IDisposable
         var outline = _outline == null ? null : new SKPath(_outline);
         var fill = new SKPath(_fill);
         var drop = _drop;
-        _merging = Task.Run(() => Merge(outline, fill, drop));
+        _merging = s_merger.StartNew(() => Merge(outline, fill, drop));
     }
 
     public SKRect Bounds { get; }

@@ -20,6 +20,7 @@ internal sealed class TextBlock
     private float _scale;
     private SKMatrix _lastPlace;
     private int _lastFrame = -10, _still;
+    private int? _firstSeen;
 
     /// <summary>The letters and lines for a request.</summary>
     public TextLayout Lay(in TextRequest request)
@@ -60,6 +61,7 @@ internal sealed class TextBlock
         var rests = NoteRest(place);
         var letterSize = request.FontSize * _layout.Scale;
         if (request.Bend == null && !context.Sees(Reach(block, letterSize, units))) return;
+        if (WaitsForItsFirstPicture()) return;
         var picture = Picture(request, letterSize, context.PixelScale * units);
         if (picture.Image is not { } image) return;
         var corner = new SKPoint(block.X * units, -(block.Y + block.Height) * units);
@@ -97,10 +99,19 @@ internal sealed class TextBlock
         return isNew || _still > 0;
     }
 
+    /// <summary>Of the many texts of a screen that opens, some come a frame later.</summary>
+    private bool WaitsForItsFirstPicture()
+    {
+        _firstSeen ??= Time.FrameNumber;
+        return _picture == null && TextPictures.IsOutOfTime && (_firstSeen == Time.FrameNumber || Rasters.AreHidden);
+    }
+
     private TextPicture Picture(in TextRequest request, float letterSize, float scale)
     {
         scale = ChooseScale(scale);
-        if (_changed || scale != _scale || _picture is not { IsFreed: false })
+        // A popup's texts all come to rest in the same frame, and need not all be sharpened in it.
+        var sharpens = scale != _scale && !TextPictures.IsOutOfTime;
+        if (_changed || sharpens || _picture is not { IsFreed: false })
         {
             var last = _picture;
             _picture = TextPictures.Get(_layout, request, scale * letterSize);

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>The cache key of a drawn text. Box and size limits matter only through the lines and the size they led to.</summary>
@@ -10,9 +12,11 @@ internal readonly record struct TextPictureKey(TextRequest Request, float Unit, 
 public static class TextPictures
 {
     private const int ShortLived = 20;
+    private const double MillisecondsInAFrame = 3;
     private static readonly Dictionary<TextPictureKey, TextPicture> s_pictures = [];
     private static readonly List<TextPicture> s_byAge = [];
     private static long s_clock;
+    private static TimeSpan s_spent;
 
     /// <summary>Pixels are freed above this.</summary>
     public static long MostBytes { get; set; } = 8 << 20;
@@ -20,13 +24,21 @@ public static class TextPictures
     /// <summary>Pictures drawn since the start: shows whether a frame draws letters.</summary>
     public static int Painted { get; private set; }
 
+    /// <summary>True in a window once a frame has spent its time for painting. Texts that can wait do so until the next one.</summary>
+    internal static bool IsOutOfTime => Rasters.MakesInBackground && s_spent.TotalMilliseconds > MillisecondsInAFrame;
+
+    /// <summary>Called before each drawing.</summary>
+    internal static void NextFrame() => s_spent = TimeSpan.Zero;
+
     /// <param name="unit">Pixels to one letter size.</param>
     internal static TextPicture Get(TextLayout layout, in TextRequest request, float unit)
     {
         var letters = request with { Box = default, MinSize = 1, Wrap = false };
         var key = new TextPictureKey(letters, unit, layout.Limit, layout.Unbroken);
         if (s_pictures.TryGetValue(key, out var picture)) return picture;
+        var start = Stopwatch.GetTimestamp();
         picture = TextPainter.Paint(layout, key);
+        s_spent += Stopwatch.GetElapsedTime(start);
         s_pictures[key] = picture;
         Painted++;
         Bytes += picture.Bytes;

@@ -72,7 +72,8 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_offline.SetActive(!WebRequestHelper.IsOnline);
         ShowOnly(m_fetched ? m_available : m_loading);
         if (m_tabWeeklyLb.IsOn) RefreshWeeklyContest();
-        FetchLeaderboards();
+        if (m_fetched) FetchLeaderboards();
+        else this.After(0, FetchLeaderboards); // the first fetch makes all bots, and this frame has made the rows
     }
 
     private void ShowOnly(SceneObject state)

@@ -37,6 +37,7 @@ public sealed partial class LevelLoader : BaseManager
 
         foreach (var cell in data.CellsOnBoard) await CreateShelf(cell);
         var isFallingLevel = data.cells.Exists(static cell => cell.IsFalling);
+        await Frames.Next(GameFlowCancellationToken); // shelves and items each take most of a frame
 
         var remote = DataManager.Instance.RemoteConfig;
         var maxUniqueIDs = data.maxUniqueColors < 1 ? Constant.BASE_MAX_NUMBER_OF_UNIQUE_IDS : data.maxUniqueColors;

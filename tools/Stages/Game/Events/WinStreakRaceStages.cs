@@ -8,7 +8,7 @@ namespace Stages;
 public static class WinStreakRaceStages
 {
     /// <summary>A race in which the player has seen all hops but the last.</summary>
-    private static void Race(int wins, bool thenLoses = false)
+    internal static void Race(int wins, bool thenLoses = false)
     {
         Model.StartNewWinStreakRace();
         for (var i = 0; i < wins; i++) Model.AddWinStreakRaceScore(win: true);

@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.Data;
+using LiveOps.UI;
 using Runtime;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
@@ -43,13 +44,15 @@ public static class LessonStages
         TutorialManager.Instance.StartGameplayTutorial([step], isPrioritized: false);
     });
 
-    public static Stage Chain => AtHome.Stage(8, static home =>
+    public static Stage Chain => AtHome.Stage(8, PointAtPlay);
+
+    internal static void PointAtPlay(HomeUIRoot home)
     {
         var tools = TutorialsManager.Instance!;
         tools.FocusTo(home.PageMain.PlayButton);
         tools.PointTo(home.PageMain.PlayButton, PointerDirection.Top);
         tools.PanelTutorial.ShowPanelDialog(LocalizationCommon.Get(LocalizationCommon.Tutorial_Shovel), new(0, 200));
-    });
+    }
 
     private static Stage FirstMeeting(int level) => LevelScreenStages.At(level, lookAfter: 2);
 
