@@ -50,6 +50,7 @@ internal abstract class PictureSource(Vector2 size)
         return _tinted[tint] = new TintedPicture(this, size, tint);
     }
 
+    public bool HasRasters => _made.Count > 0;
     /// <summary>True while another thread makes a raster of this picture. Only one is made at a time.</summary>
     public bool IsBeingMade { get; set; }
     /// <summary>The raster that this picture is made from, as <see cref="TakePart"/> last found it.</summary>

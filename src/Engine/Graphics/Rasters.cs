@@ -95,8 +95,9 @@ internal static class Rasters
     {
         if (s_wanted.Count > 0)
         {
-            if (MakesInBackground && s_wanted.Count + s_late.Count >= Crowd) MakeWhileThereIsTime();
-            else MakeAll();
+            if (MakesInBackground && s_wanted.Count + s_late.Count >= Crowd) StartUnseen();
+            MakeAll();
+            if (s_late.Count > 0) TakeLate();
             return true;
         }
         if (Bytes > MostBytes) Shrink();
@@ -117,13 +118,16 @@ internal static class Rasters
         s_wanted.Clear();
     }
 
-    /// <summary>A screen's first frames are faint or nearly out of view, and do without the rasters that take too long.</summary>
-    private static void MakeWhileThereIsTime()
+    /// <summary>
+    /// A screen's first frames are faint or nearly out of view, and do without the pictures that take too long. A picture that has
+    /// been seen is waited for, or it would blink.
+    /// </summary>
+    private static void StartUnseen()
     {
         if (s_late.Count == 0) s_lateSince = Frame;
-        s_late.AddRange(s_wanted.Select(static wanted => (wanted.Source, Task.Run(() => wanted.Source.Make(wanted.Plan)))));
-        s_wanted.Clear();
-        TakeLate();
+        foreach (var (source, plan) in s_wanted)
+            if (!source.HasRasters) s_late.Add((source, Task.Run(() => source.Make(plan))));
+        s_wanted.RemoveAll(static wanted => !wanted.Source.HasRasters);
     }
 
     private static void TakeLate()

@@ -48,14 +48,14 @@ internal static class OpeningBench
         BoardStages.Level20.Show();
         app.Run(BoardStages.Level20.LookAfter + 3);
         for (var i = 0; i < 4; i++)
-            Console.WriteLine($"{Steady}\t{i}\t{Bench.Median(SteadyFrame)}");
+            Console.WriteLine($"{Steady}\t{i}\t{Bench.Quick(SteadyFrame)}");
         return 0;
 
-        double SteadyFrame(Action draw) => Bench.Quick(() =>
+        void SteadyFrame()
         {
             app.Step();
-            draw();
-        });
+            pixels.DrawShared();
+        }
     }
 
     private static List<(string Screen, double Time)> Tour(FramePixels pixels)
