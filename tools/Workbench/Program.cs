@@ -16,9 +16,10 @@ switch (args)
         Bench.Run(AllStages().Where(s => s.Name is "BoardLike/Full" or "Board/Level20" or "Mechanic/All"));
         Bench.Play();
         ListBench.Run();
+        var memory = MemoryBench.Start(); // the screens' ratios do not mind the load
         ScreenBench.Run();
+        Console.Write(memory.Result);
         OpeningBench.Run();
-        MemoryBench.Run();
         return StartTime.Compare();
     case ["bench", "screens", .. var names]:
         ScreenBench.Run(names.FirstOrDefault() ?? "");
@@ -27,7 +28,7 @@ switch (args)
         OpeningBench.Run(shown: 20);
         return 0;
     case ["bench", "memory"]:
-        MemoryBench.Run();
+        Console.Write(MemoryBench.Start().Result);
         return 0;
     case ["bench", "start"]:
         return StartTime.Compare();

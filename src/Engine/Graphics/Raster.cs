@@ -8,6 +8,7 @@ namespace Engine;
 internal sealed class Raster
 {
     private const float WorthTrimming = .75f;
+    private const byte SoftStep = 4;
 
     private Raster(SKImage image, RasterPlan plan, SKPointI corner, long bytes)
     {
@@ -24,6 +25,8 @@ internal sealed class Raster
     /// <summary>Where the image begins in the picture; −1 with its rim.</summary>
     public SKPointI Corner { get; }
     public long Bytes { get; }
+    /// <summary>True for a glow or a shade, whose neighbouring pixels hardly differ. It may be scaled without filtering.</summary>
+    public bool IsSoft { get; private init; }
     public int LastUsed { get; set; }
 
     /// <summary>Takes ownership of a drawn bitmap that has a rim of one pixel.</summary>
@@ -45,9 +48,40 @@ internal sealed class Raster
     /// <summary>Fresh memory costs about as much as the drawing did, so the pixels are copied only where that saves much room.</summary>
     private static Raster Of(SKBitmap drawn, SKPixmap part, RasterPlan plan, SKPointI corner)
     {
-        if (part.Info.BytesSize64 >= WorthTrimming * drawn.ByteCount)
-            return new(SKImage.FromPixels(part, static (_, owner) => ((SKBitmap)owner).Dispose(), drawn), plan, corner, drawn.ByteCount);
-        using (drawn) return new(SKImage.FromPixelCopy(part), plan, corner, part.Info.BytesSize64);
+        var isSoft = HasOnlySoftSteps(drawn);
+        if (part.Info.BytesSize64 < WorthTrimming * drawn.ByteCount)
+            using (drawn) return new(SKImage.FromPixelCopy(part), plan, corner, part.Info.BytesSize64) { IsSoft = isSoft };
+        var image = SKImage.FromPixels(part, static (_, owner) => ((SKBitmap)owner).Dispose(), drawn);
+        return new(image, plan, corner, drawn.ByteCount) { IsSoft = isSoft };
+    }
+
+    /// <summary>Compares each pixel inside the rim with the ones to its right and below it.</summary>
+    private static bool HasOnlySoftSteps(SKBitmap drawn)
+    {
+        var all = drawn.GetPixelSpan();
+        var pixel = drawn.BytesPerPixel;
+        var row = drawn.RowBytes;
+        var length = row - 3 * pixel;
+        if (length < Vector<byte>.Count || drawn.Height < 4) return false;
+        for (var y = 1; y < drawn.Height - 2; y++)
+        {
+            var start = y * row + pixel;
+            var line = all.Slice(start, length);
+            if (!AreClose(line, all[(start + pixel)..]) || !AreClose(line, all[(start + row)..])) return false;
+        }
+        return true;
+    }
+
+    private static bool AreClose(ReadOnlySpan<byte> one, ReadOnlySpan<byte> other)
+    {
+        for (var i = 0; i < one.Length; i += Vector<byte>.Count)
+        {
+            var at = Math.Min(i, one.Length - Vector<byte>.Count);
+            var a = new Vector<byte>(one[at..]);
+            var b = new Vector<byte>(other[at..]);
+            if (Vector.GreaterThanAny(Vector.Max(a, b) - Vector.Min(a, b), new Vector<byte>(SoftStep))) return false;
+        }
+        return true;
     }
 
     /// <summary>Where the image lies when the whole picture fills this area.</summary>

@@ -42,7 +42,7 @@ internal static class SpritePainter
         if (raster == null) return false;
         if (rests && MathF.Abs(raster.Size.Width - pixels.X) <= .51f && MathF.Abs(raster.Size.Height - pixels.Y) <= .51f)
             context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, paint);
-        else context.Canvas.DrawImage(raster.Image, raster.Inside(to), s_smooth, paint);
+        else context.Canvas.DrawImage(raster.Image, raster.Inside(to), raster.IsSoft && context.IsUpright ? default : s_smooth, paint);
         return true;
     }
 

@@ -108,9 +108,21 @@ internal static class Bench
         }
     }
 
+    /// <summary>Plays frames and makes their pictures, but paints no pixels.</summary>
+    public static void Warm(HeadlessApp app, int frames)
+    {
+        using var nowhere = new SKNoDrawCanvas(Screen.Width, Screen.Height);
+        for (var i = 0; i < frames; i++)
+        {
+            app.Step();
+            Renderer.Draw(nowhere);
+        }
+    }
+
     private static double Garbage(HeadlessApp app)
     {
-        Frames(WarmFrames);
+        Warm(app, WarmFrames);
+        Frames(30);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Frames(120);
         return (GC.GetAllocatedBytesForCurrentThread() - before) / 120.0;

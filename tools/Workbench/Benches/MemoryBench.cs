@@ -10,11 +10,9 @@ internal static unsafe class MemoryBench
 {
     public const string TourCommand = "memory-tour";
 
-    public static void Run()
-    {
-        Console.WriteLine("== Memory after every screen, with software drawing");
-        Console.Write(OwnProcess.Run(TourCommand));
-    }
+    /// <summary>Starts the tour, which plays in real time and takes over two minutes. The task gives the table.</summary>
+    public static Task<string> Start() =>
+        Task.Run(static () => "== Memory after every screen, with software drawing" + Environment.NewLine + OwnProcess.Run(TourCommand));
 
     public static int Tour()
     {

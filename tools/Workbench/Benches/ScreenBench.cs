@@ -26,9 +26,9 @@ internal static class ScreenBench
         using var pixels = new FramePixels(Screen.Width, Screen.Height);
         stage.Show();
         app.Run(SteadyScreens.SettlingTime);
-        for (var i = 0; i < WarmFrames; i++) WindowFrame();
-        var garbage = FrameGarbage.Measure(WindowFrame, CountedFrames);
+        Bench.Warm(app, WarmFrames);
         var shared = Bench.Quick(WindowFrame);
+        var garbage = FrameGarbage.Measure(WindowFrame, CountedFrames);
         var (frame, calls, ratio) = Compare(app);
         var stills = new BareLoop();
         var asStills = Bench.Quick(() => stills.Draw(Bench.Canvas));
