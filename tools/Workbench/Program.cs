@@ -16,20 +16,18 @@ switch (args)
         Bench.Run(AllStages().Where(s => s.Name is "BoardLike/Full" or "Board/Level20" or "Mechanic/All"));
         Bench.Play();
         ListBench.Run();
-        var memory = MemoryBench.Start(); // the screens' ratios do not mind the load
-        ScreenBench.Run();
-        Console.Write(memory.Result);
+        MemoryBench.Run(meanwhile: static () => ScreenBench.Run()); // the screens' ratios do not mind the load
         OpeningBench.Run();
         return StartTime.Compare();
     case ["bench", "screens", .. var names]:
         ScreenBench.Run(names.FirstOrDefault() ?? "");
-        return 0;
+        return Bench.ExitCode;
     case ["bench", "openings"]:
         OpeningBench.Run(shown: 20);
-        return 0;
+        return Bench.ExitCode;
     case ["bench", "memory"]:
-        Console.Write(MemoryBench.Start().Result);
-        return 0;
+        MemoryBench.Run();
+        return Bench.ExitCode;
     case ["bench", "start"]:
         return StartTime.Compare();
     case [OpeningBench.RoundCommand]:
@@ -38,7 +36,7 @@ switch (args)
         return MemoryBench.Tour();
     case ["bench", "lists"]:
         ListBench.Run();
-        return 0;
+        return Bench.ExitCode;
     case ["bench", var name]:
         return Bench.Run(AllStages().Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
     case ["autoplay", var levels, .. var rest]:

@@ -62,6 +62,7 @@ public sealed partial class DrawContext
             0, 0, 1);
         Canvas.SetMatrix(in _matrix);
         _thing = thing;
+        Rasters.Asker = thing;
         Rests = thing.Seen.IsAtRest(_matrix);
         PixelScales = new(Length(_matrix.ScaleX, _matrix.SkewY), Length(_matrix.SkewX, _matrix.ScaleY));
         PixelScale = MathF.Sqrt(PixelScales.X * PixelScales.Y);

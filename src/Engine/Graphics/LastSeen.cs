@@ -10,6 +10,16 @@ internal struct LastSeen
     private SKSize _size;
     private SKColorFilter? _tint;
     private int _frame, _still;
+    private int _shownSince, _shownLast;
+
+    /// <summary>True if the object showed no picture in the last frame.</summary>
+    public readonly bool IsComing => Time.FrameNumber - _shownLast > 1 || _shownSince == Time.FrameNumber;
+
+    public void NoteShown()
+    {
+        if (Time.FrameNumber - _shownLast > 1) _shownSince = Time.FrameNumber;
+        _shownLast = Time.FrameNumber;
+    }
 
     /// <summary>Records the present matrix. True if the object has not moved for a while, or was not drawn just before.</summary>
     public bool IsAtRest(in SKMatrix place)

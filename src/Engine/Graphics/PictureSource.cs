@@ -39,6 +39,7 @@ internal abstract class PictureSource(Vector2 size)
             if (near == null) return null;
         }
         near.LastUsed = Rasters.Frame;
+        Rasters.Asker?.Seen.NoteShown();
         return near;
     }
 
@@ -50,7 +51,6 @@ internal abstract class PictureSource(Vector2 size)
         return _tinted[tint] = new TintedPicture(this, size, tint);
     }
 
-    public bool HasRasters => _made.Count > 0;
     /// <summary>True while another thread makes a raster of this picture. Only one is made at a time.</summary>
     public bool IsBeingMade { get; set; }
     /// <summary>The raster that this picture is made from, as <see cref="TakePart"/> last found it.</summary>
@@ -140,6 +140,7 @@ internal abstract class PictureSource(Vector2 size)
         Draw(surface.Canvas);
     }
 
+    public bool Has(RasterPlan plan) => _made.Exists(raster => raster.Plan == plan);
     public void Add(Raster raster) => _made.Add(raster);
     public void Forget(Raster raster) => _made.Remove(raster);
 }

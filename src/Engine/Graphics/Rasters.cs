@@ -4,25 +4,19 @@ namespace Engine;
 /// Makes the rasters that frames ask for, and limits their memory. In a window no frame waits for a large or a sharper raster: other
 /// threads make it, and a draft or the nearest size is shown for the few frames that this takes.
 /// </summary>
-internal static class Rasters
+internal static partial class Rasters
 {
     /// <summary>The least size of the draft that stands in for a large raster.</summary>
     public const int DraftPixels = 80_000;
     private const int MostDraftStretch = 6;
     private const long LeastBytes = 32 << 20, SpareBytes = 12 << 20;
     private const int WindowsKept = 6;
-    /// <summary>So many new rasters at once mean that a screen is opening.</summary>
-    private const int Crowd = 4;
-    private const int MostFramesLate = 2;
-    private static readonly TimeSpan s_patience = TimeSpan.FromMilliseconds(5);
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
     private static readonly List<(PictureSource Source, RasterPlan Plan)> s_wanted = [];
     private static readonly List<(PictureSource Source, Task<Raster> Work)> s_ordered = [];
-    private static readonly List<(PictureSource Source, Task<Raster> Work)> s_late = [];
     // Most cores stay free for the frames.
     private static readonly TaskFactory s_background =
         new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 1 + Environment.ProcessorCount / 4).ConcurrentScheduler);
-    private static int s_lateSince;
 
     public static long Bytes { get; private set; }
     public static int Frame { get; private set; }
@@ -34,9 +28,6 @@ internal static class Rasters
 
     /// <summary>True while things are drawn that lie behind a cover. No frame waits for their rasters.</summary>
     public static bool AreHidden { get; set; }
-
-    /// <summary>How much longer the present frame may spend on rasters that it can do without.</summary>
-    public static TimeSpan TimeLeft => s_patience - App.SpentOnFrame is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
     private static long MostBytes => Math.Max(LeastBytes, 4L * Screen.Width * Screen.Height * WindowsKept);
 
@@ -64,10 +55,10 @@ internal static class Rasters
         var isCovered = AreHidden || Scenes.ChangedInFrame == Time.FrameNumber;
         if (!MakesInBackground) WantNow(source, plan);
         else if (hasOther || source.HasParts || isCovered) Order(source, plan);
-        else if (plan.Pixels <= 2 * DraftPixels) WantNow(source, plan);
+        else if (plan.Pixels <= 2 * DraftPixels) WantSoon(source, plan);
         else
         {
-            WantNow(source, plan.ShrunkTo(Math.Max(DraftPixels, plan.Pixels / (MostDraftStretch * MostDraftStretch))));
+            WantSoon(source, plan.ShrunkTo(Math.Max(DraftPixels, plan.Pixels / (MostDraftStretch * MostDraftStretch))));
             Order(source, plan);
         }
     }
@@ -75,8 +66,6 @@ internal static class Rasters
     private static void WantNow(PictureSource source, RasterPlan plan)
     {
         if (s_wanted.Contains((source, plan))) return;
-        foreach (var late in s_late)
-            if (late.Source == source) return;
         source.TakePart(plan.Size); // a missing part stands before it in the list, and is made before it
         s_wanted.Add((source, plan));
     }
@@ -93,11 +82,11 @@ internal static class Rasters
     /// <summary>Makes the rasters that the frame cannot do without, in parallel. False when there were none.</summary>
     public static bool MakeWanted()
     {
-        if (s_wanted.Count > 0)
+        if (s_wanted.Count + s_coming.Count > 0)
         {
-            if (MakesInBackground && s_wanted.Count + s_late.Count >= Crowd) StartUnseen();
+            if (s_coming.Count + s_late.Count < Crowd) WaitForComing();
             MakeAll();
-            if (s_late.Count > 0) TakeLate();
+            if (s_coming.Count > 0) StartComing();
             return true;
         }
         if (Bytes > MostBytes) Shrink();
@@ -116,32 +105,6 @@ internal static class Rasters
             Keep(source, source.Make(plan));
         }
         s_wanted.Clear();
-    }
-
-    /// <summary>
-    /// A screen's first frames are faint or nearly out of view, and do without the pictures that take too long. A picture that has
-    /// been seen is waited for, or it would blink.
-    /// </summary>
-    private static void StartUnseen()
-    {
-        if (s_late.Count == 0) s_lateSince = Frame;
-        foreach (var (source, plan) in s_wanted)
-            if (!source.HasRasters) s_late.Add((source, Task.Run(() => source.Make(plan))));
-        s_wanted.RemoveAll(static wanted => !wanted.Source.HasRasters);
-    }
-
-    private static void TakeLate()
-    {
-        var mustWait = !MakesInBackground || Frame - s_lateSince >= MostFramesLate;
-        var limit = mustWait ? Timeout.InfiniteTimeSpan : TimeLeft;
-        Task.WaitAll([.. s_late.Select(static late => late.Work)], limit);
-        for (var i = s_late.Count - 1; i >= 0; i--)
-        {
-            var (source, work) = s_late[i];
-            if (!work.IsCompleted) continue;
-            s_late.RemoveAt(i);
-            Keep(source, work.GetAwaiter().GetResult());
-        }
     }
 
     private static void Keep(PictureSource source, Raster raster)

@@ -8,10 +8,14 @@ namespace Workbench;
 /// <summary>Prints what stages cost, as tables.</summary>
 internal static class Bench
 {
+    public const string Missed = "MISSED";
     /// <summary>Long enough for every travelling grill to have been seen once: a picture's first drawing is no steady frame.</summary>
     private const int WarmFrames = 1500;
+    private const int LeastSpeed = 200;
     private static readonly SKSurface s_surface = SKSurface.Create(new SKImageInfo(1080, 1920));
 
+    /// <summary>1 once a limit has been missed.</summary>
+    public static int ExitCode { get; private set; }
     public static SKCanvas Canvas => s_surface.Canvas;
 
     public static int Run(IEnumerable<Stage> stages)
@@ -21,7 +25,7 @@ internal static class Bench
             Console.WriteLine("== " + stage.Name);
             Measure(stage);
         }
-        return 0;
+        return ExitCode;
     }
 
     /// <summary>A whole level on the fullest board there can be, from the first tap to the last.</summary>
@@ -29,7 +33,8 @@ internal static class Bench
     {
         Console.WriteLine("== 45 shelves with 135 items in play");
         Log.ConsoleLevel = LogLevel.Error;
-        Row("Speed without drawing", Enumerable.Range(1, 5).Max(Speed), "× real time", "at least 200");
+        var speed = Enumerable.Range(1, 5).Max(Speed);
+        Row("Speed without drawing", speed, "× real time", $"at least {LeastSpeed}  {Verdict(speed >= LeastSpeed)}");
 
         static double Speed(int seed)
         {
@@ -151,7 +156,12 @@ internal static class Bench
     public static void Limit(string what, double value, string unit, double most) =>
         Row(what, value, unit, $"at most {most}  {Verdict(value <= most)}");
 
-    public static string Verdict(bool holds) => holds ? "ok" : "TOO MUCH";
+    /// <summary>The word for a table. A limit that does not hold also decides the <see cref="ExitCode"/>.</summary>
+    public static string Verdict(bool holds)
+    {
+        if (!holds) ExitCode = 1;
+        return holds ? "ok" : Missed;
+    }
 
     public static void Row(string what, double value, string unit = "", string wanted = "") =>
         Console.WriteLine($"{what,-38}{value,10:0.##} {unit,-12} {wanted}");

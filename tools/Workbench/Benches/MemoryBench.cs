@@ -10,9 +10,16 @@ internal static unsafe class MemoryBench
 {
     public const string TourCommand = "memory-tour";
 
-    /// <summary>Starts the tour, which plays in real time and takes over two minutes. The task gives the table.</summary>
-    public static Task<string> Start() =>
-        Task.Run(static () => "== Memory after every screen, with software drawing" + Environment.NewLine + OwnProcess.Run(TourCommand));
+    /// <summary>The tour plays in real time and takes over two minutes.</summary>
+    /// <param name="meanwhile">Runs beside it.</param>
+    public static void Run(Action? meanwhile = null)
+    {
+        var tour = Task.Run(static () => OwnProcess.Run(TourCommand));
+        meanwhile?.Invoke();
+        Console.WriteLine("== Memory after every screen, with software drawing");
+        Console.Write(tour.Result);
+        Bench.Verdict(!tour.Result.Contains(Bench.Missed));
+    }
 
     public static int Tour()
     {

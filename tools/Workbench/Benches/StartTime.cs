@@ -19,7 +19,7 @@ internal static unsafe class StartTime
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Console.WriteLine("There is no display to measure it on");
-            return 0;
+            return Bench.ExitCode;
         }
         SDL_Quit();
         // In turns, so that all meet the same load on the machine.
@@ -28,7 +28,7 @@ internal static unsafe class StartTime
         Bench.Row("Start to an empty window", empty, "ms");
         Bench.Limit("A board's first picture, later by", times["board"].Min() - empty, "ms", 700);
         Bench.Limit("The game's first picture, later by", times["game"].Min() - empty, "ms", 500);
-        return 0;
+        return Bench.ExitCode;
     }
 
     /// <summary>Opens one kind of window and ends with its first picture.</summary>

@@ -1,0 +1,56 @@
+namespace Engine;
+
+// A screen that opens asks for dozens of rasters at once. Its first frames wait only briefly, and do without the ones that take longer.
+// An object that is on the screen already is always waited for, or it would blink.
+internal static partial class Rasters
+{
+    /// <summary>So many new rasters at once mean that a screen is opening.</summary>
+    private const int Crowd = 3;
+    private const int MostFramesLate = 2;
+    private static readonly TimeSpan s_patience = TimeSpan.FromMilliseconds(5);
+    private static readonly List<(PictureSource Source, RasterPlan Plan)> s_coming = [];
+    private static readonly List<(PictureSource Source, Task<Raster> Work)> s_late = [];
+    private static int s_lateSince;
+
+    /// <summary>The object that is being drawn.</summary>
+    public static Transform? Asker { get; set; }
+
+    /// <summary>How much longer the present frame may spend on rasters that it can do without.</summary>
+    public static TimeSpan TimeLeft => s_patience - App.SpentOnFrame is { Ticks: > 0 } left ? left : TimeSpan.Zero;
+
+    private static void WantSoon(PictureSource source, RasterPlan plan)
+    {
+        if (Asker is not { Seen.IsComing: true }) WantNow(source, plan);
+        else if (!IsLate(source) && !s_coming.Contains((source, plan))) s_coming.Add((source, plan));
+    }
+
+    private static bool IsLate(PictureSource source) => s_late.Exists(late => late.Source == source);
+
+    private static void WaitForComing()
+    {
+        foreach (var (source, plan) in s_coming) WantNow(source, plan);
+        s_coming.Clear();
+    }
+
+    private static void StartComing()
+    {
+        if (s_late.Count == 0) s_lateSince = Frame;
+        foreach (var (source, plan) in s_coming)
+            if (!source.Has(plan)) s_late.Add((source, Task.Run(() => source.Make(plan))));
+        s_coming.Clear();
+        TakeLate();
+    }
+
+    private static void TakeLate()
+    {
+        var mustWait = !MakesInBackground || Frame - s_lateSince >= MostFramesLate;
+        Task.WaitAll([.. s_late.Select(static late => late.Work)], mustWait ? Timeout.InfiniteTimeSpan : TimeLeft);
+        for (var i = s_late.Count - 1; i >= 0; i--)
+        {
+            var (source, work) = s_late[i];
+            if (!work.IsCompleted) continue;
+            s_late.RemoveAt(i);
+            Keep(source, work.GetAwaiter().GetResult());
+        }
+    }
+}
