@@ -7,7 +7,7 @@ internal static partial class Rasters
     /// <summary>So many new rasters at once mean that a screen is opening.</summary>
     private const int Crowd = 3;
     private const int MostFramesLate = 2;
-    private static readonly TimeSpan s_patience = TimeSpan.FromMilliseconds(5);
+    private static readonly TimeSpan s_patience = TimeSpan.FromMilliseconds(3);
     private static readonly List<(PictureSource Source, RasterPlan Plan)> s_coming = [];
     private static readonly List<(PictureSource Source, Task<Raster> Work)> s_late = [];
     private static int s_lateSince;
