@@ -56,6 +56,49 @@ public sealed class BackgroundPictureTests
         Assert.Equal(NextFrame(app), photo.Bytes);
     }
 
+    [Fact]
+    public void WhileAScreenOpensNothingBlinksAndAllIsThereInItsThirdFrame()
+    {
+        using var app = new HeadlessApp(623, 1103) { MakesPicturesInBackground = true };
+        var shown = Ui.Picture("icon-coin", 300, 300).Top();
+        var screen = Scenes.Active.Add(Ui.Screen("Screen").With([shown]));
+        NextFrame(app);
+
+        shown.Sprite = Art.Get("icon-video");
+        string[] arts = ["bank", "coffer-gold", "coffer-silver", "feature-contest", "wreath-gold"];
+        foreach (var (index, art) in arts.Index()) screen.With([Ui.Picture(art, 330, 330).Bottom(330 * index)]);
+        shown.After(0, static () => Thread.Sleep(20)); // no time is left to wait in
+        var first = NextFrame(app);
+        NextFrame(app);
+        var third = NextFrame(app);
+
+        using var photo = Photo.OfScreen();
+        var top = photo.RowBytes * 150;
+        Assert.Equal(photo.Bytes[..top], first[..top]);
+        Assert.Equal(photo.Bytes, third);
+    }
+
+    [Fact]
+    public void WhatLiesBehindACoverIsNotPaintedButReadyWhenItOpens()
+    {
+        using var app = ShowLargePictures(627, 1109);
+        var cover = Scenes.Active.Add(Ui.Screen("Cover", order: 10)).Get<Canvas>()!;
+        cover.HidesAllBelow = true;
+        var covered = NextFrame(app);
+        for (var frame = 0; frame < 20 || app.IsMakingPictures; frame++)
+        {
+            Thread.Sleep(5);
+            covered = NextFrame(app);
+        }
+
+        cover.HidesAllBelow = false;
+        var opened = NextFrame(app);
+
+        Assert.Single(covered.Chunk(4).Select(static pixel => BitConverter.ToInt32(pixel)).Distinct());
+        using var photo = Photo.OfScreen();
+        Assert.Equal(photo.Bytes, opened);
+    }
+
     private static HeadlessApp ShowLargePictures(int width, int height)
     {
         var app = new HeadlessApp(width, height) { MakesPicturesInBackground = true };
