@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -72,6 +73,7 @@ internal sealed class Raster
         return true;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // the first picture waits for it
     private static bool AreClose(ReadOnlySpan<byte> one, ReadOnlySpan<byte> other)
     {
         for (var i = 0; i < one.Length; i += Vector<byte>.Count)
