@@ -60,7 +60,7 @@ public sealed class BackgroundPictureTests
     public void WhileAScreenOpensNothingBlinksAndAllIsThereInItsThirdFrame()
     {
         using var app = new HeadlessApp(623, 1103) { MakesPicturesInBackground = true };
-        var shown = Ui.Picture("icon-coin", 300, 300).Top();
+        var shown = Ui.Picture("icon-settings", 300, 300).Top();
         var screen = Scenes.Active.Add(Ui.Screen("Screen").With([shown]));
         NextFrame(app);
 
