@@ -54,10 +54,10 @@ public static partial class Theme
     /// <summary>The night's dark veil over whatever lies behind a screen.</summary>
     public static Image NightShade() => Ui.Box(new Image("night-shade") { CatchesPointer = false }).Fill(new Insets(0, -200, 0, -200));
 
-    /// <summary>Turning rays with a warm middle, for dark grounds.</summary>
+    /// <summary>Turning rays with a warm middle, for dark grounds. They wait for the ground's fade, which is costly enough.</summary>
     public static SceneObject NightRays(float size = 2000) => Ui.Box("Rays", size, size).With([
-        Ui.Picture("night-glow", size * .73f),
-        Ui.Box(new Beams("ray-night") { CatchesPointer = false, DegreesPerSecond = SlowTurn }),
+        Ui.Picture("night-glow", size * .73f).Owner.With(new FadeIn { Delay = FadeIn.UsualSeconds }),
+        Ui.Box(new Beams("ray-night") { CatchesPointer = false, DegreesPerSecond = SlowTurn, Delay = FadeIn.UsualSeconds }),
     ]);
 
     /// <summary>An event's sign with its title. It hangs at the top and drops in.</summary>

@@ -19,11 +19,13 @@ public sealed class Beams : Image
     public Beams(string art) : base(art) { }
 
     public float DegreesPerSecond { get; set; } = 30;
+    /// <summary>Seconds from being shown to shooting out.</summary>
+    public float Delay { get; set; }
 
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        _shownAt = Time.UnscaledNow;
+        _shownAt = Time.UnscaledNow + Delay;
     }
 
     private static SKPath MakeFan()
@@ -44,7 +46,7 @@ public sealed class Beams : Image
 
     protected internal override void Draw(DrawContext context)
     {
-        if (!context.Sees(Rect.LocalArea.Turned())) return;
+        if (Time.UnscaledNow < _shownAt || !context.Sees(Rect.LocalArea.Turned())) return;
         var canvas = context.Canvas;
         var saved = context.Canvas.Save();
         var grown = MathF.Min(1, (Time.UnscaledNow - _shownAt) / GrowSeconds);

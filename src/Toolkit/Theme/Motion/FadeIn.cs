@@ -3,7 +3,9 @@ namespace Toolkit;
 /// <summary>Fades its subtree in whenever it is enabled, also at time scale 0.</summary>
 public sealed class FadeIn : Component, INeedsRect
 {
-    public float Seconds { get; set; } = .2f;
+    public const float UsualSeconds = .2f;
+
+    public float Seconds { get; set; } = UsualSeconds;
     public float Delay { get; set; }
 
     protected override void OnEnabled()
