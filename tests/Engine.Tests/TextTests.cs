@@ -184,6 +184,16 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void NoTextLosesItsLettersToAFullCache()
+    {
+        const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+        var painted = TextPictures.Painted;
+        for (var i = 0; i < 35; i++) Show(Letters, style: TextStyle.Label with { OutlineWidth = .1f + i * .001f });
+        Draw();
+        Assert.Equal(painted + 35, TextPictures.Painted);
+    }
+
+    [Fact]
     public void AScriptWithoutFontIsReportedAtMostOnce()
     {
         var lines = new List<string>();

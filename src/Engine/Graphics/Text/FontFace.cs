@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
@@ -14,7 +15,7 @@ internal sealed class FontFace
 {
     /// <summary>The letter size that shapes are made at; they are scaled from there.</summary>
     public const float Em = 100;
-    private const int ShaperUnits = 2048;
+    private const int ShaperUnits = 2048, MostShapes = 2000;
 
     private static readonly Buffer s_buffer = new();
     private readonly SKFont _font;
@@ -74,26 +75,28 @@ internal sealed class FontFace
     {
         Span<ushort> glyph = stackalloc ushort[1];
         Span<float> width = stackalloc float[1];
-        for (var i = start; i < start + length; i++)
+        for (int i = start, taken; i < start + length; i += taken)
         {
-            var letter = char.IsHighSurrogate(text[i]) && i + 1 < text.Length ? char.ConvertToUtf32(text, i) : text[i];
-            glyph[0] = _font.GetGlyph(letter);
+            Rune.DecodeFromUtf16(text.AsSpan(i, start + length - i), out var letter, out taken);
+            glyph[0] = _font.GetGlyph(letter.Value);
             _font.GetGlyphWidths(glyph, width, default);
             letters.Add(new(this, glyph[0], i, format, size, width[0] / Em * size, 0, 0));
-            if (letter > char.MaxValue) i++;
         }
     }
 
-    /// <summary>A letter's outlines, made once for each way of stroking.</summary>
+    /// <summary>A letter's outlines, made once for each way of stroking. They last until <see cref="Tidy"/>.</summary>
     public LetterShape ShapeOf(ushort glyph, LetterStrokes strokes)
     {
         if (_shapes.TryGetValue((glyph, strokes), out var shape)) return shape;
-        if (_shapes.Count >= 2000)
-        {
-            foreach (var old in _shapes.Values) old.Dispose();
-            _shapes.Clear();
-        }
         return _shapes[(glyph, strokes)] = new LetterShape(_font, glyph, strokes, dense: _shaper == null);
+    }
+
+    /// <summary>Frees the outlines if there are too many. Call it between two texts: one that is being drawn still uses them.</summary>
+    public void Tidy()
+    {
+        if (_shapes.Count < MostShapes) return;
+        foreach (var shape in _shapes.Values) shape.Dispose();
+        _shapes.Clear();
     }
 }
 

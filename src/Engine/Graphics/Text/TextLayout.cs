@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>A line of letters. Width and size are shares of the text's letter size.</summary>
@@ -57,17 +59,17 @@ internal sealed partial class TextLayout
     {
         var weight = format.WeightIn(_request.Style);
         FontFace? face = null;
-        for (var i = start; i < end; i++)
+        for (int i = start, taken; i < end; i += taken)
         {
-            var letter = char.IsHighSurrogate(Text[i]) && i + 1 < end ? char.ConvertToUtf32(Text, i) : Text[i];
-            var wanted = JoinsTheLast(letter) && face != null ? face : Fonts.For(letter, weight);
+            // Half an emoji, as a cut name may end with, counts as the sign for an unknown letter.
+            Rune.DecodeFromUtf16(Text.AsSpan(i, end - i), out var letter, out taken);
+            var wanted = JoinsTheLast(letter.Value) && face != null ? face : Fonts.For(letter.Value, weight);
             if (face != null && wanted != face)
             {
                 face.Shape(Text, start, i - start, format.Size, run, _letters);
                 start = i;
             }
             face = wanted;
-            if (letter > char.MaxValue) i++;
         }
         face?.Shape(Text, start, end - start, format.Size, run, _letters);
     }

@@ -33,7 +33,19 @@ internal static class TextPainter
         var origin = SKMatrix.CreateTranslation(-corner.X, -corner.Y);
         DrawGround(surface.Canvas, origin, request.Style);
         DrawFill(surface.Canvas, origin, layout, request);
+        TidyFaces(layout);
         return new TextPicture(surface.Snapshot(), unit, corner) { Key = key };
+    }
+
+    private static void TidyFaces(TextLayout layout)
+    {
+        FontFace? last = null;
+        for (var i = 0; i < layout.Letters.Count; i++)
+        {
+            var face = layout.Letters[i].Face;
+            if (face != last) face.Tidy();
+            last = face;
+        }
     }
 
     /// <summary>Finds the place of every letter and the pixels that all of them cover.</summary>
