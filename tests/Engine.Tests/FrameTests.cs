@@ -166,6 +166,37 @@ public sealed class FrameTests : IDisposable
         }
     }
 
+    /// <summary>Fails where no hook is running: when it is measured, and when something looks for what lies under the pointer.</summary>
+    private sealed class Trap : LayoutGroup
+    {
+        protected override float Measure(Axis axis) => throw new InvalidOperationException("measure");
+        protected override void Place(Axis axis) { }
+    }
+
+    private sealed class Mine : Image
+    {
+        public override bool CatchesPointer { get => throw new InvalidOperationException("touch"); set { } }
+    }
+
+    [Fact]
+    public void AFailureOutsideAHookEndsNoFrame()
+    {
+        ExpectError("measure");
+        ExpectError("touch");
+        var script = new Script { Frame = () => _heard.Add("frame") };
+        var label = Ui.Text("half an emoji: \uD83D", 40);
+        Scenes.Active.Add(Ui.Screen("Screen").With([
+            script,
+            Ui.Box("Trap", 100, 100).With([new Trap(), new FitContent()]),
+            Ui.Box("Row", 900, 100).With([new RowLayout(), label]),
+            new Mine(),
+        ]));
+        _app.Tap(new Vector2(500, 500));
+        _app.Picture().Dispose();
+        Assert.Equal("frame frame", Heard());
+        Assert.InRange(label.Rect.Width, 200, 400);
+    }
+
     [Fact]
     public void ARoutineThatBeginsByHidingItsObjectEndsThere()
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -65,36 +66,39 @@ public static class App
     {
         s_frameStart = Stopwatch.GetTimestamp();
         Time.Advance(seconds);
-        Guard.Run(Scenes.Change, "Scene change");
+        Run(Scenes.Change);
         // Nobody sees a scene behind a cover, and building it was work enough for a frame.
         if (Scenes.ChangedInFrame == Time.FrameNumber && Canvas.HighestCover() >= 0) return;
-        HookLists.Start();
-        Input.Route();
+        Run(HookLists.Start);
+        Run(Input.Route);
         Time.RunFixedSteps(FixedStep);
-        HookLists.Start();
-        HookLists.Frame();
-        MainThread.Drain();
-        DelayedCalls.Step();
-        Frames.Step();
-        Routines.StepAll();
-        Tweens.Advance(TweenStep.Normal);
-        HookLists.Animate();
-        Mixer.Step();
-        HookLists.Late();
-        Tweens.Advance(TweenStep.Late);
-        Canvas.FitAll();
-        PositionConstraint.ApplyAll();
-        LayoutQueue.RebuildAll();
-        Graveyard.Sweep();
+        Run(HookLists.Start);
+        Run(HookLists.Frame);
+        Run(MainThread.Drain);
+        Run(DelayedCalls.Step);
+        Run(Frames.Step);
+        Run(Routines.StepAll);
+        Run(static () => Tweens.Advance(TweenStep.Normal));
+        Run(HookLists.Animate);
+        Run(Mixer.Step);
+        Run(HookLists.Late);
+        Run(static () => Tweens.Advance(TweenStep.Late));
+        Run(Canvas.FitAll);
+        Run(PositionConstraint.ApplyAll);
+        Run(LayoutQueue.RebuildAll);
+        Run(Graveyard.Sweep);
         Input.EndFrame();
     }
 
     private static void FixedStep()
     {
-        HookLists.Fixed();
-        Frames.StepFixed();
-        Tweens.Advance(TweenStep.Fixed);
+        Run(HookLists.Fixed);
+        Run(Frames.StepFixed);
+        Run(static () => Tweens.Advance(TweenStep.Fixed));
     }
+
+    /// <summary>Runs one phase. If it fails, the next ones still have their turn.</summary>
+    private static void Run(Action phase, [CallerArgumentExpression(nameof(phase))] string name = "") => Guard.Run(phase, name);
 }
 
 /// <summary>What the app needs from the host that runs it.</summary>

@@ -44,8 +44,7 @@ public static class Application
     internal static void NoticeQuit()
     {
         CallOnAll(c => c.OnQuit());
-        if (Quitting != null)
-            foreach (var listener in Quitting.GetInvocationList().Cast<Action>()) Guard.Run(listener, "Quitting");
+        Quitting.InvokeEach(nameof(Quitting));
         Preferences.Save();
     }
 

@@ -116,9 +116,22 @@ internal abstract class PictureSource(Vector2 size)
         static float NextStep(float share) => MathF.Pow(Headroom, MathF.Ceiling(MathF.Log(share, Headroom)));
     }
 
-    /// <summary>Rasterises the picture as planned, on any thread. <see cref="TakePart"/> comes first.</summary>
+    /// <summary>
+    /// Rasterises the picture as planned, on any thread. <see cref="TakePart"/> comes first. A picture that fails is logged and empty, so
+    /// that it is not tried again in each frame.
+    /// </summary>
     /// <param name="hurries">True shares a large picture among several threads.</param>
     public Raster Make(RasterPlan plan, bool hurries = true)
+    {
+        try { return Rasterise(plan, hurries); }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"A picture of {plan.Size.Width} × {plan.Size.Height} pixels");
+            return Raster.Empty(plan);
+        }
+    }
+
+    private Raster Rasterise(RasterPlan plan, bool hurries)
     {
         var pixels = new SKBitmap(new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2));
         pixels.Erase(SKColors.Empty);

@@ -30,6 +30,13 @@ internal sealed class Raster
     public bool IsSoft { get; private init; }
     public int LastUsed { get; set; }
 
+    /// <summary>A single transparent pixel in the place of a picture.</summary>
+    public static Raster Empty(RasterPlan plan)
+    {
+        var pixel = new byte[4];
+        return new(SKImage.FromPixelCopy(new SKImageInfo(1, 1), pixel), plan, plan.Part.Location, pixel.Length);
+    }
+
     /// <summary>Takes ownership of a drawn bitmap that has a rim of one pixel.</summary>
     public static Raster Of(SKBitmap drawn, RasterPlan plan)
     {

@@ -18,7 +18,8 @@ internal readonly record struct RasterPlan(SKSizeI Size, SKRectI Part)
             Math.Max(0, (int)(seen.Left * size.Width)), Math.Max(0, (int)(seen.Top * size.Height)),
             Math.Min(size.Width, (int)MathF.Ceiling(seen.Right * size.Width)),
             Math.Min(size.Height, (int)MathF.Ceiling(seen.Bottom * size.Height)));
-        return (float)part.Width * part.Height > NearlyAll * size.Width * size.Height ? Whole(size) : new(size, part);
+        var isPart = part is { Width: > 0, Height: > 0 } && (float)part.Width * part.Height <= NearlyAll * size.Width * size.Height;
+        return isPart ? new(size, part) : Whole(size);
     }
 
     public int Pixels => Part.Width * Part.Height;

@@ -25,6 +25,12 @@ internal static class Renderer
 
     private static void Draw(SKCanvas canvas, in Shot shot, Func<SKCanvas>? startOver = null)
     {
+        try { DrawAndMakeRasters(canvas, shot, startOver); }
+        catch (Exception error) { Log.Exception(error, "Drawing"); }
+    }
+
+    private static void DrawAndMakeRasters(SKCanvas canvas, in Shot shot, Func<SKCanvas>? startOver)
+    {
         Rasters.NextFrame();
         TextPictures.NextFrame();
         DrawOrder.Sort();
@@ -33,7 +39,9 @@ internal static class Renderer
         for (var tries = 0; tries < MostTries; tries++)
         {
             if (tries > 0 && startOver != null) canvas = startOver();
-            DrawAll(canvas, shot);
+            var saved = canvas.SaveCount;
+            try { DrawAll(canvas, shot); }
+            finally { canvas.RestoreToCount(saved); }
             if (!Rasters.MakeWanted()) break;
         }
     }
@@ -59,9 +67,9 @@ internal static class Renderer
     {
         Rasters.AreHidden = true;
         s_context.StopPainting();
-        DrawBelow(cover, canvases, shot);
+        try { DrawBelow(cover, canvases, shot); }
+        finally { Rasters.AreHidden = false; }
         s_context.ResumePainting();
-        Rasters.AreHidden = false;
     }
 
     /// <summary>Draws all sprites, and the canvases before this index.</summary>

@@ -20,13 +20,13 @@ public static class Screen
         Width = width;
         Height = height;
         Canvas.FitAll();
-        Resized?.Invoke();
+        Resized.InvokeEach(nameof(Resized));
     }
 
     internal static void SetUnsafeMargins(Insets pixels)
     {
         s_unsafe = pixels;
-        Resized?.Invoke();
+        Resized.InvokeEach(nameof(Resized));
     }
 
     internal static void Clear()

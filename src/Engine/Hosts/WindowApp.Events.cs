@@ -14,7 +14,11 @@ public sealed unsafe partial class WindowApp
     private bool ReadEvents()
     {
         SDL_Event e;
-        while (SDL_PollEvent(&e)) Take(in e);
+        while (SDL_PollEvent(&e))
+        {
+            try { Take(in e); }
+            catch (Exception error) { Log.Exception(error, e.Type.ToString()); }
+        }
         return !Application.QuitAsked;
     }
 

@@ -21,7 +21,11 @@ public static partial class Input
     /// <summary>Delivers the events fed since the last frame.</summary>
     internal static void Route()
     {
-        foreach (var fed in s_fed) Take(fed);
+        foreach (var fed in s_fed)
+        {
+            try { Take(fed); }
+            catch (Exception error) { Log.Exception(error, $"Input ({fed.What})"); }
+        }
         s_fed.Clear();
     }
 

@@ -18,6 +18,12 @@ public static class Guard
     }
 
     /// <summary>Calls every listener in order. One that throws is logged, and the rest are still called.</summary>
+    internal static void InvokeEach(this Action? listeners, string news)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Run(listener, "A listener of " + news);
+    }
+
+    /// <summary>Calls every listener in order. One that throws is logged, and the rest are still called.</summary>
     public static void InvokeEach<T>(this Action<T>? listeners, T news)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))

@@ -45,13 +45,13 @@ public static class LayoutQueue
     private static void Arrange(UiRect rect, Axis axis)
     {
         var o = rect.Owner;
-        if (o.Get<FitContent>()?.Fits(axis) == true && (GroupAbove(rect) == null || o.Get<LayoutSize>() is { Ignore: true }))
-            rect.Grow(axis, ContentSize.Asked(rect, axis));
-        if (o.Get<LayoutGroup>() is { Enabled: true } group)
+        try
         {
-            try { group.Place(axis); }
-            catch (Exception error) { Log.Exception(error, group.ToString()); }
+            if (o.Get<FitContent>()?.Fits(axis) == true && (GroupAbove(rect) == null || o.Get<LayoutSize>() is { Ignore: true }))
+                rect.Grow(axis, ContentSize.Asked(rect, axis));
+            if (o.Get<LayoutGroup>() is { Enabled: true } group) group.Place(axis);
         }
+        catch (Exception error) { Log.Exception(error, "Layout of " + o.Path); }
         foreach (var child in o.ChildList)
             if (child is { ActiveSelf: true, IsDestroyed: false, Transform: UiRect inner }) Arrange(inner, axis);
     }
