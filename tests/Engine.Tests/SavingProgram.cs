@@ -5,6 +5,11 @@ public static class SavingProgram
 {
     public static void Main(string[] args)
     {
+        if (args is [var folder, var fate])
+        {
+            WindowProgram.Play(folder, fate);
+            return;
+        }
         using var app = new HeadlessApp(dataFolder: args[0]);
         var filler = new string('x', 20_000);
         for (var round = Preferences.GetInt("first") + 1; ; round++)

@@ -19,8 +19,13 @@ public static class Log
 
     private static void Write(LogLevel level, string message)
     {
-        if (level >= ConsoleLevel)
-            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(level == LogLevel.Info ? message : level + ": " + message);
+        if (level >= ConsoleLevel) Print(level, level == LogLevel.Info ? message : level + ": " + message);
         Written?.Invoke(level, message);
+    }
+
+    private static void Print(LogLevel level, string line)
+    {
+        try { (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line); }
+        catch (IOException) { } // the terminal was closed
     }
 }

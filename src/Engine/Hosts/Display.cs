@@ -14,9 +14,23 @@ internal abstract unsafe class Display : IDisposable
     {
         window = MayUseGraphicsCard() ? SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
         if (window != null && GlDisplay.TryOpen(window) is { } fast) return fast;
-        Log.Info("There is no graphics card to draw with: the processor does it alone");
         if (window == null) window = SDL_CreateWindow(title, width, height, Flags);
         if (window == null) throw new InvalidOperationException("The window cannot be opened: " + SDL_GetError());
+        return WithoutGraphicsCard(window);
+    }
+
+    /// <summary>Draws on after the graphics card was reset or got a new driver.</summary>
+    /// <param name="mayUseCard">False after too many losses: the processor then does it alone.</param>
+    public Display Reopen(SDL_Window* window, bool mayUseCard)
+    {
+        Log.Warning("The graphics card was reset");
+        Dispose();
+        return (mayUseCard ? GlDisplay.TryOpen(window) : null) ?? WithoutGraphicsCard(window);
+    }
+
+    private static Display WithoutGraphicsCard(SDL_Window* window)
+    {
+        Log.Info("There is no graphics card to draw with: the processor does it alone");
         return new PixelDisplay(window);
     }
 
@@ -27,8 +41,8 @@ internal abstract unsafe class Display : IDisposable
         return !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/dxg");
     }
 
-    /// <summary>Draws the present frame and shows it.</summary>
-    public void Show()
+    /// <summary>Draws the present frame and shows it. False when the display is lost and must be opened anew.</summary>
+    public bool Show()
     {
         if ((_width, _height) != (Screen.Width, Screen.Height))
         {
@@ -36,10 +50,10 @@ internal abstract unsafe class Display : IDisposable
             _height = Screen.Height;
             Resize(_width, _height);
         }
-        Draw();
+        return Draw();
     }
 
     protected abstract void Resize(int width, int height);
-    protected abstract void Draw();
+    protected abstract bool Draw();
     public abstract void Dispose();
 }

@@ -11,6 +11,8 @@ internal sealed unsafe class GlDisplay : Display
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _skia;
+    /// <summary>Null where OpenGL does not tell about resets.</summary>
+    private readonly delegate* unmanaged<uint> _resetStatus;
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
 
@@ -19,11 +21,15 @@ internal sealed unsafe class GlDisplay : Display
         _window = window;
         _gl = gl;
         _skia = skia;
+        _resetStatus = SDL_GL_ExtensionSupported("GL_KHR_robustness") ? Function("glGetGraphicsResetStatusKHR")
+            : SDL_GL_ExtensionSupported("GL_ARB_robustness") ? Function("glGetGraphicsResetStatusARB") : null;
+
+        static delegate* unmanaged<uint> Function(string name) => (delegate* unmanaged<uint>)SDL_GL_GetProcAddress(name);
     }
 
     public static GlDisplay? TryOpen(SDL_Window* window)
     {
-        var gl = SDL_GL_CreateContext(window);
+        var gl = CreateContext(window);
         if (gl == null) return null;
         if (!IsImitated() && Functions() is { } functions && GRContext.CreateGl(functions) is { } skia)
         {
@@ -32,6 +38,22 @@ internal sealed unsafe class GlDisplay : Display
         }
         SDL_GL_DestroyContext(gl);
         return null;
+    }
+
+    /// <summary>
+    /// Asks for a context that outlives a reset of the graphics card and tells about it. Some drivers end the programs that have another
+    /// kind, others know no such kind.
+    /// </summary>
+    private static SDL_GLContextState* CreateContext(SDL_Window* window)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_ROBUST_ACCESS_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION,
+            (int)SDL_GLContextResetNotification.SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
+        var gl = SDL_GL_CreateContext(window);
+        if (gl != null) return gl;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, 0);
+        return SDL_GL_CreateContext(window);
     }
 
     /// <summary>
@@ -57,15 +79,19 @@ internal sealed unsafe class GlDisplay : Display
         _surface?.Dispose();
         _target?.Dispose();
         _target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-        _surface = SKSurface.Create(_skia, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
-            ?? throw new InvalidOperationException($"OpenGL cannot draw {width} × {height} pixels");
+        _surface = SKSurface.Create(_skia, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
-    protected override void Draw()
+    protected override bool Draw()
     {
-        Renderer.Draw(_surface!.Canvas);
-        _skia.Flush();
-        SDL_GL_SwapWindow(_window);
+        if (_surface != null)
+        {
+            Renderer.Draw(_surface.Canvas);
+            _skia.Flush();
+            if (SDL_GL_SwapWindow(_window) && (_resetStatus == null || _resetStatus() == 0)) return true;
+        }
+        _skia.AbandonContext(); // from now on Skia calls nothing in it
+        return false;
     }
 
     public override void Dispose()

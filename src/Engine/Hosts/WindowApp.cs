@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -7,17 +6,19 @@ namespace Engine;
 /// <summary>The game in a window of its own, at up to 60 frames a second, until the player closes it.</summary>
 public sealed unsafe partial class WindowApp : IHost
 {
+    private const int MostLosses = 5;
     private static readonly Vector2 s_smallest = new(270, 480);
     private static Action? s_next;
     private readonly SDL_Window* _window;
-    private readonly Display _display;
     private readonly FramePace _pace = new();
+    private Display _display;
+    private int _losses;
 
     internal static event Action? FirstPictureShown;
 
     /// <summary>
     /// Opens the window, calls <paramref name="start"/> once and runs frames until the last save is done. False, with a logged line,
-    /// when no window can be opened.
+    /// when no window can be opened or the game cannot go on.
     /// </summary>
     public static bool Run(Action start)
     {
@@ -28,9 +29,8 @@ public sealed unsafe partial class WindowApp : IHost
             Log.Error("There is no display to open a window on: " + SDL_GetError());
             return false;
         }
-        try { new WindowApp().Play(start); }
+        try { return new WindowApp().Play(start); }
         finally { SDL_Quit(); }
-        return true;
     }
 
     private WindowApp()
@@ -46,11 +46,10 @@ public sealed unsafe partial class WindowApp : IHost
     /// <summary>Restarts the app in the same window after this frame. Developers go from stage to stage this way.</summary>
     public static void Restart(Action start) => s_next = start;
 
-    private void Play(Action start)
+    private bool Play(Action start)
     {
-        using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndSoftly);
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndSoftly);
         using var sound = SdlAudio.Open();
+        using var lastSave = new LastSave();
         try
         {
             Begin(start);
@@ -65,10 +64,16 @@ public sealed unsafe partial class WindowApp : IHost
                 else ShowFrame();
                 if (s_next is { } next) Begin(next);
             }
-            Application.NoticeQuit();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "The game cannot go on");
+            return false;
         }
         finally
         {
+            lastSave.Make();
             App.Stop();
             _display.Dispose();
             SDL_DestroyWindow(_window);
@@ -90,17 +95,10 @@ public sealed unsafe partial class WindowApp : IHost
         Guard.Run(start, "Start");
     }
 
-    /// <summary>Handles a termination signal by quitting normally, so that the game is saved.</summary>
-    private static void EndSoftly(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        Application.Quit();
-    }
-
     private void ShowFrame()
     {
         App.Frame(_pace.SinceLastFrame());
-        _display.Show();
+        if (!_display.Show()) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
         SpareTime.Use();
         _pace.Wait();
     }

@@ -1,0 +1,74 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>
+/// Saves the game before the program ends, also when the end comes from outside: by a signal, with the terminal or the display server that
+/// it runs on, or by an exception on another thread.
+/// </summary>
+internal sealed unsafe partial class LastSave : IDisposable
+{
+    private const int LongestMilliseconds = 10_000;
+    private static LastSave? s_current;
+    private readonly ManualResetEventSlim _done = new();
+    private readonly PosixSignalRegistration[] _signals =
+    [
+        PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndSoftly),
+        PosixSignalRegistration.Create(PosixSignal.SIGINT, EndSoftly),
+        PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndSoftly),
+    ];
+    private bool _hasBegun;
+
+    public LastSave()
+    {
+        s_current = this;
+        AppDomain.CurrentDomain.UnhandledException += WaitForIt;
+        if (SDL_GetCurrentVideoDriver() != "x11") return;
+        try { SetDisplayErrorHandler(&SaveWithoutDisplay); }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { }
+    }
+
+    /// <summary>Tells the game that it ends, and writes all changes. Only the first call on the main thread does something.</summary>
+    public void Make()
+    {
+        if (_hasBegun) return;
+        _hasBegun = true;
+        Application.NoticeQuit();
+        _done.Set();
+    }
+
+    private static void EndSoftly(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        WaitForIt(null, null); // Windows ends the program when this returns
+    }
+
+    /// <summary>Lets the main thread end the game, and returns when that has saved.</summary>
+    private static void WaitForIt(object? sender, UnhandledExceptionEventArgs? error)
+    {
+        Application.Quit();
+        s_current?._done.Wait(LongestMilliseconds);
+    }
+
+    /// <summary>Called when the X server has gone away. Its library ends the program when this returns.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int SaveWithoutDisplay(nint display)
+    {
+        Log.Warning("The display server has gone away, and the game ends");
+        if (MainThread.IsCurrent) Guard.Run(static () => s_current?.Make(), "The last save");
+        else WaitForIt(null, null);
+        return 0;
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
+    private static partial nint SetDisplayErrorHandler(delegate* unmanaged[Cdecl]<nint, int> handler);
+
+    public void Dispose()
+    {
+        s_current = null;
+        AppDomain.CurrentDomain.UnhandledException -= WaitForIt;
+        foreach (var signal in _signals) signal.Dispose();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Diagnostics;
+
+namespace EngineTests;
+
+/// <summary>The window host, in a process of its own and without a screen.</summary>
+public sealed class WindowTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("window").FullName;
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private Process Start(string fate, string screen)
+    {
+        var start = new ProcessStartInfo("dotnet", ["exec", typeof(WindowProgram).Assembly.Location, _folder, fate])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["SDL_VIDEODRIVER"] = screen, ["SDL_AUDIODRIVER"] = "dummy", ["SDL_RENDER_DRIVER"] = "opengl" },
+        };
+        var process = Process.Start(start)!;
+        process.ErrorDataReceived += static (_, _) => { };
+        process.BeginErrorReadLine();
+        while (process.StandardOutput.ReadLine() is { } line && line != "playing") { }
+        return process;
+    }
+
+    private T Kept<T>(Func<T> read)
+    {
+        using var app = new HeadlessApp(dataFolder: _folder);
+        return read();
+    }
+
+    [Theory]
+    [InlineData("-TERM")]
+    [InlineData("-HUP")] // the terminal was closed
+    [InlineData("failure")]
+    public void TheGameIsSavedHoweverItEnds(string fate)
+    {
+        if (OperatingSystem.IsWindows()) return; // it has no signals to send
+        using var process = Start(fate, "dummy");
+        if (fate[0] == '-') Process.Start("kill", [fate, process.Id.ToString()]).WaitForExit();
+        Assert.True(process.WaitForExit(20_000));
+        Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
+    }
+
+    [Fact]
+    public void TheGameDrawsOnAfterTheGraphicsCardWasReset()
+    {
+        using var process = Start("reset", "offscreen");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.True(Kept(static () => Preferences.GetBool("draws")));
+    }
+}
