@@ -5,10 +5,10 @@ public static partial class Debug
 {
     private const string Key = "EnabledLog";
     private static readonly PerRun<bool?> m_Enabled = new();
-    private static readonly PerRun<Action?> s_onEnabled = new();
+    private static readonly PerRun<Action?> m_OnEnabled = new();
 
     /// <summary>Called after <see cref="Enabled"/> has changed.</summary>
-    public static Action? OnEnabled { get => s_onEnabled.Value; set => s_onEnabled.Value = value; }
+    public static Action? OnEnabled { get => m_OnEnabled.Value; set => m_OnEnabled.Value = value; }
 
     public static bool Enabled
     {

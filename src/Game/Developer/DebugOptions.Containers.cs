@@ -3,10 +3,10 @@ namespace LiveOps;
 // Features bring option containers of their own, each behind a switch that a part of this class in the feature's folder adds.
 public sealed partial class DebugOptions
 {
-    private readonly List<object> _containers = [];
+    private readonly List<object> m_containers = [];
 
     /// <summary>What the console shows: these options, then the containers that are switched on.</summary>
-    public IReadOnlyList<object> Containers => _containers;
+    public IReadOnlyList<object> Containers => m_containers;
 
     /// <summary>Creates or drops the container in a field. One that is shown again starts fresh.</summary>
     /// <example><code>
@@ -17,11 +17,11 @@ public sealed partial class DebugOptions
         if (shown && container == null)
         {
             container = new T();
-            _containers.Add(container);
+            m_containers.Add(container);
         }
         else if (!shown && container != null)
         {
-            _containers.Remove(container);
+            m_containers.Remove(container);
             container = null;
         }
     }

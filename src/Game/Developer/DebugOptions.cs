@@ -18,7 +18,7 @@ public sealed partial class DebugOptions : INotifyPropertyChanged
 
     private static readonly PerRun<DebugOptions> s_current = new(() => new());
 
-    private DebugOptions() => _containers.Add(this);
+    private DebugOptions() => m_containers.Add(this);
 
     /// <summary>Never raised: the game changes these values itself, so the console reads them again and again.</summary>
     public event PropertyChangedEventHandler? PropertyChanged

@@ -11,8 +11,8 @@ public sealed class DeveloperTools : Component
 
     private static readonly PerRun<bool> s_isOpen = new();
 
-    private readonly DebugPanelInitializer _console = new();
-    private readonly LiveStatsDisplay _stats = LiveStatsDisplay.Build();
+    private readonly DebugPanelInitializer m_console = new();
+    private readonly LiveStatsDisplay m_stats = LiveStatsDisplay.Build();
     private readonly KeyComboWatcher m_comboInstantWin, m_comboInstantLose;
 
     private DeveloperTools()
@@ -31,13 +31,13 @@ public sealed class DeveloperTools : Component
         IsOpen = true;
         var tools = new DeveloperTools();
         Scenes.Kept.Add(Ui.Screen("Developer", Order)
-            .With(tools, tools._console, new RuntimeScreenshotTaker(), new ScreenshotCapture(), tools._stats));
+            .With(tools, tools.m_console, new RuntimeScreenshotTaker(), new ScreenshotCapture(), tools.m_stats));
     }
 
     protected override void OnFrame()
     {
-        if (Input.WentDown(Key.F2)) _stats.ToggleDisplayStats();
-        if (_console.IsShowing || TextField.Focused != null || RuntimeLevelEditor.IsShowing) return;
+        if (Input.WentDown(Key.F2)) m_stats.ToggleDisplayStats();
+        if (m_console.IsShowing || TextField.Focused != null || RuntimeLevelEditor.IsShowing) return;
         m_comboInstantWin.Update();
         m_comboInstantLose.Update();
         if (!Input.AnyKeyWentDown || GameDirector.Current == null) return;

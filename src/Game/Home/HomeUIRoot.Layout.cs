@@ -17,18 +17,18 @@ public sealed partial class HomeUIRoot
     private readonly TabContent[] tabContents;
     private readonly PlayerAvatar avatarView = PlayerAvatar.Build();
     private readonly CurrencyView coinView = CurrencyView.Coins();
-    private readonly Canvas _coinCanvas = new() { SortingOrder = 200 };
+    private readonly Canvas coinCanvas = new() { SortingOrder = 200 };
     private readonly LiveView liveView = LiveView.Build();
     private readonly JustButton btnSetting = Theme.IconButton("icon-settings").Named("Settings");
-    private readonly TweenFXManager _flights;
+    private readonly TweenFXManager flights;
 
     public PageMain PageMain { get; } = PageMain.Build();
 
     private HomeUIRoot()
     {
-        coinView.Owner.Add(_coinCanvas);
+        coinView.Owner.Add(coinCanvas);
         tabContents = MakeTabs();
-        _flights = new(coinView, liveView, PageMain.PlayButton, TabOf(PageMain)!.toggle.Rect);
+        flights = new(coinView, liveView, PageMain.PlayButton, TabOf(PageMain)!.toggle.Rect);
     }
 
     private TabContent[] MakeTabs()
@@ -55,10 +55,10 @@ public sealed partial class HomeUIRoot
             Ui.Box("Street").With([new PictureUnits(), HomeStreet.Build()]),
             Ui.Box("Menu").With([
                 new PictureUnits(),
-                Ui.Box("Screen").With([root.m_mainMenuGroup, root.Pages(), root.Tabs(), root._flights.m_imgDarkBackground, root.Header()]),
+                Ui.Box("Screen").With([root.m_mainMenuGroup, root.Pages(), root.Tabs(), root.flights.m_imgDarkBackground, root.Header()]),
             ]),
             Ui.Box("Panels").With([new PictureUnits(), root.m_panelHome, new Runtime.UI.OrlexPanelRootBridge()]),
-            Ui.Box("Above").With([new PictureUnits(), root._flights.m_popupTweenReward, root._flights]),
+            Ui.Box("Above").With([new PictureUnits(), root.flights.m_popupTweenReward, root.flights]),
         ]);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class HomeUIRoot
     public bool IsReady { get; private set; }
 
     /// <summary>True while nothing flies, and no panel is open or queued.</summary>
-    public bool IsIdle => !_flights.Processing && !PageMain.CollectionItemBar.Processing && !m_panelHome.IsBusy(queueInvolved: true);
+    public bool IsIdle => !flights.Processing && !PageMain.CollectionItemBar.Processing && !m_panelHome.IsBusy(queueInvolved: true);
 
     private async Task RunMenuStartupSequenceAsync()
     {
@@ -79,21 +79,21 @@ public sealed partial class HomeUIRoot
     {
         while (!IsIdle)
         {
-            if (m_panelHome.IsBusy(queueInvolved: true)) _flights.IsHurrying = false; // a popup's rewards fly at their own pace
-            else if (Input.PointerWentDown) _flights.IsHurrying = true;
+            if (m_panelHome.IsBusy(queueInvolved: true)) flights.IsHurrying = false; // a popup's rewards fly at their own pace
+            else if (Input.PointerWentDown) flights.IsHurrying = true;
             await Frames.Next(Owner.DestroyToken);
         }
-        _flights.IsHurrying = false;
+        flights.IsHurrying = false;
     }
 
     private void TweenCounters()
     {
         try
         {
-            _flights.TweenCoin();
-            _flights.TweenLive();
-            _flights.TweenInfLive(null, null, IDs.inf_Live, 0);
-            foreach (var booster in Enum.GetValues<IDs.Booster>()) _flights.TweenBooster(booster);
+            flights.TweenCoin();
+            flights.TweenLive();
+            flights.TweenInfLive(null, null, IDs.inf_Live, 0);
+            foreach (var booster in Enum.GetValues<IDs.Booster>()) flights.TweenBooster(booster);
         }
         catch (Exception error)
         {

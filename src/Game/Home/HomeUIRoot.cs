@@ -19,7 +19,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     /// <summary>Frames for screens that list many players.</summary>
     public PoolsContainer<AvatarFrame> avatarFramePool { get; private set; } = null!;
 
-    public TweenFXManager TweenFXManager => _flights;
+    public TweenFXManager TweenFXManager => flights;
     /// <summary>The pages' scroll view. Tutorials switch it off while they run.</summary>
     public HorizontalSnapScrollView HomeMenuScrollRect => mainMenuScrollView;
     public bool IsMenuShown => mainMenuScrollView.Owner.ActiveSelf;
@@ -74,7 +74,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     {
         SetPage(SnapScrollPage.Tab.Main);
         await Frames.Until(() => !mainMenuScrollView.IsSnapping);
-        if (this.IsAlive()) _flights.TweenRewards(rewardConfigs, pMoveFrom);
+        if (this.IsAlive()) flights.TweenRewards(rewardConfigs, pMoveFrom);
     }
 
     private TabContent? TabOf(SnapScrollItem? page) => Array.Find(tabContents, t => t.content == page);
@@ -90,7 +90,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     /// <summary>Lifts the coin counter above the popup that asks for coins, or puts it back. Up there it takes no taps.</summary>
     public void ToggleCoinView(bool enable)
     {
-        _coinCanvas.OverrideSorting = enable;
+        coinCanvas.OverrideSorting = enable;
         coinView.Owner.GetOrAdd<CanvasGroup>().BlocksPointer = !enable;
     }
 

@@ -11,7 +11,7 @@ namespace LiveOps.Data;
 public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
 {
     private static readonly PerRun<DataManager?> m_Instance = new();
-    private static readonly PerRun<TransitionedData> s_transitioned = new(() => new());
+    private static readonly PerRun<TransitionedData> m_Transitioned = new(() => new());
 
     private bool m_saveThisFrame;
 
@@ -19,7 +19,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     public static DataManager Instance => m_Instance.Value ?? Create();
 
     /// <summary>What this launch remembers and never saves.</summary>
-    public static TransitionedData Transitioned { get => s_transitioned.Value; private set => s_transitioned.Value = value; }
+    public static TransitionedData Transitioned { get => m_Transitioned.Value; private set => m_Transitioned.Value = value; }
 
     public PlayerModel PlayerModel => m_dataCollection.player;
     public PlayerData PlayerData => m_dataCollection.player.data;

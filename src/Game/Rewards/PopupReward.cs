@@ -9,7 +9,7 @@ public sealed class PopupReward : RewardPopupBase
 {
     private const float LookTime = 1;
 
-    private Routine? _reveal;
+    private Routine? m_reveal;
     private bool m_showedRewards;
     private Action? m_onClaim;
 
@@ -66,8 +66,8 @@ public sealed class PopupReward : RewardPopupBase
 
     private void Reveal()
     {
-        _reveal?.Stop();
-        _reveal = StartRoutine(IESpawnRewards());
+        m_reveal?.Stop();
+        m_reveal = StartRoutine(IESpawnRewards());
     }
 
     private IEnumerator IESpawnRewards()

@@ -15,7 +15,7 @@ public sealed class PopupRewardFlyIn : RewardPopupBase
     /// <summary>One place for each reward; null where its source is missing.</summary>
     private readonly List<SceneObject?> m_flyingClones = [];
     private Vector2[]? m_originScreenPoints;
-    private Routine? _play;
+    private Routine? m_play;
     private string m_title = "";
     private bool m_showedRewards = true;
 
@@ -89,8 +89,8 @@ public sealed class PopupRewardFlyIn : RewardPopupBase
 
     private void Play()
     {
-        _play?.Stop();
-        _play = StartRoutine(IEPlay());
+        m_play?.Stop();
+        m_play = StartRoutine(IEPlay());
     }
 
     private IEnumerator IEPlay()

@@ -8,8 +8,8 @@ public sealed partial class PopupTweenReward
 
     private readonly Image m_imgBackground = Theme.NightShade();
     private readonly Image m_txtCongrats = RewardPopupBase.Title();
-    private readonly SceneObject _feast = Ui.Box("Light").With([new FadeIn(), .. RewardPopupBase.Feast(ShowY)]);
-    private readonly SceneObject _pictureLayer = Ui.Box("Picture").With([new CanvasGroup { BlocksPointer = false }]);
+    private readonly SceneObject m_feast = Ui.Box("Light").With([new FadeIn(), .. RewardPopupBase.Feast(ShowY)]);
+    private readonly SceneObject m_pictureLayer = Ui.Box("Picture").With([new CanvasGroup { BlocksPointer = false }]);
     private readonly UiRect m_showPoint = Ui.Box("Show point", 1, 1).At(0, ShowY).Rect;
     private readonly Button m_btnClose = new();
     private readonly JustButton m_btnX2Reward = Theme.Button("", ButtonColor.Amber, 640, 168, before: "icon-video")
@@ -24,9 +24,9 @@ public sealed partial class PopupTweenReward
             popup,
             new Image { Visible = false },
             popup.m_imgBackground,
-            popup._feast.With([Theme.Aura(ShownSide * 1.85f).At(0, ShowY)]),
+            popup.m_feast.With([Theme.Aura(ShownSide * 1.85f).At(0, ShowY)]),
             popup.m_showPoint.Owner,
-            popup._pictureLayer,
+            popup.m_pictureLayer,
             popup.m_txtCongrats,
             Ui.Box("Close").With([popup.m_btnClose, new Image { Visible = false }, RewardPopupBase.Hint()]),
             popup.m_btnX2Reward,
@@ -45,14 +45,14 @@ public sealed partial class PopupTweenReward
 
     private IEnumerator IEMoveToShow(Transform picture)
     {
-        _feast.SetActive(false);
+        m_feast.SetActive(false);
         var leg = new TweenItemOnWayPoints.WayPoint(m_showPoint) { moveSpeed = 1500, targetScale = ScaleFor(picture, ShownSide) };
         return leg.IEMove(picture, TweenMoveType.Liner, share => m_imgBackground.SetAlpha(MathF.Min(1, share * 2) * Darkness));
     }
 
     private IEnumerator IEMoveToHide(Transform picture)
     {
-        _feast.SetActive(false);
+        m_feast.SetActive(false);
         var leg = new TweenItemOnWayPoints.WayPoint(m_endPoint) { moveSpeed = 1500, targetScale = ScaleFor(picture, 90) };
         return leg.IEMove(picture, TweenMoveType.Liner, share => m_imgBackground.SetAlpha(MathF.Max(0, 1 - share * 2) * Darkness));
     }

@@ -18,7 +18,7 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
     private UiRect m_endPoint = null!;
     private RewardConfig m_rewardCfg = null!;
     private Action? m_onCompleted;
-    private Routine? _run;
+    private Routine? m_run;
     private string m_adPlacement = "";
     private bool m_canX2;
     private bool m_closing;
@@ -36,7 +36,7 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
     public void Init(RewardConfig pRewardCfg, SceneObject pOriginal, UiRect pEndTarget, Action? pOnCompleted,
         bool pCanX2, string pAdPlacement)
     {
-        _run?.Stop(); // completes a reward that is still shown
+        m_run?.Stop(); // completes a reward that is still shown
         m_rewardCfg = pRewardCfg;
         m_endPoint = pEndTarget;
         m_onCompleted = pOnCompleted;
@@ -44,11 +44,11 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
         m_adPlacement = pAdPlacement;
         m_closing = false;
         m_doubledReward = false;
-        m_cloned = pOriginal.CopyInPlace(_pictureLayer);
+        m_cloned = pOriginal.CopyInPlace(m_pictureLayer);
         this.SetActive(true);
         HideControls();
         m_txtCongrats.SetActive(true);
-        _run = StartRoutine(IEUpdate(m_cloned.Transform));
+        m_run = StartRoutine(IEUpdate(m_cloned.Transform));
     }
 
     public void BtnClose_Pressed() => m_closing = true;
@@ -87,7 +87,7 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
 
     private IEnumerator IEDecide()
     {
-        _feast.SetActive(true);
+        m_feast.SetActive(true);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
         m_btnClose.SetActive(!m_canX2);
         m_btnX2Reward.SetActive(m_canX2);

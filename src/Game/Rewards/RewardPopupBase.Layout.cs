@@ -28,7 +28,7 @@ public abstract partial class RewardPopupBase
     private readonly List<RewardViewWithFX> m_rewardViews = [RewardViewWithFX.Build().Off()];
 
     /// <summary>How much larger rewards are drawn for the room that they have.</summary>
-    private float _roomZoom = 1;
+    private float m_roomZoom = 1;
 
     protected UICircleArranger m_rwViewsAlignment { get; } = new()
     {
@@ -84,11 +84,11 @@ public abstract partial class RewardPopupBase
         m_rwViewsAlignment.radiusStep = 300;
         m_rwViewsAlignment.maxDegree = 76;
         m_rwViewsAlignment.maxDegreeBetween = 30;
-        _roomZoom = 1.1f;
+        m_roomZoom = 1.1f;
         return Lay(lightY: 60, LoneArcY, behind: null, inFront);
     }
 
-    private float ZoomFor(int rewards) => _roomZoom * rewards switch
+    private float ZoomFor(int rewards) => m_roomZoom * rewards switch
     {
         1 => 1.3f,
         2 or 3 => 1,

@@ -15,14 +15,14 @@ public abstract partial class RewardPopupBase : PanelController
     /// <summary>From this many rewards on, there is a second arc.</summary>
     private const int Crowd = 6;
 
-    [NotCopied] private readonly List<RewardViewWithFX> _shown = [];
+    [NotCopied] private readonly List<RewardViewWithFX> m_shown = [];
     /// <summary>Rewards that gave way to new ones before the popup closed. They still fly with those.</summary>
-    [NotCopied] private readonly List<RewardConfig> _replaced = [];
-    private bool _isHandedOver;
+    [NotCopied] private readonly List<RewardConfig> m_replaced = [];
+    private bool m_isHandedOver;
 
     protected RewardConfig[] m_rewards { get; private set; } = [];
     /// <summary>The views of the current rewards, in their order.</summary>
-    protected IReadOnlyList<RewardViewWithFX> ShownViews => _shown;
+    protected IReadOnlyList<RewardViewWithFX> ShownViews => m_shown;
 
     protected override void OnDisabled()
     {
@@ -35,12 +35,12 @@ public abstract partial class RewardPopupBase : PanelController
     /// <summary>Takes new rewards, not shown yet, and locks the popup until they have been seen.</summary>
     protected void Prepare(RewardConfig[]? rewards)
     {
-        if (!_isHandedOver) _replaced.AddRange(m_rewards);
-        _isHandedOver = false;
+        if (!m_isHandedOver) m_replaced.AddRange(m_rewards);
+        m_isHandedOver = false;
         m_rewards = rewards ?? [];
         foreach (var view in m_rewardViews) Tween.KillAll(view.Owner);
         m_rewardViews.Free();
-        _shown.Clear();
+        m_shown.Clear();
         Lock(true);
     }
 
@@ -69,7 +69,7 @@ public abstract partial class RewardPopupBase : PanelController
             view.Init(reward);
             view.SetZoom(ZoomFor(m_rewards.Length), isCrowded: m_rewards.Length >= Crowd);
             view.SetActive(true);
-            _shown.Add(view);
+            m_shown.Add(view);
         }
     }
 
@@ -86,8 +86,8 @@ public abstract partial class RewardPopupBase : PanelController
     /// <summary>Sends the rewards from their views to the counters.</summary>
     protected void HandOver(RewardConfig[] rewards)
     {
-        this.PopupRoot()?.TweenRewards([.. rewards, .. _replaced], [.. _shown.Select(static view => view.ImgIcon.Rect)]);
-        _replaced.Clear();
-        _isHandedOver = true;
+        this.PopupRoot()?.TweenRewards([.. rewards, .. m_replaced], [.. m_shown.Select(static view => view.ImgIcon.Rect)]);
+        m_replaced.Clear();
+        m_isHandedOver = true;
     }
 }

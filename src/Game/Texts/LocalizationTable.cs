@@ -11,8 +11,8 @@ public abstract partial class LocalizationTable<TSelf, TId>
 {
     public const string DefaultLanguage = LocalizationsManager.DefaultLanguage;
 
-    private static readonly string[] s_keys = new TSelf().MakeKeys();
-    private static readonly PerRun<TableSource> s_source = new(static () => new(typeof(TSelf).Name, s_keys, RefreshDynamicTexts));
+    private static readonly string[] m_Keys = new TSelf().MakeKeys();
+    private static readonly PerRun<TableSource> m_Source = new(static () => new(typeof(TSelf).Name, m_Keys, RefreshDynamicTexts));
 
     /// <summary>Raised after this table has loaded another language.</summary>
     public static event Action? OnLanguageChanged
@@ -22,7 +22,7 @@ public abstract partial class LocalizationTable<TSelf, TId>
     }
 
     /// <summary>The keys by which sheets and remote values name the texts, in the order of the numbers.</summary>
-    public static IReadOnlyList<string> idString => s_keys;
+    public static IReadOnlyList<string> idString => m_Keys;
     /// <summary>The names of the files by language code.</summary>
     public static IReadOnlyDictionary<string, string> LanguageFiles => Source.LanguageFiles;
     /// <summary>Where the files lie in <c>assets/texts</c>, or in the catalogue.</summary>
@@ -42,7 +42,7 @@ public abstract partial class LocalizationTable<TSelf, TId>
         }
     }
 
-    internal static TableSource Source => s_source.Value;
+    internal static TableSource Source => m_Source.Value;
 
     /// <summary>Loads the player's language, unless it is loaded. Shipped files are read at once.</summary>
     public static void Init() => Source.Init();

@@ -13,8 +13,8 @@ public abstract class TextSource
 
     private string[]? m_Texts;
     private string m_LanguageTemp = "";
-    private string[]? _english;
-    private bool _hasTriedToLoad;
+    private string[]? m_English;
+    private bool m_HasTriedToLoad;
 
     /// <summary>Raised after another language has been loaded.</summary>
     public event Action? OnLanguageChanged;
@@ -43,17 +43,17 @@ public abstract class TextSource
     /// <summary>Empty for an unknown number.</summary>
     public string TextOf(int id)
     {
-        if (!_hasTriedToLoad) LoadOrLog();
+        if (!m_HasTriedToLoad) LoadOrLog();
         if (id < 0) return "";
         if (m_Texts?.ElementAtOrDefault(id) is { Length: > 0 } text) return text;
-        _english ??= ReadFile(LocalizationsManager.DefaultLanguage) is { } json ? Parse(json) : [];
-        return _english.ElementAtOrDefault(id) ?? "";
+        m_English ??= ReadFile(LocalizationsManager.DefaultLanguage) is { } json ? Parse(json) : [];
+        return m_English.ElementAtOrDefault(id) ?? "";
     }
 
     /// <summary>Loads the player's language. Without its file nothing changes; a broken file throws and changes nothing either.</summary>
     public void Load()
     {
-        _hasTriedToLoad = true;
+        m_HasTriedToLoad = true;
         if (!IsUpToDate && ReadFile(WantedLanguage) is { } json) Take(WantedLanguage, json);
     }
 
@@ -83,7 +83,7 @@ public abstract class TextSource
     /// <summary>Makes this the loaded language. With null for its file the texts stay as they are.</summary>
     protected void Take(string language, string? json)
     {
-        _hasTriedToLoad = true;
+        m_HasTriedToLoad = true;
         if (json != null) m_Texts = Parse(json);
         m_LanguageTemp = language;
         CurLangIndex = LocalizationsManager.languages.TakeWhile(code => code != language).Count();

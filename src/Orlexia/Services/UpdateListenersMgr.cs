@@ -10,7 +10,7 @@ public sealed class UpdateListenersMgr : Component, IUpdateListenerService
     private static readonly PerRun<KPrefs<DateTime>> s_activeTime = new(static () => new("ActiveTime", DateTime.UnixEpoch));
 
     private Action<float>? OnUpdate;
-    private Action<bool, float>? _onPause;
+    private Action<bool, float>? onPause;
     private Action? OnDestroyCallback;
     private float lastTime;
 
@@ -21,8 +21,8 @@ public sealed class UpdateListenersMgr : Component, IUpdateListenerService
 
     public void RegisterOnUpdate(Action<float> callback) => OnUpdate += callback;
     public void UnregisterOnUpdate(Action<float> callback) => OnUpdate -= callback;
-    public void RegisterOnPause(Action<bool, float> callback) => _onPause += callback;
-    public void UnregisterOnPause(Action<bool, float> callback) => _onPause -= callback;
+    public void RegisterOnPause(Action<bool, float> callback) => onPause += callback;
+    public void UnregisterOnPause(Action<bool, float> callback) => onPause -= callback;
     public void RegisterOnDestroy(Action callback) => OnDestroyCallback += callback;
     public void RemoveAllUpdateListener() => OnUpdate = null;
 
@@ -49,7 +49,7 @@ public sealed class UpdateListenersMgr : Component, IUpdateListenerService
             if (paused) ActiveTime.Value = DeviceNow;
             // A clock that was set back must not hold the countdowns up.
             var away = paused ? 0 : Math.Max(0, (DeviceNow - ActiveTime.Value).TotalSeconds);
-            _onPause?.Invoke(paused, (float)away);
+            onPause?.Invoke(paused, (float)away);
         }
         catch (Exception error)
         {

@@ -5,9 +5,9 @@ public abstract class UITutorialCopy : Component, INeedsRect
 {
     public const int CLONE_SORTING_ORDER_ADD = 500;
 
-    private bool isFollowTarget;
-    [NotCopied] private UiRect? target;
-    [NotCopied] private SceneObject? clone;
+    private bool _isFollowTarget;
+    [NotCopied] private UiRect? _target;
+    [NotCopied] private SceneObject? _clone;
     [NotCopied] private (Label Source, Label Copy)[] _labels = [];
 
     protected abstract SceneObject Holder { get; }
@@ -17,18 +17,18 @@ public abstract class UITutorialCopy : Component, INeedsRect
 
     protected void CopyTargetImage(UiRect source, bool follow, Canvas? popupCanvas)
     {
-        target = source;
-        isFollowTarget = follow;
+        _target = source;
+        _isFollowTarget = follow;
         Rect.Pivot = source.Pivot;
         Rect.SizeDelta = source.Size;
         Rect.Position = source.Position;
         Rect.LocalScale = new(source.WorldScale.XY() / Rect.Parent!.WorldScale.XY(), 1);
 
         Holder.Rect.DestroyChildren();
-        clone = source.Owner.Copy(Holder, active: true).Fill().Scale(1);
-        _labels = [.. LabelsOf(source.Owner).Zip(LabelsOf(clone))];
+        _clone = source.Owner.Copy(Holder, active: true).Fill().Scale(1);
+        _labels = [.. LabelsOf(source.Owner).Zip(LabelsOf(_clone))];
         if (popupCanvas == null) return;
-        foreach (var inner in clone.GetAllInChildren<Canvas>(includeInactive: true))
+        foreach (var inner in _clone.GetAllInChildren<Canvas>(includeInactive: true))
         {
             inner.OverrideSorting = true;
             inner.SortingLayer = popupCanvas.SortingLayer;
@@ -38,14 +38,14 @@ public abstract class UITutorialCopy : Component, INeedsRect
 
     protected override void OnLateFrame()
     {
-        if (isFollowTarget && target is { Owner.IsDestroyed: false }) Rect.Position = target.Position;
+        if (_isFollowTarget && _target is { Owner.IsDestroyed: false }) Rect.Position = _target.Position;
         foreach (var (source, copy) in _labels) copy.Text = source.Text; // a counter goes on counting in its copy
     }
 
     protected override void OnDisabled()
     {
-        clone?.Destroy();
-        clone = null;
+        _clone?.Destroy();
+        _clone = null;
     }
 
     private static List<Label> LabelsOf(SceneObject thing) => thing.GetAllInChildren<Label>(includeInactive: true);

@@ -5,12 +5,12 @@ public abstract class FunData(int pId)
 {
     private string m_SaverIdString = "";
     private int m_Index = -1;
-    private int m_generation;
+    private int m_Generation;
 
     public int Id { get; } = pId;
     public string Key { get; private set; } = "";
     /// <summary>The remembered position of the node's pair, or -1.</summary>
-    public int Index => m_Index >= 0 && m_generation == KeyValueCollection.Generation ? m_Index : -1;
+    public int Index => m_Index >= 0 && m_Generation == KeyValueCollection.Generation ? m_Index : -1;
     public KeyValueCollection KeyValueCollection => KeyValueDB.collections[m_SaverIdString];
     public virtual List<FunData>? Children => null;
 
@@ -37,7 +37,7 @@ public abstract class FunData(int pId)
         {
             if (Index >= 0) KeyValueCollection.Set(Index, pValue);
             else m_Index = KeyValueCollection.Set(Key, pValue);
-            m_generation = KeyValueCollection.Generation;
+            m_Generation = KeyValueCollection.Generation;
         }
         catch (Exception error) { Debug.LogException(error); }
     }
@@ -45,7 +45,7 @@ public abstract class FunData(int pId)
     public string? GetStringValue()
     {
         if (Index >= 0) return KeyValueCollection.Get(Index);
-        m_generation = KeyValueCollection.Generation;
+        m_Generation = KeyValueCollection.Generation;
         return KeyValueCollection.Get(Key, out m_Index);
     }
 }

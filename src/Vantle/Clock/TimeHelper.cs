@@ -10,7 +10,7 @@ public static partial class TimeHelper
     private static readonly PerRun<double> m_LastRefreshTime = new(() => -1);
     private static int m_CachedTimestampUtc;
     private static int m_CachedTimestampLocal;
-    private static readonly PerRun<DeveloperOffset?> s_offset = new();
+    private static readonly PerRun<DeveloperOffset?> m_Offset = new();
 
     private sealed class DeveloperOffset
     {
@@ -20,7 +20,7 @@ public static partial class TimeHelper
         public TimeSpan Span => On.Value ? new TimeSpan(Days.Value, Hours.Value, Minutes.Value, 0) : TimeSpan.Zero;
     }
 
-    private static DeveloperOffset Offset => s_offset.Value ??= new();
+    private static DeveloperOffset Offset => m_Offset.Value ??= new();
     public static RPlayerPrefBool Cheat => Offset.On;
     public static RPlayerPrefInt DayCheat => Offset.Days;
     public static RPlayerPrefInt HourCheat => Offset.Hours;

@@ -8,20 +8,20 @@ public static class WebRequestHelper
 {
     private const float SecondsBetweenRequests = 3;
 
-    private static readonly PerRun<IPInfo> s_ipInfo = new(() => new());
-    private static readonly PerRun<Action<bool>?> s_onlineStatusChanged = new();
+    private static readonly PerRun<IPInfo> m_IpInfo = new(() => new());
+    private static readonly PerRun<Action<bool>?> m_OnlineStatusChanged = new();
 
     private static DateTime m_ServerTime;
     private static readonly PerRun<double> m_GetServerTimeAt = new(() => -1);
     private static readonly PerRun<bool> m_IsOnline = new();
     private static readonly PerRun<bool> m_RequestingServerTime = new();
     private static readonly PerRun<bool> m_RequestingIpInfo = new();
-    private static readonly PerRun<bool> s_ipAnswered = new();
+    private static readonly PerRun<bool> m_IpAnswered = new();
 
     public static event Action<bool>? OnlineStatusChanged
     {
-        add => s_onlineStatusChanged.Value += value;
-        remove => s_onlineStatusChanged.Value -= value;
+        add => m_OnlineStatusChanged.Value += value;
+        remove => m_OnlineStatusChanged.Value -= value;
     }
 
     /// <summary>
@@ -33,7 +33,7 @@ public static class WebRequestHelper
     /// <summary>The IP service's address. It answers with a JSON object of <see cref="IPInfo"/>'s members.</summary>
     public static string IP_INFO_API => AddressOf(nameof(IP_INFO_API));
 
-    public static IPInfo ipInfo { get => s_ipInfo.Value; private set => s_ipInfo.Value = value; }
+    public static IPInfo ipInfo { get => m_IpInfo.Value; private set => m_IpInfo.Value = value; }
 
     /// <summary>True if some request has succeeded and the device has a network now.</summary>
     public static bool IsOnline => m_IsOnline.Value && RNative.isOnline();
@@ -47,7 +47,7 @@ public static class WebRequestHelper
     {
         AskUntilAnswered(nameof(TARSK_TIME_API), () => AskTarskTime(false), () => m_GetServerTimeAt.Value >= 0)
             .Forget(nameof(RequestTarskTime));
-        AskUntilAnswered(nameof(IP_INFO_API), AskIpInfo, () => s_ipAnswered.Value).Forget(nameof(RequestIpInfo));
+        AskUntilAnswered(nameof(IP_INFO_API), AskIpInfo, () => m_IpAnswered.Value).Forget(nameof(RequestIpInfo));
     }
 
     /// <summary>Asks for the time, unless a request is under way, or the time is known and not to be renewed.</summary>
@@ -109,7 +109,7 @@ public static class WebRequestHelper
         try
         {
             ipInfo = FieldJson.Read<IPInfo>(result.Body);
-            s_ipAnswered.Value = true;
+            m_IpAnswered.Value = true;
         }
         catch (FormatException error) // the sign-in page of a hotel's network, for example
         {
@@ -127,7 +127,7 @@ public static class WebRequestHelper
     {
         if (m_IsOnline.Value == pIsOnline) return;
         m_IsOnline.Value = pIsOnline;
-        s_onlineStatusChanged.Value?.Invoke(pIsOnline);
+        m_OnlineStatusChanged.Value?.Invoke(pIsOnline);
     }
 
     private sealed record WorldTime(int unixtime);

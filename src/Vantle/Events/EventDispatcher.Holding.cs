@@ -2,27 +2,27 @@ namespace Vantle;
 
 public static partial class EventDispatcher
 {
-    private static readonly PerRun<List<BaseEvent>?> s_held = new();
+    private static readonly PerRun<List<BaseEvent>?> heldEvents = new();
 
     /// <summary>Runs the change without calling any listener, and returns the events that it raised, for the caller to raise.</summary>
     internal static List<BaseEvent> Hold(Action change)
     {
         var held = new List<BaseEvent>();
-        s_held.Value = held;
+        heldEvents.Value = held;
         try
         {
             change();
         }
         finally
         {
-            s_held.Value = null;
+            heldEvents.Value = null;
         }
         return held;
     }
 
     private static bool TryHold(BaseEvent e)
     {
-        s_held.Value?.Add(e);
-        return s_held.Value != null;
+        heldEvents.Value?.Add(e);
+        return heldEvents.Value != null;
     }
 }

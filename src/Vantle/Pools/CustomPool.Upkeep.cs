@@ -3,7 +3,7 @@ namespace Vantle;
 // Later releases, elements made elsewhere, searches and destruction.
 public sealed partial class CustomPool<T>
 {
-    private TimerEventsInScene? _releaseRunner;
+    private TimerEventsInScene? m_ReleaseRunner;
 
     public void SetParent(SceneObject pParent) => Parent = pParent;
     public void SetName(string pName) => Name = pName;
@@ -11,14 +11,14 @@ public sealed partial class CustomPool<T>
     /// <summary>Releases after scaled seconds, unless the element is released or handed out again before.</summary>
     public void Release(T pObj, float pDelay)
     {
-        _releaseRunner = TimerEventsInScene.Instance;
-        _releaseRunner.WaitForSeconds(new CountdownEvent(pObj.InstanceId) { waitTime = pDelay, onTimeOut = _ => Release(pObj) });
+        m_ReleaseRunner = TimerEventsInScene.Instance;
+        m_ReleaseRunner.WaitForSeconds(new CountdownEvent(pObj.InstanceId) { waitTime = pDelay, onTimeOut = _ => Release(pObj) });
     }
 
     public void Release(T pObj, ConditionalDelegate pCondition)
     {
-        _releaseRunner = TimerEventsInScene.Instance;
-        _releaseRunner.WaitForCondition(new ConditionEvent(pObj.InstanceId)
+        m_ReleaseRunner = TimerEventsInScene.Instance;
+        m_ReleaseRunner.WaitForCondition(new ConditionEvent(pObj.InstanceId)
         {
             triggerCondition = pCondition,
             onTrigger = () => Release(pObj)
@@ -77,7 +77,7 @@ public sealed partial class CustomPool<T>
 
     private void CancelRelease(T item)
     {
-        _releaseRunner?.RemoveCountdownEvent(item.InstanceId);
-        _releaseRunner?.RemoveConditionEvent(item.InstanceId);
+        m_ReleaseRunner?.RemoveCountdownEvent(item.InstanceId);
+        m_ReleaseRunner?.RemoveConditionEvent(item.InstanceId);
     }
 }

@@ -12,13 +12,13 @@ public static partial class RFirebaseRemote
     private static readonly PerRun<Dictionary<string, string>?> m_DefaultData = new();
     private static readonly PerRun<Dictionary<string, string>> m_LastRunValues = new(ReadBackUp);
     private static readonly PerRun<bool> m_Changed = new();
-    private static readonly PerRun<bool> s_fetched = new();
-    private static readonly PerRun<IRemoteValueService?> s_service = new();
+    private static readonly PerRun<bool> m_Fetched = new();
+    private static readonly PerRun<IRemoteValueService?> m_Service = new();
 
     /// <summary>Set before <see cref="Init"/>. Without one, all values stay as they ship.</summary>
-    public static IRemoteValueService? Service { get => s_service.Value; set => s_service.Value = value; }
+    public static IRemoteValueService? Service { get => m_Service.Value; set => m_Service.Value = value; }
     /// <summary>Fresh values were activated in this run.</summary>
-    public static bool Fetched { get => s_fetched.Value; private set => s_fetched.Value = value; }
+    public static bool Fetched { get => m_Fetched.Value; private set => m_Fetched.Value = value; }
 
     private static Dictionary<string, string> LastRunValues => m_LastRunValues.Value;
     private static Dictionary<string, string> DefaultData => m_DefaultData.Value ?? LastRunValues;
@@ -51,7 +51,7 @@ public static partial class RFirebaseRemote
         try { await Service!.ActivateAsync(); }
         catch (Exception error) { Debug.LogException(error); }
         Fetched = true;
-        s_onFetched.Value?.Invoke();
+        m_OnFetched.Value?.Invoke();
         Debug.Log($"Remote data loaded and ready (last fetch time {fetchTime}).");
     }
 

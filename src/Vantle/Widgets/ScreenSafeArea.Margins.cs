@@ -12,7 +12,7 @@ public sealed partial class ScreenSafeArea
     /// <summary>Screen pixels that a banner at the top of the screen covers.</summary>
     public static void SetTopOffsetForBannerAd(float pBannerHeight, bool pPlaceInSafeArea = true)
     {
-        s_topOffset.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
+        topOffset.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
         RefitAll();
     }
 

@@ -4,11 +4,11 @@ namespace Vantle.UI;
 public sealed partial class ScreenSafeArea : Component, INeedsRect
 {
     private static readonly PerRun<List<ScreenSafeArea>> screenSafeAreas = new(() => []);
-    private static readonly PerRun<Action?> s_offsetChanged = new();
-    private static readonly PerRun<float> s_bottomOffset = new();
-    private static readonly PerRun<float> s_topOffset = new();
-    private static readonly PerRun<bool> s_isBannerShown = new();
-    private static readonly PerRun<bool> s_keepsRoom = new();
+    private static readonly PerRun<Action?> offsetChanged = new();
+    private static readonly PerRun<float> bottomOffset = new();
+    private static readonly PerRun<float> topOffset = new();
+    private static readonly PerRun<bool> isBannerShown = new();
+    private static readonly PerRun<bool> keepsRoom = new();
 
     /// <summary>The rectangles whose anchors are fitted. Without any, the area's own rectangle fills the free space.</summary>
     public UiRect[]? safeRects { get; set; }
@@ -18,14 +18,14 @@ public sealed partial class ScreenSafeArea : Component, INeedsRect
     public bool fullBottom { get; set; }
 
     /// <summary>Screen pixels that are kept free for a banner.</summary>
-    public static float topBannerOffset => s_topOffset.Value;
-    public static float bottomBannerOffset => s_bottomOffset.Value;
+    public static float topBannerOffset => topOffset.Value;
+    public static float bottomBannerOffset => bottomOffset.Value;
 
     /// <summary>Raised when the room for a banner was set, after all areas have been fitted.</summary>
     public static event Action? OnOffsetChanged
     {
-        add => s_offsetChanged.Value += value;
-        remove => s_offsetChanged.Value -= value;
+        add => offsetChanged.Value += value;
+        remove => offsetChanged.Value -= value;
     }
 
     /// <summary>Raised when the free area has changed, by a banner or by the window's size.</summary>
@@ -56,17 +56,17 @@ public sealed partial class ScreenSafeArea : Component, INeedsRect
     /// <summary>Screen pixels that a banner at the foot of the screen covers.</summary>
     public static void SetBottomOffsetForBannerAd(float pBannerHeight, bool pPlaceInSafeArea = true)
     {
-        s_isBannerShown.Value = pBannerHeight > 0;
-        if (!s_isBannerShown.Value && s_keepsRoom.Value) return;
-        s_bottomOffset.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
+        isBannerShown.Value = pBannerHeight > 0;
+        if (!isBannerShown.Value && keepsRoom.Value) return;
+        bottomOffset.Value = RoomFor(pBannerHeight, pPlaceInSafeArea);
         RefitAll();
     }
 
     /// <summary>While true, a banner that is hidden leaves its space empty, so that nothing on the screen jumps.</summary>
     public static void KeepBannerRoom(bool keep)
     {
-        s_keepsRoom.Value = keep;
-        if (!s_isBannerShown.Value && bottomBannerOffset > 0) SetBottomOffsetForBannerAd(0);
+        keepsRoom.Value = keep;
+        if (!isBannerShown.Value && bottomBannerOffset > 0) SetBottomOffsetForBannerAd(0);
     }
 
     /// <summary>Fits the rectangles now. An area does so by itself when it is enabled, and after every change.</summary>
@@ -99,6 +99,6 @@ public sealed partial class ScreenSafeArea : Component, INeedsRect
     private static void RefitAll()
     {
         foreach (var area in screenSafeAreas.Value) area.CheckSafeArea();
-        s_offsetChanged.Value?.Invoke();
+        offsetChanged.Value?.Invoke();
     }
 }

@@ -8,7 +8,7 @@ public sealed class DrawingTests : IDisposable
     private readonly HeadlessApp _app = new(100, 100);
     public void Dispose() => _app.Dispose();
 
-    private static readonly Color Red = "#FF0000", Green = "#00FF00", Blue = "#0000FF";
+    private static readonly Color s_red = "#FF0000", s_green = "#00FF00", s_blue = "#0000FF";
 
     public DrawingTests() => Scenes.Active.Add(new SceneObject("Camera") { new Camera { OrthographicSize = 5 } });
 
@@ -52,67 +52,67 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void LayersComeBeforeOrdersAndOrdersBeforeAge()
     {
-        var first = Scenes.Active.Add(Square(Red, order: 5));
-        Scenes.Active.Add(Square(Green, order: 5));
-        Assert.Equal(Green, Middle);
+        var first = Scenes.Active.Add(Square(s_red, order: 5));
+        Scenes.Active.Add(Square(s_green, order: 5));
+        Assert.Equal(s_green, Middle);
         first.Get<Patch>()!.SortingOrder = 6;
-        Assert.Equal(Red, Middle);
-        Scenes.Active.Add(Square(Blue, "Shelves", -100));
-        Assert.Equal(Blue, Middle);
+        Assert.Equal(s_red, Middle);
+        Scenes.Active.Add(Square(s_blue, "Shelves", -100));
+        Assert.Equal(s_blue, Middle);
         first.Get<Patch>()!.SortingLayer = "Tutorial";
-        Assert.Equal(Red, Middle);
+        Assert.Equal(s_red, Middle);
         first.SetActive(false);
-        Assert.Equal(Blue, Middle);
+        Assert.Equal(s_blue, Middle);
         first.SetActive(true);
-        Assert.Equal(Red, Middle);
+        Assert.Equal(s_red, Middle);
     }
 
     [Fact]
     public void AGroupStandsAtOnePlaceWithAllBelowIt()
     {
-        var group = Scenes.Active.Add(new SceneObject("Group") { Square(Red, order: 100), Square(Green, order: 101) });
-        Scenes.Active.Add(Square(Blue, order: 50));
-        Assert.Equal(Green, Middle);
+        var group = Scenes.Active.Add(new SceneObject("Group") { Square(s_red, order: 100), Square(s_green, order: 101) });
+        Scenes.Active.Add(Square(s_blue, order: 50));
+        Assert.Equal(s_green, Middle);
         var sorting = group.Add(new SortingGroup { SortingOrder = 10 });
-        Assert.Equal(Blue, Middle);
+        Assert.Equal(s_blue, Middle);
         sorting.SortingOrder = 60;
-        Assert.Equal(Green, Middle);
+        Assert.Equal(s_green, Middle);
         sorting.SortingOrder = 10;
         sorting.Destroy();
         _app.Step();
-        Assert.Equal(Green, Middle);
+        Assert.Equal(s_green, Middle);
     }
 
     [Fact]
     public void CameraCanvasesShareTheWorldsOrderAndOverlaysLieAboveIt()
     {
-        Scenes.Active.Add(Square(Red, "UI", 5));
+        Scenes.Active.Add(Square(s_red, "UI", 5));
         var canvas = new Canvas { Kind = CanvasKind.Camera, SortingLayer = "UI", SortingOrder = 4 };
-        Scenes.Active.Add(new SceneObject("Canvas") { canvas, Plain(Green) });
-        Assert.Equal([Red, Green], Look((50, 50), (35, 50)));
+        Scenes.Active.Add(new SceneObject("Canvas") { canvas, Plain(s_green) });
+        Assert.Equal([s_red, s_green], Look((50, 50), (35, 50)));
         canvas.SortingOrder = 6;
-        Assert.Equal(Green, Middle);
-        Scenes.Active.Add(new SceneObject("Overlay") { new Canvas { SortingOrder = -1 }, Plain(Blue) });
-        Assert.Equal(Blue, Middle);
+        Assert.Equal(s_green, Middle);
+        Scenes.Active.Add(new SceneObject("Overlay") { new Canvas { SortingOrder = -1 }, Plain(s_blue) });
+        Assert.Equal(s_blue, Middle);
     }
 
     [Fact]
     public void ANestedCanvasCanLeaveItsPlaceInTheTree()
     {
         var nested = new Canvas();
-        var below = new SceneObject("Below") { nested, Plain(Red) };
-        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), below, Plain(Green) });
-        Assert.Equal(Green, Middle);
+        var below = new SceneObject("Below") { nested, Plain(s_red) };
+        Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), below, Plain(s_green) });
+        Assert.Equal(s_green, Middle);
         nested.OverrideSorting = true;
         nested.SortingOrder = 1;
-        Assert.Equal(Red, Middle);
+        Assert.Equal(s_red, Middle);
     }
 
     [Fact]
     public void GroupsFadeAndClipsCutAllBelowThem()
     {
         var group = new CanvasGroup { Alpha = .5f };
-        var clip = new SceneObject("Clip") { new ClipRect(), Plain(Red, 2000, 2000) };
+        var clip = new SceneObject("Clip") { new ClipRect(), Plain(s_red, 2000, 2000) };
         Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), new SceneObject("Group") { group, clip } });
         clip.Rect.SizeDelta = new(1000, 1000); // 1000 units are 42 pixels here
         var colors = Look((50, 50), (32, 50), (26, 50));
@@ -145,23 +145,23 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void AClipConfinesItsLayerAndNoOther()
     {
-        Scenes.Active.Add(Square(Red));
-        var clipped = Scenes.Active.Add(Square(Green)).Get<Visual>()!;
+        Scenes.Active.Add(Square(s_red));
+        var clipped = Scenes.Active.Add(Square(s_green)).Get<Visual>()!;
         clipped.SortingLayer = "Shelves";
         var clip = Scenes.Active.Add(new SceneObject("Clip")).Add(new LayerClip { SortingLayer = "Shelves", Area = new(-9, -.5f, 18, 9) });
-        Assert.Equal(Green, Middle);
+        Assert.Equal(s_green, Middle);
         clip.Area = new(-9, .5f, 18, 9);
-        Assert.Equal(Red, Middle);
+        Assert.Equal(s_red, Middle);
         clipped.SortingLayer = "UI";
-        Assert.Equal(Green, Middle);
+        Assert.Equal(s_green, Middle);
     }
 
     [Fact]
     public void ACameraTakesPhotosOfTheWorldAloneInAnySize()
     {
-        Scenes.Active.Add(Square(Red));
-        Scenes.Active.Add(new SceneObject("Overlay") { new Canvas(), Plain(Green, 5000, 5000) });
-        Assert.Equal(Green, Middle);
+        Scenes.Active.Add(Square(s_red));
+        Scenes.Active.Add(new SceneObject("Overlay") { new Canvas(), Plain(s_green, 5000, 5000) });
+        Assert.Equal(s_green, Middle);
         using var photo = Photo.Of(Camera.Main!, 400, 200, transparent: true);
         Assert.Equal([SKColors.Red, SKColors.Red, SKColors.Empty],
             [photo.GetPixel(200, 100), photo.GetPixel(182, 118), photo.GetPixel(178, 100)]);
@@ -174,8 +174,8 @@ public sealed class DrawingTests : IDisposable
         var told = new List<string>();
         Log.Written += Hear;
         Scenes.Active.Add(new SceneObject("Broken") { new Faulty() });
-        Scenes.Active.Add(Square(Green));
-        Assert.Equal((Green, Green), (Middle, Middle));
+        Scenes.Active.Add(Square(s_green));
+        Assert.Equal((s_green, s_green), (Middle, Middle));
         Log.Written -= Hear;
         Assert.Contains("Broken", Assert.Single(told));
 

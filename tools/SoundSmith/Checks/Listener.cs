@@ -9,7 +9,7 @@ public sealed class Listener(SoundFolder folder)
     private const long LargestFolder = 4_000_000;
 
     // Boxes that follow each other quickly must be heard to climb.
-    private static readonly string[] Climbing =
+    private static readonly string[] s_climbing =
         ["sfx_box_complete", "sfx_box_combo2", "sfx_box_combo3", "sfx_box_combo4", "sfx_box_combo5", "sfx_box_combo6"];
 
     private readonly List<string> _faults = [];
@@ -22,8 +22,8 @@ public sealed class Listener(SoundFolder folder)
         var tones = Effect.All.ToDictionary(effect => effect.Name, CheckEffect);
         CheckMusic();
 
-        for (var i = 1; i < Climbing.Length; i++)
-            Expect(tones[Climbing[i]] > tones[Climbing[i - 1]] * 1.05, Climbing[i], $"is not higher than {Climbing[i - 1]}");
+        for (var i = 1; i < s_climbing.Length; i++)
+            Expect(tones[s_climbing[i]] > tones[s_climbing[i - 1]] * 1.05, s_climbing[i], $"is not higher than {s_climbing[i - 1]}");
         Expect(folder.ListIsCurrent, "clips.json", "does not fit the effects: run \"make\"");
         Expect(folder.Bytes < LargestFolder, "the folder", $"holds {folder.Bytes} bytes, more than {LargestFolder}");
 

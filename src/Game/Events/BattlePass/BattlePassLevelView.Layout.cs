@@ -6,7 +6,7 @@ public sealed partial class BattlePassLevelView
     public const float Height = 224;
     private const float CellX = 286;
 
-    private static readonly Color WaitingNumber = "#C9B6F2";
+    private static readonly Color s_waitingNumber = "#C9B6F2";
 
     private readonly SceneObject m_step = Ui.Box("Step", 128, 128);
     private readonly Label m_txtLevel = Ui.Text("", 50).FillWidth(22).Shift(0, 2);

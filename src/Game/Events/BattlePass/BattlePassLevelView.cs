@@ -40,7 +40,7 @@ public sealed partial class BattlePassLevelView : Component, INeedsRect
         m_premiumLock.SetActive(panel.ShowsLocks && !panel.IsClaimPremium(m_config));
         currMilestoneIcon.SetActive(bpLevel == Level);
         m_levelCompleted.SetActive(bpLevel >= Level);
-        m_txtLevel.Color = bpLevel >= Level ? Color.White : WaitingNumber;
+        m_txtLevel.Color = bpLevel >= Level ? Color.White : s_waitingNumber;
         FreeCell.Show(panel.IsClaimFree(m_config), panel.CanClaimFree(m_config));
         PremiumCell.Show(panel.IsClaimPremium(m_config), panel.CanClaimPremium(m_config));
     }

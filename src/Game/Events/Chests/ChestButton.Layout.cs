@@ -7,9 +7,9 @@ public abstract partial class ChestButton
     private readonly ProgressBar m_progressBar = Theme.Bar(192, 54).Bottom(-2);
     private readonly Image m_readyGroup = Theme.Aura(330).Off();
     private readonly Shine m_effect = new() { Enabled = false };
-    private readonly Wiggling _wiggle = new() { Enabled = false };
+    private readonly Wiggling m_wiggle = new() { Enabled = false };
     private Sprite? m_pointIcon;
-    private int _inward;
+    private int m_inward;
 
     /// <summary>A rising bar runs up and the chest shines; a falling one is set at once.</summary>
     public void SetFillAmount(float fill)
@@ -43,9 +43,9 @@ public abstract partial class ChestButton
     protected SceneObject LayChest(string chest, string point, int inward, ChestTweenComponentBase flights)
     {
         m_pointIcon = Art.Get(point);
-        _inward = inward;
+        m_inward = inward;
         var face = FeatureFace.Build(chest, plate: null, Side, m_progressBar).Follows(0);
-        face.Icon.Owner.With([m_effect, _wiggle]);
+        face.Icon.Owner.With([m_effect, m_wiggle]);
         face.Hopper.Owner.With([m_readyGroup]);
         m_readyGroup.Owner.SetAsFirstSibling();
         return Lay(face, flights);
@@ -56,7 +56,7 @@ public abstract partial class ChestButton
         var isFull = m_progressBar.FillAmount >= 1;
         m_progressBar.SetActive(!isFull);
         m_readyGroup.SetActive(isFull);
-        _wiggle.Enabled = isFull;
+        m_wiggle.Enabled = isFull;
         Face.ShowBadge(isFull);
         if (isFull) Face.ShowWord(LocalizationCommon.Open);
         else Face.HideLabel();

@@ -11,7 +11,7 @@ public abstract partial class ChestButton : UnlockableFeatureButton, IMainMenuBu
 
     private int m_maxValue;
     /// <summary>Known from the start on; at its destruction the active scene may be another one.</summary>
-    private int? _cacheKey;
+    private int? m_cacheKey;
 
     public int ProcessingValue { get; set; }
     public int CurrentValue { get; private set; }
@@ -75,8 +75,8 @@ public abstract partial class ChestButton : UnlockableFeatureButton, IMainMenuBu
     {
         if (!CheckUnlockStatus()) return;
         m_btnShowPopup.Clicked += BtnShowPopup_Pressed;
-        Face.FaceInward(_inward);
-        _cacheKey = CacheKey;
+        Face.FaceInward(m_inward);
+        m_cacheKey = CacheKey;
         var progress = Progress;
         m_maxValue = progress.Max;
         SetValue(Math.Min(progress.Value, m_CachedValue.Value.GetValueOrDefault(CacheKey, progress.Value)));
@@ -84,7 +84,7 @@ public abstract partial class ChestButton : UnlockableFeatureButton, IMainMenuBu
 
     protected override void OnDestroyed()
     {
-        if (_cacheKey is { } key) m_CachedValue.Value[key] = CurrentValue;
+        if (m_cacheKey is { } key) m_CachedValue.Value[key] = CurrentValue;
     }
 
     private void BtnShowPopup_Pressed() => Open();

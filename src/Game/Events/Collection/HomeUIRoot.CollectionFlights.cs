@@ -15,7 +15,7 @@ public sealed partial class HomeUIRoot
     /// <inheritdoc cref="TweenFXManager.CloneAndTweenRewardOnWayPoint"/>
     public void SpawnRewardOnWayPoint(SceneObject pOriginal, Transform pMoveFrom, Config.RewardConfig pRw, Action? pOnCompleted)
     {
-        _flights.CloneAndTweenRewardOnWayPoint(pOriginal, pMoveFrom, pRw, pOnCompleted);
+        flights.CloneAndTweenRewardOnWayPoint(pOriginal, pMoveFrom, pRw, pOnCompleted);
         m_panelHome.FadeInAndOutDimmerOverlay();
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class PanelCollection
     private readonly Image m_track = Line("#2A0E34", 44);
     private readonly Image progressImage = Line("#FFD25A", 26);
     /// <summary>This week's item.</summary>
-    private readonly Image _emblem = Ui.Icon(350).Top(36).Follows(1);
+    private readonly Image m_emblem = Ui.Icon(350).Top(36).Follows(1);
     private ScrollView m_scrollRectMask = null!;
 
     public static SceneObject Build()
@@ -19,13 +19,13 @@ public sealed partial class PanelCollection
         var panel = new PanelCollection();
         panel.m_ladder.With([panel.m_track, panel.progressImage, panel.m_archiveItemViews[0]]);
         panel.m_scrollRectMask = Ui.Scroll(panel.m_ladder, 1080, 1).FillHeight(0, HeadFoot + 16);
-        panel._emblem.Owner.Add(new Bobbing());
+        panel.m_emblem.Owner.Add(new Bobbing());
         return Theme.FullPanel(panel, Ground(), [
             panel.m_scrollRectMask,
             Theme.Hero("hero-cat", 320, order: 1).Top(150).Shift(-350, 0),
             Theme.Hero("hero-fox", 320, order: 2).Top(150).Shift(350, 0),
             Ui.Picture("counter", ContestParts.AcrossTheWindow, 48).Top(SkyFoot - 24),
-            panel._emblem,
+            panel.m_emblem,
             Theme.Ribbon("", 800).Top(SkyFoot - 90).Localize(LocalizationCommon.Collection_Title),
             panel.m_currentItemProgress.Top(SkyFoot + 88).Scale(1.15f).Follows(2),
             panel.m_btnInfo,

@@ -15,7 +15,7 @@ public sealed partial class PanelCollection : PanelController
     public void Refresh()
     {
         m_currentItemProgress.Refresh();
-        _emblem.Sprite = m_currentItemProgress.m_imgArchivedItem.Sprite;
+        m_emblem.Sprite = m_currentItemProgress.m_imgArchivedItem.Sprite;
         UpdateProgressFill();
     }
 

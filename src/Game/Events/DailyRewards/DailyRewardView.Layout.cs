@@ -7,8 +7,8 @@ public partial class DailyRewardView
     private readonly TextStyle m_fontClaimed = TextStyle.Badge;
     private readonly Color m_fontColorHighlight = Color.White;
     private readonly DisplayUIIconValuePair m_singleRewardDisplay = new(148);
-    private readonly Wiggling _wiggle = new() { Degrees = 7, Enabled = false };
-    private readonly SceneObject _claimPlate = Ui.Box("Claim", 244, 92);
+    private readonly Wiggling m_wiggle = new() { Degrees = 7, Enabled = false };
+    private readonly SceneObject m_claimPlate = Ui.Box("Claim", 244, 92);
     private DisplayUIIconValuePair[] m_multipleRewardsDisplay = [];
     private SceneObject m_rewardBox = null!;
 
@@ -47,11 +47,11 @@ public partial class DailyRewardView
     /// <param name="smallIcon">The side of each icon when the day holds several rewards.</param>
     protected SceneObject Lay(float width, SceneObject box, float giftX, float smallIcon)
     {
-        m_rewardBox = box.With([_wiggle]);
+        m_rewardBox = box.With([m_wiggle]);
         m_multipleRewardsDisplay = [new(smallIcon), new(smallIcon), new(smallIcon)];
         var several = Ui.Row("Rewards", smallIcon * .14f).At(giftX, 16);
         foreach (var display in m_multipleRewardsDisplay) several.With([display.Build()]);
-        _claimPlate.Bottom(-6).Shift(giftX, 0).With([
+        m_claimPlate.Bottom(-6).Shift(giftX, 0).With([
             new Image("btn-green") { PixelsPerUnitMultiplier = 1.5f },
             new IdlePulse(),
             Ui.Text("", 42).FillWidth(18).Shift(0, 6).Localize(LocalizationCommon.Claim),
@@ -66,7 +66,7 @@ public partial class DailyRewardView
             m_singleRewardDisplay.Build().At(giftX, 4),
             several,
             m_txtName,
-            _claimPlate,
+            m_claimPlate,
         ]);
     }
 }

@@ -32,8 +32,8 @@ public partial class DailyRewardView : Component, INeedsRect
         m_bgClaimable.SetActive(isClaimable);
         m_bgClaimed.SetActive(isClaimed);
         m_btnClaim.Interactable = isClaimable;
-        _claimPlate.SetActive(isClaimable);
-        _wiggle.Enabled = isClaimable;
+        m_claimPlate.SetActive(isClaimable);
+        m_wiggle.Enabled = isClaimable;
         m_txtName.Style = isClaimed ? m_fontClaimed : isClaimable ? m_fontClaimable : m_fontWaiting;
         m_txtName.Color = isClaimed ? m_fontColorNormal : m_fontColorHighlight;
         Reveal(isClaimed && m_displayRewards && m_dailyReward != null ? m_dailyReward.GetRewards() : []);

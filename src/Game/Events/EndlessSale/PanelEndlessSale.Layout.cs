@@ -10,7 +10,7 @@ public sealed partial class PanelEndlessSale
     private readonly Vector3 m_spawnAnchor = new(SlotX + 420, -SlotY, 0);
     private readonly Vector3 m_exitAnchor = new(-SlotX - 120, SlotY, 0);
     private readonly List<EndlessSaleStepItem> m_stepViews = [];
-    private readonly Image _dock = Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Bottom(-155);
+    private readonly Image m_dock = Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Bottom(-155);
     private SceneObject m_viewsRoot = null!;
     private SceneObject m_completedGroup = null!;
     private SceneObject m_closedGroup = null!;
@@ -23,7 +23,7 @@ public sealed partial class PanelEndlessSale
         var clock = Theme.Clock().Top(SkyFoot + StripHeight - 33).Shift(12, 0).Follows(3);
         panel.m_txtDuration = clock.label;
         panel.m_btnAction = Theme.Button("", ButtonColor.Green, 560, 150).Named("Action").Bottom(26);
-        return Theme.FullPanel(panel, Ground(panel._dock), [
+        return Theme.FullPanel(panel, Ground(panel.m_dock), [
             Theme.Hero("hero-panda", 500).Top(-6),
             Theme.Ribbon("", 840).Top(SkyFoot - 96).Localize(EndlessSaleTexts.Title),
             Ui.Text("", 38, TextStyle.Label).Size(1020, 56).Top(SkyFoot + 66).LocalizeLiveOps(LocalizationLiveOps.endless_sale_des),

@@ -72,7 +72,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
     public void RefreshActionButton()
     {
         m_btnAction.SetActive(Model.IsActivated);
-        _dock.SetActive(Model.IsActivated);
+        m_dock.SetActive(Model.IsActivated);
         m_btnAction.SetEnable(Model.IsActivated && !IsStepActionBusy);
         if (!Model.IsCurrentStepPaid) m_btnAction.Label!.Text = LocalizationCommon.Get(LocalizationCommon.Claim);
         else if (GetView(Model.data.stepIndex)?.GetPriceText() is { Length: > 0 } price) m_btnAction.Label!.Text = price;

@@ -14,7 +14,7 @@ public sealed partial class PopupOnlineRewards
         private readonly SceneObject claimed = GiftParts.ClaimedCard(Width);
         private readonly SceneObject waiting = Card(CardColor.Blue);
         private readonly SceneObject available = Card(CardColor.Violet);
-        private readonly SceneObject _reward = Ui.Box("Reward", Width, 160);
+        private readonly SceneObject offeredReward = Ui.Box("Reward", Width, 160);
 
         public JustButton btnCollect { get; } =
             Theme.Button("", ButtonColor.Amber, 350, 108, before: "icon-video").Named("Watch").Localize(LocalizationCommon.Claim);
@@ -27,7 +27,7 @@ public sealed partial class PopupOnlineRewards
             waiting,
             available,
             claimed,
-            _reward.With([imgReward.At(-80, 0), txtReward.At(96, -6)]),
+            offeredReward.With([imgReward.At(-80, 0), txtReward.At(96, -6)]),
             Ui.Picture("step-done", 84).Left(4).Top(2).Owner.With([Ui.Text($"{number}", 40).Shift(0, 2)]),
             btnCollect.Bottom(16),
             btnLock.Bottom(20),
@@ -40,7 +40,7 @@ public sealed partial class PopupOnlineRewards
         {
             RewardParts.ShowIcon(imgReward, reward);
             txtReward.Text = reward.GetRewardStrValue();
-            _reward.At(0, stepsAhead < 0 ? 14 : 52);
+            offeredReward.At(0, stepsAhead < 0 ? 14 : 52);
             claimed.SetActive(stepsAhead < 0);
             waiting.SetActive(stepsAhead >= 0);
             available.SetActive(stepsAhead == 0);

@@ -19,10 +19,10 @@ public sealed partial class CompetitionModel
 
     /// <summary>One for each round. The remote table's goals hold; these serve where it has none.</summary>
     private static readonly int[] RACE_ROUND_GOALS = [3, 5, 7];
-    private static readonly PerRun<bool> s_cheatRaceBot = new();
+    private static readonly PerRun<bool> m_CheatRaceBot = new();
 
     /// <summary>For testers: the bots advance with the player's wins instead of the clock.</summary>
-    public static bool CheatRaceBotEnabled { get => s_cheatRaceBot.Value; set => s_cheatRaceBot.Value = value; }
+    public static bool CheatRaceBotEnabled { get => m_CheatRaceBot.Value; set => m_CheatRaceBot.Value = value; }
 
     public static int RaceRounds => RACE_ROUND_GOALS.Length;
 

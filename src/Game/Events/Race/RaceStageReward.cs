@@ -15,7 +15,7 @@ public sealed class RaceStageReward : Component, INeedsRect
     private UiRect rewardBubbleToggle = null!;
     private List<RewardViewWithFX> RewardViewWithFxes = [];
     private JustButton rewardBubbleBtn = null!;
-    private UiRect _slip = null!;
+    private UiRect slip = null!;
 
     public int raceId { get; set; }
     public Image Chest { get; private set; } = null!;
@@ -34,12 +34,12 @@ public sealed class RaceStageReward : Component, INeedsRect
         };
         reward.ShowStage(raceId);
         var up = opensBelow ? -1 : 1;
-        reward._slip = Ui.Box("Slip", 1, SlipHeight).At(0, up * (30 + SlipHeight / 2)).Pivot(tipAt, 0).With([
+        reward.slip = Ui.Box("Slip", 1, SlipHeight).At(0, up * (30 + SlipHeight / 2)).Pivot(tipAt, 0).With([
             new Image("tip") { CatchesPointer = false },
             .. reward.RewardViewWithFxes.Select(static (view, i) => (UiPart)view.Left(SlipMargin + 16 + i * Cell).Top(20)),
         ]).Rect;
         var arrow = Ui.Picture("tip-arrow").At(0, up * 14).Angle(opensBelow ? 180 : 0);
-        var bubble = Ui.Box("Bubble", 1, 1).At(0, up * size * .4f).Off().With([reward._slip.Owner, arrow]);
+        var bubble = Ui.Box("Bubble", 1, 1).At(0, up * size * .4f).Off().With([reward.slip.Owner, arrow]);
         reward.rewardBubbleToggle = bubble.Rect;
         var button = Ui.Box("Chest").With([new Image { Visible = false }, reward.rewardBubbleBtn, reward.Chest]);
         Ui.Box("Prize", size, size).With([reward, button, bubble]);
@@ -55,8 +55,8 @@ public sealed class RaceStageReward : Component, INeedsRect
     public void SetRewardData()
     {
         var rewards = PanelHome.CompetitionModel.GetRaceReward(raceId, rank: 1);
-        _slip.AnchoredPosition = _slip.AnchoredPosition with { X = 0 };
-        _slip.SizeDelta = new(Math.Clamp(rewards.Length, 1, MostRewards) * Cell + 2 * SlipMargin, SlipHeight);
+        slip.AnchoredPosition = slip.AnchoredPosition with { X = 0 };
+        slip.SizeDelta = new(Math.Clamp(rewards.Length, 1, MostRewards) * Cell + 2 * SlipMargin, SlipHeight);
         foreach (var (index, view) in RewardViewWithFxes.Index())
         {
             view.SetActive(index < rewards.Length);

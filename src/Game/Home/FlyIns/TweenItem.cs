@@ -5,18 +5,18 @@ public sealed partial class TweenItem : Component, INeedsRect
 {
     private MoveInfo m_moveInfo = null!;
     private CloneableItem? m_cloneObject;
-    private Action? _onLanded;
-    private int _flyers;
-    private int _landed;
+    private Action? m_onLanded;
+    private int m_flyers;
+    private int m_landed;
 
     public State CurState { get; private set; } = State.None;
 
     /// <summary>Starts the flight. <paramref name="onLanded"/> is called after the last icon has arrived.</summary>
     public void Play(MoveInfo info, Action? onLanded = null)
     {
-        _onLanded = onLanded;
-        _landed = 0;
-        _flyers = info.cloneTarget.IsAlive() ? 1 : Math.Max(1, info.count);
+        m_onLanded = onLanded;
+        m_landed = 0;
+        m_flyers = info.cloneTarget.IsAlive() ? 1 : Math.Max(1, info.count);
         Tween.KillAll(Owner);
         m_itemViews.Free();
         m_cloneObject?.Owner.Destroy();
@@ -30,7 +30,7 @@ public sealed partial class TweenItem : Component, INeedsRect
     }
 
     /// <summary>Starts the last flight again, from its beginning.</summary>
-    public void Play() => Play(m_moveInfo, _onLanded);
+    public void Play() => Play(m_moveInfo, m_onLanded);
 
     /// <summary>
     /// When an error has ended the motion, the remaining icons arrive at once: the counter still gets all that they carry.
@@ -39,13 +39,13 @@ public sealed partial class TweenItem : Component, INeedsRect
     {
         if (TweenFXManager.Instance is { IsHurrying: true }) Tween.KillAll(Owner, complete: true);
         if (Tween.IsTweening(Owner)) return;
-        while (_landed < _flyers) Land();
+        while (m_landed < m_flyers) Land();
     }
 
     private void FlyIcons()
     {
         ShowValue(m_moveInfo.displayValue);
-        for (var i = 0; i < _flyers; i++)
+        for (var i = 0; i < m_flyers; i++)
         {
             var steps = Begin(i);
             var view = ShowIcon(steps, out var resting);
@@ -80,7 +80,7 @@ public sealed partial class TweenItem : Component, INeedsRect
             {
                 flyer.LocalPosition = new(m_settings.PlaceAt(start, End(), progress) - source, 0);
                 flyer.LocalScale = m_settings.ScaleAt(progress);
-                Reach(i == _flyers / 2 && progress > .5f ? State.MoveOneHalf : State.Move);
+                Reach(i == m_flyers / 2 && progress > .5f ? State.MoveOneHalf : State.Move);
             }))
             .AppendCallback(() =>
             {
@@ -98,8 +98,8 @@ public sealed partial class TweenItem : Component, INeedsRect
     private void Land()
     {
         var info = m_moveInfo;
-        var index = _landed++;
-        if (_landed == _flyers) Hide();
+        var index = m_landed++;
+        if (m_landed == m_flyers) Hide();
         Guard.Run(() => info.onFinished?.Invoke(index), this);
     }
 
@@ -109,6 +109,6 @@ public sealed partial class TweenItem : Component, INeedsRect
         m_cloneObject?.Owner.Destroy();
         m_cloneObject = null;
         this.SetActive(false);
-        _onLanded?.Invoke();
+        m_onLanded?.Invoke();
     }
 }

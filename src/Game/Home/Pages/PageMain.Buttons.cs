@@ -6,7 +6,7 @@ namespace LiveOps.UI;
 // The features around the stall. A feature registers its button under the key that stands here, and needs no other change.
 public sealed partial class PageMain
 {
-    private readonly PageMainSideMenu _contests = PageMainSideMenu.Build("Contests", [
+    private readonly PageMainSideMenu m_contests = PageMainSideMenu.Build("Contests", [
         new(BattlePass, "BattlePassButton") { siblingIndex = 0 },
         new(Race, "RaceButton"),
         new(LavaQuest, "WinStreakRaceButton"),
@@ -15,19 +15,19 @@ public sealed partial class PageMain
         new(DeliveryChamp, "DeliveryChampButton"),
     ]);
 
-    private readonly PageMainSideMenu _gifts = PageMainSideMenu.Build("Gifts", [
+    private readonly PageMainSideMenu m_gifts = PageMainSideMenu.Build("Gifts", [
         new(DailyRewards, "DailyRewardButton"),
         new(OnlineRewards, "OnlineRewardButton"),
         new(EndlessSale, "EndlessSaleButton"),
     ]);
 
-    private readonly PageMainSideMenu _levelChest = PageMainSideMenu.Build("Level chest", [new(LevelChest, "LevelChestButton")]);
-    private readonly PageMainSideMenu _starChest = PageMainSideMenu.Build("Star chest", [new(StarChest, "StarChestButton")]);
+    private readonly PageMainSideMenu m_levelChest = PageMainSideMenu.Build("Level chest", [new(LevelChest, "LevelChestButton")]);
+    private readonly PageMainSideMenu m_starChest = PageMainSideMenu.Build("Star chest", [new(StarChest, "StarChestButton")]);
 
     /// <summary>The children of this object stand below the gifts, in the right column.</summary>
-    private readonly SceneObject _offerStrip = Ui.Box("Offers");
+    private readonly SceneObject m_offerStrip = Ui.Box("Offers");
     /// <summary>The room for the collection bar, below the header.</summary>
-    private readonly SceneObject _collectionPlace = Ui.Box("Collection", 660, 128);
+    private readonly SceneObject m_collectionPlace = Ui.Box("Collection", 660, 128);
 
     /// <summary>True once all buttons have been created.</summary>
     public bool initialized { get; private set; }
@@ -35,7 +35,7 @@ public sealed partial class PageMain
     public static SaveDataCollection SaveDataCollection => SaveDataCollection.Instance;
 
     /// <summary>Null when there is no collection bar.</summary>
-    public CollectionTweenComponent? CollectionTween => _collectionPlace.GetInChildren<CollectionTweenComponent>(includeInactive: true);
+    public CollectionTweenComponent? CollectionTween => m_collectionPlace.GetInChildren<CollectionTweenComponent>(includeInactive: true);
 
     /// <summary>What flies points into bars and buttons on arrival, in its order. The other features start their own flights.</summary>
     public IEnumerable<TweenComponentBase> ProgressTweens => new[] { LevelChest, StarChest, BattlePass, Race }
@@ -44,7 +44,7 @@ public sealed partial class PageMain
         .OfType<TweenComponentBase>()
         .Where(static tween => tween.Owner.ActiveSelf);
 
-    private PageMainSideMenu[] sideMenus => [_levelChest, _starChest, _contests, _gifts];
+    private PageMainSideMenu[] sideMenus => [m_levelChest, m_starChest, m_contests, m_gifts];
 
     /// <summary>Null when the feature has no button.</summary>
     public SceneObject? GetSideMenuButton(LiveOpsFeature feature) =>

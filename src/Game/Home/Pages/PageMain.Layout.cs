@@ -8,24 +8,24 @@ public sealed partial class PageMain
     private const float StallWidth = 900, SmallStall = .76f, LargeStall = .922f, StallFoot = -257;
 
     private readonly JustButton m_btnPlay = new();
-    private readonly Image _ground = new("btn-green");
-    private readonly Image _decoration = Ui.Picture("deco-normal");
+    private readonly Image m_ground = new("btn-green");
+    private readonly Image m_decoration = Ui.Picture("deco-normal");
     private readonly Image glowFrame = Theme.Glow(36);
     private readonly Label descTxt = Ui.Text("", 120, TextStyle.Play).FillWidth(40).Shift(0, 34);
-    private readonly Label _levelTxt = Ui.Text("", 54, TextStyle.Play with { FillBottom = null }).FillWidth(60).Shift(0, -58);
+    private readonly Label m_levelTxt = Ui.Text("", 54, TextStyle.Play with { FillBottom = null }).FillWidth(60).Shift(0, -58);
     private readonly ImageWithTextLabel diffTxt = Theme.Plate("", 330, 66).Bottom(-44);
     private readonly LevelShowcase m_levelShowcase = LevelShowcase.Build();
-    private readonly Fireworks _fireworks = Theme.Fireworks(620, 240).At(0, 480).Off();
-    private readonly HomeStall _stall;
-    private readonly SideColumn _leftColumn;
-    private readonly SideColumn _rightColumn;
+    private readonly Fireworks m_fireworks = Theme.Fireworks(620, 240).At(0, 480).Off();
+    private readonly HomeStall m_stall;
+    private readonly SideColumn m_leftColumn;
+    private readonly SideColumn m_rightColumn;
 
     private PageMain()
     {
-        _stall = HomeStall.Build(m_levelShowcase).Pivot(.5f, 0).At(0, 0).Scale(LargeStall);
-        _stall.Rect.AnchoredPosition = new(0, StallFoot);
-        _leftColumn = SideColumn.Build(onLeft: true, _contests.Owner);
-        _rightColumn = SideColumn.Build(onLeft: false, _gifts.Owner, _offerStrip);
+        m_stall = HomeStall.Build(m_levelShowcase).Pivot(.5f, 0).At(0, 0).Scale(LargeStall);
+        m_stall.Rect.AnchoredPosition = new(0, StallFoot);
+        m_leftColumn = SideColumn.Build(onLeft: true, m_contests.Owner);
+        m_rightColumn = SideColumn.Build(onLeft: false, m_gifts.Owner, m_offerStrip);
     }
 
     /// <summary>Where boosters and power-ups land.</summary>
@@ -36,15 +36,15 @@ public sealed partial class PageMain
         var page = new PageMain();
         page.m_Main = Ui.Box("Main").With([
             new ReadyHops(),
-            page._fireworks,
-            page._stall,
-            page._leftColumn,
-            page._rightColumn,
-            page._collectionPlace.Top(172),
+            page.m_fireworks,
+            page.m_stall,
+            page.m_leftColumn,
+            page.m_rightColumn,
+            page.m_collectionPlace.Top(172),
             page.PlayPlace(),
         ]);
-        page.AddCollectionBar(page._collectionPlace);
-        page.AddOfferButtons(page._offerStrip);
+        page.AddCollectionBar(page.m_collectionPlace);
+        page.AddOfferButtons(page.m_offerStrip);
         Ui.Box("Page Main").With([page, page.m_Main]);
         return page;
     }
@@ -55,8 +55,8 @@ public sealed partial class PageMain
         var light = Ui.Picture("light-pool", 1000, 480);
         light.SetAlpha(.8f);
         var button = Ui.Box("Play", PlayWidth, PlayHeight)
-            .With([_ground, m_btnPlay, new IdlePulse(), glowFrame, descTxt, _levelTxt, _decoration, diffTxt]);
-        var place = Ui.Box("Play place", PlayWidth, PlayHeight).With([light, button, Beside(_levelChest, -1), Beside(_starChest, 1)]);
+            .With([m_ground, m_btnPlay, new IdlePulse(), glowFrame, descTxt, m_levelTxt, m_decoration, diffTxt]);
+        var place = Ui.Box("Play place", PlayWidth, PlayHeight).With([light, button, Beside(m_levelChest, -1), Beside(m_starChest, 1)]);
         place.Rect.Anchor = new(.5f, .25f);
         place.Rect.AnchoredPosition = new(0, -45);
         return place;
@@ -68,9 +68,9 @@ public sealed partial class PageMain
     /// <summary>The market grows with its features: the stall makes room for their columns, and the sky celebrates.</summary>
     protected override void OnLateFrame()
     {
-        var buttons = _leftColumn.Count + _rightColumn.Count;
+        var buttons = m_leftColumn.Count + m_rightColumn.Count;
         var room = (Rect.Width - 2 * SideColumn.Width) / StallWidth;
-        _stall.Scale(buttons == 0 ? LargeStall : Math.Clamp(room, SmallStall, LargeStall));
-        _fireworks.SetActive(buttons >= 3);
+        m_stall.Scale(buttons == 0 ? LargeStall : Math.Clamp(room, SmallStall, LargeStall));
+        m_fireworks.SetActive(buttons >= 3);
     }
 }

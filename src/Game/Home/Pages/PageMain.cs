@@ -35,7 +35,7 @@ public sealed partial class PageMain : SnapScrollPage
         descTxt.Localize(isHollberdJam
             ? LocalizationCommon.BonusLevel
             : isSpecialLevel ? LocalizationCommon.SpecialLevel : LocalizationCommon.Play);
-        _levelTxt.Localize(LocalizationCommon.Level_X, DataManager.Instance.PlayerData.level);
+        m_levelTxt.Localize(LocalizationCommon.Level_X, DataManager.Instance.PlayerData.level);
         SetupDifficultyContext(isHollberdJam, isSpecialLevel);
     }
 
@@ -45,13 +45,13 @@ public sealed partial class PageMain : SnapScrollPage
         var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataCurrentLevel);
         var isSuper = DifficultyNames.IsSuperHard(difficulty);
         var isHard = DifficultyNames.IsHard(difficulty);
-        _ground.Sprite = Art.Get(isSuper ? "btn-red" : isHard ? "btn-violet" : "btn-green");
-        _decoration.Sprite = Art.Get(isSuper ? "deco-super" : isHard ? "deco-hard" : "deco-normal");
-        _decoration.SetNativeSize();
-        _decoration.Top(44 - _decoration.Rect.Height);
-        _decoration.SetActive(isHard || isSpecialLevel);
+        m_ground.Sprite = Art.Get(isSuper ? "btn-red" : isHard ? "btn-violet" : "btn-green");
+        m_decoration.Sprite = Art.Get(isSuper ? "deco-super" : isHard ? "deco-hard" : "deco-normal");
+        m_decoration.SetNativeSize();
+        m_decoration.Top(44 - m_decoration.Rect.Height);
+        m_decoration.SetActive(isHard || isSpecialLevel);
         descTxt.Style = TextStyle.Play with { Outline = isSuper ? "#74143A" : isHard ? "#3A1D8A" : "#14562F" };
-        _levelTxt.Style = descTxt.Style with { FillBottom = null };
+        m_levelTxt.Style = descTxt.Style with { FillBottom = null };
         diffTxt.Localize(isSuper ? LocalizationCommon.Super_Hard : LocalizationCommon.Hard);
         diffTxt.SetActive(isHard && !isHollberdJam && !isSpecialLevel);
     }

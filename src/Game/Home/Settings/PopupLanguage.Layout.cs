@@ -6,14 +6,14 @@ public sealed partial class PopupLanguage
 {
     private static readonly Vector2 s_toggleSize = new(370, 120);
 
-    private readonly ToggleGroup _group = new();
+    private readonly ToggleGroup m_group = new();
     private readonly JustButton m_btnSave = Theme.Button("", width: 460).Named("Save").Bottom(80).Localize(LocalizationCommon.Save);
 
     public static PopupLanguage Build()
     {
         var popup = new PopupLanguage();
         var grid = new GridLayout { Columns = 2, CellSize = s_toggleSize, Spacing = new(24, 22) };
-        return Theme.Popup(popup, "", 900, 1130, [Ui.Box("Languages", 764, 700).Top(160).With([popup._group, grid]), popup.m_btnSave])
+        return Theme.Popup(popup, "", 900, 1130, [Ui.Box("Languages", 764, 700).Top(160).With([popup.m_group, grid]), popup.m_btnSave])
             .LocalizeTitle(LocalizationCommon.Language);
     }
 
@@ -23,13 +23,13 @@ public sealed partial class PopupLanguage
         var name = NativeNameOf(code);
         var ground = new Image("btn-grey");
         var label = Ui.Text(name, 42, TextStyle.Button).FillWidth(26).Shift(0, 4);
-        var toggle = new JustToggle { Group = _group };
+        var toggle = new JustToggle { Group = m_group };
         toggle.spriteTransitions.Add(new() { target = ground, off = Art.Get("btn-blue"), on = Art.Get("btn-amber") });
         toggle.Changed += on =>
         {
             if (on) onSelect(code);
         };
-        _group.Owner.With([Ui.Box(name, s_toggleSize.X, s_toggleSize.Y).With([ground, toggle, label])]);
+        m_group.Owner.With([Ui.Box(name, s_toggleSize.X, s_toggleSize.Y).With([ground, toggle, label])]);
         if (!LocalizationsManager.CanBeShown(code)) ShowFontMissing(toggle, label, code);
         return toggle;
     }

@@ -16,8 +16,8 @@ public sealed class LevelCase : Component, INeedsRect
     private readonly Image m_imgCase = Ui.Picture("node-normal-locked", Side);
     private readonly Image m_imgFood = Ui.Picture(s_foods[0], 110).Off();
     private readonly Label m_txtLevel = Ui.Text("", 62).Width(130).Shift(0, -2);
-    private string _kind = "normal";
-    private State _state;
+    private string m_kind = "normal";
+    private State m_state;
 
     public static LevelCase Build()
     {
@@ -29,16 +29,16 @@ public sealed class LevelCase : Component, INeedsRect
     public void Init(int level)
     {
         var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataLevelOf(level));
-        _kind = DifficultyNames.Choose(difficulty, "normal", "hard", "super");
+        m_kind = DifficultyNames.Choose(difficulty, "normal", "hard", "super");
         m_txtLevel.Text = $"{level}";
         m_imgFood.Sprite = Art.Get(s_foods[level % s_foods.Length]);
-        SetState(_state);
+        SetState(m_state);
     }
 
     public void SetState(State state)
     {
-        _state = state;
-        m_imgCase.Sprite = Art.Get($"node-{_kind}{state switch { State.Wait => "-locked", State.MoveIn => "-current", _ => "-done" }}");
+        m_state = state;
+        m_imgCase.Sprite = Art.Get($"node-{m_kind}{state switch { State.Wait => "-locked", State.MoveIn => "-current", _ => "-done" }}");
         m_txtLevel.SetAlpha(state == State.Wait ? .75f : 1);
         m_txtLevel.At(state == State.Wait ? -6 : 0, state == State.Wait ? 10 : -2); // a lock hangs below
     }

@@ -5,7 +5,7 @@ namespace Runtime.UI;
 public sealed partial class PopupContinue
 {
     private readonly EnumTypedSceneObject<ContinueType>[] _contentGroup = [.. Enum.GetValues<ContinueType>().Select(BuildContent)];
-    private readonly LoseWarnings _warnings = LoseWarnings.Build();
+    private readonly LoseWarnings m_warnings = LoseWarnings.Build();
     private readonly SceneObject m_buyGroup;
     private readonly SimpleTextButton m_btnFree = Theme.Button("", width: 560, height: 164).Named("Free").Localize(LocalizationCommon.Free);
 
@@ -16,7 +16,7 @@ public sealed partial class PopupContinue
         var popup = new PopupContinue();
         return Theme.Popup(popup, "", 900, 980, [
             .. popup._contentGroup.Select(static content => (UiPart)content.gameObject.Top(170).Follows(2)),
-            popup._warnings.Top(170),
+            popup.m_warnings.Top(170),
             popup.m_buyGroup.Bottom(120).Follows(3),
             popup.m_btnFree.Bottom(110).Follows(3),
         ]).LocalizeTitle(LocalizationCommon.Continue_Q).WithBear("sad").Owner.With([popup.BuildOffers()]);

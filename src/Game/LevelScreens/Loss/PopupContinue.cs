@@ -32,7 +32,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         _isShowLoseWarning = false;
         ShowContent(m_continueType);
         ShowOffers();
-        _warnings.Clear();
+        m_warnings.Clear();
         this.AnswerOnAutoPlay(ContinueOnAutoPlay);
     }
 
@@ -91,7 +91,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         return OnShowNextWarning();
     }
 
-    private Task OnShowNextWarning() => _warnings.Advance(ShowLosePopup);
+    private Task OnShowNextWarning() => m_warnings.Advance(ShowLosePopup);
 
     private void ShowLosePopup()
     {

@@ -7,19 +7,19 @@ namespace Runtime.UI;
 /// </summary>
 public sealed class PopupLoseWarning : QuitOrStayPanel
 {
-    private readonly LoseWarnings _warnings = LoseWarnings.Build();
+    private readonly LoseWarnings m_warnings = LoseWarnings.Build();
     private Action? m_onQuitCallback, m_onResumeCallback;
 
     public static SceneObject Build()
     {
         var popup = new PopupLoseWarning();
-        return Build(popup, popup._warnings.Owner).Owner;
+        return Build(popup, popup.m_warnings.Owner).Owner;
     }
 
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        _warnings.Clear();
+        m_warnings.Clear();
     }
 
     /// <summary>Sets the title and the actions of quitting and staying. Call it right after opening the popup.</summary>
@@ -41,7 +41,7 @@ public sealed class PopupLoseWarning : QuitOrStayPanel
     protected override void BtnBack_Pressed() => OnQuitButtonClicked();
 
     /// <summary>The next warning, or the end.</summary>
-    protected override void OnQuitButtonClicked() => _warnings.Advance(() => Quit().Forget(ToString())).Forget(ToString());
+    protected override void OnQuitButtonClicked() => m_warnings.Advance(() => Quit().Forget(ToString())).Forget(ToString());
 
     private async Task Quit()
     {

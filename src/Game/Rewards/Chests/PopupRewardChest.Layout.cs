@@ -7,17 +7,17 @@ public partial class PopupRewardChest
     protected const float ChestWidth = 660, ChestHeight = 640;
     private const float ChestY = -200, LidTime = .62f;
 
-    private readonly Image _title = Title();
+    private readonly Image m_title = Title();
     private readonly SceneObject m_continueGroup = Ui.Box("Continue");
     /// <summary>The fan of light out of the open chest.</summary>
-    private readonly SceneObject _openLight = Ui.Box("Open light", 1, 1).At(0, 30).Off();
+    private readonly SceneObject m_openLight = Ui.Box("Open light", 1, 1).At(0, 30).Off();
     /// <summary>Turns behind the closed chest, until the brighter rays of the opening take over.</summary>
-    private readonly Image _closedLight = Theme.Rays(1300);
+    private readonly Image m_closedLight = Theme.Rays(1300);
     private SimpleTextButton? m_watchAdsButton;
     private Animator m_animChest = null!;
     private Image top = null!;
     private Image bot = null!;
-    private Image _openTop = null!;
+    private Image m_openTop = null!;
 
     public static SceneObject Build()
     {
@@ -33,7 +33,7 @@ public partial class PopupRewardChest
     {
         bot.Sprite = Art.Get($"{gift}-body");
         top.Sprite = Art.Get($"{gift}-lid");
-        _openTop.Sprite = top.Sprite;
+        m_openTop.Sprite = top.Sprite;
     }
 
     /// <summary>Builds the popup around a chest of <see cref="ChestWidth"/> by <see cref="ChestHeight"/>.</summary>
@@ -51,25 +51,25 @@ public partial class PopupRewardChest
         var halo = Ui.Picture("night-glow", 1100);
         halo.SetAlpha(.7f);
         var stand = Ui.Box("Stand", ChestWidth, ChestHeight).At(0, ChestY).With([
-            _closedLight,
+            m_closedLight,
             halo,
             Ui.Picture("ground-shadow", 620, 110).At(0, -270),
-            _openLight.With([fan, ring]),
+            m_openLight.With([fan, ring]),
             chest,
         ]);
-        return Lay(lightY: -100, arcY: -80, stand, _title, m_continueGroup.With([m_watchAdsButton, m_txtTapToOpen]));
+        return Lay(lightY: -100, arcY: -80, stand, m_title, m_continueGroup.With([m_watchAdsButton, m_txtTapToOpen]));
     }
 
     private void ShowClosedLayout()
     {
-        _title.Localize(m_chestType switch
+        m_title.Localize(m_chestType switch
         {
             ChestType.LevelChest => LocalizationCommon.Level_Chest,
             ChestType.StarChest => LocalizationCommon.Star_Chest,
             _ => LocalizationCommon.Congratulation,
         });
-        _openLight.SetActive(false);
-        _closedLight.SetActive(true);
+        m_openLight.SetActive(false);
+        m_closedLight.SetActive(true);
         m_watchAdsButton?.SetActive(false);
         m_txtTapToOpen.Localize(LocalizationCommon.Tap_to_open);
         m_continueGroup.SetActive(true);
@@ -83,11 +83,11 @@ public partial class PopupRewardChest
         {
             top.Sprite = look.top;
             bot.Sprite = look.bottom;
-            _openTop.Sprite = look.openTop;
+            m_openTop.Sprite = look.openTop;
         }
         // A gift's lid has no hinge: it flies off.
         var isGift = m_chestType == ChestType.DefaultGift;
-        _openTop.At(isGift ? -190 : 0, isGift ? 60 : 0).Angle(isGift ? 38 : 0);
+        m_openTop.At(isGift ? -190 : 0, isGift ? 60 : 0).Angle(isGift ? 38 : 0);
         m_animChest.Play("drop");
     }
 
@@ -107,7 +107,7 @@ public partial class PopupRewardChest
         return Ui.Box("Chest", ChestWidth, ChestHeight).Pivot(.5f, .1f).With([
             m_animChest,
             new AnimEventListener(),
-            Ui.Box("Open lid").Off().With([_openTop = Layer("coffer-wood-lid-open")]),
+            Ui.Box("Open lid").Off().With([m_openTop = Layer("coffer-wood-lid-open")]),
             bot = Layer("coffer-wood-body"),
             top = Layer("coffer-wood-lid").Named("Lid"),
         ]);

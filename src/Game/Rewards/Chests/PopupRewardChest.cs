@@ -20,7 +20,7 @@ public partial class PopupRewardChest : RewardPopupBase
     private bool m_watchedAd;
     private float m_autoOpenCountdown;
     private string m_screenPlacement = "";
-    private Routine? _reveal;
+    private Routine? m_reveal;
 
     /// <summary>Seconds after which a closed chest opens by itself; 0 for never.</summary>
     public float m_autoOpenAfter { get; set; } = 3;
@@ -36,7 +36,7 @@ public partial class PopupRewardChest : RewardPopupBase
     /// <param name="placement">The screen's name in reports; empty for none.</param>
     public virtual void Init(RewardConfig[] pRewards, ChestType type, string placement)
     {
-        _reveal?.Stop();
+        m_reveal?.Stop();
         Prepare(pRewards);
         m_chestType = type;
         m_screenPlacement = placement;
@@ -94,7 +94,7 @@ public partial class PopupRewardChest : RewardPopupBase
         if (m_opened) return;
         m_opened = true;
         m_opening = false;
-        _reveal = StartRoutine(IESpawnRewards());
+        m_reveal = StartRoutine(IESpawnRewards());
     }
 
     private void Open()
@@ -107,8 +107,8 @@ public partial class PopupRewardChest : RewardPopupBase
 
     private IEnumerator IESpawnRewards()
     {
-        _openLight.SetActive(true);
-        _closedLight.SetActive(false);
+        m_openLight.SetActive(true);
+        m_closedLight.SetActive(false);
         TrackScreen("-2");
         yield return IEFanOut();
         yield return Pause.UnscaledSeconds(LookTime);

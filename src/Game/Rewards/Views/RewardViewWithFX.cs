@@ -19,7 +19,7 @@ public sealed class RewardViewWithFX : RewardView, ITweenItem
 
     private SceneObject? m_fxTrail;
     private SceneObject? m_fxAura;
-    private SceneObject _body = null!;
+    private SceneObject m_body = null!;
 
     /// <param name="side">Of the icon.</param>
     /// <param name="effects">False for small views, which have no room for trail and aura.</param>
@@ -31,8 +31,8 @@ public sealed class RewardViewWithFX : RewardView, ITweenItem
             view.m_fxTrail = Ui.Box(new UiParticles(s_trail) { StaysBehind = true }, 1, 1).Named("Trail").Owner.Off();
             view.m_fxAura = Theme.Aura(side * AuraShare).Follows(0).Owner.Off();
         }
-        view._body = Ui.Box("Body", side, side).With([view.m_fxAura, view.BuildFace(side, durationTag: false)]);
-        Ui.Box("Reward", side, side).With([view, view.m_fxTrail, view._body]);
+        view.m_body = Ui.Box("Body", side, side).With([view.m_fxAura, view.BuildFace(side, durationTag: false)]);
+        Ui.Box("Reward", side, side).With([view, view.m_fxTrail, view.m_body]);
         return view;
     }
 
@@ -41,8 +41,8 @@ public sealed class RewardViewWithFX : RewardView, ITweenItem
     /// <param name="isCrowded">The aura stays close to the icon, so that it does not pale a neighbour's amount.</param>
     public void SetZoom(float zoom, bool isCrowded = false)
     {
-        _body.Scale(zoom);
-        var aura = _body.Rect.Width * (isCrowded ? 1.45f : AuraShare);
+        m_body.Scale(zoom);
+        var aura = m_body.Rect.Width * (isCrowded ? 1.45f : AuraShare);
         m_fxAura?.Size(aura, aura);
     }
 

@@ -4,16 +4,16 @@ namespace LiveOps.UI;
 public abstract class TooltipBox : Component
 {
     private const float PopTime = .2f, Overlap = .2f, Margin = 44, EdgeOfScreen = 16, ArrowHeight = 50;
-    private readonly CanvasGroup _group = new();
-    private readonly Image _arrow = Ui.Picture("tip-arrow", height: ArrowHeight);
+    private readonly CanvasGroup m_group = new();
+    private readonly Image m_arrow = Ui.Picture("tip-arrow", height: ArrowHeight);
     private UiRect? m_target;
     private bool m_upOrDown;
-    private int _shownInFrame;
+    private int m_shownInFrame;
 
     /// <summary>The paper.</summary>
     protected SceneObject m_container { get; } = Ui.Box("Paper").With(new Image("tip"));
 
-    protected TooltipBox(string name) => Ui.Box(name, 1, 1).Off().With(this, _group, m_container, _arrow);
+    protected TooltipBox(string name) => Ui.Box(name, 1, 1).Off().With(this, m_group, m_container, m_arrow);
 
     /// <param name="contentSize">Of what stands on the paper.</param>
     /// <param name="pTarget">The thing to point at, wherever it moves; none puts the paper in the middle of the screen.</param>
@@ -23,17 +23,17 @@ public abstract class TooltipBox : Component
         Rect.SizeDelta = contentSize + new Vector2(2 * Margin);
         m_target = pTarget;
         m_upOrDown = upOrDown;
-        _shownInFrame = Time.FrameNumber;
-        _arrow.Owner.SetActive(pTarget != null);
-        _arrow.Angle(upOrDown ? 0 : 180);
+        m_shownInFrame = Time.FrameNumber;
+        m_arrow.Owner.SetActive(pTarget != null);
+        m_arrow.Angle(upOrDown ? 0 : 180);
         Owner.SetActive(true);
         Place();
 
         Tween.KillAll(this);
-        _group.Alpha = 0;
+        m_group.Alpha = 0;
         Transform.LocalScale = Vector3.Zero;
         Transform.TweenScale(1, PopTime).SetEase(Ease.OutBack).SetUnscaled().SetTag(this);
-        _group.TweenAlpha(1, PopTime).SetUnscaled().SetTag(this);
+        m_group.TweenAlpha(1, PopTime).SetUnscaled().SetTag(this);
     }
 
     public virtual void Hide()
@@ -45,7 +45,7 @@ public abstract class TooltipBox : Component
     protected override void OnFrame()
     {
         // The press that asked for it does not count.
-        var isTapBeside = Input.PointerWentDown && Time.FrameNumber != _shownInFrame && !WorldPoint.Contains(Rect, Input.PointerPosition);
+        var isTapBeside = Input.PointerWentDown && Time.FrameNumber != m_shownInFrame && !WorldPoint.Contains(Rect, Input.PointerPosition);
         var isTargetGone = m_target != null && (m_target.Owner.IsDestroyed || !m_target.Owner.ActiveInHierarchy);
         if (isTapBeside || isTargetGone) Hide();
         else Place();
@@ -67,6 +67,6 @@ public abstract class TooltipBox : Component
         var room = MathF.Max(0, (screen.LocalArea.Width - size.X) / 2 - EdgeOfScreen);
         var x = Math.Clamp(target.Center.X, -room, room);
         Rect.AnchoredPosition = new(x, target.Center.Y + side * (target.Height * (.5f - Overlap) + size.Y / 2 + ArrowHeight / 2));
-        _arrow.At(target.Center.X - x, -side * (size.Y / 2 + ArrowHeight * .2f));
+        m_arrow.At(target.Center.X - x, -side * (size.Y / 2 + ArrowHeight * .2f));
     }
 }

@@ -7,19 +7,19 @@ namespace Runtime;
 public sealed class GameActionTypeTutorialStep(TutorialStepConfig config) : BaseTutorialStep(config)
 {
     private GameActionType[]? endingGameActionTypes;
-    private GameEventDispatcher? _hub;
+    private GameEventDispatcher? hub;
 
     public override void OnStart()
     {
         base.OnStart();
         endingGameActionTypes = Config.endingGameActionTypes;
-        _hub = GameDirector.EventDispatcher;
-        _hub.GameActionProceeded += OnGameActionProceeded;
+        hub = GameDirector.EventDispatcher;
+        hub.GameActionProceeded += OnGameActionProceeded;
     }
 
     public override void OnEnd()
     {
-        if (_hub != null) _hub.GameActionProceeded -= OnGameActionProceeded;
+        if (hub != null) hub.GameActionProceeded -= OnGameActionProceeded;
         base.OnEnd();
     }
 

@@ -9,7 +9,7 @@ public sealed class TweenSimpleItem : Component, INeedsRect
     private readonly Image m_imgIcon = Ui.Icon(84);
     private readonly Label m_txtValue = RewardParts.Amount(84);
     private readonly UiParticles m_particle = Ui.Particles(Effects.Sparks with { Speed = (60, 300), Spread = 360 });
-    private readonly CanvasGroup _group = new() { BlocksPointer = false };
+    private readonly CanvasGroup m_group = new() { BlocksPointer = false };
     private Vector3 m_direction;
     private bool m_moved = true;
     private float m_timeOutTemp;
@@ -19,7 +19,7 @@ public sealed class TweenSimpleItem : Component, INeedsRect
     public static TweenSimpleItem Build()
     {
         var item = new TweenSimpleItem();
-        Ui.Box("Burst item", 84, 84).Off().With([item, item._group, item.m_particle.Off(), item.m_imgIcon, item.m_txtValue]);
+        Ui.Box("Burst item", 84, 84).Off().With([item, item.m_group, item.m_particle.Off(), item.m_imgIcon, item.m_txtValue]);
         return item;
     }
 
@@ -35,7 +35,7 @@ public sealed class TweenSimpleItem : Component, INeedsRect
         m_imgIcon.Visible = icon != null;
         m_txtValue.Text = value;
         m_particle.SetActive(false);
-        _group.Alpha = 1;
+        m_group.Alpha = 1;
         if (Owner.ActiveInHierarchy) Move();
     }
 
@@ -57,7 +57,7 @@ public sealed class TweenSimpleItem : Component, INeedsRect
         m_particle.Stop();
         Tween.KillAll(InstanceId, complete: true);
         Own(Transform.TweenScale(0, m_scaleDownDuration));
-        Own(_group.TweenAlpha(0, m_scaleDownDuration)).OnComplete(() =>
+        Own(m_group.TweenAlpha(0, m_scaleDownDuration)).OnComplete(() =>
         {
             this.SetActive(false);
             m_onHidden?.Invoke();

@@ -9,15 +9,15 @@ public sealed class CurrencyLoseWarning : LoseWarning
     /// <summary>How much larger the life is when it stands alone.</summary>
     private const float LoneLife = 1.2f;
 
-    private readonly ImageWithTextLabel _live = Item("icon-heart-broken", "-1"), _stars = Item("icon-star", ""),
-        _goldenItems = Item("token-fan", "");
+    private readonly ImageWithTextLabel m_live = Item("icon-heart-broken", "-1"), m_stars = Item("icon-star", ""),
+        m_goldenItems = Item("token-fan", "");
     private readonly Label m_txtMessage = Sentence();
 
     public static CurrencyLoseWarning Build()
     {
         var warning = new CurrencyLoseWarning();
         warning.Lay("Currency", [
-            Ui.Row("Items", 24).Top(20).With([warning._live, warning._stars, warning._goldenItems]),
+            Ui.Row("Items", 24).Top(20).With([warning.m_live, warning.m_stars, warning.m_goldenItems]),
             warning.m_txtMessage,
         ]);
         return warning;
@@ -28,18 +28,18 @@ public sealed class CurrencyLoseWarning : LoseWarning
 
     protected override void Refresh()
     {
-        _stars.Owner.SetActive(CanShowStars);
-        _stars.label.Text = $"{DataManager.Transitioned.StarsEarnedInCurrentLevel}";
-        _goldenItems.Owner.SetActive(CanShowGoldenItem);
-        _goldenItems.label.Text = $"{DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel}";
-        _goldenItems.image.Sprite = Data.CurrentGoldenItemSprite;
+        m_stars.Owner.SetActive(CanShowStars);
+        m_stars.label.Text = $"{DataManager.Transitioned.StarsEarnedInCurrentLevel}";
+        m_goldenItems.Owner.SetActive(CanShowGoldenItem);
+        m_goldenItems.label.Text = $"{DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel}";
+        m_goldenItems.image.Sprite = Data.CurrentGoldenItemSprite;
 
         var losesEarnings = CanShowStars || CanShowGoldenItem;
         var keepsLife = Data.HasInfLives;
-        _live.Owner.SetActive(!keepsLife || !losesEarnings);
-        _live.image.Sprite = Art.Get(keepsLife ? "icon-heart-infinity" : "icon-heart-broken");
-        _live.label.SetActive(!keepsLife);
-        _live.Scale(losesEarnings ? 1 : LoneLife);
+        m_live.Owner.SetActive(!keepsLife || !losesEarnings);
+        m_live.image.Sprite = Art.Get(keepsLife ? "icon-heart-infinity" : "icon-heart-broken");
+        m_live.label.SetActive(!keepsLife);
+        m_live.Scale(losesEarnings ? 1 : LoneLife);
         if (keepsLife && !losesEarnings) m_txtMessage.Text = LevelTexts.NoLifeIsLost.Get();
         else if (CanShowGoldenItem) m_txtMessage.Text = LocalizationCommon.Get(LocalizationCommon.Lose_Warning_Currency_2);
         else m_txtMessage.Text = LocalizationCommon.Get(LocalizationCommon.Lose_Warning_Currency_1);

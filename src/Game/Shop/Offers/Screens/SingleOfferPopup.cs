@@ -11,7 +11,7 @@ public abstract partial class SingleOfferPopup : PopupSpecialOfferBase
     private const Feature_IAP_TRACK.PLACEMENT ReportPlacement = Feature_IAP_TRACK.PLACEMENT._home;
 
     protected ShopItemConfig? m_shopItemConfig;
-    private float _startTime;
+    private float m_startTime;
 
     /// <summary>The offer whose product is sold.</summary>
     protected virtual IDs.Offer SoldOffer => m_offerType;
@@ -28,7 +28,7 @@ public abstract partial class SingleOfferPopup : PopupSpecialOfferBase
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _startTime = Time.UnscaledNow;
+        m_startTime = Time.UnscaledNow;
         ShopReports.Shown(ReportPlacement);
     }
 
@@ -41,7 +41,7 @@ public abstract partial class SingleOfferPopup : PopupSpecialOfferBase
     protected override void AfterHiding()
     {
         base.AfterHiding();
-        ShopReports.Closed(ReportPlacement, _startTime);
+        ShopReports.Closed(ReportPlacement, m_startTime);
     }
 
     public virtual void Refresh()

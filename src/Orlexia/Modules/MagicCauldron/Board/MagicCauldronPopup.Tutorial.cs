@@ -4,8 +4,8 @@ namespace Orlexia.MagicCauldron;
 
 public sealed partial class MagicCauldronPopup
 {
-    private static readonly Vector2 s_wideText = new(875, 227);
-    private static readonly Vector2 s_narrowText = new(440, 160);
+    private static readonly Vector2 wideText = new(875, 227);
+    private static readonly Vector2 narrowText = new(440, 160);
 
     private bool isOKNextTutorial;
 
@@ -48,10 +48,10 @@ public sealed partial class MagicCauldronPopup
 
             var guess = nonInteractableTrayList[^1];
             var wrong = guess.Trays.Take(maxColor).Skip(1).Select(static slot => slot.Rect);
-            await Teach(LookStep([guess.GetTray(0).Rect], LocalizationConstants.CORRECT_PLACE, new(378, 346), s_narrowText));
-            await Teach(LookStep([.. wrong], LocalizationConstants.WRONG_PLACE, new(627, 346), s_narrowText));
+            await Teach(LookStep([guess.GetTray(0).Rect], LocalizationConstants.CORRECT_PLACE, new(378, 346), narrowText));
+            await Teach(LookStep([.. wrong], LocalizationConstants.WRONG_PLACE, new(627, 346), narrowText));
             const string rewards = LocalizationConstants.COMPLETE_THE_RECIPE_TO_WIN_AMAZING_REWARDS;
-            await Teach(LookStep([_subAreaRect], rewards, new(540, 760), s_wideText));
+            await Teach(LookStep([_subAreaRect], rewards, new(540, 760), wideText));
             return true;
         }
         finally
@@ -84,7 +84,7 @@ public sealed partial class MagicCauldronPopup
             arrowDirection = Arrow.Top,
             text = OrlexLocalizationText.Of(LocalizationConstants.USE_YOUR_JAM_TO_FIND_THE_CORRECT_RECIPE),
             txtScreenPoint = new(540, 847),
-            txtSizeDelta = s_wideText,
+            txtSizeDelta = wideText,
         };
     }
 

@@ -8,8 +8,8 @@ public sealed partial class UIMagicCauldronElixir : Component, INeedsRect
 {
     public enum EMagicCauldronElixir { None, Broken, Glowing, Idle, PourWater, Jump_In }
 
-    private static readonly string[] s_animations = ["<None>", "Action_01/Broken", "glowing", "idle", "pouring", "jump_in"];
-    private static readonly string[] s_skins = ["Blue", "Green", "Orange", "Pink", "Purple", "Red", "Yellow"];
+    private static readonly string[] animations = ["<None>", "Action_01/Broken", "glowing", "idle", "pouring", "jump_in"];
+    private static readonly string[] skins = ["Blue", "Green", "Orange", "Pink", "Purple", "Red", "Yellow"];
 
     private Button button = null!;
     private UiRect bottleHolder = null!;
@@ -45,15 +45,15 @@ public sealed partial class UIMagicCauldronElixir : Component, INeedsRect
 
     internal static UiFigure BuildFigure() => Ui.Box(new UiFigure("pot-bottle", "idle"), 128, 160).Named("Elixir");
 
-    public static string GetInitSkinName(int index) => s_skins.ElementAtOrDefault(index) ?? "default";
+    public static string GetInitSkinName(int index) => skins.ElementAtOrDefault(index) ?? "default";
     public static void ChangeSkin(UiFigure graphic, int index) => graphic.Player.Skin = GetInitSkinName(index);
 
     internal static void Play(UiFigure graphic, EMagicCauldronElixir anim, bool isLoop, bool queued = false)
     {
         if (anim == EMagicCauldronElixir.None) return;
         var loops = isLoop && anim != EMagicCauldronElixir.Glowing;
-        if (queued) graphic.Player.Queue(s_animations[(int)anim], loops);
-        else graphic.Player.Play(s_animations[(int)anim], loops);
+        if (queued) graphic.Player.Queue(animations[(int)anim], loops);
+        else graphic.Player.Play(animations[(int)anim], loops);
     }
 
     public void Init(int index)

@@ -12,9 +12,9 @@ public sealed class UIMagicCauldronInteractableTray : UIMagicCauldronNonInteract
     private const float EarlierShare = .875f;
 
     private CanvasGroup canvasGroup = null!;
-    private Image _frame = null!;
+    private Image frame = null!;
     private int maxColor;
-    private float _size = 1;
+    private float holderSize = 1;
 
     public IReadOnlyList<UIMagicCauldronElixirTray> Trays => trays;
     /// <summary>The slots as they are seen.</summary>
@@ -25,9 +25,9 @@ public sealed class UIMagicCauldronInteractableTray : UIMagicCauldronNonInteract
     internal static UIMagicCauldronInteractableTray Build()
     {
         var tray = new UIMagicCauldronInteractableTray { trays = [UIMagicCauldronElixirTray.BuildArch()] };
-        tray._frame = Ui.Picture("pot-tray-frame").Fill(new Insets(-56, -26, -56, -26));
-        tray._frame.Owner.Add(new LayoutSize { Ignore = true });
-        tray.trayHolder = Ui.Row("Shelf", spacing: -3).With(tray._frame, tray.trays[0]).Rect; // overlapping tiles show no seam
+        tray.frame = Ui.Picture("pot-tray-frame").Fill(new Insets(-56, -26, -56, -26));
+        tray.frame.Owner.Add(new LayoutSize { Ignore = true });
+        tray.trayHolder = Ui.Row("Shelf", spacing: -3).With(tray.frame, tray.trays[0]).Rect; // overlapping tiles show no seam
         Ui.Box("Tray", 1080, Step).With(tray, tray.canvasGroup = new CanvasGroup(), tray.trayHolder.Owner);
         return tray;
     }
@@ -58,7 +58,7 @@ public sealed class UIMagicCauldronInteractableTray : UIMagicCauldronNonInteract
     public void SetLook(float size, bool isCurrent)
     {
         Tween.KillAll(this);
-        _size = size;
+        holderSize = size;
         Rect.Height = Step * size;
         SetStepBack(isCurrent ? 0 : 1);
     }
@@ -83,8 +83,8 @@ public sealed class UIMagicCauldronInteractableTray : UIMagicCauldronNonInteract
 
     private void SetStepBack(float share)
     {
-        SetHolderSize(_size * float.Lerp(1, EarlierShare, share));
-        trayHolder.AnchoredPosition = new(0, -Gap * _size * (1 - share));
-        _frame.SetAlpha(1 - share);
+        SetHolderSize(holderSize * float.Lerp(1, EarlierShare, share));
+        trayHolder.AnchoredPosition = new(0, -Gap * holderSize * (1 - share));
+        frame.SetAlpha(1 - share);
     }
 }
