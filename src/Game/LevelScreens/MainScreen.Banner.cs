@@ -16,7 +16,7 @@ public sealed partial class MainScreen
     {
         if (!IsActiveAndEnabled) return;
         ToggleBannerSlots(GameDirector.IsInGameBannerEligible);
-        if (!HasBannerHidingPanel() && !m_leavingGameplay) GameDirector.CheckInitBanner();
+        if (!HasBannerHidingPanel() && !IsLeavingGameplay) GameDirector.CheckInitBanner();
         else if (ServiceLocator.Global.TryGet<IAdService>(out var ads)) ads.HideBanner(); // also one that is still on its way
     }
 
@@ -31,7 +31,7 @@ public sealed partial class MainScreen
     /// <summary>Offers to play without ads, while a banner is there to be got rid of.</summary>
     private void OnRemoveADsButtonPressed()
     {
-        if (GameDirector.Instance is not { HasAllowLevelInteraction: true, IsGameEnded: false } || Data.IsRemoveAds) return;
+        if (!GameDirector.Instance.MayPlayerAct || Data.IsRemoveAds) return;
         if (ServiceLocator.Global.TryGet<IAdService>(out var ads) && ads.IsBannerShowing)
             PushPanelToTop(_removeAdsPopup ??= PopupSpecialOffer.Build(IDs.Offer.offer_NoAds));
     }

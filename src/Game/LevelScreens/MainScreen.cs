@@ -14,13 +14,13 @@ namespace Runtime.UI;
 public sealed partial class MainScreen : PanelRoot, IPopupRoot
 {
     private GameEventDispatcher _hub = null!;
-    /// <summary>True from the request to leave a level until the next one starts.</summary>
-    private bool m_leavingGameplay;
 
     public ComboDisplay ComboDisplay => _comboDisplay;
     public string PlacementGroup => Constant.PLACEMENT_GROUP_INGAME;
 
     private static DataManager Data => DataManager.Instance;
+    /// <summary>True from the request to leave a level until the next one starts.</summary>
+    private static bool IsLeavingGameplay => GameDirector.Current is { Phase: LevelPhase.Left or LevelPhase.Building };
 
     protected override void OnStart()
     {
@@ -75,7 +75,6 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     {
         if (action == GameActionType.LevelStarted) SetUpLevelStarted();
         if (action is not (GameActionType.LevelReplayed or GameActionType.LevelNext or GameActionType.ReturnHome)) return;
-        m_leavingGameplay = true;
         if (action == GameActionType.LevelNext) DismissPanels();
         RefreshBannerVisibility();
     }
@@ -89,7 +88,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
 
     private void SetUpLevelStarted()
     {
-        m_leavingGameplay = _coinsFly = false;
+        _coinsFly = false;
         RefreshBannerVisibility();
         UpdateLevelText();
         UpdateCurrencyText();
@@ -117,7 +116,6 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     private void OnGameResultDisplayed(bool isWin)
     {
         if (isWin) Guard.Run(BookWin, this);
-        if (m_leavingGameplay) return;
         DismissPanels(); // the last food may have been on its way while the player opened one
         if (isWin) Show<PanelWinEffect>().OnAnimationFinish += OnPanelWinAnimationFinish;
         else Show<PopupContinue>();
@@ -128,7 +126,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     /// <summary>A level that is decided cannot be quit any more.</summary>
     private static void OnPauseButtonPressed()
     {
-        if (GameDirector.Instance is { HasAllowLevelInteraction: true, IsGameEnded: false, CacheHoles.IsFullHoleOccupied: false })
+        if (GameDirector.Instance is { MayPlayerAct: true, CacheHoles.IsFullHoleOccupied: false })
             Show<PopupPause>();
     }
 

@@ -7,11 +7,6 @@ namespace Runtime.Gameplay.Manager;
 /// <summary>What follows when something is decided about the level: it begins, goes on, gives way to another, or is left.</summary>
 public sealed partial class GameDirector
 {
-    private bool _isChangingLevel, _isLeavingScene;
-
-    /// <summary>True once the loading screen closes over the level, which can then be neither won nor lost.</summary>
-    private bool IsLevelLeft => _isChangingLevel || _isLeavingScene;
-
     private void OnGameActionProceeded(GameActionType levelActionType)
     {
         switch (levelActionType)
@@ -20,16 +15,16 @@ public sealed partial class GameDirector
                 TutorialManager.Instance.StopAllTutorials();
                 OnLevelStarted().Forget(ToString());
                 break;
-            case GameActionType.LevelContinued when !IsLevelLeft:
+            case GameActionType.LevelContinued when Phase == LevelPhase.Lost:
                 ContinueLevel().Forget(ToString());
                 break;
-            case GameActionType.LevelReplayed or GameActionType.LevelNext when !IsLevelLeft:
-                _isChangingLevel = true;
+            case GameActionType.LevelReplayed or GameActionType.LevelNext when Phase != LevelPhase.Left:
+                Phase = LevelPhase.Left;
                 MasterUIRoot.Instance.StartLoadingScreenForNewLevel(OnMiddleLoadLevelAppeared,
                     $"Loading Level {Player.level}", CurrentPlayingLevel);
                 break;
-            case GameActionType.ReturnHome when !_isLeavingScene:
-                _isLeavingScene = true;
+            case GameActionType.ReturnHome when Phase != LevelPhase.Left:
+                Phase = LevelPhase.Left;
                 MasterUIRoot.Instance.StartLoadingScreenForNewScene(
                     Constant.SCENE_HOME_MENU, DisposeManagers, $"Loading Menu {Player.level}", CurrentPlayingLevel);
                 break;
@@ -55,7 +50,7 @@ public sealed partial class GameDirector
 
     private void StepLevel(int levels)
     {
-        if (IsLevelLeft || MasterUIRoot.Instance.IsLoading) return;
+        if (Phase == LevelPhase.Left || MasterUIRoot.Instance.IsLoading) return;
         if (levels != 0) PlayerModel.SetLevel(Math.Max(1, Player.level + levels));
         EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelNext);
     }

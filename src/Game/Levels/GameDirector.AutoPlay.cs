@@ -22,9 +22,8 @@ public sealed partial class GameDirector
     /// <summary>Auto-play taps in every frame.</summary>
     public static bool SkipAnimations { get => s_skipAnimations.Value; set => s_skipAnimations.Value = value; }
 
-    /// <summary>Whether a tap would be taken now.</summary>
-    public bool IsReadyForTap => !IsGameEnded && !BoxesContainer.IsAnimating && !MainScreen.IsBusy(true)
-        && !CacheHoles.IsFullHoleOccupied && HasAllowLevelInteraction && !IsBoosterBeingUsed;
+    /// <summary>A tap on food would be taken now, and the boxes stand still for it.</summary>
+    public bool IsReadyForTap => MayPlayerAct && !BoxesContainer.IsAnimating && !CacheHoles.IsFullHoleOccupied && !IsBoosterBeingUsed;
 
     public static void ToggleSkipAnimation() => SkipAnimations = !SkipAnimations;
 

@@ -31,6 +31,7 @@ public sealed partial class GameDirector
 
     private async Task ContinueLevel()
     {
+        Phase = LevelPhase.Continuing;
         var token = Flow;
         foreach (var manager in _managers) manager.HandleLevelContinued();
         DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
@@ -40,7 +41,7 @@ public sealed partial class GameDirector
         try { await Task.WhenAll(GiveContinue(token), Frames.Milliseconds(RestAfterContinue, token)); }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Exception(error, ToString()); }
         await Frames.Until(() => !IsAnimationInProgress, token);
-        IsGameEnded = _isWinPending; // quick players have emptied the board by now
+        if (Phase == LevelPhase.Continuing) Phase = LevelPhase.Playing; // quick players have emptied the board by now
     }
 
     private async Task GiveContinue(CancellationToken token)

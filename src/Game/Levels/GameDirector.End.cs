@@ -8,18 +8,15 @@ namespace Runtime.Gameplay.Manager;
 public sealed partial class GameDirector
 {
     private const int RestBeforeWin = 1200;
-    /// <summary>Every shelf is empty: the win follows when all has settled.</summary>
-    private bool _isWinPending;
-    /// <summary>The win has been booked.</summary>
-    private bool _isWon;
 
     /// <summary>
     /// The level is won when every shelf is empty and all has settled. Boosters may empty several shelves at once: one win is enough.
     /// </summary>
     private async Task CheckLevelComplete()
     {
-        if (_isWinPending || EntitiesManager.Shelves.Exists(static shelf => !shelf.IsEmpty)) return;
-        _isWinPending = IsGameEnded = true;
+        if (Phase is LevelPhase.Emptied or LevelPhase.Won or LevelPhase.Left) return;
+        if (EntitiesManager.Shelves.Exists(static shelf => !shelf.IsEmpty)) return;
+        Phase = LevelPhase.Emptied;
         var token = Flow;
         await Frames.Until(() => GameDifficultyManager.IsAllScrewMoved, token);
         foreach (var shelf in EntitiesManager.Shelves) Guard.Run(shelf.Celebrate, shelf); // while the last box leaves
@@ -31,14 +28,10 @@ public sealed partial class GameDirector
     /// <summary>Ends the level. However often it is raised, a level is won once, and lost once for each attempt to go on.</summary>
     private void OnGameEnded(bool isWin)
     {
-        if (IsLevelLeft || (isWin ? _isWon : IsGameEnded)) return;
+        if (isWin ? Phase is LevelPhase.Won or LevelPhase.Left : IsGameEnded) return;
         var seconds = (int)(Time.Now - LevelStartTime);
-        IsGameEnded = true;
-        if (isWin)
-        {
-            _isWon = _isWinPending = true;
-            RecordWin(seconds);
-        }
+        Phase = isWin ? LevelPhase.Won : LevelPhase.Lost;
+        if (isWin) RecordWin(seconds);
         else
         {
             Reports.Lost(seconds);

@@ -26,7 +26,7 @@ public sealed partial class GameDirector
     public void DisposeManagers()
     {
         if (_flowCancellationTokenSource == null) return;
-        HasAllowLevelInteraction = false;
+        Phase = LevelPhase.Left;
         foreach (var manager in _managers)
             if (manager.IsAlive()) manager.HandleLevelDisposed();
         EndFlow();
@@ -38,7 +38,8 @@ public sealed partial class GameDirector
         _flowCancellationTokenSource = new();
         _holds.Clear();
         DataManager.Transitioned.ResetAtStartLevel();
-        IsGameEnded = HasAllowLevelInteraction = IsBoosterBeingUsed = _isWinPending = _isWon = _isChangingLevel = false;
+        HasAllowLevelInteraction = IsBoosterBeingUsed = false;
+        Phase = LevelPhase.Building;
     }
 
     private void EndFlow()

@@ -33,7 +33,7 @@ public sealed partial class GameDirector
         {
             // Half a level is none: a new scene begins with a clean board.
             Log.Exception(error, ToString());
-            _isLeavingScene = true;
+            Phase = LevelPhase.Left;
             MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, "", -1);
             DataManager.Transitioned.IsSceneReady = true;
             return;
@@ -58,7 +58,6 @@ public sealed partial class GameDirector
 
     private async Task BuildLevel(LevelInfo? custom, CancellationToken token)
     {
-        LevelLoaded = false;
         DataManager.Instance.SendCrashlyticsLog();
         GameDifficultyManager.InitLevelData();
         if (Player.level < 1) PlayerModel.SetLevel(1);
@@ -75,11 +74,11 @@ public sealed partial class GameDirector
         await BoxesContainer.StartSpawnBox(layout);
         await Frames.Next(token);
 
+        Phase = LevelPhase.Playing;
         EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelStarted);
         DataManager.Transitioned.IsSceneReady = true;
         Tracker.LogScreen($"In Game Level {Player.level}-1");
         CheckStarterBoosts(token).Forget(ToString());
-        LevelLoaded = true;
     }
 
     private async Task LoadRecord(LevelInfo? custom)

@@ -6,7 +6,7 @@ using Runtime.UI;
 namespace Runtime.Gameplay.Manager;
 
 /// <summary>
-/// Leads the game scene: it loads a level, lets its managers play it, ends it, and goes on to the next. Its flags tell
+/// Leads the game scene: it loads a level, lets its managers play it, ends it, and goes on to the next. It tells
 /// everybody whether the player may act.
 /// </summary>
 [HookOrder(-10000)] // whoever listens to the hub starts later
@@ -31,13 +31,9 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     /// <summary>Teaches the first level, and is gone after it.</summary>
     public required TutorialController Tutorial { get; init; }
 
-    /// <summary>The level has been built and begun.</summary>
-    public bool LevelLoaded { get; private set; }
     public int CurrentPlayingLevel { get; private set; } = -1;
     /// <summary>Game time at which the level began.</summary>
     public float LevelStartTime { get; private set; }
-    /// <summary>The level is decided: nothing can lose it any more.</summary>
-    public bool IsGameEnded { get; private set; }
     /// <summary>A booster or power-up is on its way: the level cannot be lost, and travelling shelves stand.</summary>
     public bool IsBoosterBeingUsed { get; set; }
     public bool IsAnimationInProgress => AnimatingSystem.IsAnimating();

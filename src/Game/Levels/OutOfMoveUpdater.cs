@@ -20,7 +20,7 @@ public sealed class OutOfMoveUpdater : UpdateOptimizeComponent
     private static void Check()
     {
         var director = GameDirector.Instance;
-        if (!director.LevelLoaded || director.IsGameEnded || director.IsBoosterBeingUsed) return;
+        if (director.Phase != LevelPhase.Playing || director.IsBoosterBeingUsed) return;
         var cache = director.CacheHoles;
         if (cache.IsAnimating || cache.IsHoleAnimating || !cache.IsFullHoleOccupied || director.IsAnimationInProgress)
         {

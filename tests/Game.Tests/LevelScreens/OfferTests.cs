@@ -2,6 +2,7 @@ using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
 
 namespace GameTests;
 
@@ -60,6 +61,23 @@ public sealed class OfferTests : PlayerSession
         TapAndWait("Buy");
         App.Run(2);
         Assert.Equal((StartCoins - 480, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
+    }
+
+    /// <summary>The last food has left its grill, and the win is a moment away.</summary>
+    [Fact]
+    public void ADecidedLevelSellsNothing()
+    {
+        Open(Constant.SCENE_GAME, 8);
+        Director.ReplaceLevel(new() { cells = [new() { itemsLayer = [new() { items = [1, 1, 1] }] }] });
+        App.Run(3);
+        foreach (var item in Director.EntitiesManager.FrontLayerItems) App.Tap(item);
+        App.Run(.1f);
+        Assert.Equal((LevelPhase.Emptied, true), (Director.Phase, Director.HasAllowLevelInteraction));
+        foreach (var target in new[] { Scenes.FindAll<BoxSlot>()[^1].Owner, App.Find("b_Magnet"), App.Find("Pause") })
+        {
+            App.Tap(target, allowOthers: true);
+            Assert.Null(Director.MainScreen.TopPanel);
+        }
     }
 
     [Fact]

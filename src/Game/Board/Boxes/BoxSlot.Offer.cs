@@ -24,7 +24,7 @@ public sealed partial class BoxSlot
     public void OnPointerClick(PointerEvent e)
     {
         var director = GameDirector.Instance;
-        if (IsUnlocked || !director.HasAllowLevelInteraction || director.MainScreen.IsBusy(true)) return;
+        if (IsUnlocked || !director.MayPlayerAct) return;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_button);
         if (director.CacheHoles.IsFullHoleOccupied)
         {

@@ -25,7 +25,7 @@ public partial class GoodsItem
     public virtual void OnPointerDown(PointerEvent e)
     {
         if (IsIced || State != eScrewState.InShelf || Shelf == null) return;
-        if (IsOutOfReach || Shelf.IsShelfAnimating || !GameDirector.Instance.HasAllowLevelInteraction) return;
+        if (IsOutOfReach || Shelf.IsShelfAnimating || !GameDirector.Instance.MayPlayerAct) return;
         _pointerDownTween = Renderer.Transform.TweenScale(s_squashed, PressTime);
     }
 
@@ -41,7 +41,7 @@ public partial class GoodsItem
     public virtual void OnPointerClick(PointerEvent e)
     {
         if (IsOutOfReach || Shelf is not { IsLocked: false, IsShelfAnimating: false } || IsIced) return;
-        if (!GameDirector.Instance.HasAllowLevelInteraction || GameDirector.Instance.CacheHoles.IsFullHoleOccupied) return;
+        if (!GameDirector.Instance.MayPlayerAct || GameDirector.Instance.CacheHoles.IsFullHoleOccupied) return;
         if (State != eScrewState.InShelf) return;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_item);
         CheckMove();

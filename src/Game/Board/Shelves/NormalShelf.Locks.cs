@@ -71,7 +71,7 @@ public sealed partial class NormalShelf : IPointerClick
     public void OnPointerClick(PointerEvent e)
     {
         var director = GameDirector.Instance;
-        if (!IsChainLockedMarked || IsOpening || !director.HasAllowLevelInteraction || director.MainScreen.IsBusy(true)) return;
+        if (!IsChainLockedMarked || IsOpening || !director.MayPlayerAct) return;
         if (director.CacheHoles.IsFullHoleOccupied)
         {
             MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);

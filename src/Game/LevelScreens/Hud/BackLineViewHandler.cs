@@ -59,7 +59,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
         if (Teaches && freeCacheHoleCount <= FewFreeHoles && Player.backlineViewUseAmount <= FewUses) HandHint.SetActive(true);
     }
 
-    public void OnPointerDown(PointerEvent e) => _isButtonHeld = Director.HasAllowLevelInteraction;
+    public void OnPointerDown(PointerEvent e) => _isButtonHeld = Director.MayPlayerAct;
 
     public void OnPointerUp(PointerEvent e)
     {

@@ -73,7 +73,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
     /// <summary>A level that is decided takes no booster: it would be spent for nothing.</summary>
     private void OnClickBoosterButton()
     {
-        if (GameDirector.Current is not { HasAllowLevelInteraction: true, IsGameEnded: false } director) return;
+        if (GameDirector.Current is not { MayPlayerAct: true } director) return;
         if (director.CacheHoles.IsFullHoleOccupied) return;
         if (_isLocked) MessagesManager.Instance.ShowToast(LocalizationCommon.Unlock_at_level_x, UnlockLevel);
         else if (CheckCanUseBooster()) UseOrBuy(director);
@@ -90,7 +90,6 @@ public sealed partial class BoosterButton : Component, INeedsRect
     private bool CheckCanUseTrayBooster()
     {
         var director = GameDirector.Instance;
-        if (!director.HasAllowLevelInteraction) return false;
         if (director.IsAnimationInProgress)
         {
             if (!_isWaitingForBoard) StayGreyUntilBoardRests(director).Forget(ToString());

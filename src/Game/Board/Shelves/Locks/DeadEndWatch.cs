@@ -23,8 +23,7 @@ public sealed class DeadEndWatch : Component
 
     private static bool IsAtDeadEnd(GameDirector director)
     {
-        if (director is not { LevelLoaded: true, IsGameEnded: false, HasAllowLevelInteraction: true, IsBoosterBeingUsed: false })
-            return false;
+        if (!director.MayPlayerAct || director.IsBoosterBeingUsed) return false;
         var entities = director.EntitiesManager;
         foreach (var item in entities.GoodsItems)
             if (item.IsFreeToTap) return false;
