@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Microsoft.Data.Sqlite;
 
 namespace EngineTests;
 
@@ -104,6 +105,26 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void AFileThatAnotherProgramLocksHoldsUpNoFramesAndGetsEverythingLater()
+    {
+        using (var app = new HeadlessApp(dataFolder: _folder) { SavesBesideFrames = true })
+        {
+            Assert.True(SaveCoins(1));
+            using (var other = new SqliteConnection($"Data Source={DatabasePath};Pooling=False"))
+            {
+                other.Open();
+                using var locked = other.BeginTransaction();
+                var clock = Stopwatch.StartNew();
+                for (var coins = 2; coins <= 20; coins++) Assert.False(SaveCoins(coins));
+                Assert.InRange(clock.Elapsed.TotalSeconds, 0, 1);
+            }
+            Assert.True(Preferences.Flush());
+        }
+        Session(() => Assert.Equal(20, Preferences.GetInt("coins")));
+        Assert.Empty(_errors);
+    }
+
+    [Fact]
     public void ADamagedFileIsKeptAndTheGameGoesOn()
     {
         ExpectError("The saved data is damaged");
@@ -178,7 +199,7 @@ public sealed class PreferencesTests : IDisposable
             Assert.Equal((3, true), (Preferences.GetInt("coins"), Preferences.IsFailing));
             Assert.False(SaveCoins(4));
             obstacle.Delete();
-            Assert.True(Preferences.Save());
+            Assert.True(SpinWait.SpinUntil(static () => !Preferences.IsFailing, 10_000));
         });
         Session(() => Assert.Equal(4, Preferences.GetInt("coins")));
         Assert.Single(_errors);

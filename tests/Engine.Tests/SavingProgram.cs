@@ -10,15 +10,14 @@ public static class SavingProgram
             WindowProgram.Play(folder, fate);
             return;
         }
-        using var app = new HeadlessApp(dataFolder: args[0]);
+        using var app = new HeadlessApp(dataFolder: args[0]) { SavesBesideFrames = true };
         var filler = new string('x', 20_000);
         for (var round = Preferences.GetInt("first") + 1; ; round++)
         {
             Preferences.Set("first", round);
             Preferences.Set("text", round + filler);
             Preferences.Set("last", round);
-            Preferences.Save();
-            Console.WriteLine(round);
+            if (Preferences.Save()) Console.WriteLine(round);
         }
     }
 }

@@ -33,6 +33,7 @@ public static class App
         Time.Reset(manualClock);
         Dice.Start(seed);
         Http.Reset(headless: manualClock != null);
+        Preferences.IsPatient = manualClock != null;
         if (manualClock != null) Preferences.UseMemory();
         else Preferences.Open(Files.DataFolder);
     }

@@ -31,7 +31,7 @@ public static class Application
         IsPaused = paused;
         CallOnAll(c => c.OnPause(paused));
         Raise(Paused, paused);
-        if (paused) Preferences.Save();
+        if (paused) Preferences.Flush();
     }
 
     internal static void NoticeFocus(bool focused)
@@ -45,7 +45,7 @@ public static class Application
     {
         CallOnAll(c => c.OnQuit());
         Quitting.InvokeEach(nameof(Quitting));
-        Preferences.Save();
+        Preferences.Flush();
     }
 
     private static void Raise(Action<bool>? notice, bool value)

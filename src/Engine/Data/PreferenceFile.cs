@@ -1,16 +1,24 @@
 using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
-/// <summary>The database file under <see cref="Preferences"/>. A write that has returned survives a pulled plug.</summary>
+/// <summary>
+/// The database file under <see cref="Preferences"/>. What was written outlives a killed process, and after <see cref="Flush"/> a pulled
+/// plug too.
+/// </summary>
 internal sealed class PreferenceFile : IDisposable
 {
     private const int GeneralError = 1, ReadOnly = 8, Corrupt = 11, Constraint = 19, Mismatch = 20, NotADatabase = 26;
     private const int WriteVersionOffset = 18, HighestWriteVersion = 2;
+    private const int LongJournal = 8 << 20;
     private readonly SqliteConnection _connection;
+    private readonly string _journalPath;
+    private SafeFileHandle? _journal;
 
     private PreferenceFile(string source, SqliteOpenMode mode)
     {
+        _journalPath = source + "-wal";
         var settings = new SqliteConnectionStringBuilder { DataSource = source, Mode = mode, Pooling = false, DefaultTimeout = 2 };
         _connection = new(settings.ToString());
     }
@@ -39,7 +47,9 @@ internal sealed class PreferenceFile : IDisposable
         {
             file._connection.Open();
             file.Run("PRAGMA journal_mode = WAL");
-            file.Run("PRAGMA synchronous = FULL");
+            // Writes go to the journal without waiting for the disk, and nothing but a long journal is ever moved into the database.
+            file.Run("PRAGMA synchronous = NORMAL");
+            file.Run("PRAGMA wal_autocheckpoint = 0");
             if (file.Run("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("The file is malformed", Corrupt);
             file.Run("CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, value)");
             file.Read("SELECT key, value FROM preference", values);
@@ -108,6 +118,23 @@ internal sealed class PreferenceFile : IDisposable
         transaction.Commit();
     }
 
+    /// <summary>
+    /// Waits until the disk has everything that was written. Unlike the rest it may run beside a write, which then does not wait for it.
+    /// </summary>
+    public void Flush()
+    {
+        // A drive that allows no journal gets every write at once.
+        if (_journal == null && !File.Exists(_journalPath)) return;
+        _journal ??= File.OpenHandle(_journalPath, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+        RandomAccess.FlushToDisk(_journal);
+    }
+
+    /// <summary>Moves a long journal into the database, which takes several flushes.</summary>
+    public void ShortenJournal()
+    {
+        if (new FileInfo(_journalPath) is { Exists: true, Length: > LongJournal }) Run("PRAGMA wal_checkpoint(TRUNCATE)");
+    }
+
     /// <summary>Gives a damaged file, with its journal, another name.</summary>
     public static string SetAside(string path)
     {
@@ -125,5 +152,9 @@ internal sealed class PreferenceFile : IDisposable
         return command.ExecuteScalar();
     }
 
-    public void Dispose() => _connection.Dispose();
+    public void Dispose()
+    {
+        _journal?.Dispose();
+        _connection.Dispose();
+    }
 }

@@ -1,25 +1,28 @@
-using Microsoft.Data.Sqlite;
-
 namespace Engine;
 
 public static partial class Preferences
 {
+    /// <summary>A save that another program holds up longer than this goes on beside the game.</summary>
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(.1);
     private static readonly HashSet<string> s_changed = [];
-    /// <summary>What the file held when this run last saw it; null while the file is open.</summary>
-    private static Dictionary<string, object>? s_lastSeen;
-    private static PreferenceFile? s_file;
-    private static FileStream? s_lock;
-    /// <summary>Null when this run never writes.</summary>
-    private static string? s_path;
+    /// <summary>Null while the values live in memory only.</summary>
+    private static PreferenceStore? s_store;
+    /// <summary>True from a save that took too long until it is done: the next ones are not waited for.</summary>
+    private static bool s_isLate;
 
     /// <summary>True while changes cannot reach the disk. Memory that was asked for with <see cref="UseMemory"/> never fails.</summary>
-    public static bool IsFailing { get; private set; }
+    public static bool IsFailing => s_store is { IsFailing: true };
+
+    /// <summary>Lets every save take the time that it needs, so that headless apps repeat exactly.</summary>
+    internal static bool IsPatient { get; set; }
 
     /// <summary>Forgets all values and keeps new ones in memory only, as tests want it.</summary>
     public static void UseMemory()
     {
-        StopWriting();
-        IsFailing = false;
+        s_store?.Dispose();
+        LogErrors();
+        s_store = null;
+        s_isLate = false;
         s_values.Clear();
         s_changed.Clear();
     }
@@ -28,120 +31,60 @@ public static partial class Preferences
     public static void Open(string folder)
     {
         UseMemory();
-        var path = s_path = Path.Combine(folder, "preferences.db");
-        try
-        {
-            Directory.CreateDirectory(folder);
-            s_lock = FolderLock.Take(folder);
-            if (s_lock != null) Load(path);
-            else
-            {
-                Fail("The game is already open in another window. What happens in this one will not be saved");
-                StopWriting();
-                PreferenceFile.Open(path, s_values).Dispose();
-            }
-        }
-        catch (Exception error) when (IsStorageError(error))
-        {
-            if (s_lastSeen == null)
-            {
-                PreferenceFile.Salvage(path, s_values);
-                s_lastSeen = new(s_values);
-            }
-            Fail($"Nothing is saved for now: {folder} cannot be written ({error.Message})");
-        }
+        s_store = new(folder, s_values);
+        LogErrors();
     }
 
-    /// <summary>Brings all changes to the disk in one step. What could not be written is tried again with the next save.</summary>
-    /// <returns>False if some change has not reached the disk.</returns>
+    /// <summary>Hands all changes to the saving thread, which writes them in one step. The frame goes on.</summary>
+    public static void BeginSave()
+    {
+        if (IsPatient) Save();
+        else HandOver();
+    }
+
+    /// <summary>
+    /// Saves all changes in one step, and returns when killing the game cannot lose them any more. That takes less than a millisecond,
+    /// unless another program locks the file: then the save goes on in the background.
+    /// </summary>
+    /// <returns>False if some change is not saved yet. It is tried again.</returns>
     public static bool Save()
     {
-        if (s_path is not { } path || s_changed.Count == 0) return !IsFailing;
-        try
-        {
-            try
-            {
-                if (s_file == null && !Reopen(path)) return false;
-                s_file!.Write(s_changed, s_values);
-            }
-            catch (SqliteException error) when (PreferenceFile.IsDamage(error, path))
-            {
-                // Memory still has everything: a new file loses nothing.
-                BeginNewFile(path, SetAside(path));
-            }
-            s_changed.Clear();
-            IsFailing = false;
-        }
-        catch (Exception error) when (IsStorageError(error))
-        {
-            Fail("Saving failed, and will be tried again: " + error.Message);
-        }
-        return !IsFailing;
+        HandOver();
+        return Wait(IsPatient ? Timeout.InfiniteTimeSpan : s_isLate || IsFailing ? TimeSpan.Zero : s_patience);
     }
 
-    private static void Load(string path)
+    /// <summary>
+    /// Saves like <see cref="Save"/>, and waits for the disk itself: from then on a pulled plug loses nothing either. On slow disks that
+    /// holds the game up for some frames.
+    /// </summary>
+    public static bool Flush()
     {
-        try { s_file = PreferenceFile.Open(path, s_values); }
-        catch (SqliteException error) when (PreferenceFile.IsDamage(error, path))
-        {
-            var aside = SetAside(path);
-            PreferenceFile.Salvage(aside, s_values);
-            BeginNewFile(path, aside);
-        }
+        HandOver();
+        var isSaved = Wait(Timeout.InfiniteTimeSpan);
+        s_store?.Flush();
+        LogErrors();
+        return isSaved && !IsFailing;
     }
 
-    /// <summary>False for good if the file holds something that this run has not seen, and would write over.</summary>
-    private static bool Reopen(string path)
+    private static void HandOver()
     {
-        var folder = Path.GetDirectoryName(path)!;
-        Directory.CreateDirectory(folder);
-        s_lock ??= FolderLock.Take(folder);
-        var stored = new Dictionary<string, object>();
-        if (s_lock != null) s_file = PreferenceFile.Open(path, stored);
-        if (s_file == null || !stored.All(static row => row.Value.Equals(s_lastSeen!.GetValueOrDefault(row.Key))))
-        {
-            StopWriting();
-            return false;
-        }
-        s_changed.UnionWith(s_values.Keys);
-        s_lastSeen = null;
-        return true;
+        if (s_store == null || (s_changed.Count == 0 && !IsFailing)) return;
+        s_store.HandOver(s_changed.Select(static key => KeyValuePair.Create(key, s_values.GetValueOrDefault(key))));
+        s_changed.Clear();
     }
 
-    private static string SetAside(string path)
+    private static bool Wait(TimeSpan longest)
     {
-        s_file?.Dispose();
-        s_file = null;
-        s_lastSeen ??= new(s_values);
-        return PreferenceFile.SetAside(path);
+        s_isLate = s_store?.Wait(longest) == false;
+        LogErrors();
+        return !s_isLate && !IsFailing;
     }
 
-    private static void BeginNewFile(string path, string aside)
+    /// <summary>Logs what went wrong on other threads.</summary>
+    internal static void LogErrors()
     {
-        Log.Error($"The saved data is damaged. It was kept as {aside}, and a new file begun");
-        s_changed.UnionWith(s_values.Keys);
-        s_file = PreferenceFile.Open(path, []);
-        s_lastSeen = null;
-        s_file.Write(s_changed, s_values);
+        while (s_store != null && s_store.TryTakeError(out var line)) Log.Error(line);
     }
-
-    private static void StopWriting()
-    {
-        s_file?.Dispose();
-        s_file = null;
-        s_lock?.Dispose();
-        s_lock = null;
-        s_path = null;
-        s_lastSeen = null;
-    }
-
-    private static void Fail(string message)
-    {
-        if (!IsFailing) Log.Error(message);
-        IsFailing = true;
-    }
-
-    private static bool IsStorageError(Exception error) => error is SqliteException or IOException or UnauthorizedAccessException;
 
     private static void Put(string key, object value)
     {

@@ -60,6 +60,8 @@ public sealed partial class HeadlessApp : IDisposable, IHost
         task.GetAwaiter().GetResult();
     }
 
+    /// <summary>True saves as a window does: beside the frames. Otherwise every save ends before the next line runs.</summary>
+    public bool SavesBesideFrames { get => !Preferences.IsPatient; set => Preferences.IsPatient = !value; }
     /// <summary>From now on <see cref="Fonts.CanDraw"/> answers as on a computer without fonts of its own.</summary>
     public void HideSystemFonts() => Fonts.IgnoresSystemFonts.Value = true;
     /// <summary>Simulates a resized window.</summary>

@@ -39,6 +39,7 @@ public sealed partial class GameDirector
             Guard.Run(UpdateLevelContinueType, this);
         }
         EventDispatcher.GameResultDisplayed.InvokeEach(isWin);
+        if (isWin) DataManager.Instance.SaveNow(); // in one write with its coins and with what the modules have stored for it
     }
 
     /// <summary>Books a win. A step that throws is logged, and the player still gets the rest.</summary>
@@ -60,7 +61,6 @@ public sealed partial class GameDirector
             MoveSegment,
             () => data.AddCollectionPoints(run.GoldenItemsEarnedInCurrentLevel),
             data.AddWinStreakPoint,
-            () => data.SaveNow(), // in one write with what the modules have stored for this win
         ];
         foreach (var step in steps) Guard.Run(step, $"The win of level {level}");
     }

@@ -48,5 +48,9 @@ public sealed partial class DataManager
     internal bool IsBehind(CloudData cloud) =>
         cloud.Level != PlayerData.level ? cloud.Level > PlayerData.level : m_dataCollection.session.ActiveTime < cloud.ActiveTime;
 
-    protected override void OnSaved() => UploadProfile();
+    protected override void OnSaved()
+    {
+        m_saveThisFrame = false;
+        UploadProfile();
+    }
 }

@@ -68,13 +68,12 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
         RegisterModuleServices();
     }
 
-    /// <summary>Saves at the end of this frame, so that what the player won or spent is on disk before it is drawn.</summary>
+    /// <summary>Saves at the end of this frame, so that what the player won or spent is safe before it is drawn.</summary>
     internal void SaveThisFrame() => m_saveThisFrame = true;
 
     protected override void OnLateFrame()
     {
-        if (!m_saveThisFrame) return;
+        if (m_saveThisFrame) SaveNow();
         m_saveThisFrame = false;
-        SaveNow();
     }
 }

@@ -4,9 +4,6 @@ public abstract partial class JObjectDBManagerV2<T>
 {
     private bool m_inTransaction;
 
-    /// <summary>True while the last save has not reached the disk.</summary>
-    public bool IsSaveFailing { get; private set; }
-
     /// <summary>
     /// Changes the records as a whole or not at all, and writes them in one save. The events that the change raises reach their
     /// listeners after that save and before this returns. When the change throws, all records are put back, its events are dropped

@@ -42,23 +42,39 @@ public abstract partial class JObjectDBManagerV2<T> : JObjectDBManagerBase where
     protected override void OnDestroyed() => RFirebaseRemote.OnFetched -= OnRemoteConfigFetched;
 
     /// <summary>Requests a save: at once, or some seconds after the last request. A custom delay can only shorten the wait.</summary>
-    /// <returns>Whether everything was written in this call. When the last save was only a moment ago, it follows soon.</returns>
-    public virtual bool Save(bool now, float saveDelayCustom = 0) => m_initialized && RequestSave(now, saveDelayCustom) && SaveNow();
+    /// <returns>Whether everything was saved in this call. When the last save was only a moment ago, it follows soon.</returns>
+    public virtual bool Save(bool now, float saveDelayCustom = 0) =>
+        m_initialized && RequestSave(now, saveDelayCustom) && Write(BeginSave);
 
-    /// <summary>Writes everything before it returns, however recent the last save was: for purchases and claims.</summary>
-    /// <returns>Whether it reached the disk. If not, the changes stay in memory and the save is repeated.</returns>
-    public bool SaveNow()
+    /// <summary>
+    /// Saves everything, however recent the last save was, so that killing the game cannot undo what the player is about to see: for
+    /// whatever was won, claimed or spent.
+    /// </summary>
+    /// <returns>False if the save takes long or fails. The changes stay in memory, and it is repeated.</returns>
+    public bool SaveNow() => Write(m_dataCollection.Save);
+
+    /// <summary>Saves everything and waits for the disk itself: for payments.</summary>
+    /// <returns>Whether all of it got there.</returns>
+    public bool Flush() => Write(() => m_dataCollection.Store() & Preferences.Flush());
+
+    private bool BeginSave()
+    {
+        var complete = m_dataCollection.Store();
+        Preferences.BeginSave();
+        return complete && !Preferences.IsFailing;
+    }
+
+    private bool Write(Func<bool> save)
     {
         if (!m_initialized || m_inTransaction) return false;
         HandOverStillSeconds();
-        var written = m_dataCollection.Save();
-        IsSaveFailing = !written;
+        var written = save();
         FinishSave(written);
         if (written) OnSaved();
         return written;
     }
 
-    /// <summary>Called after every write that reached the disk.</summary>
+    /// <summary>Called after every save that has not failed.</summary>
     protected virtual void OnSaved() { }
 
     protected override void OnFrame()

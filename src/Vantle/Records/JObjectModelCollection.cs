@@ -46,13 +46,16 @@ public abstract partial class JObjectModelCollection
     public void OnAbsence(int seconds) =>
         ForEachModel((Now: UtcNow, Offline: seconds), static (m, t) => m.OnPause(false, t.Now, t.Offline));
 
-    /// <summary>Writes all records and every other preference to the disk. False if one of them did not get there.</summary>
-    public virtual bool Save()
+    /// <summary>Saves all records and every other preference. False if one of them did not get there.</summary>
+    public virtual bool Save() => Store() & Engine.Preferences.Save();
+
+    /// <summary>Puts all records into the preferences, which remain to be saved. False if one of them could not be written.</summary>
+    internal bool Store()
     {
         ForEachModel(UtcNow, static (m, now) => m.OnPreSave(now));
         var complete = ForEachModel(0, static (m, _) => m.Save());
         RPlayerPrefContainer.SaveChanges();
-        return Engine.Preferences.Save() && complete;
+        return complete;
     }
 
     /// <summary>

@@ -74,7 +74,7 @@ public sealed partial class IAPManager
 
     /// <summary>When the disk refused the handler's write, the store's copy is the only lasting record of the payment.</summary>
     private static PurchaseProcessingResult CompleteWhenSaved(IIapPurchaseHandler handler) =>
-        handler.IsSaved ? PurchaseProcessingResult.Complete : PurchaseProcessingResult.Pending;
+        handler.Flush() ? PurchaseProcessingResult.Complete : PurchaseProcessingResult.Pending;
 
     private void ReportSuccess(string? placement, StorePurchase purchase)
     {

@@ -5,8 +5,8 @@ public interface IIapPurchaseHandler
 {
     bool IsReady { get; }
 
-    /// <summary>False while what the handler has recorded could not be written to disk. The store must then keep the purchase.</summary>
-    bool IsSaved { get; }
+    /// <summary>Waits until the disk has all that the handler recorded. False if it refuses: the store must then keep the purchase.</summary>
+    bool Flush();
 
     bool IsAlreadyGranted(string transactionId);
     IapGrantResult Grant(string transactionId, string productId, string? placement);

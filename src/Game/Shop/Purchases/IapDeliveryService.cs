@@ -23,7 +23,6 @@ public sealed partial class IapDeliveryService : IIapPurchaseHandler
     public static IapDeliveryService Instance => s_instance.Value ??= new();
 
     public bool IsReady => m_dataReady && Manager.Initialzied && DataConfigCollection.Instance.shopItems.Count > 0;
-    public bool IsSaved => !Manager.IsSaveFailing;
     public bool HasDelayedDelivery => m_hasDelayedDelivery;
 
     private static DataManager Manager => DataManager.Instance;
@@ -32,6 +31,8 @@ public sealed partial class IapDeliveryService : IIapPurchaseHandler
 
     /// <summary>The saved game is loaded and will not be replaced any more: purchases may be granted into it.</summary>
     public void MarkDataReady() => m_dataReady = true;
+
+    public bool Flush() => Manager.Flush();
 
     public bool IsAlreadyGranted(string transactionId) => IsReady && Player.IsIapGranted(transactionId);
 
@@ -53,7 +54,7 @@ public sealed partial class IapDeliveryService : IIapPurchaseHandler
         if (IsReady)
         {
             Player.BeginIapOrder(pOrder);
-            Manager.SaveNow();
+            Flush();
         }
         else
         {
