@@ -27,11 +27,11 @@ public sealed class JamContext
             boxesConstraint = boxes.Owner.GetOrAdd<PositionConstraint>(),
             cachesConstraint = tray.Owner.Parent!.Parent!.GetOrAdd<PositionConstraint>(),
             cacheProgressConstraint = tray.cacheProgressText.Owner.Parent!.GetOrAdd<PositionConstraint>(),
-            boxesDirariAnchor = Anchor("Boxes", 260),
-            boxesHollberdAnchors = [.. tray.SplineContainer.Select(belt => Anchor("Boxes over " + belt.Owner.Name, 256))],
+            boxesDirariAnchor = Anchor("Boxes", 200),
+            boxesHollberdAnchors = [.. tray.SplineContainer.Select(belt => Anchor("Boxes over " + belt.Owner.Name, 200))],
             cacheProgressAnchors = [.. tray.SplineContainer.Select(static belt => belt.ProgressAnchor)],
         };
-        context.cachesConstraint.AddSource(Anchor("Tray", 452));
+        context.cachesConstraint.AddSource(Anchor("Tray", 384));
         return context;
 
         Transform Anchor(string name, float y) => scene.Add(new SceneObject(name + " anchor").At(TrayArt.Place(540, y))).Transform;

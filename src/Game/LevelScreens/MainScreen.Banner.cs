@@ -25,6 +25,7 @@ public sealed partial class MainScreen
     {
         _bannerSlot.SetActive(pActive);
         _bannerSlotRemoveButton.SetActive(pActive);
+        PlaceBoosters(besideButton: pActive);
         ScreenSafeArea.KeepBannerRoom(pActive);
     }
 

@@ -139,8 +139,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     {
         if (GameDirector.Instance?.GameDifficultyManager is { } difficulty)
         {
-            _progress.Max = difficulty.TotalScrew;
-            _progress.Value = difficulty.ScrewMoved;
+            _progress.Text = $"{difficulty.ScrewMoved}/{difficulty.TotalScrew}";
         }
     }
 }

@@ -12,8 +12,7 @@ namespace Runtime.Gameplay.Manager;
 public static class GameScene
 {
     private const int BuildIndex = 2;
-    private static readonly Vector2 s_picture = new(1080, 1920);
-
+    
     /// <summary>Defines the scene and registers the templates of its pools.</summary>
     public static void Define()
     {
@@ -32,14 +31,14 @@ public static class GameScene
         Assets.Register(Constant.ADDRESSABLE_ID_STAR_ATTRACT_EFFECT, StarAttraction.Template);
         BoosterEffects.Define();
         LevelPanels.Define();
-        Scenes.Define(Constant.SCENE_GAME, BuildIndex, static scene => Build(scene, "bg-stall-wide"));
-        Scenes.Define(Constant.SCENE_GAME_KR, BuildIndex + 1, static scene => Build(scene, "bg-stall-kr-wide"));
+        Scenes.Define(Constant.SCENE_GAME, BuildIndex, static scene => Build(scene, "bg-board"));
+        Scenes.Define(Constant.SCENE_GAME_KR, BuildIndex + 1, static scene => Build(scene, "bg-board-kr"));
     }
 
     private static void Build(Scene scene, string stall)
     {
         var camera = new Camera();
-        var background = ArtScale.Stall.Draw(stall, -100);
+        var background = ArtScale.Stall.Draw(stall, StallWall.GroundOrder);
         var foot = scene.Add(new SceneObject("Foot")).Transform;
         var room = BoardFit.BuildRoom(scene);
         scene.Add(new("Background")
@@ -47,10 +46,9 @@ public static class GameScene
             background,
             NextStall(stall, side: -1),
             NextStall(stall, side: 1),
-            StallWall.Build(background),
-            LanternGlow.Over(background.Sprite!, background.SortingOrder + 1),
         });
-        scene.Add(BoardFit.BuildScallops(stall.Replace("-wide", "-scallops")));
+        var wall = StallWall.Build();
+        scene.Add(wall.Owner);
         scene.Add(new SceneObject("Camera")
         {
             camera,
@@ -63,12 +61,12 @@ public static class GameScene
         var tray = CacheHoles.Build(scene);
         var slot = BoxSlot.Template();
         var boxes = new BoxesContainer { SlotTemplate = slot, PreviewBox = new() { SlotTemplate = slot } };
-        scene.Add(new SceneObject("Next box") { boxes.PreviewBox }.At(ArtScale.Stall.Point(s_picture, 76, 314), .55f));
-        scene.Add(new SceneObject("Boxes") { boxes, new HorizontalGrid(), new MatrixGrid { columns = 4 } }.At(Place(260)));
+        scene.Add(new SceneObject("Next box") { boxes.PreviewBox }.At(ArtScale.Stall.Point(StallView.Picture, 76, 254), .55f));
+        scene.Add(new SceneObject("Boxes") { boxes, new HorizontalGrid(), new MatrixGrid { columns = 4 } }.At(Place(200)));
 
         var screen = scene.Add(MainScreen.Build()).GetInChildren<MainScreen>()!;
         screen.Jam = JamContext.Build(scene, boxes, tray);
-        var loader = AddBoard(scene, foot, room);
+        var loader = AddBoard(scene, wall);
         scene.Add(new("Board roof") { new BoardRoof { Tray = tray, Fit = loader.Fit } });
 
         scene.Add(new("Director")
@@ -91,29 +89,29 @@ public static class GameScene
         scene.Add(new("Initializer") { new GameInitializer() });
     }
 
-    /// <summary>The background once more, for very wide windows: stretching it would part the awning from its scallops.</summary>
+    /// <summary>The background once more, for very wide windows: stretching it would part the stall from what hangs on it.</summary>
     private static SceneObject NextStall(string stall, int side)
     {
         const float overlap = .04f; // pictures that only touch leave a hairline at some window sizes
-        var picture = ArtScale.Stall.Draw(stall, -101);
+        var picture = ArtScale.Stall.Draw(stall, StallWall.GroundOrder - 1);
         return new SceneObject("Next stall") { picture }.At(new(side * (picture.NaturalSize.X - overlap), 0, 0));
     }
 
     /// <summary>The shelves' container, between tray and lower edge.</summary>
-    private static LevelLoader AddBoard(Scene scene, Transform foot, CanvasBounder room)
+    private static LevelLoader AddBoard(Scene scene, StallWall wall)
     {
         var tracks = new BoardTracks();
-        var shelves = new SceneObject("Shelves") { new SceneObject("Tracks") { tracks } };
+        var planks = new Planks();
+        var shelves = new SceneObject("Shelves") { new SceneObject("Tracks") { tracks }, new SceneObject("Planks") { planks } };
         var container = new SceneObject("Level") { shelves };
         var scaler = new LevelContainerScaler { LevelContainer = container.Transform };
         var fit = new BoardFit
         {
-            Room = room,
             Scaler = scaler,
             Clip = new() { SortingLayer = Constant.SORTING_LAYER_SHELVES },
-            Shelves = shelves.Add<PositionConstraint>(),
-            TopAnchor = scene.Add(new SceneObject("Top anchor")).Transform,
-            BottomAnchor = foot,
+            Shelves = shelves.Transform,
+            Cloth = scene.Add(BoardFit.BuildCloth()).Transform,
+            Wallpaper = wall,
         };
         scene.Add(new("Board") { fit, fit.Clip, container });
         var loader = new LevelLoader
@@ -123,6 +121,7 @@ public static class GameScene
             Scaler = scaler,
             Fit = fit,
             Tracks = tracks,
+            Planks = planks,
             // Twelve grills fill this stall, so six already leave enough other food to break ice in the front row.
             Mechanics = new() { stoveAmountThresholdToSkipIceInTopLayer = 5 },
         };
@@ -147,5 +146,5 @@ public static class GameScene
     private static T Manager<T>(Scene scene) where T : BaseManager, new() => scene.Add(new(typeof(T).Name) { new T() }).Get<T>()!;
 
     /// <summary>A height in the picture, on the middle line.</summary>
-    private static Vector3 Place(float y) => ArtScale.Stall.Point(s_picture, s_picture.X / 2, y);
+    private static Vector3 Place(float y) => ArtScale.Stall.Point(StallView.Picture, StallView.Picture.X / 2, y);
 }

@@ -94,6 +94,6 @@ public sealed class PlacingTests : BoardSession
         Assert.Equal(korean ? 2 : 1, moved.Transform.LocalPosition.Y);
         var pictures = Director.EntitiesManager.Shelves[0].Owner.GetAllInChildren<SpriteRenderer>()
             .Select(static r => r.Sprite!.Name).ToList();
-        Assert.Equal((korean, !korean), (pictures.Contains("grill-kr-front"), pictures.Contains("grill-front")));
+        Assert.Equal((korean, !korean), (pictures.Contains("board-kr-grill-front"), pictures.Contains("board-grill-front")));
     }
 }

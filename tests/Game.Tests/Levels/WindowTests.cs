@@ -31,7 +31,8 @@ public sealed class WindowTests : PlayerSession
             Assert.True(grill.Min.X >= -1 && grill.Max.X <= Screen.Width + 1, $"a grill leaves {window}");
         });
         Assert.True(App.Find("Background").Transform.LocalScale.Y == 1, $"the painted counter has left the boxes in {window}");
-        Assert.True(tray.Max.Y < WorldPoint.ScreenArea(App.Find("Pause").Rect).Min.Y, $"the tray lies behind the head in {window}");
+        var pause = WorldPoint.ScreenArea(App.Find("Pause").Rect);
+        Assert.True(tray.Max.Y < pause.Min.Y || tray.Min.X > pause.Max.X, $"the tray lies behind the head in {window}");
     }
 
     [Theory]

@@ -5,23 +5,16 @@ public sealed partial class BoxSlot
     public static BoxSlot Template()
     {
         var art = ArtScale.Stall;
-        var icon = art.Draw("slot-ad", 2, width: 210);
-        var plus = Faded(art.Draw("icon-plus", 1, width: 58), .55f);
-        // An offer must not outshine the orders beside it.
+        var video = art.Draw("board-slot-video", 2);
         var offer = new SceneObject("Offer")
         {
-            Faded(art.Draw("slot-empty", 0), .55f),
-            new SceneObject("Plus") { plus }.At(art.Point(new(250, 240), 125, 167)),
-            new SceneObject("Video") { icon },
+            new SceneObject("Parcel") { art.Draw("board-slot", 1) },
+            new SceneObject("Video") { video },
         };
-        var slot = new BoxSlot { containerAds = offer, AdIconRenderer = icon };
-        _ = new SceneObject("Slot") { slot, art.Touch(236, 220), offer };
+        var slot = new BoxSlot { containerAds = offer, AdIconRenderer = video };
+        // A place whose box is on its way shows a coaster.
+        var coaster = new SceneObject("Coaster") { art.Draw("board-slot-empty", 0) };
+        _ = new SceneObject("Slot") { slot, art.Touch(236, 220), coaster, offer };
         return slot;
-    }
-
-    private static SpriteRenderer Faded(SpriteRenderer picture, float alpha)
-    {
-        picture.Color = Color.White.WithAlpha(alpha);
-        return picture;
     }
 }

@@ -15,14 +15,14 @@ public sealed partial class Carton
     public static Carton Build(int size)
     {
         var art = ArtScale.Stall;
-        var flap = art.Draw("box-amber-flap", FlapOrder);
-        var icon = art.Room(112, IconOrder);
-        var body = art.Draw("box-amber-body", BodyOrder);
-        var lid = art.Draw("box-amber-lid", LidOrder, Constant.SORTING_LAYER_UI);
+        var flap = art.Draw("board-box-amber-flap", FlapOrder);
+        var icon = art.Room(98, IconOrder);
+        var body = art.Draw("board-box-amber-body", BodyOrder);
+        var lid = art.Draw("board-box-amber-lid", LidOrder, Constant.SORTING_LAYER_UI);
 
         // The flap folds about its hinge.
         var hinge = art.Point(s_field, 125, 110);
-        var sign = new SceneObject("Order") { icon }.At(art.Point(s_field, 125, 52) - hinge);
+        var sign = new SceneObject("Order") { icon }.At(art.Point(s_field, 125, 58) - hinge);
         var flapRoot = new SceneObject("Flap") { new SceneObject("Picture") { flap }.At(-hinge), sign }.At(hinge);
         var light = art.Draw("box-shine", LightOrder, Constant.SORTING_LAYER_UI);
         light.Masked = true;
@@ -44,14 +44,14 @@ public sealed partial class Carton
         {
             carton, carton.Animation, cover, flapRoot, shade, praise,
             new SceneObject("Body") { body },
-            Enumerable.Range(0, size).Select(i => Hole().At(art.Point(s_field, 125 + (i - (size - 1) / 2f) * 75, 168))),
+            Enumerable.Range(0, size).Select(i => Hole().At(art.Point(s_field, 125 + (i - (size - 1) / 2f) * 76, 165))),
             new SceneObject("Lid") { lid }.Off(),
             // All paints share one shape.
             new SceneObject("Light")
             {
                 new SpriteMask
                 {
-                    Sprite = Art.Get("box-amber-closed"),
+                    Sprite = Art.Get("board-box-amber-lid"),
                     Size = s_field / art.PixelsPerUnit,
                     SortingLayer = Constant.SORTING_LAYER_UI,
                     BackOrder = LightOrder - 1,
@@ -65,10 +65,10 @@ public sealed partial class Carton
 
     private static SceneObject Hole()
     {
-        var ghost = ArtScale.Stall.Room(64, GhostOrder);
-        var dish = new SceneObject("Dish") { ArtScale.Stall.Draw("box-hole", DishOrder, width: 78) };
+        var ghost = ArtScale.Stall.Room(66, GhostOrder);
+        var dish = new SceneObject("Dish") { ArtScale.Stall.Draw("box-hole", DishOrder, width: 80) };
         var hole = new BoxHole { ItemFadeSprite = ghost, Dish = dish.Transform };
-        hole.SetTargetItemLocalScale(new(76 / GoodsItem.NaturalWidth));
+        hole.SetTargetItemLocalScale(new(82 / GoodsItem.NaturalWidth));
         return new("Hole") { hole, dish, new SceneObject("Ghost") { ghost } };
     }
 }

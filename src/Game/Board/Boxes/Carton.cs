@@ -33,8 +33,8 @@ public sealed partial class Carton : Component
     {
         IconRenderer.Sprite = food;
         Paint = paint;
-        FlapRenderer.Sprite = Art.Get($"box-{Paint}-flap");
-        BoxRenderer.Sprite = Art.Get($"box-{Paint}-body");
-        LidRenderer.Sprite = Art.Get($"box-{Paint}-lid");
+        FlapRenderer.Sprite = Art.Get($"board-box-{Paint}-flap");
+        BoxRenderer.Sprite = Art.Get($"board-box-{Paint}-body");
+        LidRenderer.Sprite = Art.Get($"board-box-{Paint}-lid");
     }
 }

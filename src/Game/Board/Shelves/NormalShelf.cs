@@ -1,16 +1,17 @@
 namespace Runtime.Gameplay;
 
 /// <summary>
-/// The common grill: three items in front, the next three dimmed behind them, and dishes that tell of the rest. It may be
+/// The common grill: three items in front, the next three dimmed behind them, and plates that tell of the rest. It may be
 /// locked, or be one floor of a falling column.
 /// </summary>
 public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>
 {
     /// <summary>Holds the grill of each theme.</summary>
     public required ABTestComponent koreanBodyCheck { get; init; }
-    public required SceneObject FallingBody { get; init; }
     public required GrillRows StandingRows { get; init; }
-    public required GrillRows FallingRows { get; init; }
+    public required FallingDrawer Drawer { get; init; }
+    /// <summary>The light on the wall; drawers throw none.</summary>
+    public required SceneObject Glow { get; init; }
 
     /// <summary>The items that come forward next.</summary>
     public IReadOnlyList<GoodsItem> Top3ItemsInQueue => BackLayerItems;
@@ -28,12 +29,13 @@ public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>
     public override void InitFrontLayer()
     {
         if (_itemLayers.Count == 0) return;
-        FallingBody.SetActive(Falls);
+        Drawer.Owner.SetActive(Falls);
+        Glow.SetActive(!Falls);
         if (Falls) koreanBodyCheck.HideVariants();
         else koreanBodyCheck.TriggerCheck();
-        FallingRows.Owner.SetActive(Falls);
+        Drawer.Rows.Owner.SetActive(Falls);
         StandingRows.Owner.SetActive(!Falls);
-        Rows = Falls ? FallingRows : StandingRows;
+        Rows = Falls ? Drawer.Rows : StandingRows;
         base.InitFrontLayer();
     }
 

@@ -2,7 +2,7 @@ using Runtime.Definition;
 
 namespace Runtime.Gameplay;
 
-/// <summary>Base of the shelves that show their next layer dimmed behind the front one, with a dish for each that waits.</summary>
+/// <summary>Base of the shelves that show their next layer dimmed behind the front one, with a plate for each that is hidden.</summary>
 public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType : ShelfLayer, new()
 {
     /// <summary>Seconds between two items that come forward.</summary>
@@ -35,7 +35,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
 
     private async Task LoadBackLayer()
     {
-        Rows.RefreshDishes(LayerAmount);
+        Rows.RefreshPlates(LayerAmount);
         if (_itemLayers.FirstOrDefault() is not { } layer) return;
         var appearing = new List<Task>();
         foreach (var item in layer.Items)
@@ -50,7 +50,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
     /// <summary>The row behind comes forward. Without one the shelf is cleared.</summary>
     protected void LoadNextLayer()
     {
-        Rows.RefreshDishes(LayerAmount);
+        Rows.RefreshPlates(LayerAmount);
         if (_itemLayers.Count == 0)
         {
             if (IsEmpty) Clear();
@@ -77,7 +77,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
     protected override async Task ReCheckItemLayersData()
     {
         if (CleanEmptyItemLayers().Contains(0)) await LoadBackLayer();
-        else Rows.RefreshDishes(LayerAmount);
+        else Rows.RefreshPlates(LayerAmount);
         ReCheckFrontLayersData();
     }
 
@@ -89,5 +89,11 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
         if (layer < 1) return;
         Rows.PutBehind(item, _itemLayers[layer].SpotOf(item));
         item.Owner.SetActive(true);
+    }
+
+    public override void Dispose()
+    {
+        Rows.Clear();
+        base.Dispose();
     }
 }

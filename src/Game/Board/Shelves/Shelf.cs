@@ -31,8 +31,8 @@ public abstract class Shelf : DisposableEntity
     public abstract IReadOnlyList<GoodsItem> FrontLayerItems { get; }
     /// <summary>The items that show behind the front row.</summary>
     public virtual IReadOnlyList<GoodsItem> BackLayerItems => [];
-    /// <summary>The room that it takes on the board, in the units of the shelves' container.</summary>
-    public abstract Vector2 Size { get; }
+    /// <summary>The room that it takes around its place on the board, in the units of the shelves' container.</summary>
+    public abstract Area Room { get; }
 
     public abstract void Init();
     /// <summary>Layer 0 is the front one; a spot of −1 means any. An item that finds no room gets no shelf.</summary>

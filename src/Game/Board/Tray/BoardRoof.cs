@@ -14,7 +14,7 @@ public sealed class BoardRoof : Component
     protected override void OnFrame()
     {
         Fit.CounterEdge = Tray.CounterEdge;
-        var wanted = MathF.Max(BoardFit.AwningEdge, Tray.LowerEdge);
+        var wanted = MathF.Max(Fit.ClothEdge, Tray.LowerEdge);
         var way = wanted - Fit.Roof;
         var jumps = !GameDirector.Instance.LevelLoaded; // behind the loading screen
         Fit.Roof = jumps || MathF.Abs(way) <= Speed * Time.Delta ? wanted : Fit.Roof + MathF.CopySign(Speed * Time.Delta, way);

@@ -2,7 +2,7 @@ namespace Runtime.Gameplay;
 
 public sealed partial class CacheHole
 {
-    private const float FLASH_WHITE_MAX_ALPHA = .65f;
+    private const float FLASH_WHITE_MAX_ALPHA = .65f, WarningPulse = .8f;
 
     /// <summary>Flashes when an item lands.</summary>
     public required SpriteRenderer FlashWhiteSprite { get; init; }
@@ -10,8 +10,8 @@ public sealed partial class CacheHole
     public required SpriteRenderer GlowYellowSprite { get; init; }
     /// <summary>Pulses while the tray is nearly full.</summary>
     public required SpriteRenderer WarningRedSprite { get; init; }
-    /// <summary>Red rings that open around it meanwhile.</summary>
-    public required Particles WarningRings { get; init; }
+    /// <summary>Its rim: gold, or red when it is one of the last.</summary>
+    public required SpriteRenderer Ring { get; init; }
 
     /// <summary>Gives way under a landing item.</summary>
     public void PlaySpringAnimation() => Spring(-.7f, .34f);
@@ -40,14 +40,23 @@ public sealed partial class CacheHole
     public void FlashWarning()
     {
         StopFlashWarning();
-        WarningRedSprite.TweenFade(FLASH_WHITE_MAX_ALPHA, .8f).SetLoops(-1, backAndForth: true);
-        WarningRings.Play();
+        WarningRedSprite.TweenFade(1, WarningPulse).SetLoops(-1, backAndForth: true);
+        WarningRedSprite.Transform.TweenScale(1.08f, WarningPulse).SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true)
+            .SetTarget(WarningRedSprite);
     }
 
     public void StopFlashWarning()
     {
         PutOut(WarningRedSprite);
-        WarningRings.Stop();
+        WarningRedSprite.Transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>The last two holes of a row show how close its end is. On a belt there is no last one.</summary>
+    /// <param name="after">Open holes to the right of it; null on a belt.</param>
+    public void ShowPlace(int? after)
+    {
+        Ring.Sprite = Art.Get(after switch { null => "hole-free", 0 => "board-hole-last", 1 => "board-hole-late", _ => "board-hole" });
+        WarningRedSprite.Sprite = after == null ? Art.Get("hole-warning") : Ring.Sprite;
     }
 
     /// <summary>Lights have tweens of their own: the row kills those of the hole when it moves it.</summary>

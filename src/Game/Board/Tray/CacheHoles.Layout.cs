@@ -6,24 +6,11 @@ namespace Runtime.Gameplay;
 public sealed partial class CacheHoles
 {
     private const int AllHoles = 7;
+    private const float HoleWidth = 112;
     /// <summary>Before the parked cart.</summary>
     private const int SweepOrder = 42;
-    /// <summary>On the layer of the food and behind the cart: on a lower layer the awning would hide the line belt's count.</summary>
+    /// <summary>On the layer of the food and behind the cart: on a lower layer the cloth would hide the line belt's count.</summary>
     private const int CountOrder = 8;
-
-    /// <summary>One ring for each pulse of the warning light.</summary>
-    private static readonly ParticleStyle s_alarm = new()
-    {
-        Art = ["ring"],
-        Loops = true,
-        Duration = 1.6f,
-        Bursts = [(.5f, 1)],
-        Life = .9f,
-        Size = .8f,
-        Colors = ["#FF4A5E"],
-        SizeOverLife = Curve.Smooth((0, .55f), (1, 1)),
-        AlphaOverLife = Curve.Smooth((0, 0), (.2f, 1), (1, 0)),
-    };
 
     /// <summary>The plain tray's board of wood.</summary>
     public required SceneObject RowBackground { get; init; }
@@ -33,14 +20,14 @@ public sealed partial class CacheHoles
     /// <summary>Adds the tray with its belts and its cart to a scene. Its root object is the one to place.</summary>
     public static CacheHoles Build(Scene scene)
     {
-        var boardPlace = ArtScale.Stall.Point(new(0, 136), 0, 75);
-        var warning = Sliced("tray-warning", 1000, 150, WarningOrder);
+        var boardPlace = ArtScale.Stall.Point(Vector2.Zero, 0, 5); // the holes lie a little above its middle
+        var warning = Sliced("board-tray-alarm", 1040, 130, WarningOrder);
         Belt[] belts = [Belt.Loop(), Belt.Line(), Belt.HalfLoop()];
         SceneObject[] arrows = [.. Enumerable.Range(0, AllHoles).Select(static _ => Arrow())];
         var hood = Belt.HalfLoopHood().Off();
         var tray = new CacheHoles
         {
-            RowBackground = Sliced("tray", 1000, 150, BoardOrder).Put(boardPlace),
+            RowBackground = Sliced("board-tray", 1040, 130, BoardOrder).Put(boardPlace),
             RedWarningTrayImage = warning,
             BeltBackground = new SceneObject("Belts") { belts.Select(static belt => belt.Owner), arrows, hood }.Off(),
             SplineContainer = belts,
@@ -49,7 +36,7 @@ public sealed partial class CacheHoles
             cacheProgressText = new() { FontSize = 42, SortingLayer = Constant.SORTING_LAYER_UI, SortingOrder = CountOrder + 1 },
             Cart = ShoppingCart.Build(),
             ShoppingCartMoveVisual = SweepingCart(),
-            ShoppingCartStartPoint = Place(-80, 430),
+            ShoppingCartStartPoint = Place(-80, 370),
         };
         var holes = new SceneObject("Holes") { tray, new HorizontalGrid(), Enumerable.Range(0, AllHoles).Select(static _ => Hole()) };
         scene.Add(new("Tray") { new SceneObject("Board") { tray.RowBackground, warning.Put(boardPlace).Off(), holes } });
@@ -64,7 +51,7 @@ public sealed partial class CacheHoles
         return tray;
     }
 
-    private static SceneObject Arrow() => new("Arrow") { ArtScale.Stall.Draw("mech-arrow", ArrowOrder, width: 52) };
+    private static SceneObject Arrow() => new("Arrow") { ArtScale.Stall.Draw("mech-arrow", ArrowOrder, Layer, 52) };
 
     private static SceneObject SweepingCart()
     {
@@ -88,18 +75,17 @@ public sealed partial class CacheHoles
         var flash = Light("hole-flash");
         var glow = Light("hole-glow");
         var warning = Light("hole-warning");
-        var rings = new Particles(s_alarm) { SortingOrder = LightOrder, PlaysWhenShown = false };
+        var ring = ArtScale.Stall.Draw("board-hole", HoleOrder, Layer, HoleWidth);
         return new("Hole")
         {
-            new CacheHole { FlashWhiteSprite = flash, GlowYellowSprite = glow, WarningRedSprite = warning, WarningRings = rings },
-            ArtScale.Stall.Draw("hole-free", HoleOrder, width: 126),
+            new CacheHole { FlashWhiteSprite = flash, GlowYellowSprite = glow, WarningRedSprite = warning, Ring = ring },
+            ring,
             new SceneObject("Flash") { flash }, new SceneObject("Glow") { glow }, new SceneObject("Warning") { warning },
-            new SceneObject("Rings") { rings }.At(Vector3.Zero, PictureScale),
         };
 
         static SpriteRenderer Light(string art)
         {
-            var light = ArtScale.Stall.Draw(art, LightOrder, width: 126);
+            var light = ArtScale.Stall.Draw(art, LightOrder, Layer, HoleWidth);
             light.Color = light.Color.WithAlpha(0);
             return light;
         }

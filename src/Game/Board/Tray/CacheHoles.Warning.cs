@@ -3,13 +3,13 @@ namespace Runtime.Gameplay;
 // The warning that the tray is nearly full: the last hole flashes, and the whole tray or belt pulses red.
 public sealed partial class CacheHoles
 {
-    private const float WarningAlpha = .65f, WarningPulse = .8f, AlarmAlpha = 1, AlarmPulse = .22f;
+    private const float WarningAlpha = .65f, WarningPulse = .8f, AlarmPulse = .22f, LeastRed = .6f;
 
     private bool _isWarningPlaying, _isAlarmPlaying;
     private CacheHole? _flashingHole;
     private Tween? _warningConveyorBeltSequence;
 
-    /// <summary>Lies over the plain tray.</summary>
+    /// <summary>The plain tray in red. It lies over the other, and never quite goes out.</summary>
     public required SpriteRenderer RedWarningTrayImage { get; init; }
 
     /// <summary>The red light of the present layout.</summary>
@@ -31,7 +31,7 @@ public sealed partial class CacheHoles
         if (_isWarningPlaying && isFull == _isAlarmPlaying) return;
         _isWarningPlaying = true;
         _isAlarmPlaying = isFull;
-        Pulse(isFull ? AlarmAlpha : WarningAlpha, isFull ? AlarmPulse : WarningPulse);
+        Pulse(isFull || !IsOnBelt ? 1 : WarningAlpha, isFull ? AlarmPulse : WarningPulse);
         if (!isFull) return;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_pick_food_fail);
         Manager.GameCamera.Instance?.Shake();
@@ -49,7 +49,7 @@ public sealed partial class CacheHoles
     {
         _warningConveyorBeltSequence?.Kill();
         WarningLight.Owner.SetActive(true);
-        WarningLight.Color = Color.White.WithAlpha(0);
+        WarningLight.Color = Color.White.WithAlpha(IsOnBelt ? 0 : LeastRed);
         _warningConveyorBeltSequence = WarningLight.TweenFade(alpha, seconds).SetLoops(-1, backAndForth: true);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
 {
     /// <summary>The tray's length: the more holes are open, the closer they lie.</summary>
     private const float HoleRoom = 19.6f;
-    private const float DropTime = .55f, DropHeight = 9, RowLowerEdge = 528;
+    private const float DropTime = .55f, DropHeight = 9;
 
     [NotCopied] private CacheHole[] _holes = [];
     private HorizontalGrid _horizontalGrid = null!;
@@ -23,7 +23,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     /// <summary>The height in the stall's picture down to which tray, belt and cart reach.</summary>
     public float LowerEdge => MathF.Max(CounterEdge, Cart.LowerEdge);
     /// <summary>The same without the cart.</summary>
-    public float CounterEdge => CurrentBelt?.LowerEdge ?? RowLowerEdge;
+    public float CounterEdge => CurrentBelt?.LowerEdge ?? BoardFit.TrayEdge;
 
     /// <summary>Moves with all holes on it.</summary>
     private Transform Board => Owner.Parent!.Transform;
@@ -53,11 +53,17 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             _holes[i].SetLockedStatus(i >= amount);
             _holes[i].InitCacheHole(CurrentLayoutMode);
         }
+        ShowPlaces();
         foreach (var mask in cacheMasks) mask.SetActive(CurrentLayoutMode == CacheLayoutMode.HalfRectConveyorBelt);
         Cart.ParkBelow(CounterEdge);
         UpdateCacheProgress();
         if (IsOnBelt) RepositionOnSpline();
         else _horizontalGrid.SetSpaceAndRepositionNow(HoleRoom / amount);
+    }
+
+    private void ShowPlaces()
+    {
+        for (var i = 0; i < _activeHoleAmount; i++) _holes[i].ShowPlace(IsOnBelt ? null : _activeHoleAmount - 1 - i);
     }
 
     /// <summary>The plain tray drops onto its shelf.</summary>
@@ -99,6 +105,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_tray);
             hole.SetLockedStatus(false);
             _activeHoleAmount++;
+            ShowPlaces();
             HandleOnHoleChanged(isLinked: false);
             if (IsOnBelt) RepositionOnSpline();
             else await _horizontalGrid.SetSpaceAndRepositionSmooth(HoleRoom / _activeHoleAmount).Wait(token);

@@ -1,11 +1,14 @@
+using Runtime.Definition;
+
 namespace Runtime.Gameplay;
 
 /// <summary>What tray, belts and cart share when they are built: sorting orders, and places in the stall's picture.</summary>
 internal static class TrayArt
 {
-    // On the default layer, from back to front.
-    public const int CounterOrder = 55, BoardOrder = 56, SlatOrder = 57, WarningOrder = 58, ArrowOrder = 59;
-    public const int HoleOrder = 61, LightOrder = 62;
+    /// <summary>Tray and belts lie over the cloth, and so over the shelves; below all food that flies or has landed.</summary>
+    public const string Layer = Constant.SORTING_LAYER_UI;
+    // On that layer, from back to front.
+    public const int BoardOrder = -20, SlatOrder = -19, WarningOrder = -18, ArrowOrder = -17, HoleOrder = -15, LightOrder = -14;
 
     /// <summary>The scale of an object whose lengths are picture units: sliced pictures, texts and particles.</summary>
     public static readonly float PictureScale = 100 / ArtScale.Stall.PixelsPerUnit;
@@ -14,7 +17,7 @@ internal static class TrayArt
     public static Vector3 Place(float x, float y) => ArtScale.Stall.Point(new(1080, 1920), x, y);
 
     /// <summary>A sliced picture of this size in pixels, on an object of its own.</summary>
-    public static SpriteRenderer Sliced(string art, float width, float height, int order, string layer = "Default")
+    public static SpriteRenderer Sliced(string art, float width, float height, int order, string layer = Layer)
     {
         var picture = new SpriteRenderer
         {

@@ -1,76 +1,76 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>
-/// Shows a board as large as the room between awning and dock allows: few grills are large grills. What travels or waits
-/// beyond the room passes behind the awning, the stall's posts and the dock.
+/// Shows a board as large as the room between cloth and dock allows, in the middle of it: few grills are large grills. What travels or
+/// waits beyond the room passes behind the cloth, the stall's posts and the dock.
 /// </summary>
 public sealed class BoardFit : Component
 {
-    /// <summary>The lower edge of the awning, in pixels from the top of the stall's picture.</summary>
-    public const float AwningEdge = 587;
-    /// <summary>Where the awning's scallops begin, which are drawn over the shelves, and the posts' distance from the middle.</summary>
-    private const float ScallopsTop = 552, Posts = 561;
-    private const float PictureMiddle = 960, GapUnderRoof = 8, AnchorAboveRoof = 39;
-    /// <summary>Beyond this scale the food would dwarf the boxes that it flies to.</summary>
-    private const float Largest = 1.2f;
-    /// <summary>A standing board's middle lies this much above the middle of its anchors: the dock takes some of the room.</summary>
-    private const float BoardLift = 2.75f;
+    /// <summary>The lower edge of the plain tray, in pixels from the top of the stall's picture.</summary>
+    public const float TrayEdge = 454;
+    /// <summary>The cloth hangs from behind the tray.</summary>
+    private const float ClothAboveEdge = 18, ClothBelowEdge = 42, ClothHeight = 72;
+    /// <summary>Between the posts, and for drawers that fall before them.</summary>
+    private const float Wall = 1052, WallOfDrawers = 1080;
+    /// <summary>The posts' outer sides, seen from the middle. Planks are let into them.</summary>
+    private const float Posts = 586;
+    private const float Gap = 6, GapUnderDrawers = 4;
+    /// <summary>Pixels of the stall for one of a grill's picture. Beyond that the food would dwarf the boxes that it flies to.</summary>
+    private const float Largest = 1.42f;
 
     private Area _board = new(-1, -1, 2, 2), _room;
-    private bool _standsOnDock;
+    private bool _standsOnDock, _hasMoreAbove, _travels;
+    private Place _dressed;
 
-    public required CanvasBounder Room { get; init; }
+    /// <summary>All that decides how a board at rest lies in its room.</summary>
+    private readonly record struct Place(Area Board, float CounterEdge, float Floor, float FootRoom);
+
     /// <summary>It scales the board too, further down.</summary>
     public required LevelContainerScaler Scaler { get; init; }
     public required LayerClip Clip { get; init; }
-    /// <summary>Holds the shelves' container between the two anchors.</summary>
-    public required PositionConstraint Shelves { get; init; }
-    public required Transform TopAnchor { get; init; }
-    public required Transform BottomAnchor { get; init; }
+    /// <summary>Holds the shelves.</summary>
+    public required Transform Shelves { get; init; }
+    public required Transform Cloth { get; init; }
+    public required StallWall Wallpaper { get; init; }
 
-    /// <summary>The lower edge of what hangs over the board, in pixels from the top of the picture. It may change in any frame.</summary>
-    public float Roof { get; set; } = AwningEdge;
-    /// <summary>
-    /// The lower edge of the tray or belt, in the same pixels. Shelves are cut off there when it is below the awning. They are not
-    /// cut at the roof, which may be a narrow cart.
-    /// </summary>
-    public float CounterEdge { get; set; }
+    /// <summary>The lower edge of what hangs over the board, in the same pixels. It may change in any frame.</summary>
+    public float Roof { get; set; } = TrayEdge + ClothBelowEdge;
+    /// <summary>The lower edge of the tray or belt; the cloth hangs from it.</summary>
+    public float CounterEdge { get; set; } = TrayEdge;
+    /// <summary>Pixels above the dock that the board leaves free.</summary>
+    public float FootRoom { get; set; }
+    public float ClothEdge => CounterEdge + ClothBelowEdge;
 
-    /// <summary>The wall between the stall's posts, from the awning down to the dock.</summary>
+    /// <summary>The wall that a common board has, for whoever wants to frame something in its place.</summary>
     public static CanvasBounder BuildRoom(Scene scene)
     {
-        const float halfWidth = 530, dock = 250;
         var room = Ui.Box(new CanvasBounder());
         room.Rect.AnchorMin = new(.5f, 0);
-        room.Rect.AnchorMax = new(.5f, .5f);
-        room.Rect.OffsetMin = new(-halfWidth, dock);
-        room.Rect.OffsetMax = new(halfWidth, PictureMiddle - AwningEdge - GapUnderRoof);
-        scene.Add(Ui.Screen("Board room").With(Ui.Box("Place").With(new PictureUnits(), room)));
+        room.Rect.AnchorMax = new(.5f, 1);
+        room.Rect.OffsetMin = new(-Wall / 2, StallView.Picture.Y - StallView.Floor);
+        room.Rect.OffsetMax = new(Wall / 2, -TrayEdge - ClothBelowEdge - Gap);
+        scene.Add(Ui.Screen("Board room").With(Ui.Box("Units").With(new PictureUnits(), Ui.Box("Frame").With(new StallUnits(), room))));
         return room;
     }
 
-    /// <summary>The awning's scallops once more, above the shelves.</summary>
-    public static SceneObject BuildScallops(string art)
+    /// <summary>The edge of the stall's cloth, over the shelves and the posts.</summary>
+    public static SceneObject BuildCloth()
     {
-        const int overShelves = 100;
-        const float height = 60;
-        var picture = ArtScale.Stall.Draw(art, overShelves, Constant.SORTING_LAYER_SHELVES);
-        return new SceneObject("Scallops") { picture }.At(Vector3.UnitY * HeightOf(ScallopsTop - 12 + height / 2));
+        const int underTray = TrayArt.BoardOrder - 1;
+        return new("Cloth") { ArtScale.Stall.Draw("board-valance", underTray, TrayArt.Layer) };
     }
 
     /// <summary>Fits the next board.</summary>
     /// <param name="board">What must be seen, in the units of the shelves' container.</param>
-    /// <param name="standsOnDock">A falling board stands at the foot of the room; any other has its origin in the middle.</param>
-    public void Hold(Area board, bool standsOnDock)
+    /// <param name="standsOnDock">A board with falling columns stands at the foot of the room; any other hangs in its middle.</param>
+    /// <param name="hasMoreAbove">Drawers wait above what must be seen.</param>
+    /// <param name="travels">What travels sideways passes behind the posts.</param>
+    public void Hold(Area board, bool standsOnDock, bool hasMoreAbove, bool travels)
     {
-        var reach = Vector2.Max(Vector2.Abs(board.Min), Vector2.Abs(board.Max));
-        _board = standsOnDock ? board with { X = -reach.X, Width = 2 * reach.X } : Area.FromCorners(-reach, reach);
+        _board = board;
+        _hasMoreAbove = hasMoreAbove;
+        _travels = travels;
         _standsOnDock = standsOnDock;
-        Shelves.ClearSources();
-        Shelves.AddSource(TopAnchor);
-        if (!standsOnDock) Shelves.AddSource(BottomAnchor);
     }
 
     /// <summary>Whether a point of the world lies in the open part of the wall.</summary>
@@ -78,28 +78,42 @@ public sealed class BoardFit : Component
 
     protected override void OnLateFrame()
     {
-        FollowRoof();
-        _room = Room.GetBounds();
-        var fit = _room.Size / _board.Size / Scaler.Scale;
-        // In steps: a shaking camera measures a hair differently, and pictures are only sharp while they rest.
-        var scale = MathF.Round(MathF.Min(Largest, MathF.Min(fit.X, fit.Y)), 3);
-        if (scale > 0 && MathF.Abs(scale - Transform.LocalScale.X) > .002f) Transform.LocalScale = new(scale);
+        Cloth.Position = Vector3.UnitY * StallView.HeightOf(CounterEdge - ClothAboveEdge + ClothHeight / 2);
+        _room = RoomUnder(Roof);
+        var side = (_travels ? Wall / 2 : Posts) / ArtScale.Stall.PixelsPerUnit;
+        Clip.Area = Area.FromCorners(new(-side, -200), new(side, StallView.HeightOf(CounterEdge)));
 
-        // Measured from the anchors, which a shaking camera leaves alone.
-        var floor = TopAnchor.Position.Y - (AnchorAboveRoof + GapUnderRoof) / ArtScale.Stall.PixelsPerUnit - MathF.Round(_room.Height, 2);
-        var lift = _standsOnDock ? floor - _board.Y * Shelves.Transform.WorldScale.Y - TopAnchor.Position.Y : BoardLift;
-        Shelves.Offset = new(0, lift, 0);
+        var scale = MathF.Round(ScaleIn(_room) / Scaler.Scale, 4);
+        if (scale > 0 && scale != Transform.LocalScale.X) Transform.LocalScale = new(scale);
+        var size = Shelves.WorldScale.Y; // developers may have changed it
+        var place = _room.Center - _board.Center * size;
+        if (_standsOnDock) place.Y = _room.Y - _board.Y * size + (GapUnderDrawers - Gap) / ArtScale.Stall.PixelsPerUnit;
+        if (Vector2.DistanceSquared(Shelves.Position.XY(), place) > 1e-8f) Shelves.Position = place.WithZ();
+        DressWall();
     }
 
-    private void FollowRoof()
+    /// <summary>The wall gets what there is room for while no cart is parked.</summary>
+    private void DressWall()
     {
-        const float farBelow = -200;
-        var top = PictureMiddle - Roof - GapUnderRoof;
-        if (MathF.Abs(Room.Rect.OffsetMax.Y - top) > .01f) Room.Rect.OffsetMax = Room.Rect.OffsetMax with { Y = top };
-        TopAnchor.Position = Vector3.UnitY * HeightOf(Roof - AnchorAboveRoof);
-        var side = Posts / ArtScale.Stall.PixelsPerUnit;
-        Clip.Area = Area.FromCorners(new(-side, farBelow), new(side, HeightOf(CounterEdge > AwningEdge ? CounterEdge : ScallopsTop)));
+        var present = new Place(_board, CounterEdge, StallView.Floor, FootRoom);
+        if (present == _dressed) return;
+        _dressed = present;
+        var room = RoomUnder(ClothEdge);
+        var free = (room.Height - _board.Height * ScaleIn(room)) * ArtScale.Stall.PixelsPerUnit;
+        if (_standsOnDock) Wallpaper.Dress(ClothEdge, above: _hasMoreAbove ? 0 : free, below: 0, withColumns: true);
+        else Wallpaper.Dress(ClothEdge, above: free / 2, below: free / 2 + FootRoom, withColumns: false);
     }
 
-    private static float HeightOf(float pictureY) => (PictureMiddle - pictureY) / ArtScale.Stall.PixelsPerUnit;
+    private Area RoomUnder(float roof)
+    {
+        var half = (_standsOnDock ? WallOfDrawers : Wall) / 2 / ArtScale.Stall.PixelsPerUnit;
+        return Area.FromCorners(new(-half, StallView.HeightOf(StallView.Floor - FootRoom - Gap)), new(half, StallView.HeightOf(roof + Gap)));
+    }
+
+    /// <summary>Units of the world for one of the shelves' container.</summary>
+    private float ScaleIn(Area room)
+    {
+        var fit = room.Size / _board.Size;
+        return MathF.Min(Largest * ArtScale.Grill.PixelsPerUnit / ArtScale.Stall.PixelsPerUnit, MathF.Min(fit.X, fit.Y));
+    }
 }

@@ -1,13 +1,10 @@
 namespace Runtime.Gameplay.Manager;
 
 /// <summary>
-/// Frames the whole stall in every window, above the banner. The rest of the window is background, and tall windows give the board more
-/// height.
+/// Frames the stall in every window, above the banner, as <see cref="StallView"/> says. The rest of the window is background.
 /// </summary>
 public sealed partial class GameCamera : OnlyOne<GameCamera>
 {
-    private static readonly Vector2 s_stall = new(22.5f, 40);
-
     public static GameCamera? Instance => Current;
 
     public required Camera Camera { get; init; }
@@ -30,15 +27,16 @@ public sealed partial class GameCamera : OnlyOne<GameCamera>
     {
         var screen = Screen.Size;
         var free = ScreenSafeArea.Free;
-        var pixel = MathF.Max(s_stall.X / free.Width, s_stall.Y / free.Height);
-        var aside = (screen / 2 - free.Center) * pixel;
+        var pixel = 1 / (StallView.Scale * ArtScale.Stall.PixelsPerUnit);
+        var aside = (screen.X / 2 - free.Center.X) * pixel;
+        var height = StallView.HeightOf(StallView.Top) - (free.Max.Y - screen.Y / 2) * pixel;
         Camera.OrthographicSize = _cameraOrthographicSize ?? screen.Y * pixel / 2;
-        Transform.LocalPosition = (_cameraPosition ?? aside).WithZ(Transform.LocalPosition.Z);
-        Foot.Position = new(0, -free.Height * pixel / 2, 0);
+        Transform.LocalPosition = (_cameraPosition ?? new(aside, height)).WithZ(Transform.LocalPosition.Z);
+        Foot.Position = new(0, StallView.HeightOf(StallView.Foot), 0);
 
         // The picture has a copy to each side. Only a window too wide for all three stretches them, and only sideways, because boxes
         // and tray stand on the painted counter. Above and below it is the night.
-        var viewWidth = screen.X * pixel + MathF.Abs(aside.X) * 2;
+        var viewWidth = screen.X * pixel + MathF.Abs(aside) * 2;
         Background.Transform.LocalScale = new(MathF.Max(1, viewWidth / (3 * Background.NaturalSize.X)), 1, 1);
     }
 }

@@ -30,7 +30,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     {
         var hand = Ui.Picture("hand", 84).Pivot(.36f, .05f).At(14, 4).Angle(215);
         hand.Owner.Add(new IdlePulse { Strength = .12f });
-        var button = Theme.IconButton("icon-eye", ButtonColor.Blue, 88, 84).Named("Back row").Owner;
+        var button = HeadParts.Button("icon-eye").Named("Back row").Owner;
         return button.With([new BackLineViewHandler { HandHint = hand.Owner.Off() }, hand]);
     }
 

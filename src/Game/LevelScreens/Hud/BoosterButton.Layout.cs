@@ -15,16 +15,16 @@ public sealed partial class BoosterButton
     {
         var button = new BoosterButton { _boosterType = type };
         var icon = AssetsCollection.Instance.GetBoosterIcon(type)!.Name;
-        button._useBoosterButton = Theme.IconButton(icon, ButtonColor.Blue, 212, 172).Named(type.ToString());
+        button._useBoosterButton = Theme.IconButton(icon, ButtonColor.Blue, 216, 154).Named(type.ToString());
         button._mainIcon = button._useBoosterButton.Owner.Children[0].GetInChildren<Image>(includeInactive: true)!;
         button._useBoosterButton.Owner.With([
             button,
             button._lockedGroup = Ui.Box("Locked").With([
-                Ui.Picture("icon-lock", height: 92).Top(14),
-                button._lockText = Ui.Text("", 38).Bottom(22).FillWidth(14),
+                Ui.Picture("icon-lock", height: 80).Top(10),
+                button._lockText = Ui.Text("", 36).Bottom(18).FillWidth(14),
             ]).Off(),
             button._unlockVFX = Ui.Box(new Image("btn-glow") { Color = Color.White.WithAlpha(0), CatchesPointer = false }).Fill(-34),
-            button._amountBadge = Theme.Badge("").Right(-11).Top(-19),
+            button._amountBadge = Theme.Badge("", 62).Right(-11).Top(-21),
         ]);
         return button;
     }

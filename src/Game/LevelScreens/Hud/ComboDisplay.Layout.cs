@@ -8,12 +8,12 @@ public sealed partial class ComboDisplay
     public static ComboDisplay Build()
     {
         var display = new ComboDisplay();
-        Ui.Box("Combo", 244, 92).With([
+        Ui.Box("Combo", 310, 82).With([
             display,
             new PopIn(),
             new Image("pill") { CatchesPointer = false },
-            display._comboText = Ui.Text("", 32, TextStyle.Gold).FillWidth(18).Top(10),
-            display._comboSlider = Theme.Bar(188, 24).Bottom(17),
+            display._comboText = Ui.Text("", 32, TextStyle.Gold).FillWidth(24).Top(6),
+            display._comboSlider = Theme.Bar(240, 24).Bottom(14),
         ]).Off();
         return display;
     }

@@ -2,6 +2,7 @@ using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 
 namespace Quilmark._Game;
 
@@ -15,9 +16,11 @@ public sealed class StarController : BaseManager
     public static StarController Build()
     {
         var controller = new StarController { starDisplay = StarDisplay.Build() };
+        var place = StallPlace.Of(controller.starDisplay, tall: new(298, 14, 118, HeadParts.CounterHeight),
+            wide: new(-388, 818, 268, HeadParts.CounterHeight)).Owner;
         // Below the screen with the buttons, so that its popups cover this.
         Ui.Screen("Stars", order: -1)
-            .With([controller, Ui.Box("Place").With([new PictureUnits(), controller.starDisplay.Top(104).Right(24)])]);
+            .With([controller, Ui.Box("Units").With([new PictureUnits(), Ui.Box("Frame").With([new StallUnits(), place])])]);
         return controller;
     }
 

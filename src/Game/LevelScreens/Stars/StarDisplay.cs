@@ -1,4 +1,5 @@
 using Runtime;
+using Runtime.UI;
 
 namespace Quilmark._Game;
 
@@ -14,8 +15,8 @@ public sealed class StarDisplay : Component, INeedsRect
 
     public static StarDisplay Build()
     {
-        var display = new StarDisplay { counter = Theme.Counter("icon-star", "0", 190).Scale(.62f) };
-        Ui.Box("Star display", 118, 48).With([display, display.counter, Ui.Box(display.vfx, 1, 1).Left()]);
+        var display = new StarDisplay { counter = HeadParts.Counter("icon-star", "0") };
+        Ui.Box("Star display", 118, HeadParts.CounterHeight).With([display, display.counter.Fill(), Ui.Box(display.vfx, 1, 1).Left()]);
         return display;
     }
 

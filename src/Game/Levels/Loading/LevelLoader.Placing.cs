@@ -1,11 +1,11 @@
 namespace Runtime.Gameplay.Manager;
 
-// Where the shelves stand, how large the board is shown, and the rails and chutes behind it.
+// Where the shelves stand, how large the board is shown, and the rails, shafts and planks behind it.
 public sealed partial class LevelLoader
 {
     // Distances between neighbouring columns and rows.
     private const float ColumnStep = 1.16f, RowStep = 1.5f, FallingRowStep = 1.1f;
-    private const int WideBoard = 15;
+    private const int WideBoard = 15, DrawerColumns = 8;
 
     private static Vector3 PlaceOf(CellInfo cell) =>
         new(cell.posX * ColumnStep, cell.posY * (cell.IsFalling ? FallingRowStep : RowStep), 0);
@@ -23,10 +23,24 @@ public sealed partial class LevelLoader
         var shelves = _shelves.ConvertAll(static s => s.Shelf);
         var highest = GameDirector.Instance.GameDifficultyManager.HighestFloorInSight;
         var board = shelves.Where(shelf => shelf.CurrentFloor <= highest).Select(RoomOf).Aggregate(static (a, b) => a.Join(b));
-        Fit.Hold(board, standsOnDock: isFallingLevel);
+        var lines = shelves.Where(static shelf => LineOf(shelf) != null).DistinctBy(LineOf).ToList();
+        Fit.FootRoom = GameDirector.Instance.Tutorial.IsAlive() ? TutorialController.KeepersRoom : 0;
+        Fit.Hold(board, standsOnDock: isFallingLevel, hasMoreAbove: shelves.Exists(shelf => shelf.CurrentFloor > highest),
+            travels: lines.Exists(static shelf => LineOf(shelf)!.IsHorizontal));
 
-        foreach (var first in shelves.Where(static shelf => LineOf(shelf) != null).DistinctBy(LineOf)) Tracks.LayRail(first);
-        foreach (var column in Entities.FallingNormalShelfColumns.Values) Tracks.LayChute(column[^1]);
+        foreach (var first in lines) Tracks.LayRail(first);
+        foreach (var column in Entities.FallingNormalShelfColumns.Values) Tracks.LayShaft(column[^1]);
+        var filled = shelves.FindAll(static shelf => !shelf.IsEmpty);
+        Planks.Lay(filled.FindAll(static shelf => shelf.MoveType != CellMoveType.Falling && LineOf(shelf) == null), filled);
+    }
+
+    /// <summary>Drawers are a little narrower when anything stands closer than they are wide.</summary>
+    private void FitDrawers()
+    {
+        var columns = _shelves.ConvertAll(static s => s.Cell.posX).Distinct().ToList();
+        var isTight = _shelves.Exists(s => s.Cell.IsFalling && columns.Exists(x => x != s.Cell.posX && Math.Abs(x - s.Cell.posX) < DrawerColumns));
+        foreach (var (shelf, cell) in _shelves)
+            if (cell.IsFalling && shelf is NormalShelf drawer) drawer.Drawer.Squeeze(isTight);
     }
 
     private static MovingItemCached? LineOf(Shelf shelf) => (shelf as IMovingShelf)?.Line;
@@ -36,14 +50,15 @@ public sealed partial class LevelLoader
     {
         var place = shelf.Transform.LocalPosition.XY();
         var beside = 0f;
+        var room = shelf.Room;
         if (LineOf(shelf) is { } line)
         {
             var nearest = Math.Clamp(0, line.min, line.max);
             place = line.IsHorizontal ? place with { X = nearest } : place with { Y = nearest };
             beside = line.IsHorizontal ? 0 : BoardTracks.RailWidth / 2;
         }
-        var below = shelf is NormalShelf { MoveType: CellMoveType.Falling, CurrentFloor: 0 } ? BoardTracks.FootHeight : 0;
+        var below = shelf is NormalShelf { MoveType: CellMoveType.Falling, CurrentFloor: 0 } ? BoardTracks.FootRoom : 0;
         var track = new Vector2(beside, below) / ArtScale.Grill.PixelsPerUnit;
-        return Area.FromCorners(place - shelf.Size / 2 - track, place + shelf.Size / 2);
+        return Area.FromCorners(place + room.Min - track, place + room.Max);
     }
 }

@@ -18,6 +18,7 @@ public sealed partial class LevelLoader : BaseManager
     public required LevelContainerScaler Scaler { get; init; }
     public required BoardFit Fit { get; init; }
     public required BoardTracks Tracks { get; init; }
+    public required Planks Planks { get; init; }
     public required MechanicsSetup Mechanics { get; init; }
 
     public LevelInfo CurrentLevelInfo { get; private set; } = new();
@@ -55,6 +56,7 @@ public sealed partial class LevelLoader : BaseManager
         GameDirector.Instance.GameDifficultyManager.SetFallingLevel(isFallingLevel);
         await golden.FillVacantSpots();
 
+        FitDrawers();
         RepositionShelfContainer(data.Size, isFallingLevel);
         RemoveEmptyShelves();
         LevelLoaded = true;
@@ -140,5 +142,6 @@ public sealed partial class LevelLoader : BaseManager
     {
         _shelves.Clear();
         Tracks.Clear();
+        Planks.Clear();
     }
 }

@@ -14,7 +14,9 @@ public sealed class TutorialController : Component
 {
     private const int ItemsToServe = 3, RestBetweenSteps = 500;
     /// <summary>World units from the tray down to what is said about it: the stall keeper stands between them.</summary>
-    private const float BarBelowTray = 5.4f, BarAboveFoot = 11;
+    private const float BarBelowTray = 4.8f, BarAboveFoot = 10;
+    /// <summary>Pixels above the dock that the stall keeper takes. The first board leaves them to him.</summary>
+    public const float KeepersRoom = 440;
     /// <summary>The hand's share of the way to its next item in a second is nearly all.</summary>
     private const float HandSpeed = 12;
 
@@ -155,6 +157,6 @@ public sealed class TutorialController : Component
     /// <summary>Dims the buttons that take no taps during the tutorial.</summary>
     private static void DimButtons(bool dim)
     {
-        if (Director.MainScreen.IsAlive()) Director.MainScreen.Owner.GetOrAdd<CanvasGroup>().TweenAlpha(dim ? .3f : 1, .2f);
+        if (Director.MainScreen.IsAlive()) Director.MainScreen.Frame.GetOrAdd<CanvasGroup>().TweenAlpha(dim ? .3f : 1, .2f);
     }
 }

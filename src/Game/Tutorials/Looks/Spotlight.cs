@@ -17,7 +17,7 @@ internal sealed class Spotlight : Component, INeedsRect
 
     /// <summary>Opens around a piece. The glow of a grill reaches far beyond it, and does not count.</summary>
     public void Add(SceneObject piece) =>
-        _lit.AddRange(piece.GetAllInChildren<SpriteRenderer>().Where(static sprite => sprite.Sprite?.Name != "grill-glow"));
+        _lit.AddRange(piece.GetAllInChildren<SpriteRenderer>().Where(static sprite => sprite.Sprite?.Name != "board-glow"));
 
     /// <summary>Closes the opening, and lets the next showing fade in again.</summary>
     public void Clear()

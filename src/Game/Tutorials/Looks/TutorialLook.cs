@@ -29,7 +29,7 @@ internal static class TutorialLook
     /// <summary>The stall keeper, and below him a plate with this text.</summary>
     public static SceneObject WorldBar(Label text, bool waitsForTap) => InWorld("Bar", BarOrder, 940, 130).With([
         new PopIn { From = .6f },
-        Ui.Box(new UiFigure("bear", "wave"), 342, 360).At(0, 40),
+        Ui.Box(new UiFigure("bear", "wave"), 342, 360).At(0, -20),
         Ui.Box("Plate", 940, waitsForTap ? 230 : 180).Bottom(waitsForTap ? -214 : -188).With([
             Plate(),
             text.Height(108).FillWidth(48).Shift(0, waitsForTap ? 22 : 0),

@@ -1,9 +1,9 @@
 namespace Runtime.Gameplay;
 
-/// <summary>Coals under a grill: they flicker, light up what lies around, spit now and then, and go out when the grill is empty.</summary>
+/// <summary>Coals under a grill: they breathe, light up the wall, spit now and then, and go out when the grill is empty.</summary>
 public sealed class GrillFire : Component
 {
-    private const float CoolingTime = .6f;
+    private const float CoolingTime = .4f, DarkeningTime = .25f, Breath = 1.6f, Weakest = .85f;
     private static readonly RandomSource s_chance = new(3);
     private float _heat, _wanted, _phase, _nextSpark;
 
@@ -28,11 +28,10 @@ public sealed class GrillFire : Component
     protected override void OnFrame()
     {
         if (_heat > _wanted) _heat = MathF.Max(_wanted, _heat - Time.Delta / CoolingTime);
-        var now = Time.Now + _phase;
-        var flicker = .92f + .05f * MathF.Sin(now * 7.3f) + .03f * MathF.Sin(now * 17.9f);
-        foreach (var embers in Embers) embers.Color = embers.Color.WithAlpha(MathF.Min(1, _heat * flicker));
-        // The glow is large, and only cheap to draw at full strength: it does not flicker.
-        Glow.Color = Glow.Color.WithAlpha(MathF.Min(1, _heat));
+        var breath = float.Lerp(Weakest, 1, .5f + .5f * MathF.Sin(Time.Now * MathF.Tau / Breath + _phase));
+        foreach (var embers in Embers) embers.Color = embers.Color.WithAlpha(MathF.Min(1, _heat * breath));
+        // The wall's light is still while the fire burns: what rests costs next to nothing.
+        Glow.Color = Glow.Color.WithAlpha(_wanted > 0 ? 1 : Math.Clamp(1 - (1 - _heat) * CoolingTime / DarkeningTime, 0, 1));
         if (Time.Now < _nextSpark) return;
         if (_wanted > 0) BoardEffects.Play(BoardEffects.Spark, Transform.Position);
         WaitForSpark();

@@ -8,12 +8,13 @@ namespace Runtime.Gameplay;
 /// </summary>
 internal sealed class GrillKit
 {
-    // Sorting orders within a grill, from back to front. Items stand between embers and lid.
-    public const int GlowOrder = -10, BodyOrder = 10, EmbersOrder = 11, LidOrder = 36, CoverOrder = 37, TroughOrder = 40, SignOrder = 50;
+    // Sorting orders within a grill, from back to front. The back row stands before the body, the front row between shadows and lid.
+    public const int BodyOrder = 10, EmbersOrder = 25, ShadowOrder = 26, LidOrder = 36, CoverOrder = 37, TroughOrder = 40, PlateOrder = 41,
+        SignOrder = 60;
     public const string Layer = Constant.SORTING_LAYER_SHELVES;
-    /// <summary>The pictures' fields in pixels: a grill for three, one for a single skewer, and one that falls.</summary>
-    public static readonly Vector2 Wide = new(340, 240), Narrow = new(150, 240), Low = new(340, 185);
-    private const float DishRoom = 40;
+    /// <summary>The pictures' fields in pixels: a grill for three, one for a single skewer, and a drawer, which falls.</summary>
+    public static readonly Vector2 Wide = new(340, 240), Narrow = new(150, 240), Drawer = new(392, 190);
+    private const float GlowHeight = 400, GlowDrop = 10;
 
     private readonly List<SpriteRenderer> _embers = [], _parts = [];
     private readonly SpriteRenderer _glow;
@@ -24,16 +25,20 @@ internal sealed class GrillKit
     public GrillKit(Vector2 field, float glowWidth)
     {
         _field = field;
-        _glow = Draw("grill-glow", GlowOrder, glowWidth);
-        _glow.Size *= new Vector2(1, .8f);
-        Root.Add(new SceneObject("Glow") { _glow }.At(Point(field.X / 2, 130)));
+        _glow = Draw("board-glow", StallWall.GlowOrder);
+        _glow.Size = new Vector2(glowWidth, GlowHeight) / ArtScale.Grill.PixelsPerUnit;
+        Glow = new SceneObject("Glow") { _glow }.At(Point(field.X / 2, field.Y / 2 + GlowDrop));
     }
 
-    /// <summary>Holds all pictures of the grill.</summary>
+    /// <summary>Holds all pictures of the grill but its light.</summary>
     public SceneObject Root { get; } = new("Grill");
 
-    /// <summary>The space that a grill takes with some dishes under it, and as much above.</summary>
-    public static Vector2 RoomOf(Vector2 field) => (field + new Vector2(0, DishRoom)) / ArtScale.Grill.PixelsPerUnit;
+    /// <summary>The light on the wall. It stays where it is while the grill itself moves.</summary>
+    public SceneObject Glow { get; }
+
+    /// <summary>The space around the middle of a grill that is so wide, with the plank under it.</summary>
+    public static Area RoomOf(float width) => Area.FromCorners(
+        new Vector2(-width / 2, -138) / ArtScale.Grill.PixelsPerUnit, new Vector2(width / 2, 120) / ArtScale.Grill.PixelsPerUnit);
 
     public static SpriteRenderer Draw(string art, int order, float? width = null) => ArtScale.Grill.Draw(art, order, Layer, width);
 
@@ -61,76 +66,65 @@ internal sealed class GrillKit
 
     public SpriteRenderer AddLid()
     {
-        _lid = Draw("grill-lid", LidOrder);
+        _lid = Draw("board-lid", LidOrder);
         Root.Add(new SceneObject("Lid") { _lid }.Off());
         return _lid;
     }
 
-    /// <summary>Front and back row of a grill that stands or travels, with its dishes underneath.</summary>
-    public GrillRows AddRows(int spots)
+    /// <summary>Front and back row of a grill that stands or travels, and its plates.</summary>
+    /// <param name="plateWidth">Null for a grill that travels: it leaves its plates at home.</param>
+    public GrillRows AddRows(int spots, float? plateWidth)
     {
-        var dish = Draw("dish", 0, width: 230);
-        if (spots == 1) dish.Size *= new Vector2(.45f, 1);
         var rows = new GrillRows
         {
-            FrontSlots = Slots("Front", spots, new(Step: 102, Y: 122, Width: 127), _field),
-            BackSlots = Slots("Back", spots, new(Step: 92, Y: 72, Width: 92), _field),
-            Dishes = [dish],
-            DishStep = new(0, -9 / ArtScale.Grill.PixelsPerUnit, 0),
-            TintsDishes = spots > 1,
+            FrontSlots = Slots(spots, GrillRows.StandingFront, _field),
+            BackSlots = Slots(spots, GrillRows.StandingBack, _field),
+            Plates = plateWidth is { } width ? [Plate(width)] : [],
+            PlateStep = 11 / ArtScale.Grill.PixelsPerUnit,
         };
-        return Add(rows, Point(_field.X / 2, 235));
+        return Add(rows, Point(_field.X / 2, 227));
     }
 
-    /// <summary>The rows of a falling grill. There is no room under it, so small dishes lie on its front.</summary>
-    public GrillRows AddLowRows()
+    /// <summary>A drawer with its rows.</summary>
+    public FallingDrawer AddDrawer()
     {
-        var dish = Draw("dish", 0, width: 230);
-        dish.Size *= new Vector2(.4f, .8f);
+        var body = AddBody("Drawer", "board-drawer");
         var rows = new GrillRows
         {
-            FrontSlots = Slots("Front", NormalShelfLayer.Spots, new(Step: 100, Y: 84, Width: 118), Low),
-            BackSlots = Slots("Back", NormalShelfLayer.Spots, new(Step: 90, Y: 46, Width: 84), Low),
-            Dishes = [dish],
-            DishStep = new(0, 7 / ArtScale.Grill.PixelsPerUnit, 0),
-            DishOrder = TroughOrder + 1,
-            RowLift = 0,
+            FrontSlots = Slots(NormalShelfLayer.Spots, GrillRows.DrawerFront, Drawer),
+            BackSlots = Slots(NormalShelfLayer.Spots, GrillRows.DrawerBack, Drawer),
+            Plates = [Plate(84)],
+            PlateStep = 8 / ArtScale.Grill.PixelsPerUnit,
         };
-        return Add(rows, ArtScale.Grill.Point(Low, Low.X / 2, 168));
+        Add(rows, ArtScale.Grill.Point(Drawer, Drawer.X / 2, 172));
+        return body.Add(new FallingDrawer { Rows = rows });
     }
 
     /// <summary>The one place of a grill that shows no back row.</summary>
-    public SceneObject AddHolder() => Root.Add(Slots("Item", 1, new(Step: 0, Y: 112, Width: 127), _field)[0].Parent!).Children[0];
+    public FoodSlot AddHolder() => Root.Add(Slots(1, GrillRows.StandingFront, _field)[0].Owner).Get<FoodSlot>()!;
 
     public GrillFire MakeFire() => Root.Add(new GrillFire { Embers = [.. _embers], Glow = _glow });
 
     public GrillMotion MakeMotion() => Root.Add(new GrillMotion { Lid = _lid, Parts = [.. _parts] });
 
-    private GrillRows Add(GrillRows rows, Vector3 dishes)
+    private static SpriteRenderer Plate(float width) => Draw("board-plate", PlateOrder, width);
+
+    private GrillRows Add(GrillRows rows, Vector3 plates)
     {
         Root.Add(new SceneObject("Rows")
         {
             rows,
-            new SceneObject("Dishes") { new SceneObject("Dish") { rows.Dishes[0] } }.At(dishes),
-            rows.BackSlots.Concat(rows.FrontSlots).Select(static slot => slot.Parent!),
+            new SceneObject("Plates") { rows.Plates.Select(static plate => new SceneObject("Plate") { plate }) }.At(plates),
+            rows.BackSlots.Concat(rows.FrontSlots).Select(static slot => slot.Owner),
         });
         return rows;
     }
 
-    /// <summary>Each slot lies in a parent that holds its place, so that the slot itself can be lifted from zero.</summary>
-    private static SceneObject[] Slots(string name, int spots, RowShape shape, Vector2 field)
+    private static FoodSlot[] Slots(int spots, RowShape shape, Vector2 field)
     {
-        var scale = shape.Width / ArtScale.Grill.PixelsPerUnit / (GoodsItem.NaturalWidth / ArtScale.Stall.PixelsPerUnit);
-        return [.. Enumerable.Range(0, spots).Select(Slot)];
-
-        SceneObject Slot(int index)
-        {
-            var x = field.X / 2 + (index - (spots - 1) / 2f) * shape.Step;
-            var place = new SceneObject($"{name} {index}").At(ArtScale.Grill.Point(field, x, shape.Y));
-            return place.Add(new SceneObject("Slot").At(Vector3.Zero, scale));
-        }
+        var slots = new FoodSlot[spots];
+        for (var i = 0; i < spots; i++) slots[i] = FoodSlot.Build(shape.ShadowDrop);
+        shape.Place(slots, field);
+        return slots;
     }
-
-    /// <summary>A row in pixels: the distance between its items, the height of their middle, and their width.</summary>
-    private readonly record struct RowShape(float Step, float Y, float Width);
 }

@@ -3,14 +3,14 @@ using Runtime.Extensions;
 namespace Runtime.Gameplay;
 
 /// <summary>
-/// How a grill moves by itself: it rises at the start of a level, and closes and darkens when it is empty. It sits on the
+/// How a grill moves by itself: it rises at the start of a level, and closes when it is empty. It sits on the
 /// object that holds all pictures, so the shelf's own transform stays free for travelling and falling.
 /// </summary>
 public sealed class GrillMotion : Component
 {
-    private const float RiseTime = .35f, FirstWait = .3f, WaveStep = .02f, LongestWave = .55f, DropTime = .18f, DropHeight = 1.4f;
+    private const float RiseTime = .35f, FirstWait = .3f, WaveStep = .02f, LongestWave = .55f, DropTime = .25f, DropHeight = .92f;
     private const float ThrowTime = .5f, ThrowHeight = 3, HalfBoard = 9, DimTime = .5f;
-    /// <summary>Finished grills step back, so that the food that is left stands out.</summary>
+    /// <summary>A finished grill without a lid steps back, so that the food that is left stands out.</summary>
     public static readonly Color Finished = new(.55f, .52f, .62f);
     private static readonly Vector3 s_coals = new(0, -1, 0);
 
@@ -26,7 +26,7 @@ public sealed class GrillMotion : Component
         Transform.TweenScale(1, RiseTime).SetEase(Ease.OutBack).SetDelay(FirstWait + WaveOf(place.X * .3f - place.Y));
     }
 
-    /// <summary>The last item has gone: the lid falls, smoke creeps out from under it, and the grill darkens.</summary>
+    /// <summary>The last item has gone: the lid falls, and smoke creeps out from under it. A grill without one darkens.</summary>
     public void Close()
     {
         Tween.KillAll(Owner, complete: true); // it may still rise
@@ -36,13 +36,12 @@ public sealed class GrillMotion : Component
             Lid.Owner.SetActive(true);
             Lid.Color = Color.White.WithAlpha(0);
             Lid.Transform.SetLocal(new(0, DropHeight, 0), Quaternion.Identity, Vector3.One);
-            closing.Append(Lid.Transform.TweenLocalMoveY(0, DropTime).SetEase(Ease.InQuad))
-                .Join(Lid.TweenFade(1, DropTime / 2))
+            closing.Append(Lid.Transform.TweenLocalMoveY(0, DropTime).SetEase(Ease.OutBounce))
+                .Join(Lid.TweenFade(1, DropTime / 4))
                 .AppendCallback(Smoke);
         }
-        closing.Append(Transform.DOBouncyScale(.35f, .07f))
-            .Append(Tween.Share(DimTime, share => Tint(Color.Lerp(Color.White, Finished, share))))
-            .SetTarget(Owner);
+        else closing.Append(Tween.Share(DimTime, share => Tint(Color.Lerp(Color.White, Finished, share))));
+        closing.SetTarget(Owner);
     }
 
     /// <summary>A falling grill hits the one below it.</summary>

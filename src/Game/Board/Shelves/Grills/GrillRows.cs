@@ -1,60 +1,67 @@
 namespace Runtime.Gameplay;
 
-/// <summary>What a grill shows of its queue: the front row, the row behind it, and a dish for each waiting layer.</summary>
+/// <summary>What a grill shows of its queue: the front row, the row behind it, and a plate for each layer that nobody sees yet.</summary>
 public sealed class GrillRows : Component
 {
-    private const float VanishTime = .25f;
-    /// <summary>Dishes take only this share of the back row's shade: in all of it nobody could count them against the wall.</summary>
-    private const float DishShade = .25f;
-    /// <summary>Any higher, the back row would leave its grill.</summary>
-    private const int MostLifts = 5;
+    internal static readonly RowShape StandingFront = new(Step: 104, Y: 126, Width: 132, ShadowDrop: 54), StandingBack = new(98, 57, 104);
+    internal static readonly RowShape DrawerFront = new(Step: 122, Y: 97, Width: 140, ShadowDrop: 58), DrawerBack = new(118, 39, 102);
+    internal static readonly RowShape NarrowDrawerFront = DrawerFront with { Y = 102, Width = 128 };
+    /// <summary>A plate slips away when the next row has come forward.</summary>
+    private const float SlipAfter = .3f, SlipTime = .2f, SlipWay = 1.6f;
 
     /// <summary>Where the items of a layer stand, by spot.</summary>
-    public required SceneObject[] FrontSlots { get; init; }
-    public required SceneObject[] BackSlots { get; init; }
-    /// <summary>The first is the template; the others lie each one step further.</summary>
-    public required List<SpriteRenderer> Dishes { get; init; }
-    public Vector3 DishStep { get; init; } = new(0, .1f, 0);
-    /// <summary>The sorting order of the first dish.</summary>
-    public int DishOrder { get; init; }
-    /// <summary>How much each dish lifts the back row.</summary>
-    public float RowLift { get; init; } = .1f;
-    public bool TintsDishes { get; init; } = true;
+    public required FoodSlot[] FrontSlots { get; init; }
+    public required FoodSlot[] BackSlots { get; init; }
+    /// <summary>The lowest is the template for more. Empty for a grill that shows none.</summary>
+    public required List<SpriteRenderer> Plates { get; init; }
+    /// <summary>How much higher each plate lies than the one under it.</summary>
+    public float PlateStep { get; init; }
 
-    /// <summary>One dish for each layer behind the front. The more there are, the higher the back row rests.</summary>
-    public void RefreshDishes(int layers)
+    /// <summary>Stacks a plate for each layer behind the back row.</summary>
+    /// <param name="layers">All layers behind the front one.</param>
+    public void RefreshPlates(int layers)
     {
-        while (Dishes.Count < layers) Dishes.Add(Dishes[0].Copy(Dishes[0].Owner.Parent));
-        for (var i = 0; i < Dishes.Count; i++)
-            if (i < layers) Show(i);
-            else if (Dishes[i].Owner.ActiveSelf && !Tween.IsTweening(Dishes[i])) Vanish(Dishes[i]);
-        var height = RowLift * Math.Clamp(layers - 1, 0, MostLifts);
-        foreach (var slot in BackSlots) slot.Transform.LocalPosition = slot.Transform.LocalPosition with { Y = height };
+        if (Plates.Count == 0) return;
+        var hidden = Math.Max(0, layers - 1);
+        while (Plates.Count < hidden) Plates.Add(Plates[0].Copy(Plates[0].Owner.Parent));
+        for (var i = 0; i < Plates.Count; i++)
+            if (i < hidden) Show(i);
+            else if (Plates[i].Owner.ActiveSelf && !Tween.IsTweening(Plates[i])) SlipAway(Plates[i]);
     }
 
     private void Show(int index)
     {
-        var dish = Dishes[index];
-        Tween.KillAll(dish);
-        dish.Owner.SetActive(true);
-        dish.Transform.SetLocal(DishStep * index, Quaternion.Identity, Vector3.One);
-        dish.SortingOrder = DishOrder + index;
-        dish.Color = Color.Lerp(Color.White, GoodsItem.BackRowColor, TintsDishes ? DishShade : 0);
+        var plate = Plates[index];
+        Tween.KillAll(plate);
+        plate.Owner.SetActive(true);
+        plate.Transform.LocalPosition = new(0, PlateStep * index, 0);
+        plate.SortingOrder = GrillKit.PlateOrder + index;
+        plate.Color = Color.White;
     }
 
-    /// <summary>The lowest dish slips away.</summary>
-    private static void Vanish(SpriteRenderer dish) => Sequence.Create()
-        .Append(dish.Transform.TweenLocalMoveY(dish.Transform.LocalPosition.Y - .35f, VanishTime).SetEase(Ease.InQuad))
-        .Join(dish.Transform.TweenScale(new Vector3(.7f, 1, 1), VanishTime).SetEase(Ease.InQuad))
-        .Join(dish.TweenFade(0, VanishTime).SetEase(Ease.InQuad))
-        .OnComplete(() => dish.Owner.SetActive(false)).SetTarget(dish);
+    private static void SlipAway(SpriteRenderer plate) => Sequence.Create()
+        .AppendInterval(SlipAfter)
+        .Append(plate.Transform.TweenLocalMoveX(SlipWay, SlipTime).SetEase(Ease.InQuad))
+        .Join(plate.TweenFade(0, SlipTime).SetEase(Ease.InQuad))
+        .OnComplete(() => plate.Owner.SetActive(false)).SetTarget(plate);
 
-    public void PutInFront(GoodsItem item, int spot) => item.Owner.SetParent(FrontSlots[spot]);
+    /// <summary>Forgets all that stood here.</summary>
+    public void Clear()
+    {
+        foreach (var slot in FrontSlots) slot.Clear();
+        foreach (var plate in Plates)
+        {
+            Tween.KillAll(plate);
+            plate.Owner.SetActive(false);
+        }
+    }
+
+    public void PutInFront(GoodsItem item, int spot) => FrontSlots[spot].Hold(item);
 
     /// <summary>Puts an item behind the front row at once.</summary>
     public void PutBehind(GoodsItem item, int spot)
     {
-        item.Owner.SetParent(BackSlots[spot]);
+        BackSlots[spot].Hold(item);
         item.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 }

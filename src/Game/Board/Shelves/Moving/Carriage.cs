@@ -8,7 +8,7 @@ public sealed class Carriage : Component
 {
     /// <summary>Degrees between two pictures of a turning wheel.</summary>
     private const int WheelStep = 6;
-    private const float WheelSize = 58, WheelHeight = 218;
+    private const float WheelSize = 54, WheelHeight = 222;
     /// <summary>The stretch at each end of a line over which the grill shrinks.</summary>
     private const float Fade = .9f;
     /// <summary>Not zero: items keep their world placement when they change rows.</summary>
@@ -23,7 +23,7 @@ public sealed class Carriage : Component
     internal static Carriage Build(GrillKit kit, float width, float wheelInset)
     {
         var carriage = new Carriage { Wheels = [Wheel(), Wheel()], Width = width, WheelInset = wheelInset };
-        _ = new SceneObject("Carriage") { carriage, kit.Root };
+        _ = new SceneObject("Carriage") { carriage, kit.Glow, kit.Root };
         return carriage;
 
         SpriteRenderer Wheel() => kit.Root.Add(new SceneObject("Wheel")).Add(GrillKit.Draw("mech-wheel", GrillKit.SignOrder, WheelSize));

@@ -5,17 +5,17 @@ namespace Runtime.Gameplay;
 /// <summary>A grill for three items that travels. It is never locked, and travels on under its lid when it is empty.</summary>
 public sealed class NormalMovingShelf : MovingShelf<NormalShelfLayer>
 {
-    public override Vector2 Size => GrillKit.RoomOf(GrillKit.Wide);
+    public override Area Room => GrillKit.RoomOf(GrillKit.Wide.X);
 
     /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
-        var kit = new GrillKit(GrillKit.Wide, glowWidth: 440);
-        kit.AddBody("Body", "grill");
+        var kit = new GrillKit(GrillKit.Wide, glowWidth: 560);
+        kit.AddBody("Body", "board-grill");
         kit.AddLid();
         var shelf = new NormalMovingShelf
         {
-            Rows = kit.AddRows(NormalShelfLayer.Spots),
+            Rows = kit.AddRows(NormalShelfLayer.Spots, plateWidth: null),
             Carriage = Carriage.Build(kit, GrillKit.Wide.X, wheelInset: 70),
             Fire = kit.MakeFire(),
             Motion = kit.MakeMotion(),

@@ -5,16 +5,16 @@ namespace Runtime.Gameplay;
 public sealed partial class SingleShelf
 {
     /// <summary>The bar is a little wider than the grill.</summary>
-    public override Vector2 Size => GrillKit.RoomOf(GrillKit.Narrow + new Vector2(20, 0));
+    public override Area Room => GrillKit.RoomOf(GrillKit.Narrow.X + 20);
 
     /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
         var kit = new GrillKit(GrillKit.Narrow, glowWidth: 320);
-        kit.AddBody("Body", "grill1");
+        kit.AddBody("Body", "board-grill1");
         var bar = SingleShelfAmountBar.Build();
         kit.Root.Add(bar.Owner.At(kit.Point(75, 215), 1.1f));
         var shelf = new SingleShelf { ItemHolder = kit.AddHolder(), AmountDisplay = bar, Fire = kit.MakeFire(), Motion = kit.MakeMotion() };
-        return new(Constant.GetShelfAddressableId(ShelfType.Single)) { shelf, kit.Root };
+        return new(Constant.GetShelfAddressableId(ShelfType.Single)) { shelf, kit.Glow, kit.Root };
     }
 }

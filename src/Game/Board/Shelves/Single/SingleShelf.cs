@@ -6,7 +6,7 @@ public sealed partial class SingleShelf : Shelf<SingleShelfLayer>
     private const float AppearTime = .5f;
 
     /// <summary>Where the shown item stands.</summary>
-    public required SceneObject ItemHolder { get; init; }
+    public required FoodSlot ItemHolder { get; init; }
     public required SingleShelfAmountBar AmountDisplay { get; init; }
 
     private int ItemsLeft => LayerAmount + FrontLayerItems.Count;
@@ -63,8 +63,14 @@ public sealed partial class SingleShelf : Shelf<SingleShelfLayer>
 
     private void Hold(GoodsItem item)
     {
-        item.Owner.SetParent(ItemHolder);
+        ItemHolder.Hold(item);
         item.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
         item.Owner.SetActive(true);
+    }
+
+    public override void Dispose()
+    {
+        ItemHolder.Clear();
+        base.Dispose();
     }
 }

@@ -6,7 +6,7 @@ namespace Runtime.Gameplay;
 public sealed partial class Belt
 {
     // Pixels of the stall's picture.
-    private const float Top = 378, LoopHeight = 300, LineHeight = 150, Middle = 540, Right = 1080;
+    private const float Top = 326, LoopHeight = 300, LineHeight = 130, Middle = 540, Right = 1080;
     private const float UpperLane = Top + 69, LowerLane = Top + 219, Island = (UpperLane + LowerLane) / 2, Bend = 75, LeftBend = 165;
     private const float SlatStep = 46, HoodWidth = 132;
     /// <summary>Above food that rides on the belt, below food that flies.</summary>
@@ -16,7 +16,6 @@ public sealed partial class Belt
     public static Belt Loop()
     {
         var belt = Build("Loop", "mech-belt", Middle, 1040, LoopHeight, Place(Middle, Island));
-        belt.Owner.Add(Counter());
         belt.Follow([.. Turn(LeftBend, fromDegrees: 90), .. Turn(Right - LeftBend, fromDegrees: 270)], isOpen: false);
         return belt;
     }
@@ -35,7 +34,6 @@ public sealed partial class Belt
     public static Belt HalfLoop()
     {
         var belt = Build("Half loop", "belt-half", Middle + 10, Right - 20, LoopHeight, Place(Middle, Island));
-        belt.Owner.Add(Counter());
         belt.Follow([Place(Right, LowerLane).XY(), .. Turn(LeftBend, fromDegrees: 90), Place(Right, UpperLane).XY()], isOpen: true);
         return belt;
     }
@@ -47,7 +45,7 @@ public sealed partial class Belt
         var place = Place(x, Top + height / 2);
         var warning = Sliced(art + "-warning", width, height, WarningOrder);
         var anchor = new SceneObject("Count").At(countPlace);
-        var belt = new Belt { Warning = warning, ProgressAnchor = anchor.Transform, LowerEdge = Top + height };
+        var belt = new Belt { Warning = warning, ProgressAnchor = anchor.Transform, LowerEdge = BoardFit.TrayEdge + height - LineHeight + 8 };
         new SceneObject(name) { belt, Sliced(art, width, height, BoardOrder).Put(place), warning.Put(place).Off(), anchor }.Off();
         return belt;
     }
@@ -59,7 +57,7 @@ public sealed partial class Belt
         _slats = new Transform[(int)(_path.Length * _travelled * ArtScale.Stall.PixelsPerUnit / SlatStep)];
         for (var i = 0; i < _slats.Length; i++)
         {
-            var slat = new SceneObject("Slat") { ArtScale.Stall.Draw("mech-belt-slat", SlatOrder) };
+            var slat = new SceneObject("Slat") { ArtScale.Stall.Draw("mech-belt-slat", SlatOrder, Layer) };
             Owner.Add(slat);
             _slats[i] = slat.Transform;
         }
@@ -77,11 +75,4 @@ public sealed partial class Belt
 
     private static SceneObject Hood(float x, float height) =>
         Sliced("belt-hood", HoodWidth, height + 6, HoodOrder, Constant.SORTING_LAYER_UI).Put(Place(x, Top + height / 2 - 2));
-
-    /// <summary>Covers the awning, as wide as the widest window.</summary>
-    private static SceneObject Counter() => new("Counter")
-    {
-        Enumerable.Range(-2, 5).Select(static i => new SceneObject("Planks") { ArtScale.Stall.Draw("mech-belt-counter", CounterOrder) }
-            .At(Place(Middle + i * Right, Top + LoopHeight / 2))),
-    };
 }
