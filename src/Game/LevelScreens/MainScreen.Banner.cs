@@ -24,7 +24,7 @@ public sealed partial class MainScreen
     public void ToggleBannerSlots(bool pActive)
     {
         _bannerSlot.SetActive(pActive);
-        _bannerSlotRemoveButton.SetActive(pActive);
+        _removeButtonPlace.SetActive(pActive);
         PlaceBoosters(besideButton: pActive);
         ScreenSafeArea.KeepBannerRoom(pActive);
     }

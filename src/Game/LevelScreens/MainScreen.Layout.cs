@@ -13,6 +13,7 @@ public sealed partial class MainScreen
     private JustButton _bannerSlotRemoveButton = null!;
     private BoosterButton[] _boosterButtons = [];
     private StallPlace[] _boosterPlaces = [];
+    private StallPlace _removeButtonPlace = null!;
     private readonly BoosterUnlockAnimation _boosterUnlockAnimation = BoosterUnlockAnimation.Build();
     private ComboDisplay _comboDisplay = null!;
     private SceneObject _flyLayer = null!, _bannerSlot = null!;
@@ -94,7 +95,9 @@ public sealed partial class MainScreen
         _boosterButtons = [.. Enum.GetValues<IDs.Booster>().Select(BoosterButton.Build)];
         _boosterPlaces = [.. _boosterButtons.Select(static (button, i) =>
             StallPlace.Of(button, tall: null, wide: new(1206, 600 + 182 * i, 216, 154), isInDock: true, grows: true))];
-        _bannerSlotRemoveButton = Theme.IconButton("icon-no-ads", ButtonColor.Blue, 120, 110).Named("Remove ads").Off();
+        _bannerSlotRemoveButton = Theme.IconButton("icon-no-ads", ButtonColor.Blue, 120, 110).Named("Remove ads");
+        _removeButtonPlace = StallPlace.Of(_bannerSlotRemoveButton, tall: new(920, 1768, 120, 110), wide: new(1254, 1384, 120, 110),
+            isInDock: true, grows: true).Off();
         PlaceBoosters(besideButton: false);
         var dock = Ui.Box("Dock").With([Ui.Box(new Image("board-dock"), 0, 232).FillWidth(-20).Top()]);
         return Ui.Box("Boosters").With([
@@ -102,7 +105,7 @@ public sealed partial class MainScreen
             Plaque(1164, 560, 300, 804),
             _bannerSlot = Ui.Box(new Image { Color = "#3B1430" }, 0, 240).FillWidth().Bottom(-240).Named("Banner slot").Owner.Off(),
             .. _boosterPlaces.Select(static place => (UiPart)place.Owner),
-            StallPlace.Of(_bannerSlotRemoveButton, tall: new(920, 1768, 120, 110), wide: new(1254, 1384, 120, 110), isInDock: true, grows: true),
+            _removeButtonPlace,
         ]);
     }
 }

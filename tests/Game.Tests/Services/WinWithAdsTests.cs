@@ -8,7 +8,7 @@ public sealed class WinWithAdsTests : PlayerSession
 {
     private const int StartCoins = 2450, Pay = 40;
 
-    private static string ShownCoins => GameDirector.Instance.MainScreen.Frame.Find("Head/Coins place")!.GetInChildren<Label>()!.Text;
+    private static string ShownCoins => GameDirector.Instance.MainScreen.Frame.Find("Head/Coins")!.GetInChildren<Label>()!.Text;
 
     /// <summary>The pay is the player's at once; what is shown of it comes later.</summary>
     private void Win()

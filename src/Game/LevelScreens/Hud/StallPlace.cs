@@ -35,7 +35,7 @@ public sealed class StallPlace : Component, INeedsRect
     {
         var size = part.Rect.Size;
         var place = new StallPlace { Tall = tall, Wide = wide, IsInDock = isInDock, Grows = grows };
-        Ui.Box(part.Rect.Owner.Name + " place", size.X, size.Y).With([place, part.Rect.Owner]);
+        Ui.Box(part.Rect.Owner.Name, size.X, size.Y).With([place, part.Rect.Owner]);
         if (!grows) part.Rect.Owner.Fill();
         return place;
     }
