@@ -12,7 +12,7 @@ namespace Runtime.Gameplay.Manager;
 public static class GameScene
 {
     private const int BuildIndex = 2;
-    
+
     /// <summary>Defines the scene and registers the templates of its pools.</summary>
     public static void Define()
     {
