@@ -30,4 +30,5 @@ public static class LevelTexts
         _ => IceOnDirari,
     };
     public static readonly Phrase WinStreak = new(nameof(LevelTexts));
+    public static readonly Phrase ClaimCoins = new(nameof(LevelTexts));
 }

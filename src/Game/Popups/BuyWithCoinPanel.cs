@@ -35,7 +35,7 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
         this.PopupRoot()?.ToggleCoinView(true);
     }
 
-    protected void ShowPrice() => _buyWithCoinButton.Label!.Text = $"{CoinCost}";
+    protected void ShowPrice() => _buyWithCoinButton.Label!.Text = LocalizationsManager.Grouped(CoinCost);
 
     /// <summary>Takes the price from the player's coins. When they are too few, it opens the shop and returns false.</summary>
     protected bool TryPay(string group, string placement)

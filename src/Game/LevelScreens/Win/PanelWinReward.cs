@@ -27,7 +27,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         _multiplierBar.CoinsChanged += coins => _claimAdButton.Label!.Text = ClaimText(coins);
     }
 
-    private static string ClaimText(int coins) => $"{LocalizationCommon.Get(LocalizationCommon.Claim)} {coins}";
+    private static string ClaimText(int coins) => LevelTexts.ClaimCoins.Get(LocalizationsManager.Grouped(coins));
 
     protected override void BeforeShowing()
     {
@@ -35,7 +35,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         Lock(true);
         _isClaimed = false;
         _baseCoinReward = Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin;
-        _rwCoinText.Text = $"+{_baseCoinReward}";
+        _rwCoinText.Text = $"+{LocalizationsManager.Grouped(_baseCoinReward)}";
         _claimButton.Label!.Text = ClaimText(_baseCoinReward);
         OfferVideo();
         ShowNextFeature();
@@ -96,7 +96,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     private void ClaimRewards(float rwMul, bool isBonus)
     {
         var bonus = isBonus ? (int)(_baseCoinReward * rwMul) - _baseCoinReward : 0;
-        if (bonus > 0) _rwCoinText.CountTo(_baseCoinReward, _baseCoinReward + bonus, static coins => $"+{coins}");
+        if (bonus > 0) _rwCoinText.CountTo(_baseCoinReward, _baseCoinReward + bonus, static coins => $"+{LocalizationsManager.Grouped(coins)}");
         var flight = (GetRootPanel() as MainScreen)?.FlyCoins(_prize) ?? Task.CompletedTask;
         Data.AddCoins(bonus, Constant.PLACEMENT_GROUP_BONUS, Constant.PLACEMENT_WIN_LEVEL);
         LeaveAfter(flight).Forget(ToString());

@@ -19,8 +19,8 @@ public class RewardConfig
     public static RewardConfig Coins(int amount) => new(IDs.RwType.r_Currency, IDs.c_Coin, amount);
     public static RewardConfig UnlimitedLives(int seconds) => new(IDs.RwType.r_InfDuration, IDs.inf_Live, seconds);
 
-    /// <summary>"x250", shortened on demand to "x1.2K", or a time such as "1h 30m".</summary>
+    /// <summary>"x1,250", shortened on demand to "x1.25K", or a time such as "1h 30m".</summary>
     public string GetRewardStrValue(bool useKKK = false) => type == IDs.RwType.r_InfDuration
         ? TimeHelper.FormatDHMs(value, 2)
-        : "x" + (useKKK ? BigNumberHelper.ToKKKNumber(value, 3) : value.ToString());
+        : "x" + (useKKK ? BigNumberHelper.ToKKKNumber(value, 3) : LocalizationsManager.Grouped((int)value));
 }

@@ -34,7 +34,7 @@ public abstract class CounterTweenModule(TweenFXManager manager, IDs.Currency cu
         {
             icon = AssetsCollection.Instance.GetCurrencyIcon(currency),
             count = count,
-            displayValue = $"x{gain}",
+            displayValue = $"x{LocalizationsManager.Grouped(gain)}",
             cloneTarget = cloneTarget,
             onFinished = i =>
             {

@@ -47,7 +47,7 @@ public sealed partial class MagicCauldronPopup
     private async Task RevealReward(IGameRewardData reward, CancellationToken token)
     {
         rewardAnimIcon.Sprite = reward.ConvertToRewardItemSprite();
-        txtRewardAnim.Text = reward.RewardType == ERewardType.InfiniteDuration ? $"{reward.RewardValue / 60}m" : reward.GetAmount();
+        txtRewardAnim.Text = reward.ToAmountText();
         rewardAnimTransform.AnchoredPosition = Vector2.Zero;
         rewardAnimTransform.LocalScale = Vector3.One;
         animationTrigger.SetActive(true);

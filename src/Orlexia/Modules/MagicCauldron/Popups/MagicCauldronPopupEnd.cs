@@ -48,7 +48,7 @@ public sealed partial class MagicCauldronPopupEnd : Popup
         foreach (var part in (Component[])[txt1, jam, reward, txt2, btnCollect]) part.SetActive(false);
         jam.Text = $"x{elixir}";
         reward.Image.Sprite = paid.ConvertToRewardItemSprite();
-        reward.Text = paid.GetAmount();
+        reward.Text = paid.ToAmountText();
         return base.StartEnter();
     }
 
