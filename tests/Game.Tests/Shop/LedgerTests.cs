@@ -120,7 +120,7 @@ public sealed class LedgerTests : ShopSession
     [Theory]
     [InlineData(TestStoreAnswer.Cancel, "cancelled", 0)]
     [InlineData(TestStoreAnswer.Fail, "failed", 0)]
-    [InlineData(TestStoreAnswer.Silent, "does not answer", 0)]
+    [InlineData(TestStoreAnswer.Silent, "is not answering", 0)]
     [InlineData(TestStoreAnswer.Defer, "on its way", 800)]
     public void APurchaseWithoutGoodsEndsWithAMessageAndAFreeScreen(TestStoreAnswer answer, string message, int coinsLater)
     {
