@@ -10,8 +10,8 @@ public sealed partial class DrawContext
     public void DrawPiece(Sprite sprite, Area piece, Area to, Color color, Look look = Look.Default)
     {
         if (piece.Width == 0 || piece.Height == 0 || to.Width <= 0 || to.Height <= 0) return;
-        if (Tint.Paint(color, Alpha, look) is not { } paint) return;
-        if (sprite.Source?.At(sprite.Size * PixelScale, rests: true) is not { } raster) return;
+        if (Tint.Of(color, Alpha, look) is not { } tint) return;
+        if (sprite.Source?.At(Thing, sprite.Size * PixelScale, rests: true) is not { } raster) return;
 
         var saved = Canvas.Save();
         Canvas.ClipRect(to.Turned());
@@ -20,7 +20,7 @@ public sealed partial class DrawContext
         Canvas.Translate(-piece.X, piece.Y);
         // The raster fades out over its last half pixel, which would show as a seam where a piece ends at the sprite's edge.
         var whole = SKRect.Inflate(new Area(0, 0, sprite.Size.X, sprite.Size.Y).Turned(), .5f / PixelScale, .5f / PixelScale);
-        Canvas.DrawImage(raster.Image, raster.Inside(whole), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        Canvas.DrawImage(raster.Image, raster.Inside(whole), new SKSamplingOptions(SKFilterMode.Linear), tint.ForPicture());
         Canvas.RestoreToCount(saved);
     }
 }

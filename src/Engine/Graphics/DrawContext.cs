@@ -11,10 +11,11 @@ public sealed partial class DrawContext
     // The upper left corner of the view, and its pixels per unit.
     private (Vector2 Corner, float Scale) _view;
     private Vector2 _size;
-    private Transform _thing = null!;
     private SKMatrix _matrix = SKMatrix.Identity;
 
     public SKCanvas Canvas { get; private set; } = null!;
+    /// <summary>The object that is being drawn.</summary>
+    internal Transform Thing { get; private set; } = null!;
     /// <summary>The alpha of all parent groups, to be multiplied with the object's own.</summary>
     public float Alpha { get; internal set; } = 1;
     /// <summary>Device pixels per unit here. Sprites and texts are rasterised for this scale and cached.</summary>
@@ -25,9 +26,9 @@ public sealed partial class DrawContext
     /// <summary>True if the object has not moved lately, or is drawn for the first time.</summary>
     internal bool Rests { get; private set; }
     /// <summary>True if the object covers an area of the same size as last time.</summary>
-    internal bool KeepsSize(SKRect area) => _thing.Seen.KeepsSize(area.Size);
+    internal bool KeepsSize(SKRect area) => Thing.Seen.KeepsSize(area.Size);
     /// <summary>True if the object has the same tint as last time.</summary>
-    internal bool KeepsTint(SKColorFilter tint) => _thing.Seen.KeepsTint(tint);
+    internal bool KeepsTint(SKColorFilter tint) => Thing.Seen.KeepsTint(tint);
     /// <summary>Neither turned nor mirrored.</summary>
     internal bool IsUpright => _matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
@@ -61,8 +62,7 @@ public sealed partial class DrawContext
             -k * w.M12, k * w.M22, k * (_view.Corner.Y - w.M42),
             0, 0, 1);
         Canvas.SetMatrix(in _matrix);
-        _thing = thing;
-        Rasters.Asker = thing;
+        Thing = thing;
         Rests = thing.Seen.IsAtRest(_matrix);
         PixelScales = new(Length(_matrix.ScaleX, _matrix.SkewY), Length(_matrix.SkewX, _matrix.ScaleY));
         PixelScale = MathF.Sqrt(PixelScales.X * PixelScales.Y);

@@ -7,34 +7,33 @@ public partial class Image
     protected internal override void Draw(DrawContext context)
     {
         if (!Visible || (Kind == ImageKind.Filled && FillAmount <= 0)) return;
-        var paint = Sprite == null ? Tint.Solid(Color, context.Alpha) : Tint.Paint(Color, context.Alpha, Look);
-        if (paint == null) return;
+        if (Tint.Of(Color, context.Alpha, Look) is not { } tint) return;
         var to = Rect.LocalArea.Turned();
-        DrawShare(context, to, paint);
+        DrawShare(context, to, tint);
         if ((ShineAt ?? (Look == Look.Shiny ? Shine.Steady : null)) is { } shine and > 0 and < 1) DrawShine(context, to, shine);
     }
 
-    private void DrawShare(DrawContext context, SKRect to, SKPaint paint)
+    private void DrawShare(DrawContext context, SKRect to, Tint tint)
     {
-        if (Kind != ImageKind.Filled || FillAmount >= 1) DrawWhole(context, to, paint);
+        if (Kind != ImageKind.Filled || FillAmount >= 1) DrawWhole(context, to, tint);
         // a bar keeps its round end
-        else if (Sprite is { IsSliced: true } && FillOrigin != FillOrigin.Radial) DrawWhole(context, Share(to), paint);
+        else if (Sprite is { IsSliced: true } && FillOrigin != FillOrigin.Radial) DrawWhole(context, Share(to), tint);
         else
         {
             var saved = context.Canvas.Save();
             ClipToShare(context.Canvas, to);
-            DrawWhole(context, to, paint);
+            DrawWhole(context, to, tint);
             context.Canvas.RestoreToCount(saved);
         }
     }
 
-    private void DrawWhole(DrawContext context, SKRect to, SKPaint paint)
+    private void DrawWhole(DrawContext context, SKRect to, Tint tint)
     {
-        if (Sprite is not { } sprite) context.Canvas.DrawRect(to, paint);
-        else if (Kind == ImageKind.Tiled) SpritePainter.Tiled(context, sprite, to, paint);
-        else if (Covers) SpritePainter.Simple(context, sprite, Fitted(sprite.Size, to, MathF.Max), paint);
-        else if (sprite.IsSliced && !KeepAspect) SpritePainter.Sliced(context, sprite, to, 1 / PixelsPerUnitMultiplier, paint);
-        else SpritePainter.Simple(context, sprite, KeepAspect ? Fitted(sprite.Size, to, MathF.Min) : to, paint);
+        if (Sprite is not { } sprite) context.Canvas.DrawRect(to, tint.ForShape());
+        else if (Kind == ImageKind.Tiled) SpritePainter.Tiled(context, sprite, to, tint);
+        else if (Covers) SpritePainter.Simple(context, sprite, Fitted(sprite.Size, to, MathF.Max), tint);
+        else if (sprite.IsSliced && !KeepAspect) SpritePainter.Sliced(context, sprite, to, 1 / PixelsPerUnitMultiplier, tint);
+        else SpritePainter.Simple(context, sprite, KeepAspect ? Fitted(sprite.Size, to, MathF.Min) : to, tint);
     }
 
     private static SKRect Fitted(Vector2 size, SKRect into, Func<float, float, float> choose)

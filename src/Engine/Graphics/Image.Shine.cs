@@ -27,7 +27,7 @@ public partial class Image
         canvas.DrawRect(0, -to.Height / 2, 1, to.Height, s_band);
         canvas.Restore();
         canvas.SaveLayer(s_cut);
-        if (Tint.Paint(Color.White, Color.A * context.Alpha) is { } paint) DrawShare(context, to, paint);
+        if (Tint.Of(Color.White, Color.A * context.Alpha) is { } tint) DrawShare(context, to, tint);
         canvas.RestoreToCount(layer);
     }
 }

@@ -22,8 +22,9 @@ internal abstract class PictureSource(Vector2 size)
     /// The raster for this size: an exact one for a sprite that rests, as soon as it is made. Null while none is fit to show; if
     /// the frame waits for it, the frame is then drawn again.
     /// </summary>
+    /// <param name="asker">The object that is being drawn with it, if any.</param>
     /// <param name="seen">The share of the picture that the window shows; empty for all of it.</param>
-    public Raster? At(Vector2 pixels, bool rests, SKRect seen = default)
+    public Raster? At(Transform? asker, Vector2 pixels, bool rests, SKRect seen = default)
     {
         pixels *= MathF.Min(1, LargestSide / MathF.Max(pixels.X, pixels.Y));
         var wanted = Rounded(pixels);
@@ -34,12 +35,12 @@ internal abstract class PictureSource(Vector2 size)
             if (Find(better, seen) == null)
             {
                 if (near != null && IsSmear(near, wanted)) near = null;
-                Rasters.Want(this, RasterPlan.For(better, seen), hasOther: near != null);
+                Rasters.Want(asker, this, RasterPlan.For(better, seen), hasOther: near != null);
             }
             if (near == null) return null;
         }
         near.LastUsed = Rasters.Frame;
-        Rasters.Asker?.Seen.NoteShown();
+        asker?.Seen.NoteShown();
         return near;
     }
 
@@ -56,7 +57,7 @@ internal abstract class PictureSource(Vector2 size)
     /// <summary>The raster that this picture is made from, as <see cref="TakePart"/> last found it.</summary>
     public Raster? Part { get; protected set; }
     /// <summary>Fetches <see cref="Part"/>, or asks for it. False while it is still to be made.</summary>
-    public virtual bool TakePart(SKSizeI size) => true;
+    public virtual bool TakePart(Transform? asker, SKSizeI size) => true;
     /// <summary>True if this picture is made from other rasters, which must be made first.</summary>
     public virtual bool HasParts => false;
 

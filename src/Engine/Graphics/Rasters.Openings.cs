@@ -12,15 +12,12 @@ internal static partial class Rasters
     private static readonly List<(PictureSource Source, Task<Raster> Work)> s_late = [];
     private static int s_lateSince;
 
-    /// <summary>The object that is being drawn.</summary>
-    public static Transform? Asker { get; set; }
-
     /// <summary>How much longer the present frame may spend on rasters that it can do without.</summary>
     public static TimeSpan TimeLeft => s_patience - App.SpentOnFrame is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
-    private static void WantSoon(PictureSource source, RasterPlan plan)
+    private static void WantSoon(Transform? asker, PictureSource source, RasterPlan plan)
     {
-        if (Asker is not { Seen.IsComing: true }) WantNow(source, plan);
+        if (asker is not { Seen.IsComing: true }) WantNow(asker, source, plan);
         else if (!IsLate(source) && !s_coming.Contains((source, plan))) s_coming.Add((source, plan));
     }
 
@@ -28,7 +25,7 @@ internal static partial class Rasters
 
     private static void WaitForComing()
     {
-        foreach (var (source, plan) in s_coming) WantNow(source, plan);
+        foreach (var (source, plan) in s_coming) WantNow(null, source, plan);
         s_coming.Clear();
     }
 

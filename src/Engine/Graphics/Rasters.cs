@@ -48,31 +48,32 @@ internal static partial class Rasters
     }
 
     /// <summary>Asks for a raster. It is made before the frame is shown, or on another thread.</summary>
+    /// <param name="asker">The object that is being drawn with it, if any.</param>
     /// <param name="hasOther">True if the picture has a raster of another size that can be shown meanwhile.</param>
-    public static void Want(PictureSource source, RasterPlan plan, bool hasOther)
+    public static void Want(Transform? asker, PictureSource source, RasterPlan plan, bool hasOther)
     {
         // Scenes change behind a cover, and building one is work enough for a frame.
         var isCovered = AreHidden || Scenes.ChangedInFrame == Time.FrameNumber;
-        if (!MakesInBackground) WantNow(source, plan);
-        else if (hasOther || source.HasParts || isCovered) Order(source, plan);
-        else if (plan.Pixels <= 2 * DraftPixels) WantSoon(source, plan);
+        if (!MakesInBackground) WantNow(asker, source, plan);
+        else if (hasOther || source.HasParts || isCovered) Order(asker, source, plan);
+        else if (plan.Pixels <= 2 * DraftPixels) WantSoon(asker, source, plan);
         else
         {
-            WantSoon(source, plan.ShrunkTo(Math.Max(DraftPixels, plan.Pixels / (MostDraftStretch * MostDraftStretch))));
-            Order(source, plan);
+            WantSoon(asker, source, plan.ShrunkTo(Math.Max(DraftPixels, plan.Pixels / (MostDraftStretch * MostDraftStretch))));
+            Order(asker, source, plan);
         }
     }
 
-    private static void WantNow(PictureSource source, RasterPlan plan)
+    private static void WantNow(Transform? asker, PictureSource source, RasterPlan plan)
     {
         if (s_wanted.Contains((source, plan))) return;
-        source.TakePart(plan.Size); // a missing part stands before it in the list, and is made before it
+        source.TakePart(asker, plan.Size); // a missing part stands before it in the list, and is made before it
         s_wanted.Add((source, plan));
     }
 
-    private static void Order(PictureSource source, RasterPlan plan)
+    private static void Order(Transform? asker, PictureSource source, RasterPlan plan)
     {
-        if (source.IsBeingMade || !source.TakePart(plan.Size)) return;
+        if (source.IsBeingMade || !source.TakePart(asker, plan.Size)) return;
         source.IsBeingMade = true;
         s_ordered.Add((source, Start(source, plan)));
 
@@ -101,7 +102,7 @@ internal static partial class Rasters
         for (var i = 0; i < made.Length; i++) Keep(simple[i].Source, made[i]);
         foreach (var (source, plan) in s_wanted.Where(w => w.Source.HasParts).ToArray())
         {
-            source.TakePart(plan.Size);
+            source.TakePart(null, plan.Size);
             Keep(source, source.Make(plan));
         }
         s_wanted.Clear();

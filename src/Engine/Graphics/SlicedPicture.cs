@@ -9,26 +9,29 @@ internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerSca
 
     public override bool HasParts => true;
 
-    public override bool TakePart(SKSizeI size)
+    public override bool TakePart(Transform? asker, SKSizeI size)
     {
-        (Part, _fittingScale) = Corners(sprite, Size, cornerScale, size.Width / Size.X, rests: true);
+        (Part, _fittingScale) = Corners(asker, sprite, Size, cornerScale, size.Width / Size.X, rests: true);
         return Part != null && !sprite.Source!.IsBeingMade;
     }
 
     protected override void Draw(SKCanvas canvas) => Draw(canvas, sprite, SKRect.Create(Size.X, Size.Y), (Part, _fittingScale), null);
 
     /// <summary>The raster whose corners have the wanted size; null when it is still to be made.</summary>
-    private static (Raster?, float Scale) Corners(Sprite sprite, Vector2 to, float scale, float pixelScale, bool rests)
+    private static (Raster?, float Scale) Corners(
+        Transform? asker, Sprite sprite, Vector2 to, float scale, float pixelScale, bool rests)
     {
         // Corners that do not fit shrink together, so that a low button keeps its round ends.
         scale = MathF.Min(scale, MathF.Min(to.X / MathF.Max(sprite.Border.Horizontal, 1), to.Y / MathF.Max(sprite.Border.Vertical, 1)));
-        return (sprite.Source?.At(sprite.Size * (scale * pixelScale), rests), scale);
+        return (sprite.Source?.At(asker, sprite.Size * (scale * pixelScale), rests), scale);
     }
 
     /// <param name="cornerScale">Units to a picture unit in the corners.</param>
-    /// <param name="pixelScale">Pixels to a unit.</param>
-    public static void Draw(SKCanvas canvas, Sprite sprite, SKRect to, float cornerScale, float pixelScale, bool rests, SKPaint? paint) =>
-        Draw(canvas, sprite, to, Corners(sprite, new(to.Width, to.Height), cornerScale, pixelScale, rests), paint);
+    public static void Draw(DrawContext context, Sprite sprite, SKRect to, float cornerScale, Tint tint)
+    {
+        var corners = Corners(context.Thing, sprite, new(to.Width, to.Height), cornerScale, context.PixelScale, context.Rests);
+        Draw(context.Canvas, sprite, to, corners, tint.ForPicture());
+    }
 
     private static void Draw(SKCanvas canvas, Sprite sprite, SKRect to, (Raster? Raster, float Scale) corners, SKPaint? paint)
     {

@@ -59,7 +59,7 @@ public sealed class SpriteMask : Component
         var size = Size ?? (Sprite is { } s ? s.Size / s.PixelsPerUnit : Vector2.One);
         var pivot = Sprite?.Pivot ?? new(.5f);
         var area = new Area(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y).Turned();
-        if (Sprite is { } sprite) SpritePainter.Simple(context, sprite, area, Tint.Paint(Color.White, 1)!);
-        else context.Canvas.DrawRect(area, Tint.Solid(Color.White, 1)!);
+        if (Sprite is { } sprite) SpritePainter.Simple(context, sprite, area, Tint.None);
+        else context.Canvas.DrawRect(area, Tint.None.ForShape());
     }
 }

@@ -8,38 +8,39 @@ internal static class SpritePainter
     private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
 
     /// <summary>The whole picture, stretched.</summary>
-    public static void Simple(DrawContext context, Sprite sprite, SKRect to, SKPaint paint)
+    public static void Simple(DrawContext context, Sprite sprite, SKRect to, Tint tint)
     {
-        if (sprite.Source is { } source && to is { Width: > 0, Height: > 0 } && context.Sees(to)) Draw(context, source, to, paint);
+        if (sprite.Source is { } source && to is { Width: > 0, Height: > 0 } && context.Sees(to)) Draw(context, source, to, tint);
     }
 
     /// <summary>Nine slices: corners keep their shape, at this many rectangle units to a picture unit.</summary>
-    public static void Sliced(DrawContext context, Sprite sprite, SKRect to, float cornerScale, SKPaint paint)
+    public static void Sliced(DrawContext context, Sprite sprite, SKRect to, float cornerScale, Tint tint)
     {
         if (to is not { Width: > 0, Height: > 0 } || !context.Sees(to)) return;
         if (context.KeepsSize(to) && sprite.Sliced(new(to.Width, to.Height), cornerScale) is { } whole)
         {
             // While another thread makes the whole, the nine slices are drawn. A frame that waits for it is drawn again anyway.
-            var isDrawn = Draw(context, whole, to, paint);
+            var isDrawn = Draw(context, whole, to, tint);
             if (isDrawn || !Rasters.MakesInBackground) return;
         }
-        SlicedPicture.Draw(context.Canvas, sprite, to, cornerScale, context.PixelScale, context.Rests, paint);
+        SlicedPicture.Draw(context, sprite, to, cornerScale, tint);
     }
 
     /// <summary>False when the picture has no raster yet.</summary>
-    private static bool Draw(DrawContext context, PictureSource source, SKRect to, SKPaint paint)
+    private static bool Draw(DrawContext context, PictureSource source, SKRect to, Tint tint)
     {
         var pixels = new Vector2(to.Width, to.Height) * context.PixelScales;
         var rests = context is { Rests: true, IsUpright: true };
         Raster? raster = null;
-        if (rests && Tint.Filter is { } tint && context.KeepsTint(tint))
+        if (rests && tint.Filter is { } filter && context.KeepsTint(filter))
         {
-            raster = source.Tinted(tint).At(pixels, rests);
-            if (raster != null) paint = Tint.Untinted();
+            raster = source.Tinted(filter).At(context.Thing, pixels, rests);
+            if (raster != null) tint = tint.AlphaAlone;
             else if (!Rasters.MakesInBackground) return false;
         }
-        raster ??= source.At(pixels, rests, source.HasParts ? default : context.SeenShare(to));
+        raster ??= source.At(context.Thing, pixels, rests, source.HasParts ? default : context.SeenShare(to));
         if (raster == null) return false;
+        var paint = tint.ForPicture();
         if (rests && MathF.Abs(raster.Size.Width - pixels.X) <= .51f && MathF.Abs(raster.Size.Height - pixels.Y) <= .51f)
             context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, paint);
         else context.Canvas.DrawImage(raster.Image, raster.Inside(to), raster.IsSoft && context.IsUpright ? default : s_smooth, paint);
@@ -47,7 +48,7 @@ internal static class SpritePainter
     }
 
     /// <summary>The picture in its own size again and again, from the lower left corner.</summary>
-    public static void Tiled(DrawContext context, Sprite sprite, SKRect to, SKPaint paint)
+    public static void Tiled(DrawContext context, Sprite sprite, SKRect to, Tint tint)
     {
         if (sprite.Size.X < 1 || sprite.Size.Y < 1) return;
         var canvas = context.Canvas;
@@ -55,7 +56,7 @@ internal static class SpritePainter
         canvas.ClipRect(to);
         for (var y = to.Bottom; y > to.Top; y -= sprite.Size.Y)
             for (var x = to.Left; x < to.Right; x += sprite.Size.X)
-                Simple(context, sprite, new(x, y - sprite.Size.Y, x + sprite.Size.X, y), paint);
+                Simple(context, sprite, new(x, y - sprite.Size.Y, x + sprite.Size.X, y), tint);
         canvas.RestoreToCount(saved);
     }
 }

@@ -35,7 +35,7 @@ public sealed class SpriteRenderer : Visual
 
     protected internal override void Draw(DrawContext context)
     {
-        if (Sprite is not { } sprite || Tint.Paint(Color, context.Alpha, Look) is not { } paint) return;
+        if (Sprite is not { } sprite || Tint.Of(Color, context.Alpha, Look) is not { } tint) return;
         var to = LocalArea.Turned();
         if (Turn != 0)
         {
@@ -48,17 +48,17 @@ public sealed class SpriteRenderer : Visual
         {
             if (!SpriteMask.Shows(this) || !context.Sees(to)) return;
             var layer = context.Canvas.SaveLayer(to, null);
-            Fill(context, sprite, to, paint);
+            Fill(context, sprite, to, tint);
             SpriteMask.Cut(context, this);
             context.Canvas.RestoreToCount(layer);
         }
-        else Fill(context, sprite, to, paint);
+        else Fill(context, sprite, to, tint);
     }
 
-    private void Fill(DrawContext context, Sprite sprite, SKRect to, SKPaint paint)
+    private void Fill(DrawContext context, Sprite sprite, SKRect to, Tint tint)
     {
         if (FlipX) context.Mirror();
-        if (sprite.IsSliced && Size != null) SpritePainter.Sliced(context, sprite, to, 1 / sprite.PixelsPerUnit, paint);
-        else SpritePainter.Simple(context, sprite, to, paint);
+        if (sprite.IsSliced && Size != null) SpritePainter.Sliced(context, sprite, to, 1 / sprite.PixelsPerUnit, tint);
+        else SpritePainter.Simple(context, sprite, to, tint);
     }
 }

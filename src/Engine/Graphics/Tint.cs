@@ -2,50 +2,73 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The one shared paint for sprites, set up for a colour, an alpha and a look.</summary>
-internal static class Tint
+/// <summary>The colour, alpha and look that a thing is drawn with.</summary>
+internal readonly record struct Tint
 {
     private const int MostFilters = 1000;
-    private static readonly SKPaint s_paint = new(), s_solid = new() { IsAntialias = true };
-    private static SKColor s_solidColor = SKColors.Black;
-    private static readonly Dictionary<(uint Color, Look Look), SKColorFilter> s_filters = [];
-    private static (uint Color, byte Alpha, Look Look) s_now = (0xFFFFFF, 255, Look.Default);
+    private const uint White = 0xFFFFFF;
+    /// <summary>Things are drawn as they are.</summary>
+    public static readonly Tint None = new(White, 255, Look.Default);
 
-    /// <summary>The paint for this tint; null when the result would be invisible.</summary>
-    public static SKPaint? Paint(Color color, float alpha, Look look = Look.Default)
+    // Skia's paints are costly to make, so there is one for pictures and one for shapes. Each is set up whenever it is handed out.
+    private static readonly SKPaint s_picturePaint = new(), s_shapePaint = new() { IsAntialias = true };
+    private static Tint s_ofPictures = None, s_ofShapes = new(0, 255, Look.Default);
+    private static readonly Dictionary<(uint Rgb, Look Look), SKColorFilter> s_filters = [];
+
+    private readonly uint _rgb;
+    private readonly byte _alpha;
+    private readonly Look _look;
+
+    private Tint(uint rgb, byte alpha, Look look)
+    {
+        _rgb = rgb;
+        _alpha = alpha;
+        _look = look;
+    }
+
+    /// <summary>Null when the result would be invisible.</summary>
+    public static Tint? Of(Color color, float alpha, Look look = Look.Default)
     {
         var shown = Color.Byte(color.A * alpha);
         if (shown == 0) return null;
         var rgb = (uint)(Color.Byte(color.R) << 16 | Color.Byte(color.G) << 8 | Color.Byte(color.B));
-        if (look != Look.Grayscale) look = Look.Default;
-        if ((rgb, shown, look) == s_now) return s_paint;
-        if ((rgb, look) != (s_now.Color, s_now.Look)) s_paint.ColorFilter = Filter = FilterOf(rgb, look);
-        if (shown != s_now.Alpha) s_paint.Color = SKColors.White.WithAlpha(shown);
-        s_now = (rgb, shown, look);
-        return s_paint;
+        return new(rgb, shown, look == Look.Grayscale ? look : Look.Default);
     }
 
-    /// <summary>The colour filter of the current paint, or null.</summary>
-    public static SKColorFilter? Filter { get; private set; }
-    /// <summary>The present paint with its alpha alone.</summary>
-    public static SKPaint Untinted() => Paint(Color.White, s_now.Alpha / 255f)!;
+    /// <summary>The same alpha without the colour.</summary>
+    public Tint AlphaAlone => new(White, _alpha, Look.Default);
 
-    /// <summary>The paint for plain shapes of one colour; null when the result would be invisible.</summary>
-    public static SKPaint? Solid(Color color, float alpha)
+    /// <summary>What colours a picture; null when it keeps its own colours.</summary>
+    public SKColorFilter? Filter
     {
-        var wanted = new SKColor(Color.Byte(color.R), Color.Byte(color.G), Color.Byte(color.B), Color.Byte(color.A * alpha));
-        if (wanted.Alpha == 0) return null;
-        if (s_solidColor != wanted) s_solid.Color = s_solidColor = wanted;
-        return s_solid;
+        get
+        {
+            if (_rgb == White && _look == Look.Default) return null;
+            if (s_filters.TryGetValue((_rgb, _look), out var filter)) return filter;
+            if (s_filters.Count >= MostFilters) s_filters.Clear();
+            return s_filters[(_rgb, _look)] = _look == Look.Grayscale
+                ? Grey((_rgb >> 16) / 255f, (_rgb >> 8 & 255) / 255f, (_rgb & 255) / 255f)
+                : SKColorFilter.CreateBlendMode(new SKColor(_rgb | 0xFF000000), SKBlendMode.Modulate); // several times as fast as a matrix
+        }
     }
 
-    private static SKColorFilter? FilterOf(uint rgb, Look look)
+    /// <summary>The paint for a picture. Draw with it at once: the next tint uses it, too.</summary>
+    public SKPaint ForPicture()
     {
-        if (rgb == 0xFFFFFF && look == Look.Default) return null;
-        if (s_filters.TryGetValue((rgb, look), out var filter)) return filter;
-        if (s_filters.Count >= MostFilters) s_filters.Clear();
-        return s_filters[(rgb, look)] = look == Look.Grayscale ? Grey((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f)
-            : SKColorFilter.CreateBlendMode(new SKColor(rgb | 0xFF000000), SKBlendMode.Modulate); // several times as fast as a matrix
+        if (this == s_ofPictures) return s_picturePaint;
+        if ((_rgb, _look) != (s_ofPictures._rgb, s_ofPictures._look)) s_picturePaint.ColorFilter = Filter;
+        if (_alpha != s_ofPictures._alpha) s_picturePaint.Color = SKColors.White.WithAlpha(_alpha);
+        s_ofPictures = this;
+        return s_picturePaint;
+    }
+
+    /// <summary>The paint for a plain shape. Draw with it at once: the next tint uses it, too.</summary>
+    public SKPaint ForShape()
+    {
+        if (this == s_ofShapes) return s_shapePaint;
+        s_shapePaint.Color = new SKColor(_rgb).WithAlpha(_alpha);
+        s_ofShapes = this;
+        return s_shapePaint;
     }
 
     private static SKColorFilter Grey(float r, float g, float b) => SKColorFilter.CreateColorMatrix(

@@ -9,9 +9,9 @@ internal sealed class TintedPicture(PictureSource source, Vector2 size, SKColorF
 
     public override bool HasParts => true;
 
-    public override bool TakePart(SKSizeI size)
+    public override bool TakePart(Transform? asker, SKSizeI size)
     {
-        Part = source.At(new(size.Width, size.Height), rests: true);
+        Part = source.At(asker, new(size.Width, size.Height), rests: true);
         return Part?.Size == size;
     }
 

@@ -108,16 +108,18 @@ public sealed class PictureTests
     [InlineData("food-02-corn", 500, 300, "#FFFFFF80", Look.Grayscale)]
     [InlineData("btn-green", 700, 160, "#FFFFFF", Look.Default)]
     [InlineData("btn-green", 700, 160, "#94759E80", Look.Grayscale)]
-    public void ThingsLookTheSameInMotionAndAtRest(string art, float width, float height, string color, Look look)
+    [InlineData("food-02-corn", 800, 500, "#94759E", Look.Default, ImageKind.Tiled)]
+    public void ThingsLookTheSameInMotionAndAtRest(
+        string art, float width, float height, string color, Look look, ImageKind kind = ImageKind.Simple)
     {
         using var app = new HeadlessApp(1080, 2340);
-        var thing = new SceneObject("Thing") { new Image(art) { Color = color, Look = look } };
+        var thing = new SceneObject("Thing") { new Image(art) { Color = color, Look = look, Kind = kind } };
         thing.Rect.SizeDelta = new(width, height);
         Scenes.Active.Add(new SceneObject("Canvas") { new Canvas(), thing });
         SKColor[] moving = [], resting = [];
         for (var i = 0; i < 5; i++)
         {
-            thing.Rect.AnchoredPosition = new(0, i % 2 * 2);
+            thing.Rect.AnchoredPosition = new(0, i % 2 * 2.5f); // a move by whole pixels counts as rest
             moving = Look();
         }
         for (var i = 0; i < 8; i++) resting = Look();

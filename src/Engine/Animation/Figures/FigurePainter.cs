@@ -22,12 +22,11 @@ internal static class FigurePainter
         var (pictures, pose, places) = player.Pose(data);
         for (var i = 0; i < places.Length; i++)
         {
-            if (pictures[i].Length == 0 || Tint.Paint(color.WithAlpha(color.A * pose[i].Alpha), context.Alpha, look) is not { } paint)
-                continue;
+            if (pictures[i].Length == 0 || Tint.Of(color.WithAlpha(color.A * pose[i].Alpha), context.Alpha, look) is not { } tint) continue;
             var sprite = pictures[i][Math.Clamp(pose[i].Picture, 0, pictures[i].Length - 1)];
             context.PlacePart(own, places[i] * field);
             var at = data.Parts[i].At;
-            SpritePainter.Simple(context, sprite, SKRect.Create(at.X, at.Y, sprite.Size.X, sprite.Size.Y), paint);
+            SpritePainter.Simple(context, sprite, SKRect.Create(at.X, at.Y, sprite.Size.X, sprite.Size.Y), tint);
         }
         context.PlacePart(own, Matrix3x2.Identity);
     }

@@ -36,17 +36,16 @@ internal static class ParticlePainter
             if (style.ColorsOverLife.Length > 0) color *= Along(style.ColorsOverLife, MathF.Round(share * ColorSteps) / ColorSteps);
             color = color.WithAlpha(color.A * style.AlphaOverLife.Evaluate(share));
             var size = p.Size * style.SizeOverLife.Evaluate(share) * unit;
-            if (size <= 0 || color.A <= 0) continue;
+            if (size <= 0 || Tint.Of(color, context.Alpha) is not { } shade) continue;
             context.PlacePart(own, PlaceOf(p, style, size, unit));
             if (style.Art.Count == 0)
             {
-                if (Tint.Solid(color, context.Alpha) is { } solid)
-                    context.Canvas.DrawRect(SKRect.Create(-s_square.X / 2, -s_square.Y / 2, s_square.X, s_square.Y), solid);
+                context.Canvas.DrawRect(SKRect.Create(-s_square.X / 2, -s_square.Y / 2, s_square.X, s_square.Y), shade.ForShape());
+                continue;
             }
-            else if (Art.Get(style.Art[Math.Min(p.Art, style.Art.Count - 1)]) is var sprite
-                && Tint.Paint(color, context.Alpha) is { } paint)
-                SpritePainter.Simple(context, sprite,
-                    SKRect.Create(-sprite.Size.X / 2, -sprite.Size.Y / 2, sprite.Size.X, sprite.Size.Y), paint);
+            var sprite = Art.Get(style.Art[Math.Min(p.Art, style.Art.Count - 1)]);
+            SpritePainter.Simple(context, sprite,
+                SKRect.Create(-sprite.Size.X / 2, -sprite.Size.Y / 2, sprite.Size.X, sprite.Size.Y), shade);
         }
         context.PlacePart(own, Matrix3x2.Identity);
     }

@@ -55,7 +55,7 @@ internal sealed class TextBlock
     /// <param name="units">Units of the context to one picture unit: 1 in the interface, 1/100 in the world.</param>
     public void Draw(DrawContext context, in TextRequest request, Area block, float alpha, Look look = Look.Default, float units = 1)
     {
-        if (_layout.Letters.Count == 0 || Tint.Paint(Color.White, alpha * context.Alpha, look) is not { } paint) return;
+        if (_layout.Letters.Count == 0 || Tint.Of(Color.White, alpha * context.Alpha, look) is not { } tint) return;
         var canvas = context.Canvas;
         var place = canvas.TotalMatrix;
         var rests = NoteRest(place);
@@ -73,13 +73,13 @@ internal sealed class TextBlock
             var pixel = place.MapPoint(corner);
             canvas.ResetMatrix();
             canvas.DrawImage(image, MathF.Round(pixel.X) + picture.Corner.X, MathF.Round(pixel.Y) + picture.Corner.Y,
-                SKSamplingOptions.Default, paint);
+                SKSamplingOptions.Default, tint.ForPicture());
         }
         else
         {
             canvas.Translate(corner.X, corner.Y);
             canvas.Scale(stretch);
-            canvas.DrawImage(image, picture.Corner.X, picture.Corner.Y, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            canvas.DrawImage(image, picture.Corner.X, picture.Corner.Y, new SKSamplingOptions(SKFilterMode.Linear), tint.ForPicture());
         }
         canvas.Restore();
     }
