@@ -4,7 +4,7 @@ using Runtime.Manager;
 
 namespace LiveOps.UI;
 
-// The arrival at home: fly-ins, start popups, tutorials. Features implement the hooks in their own folders.
+// The arrival at home: fly-ins, start popups, tutorials.
 public sealed partial class HomeUIRoot
 {
     /// <summary>Seconds until the loading cover has opened and the flights can be seen.</summary>
@@ -61,10 +61,7 @@ public sealed partial class HomeUIRoot
         try
         {
             TweenCounters();
-            foreach (var progress in PageMain.ProgressTweens) progress.PlayTween().Forget(progress.ToString());
-            Guard.Run(() => PlayCauldronTween(), this);
-            Guard.Run(() => CheckBlitzJoin(), this);
-            Guard.Run(() => CheckDeliveryChampJoin(), this);
+            foreach (var feature in HomeFeatures.All) Guard.Run(() => feature.OnArrival(this), feature);
             await UntilFlightsHaveLanded();
             await OpenFullChest(PageMain.BtnLevelChest);
             await OpenFullChest(PageMain.BtnStarChest);
@@ -116,8 +113,4 @@ public sealed partial class HomeUIRoot
     private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
 
     private Task UntilIdle() => Frames.Until(() => IsIdle, Owner.DestroyToken);
-
-    partial void PlayCauldronTween();
-    partial void CheckBlitzJoin();
-    partial void CheckDeliveryChampJoin();
 }

@@ -2,46 +2,44 @@ using LiveOps.Data;
 
 namespace LiveOps.UI;
 
-// What happens on each arrival at home, in its fixed order. Features implement the hooks in their own folders.
+// What happens on each arrival at home, in its fixed order.
 public sealed partial class PanelHome
 {
     protected override void OnCreated()
     {
         base.OnCreated();
         Owner.Add(m_tapCatcher);
-        Guard.Run(() => PrepareBattlePass(), this);
+        EachFeature(feature => feature.OnHomeCreated(this));
     }
 
     protected override void OnStart()
     {
         base.OnStart();
-        Guard.Run(() => StartPurchases(), this);
-        Guard.Run(() => StartOffers(), this);
-        Guard.Run(() => StartBattlePass(), this);
+        IapDeliveryService.Instance.onDelayedRewardsQueued += TryShowDelayedIapRewards;
+        Guard.Run(StartOffers, this);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        StopPurchases();
+        IapDeliveryService.Instance.onDelayedRewardsQueued -= TryShowDelayedIapRewards;
         StopOffers();
-        StopBattlePass();
+        EachFeature(feature => feature.OnHomeLeft(this));
     }
 
     /// <summary>Opens the popups that come unasked. One that fails is logged and the others still come.</summary>
     public async Task ShowOnHomeMenuStartPopups()
     {
-        Guard.Run(() => ShowDelayedPurchases(), this);
+        Guard.Run(TryShowDelayedIapRewards, this);
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
         if (DataManager.Transitioned.IsAutoPlayActive) return;
         await QueueSpecialOffers();
-        Guard.Run(() => QueueDailyReward(), this);
-        Guard.Run(() => QueueEndlessSale(), this);
+        EachFeature(feature => feature.QueueStartPopup(this));
         await Frames.Next(Owner.DestroyToken);
     }
 
     /// <summary>Called when the arrival is over: nothing flies and nothing is open.</summary>
-    public void OnHomeUIIsReady() => StartBattlePassCheck();
+    public void OnHomeUIIsReady() => EachFeature(feature => feature.OnHomeReady(this));
 
     /// <summary>
     /// From the second session of a day on, offers are due at every arrival. In the first, the remote pace "L_N" decides: right
@@ -55,19 +53,8 @@ public sealed partial class PanelHome
         return level == quietLevels + 1 || (level > quietLevels && DataManager.Transitioned.NumberOfTimesReturnedToMainMenu >= arrivals);
     }
 
-    partial void StartPurchases();
-    partial void StopPurchases();
-    partial void ShowDelayedPurchases();
-
-    partial void StartOffers();
-    partial void StopOffers();
-
-    partial void QueueDailyReward();
-    partial void QueueEndlessSale();
-
-    /// <summary>Runs before the side menus decide which buttons there are.</summary>
-    partial void PrepareBattlePass();
-    partial void StartBattlePass();
-    partial void StopBattlePass();
-    partial void StartBattlePassCheck();
+    private static void EachFeature(Action<HomeFeature> act)
+    {
+        foreach (var feature in HomeFeatures.All) Guard.Run(() => act(feature), feature);
+    }
 }

@@ -1,55 +1,48 @@
-using Runtime;
+using static LiveOps.Data.LiveOpsFeature;
 
 namespace LiveOps.Data;
 
-// Which timed features the player meets. Enabled: shown. Unlocked: open for this player.
+// Short ways to ask the features of home. Enabled: the player is shown it. Unlocked: open for this player.
 public sealed partial class DataManager
 {
-    private LiveOpsOperationConfigCollection Operations => RemoteConfig.live_ops_operation.value;
+    public bool DailyRewardsEnabled => Ask(DailyRewards).IsEnabled;
+    public int DailyRewardsUnlockLevel => DailyRewardsEnabled ? Ask(DailyRewards).UnlockLevel : QuestsModel.Never;
+    public bool IsDailyRewardsActivated => Ask(DailyRewards).IsActivated;
 
-    public bool DailyRewardsEnabled => Operations.dailyRewards.enabled;
-    public int DailyRewardsUnlockLevel => DailyRewardsEnabled ? Operations.dailyRewards.unlockLevel : QuestsModel.Never;
-    public bool IsDailyRewardsActivated => PlayerData.level >= DailyRewardsUnlockLevel;
+    public bool OnlineRewardsEnabled => Ask(OnlineRewards).IsEnabled;
+    public int OnlineRewardsLevelUnlock => OnlineRewardsEnabled ? Ask(OnlineRewards).UnlockLevel : QuestsModel.Never;
+    public bool IsOnlineRewardsEventActive => Ask(OnlineRewards).IsActivated;
 
-    public bool OnlineRewardsEnabled => Operations.onlineRewards.enabled;
-    public int OnlineRewardsLevelUnlock => OnlineRewardsEnabled ? Operations.onlineRewards.unlockLevel : QuestsModel.Never;
-    public bool IsOnlineRewardsEventActive => PlayerData.level >= OnlineRewardsLevelUnlock;
-
-    public bool IsLevelChestEnabled => IsShown(Operations.levelChests, IDs.Feature.f_LevelChest);
-    public bool IsLevelChestUnlocked => IsLevelChestEnabled && IsOpen(Operations.levelChests);
+    public bool IsLevelChestEnabled => Ask(LevelChest).IsEnabled;
+    public bool IsLevelChestUnlocked => Ask(LevelChest).IsUnlocked;
 
     /// <summary>The star chest.</summary>
-    public bool IsStartChestEnabled => IsShown(Operations.starChests, IDs.Feature.f_StarChest);
-    public bool IsStarChestUnlocked => IsStartChestEnabled && IsOpen(Operations.starChests);
+    public bool IsStartChestEnabled => Ask(StarChest).IsEnabled;
+    public bool IsStarChestUnlocked => Ask(StarChest).IsUnlocked;
 
-    public bool IsCollectionEnabled => IsShown(Operations.collection, IDs.Feature.f_Collection);
-    public bool IsCollectionUnlocked => IsCollectionEnabled && IsOpen(Operations.collection);
+    public bool IsCollectionEnabled => Ask(Collection).IsEnabled;
+    public bool IsCollectionUnlocked => Ask(Collection).IsUnlocked;
 
-    public bool IsWinStreakActive => m_dataCollection.IsFeatureActivated(LiveOpsFeature.WinStreak);
+    public bool IsWinStreakActive => Ask(WinStreak).IsActivated;
 
-    public bool IsRaceEnabled => IsShown(Operations.race, IDs.Feature.f_Race);
-    public bool IsRaceUnlocked => IsRaceEnabled && IsOpen(Operations.race);
+    public bool IsRaceEnabled => Ask(Race).IsEnabled;
+    public bool IsRaceUnlocked => Ask(Race).IsUnlocked;
     public bool IsRaceInProgress => IsRaceUnlocked && CompetitionModel.IsRaceInProgress;
 
-    public bool IsWinStreakRaceEnabled => IsShown(Operations.lavaQuest, IDs.Feature.f_WinStreakRace);
-    public bool IsWinStreakRaceUnlocked => IsWinStreakRaceEnabled && IsOpen(Operations.lavaQuest);
+    public bool IsWinStreakRaceEnabled => Ask(LavaQuest).IsEnabled;
+    public bool IsWinStreakRaceUnlocked => Ask(LavaQuest).IsUnlocked;
 
-    public bool IsBlitzEnabled => IsShown(Operations.blitz);
-    public bool IsBlitzUnlocked => IsBlitzEnabled && IsOpen(Operations.blitz);
+    public bool IsBlitzEnabled => Ask(Blitz).IsEnabled;
+    public bool IsBlitzUnlocked => Ask(Blitz).IsUnlocked;
     public bool IsBlitzInProgress => IsBlitzUnlocked && BlitzModel.IsInProgress;
 
-    public bool IsDeliveryChampEnabled => IsShown(Operations.deliveryChamp);
-    public bool IsDeliveryChampUnlocked => IsDeliveryChampEnabled && IsOpen(Operations.deliveryChamp);
+    public bool IsDeliveryChampEnabled => Ask(DeliveryChamp).IsEnabled;
+    public bool IsDeliveryChampUnlocked => Ask(DeliveryChamp).IsUnlocked;
     public bool IsDeliveryChampInProgress => IsDeliveryChampUnlocked && DeliveryChampModel.IsInProgress;
 
-    public bool IsEndlessSaleEnabled => EndlessSaleModel.Enabled;
-    public bool IsEndlessSaleUnlocked => EndlessSaleModel.IsUnlocked;
-    public bool IsEndlessSaleActivated => EndlessSaleModel.IsActivated;
+    public bool IsEndlessSaleEnabled => Ask(EndlessSale).IsEnabled;
+    public bool IsEndlessSaleUnlocked => Ask(EndlessSale).IsUnlocked;
+    public bool IsEndlessSaleActivated => Ask(EndlessSale).IsActivated;
 
-    /// <param name="operation">The feature's switch.</param>
-    /// <param name="feature">Given for features that only some players are shown.</param>
-    private bool IsShown(LiveOpsOperationConfig operation, IDs.Feature? feature = null) =>
-        operation.enabled && PlayerData.level >= operation.teaseLevel && (feature is not { } asked || UserSegmentConfig.HasFeature(asked));
-
-    private bool IsOpen(LiveOpsOperationConfig operation) => PlayerData.level >= operation.unlockLevel;
+    private static HomeFeature Ask(LiveOpsFeature feature) => HomeFeatures.Get(feature);
 }

@@ -1,4 +1,3 @@
-using Runtime;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
@@ -34,59 +33,10 @@ public sealed class SaveDataCollection : JObjectModelCollection
         CreateModel(deliveryChamp, "DeliveryChamp");
     }
 
-    public bool IsFeatureActivated(LiveOpsFeature feature) => feature switch
-    {
-        LiveOpsFeature.Collection => quest.IsCollectionUnlocked,
-        LiveOpsFeature.WinStreak => quest.IsWinStreakUnlocked,
-        LiveOpsFeature.Race => competition.IsRaceActivated,
-        LiveOpsFeature.LavaQuest => competition.IsWinStreakRaceActivated,
-        LiveOpsFeature.BattlePass => battlePass.IsEventActivated,
-        LiveOpsFeature.Blitz => blitz.IsActivated,
-        LiveOpsFeature.EndlessSale => endlessSale.IsActivated,
-        LiveOpsFeature.DeliveryChamp => deliveryChamp.IsActivated,
-        _ => Operation(feature) is { enabled: true } operation && player.Level >= operation.unlockLevel,
-    };
+    public bool IsFeatureActivated(LiveOpsFeature feature) => HomeFeatures.Find(feature)?.IsActivated == true;
 
     /// <summary>True if the feature is announced to the player. Some features stay teased after they have opened.</summary>
-    public bool IsFeatureTeased(LiveOpsFeature feature) => feature switch
-    {
-        LiveOpsFeature.Collection => player.Level >= quest.CollectionTeaseLevel,
-        LiveOpsFeature.WinStreak => player.Level >= quest.WinStreakTeaseLevel,
-        LiveOpsFeature.Race => player.Level >= competition.RaceTeaseLevel,
-        LiveOpsFeature.LavaQuest => player.Level >= competition.WinStreakRaceTeaseLevel,
-        LiveOpsFeature.BattlePass => player.Level >= battlePass.TeaseLevel && battlePass.EndCountdown > 0,
-        LiveOpsFeature.Blitz => player.Level >= blitz.TeaseLevel && player.Level < blitz.UnlockLevel,
-        LiveOpsFeature.EndlessSale => endlessSale.IsTeased,
-        LiveOpsFeature.DeliveryChamp => player.Level >= deliveryChamp.TeaseLevel && player.Level < deliveryChamp.UnlockLevel,
-        _ => Operation(feature) is { enabled: true } operation && player.Level >= operation.teaseLevel
-            && player.Level < operation.unlockLevel,
-    };
+    public bool IsFeatureTeased(LiveOpsFeature feature) => HomeFeatures.Find(feature)?.IsTeased == true;
 
-    public int GetUnlockLevel(LiveOpsFeature feature) => feature switch
-    {
-        LiveOpsFeature.Collection => quest.CollectionUnlockLevel,
-        LiveOpsFeature.WinStreak => quest.WinStreakUnlockLevel,
-        LiveOpsFeature.Race => competition.RaceUnlockLevel,
-        LiveOpsFeature.LavaQuest => competition.WinStreakRaceUnlockLevel,
-        LiveOpsFeature.BattlePass => battlePass.UnlockLevel,
-        LiveOpsFeature.Blitz => blitz.UnlockLevel,
-        LiveOpsFeature.DeliveryChamp => deliveryChamp.UnlockLevel,
-        _ => Operation(feature)?.unlockLevel ?? 0,
-    };
-
-    /// <summary>The switch of a feature that needs nothing else; null for those that do not exist.</summary>
-    private static LiveOpsOperationConfig? Operation(LiveOpsFeature feature)
-    {
-        var operations = DataManager.Instance.RemoteConfig.live_ops_operation.value;
-        return feature switch
-        {
-            LiveOpsFeature.DailyRewards => operations.dailyRewards,
-            LiveOpsFeature.OnlineRewards => operations.onlineRewards,
-            LiveOpsFeature.StarChest => operations.starChests,
-            LiveOpsFeature.LevelChest => operations.levelChests,
-            LiveOpsFeature.MagicCauldron => operations.magicCauldron,
-            LiveOpsFeature.EndlessSale => operations.endlessSale,
-            _ => null,
-        };
-    }
+    public int GetUnlockLevel(LiveOpsFeature feature) => HomeFeatures.Find(feature)?.UnlockLevel ?? 0;
 }

@@ -7,7 +7,7 @@ using Runtime.UI;
 namespace LiveOps;
 
 /// <summary>Defines the game's scenes, and starts the first.</summary>
-public static partial class GameScenes
+public static class GameScenes
 {
     public const string Splash = "Splash";
 
@@ -30,8 +30,7 @@ public static partial class GameScenes
     public static void Define()
     {
         Scenes.Define(Splash, 0, SceneSplash.Build);
-        Scenes.Define(Constant.SCENE_HOME_MENU, 1, HomeScene.Build);
+        HomeScene.Define();
         GameScene.Define();
-        DefineFeatures();
     }
 }

@@ -7,10 +7,6 @@ public sealed partial class BattlePassButton : TeaseableFeatureButton, IMainMenu
 {
     private readonly ProgressBar m_xpProgressBar = BattlePassParts.XpBar(124, 34);
 
-    public override bool IsEnabled => Model.IsEnabled;
-    public override int UnlockLevel => Model.UnlockLevel;
-    public override int TeaseLevel => Model.TeaseLevel;
-
     private static BattlePassModel Model => SaveDataCollection.Instance.battlePass;
 
     public static SceneObject Build()

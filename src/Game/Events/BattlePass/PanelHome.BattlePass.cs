@@ -58,6 +58,21 @@ public sealed partial class PanelHome
         popup.onDidHide = () => ShowBoughtBattlePass().Forget(ToString());
     }
 
+    /// <summary>Begins a new month's season, unless the end popup still has to pay what the new season would wipe.</summary>
+    public void EnterBattlePass()
+    {
+        if (!IsBattlePassEndDue) BattlePassModel.CatchUpWithCalendar();
+        EventDispatcher.AddListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
+        EventDispatcher.AddListener<BattlePassInitializedEvent>(OnBattlePassInitialized);
+    }
+
+    public void LeaveBattlePass()
+    {
+        EventDispatcher.RemoveListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
+        EventDispatcher.RemoveListener<BattlePassInitializedEvent>(OnBattlePassInitialized);
+        m_battlePassAssetsAB.Unload();
+    }
+
     /// <summary>Opens what is due unasked: the tutorial, the panel once a day while rewards wait, or the end popup.</summary>
     public async Task CheckBattlePass()
     {
@@ -108,26 +123,6 @@ public sealed partial class PanelHome
     /// <summary>During the arrival the check is left to its end, so that the tutorial does not shut the start popups out.</summary>
     private void OnBattlePassInitialized(BattlePassInitializedEvent e)
     {
-        if (HomeUIRoot.Instance is { IsReady: true }) StartBattlePassCheck();
-    }
-
-    partial void StartBattlePassCheck() => CheckBattlePass().Forget(ToString());
-
-    partial void PrepareBattlePass()
-    {
-        if (!IsBattlePassEndDue) BattlePassModel.CatchUpWithCalendar(); // a new season would wipe what the end popup still has to pay
-    }
-
-    partial void StartBattlePass()
-    {
-        EventDispatcher.AddListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
-        EventDispatcher.AddListener<BattlePassInitializedEvent>(OnBattlePassInitialized);
-    }
-
-    partial void StopBattlePass()
-    {
-        EventDispatcher.RemoveListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
-        EventDispatcher.RemoveListener<BattlePassInitializedEvent>(OnBattlePassInitialized);
-        m_battlePassAssetsAB.Unload();
+        if (HomeUIRoot.Instance is { IsReady: true }) CheckBattlePass().Forget(ToString());
     }
 }

@@ -8,7 +8,6 @@ public sealed partial class BlitzButton : LeagueButton
     private readonly ImageWithTextLabel m_multiplier = Theme.Tag("", TagColor.Red, 92, 44).At(-40, 74).Off();
 
     public override ILeagueModel Model => Blitz;
-    public override bool IsEnabled => Data.IsBlitzEnabled || Model.ToggleTestMode;
 
     protected override bool HasResultToFetch => Blitz.GetRankRewards() != null;
 

@@ -5,8 +5,6 @@ namespace LiveOps.UI;
 /// <summary>The chest that opens after a number of won levels.</summary>
 public sealed class LevelChestButton : ChestButton
 {
-    public override bool IsEnabled => Data.IsLevelChestEnabled;
-    public override int UnlockLevel => Data.RemoteConfig.live_ops_operation.value.levelChests.unlockLevel;
     public override bool IsAvailable => Rewards.CheckLevelChestAvailable();
     public override (int Value, int Max) Progress => Rewards.GetLevelChestProgress();
 

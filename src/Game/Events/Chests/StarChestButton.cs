@@ -6,8 +6,6 @@ namespace LiveOps.UI;
 /// <summary>The chest that opens for the stars won in levels.</summary>
 public sealed class StarChestButton : ChestButton
 {
-    public override bool IsEnabled => Data.IsStartChestEnabled;
-    public override int UnlockLevel => Data.RemoteConfig.live_ops_operation.value.starChests.unlockLevel;
     public override bool IsAvailable => Rewards.CheckStarChestAvailable();
     public override (int Value, int Max) Progress => (Data.PlayerData.currentStars, Rewards.GetCurrentStarChestGoal());
 

@@ -78,12 +78,12 @@ public sealed partial class CollectionItemProgressBar
         SetValue(QuestsModel.GetCollectionProgress().Have);
         if (itemIcon != null && itemIcon != ImgArchivedItem.Sprite)
         {
-            await FlyAsync(landed => m_flights.TweenCollectionItem(itemIcon, ImgArchivedItem.Rect, landed));
+            await FlyAsync(landed => Flights.TweenCollectionItem(itemIcon, ImgArchivedItem.Rect, landed));
             ImgArchivedItem.Sprite = itemIcon;
         }
         m_futureRwGroup.Init(next);
         var amount = next.GetRewardStrValue();
-        await FlyAsync(landed => m_flights.TweenCollectionReward(rewardIcon, m_futureRwGroup.ImgIcon.Rect, landed, amount));
+        await FlyAsync(landed => Flights.TweenCollectionReward(rewardIcon, m_futureRwGroup.ImgIcon.Rect, landed, amount));
         m_futureRwGroup.SetActive(true);
     }
 

@@ -7,8 +7,8 @@ public sealed partial class CollectionItemProgressBar
     private readonly CollectionProgress m_main = CollectionProgress.Build(Width);
     private readonly JustButton m_btnSelect = new() { greyscaleEffect = false };
     private readonly Label m_txtLock = Ui.Text("", 38).FillWidth(110, 70).Shift(0, 3);
-    private readonly CollectionTweenComponent m_flights = new();
 
+    public CollectionTweenComponent Flights { get; } = new();
     public Image ImgArchivedItem => m_main.m_imgArchivedItem;
 
     private ProgressBar m_progressBar => m_main.m_progressBar;
@@ -23,7 +23,7 @@ public sealed partial class CollectionItemProgressBar
         icon.Look = Look.Grayscale;
         plate.Owner.With([icon, bar.m_txtLock, Ui.Picture("icon-lock", 84).Right(-24)]);
         Ui.Box("Collection bar", Width, Height)
-            .With([bar, bar.m_btnSelect, bar.m_flights, new Image { Visible = false }, bar.m_main, plate]);
+            .With([bar, bar.m_btnSelect, bar.Flights, new Image { Visible = false }, bar.m_main, plate]);
         return bar;
     }
 }

@@ -7,9 +7,6 @@ namespace LiveOps.UI;
 /// <summary>Opens the daily gifts; counts down to midnight once today's gift is claimed.</summary>
 public sealed class DailyRewardButton : GiftButton
 {
-    public override bool IsEnabled => Data.DailyRewardsEnabled;
-    public override int UnlockLevel => Data.DailyRewardsUnlockLevel;
-
     protected override bool IsGiftReady => m_rewardModel.HasDailyReward();
     protected override float SecondsTillGift => m_sessionModel.secondsTillNextDay;
 

@@ -19,6 +19,4 @@ public sealed partial class PanelHome
         if (!DataManager.Instance.IsDailyRewardsActivated || rewards.data.dailyRw.dayClaimed == 0) return;
         if (rewards.GetDailyRewards().Today != null) ShowPopupDailyReward(isAutoShow: true);
     }
-
-    partial void QueueDailyReward() => CheckDailyRw();
 }

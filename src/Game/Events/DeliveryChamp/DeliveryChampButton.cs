@@ -8,7 +8,6 @@ public sealed class DeliveryChampButton : LeagueButton
     public const float NOTICE_SHOWN_X = -25;
 
     public override ILeagueModel Model => Data.DeliveryChampModel;
-    public override bool IsEnabled => Data.IsDeliveryChampEnabled || Model.ToggleTestMode;
 
     /// <summary>This gift comes in a popup, which a flying chest or a collection's reward would cover.</summary>
     protected override bool HasRoomForGift => HomeUIRoot.Instance is { IsIdle: true };

@@ -10,10 +10,6 @@ public sealed class EndlessSaleButton : TeaseableFeatureButton
 {
     private Routine? m_updateRoutine;
 
-    public override bool IsEnabled => Model.Enabled;
-    public override int UnlockLevel => Model.UnlockLevel;
-    public override int TeaseLevel => Model.TeaseLevel;
-
     private static EndlessSaleModel Model => Data.EndlessSaleModel;
 
     public static SceneObject Build() => new EndlessSaleButton().Lay(FeatureFace.Build("feature-endless", "side-teal"));

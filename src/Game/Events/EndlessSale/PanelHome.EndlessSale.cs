@@ -12,6 +12,4 @@ public sealed partial class PanelHome
         var sale = SaveDataCollection.endlessSale;
         if (sale.ShouldForceShow && ShowPanelEndlessSale(queue: true) != null) sale.MarkForceShown();
     }
-
-    partial void QueueEndlessSale() => CheckEndlessSale();
 }

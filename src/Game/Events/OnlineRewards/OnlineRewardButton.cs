@@ -6,9 +6,6 @@ namespace LiveOps.UI;
 /// <summary>Opens the online gifts; counts down to the next free one.</summary>
 public sealed class OnlineRewardButton : GiftButton
 {
-    public override bool IsEnabled => Data.OnlineRewardsEnabled;
-    public override int UnlockLevel => Data.OnlineRewardsLevelUnlock;
-
     protected override bool IsGiftReady => SecondsTillGift < 1;
     protected override float SecondsTillGift => m_rewardModel.data.onlineRw.CountdownFree;
 

@@ -16,10 +16,6 @@ public sealed class RaceButton : OnlineContestButton, ITweenTarget
 
     private int m_value;
 
-    public override bool IsEnabled => Data.IsRaceEnabled;
-    public override int UnlockLevel => Data.CompetitionModel.RaceRemoteConfig.unlockLevel;
-    public override int TeaseLevel => Data.CompetitionModel.RaceRemoteConfig.teaseLevel;
-
     public int ProcessingValue { get; set; }
     public int CurrentValue => m_value;
     public UiRect TweenVFXMoveFrom => Face.FlightStart;

@@ -4,14 +4,15 @@ using LiveOps.Data;
 namespace Runtime.UI;
 
 /// <summary>What the running events take from a player who gives up: the two races, and the elixir of the Magic Cauldron.</summary>
-public sealed partial class LiveOpsLoseWarning : LoseWarning
+public sealed class LiveOpsLoseWarning : LoseWarning
 {
     private ImageWithTextLabel m_raceWarning = null!;
     private ImageWithTextLabel m_winStreakRaceWarning = null!;
-    private LoseWarning? m_magicCauldronWarning;
+    /// <summary>Refreshes itself whenever it is enabled.</summary>
+    private readonly LoseWarningMagicCauldron m_magicCauldronWarning = LoseWarningMagicCauldron.Build();
     private Label m_txtMessage = null!;
 
-    public bool JoinedMagicCauldron => m_magicCauldronWarning is { CanShow: true };
+    public bool JoinedMagicCauldron => m_magicCauldronWarning.CanShow;
     public override bool CanShow => IsCompeting || IsRacing || JoinedMagicCauldron;
 
     private static RaceRoundData Round => Data.CompetitionData.race.round;
@@ -22,7 +23,6 @@ public sealed partial class LiveOpsLoseWarning : LoseWarning
     public static LiveOpsLoseWarning Build()
     {
         var warning = new LiveOpsLoseWarning();
-        BuildMagicCauldronWarning(ref warning.m_magicCauldronWarning);
         warning.Lay("Events", [
             Ui.Row("Items", 24).Top(20).With([
                 warning.m_winStreakRaceWarning = Item("feature-streak", "", 70),
@@ -40,7 +40,7 @@ public sealed partial class LiveOpsLoseWarning : LoseWarning
         m_raceWarning.label.Text = $"{Round.score}/{Round.goal}";
         m_winStreakRaceWarning.SetActive(IsCompeting);
         m_raceWarning.SetActive(IsRacing);
-        m_magicCauldronWarning?.SetActive(JoinedMagicCauldron);
+        m_magicCauldronWarning.SetActive(JoinedMagicCauldron);
         m_txtMessage.Text = LocalizationCommon.Get((IsCompeting, IsRacing) switch
         {
             (true, true) => LocalizationCommon.Lose_Warning_WSR_R,
@@ -49,7 +49,4 @@ public sealed partial class LiveOpsLoseWarning : LoseWarning
             _ => LocalizationCommon.Lose_Warning_Currency_1,
         });
     }
-
-    /// <summary>The module's own element: an <see cref="LoseWarning.Item"/> that refreshes itself whenever it is enabled.</summary>
-    static partial void BuildMagicCauldronWarning(ref LoseWarning? warning);
 }

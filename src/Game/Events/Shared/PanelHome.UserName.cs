@@ -9,10 +9,8 @@ public sealed partial class PanelHome
     /// </summary>
     private PanelController? WithUserName(Func<PanelController?> show)
     {
-        PanelController? template = null;
-        GetUserNameDialog(ref template);
-        if (HasUserName || template == null) return show();
-        if (PushPanelToTop(template) is not { } dialog) return null;
+        if (HasUserName) return show();
+        if (Open<PopupEditUserName>() is not { } dialog) return null;
         m_blockQueue = true;
         dialog.onDidHide = () =>
         {
@@ -24,6 +22,4 @@ public sealed partial class PanelHome
     }
 
     private static bool HasUserName => !string.IsNullOrEmpty(PlayerModel.UserName);
-
-    partial void GetUserNameDialog(ref PanelController? dialog);
 }

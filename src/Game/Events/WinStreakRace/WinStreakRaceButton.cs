@@ -9,10 +9,6 @@ public sealed class WinStreakRaceButton : OnlineContestButton
 {
     private (State_ State, int Step, int Shown) _seen;
 
-    public override bool IsEnabled => Data.IsWinStreakRaceEnabled;
-    public override int UnlockLevel => Data.CompetitionModel.WinStreakRemoteCfg.unlockLevel;
-    public override int TeaseLevel => Data.CompetitionModel.WinStreakRemoteCfg.teaseLevel;
-
     private static WinStreakRaceData Race => Data.CompetitionData.winStreakRace;
 
     public static SceneObject Build() => new WinStreakRaceButton().Lay(FeatureFace.Build("feature-streak", "side-teal"));

@@ -17,6 +17,14 @@ public sealed partial class PageMainSideMenu : Component, INeedsRect
         return menu;
     }
 
+    /// <summary>The menu of the features whose buttons belong there.</summary>
+    public static PageMainSideMenu Build(string name, ButtonPlace place) => Build(name, [.. HomeFeatures.All
+        .Where(feature => feature.Button != null && feature.ButtonPlace == place)
+        .Select(static feature => new FeatureButton(feature.Id, feature.Button)
+        {
+            siblingIndex = feature.IsButtonFirst ? 0 : FeatureButton.ByUnlockLevel,
+        })]);
+
     public async Task CheckButtons()
     {
         foreach (var entry in featureButtons)

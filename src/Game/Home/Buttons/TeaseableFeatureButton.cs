@@ -4,7 +4,7 @@ namespace LiveOps.UI;
 public abstract class TeaseableFeatureButton : UnlockableFeatureButton
 {
     /// <summary>The player's level from which the locked button shows.</summary>
-    public virtual int TeaseLevel => 0;
+    public virtual int TeaseLevel => Feature.TeaseLevel;
 
     public override bool CheckUnlockStatus()
     {

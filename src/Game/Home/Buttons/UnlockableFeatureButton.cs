@@ -5,15 +5,19 @@ namespace LiveOps.UI;
 /// <summary>A feature's button on the main page. It shows while the feature is switched on and the player has reached its level.</summary>
 public abstract class UnlockableFeatureButton : Component, INeedsRect
 {
+    private HomeFeature? m_feature;
+
     /// <summary>The look that all feature buttons share: icon, label, badge.</summary>
     public FeatureFace Face { get; private set; } = null!;
 
-    /// <summary>Whether the feature is switched on in the configuration.</summary>
-    public abstract bool IsEnabled { get; }
-    public abstract int UnlockLevel { get; }
+    public virtual bool IsEnabled => Feature.IsEnabled;
+    public virtual int UnlockLevel => Feature.UnlockLevel;
     public virtual bool IsUnlocked => IsEnabled && Data.PlayerData.level >= UnlockLevel;
 
     protected static DataManager Data => DataManager.Instance;
+    /// <summary>The one that names this button as its own.</summary>
+    protected HomeFeature Feature => m_feature ??= HomeFeatures.All.FirstOrDefault(feature => feature.Button == GetType().Name)
+        ?? throw new KeyNotFoundException($"No feature of home has {GetType().Name} as its button");
     protected JustButton m_btnShowPopup => Face.Button;
 
     /// <summary>Builds the button's object, named after its type, with its face and further components.</summary>

@@ -1,48 +1,33 @@
 using LiveOps.Data;
-using static LiveOps.Data.LiveOpsFeature;
 
 namespace LiveOps.UI;
 
-// The features around the stall. A feature registers its button under the key that stands here, and needs no other change.
+// The features around the stall.
 public sealed partial class PageMain
 {
-    private readonly PageMainSideMenu m_contests = PageMainSideMenu.Build("Contests", [
-        new(BattlePass, "BattlePassButton") { siblingIndex = 0 },
-        new(Race, "RaceButton"),
-        new(LavaQuest, "WinStreakRaceButton"),
-        new(Blitz, "BlitzButton"),
-        new(MagicCauldron, "MagicCauldronButton"),
-        new(DeliveryChamp, "DeliveryChampButton"),
-    ]);
+    private readonly PageMainSideMenu m_contests = PageMainSideMenu.Build("Contests", ButtonPlace.LeftColumn);
+    private readonly PageMainSideMenu m_gifts = PageMainSideMenu.Build("Gifts", ButtonPlace.RightColumn);
+    private readonly PageMainSideMenu m_levelChest = PageMainSideMenu.Build("Level chest", ButtonPlace.LeftOfPlay);
+    private readonly PageMainSideMenu m_starChest = PageMainSideMenu.Build("Star chest", ButtonPlace.RightOfPlay);
 
-    private readonly PageMainSideMenu m_gifts = PageMainSideMenu.Build("Gifts", [
-        new(DailyRewards, "DailyRewardButton"),
-        new(OnlineRewards, "OnlineRewardButton"),
-        new(EndlessSale, "EndlessSaleButton"),
-    ]);
-
-    private readonly PageMainSideMenu m_levelChest = PageMainSideMenu.Build("Level chest", [new(LevelChest, "LevelChestButton")]);
-    private readonly PageMainSideMenu m_starChest = PageMainSideMenu.Build("Star chest", [new(StarChest, "StarChestButton")]);
-
-    /// <summary>The children of this object stand below the gifts, in the right column.</summary>
-    private readonly SceneObject m_offerStrip = Ui.Box("Offers");
-    /// <summary>The room for the collection bar, below the header.</summary>
-    private readonly SceneObject m_collectionPlace = Ui.Box("Collection", 660, 128);
+    private readonly PageMainOfferButtons m_offerButtons = new();
 
     /// <summary>True once all buttons have been created.</summary>
     public bool initialized { get; private set; }
 
     public static SaveDataCollection SaveDataCollection => SaveDataCollection.Instance;
 
-    /// <summary>Null when there is no collection bar.</summary>
-    public CollectionTweenComponent? CollectionTween => m_collectionPlace.GetInChildren<CollectionTweenComponent>(includeInactive: true);
+    public CollectionItemProgressBar CollectionItemBar { get; } = CollectionItemProgressBar.Build();
 
-    /// <summary>What flies points into bars and buttons on arrival, in its order. The other features start their own flights.</summary>
-    public IEnumerable<TweenComponentBase> ProgressTweens => new[] { LevelChest, StarChest, BattlePass, Race }
-        .Select(GetSideMenuButton<TweenComponentBase>)
-        .Prepend(CollectionTween)
-        .OfType<TweenComponentBase>()
-        .Where(static tween => tween.Owner.ActiveSelf);
+    // Short ways to the buttons that others ask for. Each is null while its feature has no button.
+    public LevelChestButton? BtnLevelChest => GetSideMenuButton<LevelChestButton>(LiveOpsFeature.LevelChest);
+    public StarChestButton? BtnStarChest => GetSideMenuButton<StarChestButton>(LiveOpsFeature.StarChest);
+    public BattlePassButton? BtnBattlePass => GetSideMenuButton<BattlePassButton>(LiveOpsFeature.BattlePass);
+    public RaceButton? BtnRace => GetSideMenuButton<RaceButton>(LiveOpsFeature.Race);
+    public WinStreakRaceButton? BtnWinStreakRace => GetSideMenuButton<WinStreakRaceButton>(LiveOpsFeature.LavaQuest);
+    public MagicCauldronButton? MagicCauldronButton => GetSideMenuButton<MagicCauldronButton>(LiveOpsFeature.MagicCauldron);
+    public BlitzButton? BtnBlitz => GetSideMenuButton<BlitzButton>(LiveOpsFeature.Blitz);
+    public DeliveryChampButton? BtnDeliveryChamp => GetSideMenuButton<DeliveryChampButton>(LiveOpsFeature.DeliveryChamp);
 
     private PageMainSideMenu[] sideMenus => [m_levelChest, m_starChest, m_contests, m_gifts];
 
@@ -58,15 +43,11 @@ public sealed partial class PageMain
         try
         {
             await Task.WhenAll(sideMenus.Select(static menu => menu.CheckButtons()));
-            if (this.IsAlive()) CheckOfferButtons();
+            if (this.IsAlive()) m_offerButtons.CheckButtons();
         }
         finally
         {
             initialized = true; // the arrival waits for this, also when a button has failed
         }
     }
-
-    partial void AddCollectionBar(SceneObject place);
-    partial void AddOfferButtons(SceneObject strip);
-    partial void CheckOfferButtons();
 }

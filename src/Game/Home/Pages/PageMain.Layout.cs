@@ -25,7 +25,7 @@ public sealed partial class PageMain
         m_stall = HomeStall.Build(m_levelShowcase).Pivot(.5f, 0).At(0, 0).Scale(LargeStall);
         m_stall.Rect.AnchoredPosition = new(0, StallFoot);
         m_leftColumn = SideColumn.Build(onLeft: true, m_contests.Owner);
-        m_rightColumn = SideColumn.Build(onLeft: false, m_gifts.Owner, m_offerStrip);
+        m_rightColumn = SideColumn.Build(onLeft: false, m_gifts.Owner, Ui.Box("Offers").With([m_offerButtons]));
     }
 
     /// <summary>Where boosters and power-ups land.</summary>
@@ -36,15 +36,13 @@ public sealed partial class PageMain
         var page = new PageMain();
         page.m_Main = Ui.Box("Main").With([
             new ReadyHops(),
-            page.m_fireworks,
+            page._fireworks,
             page.m_stall,
             page.m_leftColumn,
             page.m_rightColumn,
-            page.m_collectionPlace.Top(172),
+            page.CollectionItemBar.Top(172),
             page.PlayPlace(),
         ]);
-        page.AddCollectionBar(page.m_collectionPlace);
-        page.AddOfferButtons(page.m_offerStrip);
         Ui.Box("Page Main").With([page, page.m_Main]);
         return page;
     }

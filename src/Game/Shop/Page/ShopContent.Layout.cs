@@ -41,7 +41,7 @@ public sealed partial class ShopContent
             id = id,
             templateKey = OfferTemplates.EntryKey(id),
         }));
-        AddBattlePassEntry(content.m_specialOffersOrder);
+        content.m_specialOffersOrder.Add(new() { templateKey = nameof(BattlePassOffer) });
 
         // While the list is folded, the stall keeper cheers behind its toggle.
         var keeper = Ui.Box("Keeper", 560, 520).Off().With([Theme.Hero("hero-bear-cheer", 540).Bottom(-50)]);
@@ -56,9 +56,6 @@ public sealed partial class ShopContent
             .Rect;
         return content.m_scrollRect = Ui.Scroll(content.m_offersContainer.Owner, 1080, 1).Fill();
     }
-
-    /// <summary>The battle pass adds its entry here, without an offer id.</summary>
-    static partial void AddBattlePassEntry(List<SpecialOffer> entries);
 
     private static SceneObject CoinLine(int first) =>
         Line("Coins", 290, [.. Enumerable.Range(first, 3).Select(static i => (UiPart)ShopItemCurrency.Build(s_coinPacks[i], pile: i + 1))]);

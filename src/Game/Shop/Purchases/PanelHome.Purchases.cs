@@ -12,10 +12,4 @@ public sealed partial class PanelHome
         MessagesManager.Instance.ShowToast(LocalizationCommon.msg_purchase_pending_success);
         if (rewards.Length > 0) ShowPopupReward(rewards);
     }
-
-    partial void StartPurchases() => IapDeliveryService.Instance.onDelayedRewardsQueued += TryShowDelayedIapRewards;
-
-    partial void StopPurchases() => IapDeliveryService.Instance.onDelayedRewardsQueued -= TryShowDelayedIapRewards;
-
-    partial void ShowDelayedPurchases() => TryShowDelayedIapRewards();
 }

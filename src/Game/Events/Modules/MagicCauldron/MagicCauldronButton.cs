@@ -11,11 +11,6 @@ public sealed class MagicCauldronButton : TeaseableFeatureButton
     private Image _emblem = null!;
     private MagicCauldronService _service = null!;
 
-    public override bool IsEnabled => OperationConfig.IsEnable;
-    public override int UnlockLevel => OperationConfig.LevelUnlock;
-    public override int TeaseLevel => OperationConfig.LevelTease;
-
-    private static IMagicCauldronOperationConfig OperationConfig => Data.RemoteConfig.live_ops_operation.value.magicCauldron;
     private Image m_potIcon => Face.Icon;
 
     public static SceneObject Build()

@@ -14,7 +14,10 @@ public interface ILeagueModel
     EventLeaderboardData<LeagueData.State_> Round { get; }
     LiveOpsOperationConfig Operation { get; }
     string EventName { get; }
+    int TeaseLevel { get; }
+    int UnlockLevel { get; }
     bool IsUnlocked { get; }
+    bool IsActivated { get; }
     bool Joined { get; }
     bool HasEnded { get; }
     float SecondsLeft { get; }

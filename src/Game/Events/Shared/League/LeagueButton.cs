@@ -10,9 +10,6 @@ public abstract partial class LeagueButton : TeaseableFeatureButton, ITweenTarge
     private int m_value;
     private bool m_isCountingDown;
 
-    public override int UnlockLevel => Model.Operation.unlockLevel;
-    public override int TeaseLevel => Model.Operation.teaseLevel;
-
     public int ProcessingValue { get; set; }
     public int CurrentValue => m_value;
     public UiRect TweenVFXMoveFrom => Face.FlightStart;

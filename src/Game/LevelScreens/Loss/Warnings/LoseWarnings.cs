@@ -1,10 +1,12 @@
+using LiveOps;
+
 namespace Runtime.UI;
 
 /// <summary>
 /// Shows the lose warnings one after another. Each request to give up brings the next warning that applies; after the last one the
 /// level is given up. Requests during a transition are ignored.
 /// </summary>
-internal sealed partial class LoseWarnings : Component, INeedsRect
+internal sealed class LoseWarnings : Component, INeedsRect
 {
     private LoseWarning[] _warningElements = [];
     private int _currentWarningIndex = -1;
@@ -12,17 +14,19 @@ internal sealed partial class LoseWarnings : Component, INeedsRect
 
     public static LoseWarnings Build()
     {
-        List<LoseWarning> elements = [CurrencyLoseWarning.Build(), WinStreakLoseWarning.Build()];
-        AddLiveOpsWarning(elements);
-        AddBlitzWarning(elements);
-        var warnings = new LoseWarnings { _warningElements = [.. elements] };
+        var warnings = new LoseWarnings
+        {
+            _warningElements =
+            [
+                CurrencyLoseWarning.Build(),
+                WinStreakLoseWarning.Build(),
+                LiveOpsLoseWarning.Build(),
+                .. HomeFeatures.All.Select(static feature => feature.BuildLoseWarning()).OfType<LoseWarning>(),
+            ],
+        };
         Ui.Box("Warnings", 740, 470).With([warnings, .. warnings._warningElements.Select(static w => (UiPart)w.Off())]);
         return warnings;
     }
-
-    /// <summary>Adds the warning of what running events lose; it is implemented beside them.</summary>
-    static partial void AddLiveOpsWarning(List<LoseWarning> elements);
-    static partial void AddBlitzWarning(List<LoseWarning> elements);
 
     /// <summary>Back to the beginning, with nothing on screen.</summary>
     public void Clear()

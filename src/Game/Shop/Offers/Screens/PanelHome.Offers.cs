@@ -53,7 +53,7 @@ public sealed partial class PanelHome
         return PushPanelToTop(await popup.InstantiateAsync(defaultActive: false, Owner.DestroyToken));
     }
 
-    partial void StartOffers()
+    private void StartOffers()
     {
         foreach (var set in m_specialOfferSets) set.popup.parent = Owner;
         EventDispatcher.AddListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
@@ -62,7 +62,7 @@ public sealed partial class PanelHome
         foreach (var offer in s_noAdsOffers) StoreModel.ActiveOffer(offer);
     }
 
-    partial void StopOffers() => EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
+    private void StopOffers() => EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
 
     /// <summary>Ends when the arrival's offers are loaded and queued, so that they come before the other start popups.</summary>
     private async Task QueueSpecialOffers()

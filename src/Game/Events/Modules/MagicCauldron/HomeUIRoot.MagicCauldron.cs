@@ -1,9 +1,0 @@
-namespace LiveOps.UI;
-
-public sealed partial class HomeUIRoot
-{
-    partial void PlayCauldronTween()
-    {
-        if (PageMain.MagicCauldronButton is { } button && button.HasEvent()) button.PlayTween().Forget(button.Name);
-    }
-}

@@ -1,0 +1,21 @@
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime;
+
+namespace LiveOps;
+
+/// <summary>The Magic Cauldron at home. Its popups come from its module.</summary>
+public sealed class MagicCauldronFeature : HomeFeature
+{
+    public override LiveOpsFeature Id => LiveOpsFeature.MagicCauldron;
+    public override LiveOpsOperationConfig Operation => Data.RemoteConfig.live_ops_operation.value.magicCauldron;
+    public override string Button => nameof(MagicCauldronButton);
+    public override string DebugOption => nameof(DebugOptions.ToggleMagicCauldron);
+
+    public override void Define() => Assets.Register(nameof(MagicCauldronButton), MagicCauldronButton.Build);
+
+    public override void OnArrival(HomeUIRoot home)
+    {
+        if (home.PageMain.MagicCauldronButton is { } button && button.HasEvent()) button.PlayTween().Forget(button.Name);
+    }
+}

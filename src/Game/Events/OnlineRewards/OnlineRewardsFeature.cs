@@ -1,0 +1,21 @@
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime;
+
+namespace LiveOps;
+
+/// <summary>The gifts for time spent playing.</summary>
+public sealed class OnlineRewardsFeature : HomeFeature
+{
+    public override LiveOpsFeature Id => LiveOpsFeature.OnlineRewards;
+    public override LiveOpsOperationConfig Operation => Data.RemoteConfig.live_ops_operation.value.onlineRewards;
+    public override string Button => nameof(OnlineRewardButton);
+    public override ButtonPlace ButtonPlace => ButtonPlace.RightColumn;
+    public override string DebugOption => nameof(DebugOptions.NextDay);
+
+    public override void Define()
+    {
+        Assets.Register(nameof(OnlineRewardButton), OnlineRewardButton.Build);
+        Assets.Register(nameof(PopupOnlineRewards), PopupOnlineRewards.Build);
+    }
+}
