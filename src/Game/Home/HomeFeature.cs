@@ -20,6 +20,7 @@ public abstract class HomeFeature
     protected virtual IDs.Feature? SegmentFeature => null;
 
     protected static DataManager Data => DataManager.Instance;
+    protected static LiveOpsOperationConfigCollection Operations => Data.RemoteConfig.live_ops_operation.value;
     protected static int Level => Data.PlayerData.level;
 
     // Whether it is open. Buttons, screens and levels all ask here.

@@ -8,7 +8,7 @@ namespace LiveOps;
 public sealed class LevelChestFeature : HomeFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.LevelChest;
-    public override LiveOpsOperationConfig Operation => Data.RemoteConfig.live_ops_operation.value.levelChests;
+    public override LiveOpsOperationConfig Operation => Operations.levelChests;
     protected override IDs.Feature? SegmentFeature => IDs.Feature.f_LevelChest;
     public override string Button => nameof(LevelChestButton);
     public override ButtonPlace ButtonPlace => ButtonPlace.LeftOfPlay;

@@ -8,7 +8,7 @@ namespace LiveOps;
 public sealed class StarChestFeature : HomeFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.StarChest;
-    public override LiveOpsOperationConfig Operation => Data.RemoteConfig.live_ops_operation.value.starChests;
+    public override LiveOpsOperationConfig Operation => Operations.starChests;
     protected override IDs.Feature? SegmentFeature => IDs.Feature.f_StarChest;
     public override string Button => nameof(StarChestButton);
     public override ButtonPlace ButtonPlace => ButtonPlace.RightOfPlay;

@@ -8,7 +8,7 @@ namespace LiveOps;
 public sealed class DailyRewardsFeature : HomeFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.DailyRewards;
-    public override LiveOpsOperationConfig Operation => Data.RemoteConfig.live_ops_operation.value.dailyRewards;
+    public override LiveOpsOperationConfig Operation => Operations.dailyRewards;
     public override string Button => nameof(DailyRewardButton);
     public override ButtonPlace ButtonPlace => ButtonPlace.RightColumn;
     public override string DebugOption => nameof(DebugOptions.NextDay);

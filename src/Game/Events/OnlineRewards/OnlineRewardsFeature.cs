@@ -8,7 +8,7 @@ namespace LiveOps;
 public sealed class OnlineRewardsFeature : HomeFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.OnlineRewards;
-    public override LiveOpsOperationConfig Operation => Data.RemoteConfig.live_ops_operation.value.onlineRewards;
+    public override LiveOpsOperationConfig Operation => Operations.onlineRewards;
     public override string Button => nameof(OnlineRewardButton);
     public override ButtonPlace ButtonPlace => ButtonPlace.RightColumn;
     public override string DebugOption => nameof(DebugOptions.NextDay);

@@ -36,7 +36,7 @@ public sealed partial class PageMain
         var page = new PageMain();
         page.m_Main = Ui.Box("Main").With([
             new ReadyHops(),
-            page._fireworks,
+            page.m_fireworks,
             page.m_stall,
             page.m_leftColumn,
             page.m_rightColumn,

@@ -8,7 +8,7 @@ namespace LiveOps;
 public sealed class MagicCauldronFeature : HomeFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.MagicCauldron;
-    public override LiveOpsOperationConfig Operation => Data.RemoteConfig.live_ops_operation.value.magicCauldron;
+    public override LiveOpsOperationConfig Operation => Operations.magicCauldron;
     public override string Button => nameof(MagicCauldronButton);
     public override string DebugOption => nameof(DebugOptions.ToggleMagicCauldron);
 
