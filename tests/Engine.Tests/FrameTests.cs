@@ -260,6 +260,19 @@ public sealed class FrameTests : IDisposable
         _app.Skip(60);
         _app.SetPaused(false);
         _app.Run(1);
-        Assert.Equal((1f, 2f, 62.0), (MathF.Round(Time.Now, 2), MathF.Round(Time.UnscaledNow, 2), Math.Round(Time.RealNow, 1)));
+        Assert.Equal((1.0, 2.0, 62.0), (Math.Round(Time.Now, 2), Math.Round(Time.UnscaledNow, 2), Math.Round(Time.RealNow, 1)));
+    }
+
+    [Fact]
+    public void AfterThreeDaysEveryFrameStillCounts()
+    {
+        var turning = 0f;
+        Tween.Share(100, share => turning = share).SetEase(Ease.Linear).SetLoops(-1);
+        Time.Scale = 8;
+        while (Time.Now < 3 * 86400) _app.Step(1 / 3f);
+        Time.Scale = 1;
+        var (time, share) = (Time.Now, turning);
+        _app.Step();
+        Assert.Equal((.0167, .00017), (Math.Round(Time.Now - time, 4), Math.Round(turning - share, 5)));
     }
 }

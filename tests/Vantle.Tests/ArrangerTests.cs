@@ -76,11 +76,11 @@ public sealed class ArrangerTests : IDisposable
         Assert.Equal(
             [new(354, 354), new(191, 462), new(0, 500), new(-191, 462), new(-354, 354), new(78, 290), new(-78, 290)], Places(arcs));
 
-        var landed = 0f;
+        var landed = 0.0;
         arcs.ArrangeFromCenterWithTween(() => landed = Time.UnscaledNow);
         Assert.Equal(Vector3.Zero, arcs.Owner.Children[0].Transform.LocalScale);
         _app.Run(1);
-        Assert.InRange(landed, .57f, .62f);
+        Assert.InRange(landed, .57, .62);
         Assert.Equal((Vector3.One, new Vector2(-78, 290)), (arcs.Owner.Children[6].Transform.LocalScale, Places(arcs)[6]));
 
         // Nothing that comes in between leaves a child small or a caller waiting.

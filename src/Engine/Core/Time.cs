@@ -11,10 +11,10 @@ public static class Time
     private static double s_now, s_unscaledNow, s_realOffset = -BootClock.Seconds;
 
     /// <summary>Scaled seconds since start, and the length of this frame. Inside a fixed step the length is the step's.</summary>
-    public static float Now => (float)s_now;
+    public static double Now => s_now;
     public static float Delta { get; private set; }
 
-    public static float UnscaledNow => (float)s_unscaledNow;
+    public static double UnscaledNow => s_unscaledNow;
     public static float UnscaledDelta { get; private set; }
 
     /// <summary>Seconds since start, pauses and the machine's sleep included.</summary>

@@ -3,9 +3,11 @@ namespace Engine;
 /// <summary>Calls that wait for their moment. A call is dropped when its object or component is destroyed.</summary>
 internal static class DelayedCalls
 {
+    /// <summary>Frames add up to a little less than some round times.</summary>
+    private const double Tolerance = 1e-5;
     private static readonly List<DelayedCall> s_calls = [];
 
-    private sealed record DelayedCall(SceneObject Owner, Component? Component, float Due, Action Call)
+    private sealed record DelayedCall(SceneObject Owner, Component? Component, double Due, Action Call)
     {
         public bool IsMade { get; set; }
     }
@@ -21,7 +23,7 @@ internal static class DelayedCalls
         for (var i = 0; i < count; i++)
         {
             var delayed = s_calls[i];
-            if (delayed.IsMade || Time.Now < delayed.Due) continue;
+            if (delayed.IsMade || Time.Now < delayed.Due - Tolerance) continue;
             delayed.IsMade = true;
             if (!delayed.Owner.IsDestroyed && delayed.Component is not { Dead: true }) Guard.Run(delayed.Call, delayed.Owner);
         }

@@ -22,13 +22,13 @@ public static class Frames
 
     public static Task Milliseconds(int milliseconds, CancellationToken token = default)
     {
-        var end = Time.Now + milliseconds / 1000f - 1e-5f;
+        var end = Time.Now + milliseconds / 1000.0 - 1e-5;
         return Add(() => Time.Now >= end, token);
     }
 
     public static Task UnscaledSeconds(float seconds, CancellationToken token = default)
     {
-        var end = Time.UnscaledNow + seconds - 1e-5f;
+        var end = Time.UnscaledNow + seconds - 1e-5;
         return Add(() => Time.UnscaledNow >= end, token);
     }
 

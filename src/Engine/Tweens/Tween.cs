@@ -11,7 +11,7 @@ public enum TweenStep { Normal, Late, Fixed }
 /// </summary>
 public abstract class Tween : INotCopied
 {
-    private float _elapsed;
+    private double _elapsed;
     private int _loop, _loops = 1;
     private bool _begun, _paused;
     private TaskCompletionSource? _ended;
@@ -136,11 +136,11 @@ public abstract class Tween : INotCopied
     }
 
     /// <summary>Moves to a time counted from the end of the delay. A sequence calls this for its parts.</summary>
-    internal void Seek(float time)
+    internal void Seek(double time)
     {
         Begin();
         if (!IsActive) return;
-        var passes = Duration <= 0 ? _loops < 0 ? 0 : _loops : (int)MathF.Min((time + 1e-6f) / Duration, int.MaxValue);
+        var passes = Duration <= 0 ? _loops < 0 ? 0 : _loops : (int)Math.Min((time + 1e-6) / Duration, int.MaxValue);
         if (_loops > 0) passes = Math.Min(passes, _loops);
         for (; _loop < passes && IsActive; _loop++)
         {
@@ -148,7 +148,7 @@ public abstract class Tween : INotCopied
             if (_loop + 1 != _loops && !Backwards) LoopAgain();
         }
         if (!IsActive || _loop == _loops) return;
-        var share = Duration <= 0 ? 1 : Math.Clamp((time - _loop * Duration) / Duration, 0, 1);
+        var share = Duration <= 0 ? 1 : (float)Math.Clamp(time / Duration - _loop, 0, 1);
         Apply(Shape(Backwards && _loop % 2 == 1 ? 1 - share : share));
     }
 

@@ -9,7 +9,7 @@ public sealed class KeyComboWatcher(IReadOnlyList<Key> sequenceToWatch, float co
     private readonly Action m_onSuccess =
         onSuccessCallback ?? throw new ArgumentNullException(nameof(onSuccessCallback), "A callback action for success must be provided.");
     private int m_currentSequenceIndex;
-    private float m_lastKeyPressTime;
+    private double m_lastKeyPressTime;
 
     /// <summary>Call it in every frame. It counts seconds of game time.</summary>
     public void Update()

@@ -33,7 +33,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
 
     public int CurrentPlayingLevel { get; private set; } = -1;
     /// <summary>Game time at which the level began.</summary>
-    public float LevelStartTime { get; private set; }
+    public double LevelStartTime { get; private set; }
     /// <summary>A booster or power-up is on its way: the level cannot be lost, and travelling shelves stand.</summary>
     public bool IsBoosterBeingUsed { get; set; }
     public bool IsAnimationInProgress => AnimatingSystem.IsAnimating();

@@ -15,7 +15,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
 
     /// <summary>The loading cover lets taps through while it closes, and one showing must start only one level.</summary>
     private bool m_hasStarted;
-    private float m_videoDueTime;
+    private double m_videoDueTime;
 
     private static DataManager Data => DataManager.Instance;
     private static LiveOpsOperationConfig WinStreak => Data.RemoteConfig.live_ops_operation.value.winStreak;

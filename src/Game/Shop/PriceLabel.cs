@@ -9,7 +9,7 @@ public sealed class PriceLabel : Component
     private const float SecondsBetweenChecks = .5f;
 
     private ShopItemConfig? _item;
-    private float _nextCheck = float.PositiveInfinity;
+    private double _nextCheck = double.PositiveInfinity;
 
     /// <summary>The store's price text, or the sheet's price in dollars while there is none.</summary>
     public static string TextOf(ShopItemConfig item) => GetLocalizedPrice(item.PackId) ?? $"${item.price}";
@@ -34,6 +34,6 @@ public sealed class PriceLabel : Component
         _nextCheck = Time.UnscaledNow + SecondsBetweenChecks;
         if (IAPManager.Instance.GetProduct(_item.PackId) is not { PriceText.Length: > 0 }) return;
         Get<Label>()!.Text = TextOf(_item);
-        _nextCheck = float.PositiveInfinity;
+        _nextCheck = double.PositiveInfinity;
     }
 }

@@ -16,12 +16,12 @@ internal static class ShopReports
 
     /// <param name="placement">The screen that has closed.</param>
     /// <param name="shownAt">The unscaled time at which it was shown.</param>
-    public static void Closed(PLACEMENT placement, float shownAt) => Send(new()
+    public static void Closed(PLACEMENT placement, double shownAt) => Send(new()
     {
         action_type = ACTION_TYPE._end,
         action_name = ACTION_NAME._end,
         placement = placement,
-        duration = $"{Time.UnscaledNow - shownAt}",
+        duration = $"{(float)(Time.UnscaledNow - shownAt)}",
     });
 
     public static void BuyPressed(PLACEMENT placement, string? productId = null) => Send(new()

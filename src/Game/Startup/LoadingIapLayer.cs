@@ -5,7 +5,7 @@ public sealed class LoadingIapLayer : Component
 {
     private const float AUTO_HIDE_TIMEOUT = 20, DegreesPerSecond = 200;
     private readonly Turning m_spin = new() { DegreesPerSecond = DegreesPerSecond };
-    private float m_showTime;
+    private double m_showTime;
 
     public bool IsShowing => Owner.ActiveSelf;
 

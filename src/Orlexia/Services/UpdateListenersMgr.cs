@@ -12,7 +12,7 @@ public sealed class UpdateListenersMgr : Component, IUpdateListenerService
     private Action<float>? OnUpdate;
     private Action<bool, float>? onPause;
     private Action? OnDestroyCallback;
-    private float lastTime;
+    private double lastTime;
 
     /// <summary>The device's local time at the last start, pause or quit.</summary>
     private static KPrefs<DateTime> ActiveTime => s_activeTime.Value;

@@ -13,7 +13,7 @@ public class KButton : Control, IPointerClick, IPointerDown, IPointerUp
     public bool playVibration = true;
     private Vector3 _originalScale = Vector3.One;
     private bool _isScaling;
-    [NotCopied] private float _lastTimeClick = float.MinValue;
+    [NotCopied] private double _lastTimeClick = double.MinValue;
     private Action? onClick;
 
     /// <summary>Runs after the listeners.</summary>

@@ -8,7 +8,7 @@ public static class AdStatic
     private static readonly PerRun<EAdProvider> s_currentAdProvider = new();
     private static readonly PerRun<bool> s_isFullscreenAdsShowing = new();
 
-    private static readonly PerRun<float> s_lastTimeRaiseAdShowFailNotReady = new();
+    private static readonly PerRun<double> s_lastTimeRaiseAdShowFailNotReady = new();
     private static readonly PerRun<string> s_currentAdPosition = new(() => "");
     private static readonly PerRun<EAdFormat> s_currentAdFormat = new();
 

@@ -12,7 +12,7 @@ public sealed class ShinyEffectPlayer : Component, INeedsRect
 
     private Image _shinyEffect = null!;
     private float _delay, _interval, _speed;
-    private float _startTime, _waitStartTime;
+    private double _startTime, _waitStartTime;
     private bool _waiting;
 
     /// <summary>Draws new times from the shared random sequence.</summary>
@@ -25,7 +25,7 @@ public sealed class ShinyEffectPlayer : Component, INeedsRect
 
     public void UpdateEffect()
     {
-        var elapsed = Time.Now - _startTime - _delay;
+        var elapsed = (float)(Time.Now - _startTime) - _delay;
         if (elapsed <= 0) return;
         if (!_waiting)
         {

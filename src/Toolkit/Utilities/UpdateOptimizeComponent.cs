@@ -3,7 +3,7 @@ namespace Runtime.Utilities;
 /// <summary>A component whose work is needed only every so often: when it is enabled, then once an interval.</summary>
 public abstract class UpdateOptimizeComponent : Component
 {
-    private float lastTimeUpdate;
+    private double lastTimeUpdate;
 
     protected abstract void DoUpdate();
     /// <summary>Least unscaled seconds between two runs.</summary>

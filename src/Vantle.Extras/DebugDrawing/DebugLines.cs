@@ -11,7 +11,7 @@ public sealed class DebugLines : Visual
     private readonly List<Mark> _marks = [];
 
     /// <summary>A line, or a solid box between two corners.</summary>
-    public readonly record struct Mark(Vector3 From, Vector3 To, Color Color, bool IsBox, int Frame, float Until);
+    public readonly record struct Mark(Vector3 From, Vector3 To, Color Color, bool IsBox, int Frame, double Until);
 
     public static DebugLines Instance => s_instance.Value;
     public IReadOnlyList<Mark> Marks => _marks;

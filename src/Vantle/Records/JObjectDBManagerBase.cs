@@ -14,7 +14,8 @@ public abstract class JObjectDBManagerBase : Component
     protected bool m_saveOnQuit = true;
     protected bool m_initialized;
 
-    private float m_saveCountdown, m_saveDelayCustom, m_lastSave = float.MinValue;
+    private float m_saveCountdown, m_saveDelayCustom;
+    private double m_lastSave = double.MinValue;
 
     public bool Initialzied => m_initialized;
     /// <summary>Called once, when all records are ready.</summary>
@@ -39,7 +40,7 @@ public abstract class JObjectDBManagerBase : Component
     }
 
     /// <summary>Lets the next immediate save through, however recent the last one was.</summary>
-    protected void LiftThrottle() => m_lastSave = float.MinValue;
+    protected void LiftThrottle() => m_lastSave = double.MinValue;
 
     /// <summary>Advances the countdown by a frame; true when it runs out. It counts real time: a paused game can be closed too.</summary>
     protected bool StepSaveCountdown()

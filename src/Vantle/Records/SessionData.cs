@@ -10,7 +10,7 @@ public sealed class SessionData : JObjectData
     /// <summary>Days with play, and the run of such days up to now.</summary>
     public int days, daysStreak;
     /// <summary>Seconds.</summary>
-    public float activeTime;
+    public double activeTime;
     public int lastActive, firstActive;
     public string installVersion = "", updateVersion = "";
 

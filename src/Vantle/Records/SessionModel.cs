@@ -14,7 +14,7 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
 
     public int Days => data.days;
     public int DaysStreak => data.daysStreak;
-    public float ActiveTime => data.activeTime;
+    public float ActiveTime => (float)data.activeTime;
     public int LastActive => data.lastActive;
     public int SessionsTotal => data.SessionsTotal;
     public int SessionsDaily => data.SessionsDaily;

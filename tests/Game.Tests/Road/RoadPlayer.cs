@@ -62,7 +62,7 @@ public abstract class RoadPlayer : PlayerSession
         var lastTap = Time.Now;
         Play(() =>
         {
-            var item = player.Choose(Time.Now - lastTap);
+            var item = player.Choose((float)(Time.Now - lastTap));
             if (item != null) lastTap = Time.Now;
             return item;
         });

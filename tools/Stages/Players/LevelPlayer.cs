@@ -64,7 +64,7 @@ public sealed class LevelPlayer(HeadlessApp app)
         {
             if (Time.Now - start > LongestLevel) return Result(false, "too long") with { IsOver = false };
             if (Time.Now - lastTap > LongestStandstill) return Result(false, "stuck") with { IsOver = false };
-            if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose(Time.Now - lastTap)) is { } item)
+            if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose((float)(Time.Now - lastTap))) is { } item)
             {
                 app.Tap(item, allowOthers: true);
                 taps++;
@@ -75,6 +75,6 @@ public sealed class LevelPlayer(HeadlessApp app)
         }
         return Result(_result.Value, _result.Value ? "" : $"tray full at {Director.GameDifficultyManager.LevelProgress:0}%");
 
-        LevelResult Result(bool won, string reason) => new(won, taps, Time.Now - start, fullest, reason);
+        LevelResult Result(bool won, string reason) => new(won, taps, (float)(Time.Now - start), fullest, reason);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
     private readonly LevelPlayer _player = new(app);
     private readonly BoardAudit _audit = new();
     private bool? _result;
-    private float _lastMove;
+    private double _lastMove;
 
     /// <summary>Pieces of the board that are in use. Sparks go back by themselves, and may outlive their level.</summary>
     public static int LentPieces => PoolManager.Instance.Lent.Where(static p => p.Key != RainbowSparks.Key).Sum(static p => p.Value);

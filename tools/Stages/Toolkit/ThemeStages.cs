@@ -58,7 +58,7 @@ public static class ThemeStages
         ];
         var clock = Theme.Clock();
         Backdrop.With([Theme.Fireworks(1000, 500).At(0, 680), .. motions.Select(Sample), clock.At(0, -640), Theme.Confetti()]);
-        clock.label.CountDown(static () => 90 - Time.UnscaledNow % 90);
+        clock.label.CountDown(static () => (float)(90 - Time.UnscaledNow % 90));
 
         static UiPart Sample(Component motion, int index) => Ui.Box("Sample", 250, 320).At(index % 4 * 250 - 375, 200 - index / 4 * 420)
             .With([Ui.Picture("icon-gift", 180).At(0, 40).Owner.With([motion]), Ui.Text(motion.GetType().Name, 44).Height(60).Bottom()]);

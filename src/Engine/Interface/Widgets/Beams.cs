@@ -13,7 +13,7 @@ public sealed class Beams : Image
     private const float GrowSeconds = .3f;
     private static readonly SKPath s_fan = MakeFan();
 
-    private float _shownAt;
+    private double _shownAt;
 
     public Beams() { }
     public Beams(string art) : base(art) { }
@@ -49,15 +49,16 @@ public sealed class Beams : Image
         if (Time.UnscaledNow < _shownAt || !context.Sees(Rect.LocalArea.Turned())) return;
         var canvas = context.Canvas;
         var saved = context.Canvas.Save();
-        var grown = MathF.Min(1, (Time.UnscaledNow - _shownAt) / GrowSeconds);
+        var grown = MathF.Min(1, (float)(Time.UnscaledNow - _shownAt) / GrowSeconds);
+        var turn = (float)(Time.UnscaledNow * DegreesPerSecond % 360);
         var middle = Rect.LocalArea.Center;
         var radius = Rect.Size.Length() / 2 * MathF.Max(.01f, grown * (2 - grown));
         canvas.Translate(middle.X, -middle.Y);
-        canvas.RotateDegrees(Time.UnscaledNow * DegreesPerSecond % 360);
+        canvas.RotateDegrees(turn);
         canvas.Scale(radius);
         canvas.ClipPath(s_fan, SKClipOperation.Intersect, antialias: true);
         canvas.Scale(1 / radius);
-        canvas.RotateDegrees(-Time.UnscaledNow * DegreesPerSecond % 360);
+        canvas.RotateDegrees(-turn);
         canvas.Translate(-middle.X, middle.Y);
         base.Draw(context);
         canvas.RestoreToCount(saved);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Lets a band of light run over the image of the same object whenever it is shown, once or again and again.</summary>
 public sealed class Shine : Component, INeedsRect
 {
-    private float _start;
+    private double _start;
 
     public bool Loops { get; set; }
     public float Seconds { get; set; } = .9f;
@@ -11,7 +11,7 @@ public sealed class Shine : Component, INeedsRect
     public float Rest { get; set; } = 1.6f;
 
     /// <summary>Where the light is on images that always shine.</summary>
-    internal static float Steady => Time.UnscaledNow % 2.5f / .9f;
+    internal static float Steady => (float)(Time.UnscaledNow % 2.5 / .9);
 
     public void Restart() => _start = Time.UnscaledNow;
 
@@ -22,7 +22,7 @@ public sealed class Shine : Component, INeedsRect
     {
         var passed = Time.UnscaledNow - _start;
         if (Loops) passed %= Seconds + Rest;
-        Put(passed / Seconds);
+        Put((float)passed / Seconds);
     }
 
     private void Put(float? place)

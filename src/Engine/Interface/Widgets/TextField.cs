@@ -9,7 +9,7 @@ public class TextField : Control, IPointerDown
     private int _caret;
     /// <summary>After Ctrl+A: the next edit replaces the whole text.</summary>
     private bool _allSelected;
-    private float _shownSince;
+    private double _shownSince;
     [NotCopied] private Image? _mark;
 
     /// <summary>The field that has the keyboard focus, or null. Shortcuts should be ignored meanwhile.</summary>

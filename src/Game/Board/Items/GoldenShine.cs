@@ -33,7 +33,7 @@ public sealed class GoldenShine : ItemCover
         for (var i = 0; i < Sparks.Length; i++)
         {
             Follow(Sparks[i], 1, shade: 0);
-            Sparks[i].Transform.LocalScale = new(MathF.Max(0, MathF.Sin(Time.Now * BlinkRate + i * MathF.PI)));
+            Sparks[i].Transform.LocalScale = new(MathF.Max(0, (float)Math.Sin(Time.Now * BlinkRate + i * Math.PI)));
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
     private const int PriceChecks = 20;
     private const float SecondsBetweenPriceChecks = .5f;
 
-    private float m_iapTrackStartTime = NotShown;
+    private double m_iapTrackStartTime = NotShown;
 
     private static EndlessSaleModel Model => DataManager.Instance.EndlessSaleModel;
 

@@ -69,7 +69,7 @@ public sealed class RaceCart : Component, INeedsRect
     {
         if (!IsDriving) return;
         foreach (var wheel in _wheels) wheel.Transform.LocalAngle -= WheelDegreesPerSecond * Time.Delta;
-        _flame.Scale(1 + .15f * MathF.Sin(Time.Now * 45));
+        _flame.Scale(1 + .15f * (float)Math.Sin(Time.Now * 45));
     }
 
     private void SetDriving(bool driving)

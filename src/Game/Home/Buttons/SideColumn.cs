@@ -13,7 +13,7 @@ public sealed class SideColumn : Component, INeedsRect
     private readonly HashSet<SceneObject> _placed = [];
     private SceneObject _stack = null!;
     private Image _shade = null!;
-    private float _nextSlide;
+    private double _nextSlide;
 
     /// <summary>The direction of the screen's middle: 1 for the left column, -1 for the right one.</summary>
     public int Inward { get; private init; }
@@ -60,8 +60,8 @@ public sealed class SideColumn : Component, INeedsRect
 
     private void SlideIn(UiRect button)
     {
-        _nextSlide = MathF.Max(_nextSlide + SlideGap, Time.UnscaledNow);
+        _nextSlide = Math.Max(_nextSlide + SlideGap, Time.UnscaledNow);
         button.Owner.At(-Inward * Width, 0);
-        button.TweenAnchoredX(0, SlideSeconds).SetDelay(_nextSlide - Time.UnscaledNow).SetEase(Ease.OutBack).SetUnscaled();
+        button.TweenAnchoredX(0, SlideSeconds).SetDelay((float)(_nextSlide - Time.UnscaledNow)).SetEase(Ease.OutBack).SetUnscaled();
     }
 }

@@ -9,7 +9,7 @@ public abstract class SnapScrollPage : SnapScrollItem
     /// <summary>True if the player came here by a tap on a counter.</summary>
     public bool accessFromCurrencyIcon { get; set; }
     /// <summary>The unscaled time at which it came into view; 0 while it is hidden.</summary>
-    protected float m_duration { get; private set; }
+    protected double m_duration { get; private set; }
 
     public override void Show()
     {

@@ -13,7 +13,7 @@ public sealed class Flickering : Component
     protected override void OnFrame()
     {
         var time = Time.UnscaledNow * Speed + InstanceId / 1024 % 50; // no two in step
-        var dip = .5f + .25f * MathF.Sin(time * 5.1f) + .25f * MathF.Sin(time * 8.3f);
+        var dip = (float)(.5 + .25 * Math.Sin(time * 5.1) + .25 * Math.Sin(time * 8.3));
         Get<Graphic>()!.SetAlpha(_alpha * (1 - Depth * dip));
     }
 }

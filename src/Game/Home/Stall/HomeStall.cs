@@ -20,7 +20,7 @@ public sealed partial class HomeStall : Component, IPointerClick
         _untilWave -= Time.UnscaledDelta;
         if (_untilWave <= 0) Wave();
         for (var i = 0; i < _lanterns.Length; i++)
-            _lanterns[i].LocalAngle = SwayAngle * MathF.Sin(Time.UnscaledNow / SwayTime * MathF.Tau + i * 2);
+            _lanterns[i].LocalAngle = SwayAngle * (float)Math.Sin(Time.UnscaledNow / SwayTime * Math.Tau + i * 2);
     }
 
     private void Wave()

@@ -24,7 +24,7 @@ internal static class LevelLoss
     {
         var director = GameDirector.Instance;
         if (!director.IsAlive()) return false;
-        var seconds = Time.Now - director.LevelStartTime;
+        var seconds = (float)(Time.Now - director.LevelStartTime);
         director.Reports.GivenUp(surrendered, reportsDifficulty);
         Guard.Run(() => Data.RecordLevelPlayResult(false, seconds), nameof(LevelLoss));
         Data.DeductLife(1, Constant.PLACEMENT_GROUP_INGAME, surrendered ? Constant.PLACEMENT_QUIT_LEVEL : Constant.PLACEMENT_LOSE_LEVEL);

@@ -9,7 +9,7 @@ public sealed class StarDisplay : Component, INeedsRect
     private const float emitInterval = .2f;
     private readonly UiParticles vfx = new(Effects.Sparks with { Duration = .2f, Rate = 0, Bursts = [(0, 8)], Speed = (150, 500) });
     private ImageWithTextLabel counter = null!;
-    private float lastTimeEmit = -emitInterval;
+    private double lastTimeEmit = -emitInterval;
 
     public Image Icon => counter.image!;
 

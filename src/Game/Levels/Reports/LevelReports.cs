@@ -12,7 +12,7 @@ public sealed partial class LevelReports(GameDirector director)
 {
     private static string Level => $"{DataManager.Instance.PlayerData.level}";
     private GameDifficultyManager Difficulty => director.GameDifficultyManager;
-    private string Seconds => $"{Time.Now - director.LevelStartTime}";
+    private string Seconds => $"{(float)(Time.Now - director.LevelStartTime)}";
     private string Progress => $"{Difficulty.LevelProgress}";
     private string WholeProgress => $"{(int)Difficulty.LevelProgress}";
 

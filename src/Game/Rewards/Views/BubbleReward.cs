@@ -15,7 +15,7 @@ public sealed class BubbleReward : Component, INeedsRect
     private bool m_visible;
     private bool m_shrinking;
     /// <summary>0 while the bubble is still growing.</summary>
-    private float m_autoHideAt;
+    private double m_autoHideAt;
     private int m_shownFrame;
 
     /// <summary>The bubble's own place is the point of its tip; it grows upward from there.</summary>

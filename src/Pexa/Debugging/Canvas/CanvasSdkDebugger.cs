@@ -11,7 +11,7 @@ public sealed partial class CanvasSdkDebugger : Component
 
     [NotCopied] private readonly List<DebuggerCategoryGroup> _categoryGroups = [];
     [NotCopied] private readonly OrderedDictionary<string, IDebuggerCategory> _registeredCategories = [];
-    private float _lastRefreshTime;
+    private double _lastRefreshTime;
 
     /// <summary>Adds a page that cannot be found by its class. Of two with one name the later stays.</summary>
     public void RegisterCategory(IDebuggerCategory? category)

@@ -13,7 +13,7 @@ public sealed class Bobbing : Component, INeedsRect
 
     protected override void OnFrame()
     {
-        var lift = Height * MathF.Sin((Time.UnscaledNow - Lag) / Period * MathF.Tau);
+        var lift = Height * (float)Math.Sin((Time.UnscaledNow - Lag) / Period * MathF.Tau);
         Rect.AnchoredPosition += new Vector2(0, lift - _lift);
         _lift = lift;
     }

@@ -9,5 +9,5 @@ public sealed class Swaying : Component
     /// <summary>Seconds by which it follows others of the same period.</summary>
     public float Lag { get; set; }
 
-    protected override void OnFrame() => Transform.LocalAngle = Degrees * MathF.Sin((Time.UnscaledNow - Lag) / Period * MathF.Tau);
+    protected override void OnFrame() => Transform.LocalAngle = Degrees * (float)Math.Sin((Time.UnscaledNow - Lag) / Period * MathF.Tau);
 }

@@ -11,7 +11,7 @@ public sealed class Wiggling : Component
 
     protected override void OnFrame()
     {
-        var share = Time.UnscaledNow % Period / Seconds;
+        var share = (float)(Time.UnscaledNow % Period) / Seconds;
         Transform.LocalAngle = share < 1 ? Degrees * MathF.Sin(share * Swings * MathF.Tau) * MathF.Sin(share * MathF.PI) : 0;
     }
 

@@ -15,11 +15,11 @@ public static class EventPartStages
         var row = Ui.Row("Faces", 60).With([.. faces.Select(static face => (UiPart)face)]);
         Scenes.Active.Add(Ui.Screen("Screen").With([Theme.PageGround(), row]));
         faces[0].ShowLocked(23);
-        faces[1].ShowCountdown(static () => 7325 - Time.Now);
+        faces[1].ShowCountdown(static () => (float)(7325 - Time.Now));
         faces[1].ShowRank(12);
         faces[2].ShowWord(LocalizationCommon.Claim);
         faces[2].ShowBadge(true);
-        faces[3].ShowCountdown(static () => 200_000 - Time.Now, TagColor.Red);
+        faces[3].ShowCountdown(static () => (float)(200_000 - Time.Now), TagColor.Red);
     });
 
     public static Stage Cards => new(static () =>
@@ -33,7 +33,7 @@ public static class EventPartStages
             Theme.Card(CardColor.Paper, 300, 260).At(170, -410),
             clock,
         ]));
-        clock.label.CountDown(static () => 400_000 - Time.Now);
+        clock.label.CountDown(static () => (float)(400_000 - Time.Now));
     })
     { LookAfter = 1 };
 

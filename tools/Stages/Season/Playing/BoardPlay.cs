@@ -17,7 +17,7 @@ internal sealed class BoardPlay(HeadlessApp app, ScreenTapper tapper, Spender sp
     private const float PauseBeforeLesson = 5;
 
     private readonly CasualPlayer _habit = new(chance.Range(0, int.MaxValue));
-    private float _lastTap;
+    private double _lastTap;
     private int _helps;
 
     private static GameDirector Director => GameDirector.Instance;
@@ -28,7 +28,7 @@ internal sealed class BoardPlay(HeadlessApp app, ScreenTapper tapper, Spender sp
     /// <summary>Taps something, or waits for a frame.</summary>
     public void Move()
     {
-        var pause = Time.Now - _lastTap;
+        var pause = (float)(Time.Now - _lastTap);
         if (Director.IsReadyForTap && _habit.Choose(pause) is { } item && !IsCovered(item))
         {
             if (!WouldFillTheTray(item) || !GetHelp()) app.Tap(item, allowOthers: true);

@@ -5,7 +5,8 @@ public sealed class GrillFire : Component
 {
     private const float CoolingTime = .4f, DarkeningTime = .25f, Breath = 1.6f, Weakest = .85f;
     private static readonly RandomSource s_chance = new(3);
-    private float _heat, _wanted, _phase, _nextSpark;
+    private float _heat, _wanted, _phase;
+    private double _nextSpark;
 
     public required SpriteRenderer[] Embers { get; init; }
     public required SpriteRenderer Glow { get; init; }
@@ -28,7 +29,7 @@ public sealed class GrillFire : Component
     protected override void OnFrame()
     {
         if (_heat > _wanted) _heat = MathF.Max(_wanted, _heat - Time.Delta / CoolingTime);
-        var breath = float.Lerp(Weakest, 1, .5f + .5f * MathF.Sin(Time.Now * MathF.Tau / Breath + _phase));
+        var breath = float.Lerp(Weakest, 1, .5f + .5f * (float)Math.Sin(Time.Now * Math.Tau / Breath + _phase));
         foreach (var embers in Embers) embers.Color = embers.Color.WithAlpha(MathF.Min(1, _heat * breath));
         // The wall's light is still while the fire burns: what rests costs next to nothing.
         Glow.Color = Glow.Color.WithAlpha(_wanted > 0 ? 1 : Math.Clamp(1 - (1 - _heat) * CoolingTime / DarkeningTime, 0, 1));

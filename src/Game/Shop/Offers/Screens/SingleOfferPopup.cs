@@ -11,7 +11,7 @@ public abstract partial class SingleOfferPopup : PopupSpecialOfferBase
     private const Feature_IAP_TRACK.PLACEMENT ReportPlacement = Feature_IAP_TRACK.PLACEMENT._home;
 
     protected ShopItemConfig? m_shopItemConfig;
-    private float m_startTime;
+    private double m_startTime;
 
     /// <summary>The offer whose product is sold.</summary>
     protected virtual IDs.Offer SoldOffer => m_offerType;
