@@ -2,6 +2,7 @@ using LiveOps;
 using LiveOps.Config;
 using LiveOps.UI;
 using Runtime.Definition;
+using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
@@ -11,21 +12,23 @@ public sealed partial class MainScreen
     private const int FlyingCoins = 10;
     private TweenItem? _coinFlight;
     private int _shownCoins;
-    private bool _coinsFly;
+    private bool _haveCoinsLanded;
 
-    private void OnResourceUpdated(IDs.Currency type, int amount, bool isAdd)
+    /// <summary>The coins of a win are the player's at once. The counter leaves them out until they have flown into it.</summary>
+    private bool AwaitsCoins => !_haveCoinsLanded && GameDirector.Current is { Phase: LevelPhase.Won };
+
+    private void OnCurrencyChanged(CurrencyChangedEvent e)
     {
-        if (type == IDs.Currency.c_Coin) UpdateCurrencyText();
+        if (e.currency == IDs.Currency.c_Coin) UpdateCurrencyText();
     }
 
     private void OnRewardsClaimedEvent(ClaimRewardsEvent e)
     {
-        UpdateCurrencyText();
         if (Array.Exists(e.rewards, static r => r.type == IDs.RwType.r_NoAds)) RefreshBannerVisibility();
     }
 
-    /// <summary>In a level nothing flies: the coin counter counts up.</summary>
-    public void TweenRewards(RewardConfig[] rewards, params Transform[] from) => UpdateCurrencyText();
+    /// <summary>In a level nothing flies: the coin counter has counted up by itself.</summary>
+    public void TweenRewards(RewardConfig[] rewards, params Transform[] from) { }
 
     private void ShowCoinsAtOnce()
     {
@@ -36,7 +39,7 @@ public sealed partial class MainScreen
     private void UpdateCurrencyText()
     {
         var coins = Data.PlayerData.coins;
-        if (_coinsFly || coins == _shownCoins) return;
+        if (AwaitsCoins || coins == _shownCoins) return;
         _coins.label.CountTo(_shownCoins, coins, LocalizationsManager.Grouped);
         _shownCoins = coins;
     }
@@ -48,21 +51,10 @@ public sealed partial class MainScreen
         if (enable) UpdateCurrencyText();
     }
 
-    /// <summary>
-    /// Grants a level's coins as soon as it is won, so that a crash during the win sequence loses nothing. The counter waits until they
-    /// fly.
-    /// </summary>
-    private void BookWin()
-    {
-        _coinsFly = true;
-        Data.AddCoins(Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin, Constant.PLACEMENT_GROUP_GIFT,
-            Constant.PLACEMENT_WIN_LEVEL);
-    }
-
     /// <summary>Coins fly from a popup into their counter. Ends when the first lands: the rest follow while the scene is left.</summary>
     public async Task FlyCoins(UiRect from)
     {
-        _coinsFly = true;
+        _haveCoinsLanded = false;
         ToggleCoinView(true);
         _coinFlight ??= _flyLayer.Add(TweenItem.Build(CoinTweenModule.Swarm with { moveDelay = 0, moveSpeed = 3000 }));
         _coinFlight.Play(new(from, _coins.image.Rect)
@@ -71,13 +63,13 @@ public sealed partial class MainScreen
             sizeIcon = _coins.image.Rect.Size,
             onFinished = _ => OnCoinLanded(),
         });
-        await Frames.Until(() => !_coinsFly, Owner.DestroyToken);
+        await Frames.Until(() => _haveCoinsLanded, Owner.DestroyToken);
     }
 
     private void OnCoinLanded()
     {
-        if (_coinsFly) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
-        _coinsFly = false;
+        if (!_haveCoinsLanded) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
+        _haveCoinsLanded = true;
         UpdateCurrencyText();
         var icon = _coins.image.Transform;
         Tween.KillAll(icon.Owner);

@@ -25,6 +25,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     protected override void OnStart()
     {
         base.OnStart();
+        EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.AddListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
         Initialize();
     }
@@ -34,7 +35,6 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         _hub = GameDirector.EventDispatcher;
         _hub.GameActionProceeded += OnGameActionProceeded;
         _hub.GameResultDisplayed += OnGameResultDisplayed;
-        _hub.CurrencyUpdated += OnResourceUpdated;
         _hub.BoosterTriggered += OnBoosterTriggered;
         _hub.PowerUpTriggered += OnPowerUpTriggered;
         _hub.ItemPicked += OnItemPicked;
@@ -53,11 +53,11 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         base.OnDestroyed();
         m_battlePassAssetsAB.Unload();
         ScreenSafeArea.KeepBannerRoom(false);
+        EventDispatcher.RemoveListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.RemoveListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
         if (_hub == null) return;
         _hub.GameActionProceeded -= OnGameActionProceeded;
         _hub.GameResultDisplayed -= OnGameResultDisplayed;
-        _hub.CurrencyUpdated -= OnResourceUpdated;
         _hub.BoosterTriggered -= OnBoosterTriggered;
         _hub.PowerUpTriggered -= OnPowerUpTriggered;
         _hub.ItemPicked -= OnItemPicked;
@@ -88,7 +88,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
 
     private void SetUpLevelStarted()
     {
-        _coinsFly = false;
+        _haveCoinsLanded = false;
         RefreshBannerVisibility();
         UpdateLevelText();
         UpdateCurrencyText();
@@ -115,7 +115,6 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     /// <summary>The win shows itself before what it pays; a loss offers to go on.</summary>
     private void OnGameResultDisplayed(bool isWin)
     {
-        if (isWin) Guard.Run(BookWin, this);
         DismissPanels(); // the last food may have been on its way while the player opened one
         if (isWin) Show<PanelWinEffect>().OnAnimationFinish += OnPanelWinAnimationFinish;
         else Show<PopupContinue>();

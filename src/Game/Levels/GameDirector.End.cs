@@ -1,5 +1,6 @@
 using LiveOps.Config;
 using LiveOps.Data;
+using Runtime.Definition;
 using Runtime.Manager;
 
 namespace Runtime.Gameplay.Manager;
@@ -39,7 +40,6 @@ public sealed partial class GameDirector
             Guard.Run(UpdateLevelContinueType, this);
         }
         EventDispatcher.GameResultDisplayed.InvokeEach(isWin);
-        if (isWin) DataManager.Instance.SaveNow(); // in one write with its coins and with what the modules have stored for it
     }
 
     /// <summary>Books a win. A step that throws is logged, and the player still gets the rest.</summary>
@@ -61,6 +61,9 @@ public sealed partial class GameDirector
             MoveSegment,
             () => data.AddCollectionPoints(run.GoldenItemsEarnedInCurrentLevel),
             data.AddWinStreakPoint,
+            () => data.AddCoins(data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin,
+                Constant.PLACEMENT_GROUP_GIFT, Constant.PLACEMENT_WIN_LEVEL),
+            () => data.SaveNow(), // in one write with its coins and with what the modules have stored for it
         ];
         foreach (var step in steps) Guard.Run(step, $"The win of level {level}");
     }

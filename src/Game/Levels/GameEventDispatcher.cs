@@ -12,8 +12,6 @@ public sealed class GameEventDispatcher
     public Action<IDs.Booster>? BoosterTriggered { get; set; }
     /// <summary>A power-up, and how many times it acts.</summary>
     public Action<IDs.PowerUp, int>? PowerUpTriggered { get; set; }
-    /// <summary>Coins or boosters changed by an amount: gained, or spent.</summary>
-    public Action<IDs.Currency, int, bool>? CurrencyUpdated { get; set; }
 
     /// <summary>The lid fell on a box of this colour.</summary>
     public Action<int>? BoxCompleted { get; set; }

@@ -1,6 +1,5 @@
 using LiveOps.UI;
 using Runtime;
-using Runtime.Gameplay.Manager;
 using Runtime.UI;
 
 namespace LiveOps.Data;
@@ -9,16 +8,14 @@ public sealed partial class DataManager
 {
     public void AddCoins(int addedCoins, string groupPlacement, string placement)
     {
-        if (addedCoins < 1) return;
-        PlayerModel.AddCurrency(IDs.Currency.c_Coin, addedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
-        RaiseCurrencyUpdated(IDs.Currency.c_Coin, addedCoins, added: true);
+        if (addedCoins > 0)
+            PlayerModel.AddCurrency(IDs.Currency.c_Coin, addedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
     }
 
     public void DeductCoins(int deductedCoins, string groupPlacement, string placement)
     {
         if (deductedCoins < 1) return;
         PlayerModel.AddCurrency(IDs.Currency.c_Coin, -deductedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
-        RaiseCurrencyUpdated(IDs.Currency.c_Coin, deductedCoins, added: false);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_pay);
     }
 
@@ -53,28 +50,15 @@ public sealed partial class DataManager
 
     public void AddBooster(IDs.Booster booster, int addedBoosters, string placement, string placementBoosterGroup)
     {
-        if (addedBoosters < 1) return;
-        PlayerModel.AddBooster(booster, addedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
-        RaiseCurrencyUpdated(IDs.Currency.c_Booster, addedBoosters, added: true);
+        if (addedBoosters > 0)
+            PlayerModel.AddBooster(booster, addedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
     }
 
-    public void SetBooster(IDs.Booster booster, int amount, string placement)
-    {
-        PlayerModel.SetBooster(booster, amount, placement);
-        RaiseCurrencyUpdated(IDs.Currency.c_Booster, amount, added: true);
-    }
+    public void SetBooster(IDs.Booster booster, int amount, string placement) => PlayerModel.SetBooster(booster, amount, placement);
 
     public void DeductBoosters(IDs.Booster booster, int deductedBoosters, string placement, string placementBoosterGroup)
     {
-        if (deductedBoosters < 1) return;
-        PlayerModel.AddBooster(booster, -deductedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
-        RaiseCurrencyUpdated(IDs.Currency.c_Booster, deductedBoosters, added: false);
-    }
-
-    /// <summary>Raises the currency event on the running level's hub, whose HUD has its own counters.</summary>
-    private static void RaiseCurrencyUpdated(IDs.Currency currency, int amount, bool added)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(GameDirector.EventDispatcher.CurrencyUpdated))
-            Guard.Run(() => listener(currency, amount, added), currency);
+        if (deductedBoosters > 0)
+            PlayerModel.AddBooster(booster, -deductedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
     }
 }

@@ -45,6 +45,16 @@ public sealed class GameScreenTests : RoadPlayer
         Assert.Equal(Screen.SafeArea, Vantle.UI.ScreenSafeArea.Free);
     }
 
+    /// <summary>Rewards, the shop and the developers' options change them by different ways.</summary>
+    [Fact]
+    public void TheCoinCounterHearsOfEveryChange()
+    {
+        Open(5);
+        Data.PlayerModel.AddCurrency(LiveOps.IDs.Currency.c_Coin, 1234 - Coins, "", "");
+        App.Run(1);
+        Assert.Equal("1,234", App.Find("Head/Coins").GetInChildren<Label>()!.Text);
+    }
+
     /// <summary>Time runs behind the question whether to quit. Left open, it would take a life for the next level.</summary>
     [Theory]
     [InlineData(true, typeof(PanelWinEffect)), InlineData(false, typeof(PopupContinue))]

@@ -28,6 +28,7 @@ public sealed class LevelEndTests : BoardSession
     public void ABoosterThatEmptiesThreeGrillsWinsOneLevel()
     {
         OpenGrills("1", "1", "1");
+        var coins = Coins;
         KeepReports();
         Hub.BoosterTriggered!(IDs.Booster.b_Magnet);
         App.RunUntil(static () => Director.IsGameEnded);
@@ -51,7 +52,7 @@ public sealed class LevelEndTests : BoardSession
             "progress=100",
         }, field => Assert.Contains(field, ends[0]));
         KillAndRestart();
-        Assert.Equal(3, Data.PlayerData.level);
+        Assert.Equal((3, coins + Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin), (Data.PlayerData.level, Coins));
     }
 
     [Fact]
@@ -156,12 +157,11 @@ public sealed class LevelEndTests : BoardSession
         Data.RegisterOnLevelWin(static _ => throw new InvalidOperationException("module"));
         Data.RegisterOnLevelWin(_ => heard.Add("module"));
         Hub.GameResultDisplayed = (static _ => throw new InvalidOperationException("screen")) + Hub.GameResultDisplayed;
-        Hub.CurrencyUpdated += static (_, _, _) => throw new InvalidOperationException("counter");
-        Hub.CurrencyUpdated += (_, _, _) => heard.Add("counter");
+        EventDispatcher.AddListener<CurrencyChangedEvent>(static _ => throw new InvalidOperationException("counter"));
+        EventDispatcher.AddListener<CurrencyChangedEvent>(_ => heard.Add("counter"));
         foreach (var failed in new[] { "NullReference", "event", "module", "screen", "counter" }) ExpectError(failed);
 
         Assert.True(Player.Play().Won);
-        Data.AddCoins(5, "group", "placement");
         Assert.Equal(["event", "module", "counter"], heard);
         Assert.Equal(3, Data.PlayerData.level);
     }

@@ -92,7 +92,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         return true;
     }
 
-    /// <summary>Pays the video's share. The base coins were granted with the win, by the game screen.</summary>
+    /// <summary>Pays the video's share. The base coins were granted when the win was booked.</summary>
     private void ClaimRewards(float rwMul, bool isBonus)
     {
         var bonus = isBonus ? (int)(_baseCoinReward * rwMul) - _baseCoinReward : 0;

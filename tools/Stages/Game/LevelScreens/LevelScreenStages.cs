@@ -27,10 +27,14 @@ public static class LevelScreenStages
     })
     { LookAfter = LevelStart + lookAfter };
 
+    /// <summary>A win that has brought the player to a level.</summary>
+    private static Stage Won(int nextLevel, float lookAfter = 5) =>
+        At(nextLevel - 1, static hub => hub.GameEnded!(true), lookAfter);
+
     public static Stage Hud => At(14);
     /// <summary>Presses leave light behind.</summary>
     public static Stage Touches => At(14, static hub => TouchEffectController.Open());
-    public static Stage WinEffect => At(48, static hub => hub.GameResultDisplayed!(true), 1.4f);
+    public static Stage WinEffect => Won(48, 1.4f);
     public static Stage Continue => At(48, static hub => hub.GameEnded!(false));
     public static Stage LevelFailed => At(48, static hub => MainScreen.Replace<PopupLevelFailed>());
     public static Stage LoseWarning =>
@@ -55,10 +59,10 @@ public static class LevelScreenStages
     public static Stage Rating => At(17);
     public static Stage UnlockBooster => At(6);
     public static Stage StartGame => At(48, static hub => MainScreen.Replace<PopupStartGame>());
-    public static Stage WinReward => At(48, static hub => hub.GameResultDisplayed!(true), 5);
+    public static Stage WinReward => Won(48);
     /// <summary>A booster opens a few levels on.</summary>
-    public static Stage WinBeforeSomethingNew => At(14, static hub => hub.GameResultDisplayed!(true), 5);
-    public static Stage FirstWin => At(2, static hub => hub.GameResultDisplayed!(true), 5);
+    public static Stage WinBeforeSomethingNew => Won(14);
+    public static Stage FirstWin => Won(2);
 
     /// <summary>The free one is used up, and every box is open.</summary>
     public static Stage ContinueWithTheCart => At(48, static hub =>
