@@ -8,7 +8,6 @@ public sealed partial class MagicCauldronPopup
     private const float endDuration = .4f;
     private const float waitFloating = 14;
     private const float PouringDistance = 100;
-    private const string soundCook = "sfx_meat_sizzle";
 
     private static readonly Curve middleCurve = Curve.EaseInOut;
     private static readonly Curve endCurve = Curve.EaseInOut;
@@ -46,7 +45,7 @@ public sealed partial class MagicCauldronPopup
         Cook(token).Forget(Name);
         await Frames.Milliseconds((int)MathF.Round((middleDuration + endDuration + 3) * 1000), token);
         elixirList.Free();
-        potMask.SetActive(false);
+        hearth.IsPotMasked = false;
     }
 
     private static bool IsRightSideScreen(Transform thing) => WorldPoint.ToScreen(thing).X >= Screen.Width / 2f;
@@ -73,7 +72,7 @@ public sealed partial class MagicCauldronPopup
             .Join(body.TweenScale(1, endDuration).SetEase(endCurve))
             .Wait(token);
 
-        if (slot == count - 1) potMask.SetActive(true);
+        if (slot == count - 1) hearth.IsPotMasked = true;
         bottle.Pour(_Service.GetElixirColor(bottle.ID));
         _isPouring = true;
         await body.TweenScale(0, 1).SetDelay(1.75f).Wait(token);
@@ -82,15 +81,6 @@ public sealed partial class MagicCauldronPopup
     private async Task Cook(CancellationToken token)
     {
         await Frames.Until(() => _isPouring, token);
-        CauldronSounds.Play(soundCook);
-        await Frames.Seconds(.75f, token);
-        _wandFlash.Play();
-        potImage.Value!.PlayBouncyTween().Forget(Name);
-        await Frames.Seconds(.5f, token);
-        potCookVFX.SetActive(true);
-        await potCookVFX.TweenAlpha(1, .25f).From(0f).Wait(token);
-        await Frames.Seconds(2.75f, token);
-        await potCookVFX.TweenAlpha(0, .25f).Wait(token);
-        potCookVFX.SetActive(false);
+        await hearth.Cook(token);
     }
 }

@@ -25,27 +25,35 @@ public sealed partial class MagicCauldronPopup
     private KButton btnInfo = null!;
     private KButton btnPage = null!;
     private KButton elixirBtn = null!;
+    private CauldronHearth hearth = null!;
+    private List<SceneObject> middleRewardPoint = [];
+    private List<SceneObject> endRewardPoint = [];
+    private SceneObject endObject = null!;
     private UiRect timeRect = null!;
     private Label txtPlayerElixir = null!;
 
+    private UiRect _subAreaRect => hearth.Stage;
     private UiRect _playerElixirDisplay => elixirBtn.Rect;
 
     internal static MagicCauldronPopup Build()
     {
-        var popup = new MagicCauldronPopup { elixirList = [UIMagicCauldronElixir.Build()] };
-        var initializer = new MagicCauldronPopupInitializer();
+        var popup = new MagicCauldronPopup
+        {
+            elixirList = [UIMagicCauldronElixir.Build()],
+            hearth = CauldronHearth.Build(out var reward, out var flyingReward),
+        };
         Ui.Box(nameof(MagicCauldronPopup)).With([
-            initializer,
+            new MagicCauldronPopupInitializer { rewardDisplay = new(reward) },
             popup,
             new FadeIn(),
             CauldronUi.Wall(),
             Ui.Box(new Image("soft-light") { Color = "#FF7AE0A0", CatchesPointer = false }, 1900, 1100).Named("Glow").Bottom(380),
             popup.Board(),
-            popup.Hearth(initializer),
+            popup.hearth.Owner,
             popup.Counter(),
             popup.Head(),
             Ui.Box("Bottles").With(popup.elixirList[0]),
-            popup.Celebration(),
+            CauldronUi.Field("Celebration").Bottom().With(popup.HoverPoints(), popup.PouringPoints(), flyingReward),
             popup.nonClickObj = Ui.Box("Blocker").Fill(-300).With(new Image { Visible = false }).Off(),
         ]);
         return popup;
@@ -100,5 +108,18 @@ public sealed partial class MagicCauldronPopup
             elixirDefaultTraysRect.Owner,
             endObject,
         ]);
+    }
+
+    /// <summary>Where the bottles gather before they fly to the pot.</summary>
+    private SceneObject HoverPoints()
+    {
+        middleRewardPoint = [Ui.Box("Hover", 1, 1)];
+        return Ui.Box("Hover points", 1, 1).Spot(540, 1000).With(middleRewardPoint[0]);
+    }
+
+    private SceneObject PouringPoints()
+    {
+        endRewardPoint = [Ui.Box("Pour", 1, 1)];
+        return Ui.Box("Pouring points", 1, 1).Spot(540 + CauldronHearth.PotX, 1200).With(endRewardPoint[0]);
     }
 }

@@ -9,7 +9,6 @@ public sealed partial class MagicCauldronPopup
     private float _laidOutHeight;
 
     private float TraySize => sizeConfigs[maxColor - 1];
-    private float StageProgress => _Service.PlayerStage / (float)_Service.MaxConfigStage;
     private IEnumerable<UIMagicCauldronElixir> Bottles => elixirList.Take(maxColor);
     /// <summary>The content's position at which the current shelf is in view.</summary>
     private float ScrollEnd => contentBot.Height - scrollRect.Viewport.Height;
@@ -20,7 +19,9 @@ public sealed partial class MagicCauldronPopup
         var token = ShowingToken;
         using (BlockInput())
         {
-            ShowStage();
+            hearth.ShowStage();
+            endObject.SetActive(_Service.IsRunComplete);
+            RefreshUI();
             InitBottles();
             InitSelectingTray(selectingTray);
             await Frames.Next(token); // until the rows are laid out
@@ -83,28 +84,6 @@ public sealed partial class MagicCauldronPopup
     {
         var count = _Service.SelectingElixirs.Count;
         maxColor = count >= 1 && count <= sizeConfigs.Length ? count : 1;
-    }
-
-    private void ShowStage()
-    {
-        var stage = Math.Min(_Service.PlayerStage, _Service.MaxConfigStage - 1);
-        ShowChest(isOpen: _Service.IsRunComplete);
-        endObject.SetActive(_Service.IsRunComplete);
-        txtPage.Text = $"{stage + 1}";
-        potImage.Value!.UpdatePotSkin(_Service.MaxColor);
-        _rewardItemRender.SetData(_Service.GetStageReward(stage));
-        progressBar.FillAmount = StageProgress;
-        RefreshUI();
-
-        lineList.Free();
-        for (var line = 1; line < _Service.MaxConfigStage; line++)
-            lineList.ShowNext().Rect.Anchor = new(line / (float)_Service.MaxConfigStage, .5f);
-    }
-
-    private void ShowChest(bool isOpen)
-    {
-        chestBtn.SetActive(!isOpen);
-        chestOpenBtn.SetActive(isOpen);
     }
 
     private void InitBottles()

@@ -12,7 +12,6 @@ public sealed partial class MagicCauldronPopup : Popup, IPopup
 
     private MagicCauldronService _Service = null!;
     private IToolTipService _Tooltip = null!;
-    private IGameRewardDisplay _rewardItemRender = null!;
     private int _runningSequences;
 
     /// <summary>True while a sequence plays that takes no input.</summary>
@@ -22,8 +21,7 @@ public sealed partial class MagicCauldronPopup : Popup, IPopup
     {
         _Service = magicCauldronService;
         _Tooltip = toolTip;
-        _rewardItemRender = rewardDisplay;
-        foreach (var pot in Owner.GetAllInChildren<PotSkinImage>(includeInactive: true)) pot.Init(magicCauldronService);
+        hearth.Init(magicCauldronService, toolTip, rewardDisplay);
     }
 
     /// <summary>The back key waits for sequences, as the close button does.</summary>
@@ -57,7 +55,7 @@ public sealed partial class MagicCauldronPopup : Popup, IPopup
         IsAnimation = false;
         m_jumpingCount = 0;
         m_elixirSpentThisAttempt = -1;
-        ResetBrewing();
+        hearth.Rest();
         ReadColorCount();
         InitNonInteractableTrays();
         await InitPopup();
@@ -71,7 +69,7 @@ public sealed partial class MagicCauldronPopup : Popup, IPopup
         {
             _Service.OnConfirmShowTooltipRw();
             await Frames.Milliseconds(200, token);
-            InfoRewards(chestBtn.Rect, _Service.ChestRewards);
+            hearth.ShowChestRewards();
         }
         if (!_Service.IsActive) ShowTooltipLastChange();
     }
@@ -93,15 +91,9 @@ public sealed partial class MagicCauldronPopup : Popup, IPopup
     private void InitTooltip()
     {
         _Tooltip.SetSpriteOverrideConfig(_tooltipSpriteOverrideConfig);
-        chestBtn.RegisterOnClick(() => InfoRewards(chestBtn.Rect, _Service.ChestRewards));
-        chestOpenBtn.RegisterOnClick(() => InfoRewards(chestOpenBtn.Rect, _Service.ChestRewards));
         elixirBtn.RegisterOnClick(ShowTooltipElixir);
-        potBtn.RegisterOnClick(() => _Tooltip.ShowTextAt(potRect, _Service.IsActive
-            ? LocalizationConstants.FIND_THE_CORRECT_RECIPE_AND_WIN_AMAZING_REWARDS
-            : LocalizationConstants.THIS_IS_YOUR_LAST_CHANCE_TO_USE_JAM));
     }
 
-    private void InfoRewards(UiRect rect, IGameRewardData[] rewards) => _Tooltip.ShowRewardsAt(rect, rewards);
     private void ShowTooltipElixir() => _Tooltip.ShowTextAt(elixirBtn.Rect, LocalizationConstants.BEAT_LEVELS_TO_COLLECT_JAM);
     private void ShowTooltipLastChange() => _Tooltip.ShowTextAt(timeRect, LocalizationConstants.THIS_IS_YOUR_LAST_CHANCE_TO_USE_JAM);
 

@@ -1,8 +1,9 @@
 namespace Orlexia.MagicCauldron;
 
-public sealed partial class MagicCauldronPopup
+internal sealed partial class CauldronHearth
 {
-    private const float PotX = 22;
+    /// <summary>The pot stands a little to the right of the middle.</summary>
+    public const float PotX = 22;
     private const float PanelHeight = 540;
     private const float PanelBottom = 140;
 
@@ -20,20 +21,28 @@ public sealed partial class MagicCauldronPopup
     private UiRect rewardAnimTransform = null!;
     private Image rewardAnimIcon = null!;
     private Label txtRewardAnim = null!;
-    private List<SceneObject> middleRewardPoint = [];
-    private List<SceneObject> endRewardPoint = [];
     private SceneObject potMask = null!;
     private CanvasGroup potCookVFX = null!;
-    private UiParticles _wandFlash = null!;
+    private UiParticles wandFlash = null!;
     private KButton chestBtn = null!;
     private KButton chestOpenBtn = null!;
-    private SceneObject endObject = null!;
     private KButton potBtn = null!;
 
     private UiRect potRect => potBtn.Rect;
-    private UiRect _subAreaRect => bot;
+    /// <summary>The pot with its reward.</summary>
+    public UiRect Stage => bot;
 
-    private SceneObject Hearth(MagicCauldronPopupInitializer initializer)
+    /// <param name="reward">Shows the reward of the current stage.</param>
+    /// <param name="flyingReward">Lies above the bottles, and so outside the hearth.</param>
+    public static CauldronHearth Build(out GameRewardItemRender reward, out SceneObject flyingReward)
+    {
+        var hearth = new CauldronHearth();
+        hearth.Build(out reward);
+        flyingReward = hearth.FlyingReward();
+        return hearth;
+    }
+
+    private void Build(out GameRewardItemRender reward)
     {
         var pot = PotSkinImage.Build(out txtPage, Steam());
         var nextPot = PotSkinImage.Build(out botFaketxtPage);
@@ -45,18 +54,18 @@ public sealed partial class MagicCauldronPopup
         botFake = Panel(Ui.Box("Next stage", 1080, PanelHeight), nextPot, out var nextReward).Off().Rect;
         botFakerewardIcon = nextReward.imgIcon;
         botFaketxtReward = nextReward.txtAmount;
-        bot = Panel(Ui.Box("Stage", 1080, PanelHeight).FillWidth().Bottom(PanelBottom), pot, out var reward).Rect;
+        bot = Panel(Ui.Box("Stage", 1080, PanelHeight).FillWidth().Bottom(PanelBottom), pot, out reward).Rect;
         bot.Owner.With(potBtn, botFake.Owner);
-        initializer.rewardDisplay = new(reward);
 
-        _wandFlash = Ui.Particles(Effects.Sparks with { Spread = 360, Speed = (150, 600) }).Spot(316, 1340);
-        _wandFlash.PlaysWhenShown = false;
-        return Ui.Box("Hearth").With([
+        wandFlash = Ui.Particles(Effects.Sparks with { Spread = 360, Speed = (150, 600) }).Spot(316, 1340);
+        wandFlash.PlaysWhenShown = false;
+        Ui.Box("Hearth").With([
+            this,
             CauldronUi.Strip("pot-hearth").Bottom(),
             bot.Owner,
             CauldronUi.Field("Front").Bottom().With([
                 CauldronUi.Owl(352).Spot(182, 1512).Follows(2),
-                _wandFlash,
+                wandFlash,
                 Progress().Spot(490, 1842),
                 chestBtn = Chest("Chest", Ui.Picture("coffer-royal", 190)),
                 chestOpenBtn = Chest("Open chest", Ui.Picture("coffer-royal-lid-open", 190), Ui.Picture("coffer-royal-body", 190)),
@@ -104,11 +113,8 @@ public sealed partial class MagicCauldronPopup
     private static KButton Chest(string name, params ReadOnlySpan<UiPart> pictures) =>
         Ui.Box(name, 170, 170).Spot(968, 1824).With(Ui.Picture("light-pool", 300, 260)).With(pictures).Tappable(new KButton());
 
-    /// <summary>The points that the bottles gather at, and the reward that rises out of the pot.</summary>
-    private SceneObject Celebration()
+    private SceneObject FlyingReward()
     {
-        middleRewardPoint = [Ui.Box("Hover", 1, 1)];
-        endRewardPoint = [Ui.Box("Pour", 1, 1)];
         rewardAnimTransform = Ui.Box("Flying reward", 260, 260).With([
             Theme.Aura(560),
             Ui.Particles(Effects.Sparks with { Spread = 360 }),
@@ -120,14 +126,10 @@ public sealed partial class MagicCauldronPopup
             .Y((0, -280), (.5f, 30), (.7f, 0))
             .Scale((0, .1f), (.5f, 1.12f), (.7f, 1))
             .Call(1.4f, nameof(AnimationTrigger.Trigger));
-        return CauldronUi.Field("Celebration").Bottom().With([
-            Ui.Box("Hover points", 1, 1).Spot(540, 1000).With(middleRewardPoint[0]),
-            Ui.Box("Pouring points", 1, 1).Spot(540 + PotX, 1200).With(endRewardPoint[0]),
-            Ui.Box("Reveal", 1, 1).Spot(540 + PotX, 1210).Off().With([
-                new Animator { Clips = [rise] },
-                animationTrigger = new AnimationTrigger(),
-                rewardAnimTransform.Owner,
-            ]),
+        return Ui.Box("Reveal", 1, 1).Spot(540 + PotX, 1210).Off().With([
+            new Animator { Clips = [rise] },
+            animationTrigger = new AnimationTrigger(),
+            rewardAnimTransform.Owner,
         ]);
     }
 }
