@@ -37,6 +37,7 @@ public static class Application
     internal static void NoticeFocus(bool focused)
     {
         IsFocused = focused;
+        if (!focused) Input.FeedPointerLost();
         CallOnAll(c => c.OnFocus(focused));
         Raise(Focused, focused);
     }

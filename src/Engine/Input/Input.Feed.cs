@@ -3,7 +3,7 @@ namespace Engine;
 // Hosts feed input events here between frames. The next frame delivers them in the same order.
 public static partial class Input
 {
-    private enum Happening { PointerMoved, PointerDown, PointerUp, Wheel, KeyDown, KeyUp, Text }
+    private enum Happening { PointerMoved, PointerDown, PointerUp, PointerLost, Wheel, KeyDown, KeyUp, Text }
     private readonly record struct Fed(Happening What, Vector2 Pixel = default, Key Key = default, string Text = "");
 
     private static readonly List<Fed> s_fed = [];
@@ -11,6 +11,8 @@ public static partial class Input
     internal static void FeedPointerMoved(Vector2 pixel) => s_fed.Add(new(Happening.PointerMoved, pixel));
     internal static void FeedPointerDown(Vector2 pixel) => s_fed.Add(new(Happening.PointerDown, pixel));
     internal static void FeedPointerUp(Vector2 pixel) => s_fed.Add(new(Happening.PointerUp, pixel));
+    /// <summary>Ends a press without a click: the window has lost the focus, and may never hear of the release.</summary>
+    internal static void FeedPointerLost() => s_fed.Add(new(Happening.PointerLost));
     /// <summary>Turns of the wheel, away from the user being positive.</summary>
     internal static void FeedWheel(float turns) => s_fed.Add(new(Happening.Wheel, new(0, turns)));
     /// <summary>Repeats of a held key are fed too.</summary>
@@ -48,6 +50,11 @@ public static partial class Input
                 PointerIsDown = false;
                 PointerWentUp = true;
                 PointerPress.End(fed.Pixel);
+                break;
+            case Happening.PointerLost when PointerIsDown:
+                PointerIsDown = false;
+                PointerWentUp = true;
+                PointerPress.Cancel();
                 break;
             case Happening.Wheel:
                 if (HitTest.Top(PointerPosition) is { } under)

@@ -11,6 +11,7 @@ internal static class PointerPress
 
     public static void Begin(Vector2 pixel)
     {
+        Clear();
         var hit = HitTest.Top(pixel);
         var e = s_event = new() { Position = pixel, PressPosition = pixel };
         if (hit == null) return;
@@ -55,6 +56,14 @@ internal static class PointerPress
         Release(e);
         if (clicked != null && HitTest.Top(pixel)?.Receiver<IPointerClick>() == clicked)
             clicked.NotifyHere<IPointerClick>(e, static (h, e) => h.OnPointerClick(e));
+        Cancel();
+    }
+
+    /// <summary>Lets go of everything, without a click.</summary>
+    public static void Cancel()
+    {
+        if (s_event is not { } e) return;
+        Release(e);
         if (e.IsDragging) s_dragged?.NotifyHere<IEndDrag>(e, static (h, e) => h.OnEndDrag(e));
         Clear();
     }

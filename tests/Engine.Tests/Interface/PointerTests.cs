@@ -83,6 +83,23 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void APressEndsWithoutAClickWhenTheWindowLosesTheFocus()
+    {
+        var list = Thing("list", size: 600);
+        list.Add(new Puller(_heard));
+        var row = Thing("row", list);
+        var ear = row.Add(new Ear(_heard));
+        ear.After(.1f, () => _app.SetFocused(false));
+        _app.PressAndHold(row, .2f);
+        Assert.Equal("row.down row.up", Heard());
+        ear.After(.1f, () => _app.SetFocused(false));
+        _app.DragBy(row, new(600, 0));
+        Assert.Equal("row.down row.up list.begin list.end", Heard());
+        _app.Tap(row);
+        Assert.Equal("row.down row.up row.click", Heard());
+    }
+
+    [Fact]
     public void WhatIsHiddenOrLetsTapsThroughIsNotHit()
     {
         var below = Thing("below");
