@@ -28,7 +28,28 @@ internal static class WindowProgram
             if (UsesCard == usedCard) Preferences.Set("draws", true);
             Application.Quit();
         }
+        if (fate == "typing")
+        {
+            var field = new TextField { Label = Ui.Text("", 40).Fill() };
+            Scenes.Active.Add(Ui.Screen("Screen").With([Ui.Box("Field", 500, 10 / Canvas.ScaleFactor).Top().With([field, field.Label])]));
+            var heard = TypingArea();
+            field.OnPointerDown(new());
+            await Frames.Count(2);
+            heard += TypingArea();
+            field.LetGo();
+            await Frames.Count(2);
+            Preferences.Set("typing", heard + TypingArea());
+            Application.Quit();
+        }
         Console.WriteLine("playing");
+    }
+
+    private static unsafe string TypingArea()
+    {
+        var window = SDL_GetWindows(null)[0];
+        SDL.SDL_Rect area;
+        SDL_GetTextInputArea(window, &area, null);
+        return SDL_TextInputActive(window) ? $"on from {area.y} to {area.y + area.h} " : "off ";
     }
 
     /// <summary>False on a machine that lacks even an imitated graphics card.</summary>

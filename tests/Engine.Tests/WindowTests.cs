@@ -43,6 +43,14 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void TheSystemIsAskedForTextOnlyWhileAFieldHasTheFocus()
+    {
+        using var process = Start("typing", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.Equal("off on from 0 to 10 off ", Kept(static () => Preferences.GetText("typing")));
+    }
+
+    [Fact]
     public void TheGameDrawsOnAfterTheGraphicsCardWasReset()
     {
         using var process = Start("reset", "offscreen");

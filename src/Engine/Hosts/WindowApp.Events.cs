@@ -31,6 +31,7 @@ public sealed unsafe partial class WindowApp
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.FeedPointerDown(Pixel(e.button.x, e.button.y));
+                _typingAt = null; // a tap on the field brings back a keyboard that the player has closed
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.FeedPointerUp(Pixel(e.button.x, e.button.y));

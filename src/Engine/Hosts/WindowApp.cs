@@ -39,7 +39,6 @@ public sealed unsafe partial class WindowApp : IHost
         var (width, height) = FittingSize();
         _display = Display.Open(Application.ProductName, width, height, out _window);
         SDL_SetWindowMinimumSize(_window, (int)s_smallest.X, (int)s_smallest.Y);
-        SDL_StartTextInput(_window);
         SeeSize();
     }
 
@@ -98,6 +97,7 @@ public sealed unsafe partial class WindowApp : IHost
     private void ShowFrame()
     {
         App.Frame(_pace.SinceLastFrame());
+        FollowTextField();
         if (!_display.Show()) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
         SpareTime.Use();
         _pace.Wait();

@@ -27,6 +27,9 @@ public class TextField : Control, IPointerDown
     /// <summary>Called with the text when the player confirms it with Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
+    /// <summary>How far right in the window the next letter will stand, in pixels.</summary>
+    internal float CaretPixel => Label == null ? 0 : WorldPoint.ToScreen(Label.Rect, Label.GapBefore(_caret)).X;
+
     public string Text
     {
         get => _text;
