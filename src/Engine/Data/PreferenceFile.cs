@@ -129,10 +129,15 @@ internal sealed class PreferenceFile : IDisposable
         RandomAccess.FlushToDisk(_journal);
     }
 
+    /// <summary>Makes an empty write: the first one in a journal waits for the disk, and the next ones do not.</summary>
+    public void BeginJournal() => Run("PRAGMA user_version = 0");
+
     /// <summary>Moves a long journal into the database, which takes several flushes.</summary>
     public void ShortenJournal()
     {
-        if (new FileInfo(_journalPath) is { Exists: true, Length: > LongJournal }) Run("PRAGMA wal_checkpoint(TRUNCATE)");
+        if (new FileInfo(_journalPath) is not { Exists: true, Length: > LongJournal }) return;
+        Run("PRAGMA wal_checkpoint(TRUNCATE)");
+        BeginJournal();
     }
 
     /// <summary>Gives a damaged file, with its journal, another name.</summary>

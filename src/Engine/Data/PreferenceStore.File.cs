@@ -48,6 +48,8 @@ internal sealed partial class PreferenceStore
             Fail($"Nothing is saved for now: {folder} cannot be written ({error.Message})");
         }
         foreach (var (key, value) in _values) values[key] = value;
+        _thread = new(Work) { IsBackground = true, Name = "Saving" };
+        _thread.Start();
     }
 
     /// <summary>Takes the next line for the log, which only the main thread writes.</summary>
@@ -100,9 +102,9 @@ internal sealed partial class PreferenceStore
         }
     }
 
-    private void ShortenJournal()
+    private void CareForJournal(Action<PreferenceFile> step)
     {
-        try { _file?.ShortenJournal(); }
+        try { if (_file != null) step(_file); }
         catch (SqliteException)
         {
             // The next write meets the same trouble, and reports it.

@@ -17,7 +17,7 @@ internal sealed partial class PreferenceStore : IDisposable
     private Dictionary<string, object?> _handedOver = [];
     private int _requests, _requestsDone;
     private bool _isStopping;
-    private Thread? _thread;
+    private readonly Thread _thread;
     private volatile bool _isFailing;
 
     /// <summary>True while changes cannot reach the disk.</summary>
@@ -36,9 +36,6 @@ internal sealed partial class PreferenceStore : IDisposable
             _requests++;
             Monitor.PulseAll(_gate);
         }
-        if (_thread != null) return;
-        _thread = new(Work) { IsBackground = true, Name = "Saving" };
-        _thread.Start();
     }
 
     /// <summary>Waits until all that was handed over has been written or has failed. False if that takes longer.</summary>
@@ -54,6 +51,7 @@ internal sealed partial class PreferenceStore : IDisposable
 
     private void Work()
     {
+        CareForJournal(static file => file.BeginJournal());
         while (TakeRequests(out var upTo))
         {
             Write();
@@ -63,7 +61,7 @@ internal sealed partial class PreferenceStore : IDisposable
                 Monitor.PulseAll(_gate);
             }
             Task.Run(Flush);
-            ShortenJournal();
+            CareForJournal(static file => file.ShortenJournal());
         }
     }
 
@@ -89,7 +87,7 @@ internal sealed partial class PreferenceStore : IDisposable
             _isStopping = true;
             Monitor.PulseAll(_gate);
         }
-        _thread?.Join();
+        _thread.Join();
         Close();
     }
 }
