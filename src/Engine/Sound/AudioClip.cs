@@ -37,5 +37,8 @@ public sealed class AudioClip
     internal short[] Samples { get; set; }
     internal volatile int ReadyFrames;
 
+    /// <summary>The file of a long sound, which is decoded anew by each voice. It has no samples here.</summary>
+    internal byte[]? Encoded { get; set; }
+
     public override string ToString() => Name;
 }

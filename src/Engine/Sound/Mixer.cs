@@ -45,10 +45,15 @@ public static class Mixer
         for (var i = 0; i < s_voices.Length; i++)
         {
             if (s_voices[i] is not { } voice) continue;
-            if (!HasOutput) voice.Skip(Time.UnscaledDelta);
+            if (HasOutput) voice.Prepare();
+            else voice.Skip(Time.UnscaledDelta);
             if (voice.HasEnded) s_voices[i] = null;
         }
     }
+
+    /// <summary>Whether no voice waits for samples that the next call of <see cref="Fill"/> needs.</summary>
+    internal static bool IsReady(int frames) =>
+        Array.TrueForAll(s_voices, voice => voice is not { IsPlaying: true } || voice.IsReady(frames, Rate));
 
     /// <summary>Writes the next samples, as interleaved stereo between −1 and 1. Never blocks and never allocates.</summary>
     public static void Fill(Span<float> output)

@@ -21,6 +21,9 @@ internal static class SoundFile
         return null;
     }
 
+    /// <summary>Seconds from which on a sound is decoded while it plays, by a <see cref="SoundStream"/>.</summary>
+    private const int Long = 30;
+
     /// <summary>Format and length are read by hand, because setting up a decoder takes longer than a frame.</summary>
     private static AudioClip OpenOgg(string file)
     {
@@ -32,7 +35,8 @@ internal static class SoundFile
         var rate = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(format + rateAt));
         var frames = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(lastPage + positionAt));
         var clip = new AudioClip(Path.GetFileNameWithoutExtension(file), bytes[format + channelsAt], rate, frames);
-        if (Mixer.HasOutput) Task.Run(() => Decode(bytes, clip));
+        if (clip.Length > Long) clip.Encoded = bytes;
+        else if (Mixer.HasOutput) Task.Run(() => Decode(bytes, clip));
         return clip;
     }
 
@@ -47,7 +51,7 @@ internal static class SoundFile
             {
                 var count = Math.Min(reader.ReadSamples(part, 0, part.Length), clip.Samples.Length - at);
                 if (count <= 0) break;
-                for (var i = 0; i < count; i++) clip.Samples[at + i] = (short)(Math.Clamp(part[i], -1, 1) * short.MaxValue);
+                for (var i = 0; i < count; i++) clip.Samples[at + i] = ToShort(part[i]);
                 at += count;
                 clip.ReadyFrames = at / clip.Channels;
             }
@@ -58,6 +62,8 @@ internal static class SoundFile
         }
         clip.ReadyFrames = clip.Frames; // what could not be read stays silent, and players do not wait for it
     }
+
+    public static short ToShort(float sample) => (short)(Math.Clamp(sample, -1, 1) * short.MaxValue);
 
     /// <summary>Plain 16-bit samples.</summary>
     private static AudioClip ReadWave(string file)

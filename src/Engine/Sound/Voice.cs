@@ -5,6 +5,10 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
 {
     private readonly float _pitch = source.Pitch;
     private double _at;
+    /// <summary>Frames of the rounds that a loop has finished.</summary>
+    private long _round;
+    private long _heard;
+    private volatile SoundStream? _stream;
     private float _gain = -1;
     private volatile bool _stopped, _ended;
 
@@ -16,6 +20,25 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
 
     private double Step(int rate) => Math.Clamp(isMain ? source.Pitch : _pitch, .01f, 100) * (double)clip.Rate / rate;
     private bool Loops => isMain && source.Loop;
+
+    /// <summary>Whether the samples for this much more output have been decoded.</summary>
+    public bool IsReady(int count, int rate)
+    {
+        var end = (long)(_at + count * Step(rate)) + 3;
+        return clip.Encoded == null ? clip.ReadyFrames >= Math.Min(clip.Frames, end) : _stream?.Has(_round + end) == true;
+    }
+
+    /// <summary>Has a long clip decoded further. Called on the game's thread.</summary>
+    public void Prepare()
+    {
+        if (clip.Encoded == null) return;
+        if (_stream == null)
+        {
+            _heard = (long)_at;
+            _stream = new(clip, (int)_at);
+        }
+        _stream.Follow(Volatile.Read(ref _heard));
+    }
 
     /// <summary>Moves on without a sound.</summary>
     public void Skip(double seconds)
@@ -35,14 +58,15 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
         var loops = Loops;
         var frames = clip.Frames;
         var count = output.Length / 2;
-        if (clip.ReadyFrames < Math.Min(frames, _at + count * step + 3)) // its samples are still being read
+        if (!IsReady(count, rate)) // its samples are still being read
         {
             if (_stopped) _ended = true;
             return;
         }
         // Changes of volume glide over one buffer: a jump would click.
         var slide = (target - _gain) / count;
-        var samples = clip.Samples;
+        var stream = _stream;
+        var samples = stream?.Samples ?? clip.Samples;
         var right = clip.Channels > 1 ? 1 : 0;
         for (var i = 0; i < count; i++, _at += step)
         {
@@ -54,6 +78,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
                     return;
                 }
                 _at -= frames;
+                _round += frames;
             }
             var first = (int)_at;
             var part = (float)(_at - first);
@@ -63,9 +88,15 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
             output[i * 2 + 1] += _gain * Between(samples[a + right], samples[b + right], samples[c + right], samples[d + right], part);
         }
         _gain = target;
+        Volatile.Write(ref _heard, _round + (long)_at);
         if (_stopped) _ended = true;
 
-        int Frame(int frame) => clip.Channels * (loops ? (frame + frames) % frames : Math.Clamp(frame, 0, frames - 1));
+        int Frame(int frame)
+        {
+            if (!loops) frame = Math.Clamp(frame, 0, frames - 1);
+            if (stream == null) return clip.Channels * ((frame + frames) % frames);
+            return (int)(((_round + frame) * clip.Channels + samples.Length) % samples.Length);
+        }
     }
 
     /// <summary>The soft curve through b and c; straight lines would make other pitches sound rough.</summary>

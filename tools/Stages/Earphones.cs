@@ -1,0 +1,33 @@
+namespace Stages;
+
+/// <summary>Hears what a headless game plays, mixed as for a real sound device. Put them on before the first sound.</summary>
+public sealed class Earphones : Component
+{
+    public const int Rate = Mixer.Rate;
+
+    private readonly List<float> _heard = [];
+    private float[] _buffer = [];
+    private float _rest;
+
+    /// <summary>Interleaved stereo since the last call.</summary>
+    public float[] Take()
+    {
+        float[] heard = [.. _heard];
+        _heard.Clear();
+        return heard;
+    }
+
+    protected internal override void OnCreated() => Mixer.HasOutput = true;
+    protected internal override void OnDestroyed() => Mixer.HasOutput = false;
+
+    protected internal override void OnLateFrame()
+    {
+        _rest += Time.UnscaledDelta * Rate;
+        var count = (int)_rest;
+        _rest -= count;
+        Array.Resize(ref _buffer, count * 2);
+        SpinWait.SpinUntil(() => Mixer.IsReady(count)); // a headless game runs faster than sounds are decoded
+        Mixer.Fill(_buffer);
+        _heard.AddRange(_buffer);
+    }
+}
