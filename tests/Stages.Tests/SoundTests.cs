@@ -37,6 +37,23 @@ public sealed class SoundTests
         Assert.True(silent.Count == 0, string.Join('\n', silent));
     }
 
+    /// <summary>Music is decoded while it plays. Fifty times as fast, a round ends after 249,600 frames of the device.</summary>
+    [Fact]
+    public void MusicSoundsTheSameInEveryRound()
+    {
+        const int round = 249_600 * 2, second = Stages.Earphones.Rate * 2;
+        using var app = new HeadlessApp();
+        var ears = new Stages.Earphones();
+        var music = new AudioSource { Clip = AudioClip.Get("music_bg"), Loop = true, Pitch = 50 };
+        Scenes.Active.Add(new SceneObject("Music") { ears, music });
+        music.Play();
+        app.Run(7.5f);
+        var heard = ears.Take();
+        Assert.True(heard.Max() > .1f);
+        Assert.Equal(heard[second..(2 * second)], heard[(round + second)..(round + 2 * second)]);
+        Assert.Equal(heard[..second].Max(), heard[round..(round + second)].Max(), .01f);
+    }
+
     private static bool IsOfTheGame(Stage stage) => !s_notOfTheGame.Any(name => $"{stage.Name}/".StartsWith(name + "/"));
 
     private static HeadlessApp Show(Stage stage)

@@ -18,13 +18,14 @@ internal static class Program
                 case ["make", .. var names]:
                     var folder = SoundFolder.Find();
                     Render(names, folder.Write);
-                    folder.WriteList();
+                    folder.WriteTexts();
                     return 0;
                 case ["wav", var path, .. var names]:
                     Directory.CreateDirectory(path);
                     Render(names, (name, channels) => File.WriteAllBytes(Path.Combine(path, name + ".wav"), Wav.Bytes(channels)));
                     return 0;
                 case ["check"]:
+                    Engine.Log.ConsoleLevel = Engine.LogLevel.Error;
                     return new Listener(SoundFolder.Find()).Check() ? 0 : 1;
                 default:
                     Console.WriteLine(Usage);

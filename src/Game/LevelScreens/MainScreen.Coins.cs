@@ -68,7 +68,7 @@ public sealed partial class MainScreen
 
     private void OnCoinLanded()
     {
-        if (!_haveCoinsLanded) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
         _haveCoinsLanded = true;
         UpdateCurrencyText();
         var icon = _coins.image.Transform;

@@ -1,3 +1,4 @@
+using System.Collections;
 using LiveOps.Data;
 using Runtime.UI;
 using Vantle.Audio;
@@ -7,14 +8,29 @@ namespace Runtime;
 /// <summary>Plays the game's music and sounds as the player's switches say, and gives every button and popup its sound.</summary>
 public sealed class AudioPlayer : BaseAudioManager
 {
+    private const float ShortestGap = .08f;
+    private const float Variety = 1.06f;
+    private const float Aside = .25f, StepTime = .15f, MomentTime = 2.6f, ReturnTime = 1.5f;
+
+    /// <summary>What sounds with nearly every tap is never twice quite the same.</summary>
+    private static readonly SfxIDs.Sfx[] s_everyday =
+    [
+        SfxIDs.Sfx.sfx_tap_item, SfxIDs.Sfx.sfx_box_receive, SfxIDs.Sfx.sfx_cache_receive, SfxIDs.Sfx.sfx_ice_hit,
+        SfxIDs.Sfx.sfx_meat_sizzle,
+    ];
+
+    private static readonly SfxIDs.Sfx[] s_bigMoments =
+        [SfxIDs.Sfx.sfx_win_game, SfxIDs.Sfx.sfx_lose_game, SfxIDs.Sfx.sfx_chest_opening];
+
     private static readonly PerRun<AudioPlayer?> m_Instance = new();
+    private Routine? _moment;
 
     /// <summary>Created at first use. It outlives all scenes.</summary>
     public static AudioPlayer Instance => m_Instance.Value ??= Create();
 
     private static AudioPlayer Create()
     {
-        var player = new AudioPlayer { audioCollection = new(SfxIDs.idStrings, MusicIDs.idStrings) };
+        var player = new AudioPlayer { audioCollection = new(SfxIDs.idStrings, MusicIDs.idStrings), shortestGap = ShortestGap };
         Scenes.Kept.Add(new("Audio") { player });
         return player;
     }
@@ -22,6 +38,7 @@ public sealed class AudioPlayer : BaseAudioManager
     protected override void OnCreated()
     {
         base.OnCreated();
+        SetMusicVolume(0); // the first music fades in
         FollowSettings(default);
         EventDispatcher.AddListener<SettingChangedEvent>(FollowSettings);
         EventDispatcher.AddListener<UISfxTriggeredEvent>(PlayClick);
@@ -29,13 +46,34 @@ public sealed class AudioPlayer : BaseAudioManager
     }
 
     /// <summary>With a limit of 1 a sound does not start while it still plays.</summary>
-    public void PlaySFX(SfxIDs.Sfx id, int limitNumber = 0) => PlaySFX((int)id, limitNumber);
+    public void PlaySFX(SfxIDs.Sfx id, int limitNumber = 0)
+    {
+        var source = PlaySFX((int)id, limitNumber, pPitchRandomMultiplier: s_everyday.Contains(id) ? Variety : 1);
+        if (source != null && s_bigMoments.Contains(id)) MakeRoom();
+    }
+
+    /// <summary>Air that a popup, a box or a tool brings along.</summary>
+    public void PlaySwish() => PlaySFX(SfxIDs.Sfx.sfx_popup_open, limitNumber: 1);
 
     /// <summary>Draws the ear to a toast or to a tutorial's sentence.</summary>
     public void PlayNotice() => PlaySFX(SfxIDs.Sfx.sfx_notice, limitNumber: 2);
 
     public void PlayMusicById(MusicIDs.Music pId, bool pLoop, float pFadeDuration, float pVolume) =>
         PlayMusicById((int)pId, pLoop, pFadeDuration, pVolume);
+
+    /// <summary>The music steps back for a big moment, and returns by itself.</summary>
+    private void MakeRoom()
+    {
+        _moment?.Stop();
+        _moment = StartRoutine(StepBack());
+    }
+
+    private IEnumerator StepBack()
+    {
+        SetMusicVolume(Aside, StepTime);
+        yield return Pause.UnscaledSeconds(MomentTime);
+        SetMusicVolume(1, ReturnTime);
+    }
 
     private void FollowSettings(SettingChangedEvent _)
     {
@@ -44,7 +82,7 @@ public sealed class AudioPlayer : BaseAudioManager
         EnableSFX(settings.sfxOn);
     }
 
-    private void PlaySwish(PopupOpenedEvent _) => PlaySFX(SfxIDs.Sfx.sfx_popup_open, limitNumber: 1);
+    private void PlaySwish(PopupOpenedEvent _) => PlaySwish();
 
     private void PlayClick(UISfxTriggeredEvent e)
     {

@@ -44,6 +44,22 @@ public sealed class PlayedRoadTests : RoadPlayer
         Assert.Equal((3, StartingCoins + 2 * Pay, 4), Owned);
     }
 
+    [Fact]
+    public void CoinsOfAWinChimeOneAfterAnother()
+    {
+        StartProgram();
+        PlayToWin();
+        Tap("Claim");
+        var chimes = new List<double>();
+        App.SoundStarted += clip =>
+        {
+            if (clip.Name == "sfx_coin") chimes.Add(Time.Now);
+        };
+        WaitForLevel(2);
+        Assert.InRange(chimes.Count, 3, 10);
+        Assert.Equal(chimes.Count, chimes.Distinct().Count());
+    }
+
     /// <summary>Nobody gains or loses anything by pulling the plug.</summary>
     [Theory]
     [InlineData("PanelWinEffect", 3, Pay, 5)]

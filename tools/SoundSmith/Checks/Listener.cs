@@ -1,16 +1,19 @@
 namespace SoundSmith;
 
 /// <summary>Listens to the finished files by numbers, prints what it hears and complains about what a player would notice.</summary>
-public sealed class Listener(SoundFolder folder)
+public sealed partial class Listener(SoundFolder folder)
 {
     private const double LoudestPeak = -1, Tolerance = 1;
     private const double LongestEffect = 3;
     private const double ClickLevel = 0.01, Offset = 0.002;
     private const long LargestFolder = 4_000_000;
+    // The good landing must not be taken for the one that costs a place.
+    private const double Apart = 1.5;
 
     // Boxes that follow each other quickly must be heard to climb.
     private static readonly string[] s_climbing =
-        ["sfx_box_complete", "sfx_box_combo2", "sfx_box_combo3", "sfx_box_combo4", "sfx_box_combo5", "sfx_box_combo6"];
+        ["sfx_box_complete", "sfx_box_combo2", "sfx_box_combo3", "sfx_box_combo4", "sfx_box_combo5", "sfx_box_combo6", "sfx_box_combo7",
+            "sfx_box_combo8"];
 
     private readonly List<string> _faults = [];
 
@@ -19,11 +22,13 @@ public sealed class Listener(SoundFolder folder)
     {
         Console.WriteLine(
             $"{"clip",-32} {"seconds",8} {"peak dB",8} {"LUFS",7} {"centre Hz",9} {"tone Hz",8} {"start",7} {"end",7} {"offset",8}");
-        var tones = Effect.All.ToDictionary(effect => effect.Name, CheckEffect);
+        var clips = Effect.All.ToDictionary(effect => effect.Name, CheckEffect);
         CheckMusic();
+        CheckPlay();
 
         for (var i = 1; i < s_climbing.Length; i++)
-            Expect(tones[s_climbing[i]] > tones[s_climbing[i - 1]] * 1.05, s_climbing[i], $"is not higher than {s_climbing[i - 1]}");
+            Expect(clips[s_climbing[i]].Peak > clips[s_climbing[i - 1]].Peak * 1.05, s_climbing[i], $"is not higher than {s_climbing[i - 1]}");
+        Expect(clips["sfx_box_receive"].Centroid > clips["sfx_cache_receive"].Centroid * Apart, "sfx_box_receive", "sounds like the tray");
         Expect(folder.ListIsCurrent, "clips.json", "does not fit the effects: run \"make\"");
         Expect(folder.Bytes < LargestFolder, "the folder", $"holds {folder.Bytes} bytes, more than {LargestFolder}");
 
@@ -32,34 +37,19 @@ public sealed class Listener(SoundFolder folder)
         return _faults.Count == 0;
     }
 
-    private double CheckEffect(Effect effect)
+    private Spectrum CheckEffect(Effect effect)
     {
         var clip = folder.Read(effect.Name);
         var loudness = Loudness.Loudest(clip);
-        var tone = Describe(effect.Name, clip, loudness);
+        var spectrum = Describe(effect.Name, clip, loudness);
         Expect(clip.Length == 1, effect.Name, "is not mono");
         Expect(clip[0].Length < Sound.Count(LongestEffect), effect.Name, "is too long");
         Expect(Math.Abs(loudness - Finish.Lufs + effect.Softer) < Tolerance, effect.Name, "is not as loud as the others");
         Expect(Math.Abs(clip[0][0]) < ClickLevel && Math.Abs(clip[0][^1]) < ClickLevel, effect.Name, "clicks at its start or end");
-        return tone;
+        return spectrum;
     }
 
-    private void CheckMusic()
-    {
-        var clip = folder.Read(SoundFolder.Music);
-        var loudness = Loudness.Overall(clip);
-        Describe(SoundFolder.Music, clip, loudness);
-        Expect(Math.Abs(loudness - Band.Lufs) < Tolerance, SoundFolder.Music, "has the wrong loudness");
-        Expect(clip[0].Length == Sound.Count(NightMarket.Seconds), SoundFolder.Music, "has lost or gained samples, so its loop stumbles");
-        foreach (var channel in clip)
-        {
-            var seam = new Seam(channel);
-            Console.WriteLine($"  loop seam: edge {seam.Edge:f2} of its surroundings, level {seam.Step:+0.0;-0.0} dB across");
-            Expect(seam.IsSmooth, SoundFolder.Music, "is heard to start over");
-        }
-    }
-
-    private double Describe(string name, double[][] clip, double loudness)
+    private Spectrum Describe(string name, double[][] clip, double loudness)
     {
         var peak = 20 * Math.Log10(clip.Max(channel => channel.Max(Math.Abs)));
         var offset = clip.Max(channel => Math.Abs(channel.Average()));
@@ -68,7 +58,7 @@ public sealed class Listener(SoundFolder folder)
             + $"{spectrum.Peak,8:f0} {clip[0][0],7:f4} {clip[0][^1],7:f4} {offset,8:f5}");
         Expect(peak <= LoudestPeak, name, "peaks too high");
         Expect(offset < Offset, name, "does not swing around zero");
-        return spectrum.Peak;
+        return spectrum;
     }
 
     private void Expect(bool good, string name, string fault)

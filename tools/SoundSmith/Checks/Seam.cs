@@ -5,6 +5,8 @@ public sealed class Seam
 {
     private const double Around = 0.05;
     private const int Near = 4;
+    // Encoding leaves tiny bends, which stand out when the music is calm there. Below this nobody hears them.
+    private const double Inaudible = 0.001;
 
     public Seam(double[] loop)
     {
@@ -18,7 +20,7 @@ public sealed class Seam
             if (Math.Abs(i - count) <= Near) near = Math.Max(near, bend);
             else far = Math.Max(far, bend);
         }
-        Edge = near / far;
+        Edge = near / Math.Max(far, Inaudible);
         Step = 10 * Math.Log10(joined[count..].Sum(s => s * s) / joined[..count].Sum(s => s * s));
     }
 

@@ -24,6 +24,13 @@ public sealed class Spectrum
     /// <summary>The strongest tone.</summary>
     public double Peak => Array.IndexOf(_power, _power.Max()) * _hzPerBin;
 
+    /// <summary>How loud the octave around a frequency is, in decibels; only the difference of two octaves means something.</summary>
+    public double Octave(double hz)
+    {
+        int from = (int)(hz / Math.Sqrt(2) / _hzPerBin), to = (int)(hz * Math.Sqrt(2) / _hzPerBin);
+        return 10 * Math.Log10(_power[from..to].Sum() + 1e-12);
+    }
+
     private static void Transform(Complex[] values)
     {
         for (int i = 1, j = 0; i < values.Length; i++)

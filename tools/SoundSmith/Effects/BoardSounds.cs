@@ -10,16 +10,16 @@ public static class BoardSounds
         Tone.Play(0.16, Pitch.Slide(400, 540, 0.06), 1, 0.12).Shape(Envelope.Hit(0.13))
         + Wood.Hit(1050, 0.5) * 0.35;
 
-    /// <summary>A skewer drops into its box: plop, like a pebble into a bowl of soup.</summary>
+    /// <summary>A skewer drops into its box: plop, like a pebble into a bowl of soup. It rises, for this is good.</summary>
     public static Sound BoxReceive() =>
-        (Tone.Play(0.1, Pitch.Slide(210, 120, 0.05)).Shape(Envelope.Hit(0.09)) * 0.8
-        + Tone.Play(0.2, Pitch.Slide(290, 760, 0.11), 1, 0.08).Shape(Envelope.Hit(0.17, 0.008)).At(0.022)
+        (Tone.Play(0.1, Pitch.Slide(210, 120, 0.05)).Shape(Envelope.Hit(0.09)) * 0.32
+        + Tone.Play(0.3, Pitch.Slide("G4", "G5", 0.05), 1, 0.15).Shape(Envelope.Hit(0.3, 0.005)).At(0.022)
         + Wood.Hit(700, 0.5) * 0.25).InRoom(0.06, 0.3);
 
-    /// <summary>A skewer lands on the wooden tray and settles with one small bounce.</summary>
+    /// <summary>A skewer lands on the wooden tray and settles with one small bounce. It is low, for it costs a place.</summary>
     public static Sound TrayReceive() =>
-        (Wood.Hit(370, 0.8) + Tone.Play(0.12, Pitch.Slide(230, 170, 0.05)).Shape(Envelope.Hit(0.11)) * 0.6
-        + Wood.Hit(440, 0.5).At(0.085) * 0.4).LowPass(4200).InRoom(0.06, 0.3);
+        (Wood.Hit(220, 0.8) + Tone.Play(0.12, Pitch.Slide(180, 130, 0.05)).Shape(Envelope.Hit(0.11)) * 0.6
+        + Wood.Hit(262, 0.5).At(0.085) * 0.4).LowPass(4200).InRoom(0.06, 0.3);
 
     /// <summary>Fresh food meets the hot grill: a hiss that settles, with fat spitting in it.</summary>
     public static Sound Sizzle()

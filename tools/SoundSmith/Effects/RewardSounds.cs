@@ -7,8 +7,11 @@ public static class RewardSounds
 {
     /// <summary>A coin drops onto others. Ten of them may follow each other, so it stays small.</summary>
     public static Sound Coin() =>
-        (Metal.Hit(2350, 0.5) * 0.25 + Bell.Hit("B5", 0.6).Shape(Envelope.Hit(0.12)) * 0.5
+        (Metal.Hit(2350, 0.5) * 0.25 + Bell.Hit("G5", 0.6).Shape(Envelope.Hit(0.12)) * 0.5
         + Bell.Hit("E6", 0.7).Shape(Envelope.Hit(0.35)).At(0.055) * 0.6).LowPass(9000);
+
+    /// <summary>A star lands in its counter: one small bell.</summary>
+    public static Sound StarLand() => Bell.Hit("E6", 0.5).Shape(Envelope.Hit(0.25));
 
     /// <summary>Three coins are counted onto the counter. They step down, where a coin that is won steps up.</summary>
     public static Sound Pay() =>
@@ -29,7 +32,7 @@ public static class RewardSounds
     public static Sound Win() =>
         (Phrase.Run(0.075, "G4", "C5", "D5", "E5")
         + (Phrase.Chord("F4", "A4", "C5", "F5").Shape(Envelope.Hit(0.5)) + Drum()).At(0.32)
-        + (Phrase.Chord("G4", "B4", "D5", "G5").Shape(Envelope.Hit(0.5)) + Drum()).At(0.62)
+        + (Phrase.Chord("G4", "C5", "D5", "G5").Shape(Envelope.Hit(0.5)) + Drum()).At(0.62)
         + (Phrase.Chord("C4", "G4", "C5", "E5", "G5", "C6") + Drum() + Phrase.Glitter(1, 26).At(0.05)).At(0.92)).InRoom(0.2, 1.1);
 
     /// <summary>Not a punishment: four calm notes down, ending on a chord that asks for another try.</summary>

@@ -31,11 +31,21 @@ public sealed class SoundFolder(string path)
 
     public bool ListIsCurrent => File.Exists(ListPath) && File.ReadAllText(ListPath) == List;
 
+    public bool ScoreIsCurrent => File.Exists(ScorePath) && File.ReadAllText(ScorePath) == ScoreSheet.Write();
+
     public long Bytes => new DirectoryInfo(path).EnumerateFiles().Sum(f => f.Length);
 
     private string ListPath => Path.Combine(path, "clips.json");
 
-    public void WriteList() => File.WriteAllText(ListPath, List);
+    // It stands beside the guide of this tool.
+    private string ScorePath => Path.Combine(path, "../../tools/SoundSmith/SCORE.md");
+
+    /// <summary>Writes the list of the clips, and the score of the music.</summary>
+    public void WriteTexts()
+    {
+        File.WriteAllText(ListPath, List);
+        File.WriteAllText(ScorePath, ScoreSheet.Write());
+    }
 
     public void Write(string name, params double[][] channels) =>
         Vorbis.Write(ClipPath(name), name == Music ? MusicKilobits : EffectKilobits, channels);

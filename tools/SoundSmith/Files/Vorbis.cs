@@ -37,6 +37,7 @@ public static class Vorbis
         var buffer = new float[reader.Channels * 4096];
         for (int count; (count = reader.ReadSamples(buffer, 0, buffer.Length)) > 0;)
             for (var i = 0; i < count; i++) channels[i % channels.Length].Add(buffer[i]);
-        return Array.ConvertAll(channels, c => c.ToArray());
+        // The last block may be longer than the sound; the game leaves out the rest too.
+        return Array.ConvertAll(channels, c => c[..(int)reader.TotalSamples].ToArray());
     }
 }

@@ -6,7 +6,8 @@ public readonly record struct Note(double Start, double Length, Pitch Pitch, dou
 /// <summary>
 /// What one player does in a section, written as text. "|" parts the bars, and the words of a bar share it evenly:
 /// a note such as "E5", several at once "C4+E4", a tone of the current chord counted from below "1" to "5",
-/// a stroke "x" on something without pitch, "." to let it ring. Brackets make a word soft. A short part repeats.
+/// a stroke "x" on something without pitch, "." to let it ring. Brackets make a word soft. "%" is the bar before once more, and a short
+/// part repeats.
 /// </summary>
 public sealed record Part(Player Player, string Bars)
 {
@@ -14,11 +15,10 @@ public sealed record Part(Player Player, string Bars)
 
     public IEnumerable<Note> Read(string[][] chords)
     {
-        var bars = Split(Bars, '|');
         var words = new List<(double Start, string Word)>();
         for (var bar = 0; bar < chords.Length; bar++)
         {
-            var beats = Split(bars[bar % bars.Length], ' ');
+            var beats = Words(bar);
             for (var i = 0; i < beats.Length; i++)
                 if (beats[i] != ".") words.Add((bar + (double)i / beats.Length, beats[i]));
         }
@@ -29,6 +29,15 @@ public sealed record Part(Player Player, string Bars)
             foreach (var name in word.Trim('(', ')').Split('+'))
                 yield return new Note(start, end - start, Find(name, chords[(int)start]), word[0] == '(' ? Soft : Normal);
         }
+    }
+
+    /// <summary>What stands in a bar, repeated bars included.</summary>
+    public string[] Words(int bar)
+    {
+        var bars = Split(Bars, '|');
+        var at = bar % bars.Length;
+        while (bars[at] == "%") at--;
+        return Split(bars[at], ' ');
     }
 
     public static string[] Split(string text, char by) =>

@@ -16,6 +16,9 @@ public static class Filter
 
     public static Sound BandPass(this Sound sound, Func<double, double> hz, double q = 1) => Run(sound, hz, q, Keep.Band);
 
+    /// <summary>Lifts what lies above the fundamentals, so that a note stays clear on small speakers.</summary>
+    public static Sound Bright(this Sound sound) => sound + sound.HighPass(1200) * 1.5;
+
     // A state-variable filter with trapezoidal steps: it stays stable while the cutoff sweeps.
     private static Sound Run(Sound sound, Func<double, double> hz, double q, Keep keep)
     {

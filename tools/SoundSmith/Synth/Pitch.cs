@@ -14,6 +14,12 @@ public readonly record struct Pitch(double Hz)
         return new Pitch(440 * Math.Pow(2, octave - 4 + (semitone - 9) / 12.0));
     }
 
+    /// <summary>Its key on a keyboard, where A4 is 69.</summary>
+    public int Key => (int)Math.Round(69 + 12 * Math.Log2(Hz / 440));
+
+    /// <summary>The name of the nearest note.</summary>
+    public string Name => $"{"C C#D D#E F F#G G#A A#B "[(Key % 12 * 2)..][..2].TrimEnd()}{Key / 12 - 1}";
+
     /// <summary>This pitch moved by semitones.</summary>
     public Pitch Up(double semitones) => new(Hz * Math.Pow(2, semitones / 12));
 

@@ -12,6 +12,8 @@ public abstract class Box : HoleContainer<BoxHole>
 {
     /// <summary>The combo from which the sparkle effect grows no more.</summary>
     private const int MostPraised = 5;
+    /// <summary>The longest combo that has a sound of its own.</summary>
+    private const int HighestNote = 8;
 
     /// <summary>The box has flown off.</summary>
     public event Action<Box>? OnBoxCompleted;
@@ -87,7 +89,7 @@ public abstract class Box : HoleContainer<BoxHole>
         PoolManager.Instance.SpawnBoxComboText(null, Carton.ComboSpawn.Position).PlayCombo(combo);
         for (var i = 1; i < Math.Min(combo, MostPraised); i++) BoardEffects.Play(BoardEffects.Sparkle, Carton.ComboSpawn.Position);
         if (combo == 1) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_complete);
-        else AudioPlayer.Instance.PlaySFX("sfx_box_combo" + Math.Min(combo, 6));
+        else AudioPlayer.Instance.PlaySFX("sfx_box_combo" + Math.Min(combo, HighestNote));
     }
 
     public override void Dispose()

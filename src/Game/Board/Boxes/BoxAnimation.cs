@@ -43,6 +43,7 @@ public sealed class BoxAnimation : Component, IAnimate
     private async Task SlideIn(CancellationToken token)
     {
         IsAnimating = true;
+        AudioPlayer.Instance.PlaySwish();
         Transform.LocalPosition = new(-ArrivalDistance, 0, 0);
         Sway();
         _ = Transform.TweenScale(1, ArrivalTime / 2).From(new Vector3(.2f)); // wide windows show where it comes from

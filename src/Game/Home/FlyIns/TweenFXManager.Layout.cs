@@ -32,8 +32,7 @@ public sealed partial class TweenFXManager
     public void ReachTarget(Transform? pTarget, SfxIDs.Sfx sfxId)
     {
         if (pTarget == null || pTarget.Owner.IsDestroyed) return;
-        // In a hurry a whole swarm lands in one frame, and its sounds would add up to a bang.
-        if (sfxId > 0) AudioPlayer.Instance.PlaySFX(sfxId, limitNumber: IsHurrying ? 1 : 0);
+        if (sfxId > 0) AudioPlayer.Instance.PlaySFX(sfxId);
         Punch(pTarget);
         PlayBurst(pTarget);
     }

@@ -25,6 +25,6 @@ public static class BoosterEffects
         panel.SetParent(layer, keepWorldPlacement: false);
         panel.Rect.AnchoredPosition = Vector2.Zero;
         panel.SetActive(true);
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_popup_open); // the tool swings in; its work has a sound of its own
+        AudioPlayer.Instance.PlaySwish(); // the tool swings in; its work has a sound of its own
     }
 }

@@ -1,0 +1,71 @@
+namespace SoundSmith;
+
+/// <summary>Reads the score as a musician would, and names what sounds wrong or tires an ear that hears it for an hour.</summary>
+public sealed class Harmony(IReadOnlyList<(string Name, Section Section)> piece, double seconds)
+{
+    private const double ShortestRound = 240;
+    private const int SectionsForEachHome = 3;
+    // Laptops play little below this.
+    private const double SmallSpeaker = 190;
+
+    // Effects ring these over any chord.
+    private static readonly Pitch[] s_effects = ["C5", "D5", "E5", "G5", "A5"];
+
+    // Struck notes are too faint to bite after a third of a bar. Drums and blocks have no pitch to bite with.
+    private const double Ring = 0.3;
+    private static readonly Player[] s_struck =
+        [Player.LeadMarimba, Player.BackMarimba, Player.ThumbPiano, Player.Lute, Player.Strummer];
+    private static readonly Player[] s_held = [Player.Pad, Player.Bass];
+
+    public IEnumerable<string> Faults()
+    {
+        if (seconds < ShortestRound) yield return $"comes round after {seconds:f0} seconds";
+        var homes = piece.Count(static place => place.Section.ChordNames[^1] == "C");
+        if (homes * SectionsForEachHome < piece.Count) yield return $"comes home in {homes} of {piece.Count} sections";
+        foreach (var fault in Twins()) yield return fault;
+        foreach (var (name, section) in piece)
+            foreach (var fault in WrongBasses(section).Concat(Clashes(section))) yield return $"{name}, {fault}";
+    }
+
+    /// <summary>Chords that only low notes tell apart.</summary>
+    private IEnumerable<string> Twins() =>
+        from bar in piece.SelectMany(static place => place.Section.ChordNames.Select((chord, bar) => (chord, Middle: Middle(place.Section, bar))))
+        group bar.chord by bar.Middle into chords
+        where chords.Distinct().Count() > 1
+        select $"has the same middle voices, {chords.Key}, for {string.Join(" and ", chords.Distinct())}";
+
+    private static string Middle(Section section, int bar) =>
+        string.Join(' ', Sounding(section, bar).Where(static played => played.Player == Player.Pad && played.Note.Pitch.Hz > SmallSpeaker)
+            .Select(static played => played.Note.Pitch.Name));
+
+    private static IEnumerable<string> WrongBasses(Section section) =>
+        from bar in Enumerable.Range(0, section.Bars)
+        from bass in Sounding(section, bar)
+        where bass.Player == Player.Bass && bass.Note.Pitch.Name[0] != section.ChordNames[bar][0]
+        select $"bar {bar + 1}: the bass plays {bass.Note.Pitch.Name} under {section.ChordNames[bar]}";
+
+    /// <summary>Minor seconds and ninths on the first and third beats. Major sevenths are soft, and welcome.</summary>
+    private static IEnumerable<string> Clashes(Section section)
+    {
+        for (var at = 0.0; at < section.Bars; at += 0.5)
+        {
+            var sounding = Sounding(section, at).ToList();
+            var notes = sounding.Select(static played => played.Note.Pitch).ToList();
+            var chord = sounding.Where(static played => played.Player == Player.Pad).Select(static played => played.Note.Pitch).ToList();
+            foreach (var (low, high) in Pairs(notes, notes).Concat(Pairs(chord, s_effects)).Distinct())
+                yield return $"bar {(int)at + 1}, beat {(at % 1 == 0 ? 1 : 3)}: {high.Name} bites {low.Name}";
+        }
+    }
+
+    private static IEnumerable<(Pitch Low, Pitch High)> Pairs(IEnumerable<Pitch> below, IEnumerable<Pitch> above) =>
+        from low in below
+        from high in above
+        where high.Hz > low.Hz && (high.Key - low.Key) % 12 == 1
+        select (low, high);
+
+    private static IEnumerable<(Player Player, Note Note)> Sounding(Section section, double at) =>
+        section.Read().Where(played => played.Note.Start <= at && at < played.Note.Start + Length(played.Player, played.Note.Length));
+
+    private static double Length(Player player, double written) =>
+        s_held.Contains(player) ? written : s_struck.Contains(player) ? Math.Min(written, Ring) : 0;
+}
