@@ -142,6 +142,36 @@ public sealed class TextTests : IDisposable
         Assert.InRange(CountPixels(static c => c is { Red: 0, Green: 128, Blue: 0 }), 100, 5000);
     }
 
+    [Theory]
+    [InlineData("<color=red>אב</color> <color=green>גד</color>", "green red")]
+    [InlineData("<color=red>محمد</color> <color=green>12:30</color> <color=blue>Ali</color>", "blue green red")]
+    [InlineData("<color=red>אב</color> (<color=green>Ali</color>) <color=blue>7</color>", "blue green red")]
+    [InlineData("<color=red>Ali</color> <color=green>אב</color> <color=blue>7</color>", "red blue green")] // the number belongs to the Hebrew
+    [InlineData("<color=red>Ali</color> (<color=green>محمد</color>) <color=blue>Khan</color>", "red green blue")]
+    public void ArabicAndHebrewRunFromRightToLeft(string text, string seen)
+    {
+        Scenes.Active.Add(new SceneObject("Camera") { new Camera { Background = Color.Black } });
+        Show(text, 1000, style: TextStyle.Badge);
+        using var picture = _app.Picture();
+        var places = new (string Name, SKColor Color)[] { ("red", new(255, 0, 0)), ("green", new(0, 255, 0)), ("blue", new(0, 0, 255)) }
+            .Select(ink => (ink.Name, Left: LeftEdge(picture, ink.Color)));
+        Assert.Equal(seen, string.Join(' ', places.Where(static p => p.Left >= 0).OrderBy(static p => p.Left).Select(static p => p.Name)));
+    }
+
+    private static int LeftEdge(SKBitmap picture, SKColor color)
+    {
+        for (var x = 0; x < picture.Width; x++)
+            for (var y = 0; y < picture.Height; y++)
+                if (picture.GetPixel(x, y) == color) return x;
+        return -1;
+    }
+
+    [Fact]
+    public void ArabicLettersJoin()
+    {
+        if (Fonts.CanDraw("ب")) Assert.True(Show("بببب").PreferredSize().X < 3.5f * Show("ب").PreferredSize().X);
+    }
+
     [Fact]
     public void LettersAreDrawnOnceForPulsesFadesAndEqualTexts()
     {

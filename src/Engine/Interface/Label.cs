@@ -51,6 +51,8 @@ public partial class Label : Graphic
         return new(block.X + gap.X, block.Y + block.Height - gap.Y);
     }
 
+    internal bool RunsBackwardAt(int index) => Layout.RunsBackwardAt(index);
+
     /// <summary>The character before which a point of the rectangle lies.</summary>
     internal int IndexAt(Vector2 point)
     {
@@ -79,7 +81,7 @@ public partial class Label : Graphic
 
     private TextLayout Layout => _block.Lay(Request);
     /// <summary>Where the lines lie, in the rectangle's own space.</summary>
-    private Area BlockPlace => _block.Place(Request, Rect.LocalArea, VerticalAlign);
+    internal Area BlockPlace => _block.Place(Request, Rect.LocalArea, VerticalAlign);
 
     /// <summary>Sets a field and tells the parent layout groups that the label may need another size.</summary>
     private void Set<T>(ref T field, T value)

@@ -74,6 +74,21 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void TheCaretRunsToTheLeftInHebrew()
+    {
+        Show(InterfaceStages.WritingALetter);
+        var field = Scenes.FindFirst<TextField>()!;
+        field.Text = "אבגד";
+        var label = field.Label!;
+        _app.Tap(WorldPoint.ToScreen(label.Rect)
+            + new Vector2(label.Rect.LocalArea.X + label.PreferredSize().X, label.Rect.LocalArea.Max.Y - 20) * Canvas.ScaleFactor);
+        _app.TypeText("ה");
+        _app.PressKey(Key.Left);
+        _app.TypeText("ו");
+        Assert.Equal("האובגד", field.Text);
+    }
+
+    [Fact]
     public void FieldsTakeWhatIsTyped()
     {
         Show(InterfaceStages.Writing);

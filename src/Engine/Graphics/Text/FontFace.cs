@@ -8,8 +8,8 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Engine;
 
 /// <summary>
-/// One font file: it turns characters into positioned glyphs and caches their outlines. Only the shipped faces are shaped with kerning
-/// and marks; system faces serve scripts that need no shaping.
+/// One font file: it turns characters into positioned glyphs and caches their outlines. Letters that join, carry marks or stand closer in
+/// pairs are shaped by the font's own rules; Chinese, Japanese and Korean ones and emoji need none.
 /// </summary>
 internal sealed class FontFace
 {
@@ -19,18 +19,26 @@ internal sealed class FontFace
 
     private static readonly Buffer s_buffer = new();
     private readonly SKFont _font;
-    private readonly Font? _shaper;
+    private readonly bool _isShipped;
+    private Font? _shaper;
     private readonly ConcurrentDictionary<(ushort Glyph, LetterStrokes Strokes), LetterShape> _shapes = [];
 
-    public FontFace(SKTypeface typeface, bool ownShaping)
+    public FontFace(SKTypeface typeface, bool isShipped)
     {
         _font = NewFont(typeface);
-        if (!ownShaping) return;
+        _isShipped = isShipped;
+    }
+
+    private static Font NewShaper(SKTypeface typeface)
+    {
         using var blob = typeface.OpenStream(out var index).ToHarfBuzzBlob();
         using var face = new Face(blob, index);
-        _shaper = new Font(face);
-        _shaper.SetScale(ShaperUnits, ShaperUnits);
-        _shaper.SetFunctionsOpenType();
+        var shaper = new Font(face);
+        shaper.SetScale(ShaperUnits, ShaperUnits);
+        shaper.SetFunctionsOpenType();
+        // One file may hold all weights of a face.
+        shaper.SetVariations([.. typeface.VariationDesignPosition.Select(static at => new Variation { Tag = (uint)at.Axis, Value = at.Value })]);
+        return shaper;
     }
 
     private static SKFont NewFont(SKTypeface typeface) =>
@@ -51,27 +59,35 @@ internal sealed class FontFace
 
     public bool Has(int letter) => _font.ContainsGlyph(letter);
 
+    /// <summary>True for letters whose shape depends on their neighbours.</summary>
+    private static bool NeedsShaping(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u0300', '\u1FFF');
+
     /// <summary>Adds the letters of a piece of text, measured in letter sizes.</summary>
-    public void Shape(string text, int start, int length, float size, int format, List<Letter> letters)
+    /// <param name="level">The direction that all of them run in; see <see cref="TextDirections"/>.</param>
+    public void Shape(string text, int start, int length, float size, int format, byte level, List<Letter> letters)
     {
-        if (_shaper == null)
+        if (!_isShipped && !NeedsShaping(text.AsSpan(start, length)))
         {
-            Place(text, start, length, size, format, letters);
+            Place(text, start, length, size, format, level, letters);
             return;
         }
+        _shaper ??= NewShaper(_font.Typeface);
         s_buffer.ClearContents();
         s_buffer.AddUtf16(text, start, length);
+        s_buffer.Direction = level % 2 == 0 ? Direction.LeftToRight : Direction.RightToLeft;
         s_buffer.GuessSegmentProperties();
         _shaper.Shape(s_buffer);
         var glyphs = s_buffer.GetGlyphInfoSpan();
         var places = s_buffer.GetGlyphPositionSpan();
         var unit = size / ShaperUnits;
+        var first = letters.Count;
         for (var i = 0; i < glyphs.Length; i++)
             letters.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, format, size,
-                places[i].XAdvance * unit, places[i].XOffset * unit, -places[i].YOffset * unit));
+                places[i].XAdvance * unit, places[i].XOffset * unit, -places[i].YOffset * unit, level));
+        if (level % 2 != 0) letters.Reverse(first, glyphs.Length); // they come as they are seen, and are kept as they are read
     }
 
-    private void Place(string text, int start, int length, float size, int format, List<Letter> letters)
+    private void Place(string text, int start, int length, float size, int format, byte level, List<Letter> letters)
     {
         Span<ushort> glyph = stackalloc ushort[1];
         Span<float> width = stackalloc float[1];
@@ -80,7 +96,7 @@ internal sealed class FontFace
             Rune.DecodeFromUtf16(text.AsSpan(i, start + length - i), out var letter, out taken);
             glyph[0] = _font.GetGlyph(letter.Value);
             _font.GetGlyphWidths(glyph, width, default);
-            letters.Add(new(this, glyph[0], i, format, size, width[0] / Em * size, 0, 0));
+            letters.Add(new(this, glyph[0], i, format, size, width[0] / Em * size, 0, 0, level));
         }
     }
 
@@ -88,7 +104,7 @@ internal sealed class FontFace
     public LetterShape ShapeOf(ushort glyph, LetterStrokes strokes)
     {
         if (_shapes.TryGetValue((glyph, strokes), out var shape)) return shape;
-        return _shapes[(glyph, strokes)] = new LetterShape(_font, glyph, strokes, dense: _shaper == null);
+        return _shapes[(glyph, strokes)] = new LetterShape(_font, glyph, strokes, dense: !_isShipped);
     }
 
     /// <summary>Frees the outlines if there are too many. Call it between two texts: one that is being drawn still uses them.</summary>
@@ -103,4 +119,9 @@ internal sealed class FontFace
 /// <summary>A shaped letter. Measures are shares of the text's letter size, y down.</summary>
 /// <param name="Index">Its first character in the text.</param>
 /// <param name="Size">Its own size, where a tag changed it.</param>
-internal readonly record struct Letter(FontFace Face, ushort Glyph, int Index, int Format, float Size, float Advance, float X, float Y);
+/// <param name="Level">Odd for a letter that runs from right to left.</param>
+internal readonly record struct Letter(
+    FontFace Face, ushort Glyph, int Index, int Format, float Size, float Advance, float X, float Y, byte Level)
+{
+    public bool RunsBackward => Level % 2 != 0;
+}

@@ -47,7 +47,7 @@ public static class Fonts
     private static FontFace Open(FontWeight weight)
     {
         using var file = typeof(Fonts).Assembly.GetManifestResourceStream($"Roboto-{weight}.ttf")!;
-        return new(SKTypeface.FromStream(file), ownShaping: true);
+        return new(SKTypeface.FromStream(file), isShipped: true);
     }
 
     /// <summary>Makes the letters of buttons and labels on other threads.</summary>
@@ -68,7 +68,7 @@ public static class Fonts
         if (SKFontManager.Default.MatchCharacter(null, wanted, [s_language == "zh" ? "zh-CN" : s_language], letter) is { } typeface)
         {
             var name = $"{typeface.FamilyName} {typeface.FontWeight}";
-            if (!s_system.TryGetValue(name, out var face)) s_system[name] = face = new FontFace(typeface, ownShaping: false);
+            if (!s_system.TryGetValue(name, out var face)) s_system[name] = face = new FontFace(typeface, isShipped: false);
             if (face.Has(letter)) return face;
         }
         if (s_reported.Add(ScriptOf(letter)))
@@ -79,6 +79,8 @@ public static class Fonts
 
     private static string ScriptOf(int letter) => letter switch
     {
+        >= 0x590 and < 0x600 or >= 0xFB1D and < 0xFB50 => "Hebrew letters",
+        >= 0x600 and < 0x780 or >= 0xFB50 and < 0xFE00 => "Arabic letters",
         >= 0x3040 and < 0x3100 => "Japanese letters",
         >= 0xAC00 and < 0xD7B0 or >= 0x1100 and < 0x1200 => "Korean letters",
         >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x32000 => "Chinese letters",

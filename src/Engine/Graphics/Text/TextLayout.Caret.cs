@@ -17,11 +17,21 @@ internal sealed partial class TextLayout
                 top += LineHeight(line);
                 continue;
             }
-            var x = StartOf(line, width);
-            for (var at = line.Start; at < line.End && _letters[at].Index < index; at++) x += _letters[at].Advance;
-            return new(x, top + MiddleOf(line));
+            return new(StartOf(line, width) + GapIn(line, index), top + MiddleOf(line));
         }
     }
+
+    private float GapIn(in TextLine line, int index)
+    {
+        if (line.End == line.Start) return 0;
+        var next = line.Start;
+        while (next < line.End && _letters[next].Index < index) next++;
+        return next < line.End ? StartOf(next) : EndOf(next - 1);
+    }
+
+    /// <summary>The side of a letter that is read first: the right one in Arabic and Hebrew.</summary>
+    private float StartOf(int letter) => _lefts[letter] + (_letters[letter].RunsBackward ? _letters[letter].Advance : 0);
+    private float EndOf(int letter) => _lefts[letter] + (_letters[letter].RunsBackward ? 0 : _letters[letter].Advance);
 
     /// <summary>The character whose gap lies nearest to a point of the block.</summary>
     public int IndexAt(Vector2 point)

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text;
 
 namespace Engine;
@@ -14,6 +15,7 @@ internal sealed partial class TextLayout
     private readonly TextMarkup _markup = new();
     private readonly List<Letter> _letters = [];
     private readonly List<TextLine> _lines = [];
+    private readonly List<byte> _levels = [];
     private TextRequest _request;
     private float _accents;
 
@@ -32,6 +34,7 @@ internal sealed partial class TextLayout
         _request = request;
         if (!same) ShapeLetters();
         Fit();
+        PlaceLetters();
     }
 
     private void ShapeLetters()
@@ -39,6 +42,8 @@ internal sealed partial class TextLayout
         _letters.Clear();
         Text = _markup.Read(_request.Text, _request.Rich, _request.FontSize);
         if (_request.Style.Capitals) Text = Text.ToUpperInvariant();
+        if (Text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF')) Text = HideHalves(Text);
+        TextDirections.Find(Text, _levels);
         for (var run = 0; run < _markup.Runs.Count; run++)
         {
             var (start, format) = _markup.Runs[run];
@@ -50,33 +55,43 @@ internal sealed partial class TextLayout
         foreach (var sign in Text) _accents = MathF.Max(_accents, AccentOf(sign));
     }
 
+    /// <summary>Shows nothing for half an emoji, as a name that was cut short may end with.</summary>
+    private static string HideHalves(string text) => string.Create(text.Length, text, static (shown, text) =>
+    {
+        text.CopyTo(shown);
+        for (int i = 0, taken; i < text.Length; i += taken)
+            if (Rune.DecodeFromUtf16(text.AsSpan(i), out _, out taken) != OperationStatus.Done) shown[i] = '\u200B';
+    });
+
     /// <summary>How far a letter rises above plain capitals: headings in capitals need room for it between their lines.</summary>
     private static float AccentOf(char sign) =>
         sign < 'À' ? 0 : char.IsUpper(sign) ? sign is >= '\u1EA0' and < '\u1F00' ? .25f : .2f : IsIdeograph(sign) ? .15f : 0;
 
-    /// <summary>Shapes a run, and splits it where a fallback font is needed.</summary>
+    /// <summary>Shapes a run, and splits it where a fallback font is needed or the direction changes.</summary>
     private void ShapeRun(int start, int end, TextFormat format, int run)
     {
         var weight = format.WeightIn(_request.Style);
         FontFace? face = null;
         for (int i = start, taken; i < end; i += taken)
         {
-            // Half an emoji, as a cut name may end with, counts as the sign for an unknown letter.
             Rune.DecodeFromUtf16(Text.AsSpan(i, end - i), out var letter, out taken);
-            var wanted = JoinsTheLast(letter.Value) && face != null ? face : Fonts.For(letter.Value, weight);
-            if (face != null && wanted != face)
+            var wanted = face != null && GoesWith(face, letter.Value) ? face : Fonts.For(letter.Value, weight);
+            if (face != null && (wanted != face || LevelAt(i) != LevelAt(start)))
             {
-                face.Shape(Text, start, i - start, format.Size, run, _letters);
+                face.Shape(Text, start, i - start, format.Size, run, LevelAt(start), _letters);
                 start = i;
             }
             face = wanted;
         }
-        face?.Shape(Text, start, end - start, format.Size, run, _letters);
+        face?.Shape(Text, start, end - start, format.Size, run, LevelAt(start), _letters);
     }
 
-    /// <summary>Marks over letters, and signs that only change the one before.</summary>
-    private static bool JoinsTheLast(int letter) =>
-        letter is >= 0x300 and < 0x370 or >= 0x200B and < 0x2010 or >= 0xFE00 and < 0xFE10;
+    private byte LevelAt(int index) => _levels.Count > 0 ? _levels[index] : (byte)0;
+
+    /// <summary>Marks over letters and signs that only change the one before; and Arabic letters, which join only within a face.</summary>
+    private static bool GoesWith(FontFace face, int letter) =>
+        letter is >= 0x300 and < 0x370 or >= 0x200B and < 0x2010 or >= 0x202A and < 0x202F or >= 0x2060 and < 0x2070 or >= 0xFE00 and < 0xFE10
+        || TextDirections.RunsBackward(letter) && face.Has(letter);
 
     /// <summary>The width that the outline adds to every line.</summary>
     private float Edge => _request.Style.Outline == null ? 0 : _request.Style.OutlineWidth;

@@ -58,11 +58,12 @@ internal static class TextPainter
         {
             var baseline = top + layout.MiddleOf(line) + Baseline * line.Size;
             top += layout.LineHeight(line);
-            var x = layout.StartOf(line, width);
+            var start = layout.StartOf(line, width);
             for (var i = line.Start; i < line.End; i++)
             {
                 var letter = layout.Letters[i];
                 if (request.Visible >= 0 && letter.Index >= request.Visible) return bounds;
+                var x = start + layout.LeftOf(i);
                 var format = layout.FormatOf(letter);
                 var shape = letter.Face.ShapeOf(letter.Glyph, new(request.Style, format));
                 if (!shape.IsEmpty)
@@ -78,7 +79,6 @@ internal static class TextPainter
                     s_placed.Add(new(shape, letter.Format, matrix));
                     bounds = bounds.IsEmpty ? matrix.MapRect(shape.Bounds) : SKRect.Union(bounds, matrix.MapRect(shape.Bounds));
                 }
-                x += letter.Advance;
             }
         }
         return bounds;

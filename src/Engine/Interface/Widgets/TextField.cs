@@ -72,14 +72,17 @@ public class TextField : Control, IPointerDown
         if (Input.Typed.Length > 0) Replace(_caret, _caret, Input.Typed);
         if (Input.WasTyped(Key.Backspace)) Replace(Before(_caret), _caret, "");
         if (Input.WasTyped(Key.Delete)) Replace(_caret, After(_caret), "");
-        if (Input.WasTyped(Key.Left)) MoveTo(Before(_caret));
-        if (Input.WasTyped(Key.Right)) MoveTo(After(_caret));
+        if (Input.WasTyped(Key.Left)) MoveTo(RunsBackward ? After(_caret) : Before(_caret));
+        if (Input.WasTyped(Key.Right)) MoveTo(RunsBackward ? Before(_caret) : After(_caret));
         if (Input.WentDown(Key.Home)) MoveTo(0);
         if (Input.WentDown(Key.End)) MoveTo(_text.Length);
         if (MultiLine && Input.WasTyped(Key.Enter)) Replace(_caret, _caret, "\n");
         else if (Input.WentDown(Key.Enter)) Submitted?.Invoke(_text);
         if (!MultiLine && Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape)) LetGo();
     }
+
+    /// <summary>True in Arabic and Hebrew, where the next letter stands on the left.</summary>
+    private bool RunsBackward => Label?.RunsBackwardAt(_caret) == true;
 
     public void SelectAll()
     {
@@ -152,12 +155,9 @@ public class TextField : Control, IPointerDown
     /// <summary>The mark is the caret, or a veil over the selected text.</summary>
     private void PlaceMark(Image mark, Label label)
     {
-        var caret = label.GapBefore(_caret);
-        var start = _allSelected ? label.GapBefore(0) : caret;
-        var width = _allSelected && start.Y != caret.Y ? label.Rect.Width : caret.X - start.X + 5;
-        var middle = (start + caret) / 2 + new Vector2(3, 0);
+        var text = label.BlockPlace;
         mark.Color = mark.Color.WithAlpha(_allSelected ? .35f : 1);
-        mark.Rect.SizeDelta = new(width, MathF.Abs(start.Y - caret.Y) + label.FontSize * 1.1f);
-        mark.Rect.AnchoredPosition = start.Y == caret.Y ? middle : middle with { X = 0 };
+        mark.Rect.SizeDelta = _allSelected ? text.Size : new(5, label.FontSize * 1.1f);
+        mark.Rect.AnchoredPosition = _allSelected ? text.Center : label.GapBefore(_caret) + new Vector2(3, 0);
     }
 }
