@@ -41,7 +41,31 @@ internal static class WindowProgram
             Preferences.Set("typing", heard + TypingArea());
             Application.Quit();
         }
+        if (fate == "rest")
+        {
+            await CountFrames("watched");
+            Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+            await CountFrames("unfocused");
+            Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+            await CountFrames("watched again");
+            Application.Quit();
+        }
         Console.WriteLine("playing");
+    }
+
+    /// <summary>Keeps how many frames a second has, negative if the screen saver may come meanwhile.</summary>
+    private static async Task CountFrames(string when)
+    {
+        await Frames.Count(3);
+        var start = Time.FrameNumber;
+        await Frames.RealSeconds(1);
+        Preferences.Set(when, (Time.FrameNumber - start) * (SDL_ScreenSaverEnabled() ? -1 : 1));
+    }
+
+    private static unsafe void Send(SDL.SDL_EventType type)
+    {
+        var e = new SDL.SDL_Event { window = new() { type = type } };
+        SDL_PushEvent(&e);
     }
 
     private static unsafe string TypingArea()

@@ -51,6 +51,16 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void TheGameRestsWhileItLacksTheFocus()
+    {
+        using var process = Start("rest", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.InRange(Kept(static () => Preferences.GetInt("watched")), 30, 62);
+        Assert.InRange(Kept(static () => Preferences.GetInt("unfocused")), -12, -3);
+        Assert.InRange(Kept(static () => Preferences.GetInt("watched again")), 30, 62);
+    }
+
+    [Fact]
     public void TheGameDrawsOnAfterTheGraphicsCardWasReset()
     {
         using var process = Start("reset", "offscreen");

@@ -41,8 +41,8 @@ internal abstract unsafe class Display : IDisposable
         return !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/dxg");
     }
 
-    /// <summary>Draws the present frame and shows it. False when the display is lost and must be opened anew.</summary>
-    public bool Show()
+    /// <summary>Draws the present frame and shows it when its time has come. False when the display is lost and must be opened anew.</summary>
+    public bool Show(FramePace pace)
     {
         if ((_width, _height) != (Screen.Width, Screen.Height))
         {
@@ -50,10 +50,15 @@ internal abstract unsafe class Display : IDisposable
             _height = Screen.Height;
             Resize(_width, _height);
         }
-        return Draw();
+        Draw();
+        SpareTime.Use();
+        pace.WaitToShow();
+        return Present();
     }
 
     protected abstract void Resize(int width, int height);
-    protected abstract bool Draw();
+    protected abstract void Draw();
+    /// <summary>Brings what was drawn into the window. False when the display is lost.</summary>
+    protected abstract bool Present();
     public abstract void Dispose();
 }

@@ -3,29 +3,64 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Measures frames, and holds them to 60 a second on faster screens.</summary>
-internal sealed class FramePace
+/// <summary>
+/// Keeps frames in step with the screen. Each stays for the same number of its pictures, so that motion is even; that makes 60 to 119 frames
+/// a second.
+/// </summary>
+public class FramePace
 {
-    private static readonly long s_frame = Stopwatch.Frequency / 60;
-    private long _last = Stopwatch.GetTimestamp(), _due = Stopwatch.GetTimestamp();
+    private const double FewestPerSecond = 59; // screens of 59.94 and 119.88 hertz count as 60 and 120
+    /// <summary>The seconds between two pictures of the screen, and how many of them a frame stays.</summary>
+    private double _picture = 1 / 60.0;
+    private int _pictures = 1;
+    private double _last, _shown, _rest;
 
+    public FramePace() => _last = _shown = Now;
+
+    protected virtual double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+    protected virtual void Sleep(double seconds) => SDL_DelayPrecise((ulong)(seconds * 1e9));
+
+    private double Frame => _pictures * _picture;
+
+    /// <summary>Takes over the pictures a second of the screen that the window is on; 0 when it does not tell.</summary>
+    public void Follow(double perSecond)
+    {
+        if (perSecond <= 0) perSecond = 60;
+        _picture = 1 / perSecond;
+        _pictures = Math.Max(1, (int)(perSecond / FewestPerSecond));
+    }
+
+    /// <summary>The seconds by which the game moves on. They are as even as the pictures will be, not as the measured times are.</summary>
     public float SinceLastFrame()
     {
-        var now = Stopwatch.GetTimestamp();
-        var seconds = Stopwatch.GetElapsedTime(_last, now).TotalSeconds;
+        var now = Now;
+        var seconds = now - _last + _rest;
         _last = now;
-        return (float)seconds;
+        var even = Math.Abs(seconds - Frame) < Frame / 4 ? Frame : seconds;
+        _rest = seconds - even;
+        return (float)even;
     }
 
     /// <summary>Leaves out the time since the last frame.</summary>
-    public void Skip() => _last = Stopwatch.GetTimestamp();
+    public void Skip() => _last = Now;
 
-    /// <summary>Waits for the next frame's turn. A little early is fine: the screen's own rhythm is smoother than ours.</summary>
-    public void Wait()
+    /// <summary>Holds a drawn frame until the screen's next picture is the one that it should be in.</summary>
+    public void WaitToShow()
     {
-        var now = Stopwatch.GetTimestamp();
-        _due = Math.Max(_due + s_frame, now - s_frame);
-        var early = Stopwatch.GetElapsedTime(now, _due);
-        if (early.TotalMilliseconds > 2) SDL_DelayPrecise((ulong)early.TotalNanoseconds);
+        if (_pictures > 1) SleepUntil(_shown + Frame - _picture / 2);
+    }
+
+    /// <summary>Call it when a frame has been shown. It waits only where the screen has not done so.</summary>
+    public void WaitAfterShowing()
+    {
+        var due = _shown + Frame;
+        var isTooFast = due - Now > _picture / 4;
+        if (isTooFast) SleepUntil(due);
+        _shown = isTooFast ? due : Now;
+    }
+
+    private void SleepUntil(double time)
+    {
+        if (time - Now is var seconds and > 0) Sleep(seconds);
     }
 }

@@ -82,14 +82,16 @@ internal sealed unsafe class GlDisplay : Display
         _surface = SKSurface.Create(_skia, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
-    protected override bool Draw()
+    protected override void Draw()
     {
-        if (_surface != null)
-        {
-            Renderer.Draw(_surface.Canvas);
-            _skia.Flush();
-            if (SDL_GL_SwapWindow(_window) && (_resetStatus == null || _resetStatus() == 0)) return true;
-        }
+        if (_surface == null) return;
+        Renderer.Draw(_surface.Canvas);
+        _skia.Flush();
+    }
+
+    protected override bool Present()
+    {
+        if (_surface != null && SDL_GL_SwapWindow(_window) && (_resetStatus == null || _resetStatus() == 0)) return true;
         _skia.AbandonContext(); // from now on Skia calls nothing in it
         return false;
     }

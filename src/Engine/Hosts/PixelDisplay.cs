@@ -23,13 +23,14 @@ internal sealed unsafe class PixelDisplay : Display
         _pixels = new(width, height);
     }
 
-    protected override bool Draw()
+    protected override void Draw() => _pixels!.Draw();
+
+    protected override bool Present()
     {
-        _pixels!.Draw();
         // While the window is being resized, its surface may already have the next size.
         var surface = SDL_GetWindowSurface(_window);
         if (surface == null) return true;
-        SDL_ConvertPixels(Math.Min(surface->w, _pixels.Width), Math.Min(surface->h, _pixels.Height),
+        SDL_ConvertPixels(Math.Min(surface->w, _pixels!.Width), Math.Min(surface->h, _pixels.Height),
             SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, _pixels.Address, _pixels.RowBytes, surface->format, surface->pixels, surface->pitch);
         SDL_UpdateWindowSurface(_window);
         return true;

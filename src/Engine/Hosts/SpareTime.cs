@@ -10,7 +10,7 @@ internal static class SpareTime
     private const double QuietMilliseconds = 7;
     private static long s_atLastFrame, s_atLastCollection;
 
-    /// <summary>Call it when a frame has been shown.</summary>
+    /// <summary>Call it when a frame has been drawn, before anything waits for the screen.</summary>
     public static void Use()
     {
         var allocated = GC.GetTotalAllocatedBytes();

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The game in a window of its own, at up to 60 frames a second, until the player closes it.</summary>
+/// <summary>The game in a window of its own, at the pace of the screen, until the player closes it.</summary>
 public sealed unsafe partial class WindowApp : IHost
 {
     private const int MostLosses = 5;
@@ -35,11 +35,11 @@ public sealed unsafe partial class WindowApp : IHost
 
     private WindowApp()
     {
-        SDL_DisableScreenSaver();
         var (width, height) = FittingSize();
         _display = Display.Open(Application.ProductName, width, height, out _window);
         SDL_SetWindowMinimumSize(_window, (int)s_smallest.X, (int)s_smallest.Y);
         SeeSize();
+        SeeScreen();
     }
 
     /// <summary>Restarts the app in the same window after this frame. Developers go from stage to stage this way.</summary>
@@ -59,8 +59,8 @@ public sealed unsafe partial class WindowApp : IHost
             ShowIcon();
             while (ReadEvents())
             {
-                if (Application.IsPaused) SDL_WaitEventTimeout(null, 100);
-                else ShowFrame();
+                Rest();
+                if (!Application.IsPaused) ShowFrame();
                 if (s_next is { } next) Begin(next);
             }
             return true;
@@ -97,10 +97,10 @@ public sealed unsafe partial class WindowApp : IHost
     private void ShowFrame()
     {
         App.Frame(_pace.SinceLastFrame());
+        if (IsCovered) return;
         FollowTextField();
-        if (!_display.Show()) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
-        SpareTime.Use();
-        _pace.Wait();
+        if (!_display.Show(_pace)) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
+        _pace.WaitAfterShowing();
     }
 
     /// <summary>Most of the screen's height, in the shape of a phone.</summary>
@@ -110,6 +110,13 @@ public sealed unsafe partial class WindowApp : IHost
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable)) return (540, 960);
         var height = Math.Max(s_smallest.Y, usable.h * .9f);
         return ((int)Math.Min(height * 9 / 16, usable.w), (int)height);
+    }
+
+    /// <summary>Reads the rhythm of the screen that the window is on.</summary>
+    private void SeeScreen()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+        _pace.Follow(mode == null ? 0 : mode->refresh_rate);
     }
 
     /// <summary>Reads the window's current size in pixels.</summary>
