@@ -4,7 +4,7 @@ namespace Vantle.UI;
 public static class RecyclingViews
 {
     /// <summary>A list in a clipped window of this size, ready to be placed and to be given its count.</summary>
-    /// <example><code>RecyclingViews.Build&lt;OptimizedVerticalScrollView&gt;(Row(), 1080, 900, spacing: 6).Top(400)</code></example>
+    /// <example><code>RecyclingViews.Build&lt;OptimizedScrollView&gt;(Cell(), 1080, 180, horizontal: true).Top(400)</code></example>
     public static T Build<T>(OptimizedScrollItem template, float width, float height, float spacing = 0, bool horizontal = false)
         where T : RecyclingView, new()
     {

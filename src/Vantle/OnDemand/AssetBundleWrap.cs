@@ -18,7 +18,7 @@ public sealed class AssetBundleWrap<T>(string key, SceneObject? parent = null) w
     public bool IsLoaded => m_template.IsLoaded;
     /// <inheritdoc cref="AssetBundleRef{T}.IsKeyValid"/>
     public bool IsKeyValid => m_template.IsKeyValid;
-    internal bool HoldsLoad => m_template.HoldsLoad;
+    public bool HoldsLoad => m_template.HoldsLoad;
 
     /// <inheritdoc cref="AssetBundleRef{T}.LoadAsync"/>
     public async Task<T> LoadAsync(IProgress<float>? progress = null, CancellationToken token = default)

@@ -1,3 +1,5 @@
+using Vantle;
+
 namespace Runtime.Extensions;
 
 /// <summary>Converts between world, viewport, screen and canvas positions. Canvas positions count from its centre.</summary>

@@ -1,3 +1,6 @@
+using Orlexia.Shared;
+using ImageWithTextLabel = Orlexia.Shared.ImageWithTextLabel;
+
 namespace Orlexia.MagicCauldron;
 
 public sealed partial class MagicCauldronButton

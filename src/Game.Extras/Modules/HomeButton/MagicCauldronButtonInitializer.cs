@@ -1,3 +1,5 @@
+using Orlexia.Shared;
+
 namespace Orlexia.MagicCauldron;
 
 /// <summary>Hands the module's home button its service.</summary>

@@ -1,3 +1,5 @@
+using Orlexia.Shared;
+
 namespace Orlexia.MagicCauldron;
 
 /// <summary>A home button for hosts without one of their own. Such a host must provide an <see cref="INotificationService"/>.</summary>
@@ -38,7 +40,7 @@ public sealed partial class MagicCauldronButton : KButton, IButtonCollector
 
     public void UpdateNoti(bool isShow)
     {
-        _IWTNoti.SetActive(isShow);
+        _IWTNoti.Owner.SetActive(isShow);
         if (!_service.IsRunComplete && _service.GetPotSkinName() is { } skin) _PotAnim.Player.Skin = "Pot/" + skin;
     }
 
