@@ -56,6 +56,30 @@ public sealed class TextTests : IDisposable
         Assert.False(label.Fits);
     }
 
+    /// <summary>Softened letters grow together with their accents where the gap is narrow.</summary>
+    [Theory]
+    [InlineData("é", 2)]
+    [InlineData("ố", 3)]
+    [InlineData("ỗ", 3)]
+    [InlineData("ắ", 3)]
+    [InlineData("ụ", 2)]
+    public void AccentsOfCapitalsStandApart(string letter, int pieces)
+    {
+        Show(letter, 400, 100, TextStyle.Title with { FillBottom = null, Outline = Color.Black }).FontSize = 60;
+        using var picture = _app.Picture();
+        var pixels = picture.Pixels;
+        var white = Enumerable.Range(0, pixels.Length).Where(i => pixels[i].Red > 128).ToHashSet();
+        var found = 0;
+        for (; white.Count > 0; found++)
+        {
+            var piece = new Stack<int>([white.First()]);
+            while (piece.TryPop(out var at))
+                if (white.Remove(at))
+                    foreach (var next in (int[])[at - 1, at + 1, at - picture.Width, at + picture.Width]) piece.Push(next);
+        }
+        Assert.Equal(pieces, found);
+    }
+
     [Fact]
     public void TitlesAreDrawnInCapitalsAndKeepTheirTags() =>
         Assert.Equal(["FÜR DICH"], Show("Für <color=#ffd25a>dich</color>", 800, 100, TextStyle.Title).Lines);

@@ -45,6 +45,23 @@ public static class TextStages
         Scenes.Active.Add(canvas);
     });
 
+    /// <summary>Capitals that carry one or two accents, at the sizes of titles, buttons and labels.</summary>
+    public static Stage Accents => new(() =>
+    {
+        var canvas = Paper();
+        string[] titles = ["VÉ TỐI THƯỢNG", "RỒNG NẤC CỤT", "CHUỖI THẮNG", "ĐƠN ĐẶC BIỆT", "ÜBERRASCHUNG", "SEÑAL DE ÉXITO"];
+        for (var i = 0; i < titles.Length; i++)
+        {
+            Put(canvas, "ribbon", 0, 880 - i * 200, 980, 170);
+            Put(canvas, titles[i], TextStyle.Title, i % 2 == 0 ? 80 : 60, 0, 892 - i * 200, 760, 110);
+        }
+        Put(canvas, "btn-green", 0, -330, 520, 150);
+        Put(canvas, "NHẬN THƯỞNG", TextStyle.Button, 56, 0, -322, 440, 110);
+        Put(canvas, "BẾP NƯỚNG LÊN XUỐNG", TextStyle.Label, 36, 0, -450, 800, 60);
+        Put(canvas, "Thắp đèn, nhận quà tặng", TextStyle.Body, 40, 0, -540, 800, 60);
+        Scenes.Active.Add(canvas);
+    });
+
     /// <summary>Ever longer texts on equal buttons: they shrink, then wrap.</summary>
     public static Stage LongTexts => new(() =>
     {

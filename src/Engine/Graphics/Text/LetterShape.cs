@@ -20,7 +20,9 @@ internal sealed class LetterShape : IDisposable
     /// <param name="dense">From a script of many strokes to a letter, which close up when they are made softer and fatter.</param>
     public LetterShape(SKFont font, ushort glyph, LetterStrokes strokes, bool dense)
     {
-        using var plain = PlainShape(font, glyph, strokes);
+        var letter = font.GetGlyphPath(glyph) ?? new SKPath();
+        using var accents = dense || strokes.Fat == 0 ? null : Accents.Lift(ref letter);
+        using var plain = WithLines(letter, font, glyph, strokes);
         if (plain.IsEmpty)
         {
             (_picture, Bounds) = Picture(font, glyph);
@@ -28,10 +30,12 @@ internal sealed class LetterShape : IDisposable
         }
         _drop = strokes.Drop * FontFace.Em;
         _fill = Stroke(plain, dense ? strokes.Fat * .3f + MissingWeight(font, strokes.Weight) : strokes.Fat);
+        if (accents != null) _fill = Accents.Join([_fill, Stroke(accents, strokes.Fat * .3f)]);
         Bounds = _fill.Bounds;
         if (strokes.Outline > 0)
         {
             _outline = Stroke(plain, strokes.Outline);
+            if (accents != null) _outline = Accents.Join([_outline, Stroke(accents, strokes.Outline)]);
             Bounds = _outline.Bounds;
             Bounds = SKRect.Union(Bounds, SKRect.Create(Bounds.Left, Bounds.Top + _drop, Bounds.Width, Bounds.Height));
         }
@@ -91,11 +95,13 @@ internal sealed class LetterShape : IDisposable
         _fill = fill;
     }
 
-    /// <summary>The letter as the font has it, with its piece of a line under or through it.</summary>
-    private static SKPath PlainShape(SKFont font, ushort glyph, LetterStrokes strokes)
+    /// <summary>The letter, which it disposes, with its piece of a line under or through it.</summary>
+    private static SKPath WithLines(SKPath letter, SKFont font, ushort glyph, LetterStrokes strokes)
     {
-        var shape = new SKPathBuilder();
-        if (font.GetGlyphPath(glyph) is { } letter) shape.AddPath(letter);
+        if (strokes is { Underlined: false, Struck: false }) return letter;
+        using var shape = new SKPathBuilder();
+        shape.AddPath(letter);
+        letter.Dispose();
         Span<float> width = stackalloc float[1];
         font.GetGlyphWidths([glyph], width, default);
         // Pieces overlap a little, or seams would show.
