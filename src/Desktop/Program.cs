@@ -35,6 +35,7 @@ for (var i = 0; i < args.Length; i++)
     }
 }
 
+Log.ConsoleLevel = developer ? LogLevel.Info : LogLevel.Warning;
 var played = WindowApp.Run(() =>
 {
     if (developer) Vantle.Debug.EnableForThisRun();

@@ -15,7 +15,7 @@ public sealed partial class PexaAdjust
     {
         if (_client == null || _config == null) return;
         var product = purchaseEventArgs.Product;
-        Log.Info(_config.IapToken);
+        Log.Info("Purchase event token: " + _config.IapToken);
         _client.VerifyAndTrackPurchase(AttributionEvent.ForPurchase(_config.IapToken, product), VerifyEventIapCallback);
         LogInfo($"Track IAP: {product.Id}, price: {product.Price}, currency: {product.Currency}, "
             + $"transactionId: {purchaseEventArgs.TransactionId}, payload: {Masked}, purchaseToken: {Masked}");
@@ -34,7 +34,7 @@ public sealed partial class PexaAdjust
     private void Record(string heading, EventAnswer e, bool isSuccess)
     {
         Log.Info(heading + e.EventToken);
-        Log.Info(e.Timestamp);
+        Log.Info("Event time: " + e.Timestamp);
         _eventWithStatusList.Add(new(e.EventToken, e.Timestamp, isSuccess, e.Message, e.JsonResponse));
     }
 }

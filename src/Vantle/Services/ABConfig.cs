@@ -23,7 +23,7 @@ public sealed class ABConfig<T>(T initialValue)
     public void FetchValue(string key)
     {
         if (!allowFetching) return;
-        Debug.Log(key);
+        Debug.Log("Remote value of " + key);
         value = RFirebaseRemote.GetGenericValue(key, value);
     }
 

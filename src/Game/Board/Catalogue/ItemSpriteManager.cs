@@ -43,7 +43,7 @@ public static partial class ItemSpriteManager
 
     private static void LoadAndBuildPools(bool isEventItem)
     {
-        Log.Info($"Init Items {isEventItem}");
+        Log.Info($"Init Items {isEventItem} (whether they are an event's)");
         if (Load(AddressableKey) is not { } set) return;
         mainItemCollection.Value = set;
         // Pictures from the mods folder may be there already, and stay.

@@ -14,17 +14,19 @@ public static class AdRevenueLoadedProvider
     public static string GetDebugInfo()
     {
         Log.Info("AdRevenueLoadedProvider: GetDebugInfo");
-        Log.Info($"{LastRewardedRevenueLoaded.Value}");
+        LogRewarded();
         return $"Interstitial: {Describe(EAdFormat.Interstitial)}\nRewarded: {Describe(EAdFormat.RewardedVideo)}\n";
-
-        static string Describe(EAdFormat format) => GetLastRevenueLoaded(format)?.ToString() ?? "N/A";
     }
+
+    private static void LogRewarded() => Log.Info("Last rewarded revenue loaded: " + Describe(EAdFormat.RewardedVideo));
+
+    private static string Describe(EAdFormat format) => GetLastRevenueLoaded(format)?.ToString() ?? "N/A";
 
     private static void OnAdLoaded(EAdFormat adFormat, AdInfo info)
     {
         Log.Info($"AdRevenueLoadedProvider: OnAdLoaded: {adFormat} revenue: {info.Revenue}");
         Of(adFormat)?.Value = info.Revenue * 1000;
-        Log.Info($"{LastRewardedRevenueLoaded.Value}");
+        LogRewarded();
     }
 
     private static PexaPrefs<double>? Of(EAdFormat adFormat) => adFormat switch

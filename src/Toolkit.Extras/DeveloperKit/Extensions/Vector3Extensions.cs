@@ -26,7 +26,7 @@ public static class Vector3Extensions
     public static Vector3 RandomPointIn2DAnnulus(this Vector3 origin, float minRadius, float maxRadius, PlaneType planeType = PlaneType.XZ)
     {
         var offset = Vector2.Zero.RandomPointInAnnulus(minRadius, maxRadius);
-        Log.Info($"{offset.Length()}");
+        Log.Info($"Radius of the random point: {offset.Length()}");
         return origin + InPlane(offset, planeType);
     }
 
