@@ -96,6 +96,30 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void MusicStartsAmongAllTheSoundsThatCanPlayAtOnce()
+    {
+        for (var i = 0; i < 100; i++) _source.PlayOneShot(Tone(1));
+        var music = Scenes.Active.Add(new SceneObject("music") { new AudioSource { Clip = Tone(1), Loop = true } }).Get<AudioSource>()!;
+        music.Play();
+        Assert.True(music.IsPlaying);
+    }
+
+    [Fact]
+    public void APauseFadesTheMusicAndLetsItGoOnWhereItWas()
+    {
+        _source.Clip = Tone(1);
+        _source.Play();
+        Hear(.1f);
+        _app.SetPaused(true);
+        Assert.InRange(Loudness(Hear(.02f)), .4f, .5f);
+        Hear(.25f);
+        Assert.Equal(0, Loudness(Hear(2)));
+        _app.SetPaused(false);
+        Assert.InRange(Loudness(Hear(.02f)), .001f, .05f);
+        Assert.InRange(Loudness(Hear(.4f)), .45f, .5f);
+    }
+
+    [Fact]
     public void ManyLoudSoundsStayInRangeAndPitchShortensThem()
     {
         _source.Pitch = 2;

@@ -9,6 +9,7 @@ internal static class WindowProgram
     public static void Play(string folder, string fate)
     {
         Files.DataFolder = folder;
+        if (fate == "sound") UseSoundSystem("none");
         WindowApp.Run(() =>
         {
             Preferences.Set("coins", 7);
@@ -50,8 +51,21 @@ internal static class WindowProgram
             await CountFrames("watched again");
             Application.Quit();
         }
+        if (fate == "sound")
+        {
+            var heard = HasSound;
+            UseSoundSystem("dummy");
+            Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+            await Frames.Count(3);
+            Preferences.Set("sound", !heard && HasSound);
+            Application.Quit();
+        }
         Console.WriteLine("playing");
     }
+
+    private static bool HasSound => SDL_WasInit(SDL.SDL_InitFlags.SDL_INIT_AUDIO) != 0;
+    private static void UseSoundSystem(string name) =>
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, name, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 
     /// <summary>Keeps how many frames a second has, negative if the screen saver may come meanwhile.</summary>
     private static async Task CountFrames(string when)

@@ -61,6 +61,14 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void ASoundDeviceThatAppearsLaterIsUsed()
+    {
+        using var process = Start("sound", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.True(Kept(static () => Preferences.GetBool("sound")));
+    }
+
+    [Fact]
     public void TheGameDrawsOnAfterTheGraphicsCardWasReset()
     {
         using var process = Start("reset", "offscreen");

@@ -5,28 +5,40 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Plays what the <see cref="Mixer"/> gives on the system's usual sound device, also when that changes.</summary>
+/// <summary>
+/// Plays what the <see cref="Mixer"/> gives on the system's usual sound device, also when that changes. Without one the game runs silently
+/// until one appears.
+/// </summary>
 internal sealed unsafe class SdlAudio : IDisposable
 {
-    private readonly SDL_AudioStream* _stream;
+    private SDL_AudioStream* _stream;
 
-    private SdlAudio(SDL_AudioStream* stream) => _stream = stream;
-
-    /// <summary>Opens the sound device; call it before the first scene. Null when there is none, and the game runs silently.</summary>
-    public static SdlAudio? Open()
+    /// <summary>Create it before the first scene.</summary>
+    public SdlAudio()
     {
         AlsaSilence.Keep();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-            Mixer.HasOutput = true;
-            var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Refill, 0);
-            if (stream != null && SDL_ResumeAudioStreamDevice(stream)) return new(stream);
-            if (stream != null) SDL_DestroyAudioStream(stream);
-            Mixer.HasOutput = false;
-        }
-        Log.Warning("The game plays without sound: " + SDL_GetError());
-        return null;
+        Connect();
+        if (_stream == null) Log.Warning("The game plays without sound for now: " + SDL_GetError());
+    }
+
+    /// <summary>Looks for a sound system again, unless one plays already: nobody tells that one has started.</summary>
+    public void Restart()
+    {
+        if (_stream != null) return;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        Connect();
+    }
+
+    /// <summary>Opens the sound device if that has not been possible yet.</summary>
+    public void Connect()
+    {
+        if (_stream != null) return;
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
+        var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        Mixer.HasOutput = true;
+        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Refill, 0);
+        if (_stream == null) Mixer.HasOutput = false;
+        else SDL_ResumeAudioStreamDevice(_stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -45,7 +57,7 @@ internal sealed unsafe class SdlAudio : IDisposable
 
     public void Dispose()
     {
-        SDL_DestroyAudioStream(_stream);
+        if (_stream != null) SDL_DestroyAudioStream(_stream);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         Mixer.HasOutput = false;
     }

@@ -66,8 +66,14 @@ public sealed unsafe partial class WindowApp
                 Application.NoticePause(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Application.NoticeFocus(true);
+                _sound?.Restart();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                Application.NoticeFocus(e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                Application.NoticeFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                _sound?.Connect();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
             case SDL_EventType.SDL_EVENT_QUIT:

@@ -13,6 +13,7 @@ public sealed unsafe partial class WindowApp : IHost
     private readonly FramePace _pace = new();
     private Display _display;
     private int _losses;
+    private SdlAudio? _sound;
 
     internal static event Action? FirstPictureShown;
 
@@ -47,7 +48,7 @@ public sealed unsafe partial class WindowApp : IHost
 
     private bool Play(Action start)
     {
-        using var sound = SdlAudio.Open();
+        using var sound = _sound = new SdlAudio();
         using var lastSave = new LastSave();
         try
         {

@@ -8,16 +8,22 @@ public static class Mixer
 {
     /// <summary>Frames a second that <see cref="Fill"/> gives.</summary>
     public const int Rate = 48000;
+    /// <summary>Voices that single sounds leave free, so that music can always start.</summary>
+    private const int KeptForMusic = 8;
+    private const float FadeSeconds = .25f;
 
     // Only the game's thread puts voices in and takes them out, only the sound thread plays them: no lock is needed.
     private static readonly Voice?[] s_voices = new Voice?[64];
+    /// <summary>Fades to 0 in a pause, where everything then stands still, and back to 1.</summary>
+    private static float s_loudness = 1;
 
     /// <summary>Set by the host whose device calls <see cref="Fill"/>.</summary>
     internal static bool HasOutput { get; set; }
 
     internal static Voice? Play(Voice voice)
     {
-        for (var i = 0; i < s_voices.Length; i++)
+        var places = voice.IsMain ? s_voices.Length : s_voices.Length - KeptForMusic;
+        for (var i = 0; i < places; i++)
         {
             if (s_voices[i] is { HasEnded: false }) continue;
             Volatile.Write(ref s_voices[i], voice);
@@ -59,10 +65,23 @@ public static class Mixer
     public static void Fill(Span<float> output)
     {
         output.Clear();
-        if (Application.IsPaused) return;
+        var loudness = Application.IsPaused ? 0 : 1;
+        if (loudness == 0 && s_loudness == 0) return;
         for (var i = 0; i < s_voices.Length; i++)
             if (Volatile.Read(ref s_voices[i]) is { HasEnded: false } voice) voice.Mix(output, Rate);
         foreach (ref var sample in output) sample = Soften(sample);
+        if (loudness != s_loudness) FadeTo(loudness, output);
+    }
+
+    private static void FadeTo(float loudness, Span<float> output)
+    {
+        const float Step = 1 / (FadeSeconds * Rate);
+        for (var i = 0; i < output.Length; i += 2)
+        {
+            s_loudness += Math.Clamp(loudness - s_loudness, -Step, Step);
+            output[i] *= s_loudness;
+            output[i + 1] *= s_loudness;
+        }
     }
 
     /// <summary>Compresses loud samples instead of clipping them.</summary>
@@ -73,5 +92,9 @@ public static class Mixer
         return loud <= Knee ? x : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((loud - Knee) / (1 - Knee)), x);
     }
 
-    internal static void Clear() => Array.Clear(s_voices);
+    internal static void Clear()
+    {
+        Array.Clear(s_voices);
+        s_loudness = 1;
+    }
 }

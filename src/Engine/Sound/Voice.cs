@@ -13,6 +13,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
     private volatile bool _stopped, _ended;
 
     public AudioSource Source => source;
+    /// <summary>False for one-shots.</summary>
+    public bool IsMain => isMain;
     /// <summary>True once the voice is silent for good.</summary>
     public bool HasEnded => _ended;
     public bool IsPlaying => !_stopped && !_ended;
