@@ -83,6 +83,14 @@ public sealed partial class DrawContext
         Canvas.SetMatrix(in _matrix);
     }
 
+    /// <summary>Draws an opaque picture as large as the window.</summary>
+    internal void DrawWhole(SKImage picture)
+    {
+        Canvas.ResetMatrix();
+        Canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, null);
+        Canvas.SetMatrix(in _matrix);
+    }
+
     /// <summary>Swaps left and right about the object's position.</summary>
     internal void Mirror()
     {

@@ -11,6 +11,8 @@ internal static class DrawOrder
     private readonly record struct Entry(Visual Thing, ulong Group, ulong Place);
 
     public static int Count => s_entries.Count;
+    /// <summary>How many of the first ones lie on the ground.</summary>
+    public static int OnGround { get; private set; }
     public static Visual At(int index) => s_entries[index].Thing;
 
     /// <summary>The sort key of an entry's group, without the age.</summary>
@@ -35,11 +37,14 @@ internal static class DrawOrder
         Prune();
         var entries = CollectionsMarshal.AsSpan(s_entries);
         var sorted = true;
+        OnGround = 0;
         for (var i = 0; i < entries.Length; i++)
         {
             var thing = entries[i].Thing;
             var place = PlaceOf(thing.LayerIndex, thing.SortingOrder, thing.Age);
-            var group = SortingGroup.Around(thing) is { } around ? PlaceOf(around.LayerIndex, around.SortingOrder, around.Age) : place;
+            var group = SortingGroup.Around(thing) is { } around ? PlaceOf(around.LayerIndex, around.SortingOrder, around.Age)
+                : thing.OnGround ? 0 : place;
+            if (group == 0) OnGround++;
             entries[i] = new(thing, group, place);
             sorted = sorted && (i == 0 || Compare(entries[i - 1], entries[i]) < 0);
         }

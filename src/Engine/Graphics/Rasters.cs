@@ -24,6 +24,9 @@ internal static partial class Rasters
     /// <summary>False in a headless app, whose frames wait for every raster, so that its pictures are repeatable.</summary>
     public static bool MakesInBackground { get; set; }
 
+    /// <summary>How often a raster was missing.</summary>
+    public static int Asked { get; private set; }
+
     public static bool IsBusy => s_ordered.Count + s_late.Count > 0;
 
     /// <summary>True while things are drawn that lie behind a cover. No frame waits for their rasters.</summary>
@@ -52,6 +55,7 @@ internal static partial class Rasters
     /// <param name="hasOther">True if the picture has a raster of another size that can be shown meanwhile.</param>
     public static void Want(Transform? asker, PictureSource source, RasterPlan plan, bool hasOther)
     {
+        Asked++;
         // Scenes change behind a cover, and building one is work enough for a frame.
         var isCovered = AreHidden || Scenes.ChangedInFrame == Time.FrameNumber;
         if (!MakesInBackground) WantNow(asker, source, plan);

@@ -10,6 +10,7 @@ internal static class Renderer
 {
     private const int MostTries = 3;
     private static readonly DrawContext s_context = new();
+    private static readonly Action<DrawContext, int> s_drawEach = DrawEach;
 
     /// <summary>What is drawn: all that the window shows, or one camera's view of the world.</summary>
     private readonly record struct Shot(Vector2 Size, Camera? Camera, Color Ground, bool WithOverlays);
@@ -34,6 +35,7 @@ internal static class Renderer
         Rasters.NextFrame();
         TextPictures.NextFrame();
         DrawOrder.Sort();
+        if (DrawOrder.OnGround == 0) Ground.Forget();
         // Missing rasters are made between two attempts, and composed pictures may need a third. The limit keeps an object that asks
         // for a new size each time from holding up the frame.
         for (var tries = 0; tries < MostTries; tries++)
@@ -79,20 +81,22 @@ internal static class Renderer
         for (var i = 0; i < end; i++)
         {
             var next = canvases[i];
-            DrawSprites(shot.Camera, ref sprites, next.IsOverlay
+            DrawSprites(shot, ref sprites, next.IsOverlay
                 ? ulong.MaxValue
                 : DrawOrder.PlaceOf(next.LayerIndex, next.SortingOrder, uint.MaxValue));
             if (shot.WithOverlays || !next.IsOverlay) CanvasPainter.Draw(s_context, next);
         }
-        DrawSprites(shot.Camera, ref sprites, ulong.MaxValue);
+        DrawSprites(shot, ref sprites, ulong.MaxValue);
     }
 
     /// <summary>Draws the next sprites up to this sort key.</summary>
-    private static void DrawSprites(Camera? camera, ref int next, ulong upTo)
+    private static void DrawSprites(in Shot shot, ref int next, ulong upTo)
     {
+        var camera = shot.Camera;
         if (next >= DrawOrder.Count || DrawOrder.GroupPlace(next) > upTo || camera == null) return;
         s_context.LookThrough(camera);
         s_context.Alpha = 1;
+        if (next == 0 && DrawOrder.OnGround > 0) next = DrawGround(camera, shot);
         while (next < DrawOrder.Count && DrawOrder.GroupPlace(next) <= upTo) DrawLayer(ref next, upTo);
     }
 
@@ -103,14 +107,36 @@ internal static class Renderer
         var clip = LayerClip.Of(layer);
         var before = clip == null ? default : s_context.Clip(clip.Area);
         for (; next < DrawOrder.Count && DrawOrder.GroupPlace(next) <= upTo && DrawOrder.LayerAt(next) == layer; next++)
-            if (DrawOrder.At(next) is { Visible: true } thing) Draw(thing);
+            if (DrawOrder.At(next) is { Visible: true } thing) Draw(s_context, thing);
         if (clip != null) s_context.Unclip(before);
     }
 
-    private static void Draw(Visual thing)
+    /// <summary>Only the window's own view is worth a picture of the ground: others are drawn once.</summary>
+    private static int DrawGround(Camera camera, in Shot shot)
     {
-        s_context.Place(thing.Transform);
-        try { thing.Draw(s_context); }
-        catch (Exception error) { s_context.Broke(thing, error); }
+        var count = DrawOrder.OnGround;
+        if (shot.WithOverlays) Ground.Draw(s_context, count, camera, shot.Size, shot.Ground, s_drawEach);
+        else DrawEach(s_context, count);
+        return count;
+    }
+
+    /// <summary>Draws the things on the ground, each clipped like its layer.</summary>
+    private static void DrawEach(DrawContext context, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            if (DrawOrder.At(i) is not { Visible: true } thing) continue;
+            var clip = LayerClip.Of(thing.LayerIndex);
+            var before = clip == null ? default : context.Clip(clip.Area);
+            Draw(context, thing);
+            if (clip != null) context.Unclip(before);
+        }
+    }
+
+    private static void Draw(DrawContext context, Visual thing)
+    {
+        context.Place(thing.Transform);
+        try { thing.Draw(context); }
+        catch (Exception error) { context.Broke(thing, error); }
     }
 }

@@ -20,6 +20,11 @@ public abstract class Visual : Component, ITinted
     public Color Color { get; set; } = Color.White;
     /// <summary>False hides the visual without disabling it.</summary>
     public bool Visible { get; set; } = true;
+    /// <summary>
+    /// Lies behind all that does not, whatever its layer and order. What rests there costs next to nothing, so this is for walls and
+    /// furniture. Only a sprite's picture, size, colour and place may change.
+    /// </summary>
+    public bool OnGround { get; set; }
     [field: NotCopied] internal bool IsInDrawOrder { get; set; }
     /// <summary>The box around it in world units.</summary>
     public abstract Area Bounds { get; }

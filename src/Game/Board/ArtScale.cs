@@ -24,6 +24,14 @@ internal readonly record struct ArtScale(float PixelsPerUnit)
         };
     }
 
+    /// <summary>A picture that rests behind the grills.</summary>
+    public SpriteRenderer DrawOnGround(string art, int order, string layer = "Default", float? width = null)
+    {
+        var picture = Draw(art, order, layer, width);
+        picture.OnGround = true;
+        return picture;
+    }
+
     /// <summary>An empty square renderer whose sprite is set later.</summary>
     public SpriteRenderer Room(float width, int order, string layer = "Default") =>
         new() { Size = new(width / PixelsPerUnit), SortingLayer = layer, SortingOrder = order };

@@ -38,7 +38,7 @@ public static class GameScene
     private static void Build(Scene scene, string stall)
     {
         var camera = new Camera();
-        var background = ArtScale.Stall.Draw(stall, StallWall.GroundOrder);
+        var background = ArtScale.Stall.DrawOnGround(stall, StallWall.GroundOrder);
         var foot = scene.Add(new SceneObject("Foot")).Transform;
         var room = BoardFit.BuildRoom(scene);
         scene.Add(new("Background")
@@ -93,7 +93,7 @@ public static class GameScene
     private static SceneObject NextStall(string stall, int side)
     {
         const float overlap = .04f; // pictures that only touch leave a hairline at some window sizes
-        var picture = ArtScale.Stall.Draw(stall, StallWall.GroundOrder - 1);
+        var picture = ArtScale.Stall.DrawOnGround(stall, StallWall.GroundOrder - 1);
         return new SceneObject("Next stall") { picture }.At(new(side * (picture.NaturalSize.X - overlap), 0, 0));
     }
 

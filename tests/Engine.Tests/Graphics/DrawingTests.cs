@@ -50,6 +50,36 @@ public sealed class DrawingTests : IDisposable
     private Color Middle => Look((50, 50))[0];
 
     [Fact]
+    public void TheGroundLiesBehindAllElseAndShowsEveryChangeAlsoAfterALongRest()
+    {
+        var wall = Scenes.Active.Add(Square(s_red, "Tutorial")).Get<Patch>()!;
+        var lamp = Scenes.Active.Add(Square(s_blue, "Shelves", x: 3)).Get<Patch>()!;
+        wall.OnGround = lamp.OnGround = true;
+        var food = Scenes.Active.Add(Square(s_green, order: -100));
+        Color[] Rested()
+        {
+            _app.Run(.3f);
+            return Look((50, 50), (80, 50));
+        }
+        Assert.Equal([s_green, s_blue], Rested());
+        food.SetActive(false);
+        Assert.Equal([s_red, s_blue], Rested());
+
+        wall.Color = s_green;
+        Assert.Equal([s_green, s_blue], Look((50, 50), (80, 50)));
+        Rested();
+        lamp.Transform.LocalPosition = Vector3.Zero;
+        Assert.Equal([s_green, Camera.Night], Look((50, 50), (80, 50)));
+        Rested();
+        Camera.Main!.Transform.LocalPosition = new(-3, 0, 0);
+        Assert.Equal([Camera.Night, s_green], Look((50, 50), (80, 50)));
+        Rested();
+        wall.Owner.SetActive(false);
+        Scenes.Active.Add(new SceneObject("Clip")).Add(new LayerClip { SortingLayer = "Shelves", Area = new(5, 5, 1, 1) });
+        Assert.Equal([Camera.Night, Camera.Night], Rested());
+    }
+
+    [Fact]
     public void LayersComeBeforeOrdersAndOrdersBeforeAge()
     {
         var first = Scenes.Active.Add(Square(s_red, order: 5));

@@ -44,7 +44,7 @@ public sealed class Planks : Component
         if (row - below >= RoomForLamps) HangLamps(left + LampInset * s_pixel, right - LampInset * s_pixel, top - LampDrop * s_pixel);
 
         // Sliced pictures keep their corners at 100 units to one of the world.
-        var plank = GrillKit.Draw("board-shelf", StallWall.ShelfOrder);
+        var plank = GrillKit.DrawOnGround("board-shelf", StallWall.ShelfOrder);
         plank.Size = new Vector2((right - left) / s_pixel, Height) / 100;
         Owner.Add(new SceneObject("Plank") { plank }.At(new((left + right) / 2, top - Height / 2 * s_pixel, 0), 100 * s_pixel));
     }
@@ -55,7 +55,7 @@ public sealed class Planks : Component
         var width = (right - left) / amount;
         for (var i = 0; i < amount; i++)
         {
-            var lamps = GrillKit.Draw("board-lights", StallWall.ShelfOrder - 1, width / s_pixel);
+            var lamps = GrillKit.DrawOnGround("board-lights", StallWall.ShelfOrder - 1, width / s_pixel);
             Owner.Add(new SceneObject("Lamps") { lamps }.At(new(left + (i + .5f) * width, top - lamps.NaturalSize.Y / 2, 0)));
         }
     }

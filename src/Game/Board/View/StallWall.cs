@@ -28,7 +28,7 @@ public sealed class StallWall : Component
 
     public static StallWall Build()
     {
-        var paint = ArtScale.Stall.Draw("board-wall-hard", PaintOrder);
+        var paint = ArtScale.Stall.DrawOnGround("board-wall-hard", PaintOrder);
         paint.Visible = false;
         var wall = new StallWall
         {
@@ -38,6 +38,7 @@ public sealed class StallWall : Component
             Pantry = Row("Pantry", "board-pantry", 2, Half),
             Beam = Sliced("board-beam", BeamWidth, 0, BeamOrder, "Default"),
         };
+        wall.Beam.OnGround = true;
         wall.Pantry.Children[1].Get<SpriteRenderer>()!.FlipX = true;
         _ = new SceneObject("Wall")
         {
@@ -56,7 +57,7 @@ public sealed class StallWall : Component
 
         SceneObject Piece(int index)
         {
-            var picture = ArtScale.Stall.Draw(art, order, layer, width);
+            var picture = ArtScale.Stall.DrawOnGround(art, order, layer, width);
             var x = (index - (amount - 1) / 2f) * width;
             return new SceneObject(art) { picture }.At(new(x / ArtScale.Stall.PixelsPerUnit, -picture.NaturalSize.Y / 2, 0));
         }

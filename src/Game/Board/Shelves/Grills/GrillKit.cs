@@ -22,10 +22,12 @@ internal sealed class GrillKit
     private SpriteRenderer? _lid;
 
     /// <param name="glowWidth">Pixels of wall that the fire lights.</param>
-    public GrillKit(Vector2 field, float glowWidth)
+    /// <param name="travels">Its light wanders over the wall.</param>
+    public GrillKit(Vector2 field, float glowWidth, bool travels = false)
     {
         _field = field;
         _glow = Draw("board-glow", StallWall.GlowOrder);
+        _glow.OnGround = !travels;
         _glow.Size = new Vector2(glowWidth, GlowHeight) / ArtScale.Grill.PixelsPerUnit;
         Glow = new SceneObject("Glow") { _glow }.At(Point(field.X / 2, field.Y / 2 + GlowDrop));
     }
@@ -41,6 +43,9 @@ internal sealed class GrillKit
         new Vector2(-width / 2, -138) / ArtScale.Grill.PixelsPerUnit, new Vector2(width / 2, 120) / ArtScale.Grill.PixelsPerUnit);
 
     public static SpriteRenderer Draw(string art, int order, float? width = null) => ArtScale.Grill.Draw(art, order, Layer, width);
+
+    public static SpriteRenderer DrawOnGround(string art, int order, float? width = null) =>
+        ArtScale.Grill.DrawOnGround(art, order, Layer, width);
 
     /// <summary>A text whose letters are so many pixels of the grill high.</summary>
     public static WorldText Text(float size, int order) =>

@@ -41,7 +41,7 @@ public sealed class BoardTracks : Component
         var width = lowest.Room.Width / Pixel;
         var floor = lowest.Transform.LocalPosition - Vector3.UnitY * ShaftStep / 2 * Pixel;
         Repeat("board-drawer-shaft", new(width, ShaftStep), floor + Vector3.UnitY * ShaftStep / 2 * Pixel, Vector3.UnitY, overlap: 0);
-        var foot = GrillKit.Draw("board-drawer-foot", StallWall.DrawerFootOrder);
+        var foot = GrillKit.DrawOnGround("board-drawer-foot", StallWall.DrawerFootOrder);
         foot.Size = new Vector2(width, FootHeight) * Pixel;
         Owner.Add(new SceneObject("Foot") { foot }.At(floor - Vector3.UnitY * (FootHeight / 2 - FootOverlap) * Pixel));
     }
@@ -52,7 +52,7 @@ public sealed class BoardTracks : Component
         var step = Vector2.Dot(tile, way.XY()) * Pixel;
         for (var place = start; Vector3.Dot(place, way) < Reach * Pixel; place += way * step)
         {
-            var piece = GrillKit.Draw(art, StallWall.ShaftOrder);
+            var piece = GrillKit.DrawOnGround(art, StallWall.ShaftOrder);
             piece.Size = (tile + way.XY() * overlap) * Pixel;
             Owner.Add(new SceneObject("Track") { piece }.At(place));
         }

@@ -10,7 +10,7 @@ public sealed class NormalMovingShelf : MovingShelf<NormalShelfLayer>
     /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
-        var kit = new GrillKit(GrillKit.Wide, glowWidth: 560);
+        var kit = new GrillKit(GrillKit.Wide, glowWidth: 560, travels: true);
         kit.AddBody("Body", "board-grill");
         kit.AddLid();
         var shelf = new NormalMovingShelf

@@ -10,7 +10,7 @@ public sealed class SingleMovingShelf : MovingShelf<SingleShelfLayer>
     /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
-        var kit = new GrillKit(GrillKit.Narrow, glowWidth: 320);
+        var kit = new GrillKit(GrillKit.Narrow, glowWidth: 320, travels: true);
         kit.AddBody("Body", "board-grill1");
         var shelf = new SingleMovingShelf
         {
