@@ -16,7 +16,7 @@ internal static class OneColorSets
 
     private static readonly Ramp[] s_ramps =
     [
-        new("brown", "#E0A070", "#A85A34", "#6B2A1E"),
+        new("brown", "#FFD898", "#DC8A44", "#8E3F22"),
         new("green", "#B8F26A", "#4CC23A", "#1C7F3A"),
         new("orange", "#FFB27A", "#FF7A3C", "#D9421F"),
         new("pink", "#FF9AD8", "#F0479F", "#B01F7C"),

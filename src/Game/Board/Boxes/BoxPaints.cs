@@ -35,6 +35,13 @@ public static class BoxPaints
         ["pretzel"] = ["brown", "amber", "orange"],
     };
 
+    /// <summary>In a one-colour level the boxes have that colour too.</summary>
+    private static readonly (string Set, string Paint)[] s_sets =
+    [
+        ("set-brown-", "brown"), ("set-green-", "green"), ("set-orange-", "orange"), ("set-pink-", "pink"), ("set-purple-blue-", "blue"),
+        ("set-red-", "red"), ("set-white-", "cream"), ("set-yellow-", "amber"),
+    ];
+
     /// <summary>
     /// The paint of each colour id. All foods try their nearest paint before any takes its second; a food that finds all of its
     /// paints taken shares the nearest, because a far one would mislead.
@@ -53,5 +60,10 @@ public static class BoxPaints
         return chosen;
     }
 
-    private static string[] SuitableFor(Sprite food) => s_suitable.GetValueOrDefault(food.Name.Split('-')[^1]) ?? [Usual];
+    private static string[] SuitableFor(Sprite food)
+    {
+        foreach (var (set, paint) in s_sets)
+            if (food.Name.StartsWith(set, StringComparison.Ordinal)) return [paint];
+        return s_suitable.GetValueOrDefault(food.Name.Split('-')[^1]) ?? [Usual];
+    }
 }

@@ -29,7 +29,9 @@ public partial class GoodsItem
 
     /// <summary>The tint of items behind the front row.</summary>
     public static Color BackRowColor =>
-        DataManager.Instance.RemoteConfig.enable_darker_preview_item.value ? AssetsCollection.Instance.previewDarkColorConfig : Color.White;
+        !DataManager.Instance.RemoteConfig.enable_darker_preview_item.value ? Color.White
+        : DataManager.Instance.RemoteConfig.IsSpecialLevel ? AssetsCollection.Instance.previewDarkOneColor
+        : AssetsCollection.Instance.previewDarkColorConfig;
 
     /// <summary>Setting it draws the item above the board, with all that flies or has landed. Only the layer changes.</summary>
     public int SortingOrderItemFlying { set => Renderer.SortingLayer = Constant.SORTING_LAYER_UI; }

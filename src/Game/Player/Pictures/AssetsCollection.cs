@@ -26,7 +26,9 @@ public sealed partial class AssetsCollection
     public readonly List<Sprite> collectionItemIcons = Pictures("token-", "fan", "fish", "lantern", "teapot");
 
     /// <summary>The tint of items behind the front row.</summary>
-    public readonly Color previewDarkColorConfig = new(.78f, .72f, .82f);
+    public readonly Color previewDarkColorConfig = new(.8f, .74f, .86f);
+    /// <summary>The same where all food has one colour, and only its shades tell it apart.</summary>
+    public readonly Color previewDarkOneColor = new(.9f, .8f, .82f);
 
     /// <summary>The avatar's sprite. An unknown id gives the nearest valid one.</summary>
     public Sprite GetAvatar(int id) => avatars[Math.Clamp(id, 0, avatars.Count - 1)];
