@@ -8,9 +8,8 @@ public sealed class BoxAnimation : Component, IAnimate
 {
     /// <summary>Height to which a closed box flies.</summary>
     private const float TargetDisappear2 = 8;
-    private const float ArrivalDistance = 14, ArrivalTime = .4f, LeavingTime = .2f;
-    /// <summary>Degrees by which a sliding box leans back, and then nods when it stops.</summary>
-    private const float Lean = 9, Nod = -3;
+    private const float DropHeight = 1.25f, DropTime = .3f, RiseTime = .15f, LeavingTime = .2f;
+    private static readonly Vector3 s_squashed = new(1.06f, .92f, 1);
 
     private Sequence? _closing;
 
@@ -36,31 +35,22 @@ public sealed class BoxAnimation : Component, IAnimate
     public async Task PlayAppear(CancellationToken token)
     {
         ResetAnimationState();
-        if (!GameConfig.FAST_PLAY_MODE) await SlideIn(token);
+        if (!GameConfig.FAST_PLAY_MODE) await DropIn(token);
         GameDirector.EventDispatcher.NewBoxAppear?.Invoke();
     }
 
-    private async Task SlideIn(CancellationToken token)
+    /// <summary>It drops onto the beam and gives way a little. Items may fly to it from the moment that it touches down.</summary>
+    private async Task DropIn(CancellationToken token)
     {
         IsAnimating = true;
         AudioPlayer.Instance.PlaySwish();
-        Transform.LocalPosition = new(-ArrivalDistance, 0, 0);
-        Sway();
-        _ = Transform.TweenScale(1, ArrivalTime / 2).From(new Vector3(.2f)); // wide windows show where it comes from
-        _ = Sign.TweenScale(1, .3f).From(Vector3.Zero).SetEase(Ease.OutBack, overshoot: 3).SetDelay(ArrivalTime / 2);
-        await Transform.TweenLocalMoveX(0, ArrivalTime).SetEase(Ease.OutQuart).Wait(token);
+        Transform.LocalPosition = new(0, DropHeight, 0);
+        _ = Transform.TweenScale(1, DropTime / 2).From(new Vector3(.2f));
+        _ = Sign.TweenScale(1, .3f).From(Vector3.Zero).SetEase(Ease.OutBack, overshoot: 3).SetDelay(DropTime);
+        await Transform.TweenLocalMoveY(0, DropTime).SetEase(Ease.InQuad).Wait(token);
         IsAnimating = false;
-    }
-
-    /// <summary>It leans back on its way, nods when it stops, and comes to rest while the first items fly in.</summary>
-    private void Sway()
-    {
-        Transform.LocalAngle = Lean;
-        Sequence.Create()
-            .Append(Transform.TweenLocalRotate(Vector3.Zero, ArrivalTime * .55f))
-            .Append(Transform.TweenLocalRotate(new(0, 0, Nod), .09f))
-            .Append(Transform.TweenLocalRotate(Vector3.Zero, .25f).SetEase(Ease.OutBack, overshoot: 3))
-            .SetTarget(Owner);
+        Transform.LocalScale = s_squashed;
+        _ = Transform.TweenScale(1, RiseTime).SetEase(Ease.OutBack);
     }
 
     /// <summary>Squashes the box when an item drops in.</summary>

@@ -17,16 +17,16 @@ public sealed partial class BoardEffects
     public static readonly BoardEffect ChainLinks = Debris(["chain-link"], 6, new(80, 50));
     public static readonly BoardEffect GlassShards = Debris(["ice-shard-1", "ice-shard-2", "ice-shard-3", "spark"], 30, new(280, 150));
 
-    /// <summary>Dust from under a grill that has fallen.</summary>
+    /// <summary>Dust from under a corner of a drawer that has fallen.</summary>
     public static readonly BoardEffect Thud = new(new()
     {
         Art = ["dust"],
-        Bursts = [(0, 8)],
+        Bursts = [(0, 6)],
         Life = (.25f, .45f),
         Speed = (120, 360),
         Drag = 6,
-        Size = (.3f, .7f),
-        Box = new(240, 10),
+        Size = (.4f, .8f),
+        Box = new(60, 10),
         SizeOverLife = Curve.Smooth((0, 1), (1, 0)),
     }, OverGrills, Constant.SORTING_LAYER_SHELVES);
 

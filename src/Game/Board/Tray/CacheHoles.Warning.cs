@@ -50,7 +50,7 @@ public sealed partial class CacheHoles
         _warningConveyorBeltSequence?.Kill();
         WarningLight.Owner.SetActive(true);
         WarningLight.Color = Color.White.WithAlpha(IsOnBelt ? 0 : LeastRed);
-        _warningConveyorBeltSequence = WarningLight.TweenFade(alpha, seconds).SetLoops(-1, backAndForth: true);
+        _warningConveyorBeltSequence = WarningLight.TweenFade(alpha, seconds).SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true);
     }
 
     private void StopAllWarningAnimations()

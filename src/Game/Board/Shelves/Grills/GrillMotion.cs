@@ -12,7 +12,8 @@ public sealed class GrillMotion : Component
     private const float ThrowTime = .5f, ThrowHeight = 3, HalfBoard = 9, DimTime = .5f;
     /// <summary>A finished grill without a lid steps back, so that the food that is left stands out.</summary>
     public static readonly Color Finished = new(.55f, .52f, .62f);
-    private static readonly Vector3 s_coals = new(0, -1, 0);
+    private const float SquashTime = .12f, BackTime = .2f;
+    private static readonly Vector3 s_coals = new(0, -1, 0), s_corner = new(4, -2, 0), s_squashed = new(1.03f, .94f, 1);
 
     /// <summary>Null for the narrow grills, which stay open.</summary>
     public SpriteRenderer? Lid { get; init; }
@@ -48,9 +49,12 @@ public sealed class GrillMotion : Component
     public void Land()
     {
         Tween.KillAll(Owner, complete: true);
-        Transform.LocalScale = new(1.03f, .94f, 1);
-        Transform.TweenScale(1, .25f).SetEase(Ease.OutBack);
-        BoardEffects.Play(BoardEffects.Thud, Transform.ToWorld(s_coals * 2));
+        Sequence.Create()
+            .Append(Transform.TweenScale(s_squashed, SquashTime).SetEase(Ease.OutQuad))
+            .Append(Transform.TweenScale(1, BackTime).SetEase(Ease.OutBack))
+            .SetTarget(Owner);
+        BoardEffects.Play(BoardEffects.Thud, Transform.ToWorld(s_corner));
+        BoardEffects.Play(BoardEffects.Thud, Transform.ToWorld(s_corner with { X = -s_corner.X }));
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_shelf_land, limitNumber: 1);
     }
 
