@@ -125,6 +125,39 @@ public sealed class TrayTests : BoardSession
     }
 
     [Fact]
+    public void NoTapIsTakenWhileACartMovesTheBoardAndFoodUnderAFingerWaitsForIt()
+    {
+        OpenLevel(20); // the fullest board has to give way
+        var shelf = Director.EntitiesManager.Shelves[0].Transform;
+        var food = Director.EntitiesManager.FrontLayerItems[0];
+        var place = shelf.Position;
+        Tray.After(.05f, static () => Tray.Cart.Owner.SetActive(true));
+        App.PressAndHold(food.Owner, .3f);
+        Assert.Equal((place, eScrewState.Moving), (shelf.Position, food.State));
+
+        App.RunUntil(() => shelf.Position != place);
+        while (shelf.Position != place)
+        {
+            Assert.False(Director.MayPlayerAct);
+            place = shelf.Position;
+            App.Step();
+        }
+        App.Run(.3f);
+        Assert.True(Director.MayPlayerAct);
+    }
+
+    [Fact]
+    public void ABoardWithRoomAboveItStandsStillForTheCart()
+    {
+        OpenGrills("111", "222", "333");
+        var shelf = Director.EntitiesManager.Shelves[0].Transform;
+        var place = shelf.Position;
+        Tray.Cart.Owner.SetActive(true);
+        App.Run(1);
+        Assert.Equal((place, true), (shelf.Position, Director.MayPlayerAct));
+    }
+
+    [Fact]
     public void TheCartTakesTheLastItemsAndParksClearOfEveryGrill()
     {
         OpenLevel(20);

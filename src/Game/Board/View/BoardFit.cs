@@ -85,11 +85,26 @@ public sealed class BoardFit : Component
 
         var scale = MathF.Round(ScaleIn(_room) / Scaler.Scale, 4);
         if (scale > 0 && scale != Transform.LocalScale.X) Transform.LocalScale = new(scale);
-        var size = Shelves.WorldScale.Y; // developers may have changed it
-        var place = _room.Center - _board.Center * size;
-        if (_standsOnDock) place.Y = _room.Y - _board.Y * size + (GapUnderDrawers - Gap) / ArtScale.Stall.PixelsPerUnit;
+        var place = PlaceIn(_room, Shelves.WorldScale.Y); // developers may have changed it
         if (Vector2.DistanceSquared(Shelves.Position.XY(), place) > 1e-8f) Shelves.Position = place.WithZ();
         DressWall();
+    }
+
+    /// <summary>True when a board that is at rest under one roof would have to move for another.</summary>
+    public bool MovesFor(float roof)
+    {
+        var (room, other) = (RoomUnder(Roof), RoomUnder(roof));
+        var (scale, next) = (ScaleIn(room), ScaleIn(other));
+        return MathF.Abs(scale - next) > .001f || Vector2.Distance(PlaceIn(room, scale), PlaceIn(other, next)) > .01f;
+    }
+
+    /// <summary>Where the shelves' container has to be. A roof that comes down moves a board only as far as it must.</summary>
+    private Vector2 PlaceIn(Area room, float size)
+    {
+        var place = room.Center - _board.Center * size;
+        if (_standsOnDock) place.Y = room.Y - _board.Y * size + (GapUnderDrawers - Gap) / ArtScale.Stall.PixelsPerUnit;
+        else place.Y = MathF.Min(RoomUnder(ClothEdge).Center.Y - _board.Center.Y * size, room.Max.Y - _board.Max.Y * size);
+        return place;
     }
 
     /// <summary>The wall gets what there is room for while no cart is parked.</summary>
