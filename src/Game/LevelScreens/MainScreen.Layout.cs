@@ -30,7 +30,7 @@ public sealed partial class MainScreen
                 screen,
                 screen.Frame = Ui.Box("Frame").With([
                     new StallUnits(),
-                    new Canvas { OverrideSorting = true, SortingOrder = -2 }, // stars are counted above it, and popups open above both
+                    new Canvas { OverrideSorting = true, SortingOrder = -3 }, // stars are counted above it, and popups open above all
                     screen.Dock().With(new ToggleVisibility()),
                     screen.Head().With(new ToggleVisibility()),
                 ]),
@@ -48,6 +48,7 @@ public sealed partial class MainScreen
         _levelPlate = LevelPlate();
         _pauseButton = HeadParts.Button("icon-pause").Named("Pause");
         _comboDisplay = ComboDisplay.Build();
+        _comboDisplay.Owner.Add(new Canvas { OverrideSorting = true, SortingOrder = -1 }); // over the counters of gold and stars
         return Ui.Box("Head").With([
             Plaque(-424, 560, 340, 640),
             StallPlace.Of(_pauseButton, tall: new(14, 10, 90, 80), wide: new(-388, 1020, 124, 116), grows: true),

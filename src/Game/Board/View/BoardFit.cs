@@ -19,7 +19,7 @@ public sealed class BoardFit : Component
     private const float Largest = 1.42f;
 
     private Area _board = new(-1, -1, 2, 2), _room;
-    private bool _standsOnDock, _hasMoreAbove, _travels;
+    private bool _standsOnDock, _reachesBeyond, _travels;
     private Place _dressed;
 
     /// <summary>All that decides how a board at rest lies in its room.</summary>
@@ -63,12 +63,12 @@ public sealed class BoardFit : Component
     /// <summary>Fits the next board.</summary>
     /// <param name="board">What must be seen, in the units of the shelves' container.</param>
     /// <param name="standsOnDock">A board with falling columns stands at the foot of the room; any other hangs in its middle.</param>
-    /// <param name="hasMoreAbove">Drawers wait above what must be seen.</param>
+    /// <param name="reachesBeyond">Something waits or travels above what must be seen, so that nothing can hang there.</param>
     /// <param name="travels">What travels sideways passes behind the posts.</param>
-    public void Hold(Area board, bool standsOnDock, bool hasMoreAbove, bool travels)
+    public void Hold(Area board, bool standsOnDock, bool reachesBeyond, bool travels)
     {
         _board = board;
-        _hasMoreAbove = hasMoreAbove;
+        _reachesBeyond = reachesBeyond;
         _travels = travels;
         _standsOnDock = standsOnDock;
     }
@@ -115,7 +115,8 @@ public sealed class BoardFit : Component
         _dressed = present;
         var room = RoomUnder(ClothEdge);
         var free = (room.Height - _board.Height * ScaleIn(room)) * ArtScale.Stall.PixelsPerUnit;
-        if (_standsOnDock) Wallpaper.Dress(ClothEdge, above: _hasMoreAbove ? 0 : free, below: 0, withColumns: true);
+        if (_reachesBeyond) free = 0;
+        if (_standsOnDock) Wallpaper.Dress(ClothEdge, above: free, below: 0, withColumns: true);
         else Wallpaper.Dress(ClothEdge, above: free / 2, below: free / 2 + FootRoom, withColumns: false);
     }
 

@@ -19,7 +19,7 @@ public sealed class StarController : BaseManager
         var place = StallPlace.Of(controller.starDisplay, tall: new(298, 14, 118, HeadParts.CounterHeight),
             wide: new(-388, 818, 268, HeadParts.CounterHeight)).Owner;
         // Below the screen with the buttons, so that its popups cover this.
-        Ui.Screen("Stars", order: -1)
+        Ui.Screen("Stars", order: -2)
             .With([controller, Ui.Box("Units").With([new PictureUnits(), Ui.Box("Frame").With([new StallUnits(), place])])]);
         return controller;
     }

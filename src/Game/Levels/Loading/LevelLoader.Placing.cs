@@ -25,7 +25,8 @@ public sealed partial class LevelLoader
         var board = shelves.Where(shelf => shelf.CurrentFloor <= highest).Select(RoomOf).Aggregate(static (a, b) => a.Join(b));
         var lines = shelves.Where(static shelf => LineOf(shelf) != null).DistinctBy(LineOf).ToList();
         Fit.FootRoom = GameDirector.Instance.Tutorial.IsAlive() ? TutorialController.KeepersRoom : 0;
-        Fit.Hold(board, standsOnDock: isFallingLevel, hasMoreAbove: shelves.Exists(shelf => shelf.CurrentFloor > highest),
+        Fit.Hold(board, standsOnDock: isFallingLevel,
+            reachesBeyond: shelves.Exists(shelf => shelf.CurrentFloor > highest || LineOf(shelf) is { IsHorizontal: false }),
             travels: lines.Exists(static shelf => LineOf(shelf)!.IsHorizontal));
 
         foreach (var first in lines) Tracks.LayRail(first);

@@ -33,6 +33,23 @@ public static class BoardStages
         for (var i = 0; i < 3; i++) await Tap(item => item.ID == color, pause: .25f);
     });
 
+    /// <summary>The head at its fullest: a rich player with a combo, whose plate lies over the counters of gold and stars.</summary>
+    public static Stage FullHead => RichHead(taps: 0);
+    public static Stage Combo => RichHead(taps: 12);
+
+    private static Stage RichHead(int taps) => new(() =>
+    {
+        var data = DataManager.Instance;
+        data.RemoteConfig.live_ops_operation.value.collection.enabled = true;
+        data.RemoteConfig.live_ops_operation.value.starChests.enabled = true;
+        data.PlayerData.coins = 888888;
+        Play(8, async () =>
+        {
+            for (var i = 0; i < taps; i++) await Tap(static item => item.IsMoveableToBox, pause: .15f);
+        }).Show();
+    })
+    { LookAfter = 6.5f };
+
     /// <summary>The next box waits beside the row, and moves in when one leaves.</summary>
     public static Stage NextBox => new(static () =>
     {
