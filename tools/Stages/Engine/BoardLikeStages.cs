@@ -10,7 +10,7 @@ public static class BoardLikeStages
     public static Stage Full => new(() =>
     {
         Scenes.Active.Add(new SceneObject("Camera") { new Camera { OrthographicSize = 9.6f } });
-        var world = new SceneObject("World") { Sprite("bg-stall", -10) };
+        var world = new SceneObject("World") { Sprite("bg-board", -10) };
         for (var i = 0; i < 4; i++) world.Add(Box(i));
         world.Add(Tray());
         for (var i = 0; i < Columns * Rows; i++) world.Add(Shelf(i));
@@ -40,7 +40,7 @@ public static class BoardLikeStages
 
     private static SceneObject Tray()
     {
-        var tray = new SceneObject("Tray") { Sprite("tray", 1) };
+        var tray = new SceneObject("Tray") { Sprite("board-tray", 1) };
         tray.Children[0].Get<SpriteRenderer>()!.Size = new(10, 1.5f);
         for (var i = 0; i < 6; i++) tray.Add(At(Sprite(i < 3 ? s_foods[i * 5] : "hole-free", 2), (i - 2.5f) * 1.6f, .07f));
         return At(tray, 0, 4.8f);

@@ -20,7 +20,7 @@ public static class ImageStages
             FillOrigin = FillOrigin.Radial,
             FillAmount = .7f,
         }, -300, 120, 180, 180);
-        Put(canvas, new Image("dish") { Kind = ImageKind.Tiled }, 100, 120, 520, 84);
+        Put(canvas, new Image("board-plate") { Kind = ImageKind.Tiled }, 100, 120, 520, 84);
         Put(canvas, new Image("mascot-bear") { KeepAspect = true }, 0, -160, 700, 300);
         Put(canvas, new Image { Color = "#E8343E80" }, 0, -160, 700, 300);
         Scenes.Active.Add(canvas);

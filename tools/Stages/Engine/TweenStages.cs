@@ -18,7 +18,7 @@ public static class TweenStages
         foreach (var (ease, food) in lanes)
         {
             var runner = Ui.Picture(food, 140).At(-300, 0);
-            track.Add(Ui.Box("Lane", 900, 130).With([new Image("tray"), Ui.Text(ease.ToString(), 40).Top(-48), runner]));
+            track.Add(Ui.Box("Lane", 900, 130).With([new Image("board-tray"), Ui.Text(ease.ToString(), 40).Top(-48), runner]));
             Sequence.Create().Append(runner.Rect.TweenAnchoredX(260, 1.2f).SetEase(ease)).AppendInterval(.6f).SetLoops(-1);
         }
     });
@@ -46,7 +46,7 @@ public static class TweenStages
     {
         const int Dishes = 10;
         var path = ClosedPath.RoundedBox(new(760, 420), 200);
-        var belt = Show(Ui.Box("Belt", 960, 620).With([new Image("tray")]));
+        var belt = Show(Ui.Box("Belt", 960, 620).With([new Image("board-tray")]));
         var foods = Enumerable.Range(0, Dishes).Select(i => belt.Add(Ui.Box("Dish", 160, 160)
             .With([new Image("box-hole"), Ui.Picture(i % 2 == 0 ? "food-14-roll" : "food-12-riceball", 120)]))).ToList();
         Tween.Share(12, share =>
