@@ -170,7 +170,7 @@ public sealed class TextTests : IDisposable
     [InlineData("<color=red>אב</color> <color=green>גד</color>", "green red")]
     [InlineData("<color=red>محمد</color> <color=green>12:30</color> <color=blue>Ali</color>", "blue green red")]
     [InlineData("<color=red>אב</color> (<color=green>Ali</color>) <color=blue>7</color>", "blue green red")]
-    [InlineData("<color=red>Ali</color> <color=green>אב</color> <color=blue>7</color>", "red blue green")] // the number belongs to the Hebrew
+    [InlineData("<color=red>Ali</color> <color=green>אב</color> <color=blue>7</color>", "red blue green")] // as one reads "אב 7"
     [InlineData("<color=red>Ali</color> (<color=green>محمد</color>) <color=blue>Khan</color>", "red green blue")]
     public void ArabicAndHebrewRunFromRightToLeft(string text, string seen)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
@@ -37,7 +38,8 @@ internal sealed class FontFace
         shaper.SetScale(ShaperUnits, ShaperUnits);
         shaper.SetFunctionsOpenType();
         // One file may hold all weights of a face.
-        shaper.SetVariations([.. typeface.VariationDesignPosition.Select(static at => new Variation { Tag = (uint)at.Axis, Value = at.Value })]);
+        shaper.SetVariations(Array.ConvertAll(typeface.VariationDesignPosition,
+            static at => new Variation { Tag = (uint)at.Axis, Value = at.Value }));
         return shaper;
     }
 
@@ -95,6 +97,7 @@ internal sealed class FontFace
         {
             Rune.DecodeFromUtf16(text.AsSpan(i, start + length - i), out var letter, out taken);
             glyph[0] = _font.GetGlyph(letter.Value);
+            if (glyph[0] == 0 && Rune.GetUnicodeCategory(letter) == UnicodeCategory.Format) continue; // invisible, and no box either
             _font.GetGlyphWidths(glyph, width, default);
             letters.Add(new(this, glyph[0], i, format, size, width[0] / Em * size, 0, 0, level));
         }

@@ -15,8 +15,8 @@ internal static class TextDirections
     private static readonly List<Kind> s_kinds = [];
     private static readonly Stack<Kind> s_brackets = [];
 
-    public static bool RunsBackward(int letter) => letter is >= 0x590 and < 0x900 or 0x200F or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFF00
-        or >= 0x10800 and < 0x11000 or >= 0x1E800 and < 0x1F000;
+    public static bool RunsBackward(int letter) => letter is >= 0x590 and < 0x900 or 0x200F or >= 0xFB1D and < 0xFE00
+        or >= 0xFE70 and < 0xFF00 or >= 0x10800 and < 0x11000 or >= 0x1E800 and < 0x1F000;
 
     /// <summary>
     /// Fills in a level for each character: letters with an odd one run from right to left, and those of a higher level are a piece within
@@ -31,8 +31,8 @@ internal static class TextDirections
     }
 
     private static bool MayRunBackward(ReadOnlySpan<char> text) =>
-        text.ContainsAnyInRange('\u0590', '\u08FF') || text.ContainsAnyInRange('\uFB1D', '\uFEFF') || text.ContainsAny('\uD802', '\uD803', '\uD83A')
-        || text.Contains('\uD83B');
+        text.ContainsAnyInRange('\u0590', '\u08FF') || text.ContainsAnyInRange('\uFB1D', '\uFEFF')
+        || text.ContainsAny('\uD802', '\uD803') || text.ContainsAny('\uD83A', '\uD83B');
 
     private static void FindIn(ReadOnlySpan<char> text, List<byte> levels)
     {

@@ -75,7 +75,9 @@ internal sealed partial class TextLayout
         for (int i = start, taken; i < end; i += taken)
         {
             Rune.DecodeFromUtf16(Text.AsSpan(i, end - i), out var letter, out taken);
-            var wanted = face != null && GoesWith(face, letter.Value) ? face : Fonts.For(letter.Value, weight);
+            // Arabic letters join only within a face.
+            var stays = ChangesTheLast(letter.Value) || TextDirections.RunsBackward(letter.Value) && face?.Has(letter.Value) == true;
+            var wanted = stays ? face ?? Fonts.Own(weight) : Fonts.For(letter.Value, weight);
             if (face != null && (wanted != face || LevelAt(i) != LevelAt(start)))
             {
                 face.Shape(Text, start, i - start, format.Size, run, LevelAt(start), _letters);
@@ -88,10 +90,9 @@ internal sealed partial class TextLayout
 
     private byte LevelAt(int index) => _levels.Count > 0 ? _levels[index] : (byte)0;
 
-    /// <summary>Marks over letters and signs that only change the one before; and Arabic letters, which join only within a face.</summary>
-    private static bool GoesWith(FontFace face, int letter) =>
-        letter is >= 0x300 and < 0x370 or >= 0x200B and < 0x2010 or >= 0x202A and < 0x202F or >= 0x2060 and < 0x2070 or >= 0xFE00 and < 0xFE10
-        || TextDirections.RunsBackward(letter) && face.Has(letter);
+    /// <summary>Marks over letters, and signs that are not seen themselves.</summary>
+    private static bool ChangesTheLast(int letter) => letter is >= 0x300 and < 0x370 or >= 0x200B and < 0x2010 or >= 0x202A and < 0x202F
+        or >= 0x2060 and < 0x2070 or >= 0xFE00 and < 0xFE10;
 
     /// <summary>The width that the outline adds to every line.</summary>
     private float Edge => _request.Style.Outline == null ? 0 : _request.Style.OutlineWidth;
