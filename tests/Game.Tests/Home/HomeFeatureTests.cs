@@ -31,6 +31,14 @@ public sealed class HomeFeatureTests : HomeSession
     }
 
     [Fact]
+    public void EveryFeatureStandsInTheList()
+    {
+        var written = typeof(HomeFeature).Assembly.GetTypes()
+            .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(HomeFeature)));
+        Assert.DoesNotContain(written, static type => HomeFeatures.All.All(feature => feature.GetType() != type));
+    }
+
+    [Fact]
     public void EveryPanelThatIsOpenedByItsTypeIsRegistered()
     {
         GameScenes.Define();
