@@ -79,6 +79,22 @@ public sealed class AccessTests : IDisposable
         Assert.Equal(HttpStatusCode.Unauthorized, Send("GET", path, renewed).StatusCode);
     }
 
+    [Theory]
+    [InlineData("DE\uD800", 400)]
+    [InlineData("DE\\uD800", 400)]
+    [InlineData("long", 400)]
+    [InlineData("DE", 421)]
+    [InlineData("DE", 201)]
+    public void HalfALetterALargeCardAndAForeignNameAreRefused(string country, int status)
+    {
+        if (country == "long") country = new('x', 9000);
+        var request = new HttpRequestMessage(HttpMethod.Post, _server.Address + "/data/pk/get-profile/");
+        // Latin letters with an accent are no UTF-8; every lone half of a letter becomes one of them here.
+        request.Content = new ByteArrayContent([.. Record("ann", 1, country).Select(static letter => letter > '~' ? (byte)0xE9 : (byte)letter)]);
+        if (status == 421) request.Headers.Host = "attacker.example";
+        Assert.Equal(status, (int)_client.Send(request).StatusCode);
+    }
+
     [Fact]
     public void ACountrysLeaderboardHasRanksOfItsOwn()
     {

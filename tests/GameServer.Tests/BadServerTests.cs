@@ -41,4 +41,20 @@ public sealed class BadServerTests : CloudSession
         Assert.Equal(isSilent ? 0 : 1, answers);
         Assert.InRange(broken.Requests, 0, 10);
     }
+
+    [Theory]
+    [InlineData(3, 200)]
+    [InlineData(33 << 20, 0)]
+    public void AnAnswerOfReasonableSizeIsReadWhateverItCallsItsEncoding(int length, int status)
+    {
+        Launch(address: "");
+        Http.StandIn = null;
+        using var server = new BrokenServer(200, new('é', length));
+        HttpResult? answer = null;
+        Read().Forget("Reading");
+        RunUntil(() => answer != null);
+        Assert.Equal((status, status == 200 ? "ééé" : ""), (answer!.Status, answer.Body));
+
+        async Task Read() => answer = await Http.SendAsync(new("GET", server.Address));
+    }
 }

@@ -39,6 +39,7 @@ public sealed class BrokenServer : IDisposable
         Interlocked.Increment(ref _requests);
         if (status == 401 && context.Request.Path.Value!.EndsWith("/login")) return context.Response.WriteAsync("""{"accessToken":"a"}""");
         context.Response.StatusCode = status;
+        context.Response.ContentType = "text/plain; charset=utf8";
         if (body == Silent) return Task.Delay(Timeout.Infinite, _closing.Token);
         if (body != HalfABody) return context.Response.WriteAsync(body);
         context.Response.ContentLength = 1000;

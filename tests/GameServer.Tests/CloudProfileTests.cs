@@ -76,6 +76,31 @@ public sealed class CloudProfileTests : CloudSession
         Assert.Equal(cloudWins ? (11, 1) : (localLevel, 2), (Player.level, Player.coins));
     }
 
+    [Theory]
+    [InlineData("""Level":42""", """Level":42.0""", 42)]
+    [InlineData("""Level":42""", """Level":41""", 42)]
+    [InlineData("""coins":7""", """coins":7.0""", 42)]
+    [InlineData("coins\":7", "coins\":\"many\"", 1)]
+    public void AnOddValueInTheCloudCopyNeverLosesIt(string text, string odd, int level)
+    {
+        Launch();
+        Reach(42, 7);
+        App.Quit();
+        Server.EditRecords(text, odd);
+        for (var launch = 0; launch < 2; launch++)
+        {
+            LoseTheSavedGame();
+            Launch();
+            Run(25);
+            App.Quit();
+            Assert.Equal(level, Player.level);
+        }
+        Server.EditRecords(odd, text);
+        LoseTheSavedGame();
+        Launch();
+        Assert.Equal(42, Player.level);
+    }
+
     [Fact]
     public void ManySavesBecomeOnePushThatCarriesTheLastOfThem()
     {

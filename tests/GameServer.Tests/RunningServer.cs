@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using DevServer;
+using Microsoft.Data.Sqlite;
 
 namespace GameServerTests;
 
@@ -28,6 +29,18 @@ public sealed class RunningServer : TimeProvider, IDisposable
         return requests;
 
         static string Operation(string path) => path.Split('/').ElementAtOrDefault(3) ?? path;
+    }
+
+    /// <summary>Changes the text of all saved games.</summary>
+    public void EditRecords(string text, string replacement)
+    {
+        using var database = new SqliteConnection($"Data Source={Path.Combine(Folder, "server.db")};Pooling=False");
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = "UPDATE profiles SET record = replace(record, ?1, ?2)";
+        command.Parameters.AddWithValue("?1", text);
+        command.Parameters.AddWithValue("?2", replacement);
+        Assert.Equal(1, command.ExecuteNonQuery());
     }
 
     public void Skip(TimeSpan time) => _ahead += time;

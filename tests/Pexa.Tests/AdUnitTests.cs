@@ -48,6 +48,37 @@ public sealed class AdUnitTests : SdkSession
     }
 
     [Fact]
+    public void AnAdThatAppearsTooLateOrNeverReportsItsCloseIsFollowedByTheNext()
+    {
+        var unit = Unit<AdUnitRewarded>();
+        unit.Vacated += () => _heard.Add("free");
+        _mediation.HoldsAd = true;
+        unit.Load(null, null);
+        Show();
+        App.Run(11);
+        Assert.Equal(["closed", "free"], _heard);
+        AdCallback.OnAdDisplayedEvent(Video, "r", s_ad);
+        Assert.False(unit.IsReady);
+        AdCallback.OnAdHiddenEvent(Video, "r", s_ad);
+        Assert.Equal(["closed", "free", "free"], _heard);
+
+        Show();
+        AdCallback.OnAdDisplayedEvent(Video, "r", s_ad);
+        App.Run(170);
+        Assert.Equal(3, _heard.Count);
+        App.Run(11);
+        AdCallback.OnAdHiddenEvent(Video, "r", s_ad);
+        Assert.Equal(["closed", "free", "free", "closed", "free"], _heard);
+        Assert.True(unit.IsReady);
+
+        void Show()
+        {
+            unit.SetOnClose(() => _heard.Add("closed"));
+            Assert.True(unit.Show());
+        }
+    }
+
+    [Fact]
     public void AFloorPriceReachesTheMediationAndTheReport()
     {
         var unit = Unit<AdUnitRewardedDynamic>();

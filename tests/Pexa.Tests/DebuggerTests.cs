@@ -38,7 +38,7 @@ public sealed class DebuggerTests : SdkSession
     [Fact]
     public void TheOverlayWaitsForAStrategyThenStepsItsCountAndShowsATappedUnit()
     {
-        var master = new TestAds { Play = static (_, _) => Task.FromResult(true) }.Plug();
+        var master = new TestAds { Play = static (_, _) => new TaskCompletionSource<bool>().Task }.Plug();
         Game.Values["ad_max_data"] = GeneralJson.Parse(Assets.LoadText("sheets/RemoteValues")!)["ad_max_data"]!.ToString();
         Game.Values["ad_provider_key"] = "MaxBidfloorDynamic";
         UnifiedAdCanvasDebugger.Open();

@@ -25,6 +25,7 @@ public sealed class LocalServer : IAsyncDisposable
         });
         _web = builder.Build();
         _web.Use((context, next) => LogRequest(context, next, options.Log));
+        _web.Use(RefuseForeignHost);
         new Endpoints(new(_database), new(_database, options), options.Clock).MapTo(_web);
     }
 
@@ -46,6 +47,14 @@ public sealed class LocalServer : IAsyncDisposable
         await _web.StopAsync();
         await _web.DisposeAsync();
         _database.Dispose();
+    }
+
+    /// <summary>A page in the developer's browser could reach this server under a name of its own.</summary>
+    private static Task RefuseForeignHost(HttpContext context, RequestDelegate next)
+    {
+        if (context.Request.Host.Host is "127.0.0.1" or "localhost") return next(context);
+        context.Response.StatusCode = StatusCodes.Status421MisdirectedRequest;
+        return Task.CompletedTask;
     }
 
     private static async Task LogRequest(HttpContext context, RequestDelegate next, Action<string>? log)

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace DevServer;
@@ -5,23 +6,39 @@ namespace DevServer;
 /// <summary>A record that a game has sent, with the members that the server looks at.</summary>
 internal sealed record Upload(string DeviceId, int Level, string Country, string Card, string Record)
 {
-    /// <summary>Null when the body is no record with a device id, a level, a player card and a saved game.</summary>
+    private static readonly UTF8Encoding s_strict = new(false, throwOnInvalidBytes: true);
+
+    /// <summary>Cards are sent to everybody who opens a leaderboard, a thousand at once.</summary>
+    private const int LongestCard = 8 << 10;
+
+    /// <summary>Null when the body is no record with a device id, a level, a small player card and a saved game.</summary>
     public static async Task<Upload?> ReadAsync(HttpRequest request)
     {
-        if (await ReadObjectAsync(request) is not { } record) return null;
+        try { return await ReadObjectAsync(request) is { } record ? Read(record) : null; }
+        catch (Exception error) when (error is InvalidOperationException or ArgumentException) { return null; } // half a letter in a text
+    }
+
+    private static Upload? Read(JsonObject record)
+    {
         if (record["PlayerInfo"] is not JsonObject card || record["GameDatas"] is not JsonObject) return null;
         if (record["Level"] is not JsonValue value || !value.TryGetValue(out int level) || level < 1) return null;
         if (TextOf(record["DeviceId"]) is not { Length: > 0 } deviceId) return null;
-        return new(deviceId, level, TextOf(card["Country"]), card.ToJsonString(), record.ToJsonString());
+        var cardText = card.ToJsonString();
+        return cardText.Length > LongestCard ? null : new(deviceId, level, TextOf(card["Country"]), cardText, record.ToJsonString());
     }
 
     /// <summary>Null when the body is no JSON object.</summary>
     public static async Task<JsonObject?> ReadObjectAsync(HttpRequest request)
     {
-        try { return await JsonNode.ParseAsync(request.Body, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject; }
-        catch (JsonException) { return null; }
+        using var reader = new StreamReader(request.Body, s_strict);
+        try { return JsonNode.Parse(await reader.ReadToEndAsync(), documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject; }
+        catch (Exception error) when (error is JsonException or DecoderFallbackException) { return null; }
     }
 
     /// <summary>Empty for anything but a text.</summary>
-    public static string TextOf(JsonNode? node) => node is JsonValue value && value.TryGetValue(out string? text) ? text : "";
+    public static string TextOf(JsonNode? node)
+    {
+        try { return node is JsonValue value && value.TryGetValue(out string? text) ? text : ""; }
+        catch (InvalidOperationException) { return ""; } // half a letter
+    }
 }

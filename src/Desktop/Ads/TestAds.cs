@@ -92,7 +92,7 @@ public sealed partial class TestAds : IAdMediation
         finally
         {
             _isPlaying = false;
-            AdCallback.OnAdHiddenEvent(format, adId, ad);
+            if (!Happens(Market.SilenceShare)) AdCallback.OnAdHiddenEvent(format, adId, ad);
         }
     }
 

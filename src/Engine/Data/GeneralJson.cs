@@ -40,6 +40,7 @@ public static class GeneralJson
         if (!reader.Read()) throw new JsonReaderException("There is no JSON in an empty text");
         var serializer = Serializer(options | JsonOptions.NoNulls);
         serializer.Converters.Add(RecordListReader.Instance);
+        serializer.Converters.Add(WholeNumberReader.Instance);
         var value = serializer.Deserialize<T>(reader);
         while (reader.Read())
             if (reader.TokenType != JsonToken.Comment) throw new JsonReaderException("More text follows the JSON");

@@ -6,6 +6,8 @@ namespace Engine;
 public static partial class Http
 {
     private const int UsualTimeout = 100;
+    /// <summary>More than any answer that the game expects, and little enough for every machine.</summary>
+    private const int LargestAnswer = 32 << 20;
     private static readonly HttpClient s_following = Client(redirects: true), s_staying = Client(redirects: false);
 
     private static HttpClient Client(bool redirects) => new(new SocketsHttpHandler
@@ -14,7 +16,7 @@ public static partial class Http
         UseCookies = false,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5), // notice when a server moves
     })
-    { Timeout = Timeout.InfiniteTimeSpan };
+    { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestAnswer };
 
     private static async Task<HttpResult> Exchange(HttpCall call, CancellationToken token)
     {
@@ -24,6 +26,9 @@ public static partial class Http
         {
             using var request = Request(call);
             using var response = await (call.FollowRedirects ? s_following : s_staying).SendAsync(request, limit.Token);
+            // Servers write the name of this encoding in many ways, and the usual reader throws for some of them.
+            if (response.Content.Headers.ContentType is { CharSet: { } encoding } type && encoding.Trim('"').Replace("-", "").ToLower() == "utf8")
+                type.CharSet = "utf-8";
             var body = await response.Content.ReadAsStringAsync(limit.Token);
             var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             foreach (var (name, values) in response.Headers.Concat(response.Content.Headers)) headers[name] = string.Join(", ", values);

@@ -14,6 +14,6 @@ public sealed class Phrase(string file, [CallerMemberName] string key = "")
     internal PhraseBook Book => PhraseBook.Of(file);
     internal int Id => Book.IdOf(key);
 
-    /// <summary>The text in the player's language with {0}, {1} … filled in; empty when the English file lacks it.</summary>
+    /// <summary>The text in the player's language with {0}, {1} … filled in; its name when English lacks it too.</summary>
     public string Get(params ReadOnlySpan<object?> args) => TextSource.Fill(Book.TextOf(Id), args);
 }

@@ -1,19 +1,16 @@
 namespace LiveOps;
 
-/// <summary>The texts of one feature: a JSON object of names and texts for each language. The English one lists the names.</summary>
+/// <summary>The texts of one feature: a JSON object of names and texts for each language. A name gets its number when it is first met.</summary>
 internal sealed class PhraseBook : TextSource
 {
     private static readonly PerRun<Dictionary<string, PhraseBook>> s_books = new(static () => []);
 
     private readonly string _file;
+    private readonly List<string> _names = [];
 
-    private PhraseBook(string file)
-    {
-        _file = file;
-        idString = [.. Entries(ReadFile(LocalizationsManager.DefaultLanguage)).Keys];
-    }
+    private PhraseBook(string file) => _file = file;
 
-    public override IReadOnlyList<string> idString { get; }
+    public override IReadOnlyList<string> idString => _names;
 
     public static PhraseBook Of(string file)
     {
@@ -27,13 +24,20 @@ internal sealed class PhraseBook : TextSource
         foreach (var book in s_books.Value.Values.ToArray()) book.Load();
     }
 
-    protected override string? ReadFile(string language) => Assets.LoadText($"{Root}{language}/{_file}");
-
-    protected override string[] Parse(string json)
+    public override int IdOf(string key)
     {
-        var entries = Entries(json);
-        return [.. idString.Select(key => entries.GetValueOrDefault(key, ""))];
+        if (base.IdOf(key) is >= 0 and var id) return id;
+        _names.Add(key);
+        return _names.Count - 1;
     }
 
-    private static Dictionary<string, string> Entries(string? json) => GeneralJson.Read<Dictionary<string, string>>(json ?? "{}") ?? [];
+    protected override string PathOf(string language) => $"{language}/{_file}";
+
+    protected override string[] Sort(List<(string Name, string Text)> texts)
+    {
+        foreach (var (name, _) in texts) IdOf(name);
+        var sorted = new string[_names.Count];
+        foreach (var (name, text) in texts) sorted[IdOf(name)] = text;
+        return sorted;
+    }
 }

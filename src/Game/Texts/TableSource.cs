@@ -38,11 +38,9 @@ internal sealed class TableSource(string name, string[] keys, Action onLoaded) :
         if (language == WantedLanguage) Take(language, json);
     }
 
-    protected override string? ReadFile(string language) => Assets.LoadText(Root + PathOf(language));
-
-    protected override string[] Parse(string json) => GetJsonList(json);
+    protected override string[] Sort(List<(string Name, string Text)> texts) => [.. texts.Select(static entry => entry.Text)];
 
     protected override void OnLoaded() => onLoaded();
 
-    private string PathOf(string language) => Folder.Length == 0 ? LanguageFiles[language] : $"{Folder}/{LanguageFiles[language]}";
+    protected override string PathOf(string language) => Folder.Length == 0 ? LanguageFiles[language] : $"{Folder}/{LanguageFiles[language]}";
 }

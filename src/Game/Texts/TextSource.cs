@@ -1,10 +1,8 @@
-using Newtonsoft.Json;
-
 namespace LiveOps;
 
 /// <summary>
 /// Numbered texts that have a file for each language, of which one is loaded. The first lookup loads it if nothing has yet.
-/// A text that is missing or empty there is English.
+/// A text that is missing or empty there is English, and its key where English lacks it too.
 /// </summary>
 public abstract class TextSource
 {
@@ -33,7 +31,7 @@ public abstract class TextSource
     protected bool IsUpToDate => WantedLanguage == m_LanguageTemp;
 
     /// <summary>The number of a key; −1 when there is none.</summary>
-    public int IdOf(string key)
+    public virtual int IdOf(string key)
     {
         for (var id = 0; id < idString.Count; id++)
             if (idString[id] == key) return id;
@@ -43,18 +41,19 @@ public abstract class TextSource
     /// <summary>Empty for an unknown number.</summary>
     public string TextOf(int id)
     {
-        if (!m_HasTriedToLoad) LoadOrLog();
+        if (!m_HasTriedToLoad) Load();
         if (id < 0) return "";
         if (m_Texts?.ElementAtOrDefault(id) is { Length: > 0 } text) return text;
-        m_English ??= ReadFile(LocalizationsManager.DefaultLanguage) is { } json ? Parse(json) : [];
-        return m_English.ElementAtOrDefault(id) ?? "";
+        m_English ??= m_LanguageTemp == LocalizationsManager.DefaultLanguage ? m_Texts : Read(LocalizationsManager.DefaultLanguage);
+        if (m_English?.ElementAtOrDefault(id) is { Length: > 0 } english) return english;
+        return idString.ElementAtOrDefault(id) ?? "";
     }
 
-    /// <summary>Loads the player's language. Without its file nothing changes; a broken file throws and changes nothing either.</summary>
+    /// <summary>Loads the player's language. Without its file nothing changes.</summary>
     public void Load()
     {
         m_HasTriedToLoad = true;
-        if (!IsUpToDate && ReadFile(WantedLanguage) is { } json) Take(WantedLanguage, json);
+        if (!IsUpToDate && Assets.LoadText(Root + PathOf(WantedLanguage)) is { } json) Take(WantedLanguage, json);
     }
 
     /// <summary>Fills in {0}, {1} …. A text with a broken placeholder is logged and shown as it is.</summary>
@@ -71,11 +70,11 @@ public abstract class TextSource
         }
     }
 
-    /// <summary>The shipped file of one language; null when there is none.</summary>
-    protected abstract string? ReadFile(string language);
+    /// <summary>Where one language's file lies among the texts.</summary>
+    protected abstract string PathOf(string language);
 
-    /// <summary>The texts of one language's file, in the order of their numbers.</summary>
-    protected abstract string[] Parse(string json);
+    /// <summary>Puts the texts of one language's file into the order of their numbers.</summary>
+    protected abstract string[] Sort(List<(string Name, string Text)> texts);
 
     /// <summary>Runs after a load, before <see cref="OnLanguageChanged"/>.</summary>
     protected virtual void OnLoaded() { }
@@ -84,23 +83,13 @@ public abstract class TextSource
     protected void Take(string language, string? json)
     {
         m_HasTriedToLoad = true;
-        if (json != null) m_Texts = Parse(json);
+        if (json != null) m_Texts = Sort(TextFile.Read(json, PathOf(language)));
         m_LanguageTemp = language;
         CurLangIndex = LocalizationsManager.languages.TakeWhile(code => code != language).Count();
         OnLoaded();
         OnLanguageChanged?.Invoke();
     }
 
-    /// <summary>A broken file must not stop the screen that happens to ask for its first text.</summary>
-    private void LoadOrLog()
-    {
-        try
-        {
-            Load();
-        }
-        catch (Exception error) when (error is FormatException or JsonException)
-        {
-            Log.Error($"Texts in \"{WantedLanguage}\" cannot be read: {error.Message}");
-        }
-    }
+    private string[] Read(string language) =>
+        Assets.LoadText(Root + PathOf(language)) is { } json ? Sort(TextFile.Read(json, PathOf(language))) : [];
 }

@@ -37,9 +37,10 @@ public sealed partial class LocalizationTests : IDisposable
         var fields = new[] { typeof(Phrase), typeof(Desktop.Store.TestStore) }.SelectMany(static type => type.Assembly.GetTypes())
             .SelectMany(static type => type.GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static))
             .Where(static field => field.FieldType == typeof(Phrase));
-        Assert.All(fields, static field => Assert.True(((Phrase)field.GetValue(null)!).Get() != "", $"{field.Name} has no English text"));
-
         var files = Directory.GetFiles(Path.Combine(Assets.Folder, "texts/en")).Select(static f => "texts/{0}/" + Path.GetFileName(f));
+        var names = files.SelectMany(static file => ReadPhrases(string.Format(file, "en")).Keys).ToHashSet();
+        Assert.All(fields, field => Assert.True(names.Contains(field.Name), $"{field.Name} has no English text"));
+
         foreach (var file in files.Append("modules/texts/{0}"))
         {
             var english = ReadPhrases(string.Format(file, "en"));
@@ -54,16 +55,16 @@ public sealed partial class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void LabelsFollowTheChosenLanguageAndMissingTextsAreEnglish()
+    public void LabelsFollowTheChosenLanguageAndMissingOrDamagedTextsAreEnglish()
     {
         var folder = Directory.CreateTempSubdirectory("texts").FullName;
         var shipped = Assets.Folder;
         CopyEnglish(shipped, folder);
-        Files.Replace(Path.Combine(folder, "texts/Localizations/LocalizationCommon_de.json"), """["SPRACHE", ""]""");
+        Files.Replace(Path.Combine(folder, "texts/Localizations/LocalizationCommon_de.json"), """["SPRACHE", "", "Engl""");
         Files.Replace(Path.Combine(folder, "texts/en/Sample.json"), """{ "Hello": "Hello {0}", "Bye": "Bye" }""");
         Files.Replace(Path.Combine(folder, "texts/de/Sample.json"), """{ "Unknown": "?", "Hello": "Hallo {0}" }""");
-        Files.Replace(Path.Combine(folder, "texts/en/Torn.json"), """{ "Hello": "Hello" }""");
-        Files.Replace(Path.Combine(folder, "texts/de/Torn.json"), """{ "Hello": "Hal""");
+        Files.Replace(Path.Combine(folder, "texts/en/Torn.json"), """{ "Hello": "Hello", "Bye": "By""");
+        Files.Replace(Path.Combine(folder, "texts/de/Torn.json"), """{ "Hello": "Hallo", "Bye": "Tsc""");
         Assets.Folder = folder;
         try
         {
@@ -73,12 +74,14 @@ public sealed partial class LocalizationTests : IDisposable
             Scenes.Active.Add(Ui.Screen("Screen").With(title, level, greeting));
             Assert.Equal(("LANGUAGE", "LEVEL 12"), (title.Text, level.Text));
 
+            TestLog.ExpectError("Only 2 texts of Localizations/LocalizationCommon_de can be read");
             LocalizationsManager.CurrentLanguage = "de";
             Assert.Equal(("SPRACHE", "LEVEL 12"), (title.Text, level.Text));
             Assert.Equal(("Hallo Bo", "Bye"), (greeting.Text, new Phrase("Sample", "Bye").Get()));
             Assert.Equal("Vietnamese", LocalizationCommon.Get(LocalizationCommon.Language_vi));
-            TestLog.ExpectError("cannot be read");
-            Assert.Equal("Hello", new Phrase("Torn", "Hello").Get());
+            TestLog.ExpectError("Only 1 texts of de/Torn can be read");
+            TestLog.ExpectError("Only 1 texts of en/Torn can be read");
+            Assert.Equal(("Hallo", "Bye"), (new Phrase("Torn", "Hello").Get(), new Phrase("Torn", "Bye").Get()));
 
             LocalizationsManager.CurrentLanguage = "pt"; // not spoken here
             Assert.Equal("de", LocalizationsManager.GetSystemLanguage());

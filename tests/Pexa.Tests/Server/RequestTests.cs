@@ -38,6 +38,12 @@ public sealed class RequestTests : ServerSession
         Preferences.Set(PREFS_REFRESH_TOKEN, "not base 64!");
         GetSocialData("me", null, null);
         Assert.Equal(["Bearer token", ""], SentTokens);
+
+        Answer(200, "{}", ("X-New-Access-Token", "no\nheader"));
+        GetSocialData("me", null, null);
+        Settle();
+        GetSocialData("me", null, null);
+        Assert.Equal(["Bearer ", ""], SentTokens);
     }
 
     [Theory]

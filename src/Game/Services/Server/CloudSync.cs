@@ -6,7 +6,7 @@ namespace LiveOps;
 
 /// <summary>
 /// Keeps the cloud profile up with the saved game. Saves come with every coin and pushes have a cooldown, so one upload
-/// waits for its turn. Nothing is pushed before the cloud copy was seen, or while that copy is ahead.
+/// waits for its turn. Nothing is pushed before the cloud copy was seen, or while that copy is ahead or cannot be read.
 /// </summary>
 internal sealed class CloudSync : Component
 {
@@ -17,6 +17,7 @@ internal sealed class CloudSync : Component
     private bool _hasChanges = true;
     private bool _isBusy;
     private bool _hasSeenCloud;
+    private bool _isCopyUnreadable;
     private double _retryAt;
     /// <summary>The sound cloud copy of the last fetch, until it is imported or overwritten.</summary>
     private CloudData? _cloudCopy;
@@ -24,7 +25,7 @@ internal sealed class CloudSync : Component
     private static GameServer Server => GameServer.Instance;
     private static DataManager Local => DataManager.Instance;
     private bool IsCloudAhead => _cloudCopy != null && Local.IsBehind(_cloudCopy);
-    private bool HasWork => _hasChanges && Local.IsCloudSaveOn && Local.m_enableAutoSave && !IsCloudAhead;
+    private bool HasWork => _hasChanges && Local.IsCloudSaveOn && Local.m_enableAutoSave && !IsCloudAhead && !_isCopyUnreadable;
 
     public void RequestUpload() => _hasChanges = true;
 
@@ -42,10 +43,12 @@ internal sealed class CloudSync : Component
         _isBusy = true;
         var hadUser = Server.UserId.Length > 0;
         var profile = await FetchWithLogin();
-        _hasSeenCloud = Server.UserId.Length > 0 && (profile != null || !hadUser);
+        _hasSeenCloud = Server.UserId.Length > 0 && (profile != null || (!hadUser && Server.IsNewUser));
         if (_hasSeenCloud)
         {
-            _cloudCopy = profile != null && HoldsAGame(profile) ? profile : null;
+            _cloudCopy = profile is { GameDatas.Count: > 0 } && IsReadable(profile) ? profile : null;
+            _isCopyUnreadable = profile is { GameDatas.Count: > 0 } && _cloudCopy == null;
+            if (_isCopyUnreadable) Log.Warning("The saved game on the server cannot be read. It stays there, and this game is not uploaded");
             Local.PlayerData.userId = Server.UserId;
         }
         Finish(_hasSeenCloud);
@@ -115,15 +118,18 @@ internal sealed class CloudSync : Component
         return answer.Task;
     }
 
-    /// <summary>A copy counts only when its player record can be read and has the level that the copy claims.</summary>
-    private static bool HoldsAGame(CloudData profile)
+    /// <summary>A copy needs its player record. That also says which level the copy has: an import would take it from there.</summary>
+    private static bool IsReadable(CloudData profile)
     {
-        var record = profile.GameDatas.GetValueOrDefault(Local.PlayerModel.Key);
+        if (!profile.GameDatas.TryGetValue(Local.PlayerModel.Key, out var record)) return false;
         var player = new PlayerData { level = 0 };
-        try { if (record != null) FieldJson.ReadInto(GeneralJson.Write(record), player); }
-        catch (FormatException error) { Log.Warning(error.Message); }
-        if (player.level > 0 && player.level == profile.Level) return true;
-        Log.Warning("The cloud profile holds no readable game. The local one will replace it");
-        return false;
+        try { FieldJson.ReadInto(GeneralJson.Write(record), player); }
+        catch (FormatException error)
+        {
+            Log.Warning(error.Message);
+            return false;
+        }
+        profile.Level = player.level;
+        return player.level > 0;
     }
 }

@@ -15,10 +15,12 @@ public abstract class BidfloorProviderBase : AdProviderBase, IAdsUnitProvider
     protected int RetryAttemptCount { get; set; }
     protected abstract bool CanLoad { get; }
 
-    public bool IsReady => AllUnits.Exists(static unit => unit.IsReady);
+    /// <summary>False while an ad shows: a second show would take the place of its callback.</summary>
+    public bool IsReady => HasReadyUnit && !AllUnits.Exists(static unit => unit.IsInUse);
+    private bool HasReadyUnit => AllUnits.Exists(static unit => unit.IsReady);
     public AdUnit[] AllIds => [.. AllUnits];
 
-    protected sealed override bool IsOpportunitySuccess() => IsReady;
+    protected sealed override bool IsOpportunitySuccess() => HasReadyUnit;
 
     protected abstract void LogError(string message);
     /// <summary>Null when no unit is ready.</summary>
@@ -52,6 +54,7 @@ public abstract class BidfloorProviderBase : AdProviderBase, IAdsUnitProvider
         unit.SetAdId(id);
         unit.SetBidPrice(bidFloor);
         unit.Init();
+        unit.Vacated += RestartAdLoadingCycle;
         AllUnits.Add(unit);
         return unit;
     }
@@ -69,8 +72,7 @@ public abstract class BidfloorProviderBase : AdProviderBase, IAdsUnitProvider
     /// <summary>Shows the best unit and returns it. When none can be shown, it calls back at once and returns null.</summary>
     protected virtual AdUnit? ShowBest(Action? onClose)
     {
-        // A second show would take the place of the first one's callback.
-        if (AllUnits.Exists(static unit => unit.IsInUse) || SelectBestAvailableAdUnit() is not { } unit || !ShowAdUnit(unit))
+        if (!IsReady || SelectBestAvailableAdUnit() is not { } unit || !ShowAdUnit(unit))
         {
             onClose?.Invoke();
             return null;
@@ -95,9 +97,5 @@ public abstract class BidfloorProviderBase : AdProviderBase, IAdsUnitProvider
         return unit.Show();
     }
 
-    protected virtual void OnAdClosed()
-    {
-        try { Once.Take(ref OnCloseCallback)?.Invoke(); }
-        finally { RestartAdLoadingCycle(); }
-    }
+    private void OnAdClosed() => Once.Take(ref OnCloseCallback)?.Invoke();
 }

@@ -7,6 +7,9 @@ public abstract partial class AdUnit
     private Action<AdError>? _onShowFail;
     private Action? _onClose;
 
+    /// <summary>Raised whenever a show has ended, after its own callback: the unit can load the next ad.</summary>
+    public event Action? Vacated;
+
     /// <summary>True until the show has ended. Another show would take over this one's callbacks.</summary>
     public bool IsInUse { get; private set; }
 
@@ -38,7 +41,8 @@ public abstract partial class AdUnit
 
     private void OnShowSuccess(EAdFormat format, AdInfo adInfo)
     {
-        _displayTimeout?.Stop();
+        IsInUse = true; // also when the ad appears after its time
+        StartWatchTimeout(adInfo);
         TrackShowSuccessEvent(adInfo);
         Once.Take(ref _onShowSuccess)?.Invoke(AdInfo);
         State = EAdUnitState.Displayed;
@@ -56,6 +60,7 @@ public abstract partial class AdUnit
 
     private void OnHidden(EAdFormat format, AdInfo info)
     {
+        if (!IsInUse) return; // it had counted as closed
         TrackShowEndEvent(format, info);
         if (format == EAdFormat.RewardedVideo) new AdFullscreenClosedEvent(format).Raise(); // the service does it for interstitials
         Close();
@@ -65,6 +70,7 @@ public abstract partial class AdUnit
     {
         _displayTimeout?.Stop();
         IsInUse = false;
-        Once.Take(ref _onClose)?.Invoke();
+        try { Once.Take(ref _onClose)?.Invoke(); }
+        finally { Vacated?.Invoke(); }
     }
 }

@@ -9,12 +9,15 @@ public abstract partial class GameServerBase<TUserData>
     /// <summary>Real seconds that a first fetch waits for the attribution id.</summary>
     public const float AttributionWait = 20;
 
+    /// <summary>The server did not know this player until this run, so it holds nothing but what this run has sent.</summary>
+    public bool IsNewUser { get; private set; }
+
     /// <summary>The record that was last fetched or pushed; null before that.</summary>
     private TUserData? CurrentServerData;
 
     /// <summary>
     /// Calls back exactly once: with the player's profile, or with null after a failure. A player whom the server does not
-    /// know yet gets a new profile and a user id, and the answer is null then too.
+    /// know yet gets a new profile and a user id, and the answer is null then too. Another player's profile is refused.
     /// </summary>
     public void FetchUserProfile(Action<TUserData?>? onComplete)
     {
@@ -23,11 +26,18 @@ public abstract partial class GameServerBase<TUserData>
             StartRoutine(FetchOrCreate(onComplete));
             return;
         }
-        GameClientApi.GetUserProfileByUserId(UserId, text => ParseUserData(text, onComplete), (status, text) =>
+        GameClientApi.GetUserProfileByUserId(UserId, TakeOwn, (status, text) =>
         {
             onComplete?.Invoke(null);
             Log.Error($"Failed to get user profile by user ID: {text} {status}");
         });
+
+        void TakeOwn(string text)
+        {
+            if (ServerJson.TryRead<UserIdentityData>(text, out var identity, out _) && identity.Id?.Oid is { Length: > 0 } id && id != UserId)
+                Fail("Error 2 UserId !", () => onComplete?.Invoke(null));
+            else ParseUserData(text, onComplete);
+        }
     }
 
     /// <summary>Uploads the local record, and hands it to <paramref name="OnUserDataPushed"/> when the server has taken it.</summary>
@@ -82,7 +92,8 @@ public abstract partial class GameServerBase<TUserData>
             ParseUserData(text, onComplete);
             return;
         }
-        if (status == HttpStatusCode.Created) ParseUserId(text);
+        IsNewUser = status == HttpStatusCode.Created;
+        if (IsNewUser) ParseUserId(text);
         else Log.Error($"[API]Error {status} , {text}.");
         onComplete?.Invoke(null);
     }

@@ -11,8 +11,8 @@ internal sealed class TokenPair
 
     public void Load()
     {
-        Access = SecurePrefs.GetString(GameClientApi.PREFS_ACCESS_TOKEN);
-        Refresh = SecurePrefs.GetString(GameClientApi.PREFS_REFRESH_TOKEN);
+        Access = Usable(SecurePrefs.GetString(GameClientApi.PREFS_ACCESS_TOKEN));
+        Refresh = Usable(SecurePrefs.GetString(GameClientApi.PREFS_REFRESH_TOKEN));
     }
 
     public void Save()
@@ -25,11 +25,14 @@ internal sealed class TokenPair
     /// <summary>Takes over and saves new tokens. Null keeps the old one.</summary>
     public void Replace(string? access, string? refresh)
     {
-        Access = access ?? Access;
-        Refresh = refresh ?? Refresh;
+        Access = Usable(access ?? Access);
+        Refresh = Usable(refresh ?? Refresh);
         Log.Info("[API] Updated tokens successfully!");
         Save();
     }
+
+    /// <summary>Empty for a token that cannot stand in a header. The server then asks for a new login.</summary>
+    private static string Usable(string token) => token.All(static letter => letter is > ' ' and <= '~') ? token : "";
 
     /// <summary>The text without the tokens: a server may quote them in an error, and errors are logged.</summary>
     public string Mask(string text) => Mask(Mask(text, Access), Refresh);

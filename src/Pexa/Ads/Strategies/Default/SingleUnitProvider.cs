@@ -15,6 +15,7 @@ public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProv
         if (string.IsNullOrEmpty(id)) AdDebugger.LogWarning($"The ad data names no unit for {Format}: no such ad will load");
         Unit.SetAdId(id);
         Unit.Init();
+        Unit.Vacated += Load;
         StartOpportunity();
         PexaGo.SStartRoutine(AutoLoad());
     }
@@ -61,13 +62,7 @@ public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProv
             OpportunityShowSuccess(info);
         });
         Unit.SetOnShowFail(OpportunityShowFail);
-        Unit.SetOnClose(() => OnClosed(onClosed, wasDisplayed));
+        Unit.SetOnClose(() => onClosed?.Invoke(wasDisplayed));
         return Unit.Show();
-    }
-
-    private void OnClosed(Action<bool>? callback, bool wasDisplayed)
-    {
-        try { callback?.Invoke(wasDisplayed); }
-        finally { Load(); }
     }
 }

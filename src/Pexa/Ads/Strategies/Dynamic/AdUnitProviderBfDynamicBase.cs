@@ -121,12 +121,6 @@ public abstract partial class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynami
         Log("[Show] Success. AutoReload counter reset");
     }
 
-    protected sealed override void OnAdClosed()
-    {
-        base.OnAdClosed();
-        Log("[Show] Ad closed. Restart loading cycle");
-    }
-
     protected sealed override void LogError(string message) => BfDynamicDebugLog.LogError(message);
     private static void Log(string message) => BfDynamicDebugLog.Log(message);
 }
