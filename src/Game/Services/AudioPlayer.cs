@@ -23,7 +23,7 @@ public sealed class AudioPlayer : BaseAudioManager
         [SfxIDs.Sfx.sfx_win_game, SfxIDs.Sfx.sfx_lose_game, SfxIDs.Sfx.sfx_chest_opening];
 
     private static readonly PerRun<AudioPlayer?> m_Instance = new();
-    private Routine? _moment;
+    private Routine? m_moment;
 
     /// <summary>Created at first use. It outlives all scenes.</summary>
     public static AudioPlayer Instance => m_Instance.Value ??= Create();
@@ -64,8 +64,8 @@ public sealed class AudioPlayer : BaseAudioManager
     /// <summary>The music steps back for a big moment, and returns by itself.</summary>
     private void MakeRoom()
     {
-        _moment?.Stop();
-        _moment = StartRoutine(StepBack());
+        m_moment?.Stop();
+        m_moment = StartRoutine(StepBack());
     }
 
     private IEnumerator StepBack()

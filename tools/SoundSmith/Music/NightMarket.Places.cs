@@ -44,7 +44,7 @@ public static partial class NightMarket
             | A5 . . F5 . . D5 . | . . E5 . D5 . A4 . | B5 . . G5 . . D5 . | . . E5 . G5 . A5 B5
             """),
         new(BackMarimba, "(1) (3) (2) (3) (4) (3) (2) (3)"),
-        new(Lute, ". | . . . . . . A4 C5 | . | . . . . . . C5 A4 | . | . . . . . . F4 A4 | . | ."),
+        new(Lute, ". | . . . . . . (A4) (C5) | . | . . . . . . (C5) (A4) | . | . . . . . . (F4) (A4) | . | ."),
         new(Bass, """
             A2 . . . . . . . | A2 . . . . . E2 . | F2 . . . . . . . | F2 . . . . . C3 .
             | D2 . . . . . . . | D2 . . . . . A2 . | G2 . . G2 . . G2 . | G2 . . G2 . . A2 B2
@@ -117,7 +117,7 @@ public static partial class NightMarket
             E5 . . . G5 . . . | D5 . . . . . B4 . | C5 . . . A5 . . . | G5 . . . . . . .
             | E5 . . . A5 . . . | . . G5 . E5 . C5 . | D5 . . . F5 . E5 . | D5 . . . . . . .
             """),
-        new(Strummer, "1 (3) (4) (5) 3 (5) (4) (3)"),
+        new(Strummer, "(1) (3) (4) (5) (3) (5) (4) (3)"),
         new(BackMarimba, ". | . | . | . . . . (E5) . (D5) . | . | . | . | . . . . (A4) . (B4) ."),
         new(Bass, "C2 . . . | E2 . . . | F2 . . . | C2 . . . | A2 . . . | F2 . . . | D2 . . . | G2 . . ."),
         new(Pad, Chord),

@@ -12,7 +12,7 @@ public sealed record Player(string Name, Func<Pitch, double, double, Sound> Voic
     /// <summary>A second marimba further back, for patterns under somebody else's tune.</summary>
     public static readonly Player BackMarimba = new("back marimba", (pitch, force, _) => Marimba.Hit(pitch, 0.9 * force), 0.33, -0.5, 0.5);
 
-    public static readonly Player ThumbPiano = new("thumb piano", (pitch, force, _) => Kalimba.Hit(pitch, force).Bright(), 0.35, 0.45, 0.5);
+    public static readonly Player ThumbPiano = new("thumb piano", (pitch, force, _) => Kalimba.Hit(pitch, force).Bright(), 0.45, 0.45, 0.5);
 
     public static readonly Player Lute = new("lute", (pitch, force, _) => Plucked.Pluck(pitch, force).Bright(), 0.72, 0.2, 0.4);
 
