@@ -12,6 +12,9 @@ public sealed class AudioPlayer : BaseAudioManager
     private const float Variety = 1.06f;
     private const float Aside = .25f, StepTime = .15f, MomentTime = 2.6f, ReturnTime = 1.5f;
 
+    /// <summary>Seconds from the start of a swish to the plop that ends it.</summary>
+    public const float SwishTime = .11f;
+
     /// <summary>What sounds with nearly every tap is never twice quite the same.</summary>
     private static readonly SfxIDs.Sfx[] s_everyday =
     [

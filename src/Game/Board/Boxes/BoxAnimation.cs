@@ -43,7 +43,7 @@ public sealed class BoxAnimation : Component, IAnimate
     private async Task DropIn(CancellationToken token)
     {
         IsAnimating = true;
-        AudioPlayer.Instance.PlaySwish();
+        After(DropTime - AudioPlayer.SwishTime, AudioPlayer.Instance.PlaySwish);
         Transform.LocalPosition = new(0, DropHeight, 0);
         _ = Transform.TweenScale(1, DropTime / 2).From(new Vector3(.2f));
         _ = Sign.TweenScale(1, .3f).From(Vector3.Zero).SetEase(Ease.OutBack, overshoot: 3).SetDelay(DropTime);
