@@ -138,15 +138,33 @@ public sealed class JsonTests
         Assert.Equal(json, GeneralJson.Write(value, options));
 
     [Fact]
-    public void GeneralJsonFillsListsUnlessToldOtherwise()
+    public void GeneralJsonReplacesListsUnlessTheirMemberIsFilled()
     {
-        const string json = """{"LEVELS":[2],"fixedOnes":[2],"heat":"Cold","enabled":true,"more":1}""";
-        var filled = GeneralJson.Read<Remote>(json)!;
-        var replaced = GeneralJson.Read<Remote>(json, JsonOptions.ReplaceLists)!;
-        Assert.Equal([1, 2], filled.levels);
-        Assert.Equal([2], replaced.levels);
-        Assert.Equal([2], filled.fixedOnes);
-        Assert.Equal((1f, Heat.Cold, true), (filled.rate, filled.heat, filled.Enabled));
+        var read = GeneralJson.Read<Remote>("""{"LEVELS":[2],"fixedOnes":[2],"heat":"Cold","enabled":true,"more":1}""")!;
+        Assert.Equal([2], read.levels);
+        Assert.Equal([2], read.fixedOnes);
+        Assert.Equal((1f, Heat.Cold, true), (read.rate, read.heat, read.Enabled));
+
+        var lists = GeneralJson.Read<Lists>("""{"rows":[{"size":2}],"added":[{"size":2}],"map":{"b":2},"inner":{"name":"n"}}""")!;
+        Assert.Equal([2], lists.rows.Select(static row => row.size));
+        Assert.Equal([1, 2], lists.added.Select(static row => row.size));
+        Assert.Equal(["b"], lists.map.Keys);
+        Assert.Equal((7, "n"), (lists.inner.size, lists.inner.name));
+    }
+
+    public sealed class Row
+    {
+        public int size;
+        public string name = "";
+    }
+
+    public sealed class Lists
+    {
+        public List<Row> rows = [new() { size = 1 }];
+        [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Reuse)]
+        public List<Row> added = [new() { size = 1 }];
+        public Dictionary<string, int> map = new() { ["a"] = 1 };
+        public Row inner = new() { size = 7 };
     }
 
     [Fact]

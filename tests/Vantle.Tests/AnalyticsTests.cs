@@ -10,7 +10,14 @@ public sealed class AnalyticsTests
         public Task<bool> Start = Task.FromResult(true);
         public Task<bool> StartAsync() => Start;
         public Task<string> GetInstallationIdAsync() => Task.FromResult("id");
-        public void LogEvent(string name, IReadOnlyList<(string Name, object Value)> parameters) => Events.Add(name);
+        public string Refused = "";
+
+        public void LogEvent(string name, IReadOnlyList<(string Name, object Value)> parameters)
+        {
+            if (name == Refused) throw new IOException("no line");
+            Events.Add(name);
+        }
+
         public void SetUserProperty(string name, string property) { }
         public void SetUserId(string id) { }
     }
@@ -50,6 +57,17 @@ public sealed class AnalyticsTests
         }
         Assert.Equal([false, false, true], outcomes);
         Assert.Equal("id", RFirebase.InstallationID);
+    }
+
+    [Fact]
+    public void AStartWhoseLoginCannotBeReportedIsAnsweredToo()
+    {
+        ExpectError("no line");
+        using var app = new HeadlessApp();
+        RFirebase.Service = new Counter { Refused = "login" };
+        List<bool> outcomes = [];
+        RFirebase.Init(outcomes.Add);
+        Assert.Equal([true], outcomes);
     }
 
     [Theory]

@@ -62,6 +62,21 @@ public sealed class BackupFileTests : IDisposable
     }
 
     [Fact]
+    public void ABackupOfAnOlderVersionIsTakenAlsoByANewDevice()
+    {
+        const string backup = """{"First":"{\"days\":4}","Dropped":"{\"coins\":7}"}""";
+        Assert.Throws<FormatException>(() => JObjectDB.Import(backup));
+        JObjectDB.OwnKeys = ["First", "Dropped"];
+        JObjectDB.Import(backup);
+        Assert.Equal(4, JObjectDB.CreateCollection<SessionData>("First").days);
+
+        JObjectDB.OwnKeys = ["First"]; // an update drops a record that this device has stored
+        JObjectDB.Import(backup.Replace("7", "8"));
+        Assert.Equal(["First", "Dropped"], JObjectDB.GetSavedCollectionKeys());
+        Assert.Equal("""{"coins":8}""", Preferences.GetText("Dropped"));
+    }
+
+    [Fact]
     public void ABinaryFileKeepsTheLastTextUntilItIsDeleted()
     {
         BinaryDataSaver.Save(new string('x', 500), "note");
@@ -73,8 +88,17 @@ public sealed class BackupFileTests : IDisposable
     }
 
     [Fact]
-    public void ABinaryFileThatIsCutShortOrNamesAnotherClassIsRefused()
+    public void ABinarySaveThatFailsLeavesTheTextBeforeIt()
     {
+        BinaryDataSaver.Save("abc", "note");
+        Assert.ThrowsAny<Exception>(() => BinaryDataSaver.Save(null!, "note"));
+        Assert.Equal("abc", BinaryDataSaver.Load("note"));
+    }
+
+    [Fact]
+    public void ABinaryFileThatIsCutShortOrNamesAnotherClassIsEmptyAndKeptAside()
+    {
+        ExpectError("note.bin");
         BinaryDataSaver.Save("abc", "note");
         var path = Path.Combine(Files.DataFolder, "note.bin");
         var good = File.ReadAllBytes(path);
@@ -82,7 +106,9 @@ public sealed class BackupFileTests : IDisposable
         foreach (var bad in Enumerable.Range(0, good.Length).Select(length => good[..length]).Append(foreign))
         {
             File.WriteAllBytes(path, bad);
-            Assert.Throws<FormatException>(() => BinaryDataSaver.Load("note"));
+            Assert.Equal("", BinaryDataSaver.Load("note"));
+            Assert.False(File.Exists(path));
+            Assert.Contains(Directory.GetFiles(Files.DataFolder, "*.damaged*"), file => File.ReadAllBytes(file).SequenceEqual(bad));
         }
     }
 }

@@ -86,6 +86,18 @@ public sealed class CoreServiceTests : IDisposable
     }
 
     [Fact]
+    public void APoolOutlivesTheObjectThatItWasMadeFrom()
+    {
+        var coin = Scenes.Active.Add(new SceneObject("Coin")).Add(new SpriteRenderer { Turn = 30 });
+        var pool = new CustomPool<SpriteRenderer>(coin, 0, null);
+        Assert.Same(coin, pool.Spawn());
+        coin.Turn = 60; // its user changes it
+        pool.DestroyAll();
+        _app.Step();
+        Assert.Equal(("Coin", 30), (pool.Spawn().Name, pool.ActiveList[0].Turn));
+    }
+
+    [Fact]
     public void AnAdditiveSceneWaitsItsLeastTimeAtTimeScaleZeroAndUnloadsAlone()
     {
         var host = Scenes.Active.Add(new SceneObject("Host"));

@@ -64,6 +64,21 @@ public sealed class KeyValueTests : IDisposable
         Assert.Equal(4, session.days);
     }
 
+    /// <summary>Leaves are staged one in each frame, and none of them may miss a save that comes before they are through.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatIsStagedInTheBackgroundIsInTheNextSave(bool quits)
+    {
+        _coins.Value = _stars.Value = 5;
+        if (quits) _group.SaveAsync(null);
+        else _group.StageAsync(null);
+        if (!quits) _app.Run(1);
+        else _app.Step();
+        _manager.Save(true);
+        Assert.Equal("""[{"k":"7.0","v":"5"},{"k":"7.1","v":"5"}]""", _group.GetSavedData());
+    }
+
     [Theory]
     [InlineData("""[{"k":"player","v":"[]"},{"k":"vault","v":"[{"}]""")]
     [InlineData("""[{"k":"player","v":"[]"},{"k":"vault","v":"[{\"k\":\"1.0\",\"v\":\"not scrambled!\"}]"}]""")]
@@ -94,5 +109,31 @@ public sealed class KeyValueTests : IDisposable
         Assert.InRange(resumed.RemainSeconds, 5, 6.1f);
         _app.Run(8);
         Assert.Equal((1, false), (finished, resumed.IsRunning));
+    }
+
+    /// <summary>The window is closed from the task bar while it is minimised, or the machine sleeps with the window open.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATimedTaskCountsTheTimeInWhichNobodyLooks(bool minimised)
+    {
+        var task = _group.AddData(new TimedTaskData(3));
+        _manager.Load();
+        var overrun = 0f;
+        task.SetOnFinished(seconds => overrun = seconds);
+        task.Start(100);
+        if (minimised) _app.SetPaused(true);
+        _app.Skip(60);
+        _manager.Save(true);
+        Assert.InRange(task.RemainSeconds, 39, 40);
+        var resumed = new TimedTaskData(3);
+        resumed.Load(_group.Key, "player");
+        resumed.PostLoad();
+        Assert.InRange(resumed.RemainSeconds, 38, 41);
+
+        _app.Skip(50);
+        if (minimised) _app.SetPaused(false);
+        _app.Step();
+        Assert.InRange(overrun, 9, 11);
     }
 }

@@ -79,4 +79,18 @@ public sealed class NumberTests : IDisposable
         Assert.Equal([0], sums.mods[7]);
         Assert.Empty(sums.timedMods);
     }
+
+    [Fact]
+    public void AListenerMayEndOtherTimedModifiers()
+    {
+        var sums = new Vantle.RPGBase.ModsContainer();
+        for (var source = 1; source <= 3; source++) sums.AddTimedMod(source, source, 1, duration: 1, cooldown: 0);
+        sums.onModChanged = _ =>
+        {
+            for (var source = 1; source <= 3; source++) sums.RemoveTimedMod(source, source);
+        };
+        sums.Update(2);
+        Assert.Empty(sums.timedMods);
+        Assert.Equal([0, 0, 0], sums.mods.Values.Select(static sum => sum[0]));
+    }
 }

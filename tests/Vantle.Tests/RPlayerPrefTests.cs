@@ -58,6 +58,40 @@ public sealed class RPlayerPrefTests : IDisposable
         Assert.False(Preferences.Has("list"));
     }
 
+    private sealed class Team { public List<Row> rows = [new() { name = "Ann" }]; }
+
+    [Fact]
+    public void AStoredObjectComesBackAsItWas()
+    {
+        for (var start = 0; start < 3; start++)
+        {
+            var team = new RPlayerPrefObject<Team>("team", false, new());
+            var teams = new RPlayerPrefDict<string, Team>("teams");
+            if (start == 0) teams.Add("a", new());
+            Assert.Equal(["Ann", "Ann"], team.value.rows.Concat(teams["a"].rows).Select(static row => row.name));
+            RPlayerPrefContainer.SaveChanges();
+        }
+    }
+
+    /// <summary>One value that holds none must not keep the others from being saved.</summary>
+    [Fact]
+    public void NullDeletesTheKey()
+    {
+        Preferences.Set("text", "old");
+        Preferences.Set("list", "[1]");
+        Preferences.Set("table", """{"a":1}""");
+        new RPlayerPrefString("text").Value = null!;
+        new RPlayerPrefList<int>("list").Values = null!;
+        new RPlayerPrefDict<string, int>("table").Values = null!;
+        new RPlayerPrefObject<Team?>("team", false, null);
+        new RPlayerPrefSerializableObject<Team>("record", false, null!);
+        new RPlayerPrefInt("last").Value = 5;
+        RPlayerPrefContainer.SaveChanges();
+        Assert.DoesNotContain(true, ((string[])["text", "list", "table", "team", "record"]).Select(Preferences.Has));
+        Assert.Equal(5, Preferences.GetInt("last"));
+        Assert.Empty(new RPlayerPrefList<int>("list").Values);
+    }
+
     [Fact]
     public void AListOrTableThatIsEmptiedDirectlyIsDeletedAtTheNextSave()
     {

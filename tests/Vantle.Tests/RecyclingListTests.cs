@@ -125,5 +125,9 @@ public sealed class RecyclingListTests : IDisposable
             Assert.Equal(7, each.container.Owner.Children.Count);
             Assert.All(each.GetListItem(), row => Assert.Equal(1, row.Get<CanvasGroup>()?.Alpha ?? 1));
         }
+
+        other.AnimateItemMove(10, 3, null, () => landings.Add("unseen"));
+        Assert.Equal(["landed", "unseen"], landings);
+        Assert.False(other.IsAnimating);
     }
 }

@@ -16,6 +16,8 @@ public sealed class TimeHelperTests : IDisposable
     [InlineData(3601, 2, "1h 0m")]
     [InlineData(7325, 3, "2h 2m 5s")]
     [InlineData(90061, 2, "1d 1h")]
+    [InlineData(90061, 0, "1d")]
+    [InlineData(61, 0, "")]
     public void CountdownsNameTheirLargestUnits(double seconds, int parts, string text) =>
         Assert.Equal(text, TimeHelper.FormatDHMs(seconds, parts));
 
@@ -25,6 +27,7 @@ public sealed class TimeHelperTests : IDisposable
     [InlineData(90061, 4, "1d1:01:01")]
     [InlineData(90061, 3, "25:01:01")]
     [InlineData(90061, 2, "25:01")]
+    [InlineData(-7200, 3, "0:00")]
     [InlineData(1.5, 1, "1.5")]
     public void CountdownsLookLikeClocks(double seconds, int parts, string text) =>
         Assert.Equal(text, TimeHelper.FormatHhMmSs(seconds, parts));

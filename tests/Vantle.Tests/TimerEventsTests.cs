@@ -60,6 +60,47 @@ public sealed class TimerEventsTests : IDisposable
         Assert.False(Timer.Enabled);
     }
 
+    /// <summary>Stopped from outside it calls once more, as every countdown does; from its own call it has just called.</summary>
+    [Fact]
+    public void AStoppedCountdownRepeatsNoMore()
+    {
+        var outside = Repeating("outside");
+        var inside = Repeating("inside");
+        inside.onTimeOut += _ => inside.Stop();
+        _app.Run(.15f);
+        Assert.Equal(["inside", "outside"], _heard);
+        outside.Stop();
+        _app.Run(.5f);
+        Assert.Equal(["inside", "outside", "outside"], _heard);
+        Assert.False(Timer.Enabled);
+
+        CountdownEvent Repeating(string name)
+        {
+            var countdown = Countdown(name, .1f);
+            countdown.autoRestart = true;
+            return countdown;
+        }
+    }
+
+    [Fact]
+    public void AFailingUpdateEndsNoWait()
+    {
+        ExpectError("not yet");
+        var frames = 0;
+        Timer.WaitForCondition(new ConditionEvent
+        {
+            triggerCondition = () => frames == 3,
+            onTrigger = () => _heard.Add("triggered"),
+            onUpdate = () =>
+            {
+                frames++;
+                if (frames == 1) throw new InvalidOperationException("not yet");
+            },
+        });
+        _app.Run(.2f);
+        Assert.Equal(["triggered"], _heard);
+    }
+
     [Fact]
     public void OnlyUnscaledCountdownsSeeStandingTimeAndPauses()
     {

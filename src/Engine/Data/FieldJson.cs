@@ -65,7 +65,7 @@ public sealed class FormerNameAttribute(string name) : Attribute
     public string Name { get; } = name;
 }
 
-/// <summary>A record whose saved fields mirror something else, such as the entries of a map.</summary>
+/// <summary>A record that prepares its saved fields, or completes them after a read: they may mirror the entries of a map.</summary>
 public interface ISavedMirror
 {
     void BeforeWrite();

@@ -12,13 +12,15 @@ public static class Files
 
     public static string InData(string name) => Path.Combine(DataFolder, name);
 
-    /// <summary>Writes a whole text so that a crash leaves the old or the new one; missing folders are made.</summary>
-    public static void Replace(string path, string text)
+    /// <summary>Writes a whole file so that a crash leaves the old or the new one; missing folders are made.</summary>
+    public static void Replace(string path, string text) => Replace(path, Encoding.UTF8.GetBytes(text));
+
+    public static void Replace(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var file = File.Create(path + ".new"))
         {
-            file.Write(Encoding.UTF8.GetBytes(text));
+            file.Write(content);
             file.Flush(flushToDisk: true);
         }
         File.Move(path + ".new", path, overwrite: true);

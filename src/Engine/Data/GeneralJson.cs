@@ -15,14 +15,13 @@ public enum JsonOptions
     NoDefaults = 4,
     /// <summary>A member that leads back to an object being written is left out; otherwise it is an error.</summary>
     SkipLoops = 8,
-    /// <summary>Reading puts new lists in the place of those that a constructor made.</summary>
-    ReplaceLists = 16,
 }
 
 /// <summary>
 /// The JSON of remote values, exports and server records: fields and properties, maps as objects, nulls written,
-/// enumerations as numbers; <c>[JsonIgnore]</c> leaves a member out. Reading fills lists that a constructor made; missing
-/// and null members keep their values, and a null in a list of records is left out.
+/// enumerations as numbers; <c>[JsonIgnore]</c> leaves a member out. Missing and null members keep their values, and a null in a
+/// list of records is left out. A list takes the place of the one that a constructor made, unless its member says
+/// <c>[JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Reuse)]</c>: then it is added to that one.
 /// </summary>
 public static class GeneralJson
 {
@@ -39,7 +38,7 @@ public static class GeneralJson
         using var reader = new JsonTextReader(new StringReader(json));
         if (!reader.Read()) throw new JsonReaderException("There is no JSON in an empty text");
         var serializer = Serializer(options | JsonOptions.NoNulls);
-        serializer.Converters.Add(RecordListReader.Instance);
+        serializer.Converters.Add(RecordListReader.Replacing);
         serializer.Converters.Add(WholeNumberReader.Instance);
         var value = serializer.Deserialize<T>(reader);
         while (reader.Read())
@@ -67,7 +66,7 @@ public static class GeneralJson
         NullValueHandling = options.HasFlag(JsonOptions.NoNulls) ? NullValueHandling.Ignore : NullValueHandling.Include,
         DefaultValueHandling = options.HasFlag(JsonOptions.NoDefaults) ? DefaultValueHandling.Ignore : DefaultValueHandling.Include,
         ReferenceLoopHandling = options.HasFlag(JsonOptions.SkipLoops) ? ReferenceLoopHandling.Ignore : ReferenceLoopHandling.Error,
-        ObjectCreationHandling = options.HasFlag(JsonOptions.ReplaceLists) ? ObjectCreationHandling.Replace : ObjectCreationHandling.Auto,
+        ContractResolver = RecordContracts.Instance,
         DateParseHandling = DateParseHandling.None,
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
     });

@@ -16,8 +16,14 @@ public static partial class Preferences
 
     public static void Set(string key, int value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
-    public static void Set(string key, string value) => Put(key, value);
     public static void Set(string key, bool value) => Put(key, value ? 1 : 0);
+    /// <summary>Null deletes the key.</summary>
+    public static void Set(string key, string? value)
+    {
+        if (value == null) Remove(key);
+        else Put(key, value);
+    }
+
     public static void Delete(string key) => Remove(key);
     public static void DeleteAll() => RemoveAll();
 }

@@ -5,15 +5,17 @@ using Newtonsoft.Json.Serialization;
 namespace Engine;
 
 /// <summary>Reads lists and arrays of records for <see cref="GeneralJson"/>, and leaves out every null in them.</summary>
-internal sealed class RecordListReader : JsonConverter
+internal sealed class RecordListReader(bool fills) : JsonConverter
 {
-    public static readonly RecordListReader Instance = new();
-    private static readonly IContractResolver s_contracts = JsonSerializer.Create().ContractResolver;
+    /// <summary>Makes new lists.</summary>
+    public static readonly RecordListReader Replacing = new(false);
+    /// <summary>Adds to the lists that are there.</summary>
+    public static readonly RecordListReader Filling = new(true);
 
     public override bool CanWrite => false;
 
     public override bool CanConvert(Type objectType) =>
-        ElementOf(objectType) is { } element && element != typeof(object) && s_contracts.ResolveContract(element) is JsonObjectContract;
+        ElementOf(objectType) is { } element && element != typeof(object) && RecordContracts.Instance.ResolveContract(element) is JsonObjectContract;
 
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
@@ -22,7 +24,7 @@ internal sealed class RecordListReader : JsonConverter
         if (reader.TokenType != JsonToken.StartArray)
             throw new JsonSerializationException($"'{reader.Path}' must be a list of {element.Name}");
 
-        var fillsExisting = !objectType.IsArray && existingValue != null;
+        var fillsExisting = fills && !objectType.IsArray && existingValue != null;
         var list = (IList)(fillsExisting ? existingValue : Activator.CreateInstance(typeof(List<>).MakeGenericType(element)))!;
         while (reader.Read() && reader.TokenType != JsonToken.EndArray)
         {

@@ -27,14 +27,16 @@ public static class Copying
 
     /// <summary>Copies the component's object and gives the copy's own component.</summary>
     public static T Copy<T>(this T template, SceneObject? parent = null, bool? active = null, bool keepWorldPlacement = false)
-        where T : Component
-    {
-        var index = template.Owner.ComponentList.TakeWhile(c => c != template).Count(static c => !c.Dead);
-        return (T)template.Owner.Copy(parent, active, keepWorldPlacement).ComponentList[index];
-    }
+        where T : Component => template.TwinIn(template.Owner.Copy(parent, active, keepWorldPlacement));
 
     /// <summary>An inactive copy that belongs to no scene, for use as a template.</summary>
     public static SceneObject CopyDetached(this SceneObject template) => Detached(template);
+
+    /// <summary>The same for a component's object; gives the copy's own component.</summary>
+    public static T CopyDetached<T>(this T template) where T : Component => template.TwinIn(Detached(template.Owner));
+
+    private static T TwinIn<T>(this T template, SceneObject copy) where T : Component =>
+        (T)copy.ComponentList[template.Owner.ComponentList.TakeWhile(c => c != template).Count(static c => !c.Dead)];
 
     private static SceneObject Detached(SceneObject template)
     {

@@ -16,6 +16,13 @@ public sealed class SaveDataCollection : JObjectModelCollection
     public readonly EndlessSaleModel endlessSale = new();
     public readonly DeliveryChampModel deliveryChamp = new();
 
+    /// <summary>The keys of all records, which a backup may name before they are loaded.</summary>
+    internal static readonly string[] Keys =
+    [
+        "SessionData", "Player", "DailyReward", "Settings", "Quests", "Competition", "Store", "BattlePass", "Blitz", "EndlessSale",
+        "DeliveryChamp",
+    ];
+
     public static SaveDataCollection Instance => DataManager.Instance.DataCollection;
 
     public override void Load()

@@ -1,8 +1,10 @@
+using LiveOps.Data;
 using LiveOps.Splash;
 using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 using Runtime.UI;
+using Vantle.Data.JObject;
 
 namespace LiveOps;
 
@@ -29,6 +31,7 @@ public static class GameScenes
 
     public static void Define()
     {
+        JObjectDB.OwnKeys = SaveDataCollection.Keys;
         Scenes.Define(Splash, 0, SceneSplash.Build);
         HomeScene.Define();
         GameScene.Define();

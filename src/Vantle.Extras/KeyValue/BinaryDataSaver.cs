@@ -7,17 +7,29 @@ public static partial class BinaryDataSaver
 
     public static void Save(string data, string name)
     {
-        using var writer = new BinaryWriter(File.Create(DataFiles.PathOf(name + EXTENSION)));
-        new DataWrap(data).Write(writer);
+        using var content = new MemoryStream();
+        using (var writer = new BinaryWriter(content)) new DataWrap(data).Write(writer);
+        Files.Replace(DataFiles.PathOf(name + EXTENSION), content.ToArray());
     }
 
-    /// <summary>Empty if there is no such file. Throws <see cref="FormatException"/> for a file that holds anything else.</summary>
+    /// <summary>
+    /// Empty if there is no such file. One that holds anything else counts as empty, too: it is logged, and kept as "name.bin.damaged".
+    /// </summary>
     public static string Load(string name)
     {
         var path = DataFiles.PathOf(name + EXTENSION);
         if (!File.Exists(path)) return "";
-        using var reader = new BinaryReader(File.OpenRead(path));
-        return DataWrap.Read(reader).document;
+        try
+        {
+            using var reader = new BinaryReader(File.OpenRead(path));
+            return DataWrap.Read(reader).document;
+        }
+        catch (FormatException error)
+        {
+            Log.Exception(error, Path.GetFileName(path));
+            File.Move(path, Files.FreeName(path + ".damaged"));
+            return "";
+        }
     }
 
     public static void Delete(string name) => File.Delete(DataFiles.PathOf(name + EXTENSION));

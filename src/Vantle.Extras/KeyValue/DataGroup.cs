@@ -59,7 +59,8 @@ public class DataGroup(int pId) : FunData(pId)
 
     public void Save(bool pForce = false)
     {
-        if (Stage()) KeyValueCollection.Save(false);
+        Stage();
+        if (Key.Length > 0) KeyValueCollection.Save(false); // also what was staged before
     }
 
     /// <summary>Stages one leaf in each frame. A call while that is under way is ignored.</summary>

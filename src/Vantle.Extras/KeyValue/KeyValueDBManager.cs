@@ -60,7 +60,11 @@ public class KeyValueDBManager : Component
 
     public void SaveNow()
     {
-        foreach (var group in Groups.FindAll(static group => group.Stage())) group.KeyValueCollection.Save(false);
+        foreach (var (id, groups) in m_mainGroups)
+        {
+            groups.ForEach(static group => group.Stage());
+            KeyValueDB.GetCollection(id)?.Save(false); // also what was staged before
+        }
         RPlayerPrefContainer.SaveChanges();
         Preferences.Save();
         PostSave();

@@ -6,7 +6,7 @@ public sealed class TimedTaskData : DataGroup
     private readonly LongData m_secondSinceBoot;
     private readonly DateTimeData m_dateTime;
     private readonly FloatData m_duration;
-    private CountdownEvent? m_countdownEvent;
+    private RealCountdown? m_countdownEvent;
     private Action<float>? m_onFinished;
 
     public TimedTaskData(int pId) : base(pId)
@@ -17,8 +17,16 @@ public sealed class TimedTaskData : DataGroup
     }
 
     public bool IsRunning => m_duration.Value > 0;
-    public float RemainSeconds => m_countdownEvent?.RemainSeconds() ?? 0;
     private static int Now => (TimeHelper.GetServerTimeUtc() ?? Time.UtcNow).ToUnixTimestampInt();
+
+    public float RemainSeconds
+    {
+        get
+        {
+            m_countdownEvent?.CatchUp();
+            return m_countdownEvent?.RemainSeconds() ?? 0;
+        }
+    }
 
     public void SetOnFinished(Action<float>? pAction) => m_onFinished = pAction;
 
@@ -27,7 +35,8 @@ public sealed class TimedTaskData : DataGroup
     {
         if (duration <= 0) return;
         if (m_countdownEvent != null) TimerEventsGlobal.Instance.RemoveCountdownEvent(m_countdownEvent);
-        m_countdownEvent = TimerEventsGlobal.Instance.WaitForSeconds(duration, true, Finish);
+        m_countdownEvent = new() { waitTime = duration, unscaledTime = true, onTimeOut = Finish };
+        TimerEventsGlobal.Instance.WaitForSeconds(m_countdownEvent);
         Checkpoint();
     }
 
@@ -73,5 +82,14 @@ public sealed class TimedTaskData : DataGroup
         m_secondSinceBoot.Value = RNative.getSecondsSinceBoot();
         m_dateTime.Set(Now);
         m_duration.Value = RemainSeconds;
+    }
+
+    /// <summary>Goes by the clock that runs on while the game is paused and the machine sleeps, however few frames there are.</summary>
+    private sealed class RealCountdown : CountdownEvent
+    {
+        private readonly double _start = Time.RealNow;
+
+        public override void AddElapsedTime(float seconds) => CatchUp();
+        public void CatchUp() => base.AddElapsedTime((float)(Time.RealNow - _start) - Elapsed);
     }
 }

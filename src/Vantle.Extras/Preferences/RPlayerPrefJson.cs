@@ -1,6 +1,6 @@
 namespace Vantle;
 
-/// <summary>An object stored as JSON at every save, its key and text scrambled on request. An unreadable text gives the default.</summary>
+/// <summary>An object stored as JSON at every save, its key and text scrambled on request. An unreadable text gives the default, and null deletes the key.</summary>
 public abstract class RPlayerPrefJson<T> : RPlayerPref
 {
     public T value;
@@ -18,6 +18,11 @@ public abstract class RPlayerPrefJson<T> : RPlayerPref
     }
 
     public override void SaveChange() => Write();
-    protected override void Write() => Preferences.Set(key, m_encrypted ? Encryption.Singleton.Encrypt(ToJson()) : ToJson());
     protected abstract string ToJson();
+
+    protected override void Write()
+    {
+        if (value is null) Delete();
+        else Preferences.Set(key, m_encrypted ? Encryption.Singleton.Encrypt(ToJson()) : ToJson());
+    }
 }

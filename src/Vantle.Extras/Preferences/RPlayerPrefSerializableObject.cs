@@ -4,5 +4,5 @@ namespace Vantle;
 public sealed class RPlayerPrefSerializableObject<T>(string pKey, bool pEncrypted, T pDefault)
     : RPlayerPrefJson<T>(pKey, pEncrypted, pDefault, FieldJson.Read<T>) where T : new()
 {
-    protected override string ToJson() => value is null ? "" : FieldJson.Write(value);
+    protected override string ToJson() => FieldJson.Write(value!);
 }

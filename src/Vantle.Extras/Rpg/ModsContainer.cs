@@ -56,8 +56,9 @@ public class ModsContainer
     public bool RemoveTimedMod(int sourceId, int id)
     {
         if (timedMods.Find(m => m.sourceId == sourceId && m.id == id) is not { } mod) return false;
+        timedMods.Remove(mod); // first, as listeners may remove it, too
         if (mod.added) RemoveMod(id, mod.values);
-        return timedMods.Remove(mod);
+        return true;
     }
 
     public void AddLinkedMod(int sourceId, int id, params float[] values)
@@ -70,17 +71,19 @@ public class ModsContainer
     public bool RemoveLinkedMod(int sourceId, int id)
     {
         if (fixedMods.Find(m => m.sourceId == sourceId && m.id == id) is not { } mod) return false;
+        fixedMods.Remove(mod);
         RemoveMod(id, mod.values);
-        return fixedMods.Remove(mod);
+        return true;
     }
 
+    /// <summary>Advances the timed modifiers, the newest first. Listeners may add and end others.</summary>
     public void Update(float deltaTime)
     {
-        for (var i = timedMods.Count - 1; i >= 0; i--)
+        foreach (var mod in timedMods.AsEnumerable().Reverse().ToArray())
         {
-            var mod = timedMods[i];
+            if (!timedMods.Contains(mod)) continue;
             mod.Update(deltaTime);
-            if (!mod.IsActive() && mod.cooldown == 0) timedMods.RemoveAt(i);
+            if (!mod.IsActive() && mod.cooldown == 0) timedMods.Remove(mod);
             if (mod.added == mod.IsActive()) continue;
             mod.added = mod.IsActive();
             if (mod.added) AddMod(mod.id, mod.values);

@@ -2,7 +2,9 @@ namespace Vantle;
 
 public static partial class TimeHelper
 {
-    /// <summary>Formats as "1d 2h": the largest units that are not zero, at most so many. Empty when the time is over.</summary>
+    /// <summary>
+    /// Formats as "1d 2h": the largest units that are not zero, at most so many. Days are always written. Empty when the time is over.
+    /// </summary>
     public static string FormatDHMs(double seconds, int pMaxSplits = 2)
     {
         if (seconds <= 0) return "";
@@ -12,7 +14,8 @@ public static partial class TimeHelper
         while (units is [.., (0, _)]) units = units[..^1];
 
         var text = "";
-        foreach (var (value, unit) in units[..Math.Min(units.Length, Math.Max(1, pMaxSplits))])
+        var most = Math.Max(pMaxSplits, left.Days > 0 ? 1 : 0);
+        foreach (var (value, unit) in units[..Math.Min(units.Length, most)])
             text += text.Length == 0 ? $"{value}{unit}" : $" {value}{unit}";
         return text;
     }
@@ -28,7 +31,7 @@ public static partial class TimeHelper
         {
             >= 4 => $"{t / 86400}d{hours % 24}:{minutes:D2}:{rest:D2}",
             <= 1 => seconds.ToString(),
-            _ when hours == 0 => $"{minutes}:{rest:D2}",
+            _ when t < 3600 => $"{minutes}:{rest:D2}",
             3 => $"{hours}:{minutes:D2}:{rest:D2}",
             _ => $"{hours}:{minutes:D2}",
         };

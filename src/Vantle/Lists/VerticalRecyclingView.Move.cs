@@ -36,10 +36,13 @@ public abstract partial class VerticalRecyclingView
         TryFirePendingAnimRequest();
     }
 
-    /// <summary>Plays the move now; the first action fills the flying copy. Equal or invalid indices complete at once.</summary>
+    /// <summary>
+    /// Plays the move now; the first action fills the flying copy. Equal or invalid indices complete at once, and so does a move in a
+    /// hidden list.
+    /// </summary>
     public void AnimateItemMove(int pFromIndex, int pToIndex, Action<SceneObject>? pConfigureClone, Action? pOnComplete = null)
     {
-        if (!IsMove(pFromIndex, pToIndex))
+        if (!IsMove(pFromIndex, pToIndex) || !Owner.ActiveInHierarchy)
         {
             pOnComplete?.Invoke();
             return;

@@ -10,6 +10,8 @@ public sealed partial class CustomPool<T> where T : Component
     private readonly bool m_AutoRelocate = true;
     private readonly int m_InitialCount;
     private bool m_Initialized;
+    /// <summary>What new elements are copied from. It stays as it was when the template is handed out, changed or destroyed.</summary>
+    private T m_Original = null!;
 
     /// <summary>For an owner that sets <see cref="Template"/> and then calls <see cref="Init"/>.</summary>
     public CustomPool() { }
@@ -42,6 +44,7 @@ public sealed partial class CustomPool<T> where T : Component
         m_Initialized = true;
         if (string.IsNullOrEmpty(Name)) Name = Template.Name;
         Parent ??= Scenes.Active.Add(new SceneObject("Pool_" + Name));
+        m_Original = Template.Owner.IsTemplate ? Template : Template.CopyDetached();
         Prepare(m_InitialCount);
         if (Template.Owner.IsTemplate) return;
         m_InactiveList.Add(Template);
@@ -51,7 +54,7 @@ public sealed partial class CustomPool<T> where T : Component
     }
 
     /// <summary>Tops the inactive elements up to this number.</summary>
-    public void Prepare(int pInitialCount) => m_InactiveList.Prepare(Template, Parent, pInitialCount - m_InactiveList.Count);
+    public void Prepare(int pInitialCount) => m_InactiveList.Prepare(m_Original, Parent, pInitialCount - m_InactiveList.Count);
 
     /// <summary>An active element at the origin of its parent.</summary>
     public T Spawn() => Spawn(Vector3.Zero, false);
@@ -68,7 +71,7 @@ public sealed partial class CustomPool<T> where T : Component
         m_InactiveList.RemoveAll(static item => !item.IsAlive());
         if (m_InactiveList.Count == 0 && m_AutoRelocate) RelocateInactive(out _);
         pReused = m_InactiveList.Count > 0;
-        if (!pReused) m_InactiveList.Prepare(Template, Parent, 1, Name);
+        if (!pReused) m_InactiveList.Prepare(m_Original, Parent, 1, Name);
 
         var item = m_InactiveList[^1];
         if (item.Owner.Parent != Parent) item.Owner.SetParent(Parent); // its last user may have moved it

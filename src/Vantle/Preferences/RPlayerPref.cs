@@ -20,8 +20,8 @@ public abstract class RPlayerPref
     public virtual void SaveChange()
     {
         if (!changed) return;
-        changed = false;
         Write();
+        changed = false;
     }
 
     protected abstract void Write();

@@ -18,9 +18,10 @@ public static class RPlayerPrefContainer
         m_RPlayerPrefs.Value[place] = pChange;
     }
 
+    /// <summary>One that fails is logged, and keeps no other from being saved.</summary>
     public static void SaveChanges()
     {
-        foreach (var pref in m_RPlayerPrefs.Value) pref.SaveChange();
+        foreach (var pref in m_RPlayerPrefs.Value) Guard.Run(pref.SaveChange, pref.key);
     }
 
     public static void DeleteAll()

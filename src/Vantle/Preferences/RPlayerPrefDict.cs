@@ -14,13 +14,14 @@ public sealed class RPlayerPrefDict<TKey, TVal> : RPlayerPref where TKey : notnu
         m_values = stored ?? [];
     }
 
-    /// <summary>The table. A direct change is saved only if it empties the table: use the methods below.</summary>
+    /// <summary>The table. A direct change is saved only if it empties the table: use the methods below. Null empties it.</summary>
+    [AllowNull]
     public Dictionary<TKey, TVal> Values
     {
         get => m_values;
         set
         {
-            m_values = value;
+            m_values = value ?? [];
             changed = true;
         }
     }

@@ -14,13 +14,14 @@ public sealed class RPlayerPrefList<T> : RPlayerPref
         m_hadValues = m_values.Count > 0;
     }
 
-    /// <summary>The list. A direct change is saved only if it empties the list: use the methods below.</summary>
+    /// <summary>The list. A direct change is saved only if it empties the list: use the methods below. Null empties it.</summary>
+    [AllowNull]
     public List<T> Values
     {
         get => m_values;
         set
         {
-            m_values = value;
+            m_values = value ?? [];
             changed = true;
         }
     }

@@ -4,9 +4,13 @@ namespace Vantle.Data.JObject;
 public static partial class JObjectDB
 {
     private static readonly PerRun<Dictionary<string, JObjectData>> s_collections = new(() => []);
+    private static readonly PerRun<IReadOnlyCollection<string>> s_ownKeys = new(static () => []);
 
     /// <summary>The live records by key.</summary>
     public static Dictionary<string, JObjectData> collections => s_collections.Value;
+
+    /// <summary>The keys of this game's records, which a backup may name before any of them is loaded.</summary>
+    public static IReadOnlyCollection<string> OwnKeys { get => s_ownKeys.Value; set => s_ownKeys.Value = value; }
 
     public static JObjectData? GetCollection(string key) => collections.GetValueOrDefault(key);
     public static List<string> GetCollectionKeys() => collections.Count > 0 ? [.. collections.Keys] : GetSavedCollectionKeys();
@@ -43,20 +47,22 @@ public static partial class JObjectDB
         if (File.ReadAllText(filePath) is { Length: > 0 } text) Import(text);
     }
 
-    /// <summary>Throws, and changes nothing, if the text is damaged or names a record that this game does not have.</summary>
+    /// <summary>Throws, and changes nothing, if the text is damaged or names a record that this game has never had.</summary>
     public static void Import(string jsonData)
     {
         if (!GeneralJson.TryRead<Dictionary<string, string>>(jsonData, out var texts))
             throw new FormatException("The backup cannot be read");
+        HashSet<string> known = [.. collections.Keys, .. GetSavedCollectionKeys(), .. OwnKeys];
         foreach (var (key, text) in texts)
         {
-            if (!GetCollectionKeys().Contains(key)) throw new FormatException($"The backup names the unknown record {key}");
+            if (!known.Contains(key)) throw new FormatException($"The backup names the unknown record {key}");
             FieldJson.ReadInto(text, GetCollection(key) is { } live ? NewLike(live) : new object());
         }
         foreach (var (key, text) in texts)
         {
             Preferences.Set(key, text);
             GetCollection(key)?.Load(text);
+            SaveCollectionKey(key);
         }
         Preferences.Save();
     }

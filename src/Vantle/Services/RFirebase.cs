@@ -27,7 +27,7 @@ public static class RFirebase
             Debug.Log("Firebase Status " + status);
             if (status == DependencyStatus.Available)
             {
-                RFirebaseAnalytics.Init();
+                Guard.Run(RFirebaseAnalytics.Init, nameof(RFirebaseAnalytics));
                 InitializeInstallation().Forget(nameof(RFirebase));
                 Initialized = true;
             }

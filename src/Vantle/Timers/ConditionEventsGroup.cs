@@ -5,17 +5,12 @@ public sealed class ConditionEventsGroup : TimedEventsGroup<ConditionEvent>
 {
     protected override void Advance(ConditionEvent condition)
     {
-        if (Holds(condition.triggerCondition, condition))
+        if (!Holds(condition.triggerCondition, condition))
         {
-            UnRegister(condition);
-            condition.onTrigger?.Invoke();
+            condition.onUpdate?.Invoke();
             return;
         }
-        try { condition.onUpdate?.Invoke(); }
-        catch
-        {
-            UnRegister(condition);
-            throw;
-        }
+        UnRegister(condition);
+        condition.onTrigger?.Invoke();
     }
 }

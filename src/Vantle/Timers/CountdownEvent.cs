@@ -19,8 +19,17 @@ public class CountdownEvent(int pid = 0) : ITimedEvent
     public bool IsTimeOut => Elapsed >= waitTime;
     public float RemainSeconds() => MathF.Max(waitTime - Elapsed, 0);
 
-    /// <summary>Ends the wait: the call follows in the runner's next pass.</summary>
-    public void Stop() => waitTime = Elapsed;
+    /// <summary>
+    /// Ends the wait: the call follows in the runner's next pass. A repeating countdown then rests, and makes no further call when it
+    /// is stopped from its own.
+    /// </summary>
+    public void Stop()
+    {
+        waitTime = Elapsed;
+        IsStopped = true;
+    }
+
+    internal bool IsStopped { get; set; }
     public void Restart() => Elapsed = 0;
     public void SetId(int pId) => id = pId;
     public virtual void AddElapsedTime(float seconds) => Elapsed += seconds;

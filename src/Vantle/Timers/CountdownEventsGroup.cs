@@ -28,8 +28,17 @@ public sealed class CountdownEventsGroup : TimedEventsGroup<CountdownEvent>
 
         // The countdown ends before its callback, which may throw or register the same id again.
         var overshoot = countdown.Elapsed - countdown.waitTime;
-        if (countdown.autoRestart) countdown.Restart();
+        var repeats = countdown.autoRestart && !countdown.IsStopped;
+        countdown.IsStopped = false;
+        if (repeats) countdown.Restart();
         else UnRegister(countdown);
-        if (!broken) countdown.onTimeOut?.Invoke(overshoot);
+        try
+        {
+            if (!broken) countdown.onTimeOut?.Invoke(overshoot);
+        }
+        finally
+        {
+            if (repeats && countdown.IsStopped) UnRegister(countdown);
+        }
     }
 }

@@ -104,9 +104,7 @@ public sealed class LevelEditorTests : RoadPlayer
     [Theory]
     [InlineData(null)]
     [InlineData("no level")]
-    [InlineData("""{"cells":[null]}""")]
-    [InlineData("""{"cells":[{"cellType":9,"itemsLayer":[{"items":[1]}]}]}""")]
-    [InlineData("""{"cells":[{"posX":2147483647,"itemsLayer":[{"items":[1]}]}]}""")]
+    [InlineData("""{"cells":[{"posX":"far"}]}""")]
     public void ABadFileGivesAMessageAndTheWorkStays(string? content)
     {
         var file = Path.Combine(_folder, "bad.json");
@@ -118,6 +116,32 @@ public sealed class LevelEditorTests : RoadPlayer
         WaitForMessage();
         Assert.StartsWith("Not loaded: ", Message);
         Assert.Equal(work, Work);
+    }
+
+    [Fact]
+    public void FaultyLevelsAreOpenedMendedAndSavedButNotPlayed()
+    {
+        var file = Path.Combine(_folder, "faulty.json");
+        File.WriteAllText(file, """
+            {"cells":[null,{"cellType":9,"itemsLayer":[{"items":[1]}]},{"posX":2147483647,"posY":1,"itemsLayer":[{"items":[1]}]}]}
+            """);
+        App.AnswerFileDialog = _ => file;
+        Press("Load from File");
+        WaitForMessage();
+        Assert.Equal("Load complete. It cannot be played yet: The cell at 0, 0 is of the unknown kind 9.", Message);
+        Press("Test Now");
+        Assert.StartsWith("Not tested: ", Message);
+        Press("0,0");
+        Press("Cell Type");
+        Press("Cell Editor/Buttons/Close");
+        Press("Save to File");
+        WaitForMessage();
+        Assert.Equal("Save complete. It cannot be played yet: The cell at 2147483647, 1 lies too far from the board.", Message);
+        Press("4,1"); // the border
+        Press("←");
+        Press("Cell Editor/Buttons/Close");
+        Press("Apply to SO");
+        Assert.StartsWith("Applied to", Message);
     }
 
     [Fact]

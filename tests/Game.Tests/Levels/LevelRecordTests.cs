@@ -43,6 +43,9 @@ public sealed class LevelRecordTests : IDisposable
             """{"numberCellLock":2,"maxUniqueColors":15,"hasOrderedDirariShelves":false,"hasIcedItems":true,"hasFoilItems":false,"hollberdJamLevelInfo":{"isHollberdJamLevel":false,"cacheLayoutMode":1},"cells":[{"posX":1,""", json);
         Assert.Equal(json, FieldJson.Write(FieldJson.Read<LevelInfo>(json)));
         Assert.Equal(15, FieldJson.Read<LevelInfo>("{}").maxUniqueColors);
+        var bare = FieldJson.Read<LevelInfo>("""{"cells":[{"posX":1},{"itemsLayer":[{}]},{"itemsLayer":null}]}""").cells;
+        Assert.Equal([0, 1, 0], bare.Select(static cell => cell.itemsLayer!.Count));
+        Assert.Empty(bare[1].itemsLayer![0].items!);
         Assert.Equal(2, new SOLevel("x", level).GetTotalItemCount());
     }
 

@@ -114,6 +114,8 @@ public sealed class SavedPlayerTests : PlayerSession
             ["SessionData", "Player", "DailyReward", "Settings", "Quests", "Competition", "Store",
                 "BattlePass", "Blitz", "EndlessSale", "DeliveryChamp"],
             JObjectDB.GetSavedCollectionKeys());
+        GameScenes.Define(); // names them before they are loaded
+        Assert.Equal(JObjectDB.GetSavedCollectionKeys(), JObjectDB.OwnKeys);
     }
 
     [Fact]

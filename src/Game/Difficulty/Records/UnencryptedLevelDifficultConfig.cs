@@ -1,9 +1,12 @@
+using Newtonsoft.Json;
+
 namespace Runtime;
 
 /// <summary>A curve as remote texts hold it.</summary>
 public abstract class UnencryptedLevelDifficultConfig<T>(T first) : ILevelDifficultConfigProvider where T : BaseDifficultConfig, new()
 {
     /// <summary>Ascending. Remote texts add to what a new record holds, so the first entry serves progress 0 only.</summary>
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public List<T>? diffCurve = [first];
 
     public abstract (int Min, int Max) GetCurrentConfigV1(float levelProgress);

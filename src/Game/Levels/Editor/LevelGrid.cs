@@ -1,3 +1,5 @@
+using Runtime.Config;
+
 namespace Runtime.LevelEditing;
 
 /// <summary>The level as squares, with a free border around its cells. A cell opens at a tap; an empty square gets a cell.</summary>
@@ -28,8 +30,9 @@ internal sealed class LevelGrid : Component, INeedsRect
 
     public void Show(LevelInfo level)
     {
-        var (left, right) = Span(level.cells.ConvertAll(static cell => cell.posX));
-        var (bottom, top) = Span(level.cells.ConvertAll(static cell => cell.posY));
+        var near = level.cells.FindAll(LevelCheck.IsNear);
+        var (left, right) = Span(near.ConvertAll(static cell => cell.posX));
+        var (bottom, top) = Span(near.ConvertAll(static cell => cell.posY));
         if (_bounds != (left, right, bottom, top))
         {
             _bounds = (left, right, bottom, top);
@@ -54,7 +57,9 @@ internal sealed class LevelGrid : Component, INeedsRect
     private static string LabelOf(CellInfo cell) =>
         CellUtils.GetCellLetter(cell.cellType) + (CellUtils.GetMoveTypeIcon(cell.moveType) is { Length: > 0 } icon ? "\n" + icon : "");
 
-    private CellInfo? CellAt(int x, int y) => _editor.TempLevelData.cells.Find(cell => cell.posX == x && cell.posY == y);
+    /// <summary>Cells that lie too far out are found on the border.</summary>
+    private CellInfo? CellAt(int x, int y) => _editor.TempLevelData.cells.Find(cell =>
+        Math.Clamp(cell.posX, _bounds.Left, _bounds.Right) == x && Math.Clamp(cell.posY, _bounds.Bottom, _bounds.Top) == y);
 
     /// <summary>Beyond the main board only falling and upright-moving cells are seen.</summary>
     private CellInfo? ShownCell(int x, int y) =>

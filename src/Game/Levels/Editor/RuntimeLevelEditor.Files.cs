@@ -8,29 +8,30 @@ public sealed partial class RuntimeLevelEditor
 
     private static string LevelFolder => Files.InData("Level");
 
-    /// <summary>Refuses a level that could not be loaded again.</summary>
-    public async Task SaveLevelToFileWithBrowser()
+    /// <summary>Saves unfinished levels, too.</summary>
+    public Task SaveLevelToFileWithBrowser()
     {
-        if (!IsPlayable("Not saved")) return;
         var dialog = JsonDialog("Save Level", "Save") with { Saves = true, Location = Path.Combine(LevelFolder, SuggestedFile) };
-        await WithFile(dialog, "Not saved", async path =>
+        return WithFile(dialog, "Not saved", async path =>
         {
             Log.Info("Saving level to: " + path);
             var json = WorkAsJson();
             await Task.Run(() => Files.Replace(path, json));
-            ShowStatus("Save complete.");
+            ShowStatus("Save complete." + WhatIsWrong());
         });
     }
 
+    /// <summary>Opens faulty levels, too, so that they can be mended.</summary>
     public Task LoadLevelFromFileWithBrowser() => WithFile(JsonDialog("Load Level", "Load"), "Not loaded", async path =>
     {
         Log.Info("Loading level from: " + path);
         var level = SOLevel.FromJson("", await Task.Run(() => ReadText(path))).level;
-        if (LevelCheck.FindFault(level) is { } fault) throw new FormatException(fault);
         if (!this.IsAlive()) return;
         Init(level);
-        ShowStatus("Load complete.");
+        ShowStatus("Load complete." + WhatIsWrong());
     });
+
+    private string WhatIsWrong() => LevelCheck.FindFault(m_tempLevelData) is { } fault ? " It cannot be played yet: " + fault : "";
 
     private static FileDialog JsonDialog(string title, string accept) =>
         new(title, accept, "JSON Files", "json") { Location = LevelFolder + Path.DirectorySeparatorChar };

@@ -29,7 +29,7 @@ public sealed partial class RuntimeLevelEditor : Component
     /// <summary>Begins with a copy of the record. "Apply to SO" still means the asset from before.</summary>
     public void Init(LevelInfo levelToLoad)
     {
-        m_tempLevelData = Copy(levelToLoad).WithAllLists();
+        m_tempLevelData = Copy(levelToLoad);
         m_grid?.ScrollToTop();
         SelectCell(null);
     }
@@ -49,12 +49,14 @@ public sealed partial class RuntimeLevelEditor : Component
         Redraw();
     }
 
-    /// <summary>Moves the selected cell, unless another one stands there.</summary>
+    /// <summary>
+    /// Moves the selected cell, unless another one stands there. One that lies too far out comes to the edge of what can be played.
+    /// </summary>
     public void MoveCell(int deltaX, int deltaY)
     {
         if (SelectedCell is not { } cell) return;
-        var x = cell.posX + deltaX;
-        var y = cell.posY + deltaY;
+        var x = (int)Math.Clamp((long)cell.posX + deltaX, -LevelCheck.FarthestColumn, LevelCheck.FarthestColumn);
+        var y = (int)Math.Clamp((long)cell.posY + deltaY, -LevelCheck.FarthestRow, LevelCheck.FarthestRow);
         if (m_tempLevelData.cells.Exists(other => other != cell && other.posX == x && other.posY == y))
         {
             Complain($"Cannot move cell: space at ({x}, {y}) is occupied.");

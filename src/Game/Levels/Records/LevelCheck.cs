@@ -8,7 +8,7 @@ namespace Runtime.Config;
 public static class LevelCheck
 {
     /// <summary>Any further out, a board that shows the cell would be too small to tap.</summary>
-    private const int FarthestColumn = 50, FarthestRow = 400;
+    public const int FarthestColumn = 50, FarthestRow = 400;
     private const int MostItems = 2000;
     private const float HighestSpeed = 10;
 
@@ -33,12 +33,14 @@ public static class LevelCheck
         return items > MostItems ? $"The level has {items} items; {MostItems} are the most." : null;
     }
 
+    public static bool IsNear(CellInfo cell) =>
+        cell.posX is >= -FarthestColumn and <= FarthestColumn && cell.posY is >= -FarthestRow and <= FarthestRow;
+
     private static string? FindFault(CellInfo cell)
     {
         if (!Enum.IsDefined(cell.cellType)) return $"is of the unknown kind {(int)cell.cellType}";
         if (!Enum.IsDefined(cell.moveType)) return $"has the unknown movement {(int)cell.moveType}";
-        if (cell.posX is < -FarthestColumn or > FarthestColumn || cell.posY is < -FarthestRow or > FarthestRow)
-            return "lies too far from the board";
+        if (!IsNear(cell)) return "lies too far from the board";
         if (cell.speed is not (>= 0 and <= HighestSpeed)) return $"has a speed outside 0 to {HighestSpeed}";
 
         var spots = cell.IsNarrow ? 1 : NormalShelfLayer.Spots;

@@ -4,7 +4,7 @@ using Runtime.Definition;
 /// One level as designers make it, and as its file stands in <c>assets/levels</c>: which cells the board has and which
 /// items belong together. The colours that players see are chosen while the level runs.
 /// </summary>
-public sealed class LevelInfo
+public sealed class LevelInfo : ISavedMirror
 {
     /// <summary>Shelves that get a chain lock.</summary>
     public int numberCellLock;
@@ -37,10 +37,12 @@ public sealed class LevelInfo
         }
     }
 
-    internal LevelInfo WithAllLists()
+    void ISavedMirror.BeforeWrite() { }
+
+    /// <summary>A file may leave lists out.</summary>
+    void ISavedMirror.AfterRead()
     {
         foreach (var layer in cells.SelectMany(static cell => cell.itemsLayer ??= [])) layer.items ??= [];
-        return this;
     }
 
     public int CalculateWidth() => Span(cells.Where(c => c.cellType != CellType.MoveHorizontal).Select(c => c.posX));

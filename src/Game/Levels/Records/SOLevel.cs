@@ -17,7 +17,6 @@ public class SOLevel(string name, LevelInfo level)
     {
         var asset = new SOLevel(name, FieldJson.Read<LevelInfo>(json));
         FieldJson.ReadInto(json, asset);
-        asset.level.WithAllLists();
         return asset;
     }
 
