@@ -30,7 +30,7 @@ public sealed partial class GameDifficultyManager
         PrepareForColorSelection();
         if (!IsNewAlgorithm && TryRescue() is { } rescue) return rescue;
         _lastBoxPoint = CalculateTargetPoint(IsNewAlgorithm, ActiveBoxes);
-        var diagnostics = AnalyzeColorDifficulties(_lastBoxPoint);
+        var diagnostics = AnalyzeColorDifficulties(_lastBoxPoint).FindAll(static color => color.HoleNeed > 0);
         var chosen = IsNewAlgorithm ? ChooseByPredicates(diagnostics) : ChooseByDistance(diagnostics);
         if (chosen != null) _lastChosenColorPoint = chosen.ColorPoint;
         return _lastChosenColor = chosen?.ColorID ?? -1;

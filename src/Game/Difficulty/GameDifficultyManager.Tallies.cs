@@ -55,12 +55,18 @@ public sealed partial class GameDifficultyManager
     {
         // An item that waits in the tray may have come from a shelf that is out of reach by now.
         if (!ItemColorDicts.TryGetValue(color, out var items)) items = _activeGoodsItems.Count(item => item.ID == color);
-        var holes = ActiveBoxes.Where(box => box.ID == color).Sum(static box => box.SlotCount);
+        var holes = ActiveBoxes.Where(box => box.ID == color).Sum(static box => box.HolesOfFoodInPlay);
         return Math.Clamp(items - holes, 0, LargestBox);
     }
 
     /// <summary>Items that have no hole in any box yet.</summary>
-    public int GetHoleNeed() => _activeGoodsItems.Count + ScrewRemaining - ActiveBoxes.Sum(static box => box.SlotCount);
+    public int GetHoleNeed() => _activeGoodsItems.Count + ScrewRemaining - ActiveBoxes.Sum(static box => box.HolesOfFoodInPlay);
+
+    /// <summary>The colour of which most items wait in the tray without a box; −1 without any.</summary>
+    public int GetMostWaitingColor() => Cache.GetMostColor(ActiveBoxColors.FindAll(color => GetHoleNeedForBox(color) == 0));
+
+    /// <summary>A further box would come now: the player can reach food that has none.</summary>
+    public bool HasFoodForABox => GetMostWaitingColor() != -1 || ItemColorDicts.Keys.Any(color => GetHoleNeedForBox(color) > 0);
 
     /// <summary>How far the farthest item of a colour is from being tapped.</summary>
     public int GetColorMaxPoint(int colorType) =>

@@ -1,6 +1,9 @@
 using LiveOps;
 using LiveOps.Data;
+using LiveOps.UI;
+using Runtime.Definition;
 using Runtime.Extensions;
+using Runtime.UI;
 
 namespace Runtime.Gameplay.Manager;
 
@@ -19,11 +22,21 @@ public sealed partial class GameDirector
     private void TriggerBoosterManual(IDs.Booster type)
     {
         DataManager.Transitioned.AmountBoosterUsedInLevel++;
-        OnBoosterTriggered(type).Forget(ToString());
+        OnBoosterTriggered(type, isSpent: true).Forget(ToString());
+    }
+
+    /// <summary>Boxes may have served all that it came for while it waited for the board to rest.</summary>
+    private static void GiveBack(IDs.Booster type)
+    {
+        DataManager.Transitioned.AmountBoosterUsedInLevel--;
+        DataManager.Instance.AddBooster(type, 1, $"{type}", Constant.PLACEMENT_GROUP_INGAME);
+        MessagesManager.Instance.ShowToast(LevelTexts.BoosterIsKept.Get());
     }
 
     /// <summary>Only the cart is awaited. The others hold the interaction themselves until they end.</summary>
-    private Task OnBoosterTriggered(IDs.Booster type)
+    /// <param name="type">Which.</param>
+    /// <param name="isSpent">The player gets it back if it finds nothing to do.</param>
+    private Task OnBoosterTriggered(IDs.Booster type, bool isSpent = false)
     {
         GameDifficultyManager.AddNearMissCount(1);
         DataManager.Transitioned.HasUsedBoosterBetweenStartEndLevel = true;
@@ -32,14 +45,14 @@ public sealed partial class GameDirector
             switch (type)
             {
                 case IDs.Booster.b_Tray:
-                    CacheHoles.AddMoreHole().Forget(ToString());
+                    Finish(CacheHoles.AddMoreHole()).Forget(ToString());
                     break;
                 case IDs.Booster.b_Magnet:
                     await Frames.Milliseconds(MagnetArrives, token);
-                    CheckWinAfter(BoxesContainer.HandleMagnetBoosterTriggered()).Forget(ToString());
+                    CheckWinAfter(Finish(BoxesContainer.HandleMagnetBoosterTriggered())).Forget(ToString());
                     break;
                 case IDs.Booster.b_ShoppingCart:
-                    await CacheHoles.HandleShoppingCartBoosterTriggered(0);
+                    await Finish(CacheHoles.HandleShoppingCartBoosterTriggered(0));
                     break;
                 case IDs.Booster.b_Shuffle:
                     await Frames.Milliseconds(ShuffleArrives, token);
@@ -47,6 +60,11 @@ public sealed partial class GameDirector
                     break;
             }
         });
+
+        async Task Finish(Task<bool> work)
+        {
+            if (!await work && isSpent) GiveBack(type);
+        }
     }
 
     private Task OnPowerUpTriggered(IDs.PowerUp type, int amount) => RunSequence(async token =>

@@ -54,6 +54,24 @@ public sealed class LockTests : MechanicSession
         Assert.Equal([4, 7], Director.BoxesContainer.ActualPlayingBoxes.Select(static box => box.ID).Order());
     }
 
+    /// <summary>Its slot had no food left to serve, and the other box stands in the middle by now.</summary>
+    [Fact]
+    public void TheFoodOfALateGrillGetsItsBoxBesideTheOthers()
+    {
+        var row = new Stages.RowAudit();
+        OpenSketch("with 1 chain", "4: fff", "0: ppp ggg");
+        PickRow(Grill(1));
+        Watch(seconds: 3);
+        Grill(2).FrontLayerItems[0].OnPointerClick(new());
+        Watch(seconds: 4);
+        Assert.Equal([2, 3], Director.BoxesContainer.ActualPlayingBoxes.Select(static box => box.AvailableSlotCount).Order());
+
+        void Watch(float seconds)
+        {
+            for (var end = Time.Now + seconds; Time.Now < end; App.Step()) row.Check();
+        }
+    }
+
     [Fact]
     public void ALockThatNothingCanOpenAnyMoreOpensByItself()
     {

@@ -97,6 +97,37 @@ public sealed class TrayTests : BoardSession
         Assert.True(Player.Play().Won);
     }
 
+    [Theory]
+    [InlineData(CacheLayoutMode.HorizontalLineConveyorBelt)]
+    [InlineData(CacheLayoutMode.HalfRectConveyorBelt)]
+    public void FoodFliesOnWhenItsHoleComesInAgainAtTheStartOfTheBelt(CacheLayoutMode mode)
+    {
+        const float leap = 2.6f, round = 20;
+        var food = Front(OpenBoard(mode)[0])[0];
+        var hole = Holes[0];
+        App.RunUntil(Leaps(() => hole.Transform.Position), limit: round, what: "the hole at the start");
+        App.Run(round - .3f);
+        foreach (var other in Holes.Skip(1)) other.MoveItem(food); // taken
+        food.CheckMove();
+        Assert.Same(food, hole.MovingItem);
+
+        var holeLeaps = Leaps(() => hole.Transform.Position);
+        var foodLeaps = Leaps(() => food.Transform.Position);
+        var hasComeRound = false;
+        for (; food.IsAnimating; App.Step())
+        {
+            hasComeRound |= holeLeaps();
+            Assert.False(foodLeaps());
+        }
+        Assert.True(hasComeRound);
+
+        static Func<bool> Leaps(Func<Vector3> place)
+        {
+            var last = place();
+            return () => Vector3.Distance(last, last = place()) > leap;
+        }
+    }
+
     [Fact]
     public void ALevelThatIsLeftDuringASweepLeavesASoundTrayToTheNext()
     {

@@ -63,6 +63,22 @@ public sealed class OfferTests : PlayerSession
         Assert.Equal((StartCoins - 480, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
     }
 
+    [Fact]
+    public void ABoxThatWouldNotComeIsNotSold()
+    {
+        Open(Constant.SCENE_GAME, 8);
+        Director.ReplaceLevel(
+            new() { cells = [.. new[] { 1, 2, 3 }.Select(static id => new CellInfo { posX = id * 7, itemsLayer = [new() { items = [id, id, id] }] })] });
+        App.Run(3);
+        App.Tap(Scenes.FindAll<BoxSlot>()[^1]);
+        App.Run(1);
+        Director.BoxesContainer.AddMoreBox(); // as one that was still on its way would, it takes the last food that has none
+        App.Run(1);
+        TapAndWait("Buy");
+        Assert.Equal((StartCoins, null), (Data.PlayerData.coins, Director.MainScreen.TopPanel));
+        Assert.Equal([true, true, true, false], Director.BoxesContainer.Owner.Children.Select(static slot => slot.ActiveSelf));
+    }
+
     /// <summary>The last food has left its grill, and the win is a moment away.</summary>
     [Fact]
     public void ADecidedLevelSellsNothing()

@@ -99,6 +99,34 @@ public sealed class BoosterTests : PlayerSession
         Assert.False(cart.Owner.ActiveSelf);
     }
 
+    /// <summary>The board goes on until it rests, and only then can a booster begin.</summary>
+    [Fact]
+    public void ABoosterThatFindsNothingToDoIsKept()
+    {
+        Open(IDs.Booster.b_ShoppingCart, 0);
+        Director.ReplaceLevel(
+            new() { cells = [.. new[] { 1, 2, 3 }.Select(static id => new CellInfo { posX = id * 7, itemsLayer = [new() { items = [id, id, id] }] })] });
+        App.Step();
+        _player!.WaitForBoard();
+        Director.FillTray(3);
+        var box = Director.BoxesContainer.ActiveBoxes[0].ID;
+        foreach (var item in Director.EntitiesManager.FrontLayerItems.Where(item => item.ID == box)) item.CheckMove();
+        App.Run(1);
+        Assert.Equal(3, Director.CacheHoles.LinkedHolesCount);
+
+        GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_ShoppingCart);
+        App.RunUntil(static () => Director.HasAllowLevelInteraction, limit: 5); // the next box comes, and fetches them all
+        Assert.Equal((0, false), (Director.CacheHoles.LinkedHolesCount, Director.CacheHoles.Cart.Owner.ActiveSelf));
+        Assert.Equal((1, 0), (Data.GetBoosters(IDs.Booster.b_ShoppingCart), DataManager.Transitioned.AmountBoosterUsedInLevel));
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == Runtime.UI.LevelTexts.BoosterIsKept.Get());
+
+        Director.BoxesContainer.HandleLevelDisposed();
+        var magnets = Data.GetBoosters(IDs.Booster.b_Magnet);
+        GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_Magnet);
+        App.Run(3);
+        Assert.Equal(magnets + 1, Data.GetBoosters(IDs.Booster.b_Magnet));
+    }
+
     [Fact]
     public void TheFirstCartFindsFoodInTheTrayAndPowerUpsWaitForItsLesson()
     {

@@ -18,6 +18,7 @@ public sealed class LevelPlayer(HeadlessApp app)
     /// <summary>The frame time of games that nobody watches.</summary>
     public const float LongFrame = .1f;
     private const float LongestLevel = 900, LongestStandstill = 20;
+    private readonly RowAudit _row = new();
     private bool? _result;
 
     public static GameDirector Director => GameDirector.Instance;
@@ -52,7 +53,10 @@ public sealed class LevelPlayer(HeadlessApp app)
         else app.Step(FrameTime);
     }
 
-    /// <summary>Plays the running level to its end: as a kind of player would, or without a habit by <see cref="QuickPlay"/>.</summary>
+    /// <summary>
+    /// Plays the running level to its end: as a kind of player would, or without a habit by <see cref="QuickPlay"/>. Throws when the
+    /// row of boxes falls into disorder.
+    /// </summary>
     public LevelResult Play(PlayerHabit? habit = null)
     {
         _result = null;
@@ -71,6 +75,7 @@ public sealed class LevelPlayer(HeadlessApp app)
                 lastTap = Time.Now;
             }
             else Wait();
+            _row.Check();
             fullest = Math.Max(fullest, Director.CacheHoles.OccupiedHolesCount);
         }
         return Result(_result.Value, _result.Value ? "" : $"tray full at {Director.GameDifficultyManager.LevelProgress:0}%");

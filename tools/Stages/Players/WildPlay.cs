@@ -20,6 +20,7 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
     private readonly RandomSource _chance = new(seed);
     private readonly LevelPlayer _player = new(app);
     private readonly BoardAudit _audit = new();
+    private readonly RowAudit _row = new();
     private bool? _result;
     private double _lastMove;
 
@@ -87,6 +88,7 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
             if (IsInLesson && !Director.HasAllowLevelInteraction) app.Tap(Vector2.One);
             app.Step();
             _audit.Check();
+            _row.Check();
         }
         Count(_result == true ? "wins" : "levels left in the middle");
     }

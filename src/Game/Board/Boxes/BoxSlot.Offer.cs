@@ -26,7 +26,7 @@ public sealed partial class BoxSlot
         var director = GameDirector.Instance;
         if (IsUnlocked || !director.MayPlayerAct) return;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_button);
-        if (director.CacheHoles.IsFullHoleOccupied)
+        if (director.CacheHoles.IsFullHoleOccupied || !director.BoxesContainer.WouldFillNewSlot)
         {
             MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
             return;

@@ -44,7 +44,7 @@ public sealed partial class BoxSlot : Component, IPointerClick, IAnimate
     {
         if (!IsFree || IsAnimating) return null;
         var difficulty = GameDirector.Instance.GameDifficultyManager;
-        var color = isAddingMoreBox ? GameDirector.Instance.CacheHoles.GetMostColor() : -1;
+        var color = isAddingMoreBox ? difficulty.GetMostWaitingColor() : -1;
         if (color == -1) color = difficulty.GetNextBoxColor();
         if (color == -1) return null;
         var size = difficulty.GetHoleNeedForBox(color);

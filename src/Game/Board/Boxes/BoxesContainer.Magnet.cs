@@ -7,10 +7,10 @@ public sealed partial class BoxesContainer
     private const int RestBetweenPulls = 150;
 
     /// <summary>
-    /// The magnet booster: fills the box that is hardest to fill with the items that are easiest to reach. Without a box it does
+    /// The magnet booster: fills the box that is hardest to fill with the items that are easiest to reach. False when it has pulled
     /// nothing.
     /// </summary>
-    public async Task HandleMagnetBoosterTriggered()
+    public async Task<bool> HandleMagnetBoosterTriggered()
     {
         var director = GameDirector.Instance;
         var difficulty = director.GameDifficultyManager;
@@ -18,7 +18,7 @@ public sealed partial class BoxesContainer
         using var hold = director.HoldInteraction();
         await director.WaitForRest(token);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_magnet);
-        if (ActualPlayingBoxes.MaxBy(box => difficulty.GetColorMaxPoint(box.ID)) is not { } target) return;
+        if (ActualPlayingBoxes.MaxBy(box => difficulty.GetColorMaxPoint(box.ID)) is not { } target) return false;
 
         var shelves = new List<Shelf>();
         var items = difficulty.GetActiveItemsInShelfWithColor(target.ID).OrderBy(static item => item.DirariPoint);
@@ -33,5 +33,6 @@ public sealed partial class BoxesContainer
             await Frames.Milliseconds(RestBetweenPulls, token);
         }
         foreach (var shelf in shelves) shelf.OnPostMagnetBoosterUse();
+        return shelves.Count > 0;
     }
 }

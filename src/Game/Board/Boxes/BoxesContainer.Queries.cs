@@ -13,9 +13,10 @@ public sealed partial class BoxesContainer
     public bool IsFullSlot => NextLockedSlot == null;
     /// <summary>An open slot has no box.</summary>
     public bool HasEmptySlot => _slots.Exists(static slot => slot.IsUnlocked && slot.IsFree);
+    /// <summary>One more slot would get its box at once: only then may it be sold.</summary>
+    public bool WouldFillNewSlot => !HasEmptySlot && GameDirector.Instance.GameDifficultyManager.HasFoodForABox;
     private BoxSlot? NextLockedSlot => _slots.Find(static slot => !slot.IsUnlocked) ?? PreviewBox.CurrentSlot;
     private bool IsBoxOnItsWay => _slots.Exists(static slot => slot.IsAnimating);
-    private bool IsBoxesAnimating => ActiveBoxes.Exists(static box => box.IsAnimating);
 
     /// <summary>Moves that the nearest box still asks for.</summary>
     public int RequiredMovesToCompleteAnyBox => ActualPlayingBoxes

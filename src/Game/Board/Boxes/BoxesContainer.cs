@@ -78,6 +78,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
         await _grid.SetSpaceAndPlayStartLevelAnimation(GetBoxSpacing(_slots.Count), GameFlowCancellationToken);
         await _grid.RepositionSmooth().Wait(GameFlowCancellationToken);
         IsAnimating = false;
+        ArrangeRow();
     }
 
     /// <summary>Gives every open, empty slot a new box, one after the other, while items are left that need one.</summary>
@@ -85,6 +86,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     {
         var token = GameFlowCancellationToken;
         var difficulty = GameDirector.Instance.GameDifficultyManager;
+        ArrangeRow();
         if (difficulty.GetHoleNeed() > 0 || PreviewBox.HasBoxToGive)
         {
             foreach (var slot in _slots.ToArray())
@@ -92,26 +94,35 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
                 // A box is sized by the food that has no hole yet. That count is wrong while a chosen box is not in its slot.
                 while (IsBoxOnItsWay || difficulty.IsChangingFood) await Frames.Next(token);
                 token.ThrowIfCancellationRequested();
-                slot.Owner.SetActive(true);
                 if (!slot.IsUnlocked || !slot.IsFree) continue;
                 if (PreviewBox.HasBoxToGive && PreviewBox.DetachCurrentBox() is { } next) await slot.ReceiveExternalBox(next);
                 else await slot.CreateBox(isStart, isAddingMoreBox);
             }
         }
+        ArrangeRow();
         await Frames.Count(2, token);
         difficulty.TerminateIcedItemDeadlockAfterGenBox(); // also without a new box: the last ones may all wait for ice
-        if (difficulty.ScrewRemaining == 0) CheckRepositionSlot();
     }
 
     /// <summary>A box has left its slot.</summary>
     public void OnBoxCompleted(Box box) => CheckCreateBox().Forget(ToString());
 
-    /// <summary>Towards the end of a level empty slots go, and the row closes up.</summary>
-    private void CheckRepositionSlot()
+    /// <summary>
+    /// When all food has its box, empty slots and offers of further ones go, and the row closes up. Should one be needed again, it gets
+    /// its room back in the same step, or it would stand on another box.
+    /// </summary>
+    private void ArrangeRow()
     {
+        if (IsAnimating) return; // the entrance shows one after the other
+        var isMoreNeeded = GameDirector.Instance.GameDifficultyManager.GetHoleNeed() > 0;
+        var hasChanged = false;
         foreach (var slot in _slots)
-            if (slot.IsUnlocked) slot.Owner.SetActive(!slot.IsFree || slot.IsAnimating);
-        if (!IsBoxesAnimating) _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
+        {
+            var isShown = isMoreNeeded || !slot.IsFree || slot.IsAnimating;
+            hasChanged |= isShown != slot.Owner.ActiveSelf;
+            slot.Owner.SetActive(isShown);
+        }
+        if (hasChanged) _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
     }
 
     /// <summary>Opens the next locked slot; false when none is left.</summary>

@@ -36,7 +36,7 @@ public partial class GoodsItem
 
         void FlyAlong(float share)
         {
-            var ground = Vector3.Lerp(start, hole.Transform.Position, Eases.Apply(Ease.OutCubic, share));
+            var ground = Vector3.Lerp(start, hole.DropPlace, Eases.Apply(Ease.OutCubic, share));
             Transform.Position = ground + Vector3.UnitY * MathF.Sin(share * MathF.PI) * jumpPower;
         }
     }

@@ -5,6 +5,8 @@ public sealed partial class CacheHole : Hole
 {
     private Vector3? _templateScale;
     private Vector3 _originalLocalScale = Vector3.One;
+    private float _share;
+    private Vector3? _wayOut;
 
     /// <summary>Raised when an item from a shelf has landed here.</summary>
     public event Action? OnCacheReceiveItem;
@@ -12,6 +14,7 @@ public sealed partial class CacheHole : Hole
     /// <summary>A locked hole is hidden and takes no item.</summary>
     public bool IsLocked { get; private set; }
     public override bool IsCacheHole => true;
+    public override Vector3 DropPlace => _wayOut ?? base.DropPlace;
 
     /// <summary>Holes on belts are a little smaller.</summary>
     public void InitCacheHole(CacheLayoutMode mode)
@@ -28,7 +31,19 @@ public sealed partial class CacheHole : Hole
         Owner.SetActive(!isLocked);
     }
 
-    public override void TouchDown() => BoardEffects.Play(BoardEffects.Landing, Transform.Position);
+    /// <summary>
+    /// Travels to a place on a belt. Past the end of an open one it begins again at the start. An item that flies to it drops in at the
+    /// end, instead of turning round in the air.
+    /// </summary>
+    public void RideTo(Belt belt, float share)
+    {
+        if (MovingItem == null) _wayOut = null;
+        else if (belt.IsOpen && share < _share - .5f) _wayOut = Transform.Position;
+        _share = share;
+        Transform.Position = belt.PointAt(share);
+    }
+
+    public override void TouchDown() => BoardEffects.Play(BoardEffects.Landing, DropPlace);
 
     public override void EndMoveItem(GoodsItem item)
     {

@@ -93,10 +93,10 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
         if (IsShoppingCartReady) Cart.CheckMove().Forget(Cart.ToString());
     }
 
-    /// <summary>The tray booster: one more hole for this level.</summary>
-    public async Task AddMoreHole()
+    /// <summary>The tray booster: one more hole for this level. False when all are open.</summary>
+    public async Task<bool> AddMoreHole()
     {
-        if (NextLockedHole is not { } hole) return;
+        if (NextLockedHole is not { } hole) return false;
         var token = GameFlowCancellationToken;
         using var hold = GameDirector.Instance.HoldInteraction();
         IsAnimating = true;
@@ -111,6 +111,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             else await _horizontalGrid.SetSpaceAndRepositionSmooth(HoleRoom / _activeHoleAmount).Wait(token);
             BoardEffects.Play(BoardEffects.Sparkle, hole.Transform.Position);
             await hole.PlayPopOutAnimation().Wait(token);
+            return true;
         }
         finally
         {

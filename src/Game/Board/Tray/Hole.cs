@@ -19,6 +19,8 @@ public class Hole : Component
     public bool IsFree => IsActiveAndEnabled && MovingItem == null && LinkingItem == null;
     public bool IsLinked => LinkingItem != null;
     public virtual bool IsCacheHole => false;
+    /// <summary>Where an item on its way drops in.</summary>
+    public virtual Vector3 DropPlace => Transform.Position;
 
     public void SetTargetItemLocalScale(Vector3 scale) => TargetItemLocalScale = scale;
 

@@ -29,14 +29,22 @@ public sealed class PopupAddBox : BuyWithCoinPanel
 
     protected override void OnBuyWithCoinButtonClicked()
     {
-        if (!TryPay(Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_ADD_BOX)) return;
-        AddBox();
+        if (IsStillOfUse() && TryPay(Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_ADD_BOX)) AddBox();
     }
 
     protected override void OnWatchAdButtonClicked()
     {
         if (Data.CurrentLevel == 1) MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
-        else AdsManager.ShowRewardVideo(OnVideoWatched, Constant.RW_PLACEMENT_ADD_MORE_BOX);
+        else if (IsStillOfUse()) AdsManager.ShowRewardVideo(OnVideoWatched, Constant.RW_PLACEMENT_ADD_MORE_BOX);
+    }
+
+    /// <summary>The board goes on behind the popup, and all food may have got its box. Then nothing is sold.</summary>
+    private bool IsStillOfUse()
+    {
+        if (GameDirector.Instance.BoxesContainer.WouldFillNewSlot) return true;
+        MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
+        Back();
+        return false;
     }
 
     private void OnVideoWatched()

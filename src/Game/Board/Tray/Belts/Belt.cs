@@ -18,6 +18,9 @@ public sealed partial class Belt : Component
     /// <summary>The height in the stall's picture at which the belt ends.</summary>
     public required float LowerEdge { get; init; }
 
+    /// <summary>It has an end, behind which things come in again at its start.</summary>
+    public bool IsOpen => _travelled < 1;
+
     /// <summary>The point after this share of the way; the way begins again at 1.</summary>
     public Vector3 PointAt(float share)
     {

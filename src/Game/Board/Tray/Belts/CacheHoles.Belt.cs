@@ -46,7 +46,7 @@ public sealed partial class CacheHoles
     private void RepositionHolesOnSpline(int activeAmount)
     {
         for (var i = 0; i < _holes.Length; i++)
-            if (!_holes[i].IsLocked) _holes[i].Transform.Position = CurrentBelt!.PointAt(ShareOf(i, activeAmount));
+            if (!_holes[i].IsLocked) _holes[i].RideTo(CurrentBelt!, ShareOf(i, activeAmount));
     }
 
     /// <summary>One arrow rides half a step ahead of each open hole, where none can cover it.</summary>

@@ -35,25 +35,29 @@ public sealed partial class CacheHoles
         if (surplus > 0) await HandleShoppingCartBoosterTriggered(surplus);
     }
 
-    /// <summary>The cart takes so many items, from the last hole backwards; 0 or less takes all. Ends when they lie in it.</summary>
-    public async Task HandleShoppingCartBoosterTriggered(int itemAmount)
+    /// <summary>
+    /// The cart takes so many items, from the last hole backwards; 0 or less takes all. Ends when they lie in it. False when boxes have
+    /// fetched them all before.
+    /// </summary>
+    public async Task<bool> HandleShoppingCartBoosterTriggered(int itemAmount)
     {
-        if (IsCacheEmpty()) return;
+        if (IsCacheEmpty()) return false;
         var director = GameDirector.Instance;
         var token = GameFlowCancellationToken;
         using var hold = director.HoldInteraction();
         await director.WaitForRest(token);
         var affected = Enumerable.Reverse(ItemsInCache).Take(itemAmount > 0 ? itemAmount : int.MaxValue).ToList();
-        if (affected.Count == 0) return;
+        if (affected.Count == 0) return false;
 
         IsAnimating = true;
         try
         {
             var wasReady = IsShoppingCartReady;
             Cart.BeginLoading(affected.Count);
-            if (wasReady) await Task.WhenAll(affected.ConvertAll(SendToCart));
-            else if (IsOnBelt) await AnimateShoppingCartSweepSpline(affected);
-            else await AnimateShoppingCartSweepHorizontal(affected);
+            var sent = wasReady ? await Task.WhenAll(affected.ConvertAll(SendToCart))
+                : IsOnBelt ? await AnimateShoppingCartSweepSpline(affected)
+                : await AnimateShoppingCartSweepHorizontal(affected);
+            return sent.Contains(true);
         }
         finally
         {
@@ -66,7 +70,7 @@ public sealed partial class CacheHoles
         }
     }
 
-    private Task AnimateShoppingCartSweepHorizontal(List<GoodsItem> affectedItems)
+    private Task<bool[]> AnimateShoppingCartSweepHorizontal(List<GoodsItem> affectedItems)
     {
         var figure = ShoppingCartMoveVisual.Transform;
         var end = ShoppingCartStartPoint with { X = Cart.Transform.Position.X };
@@ -77,7 +81,7 @@ public sealed partial class CacheHoles
     }
 
     /// <summary>The belt stops, and the figure runs along it against its direction.</summary>
-    private Task AnimateShoppingCartSweepSpline(List<GoodsItem> affectedItems)
+    private Task<bool[]> AnimateShoppingCartSweepSpline(List<GoodsItem> affectedItems)
     {
         _isConveyorPaused = true;
         var figure = ShoppingCartMoveVisual.Transform;
@@ -96,10 +100,11 @@ public sealed partial class CacheHoles
         bool HasPassed(GoodsItem item) => place <= places[item];
     }
 
-    private async Task Sweep(List<GoodsItem> items, float seconds, Action<float> move, Predicate<GoodsItem> hasPassed)
+    /// <summary>Tells of each item whether it was sent.</summary>
+    private async Task<bool[]> Sweep(List<GoodsItem> items, float seconds, Action<float> move, Predicate<GoodsItem> hasPassed)
     {
         var waiting = items.ToList();
-        var flights = new List<Task>();
+        var flights = new List<Task<bool>>();
         ShoppingCartMoveVisual.Transform.LocalScale = Vector3.One;
         move(0);
         ShoppingCartMoveVisual.SetActive(true);
@@ -108,7 +113,7 @@ public sealed partial class CacheHoles
         ShoppingCartMoveVisual.SetActive(false);
         BoardEffects.Play(BoardEffects.Farewell, ShoppingCartMoveVisual.Transform.Position);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_cart_exit);
-        await Task.WhenAll(flights);
+        return await Task.WhenAll(flights);
 
         void Step(float share)
         {
@@ -122,7 +127,12 @@ public sealed partial class CacheHoles
     }
 
     /// <summary>Leaves an item alone that no longer rests in the tray: a new box may have called it during the sweep.</summary>
-    private Task SendToCart(GoodsItem item) => HoleIndexOf(item) < 0 ? Task.CompletedTask : item.MoveToShoppingCartAsync(Cart.NextFreeHole);
+    private async Task<bool> SendToCart(GoodsItem item)
+    {
+        if (HoleIndexOf(item) < 0) return false;
+        await item.MoveToShoppingCartAsync(Cart.NextFreeHole);
+        return true;
+    }
 
     private int HoleIndexOf(GoodsItem item) => Array.FindIndex(_holes, hole => hole.LinkingItem == item);
 
