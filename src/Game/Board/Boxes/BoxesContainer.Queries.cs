@@ -16,6 +16,7 @@ public sealed partial class BoxesContainer
     /// <summary>One more slot would get its box at once: only then may it be sold.</summary>
     public bool WouldFillNewSlot => !HasEmptySlot && GameDirector.Instance.GameDifficultyManager.HasFoodForABox;
     private BoxSlot? NextLockedSlot => _slots.Find(static slot => !slot.IsUnlocked) ?? PreviewBox.CurrentSlot;
+    private bool IsBoxesAnimating => ActiveBoxes.Exists(static box => box.IsAnimating);
     private bool IsBoxOnItsWay => _slots.Exists(static slot => slot.IsAnimating);
 
     /// <summary>Moves that the nearest box still asks for.</summary>

@@ -108,8 +108,8 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     public void OnBoxCompleted(Box box) => CheckCreateBox().Forget(ToString());
 
     /// <summary>
-    /// When all food has its box, empty slots and offers of further ones go, and the row closes up. Should one be needed again, it gets
-    /// its room back in the same step, or it would stand on another box.
+    /// When all food has its box, empty slots and offers of further ones go, and the row closes up once its boxes rest. Should one be
+    /// needed again, it gets its room back at once, or it would stand on another box.
     /// </summary>
     private void ArrangeRow()
     {
@@ -122,7 +122,13 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
             hasChanged |= isShown != slot.Owner.ActiveSelf;
             slot.Owner.SetActive(isShown);
         }
-        if (hasChanged) _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
+        if (hasChanged) CloseUp(mayWait: !isMoreNeeded).Forget(ToString());
+    }
+
+    private async Task CloseUp(bool mayWait)
+    {
+        if (mayWait) await Frames.Until(() => !IsBoxesAnimating, GameFlowCancellationToken);
+        _ = _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
     }
 
     /// <summary>Opens the next locked slot; false when none is left.</summary>
