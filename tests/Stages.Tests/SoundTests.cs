@@ -54,6 +54,19 @@ public sealed class SoundTests
         Assert.Equal(heard[..second].Max(), heard[round..(round + second)].Max(), .01f);
     }
 
+    [Fact]
+    public void ASoundThatWasOpenedBeforeThereWasADeviceIsHeardFromItAllTheSame()
+    {
+        using var app = new HeadlessApp();
+        var coin = AudioClip.Get("sfx_coin");
+        var ears = new Stages.Earphones();
+        var source = new AudioSource();
+        Scenes.Active.Add(new SceneObject("Coin") { ears, source });
+        source.PlayOneShot(coin);
+        app.Run(.2f);
+        Assert.True(ears.Take().Max() > .1f);
+    }
+
     private static bool IsOfTheGame(Stage stage) => !s_notOfTheGame.Any(name => $"{stage.Name}/".StartsWith(name + "/"));
 
     private static HeadlessApp Show(Stage stage)

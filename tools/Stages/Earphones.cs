@@ -5,6 +5,8 @@ public sealed class Earphones : Component
 {
     public const int Rate = Mixer.Rate;
 
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
+
     private readonly List<float> _heard = [];
     private float[] _buffer = [];
     private float _rest;
@@ -26,7 +28,8 @@ public sealed class Earphones : Component
         var count = (int)_rest;
         _rest -= count;
         Array.Resize(ref _buffer, count * 2);
-        SpinWait.SpinUntil(() => Mixer.IsReady(count)); // a headless game runs faster than sounds are decoded
+        // A headless game runs faster than sounds are decoded.
+        if (!SpinWait.SpinUntil(() => Mixer.IsReady(count), s_patience)) throw new TimeoutException("A sound is never decoded");
         Mixer.Fill(_buffer);
         _heard.AddRange(_buffer);
     }

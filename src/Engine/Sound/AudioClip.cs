@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class AudioClip
 {
+    /// <summary>Seconds from which on a sound is decoded while it plays, by a <see cref="SoundStream"/>.</summary>
+    private const int Long = 30;
+
     private static readonly Dictionary<string, AudioClip?> s_clips = [];
 
     internal AudioClip(string name, int channels, int rate, int frames)
@@ -37,8 +40,17 @@ public sealed class AudioClip
     internal short[] Samples { get; set; }
     internal volatile int ReadyFrames;
 
-    /// <summary>The file of a long sound, which is decoded anew by each voice. It has no samples here.</summary>
+    /// <summary>The file, until it is decoded. A long one stays, for each voice decodes it anew.</summary>
     internal byte[]? Encoded { get; set; }
+    internal bool IsStreamed => Encoded != null && Length > Long;
+
+    /// <summary>Has the samples decoded as soon as somebody can hear them.</summary>
+    internal void Prepare()
+    {
+        if (!Mixer.HasOutput || IsStreamed || Encoded is not { } file) return;
+        Encoded = null;
+        Task.Run(() => SoundFile.Decode(file, this));
+    }
 
     public override string ToString() => Name;
 }

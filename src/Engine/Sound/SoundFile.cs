@@ -21,9 +21,6 @@ internal static class SoundFile
         return null;
     }
 
-    /// <summary>Seconds from which on a sound is decoded while it plays, by a <see cref="SoundStream"/>.</summary>
-    private const int Long = 30;
-
     /// <summary>Format and length are read by hand, because setting up a decoder takes longer than a frame.</summary>
     private static AudioClip OpenOgg(string file)
     {
@@ -34,13 +31,13 @@ internal static class SoundFile
         if (format < 0 || lastPage < format + rateAt) throw new InvalidDataException("The file holds no sound");
         var rate = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(format + rateAt));
         var frames = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(lastPage + positionAt));
-        var clip = new AudioClip(Path.GetFileNameWithoutExtension(file), bytes[format + channelsAt], rate, frames);
-        if (clip.Length > Long) clip.Encoded = bytes;
-        else if (Mixer.HasOutput) Task.Run(() => Decode(bytes, clip));
+        var clip = new AudioClip(Path.GetFileNameWithoutExtension(file), bytes[format + channelsAt], rate, frames) { Encoded = bytes };
+        clip.Prepare();
         return clip;
     }
 
-    private static void Decode(byte[] file, AudioClip clip)
+    /// <summary>Reads all samples of a clip. Called on another thread.</summary>
+    public static void Decode(byte[] file, AudioClip clip)
     {
         try
         {

@@ -27,13 +27,14 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
     public bool IsReady(int count, int rate)
     {
         var end = (long)(_at + count * Step(rate)) + 3;
-        return clip.Encoded == null ? clip.ReadyFrames >= Math.Min(clip.Frames, end) : _stream?.Has(_round + end) == true;
+        return clip.IsStreamed ? _stream?.Has(_round + end) == true : clip.ReadyFrames >= Math.Min(clip.Frames, end);
     }
 
-    /// <summary>Has a long clip decoded further. Called on the game's thread.</summary>
+    /// <summary>Has the clip decoded, a long one piece by piece. Called on the game's thread.</summary>
     public void Prepare()
     {
-        if (clip.Encoded == null) return;
+        clip.Prepare();
+        if (!clip.IsStreamed) return;
         if (_stream == null)
         {
             _heard = (long)_at;
