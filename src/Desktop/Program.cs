@@ -4,6 +4,7 @@ using Engine;
 using LiveOps;
 using Pexa.GameServer;
 
+Terminal.Attach();
 var developer = false;
 string? server = null;
 var storeAnswer = TestStoreAnswer.Ask;
@@ -36,6 +37,7 @@ for (var i = 0; i < args.Length; i++)
 }
 
 Log.ConsoleLevel = developer ? LogLevel.Info : LogLevel.Warning;
+using var log = LogFile.Open();
 var played = WindowApp.Run(() =>
 {
     if (developer) Vantle.Debug.EnableForThisRun();

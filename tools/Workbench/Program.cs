@@ -55,6 +55,8 @@ switch (args)
         return ArtCheck.Run();
     case ["one-color-sets"]:
         return OneColorSets.Save();
+    case ["program-icons"]:
+        return ProgramIcons.Save();
     case [StartTime.ShowCommand, var kind, var dataFolder]:
         return StartTime.Show(kind, dataFolder);
     case ["season", var days, .. var rest]:
@@ -81,6 +83,7 @@ switch (args)
             levels [NAME...]      makes level files from assets/levels/Sketches.txt and checks them
             art-check             holds the pictures to the house rules and to what the engine can draw, and finds unused ones
             one-color-sets        paints the one-colour sets anew from the foods
+            program-icons         draws the program's icons for Windows and macOS
             level-sheet FILE [LEVELS]   saves one picture with all levels
             """);
         return 1;

@@ -8,7 +8,7 @@ public static class Application
     public static string ProductName { get; set; } = "Grill Market";
     public static string PackageId { get; set; } = "com.grillmarket.puzzle";
     /// <summary>The language of the player's system.</summary>
-    public static SystemLanguage Language { get; set; } = SystemLanguages.Of(System.Globalization.CultureInfo.InstalledUICulture);
+    public static SystemLanguage Language { get; set; } = SystemLanguages.Of(Culture.Display);
     public static bool IsPaused { get; private set; }
     public static bool IsFocused { get; private set; } = true;
 

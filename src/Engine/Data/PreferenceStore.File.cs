@@ -20,6 +20,7 @@ internal sealed partial class PreferenceStore
     private volatile bool _isUnflushed;
 
     /// <summary>True for good when the file belongs to another run of the game. This one does not write to it any more.</summary>
+    public bool IsForeign => _isForeign;
     private volatile bool _isForeign;
 
     /// <summary>Loads the file. One that cannot be written is still read, and tried again later.</summary>

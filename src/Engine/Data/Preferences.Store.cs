@@ -13,6 +13,9 @@ public static partial class Preferences
     /// <summary>True while changes cannot reach the disk. Memory that was asked for with <see cref="UseMemory"/> never fails.</summary>
     public static bool IsFailing => s_store is { IsFailing: true };
 
+    /// <summary>True when another copy of the game has the file, so that this one never saves.</summary>
+    public static bool IsOpenElsewhere => s_store is { IsForeign: true };
+
     /// <summary>Lets every save take the time that it needs, so that headless apps repeat exactly.</summary>
     internal static bool IsPatient { get; set; }
 

@@ -125,7 +125,7 @@ public sealed class PlayedRoadTests : RoadPlayer
     }
 
     [Fact]
-    public void ThePlayerIsToldOnceThatNothingIsSaved()
+    public void ThePlayerIsToldOnceInASceneThatNothingIsSaved()
     {
         App.Step();
         Preferences.Open(Path.Combine(typeof(RoadPlayer).Assembly.Location, "no folder"));
@@ -137,6 +137,27 @@ public sealed class PlayedRoadTests : RoadPlayer
         Data.SaveNow();
         App.Run(.5f);
         Assert.False(Sees("Toast"));
+    }
+
+    [Fact]
+    public void ASecondCopySaysInEverySceneThatItDoesNotSave()
+    {
+        ExpectError("already open in another window");
+        App.Step();
+        Data.PlayerData.level = 14;
+        Data.SaveNow();
+        var folder = Files.DataFolder;
+        Preferences.UseMemory();
+        using var firstCopy = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        Restart();
+        WaitFor("Toast");
+        App.Run(8);
+        Assert.False(Sees("Toast"));
+        HomeUIRoot.PanelHome!.ShowPanelStartGame();
+        Tap("Start");
+        WaitForLevel(14);
+        WaitFor("Toast");
+        Assert.Equal(NoticeTexts.OpenElsewhere.Get(), App.Find("Toast").GetInChildren<Label>()!.Text);
     }
 
     [Fact]
