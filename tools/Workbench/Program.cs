@@ -43,8 +43,12 @@ switch (args)
         return AutoPlay.Run(levels, rest is ["--runs", var runs] ? int.Parse(runs) : 10);
     case [TrialCrew.WorkerCommand]:
         return TrialCrew.Work();
-    case ["level-table", .. var options]:
-        return LevelTable.Write(fresh: options is ["--fresh"]);
+    case ["level-table"]:
+        return LevelTable.Write(fresh: false);
+    case ["level-table", "--fresh"]:
+        return LevelTable.Write(fresh: true);
+    case ["level-table", var levels]:
+        return LevelTable.Write(fresh: false, only: AutoPlay.Numbers(levels).ToHashSet());
     case ["level-tune", var levels]:
         return LevelTuner.Tune(AutoPlay.Numbers(levels));
     case ["levels", .. var sketches]:
@@ -75,7 +79,8 @@ switch (args)
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
             bench [NAME]          measures boards and play, "lists", "screens", first "openings", "memory" and the "start"; or stages
             autoplay LEVELS [--runs N]   lets the simulated players play levels (3, 1-20, 1,5) and says how they go
-            level-table [--fresh]        the same for all, as table and plot of assets/levels/README.md; --fresh plays unchanged ones too
+            level-table [--fresh | LEVELS]   the same for all, as table and plot of assets/levels/README.md; --fresh plays unchanged ones
+                                  too, and with LEVELS all others keep what the table says of them
             level-tune LEVELS     fills sketches anew until their levels are as hard as the sheet says
             endure LEVELS [SEED]  plays so many levels wildly and says what broke; a seed plays a hundred the same way again
             season DAYS [SEED]    lets two new players play so many days through the real screens: what they met, earned and broke

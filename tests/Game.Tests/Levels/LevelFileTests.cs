@@ -63,7 +63,50 @@ public sealed class LevelFileTests
         const int tolerance = 10;
         var order = PlannedLevel.ReadOrder();
         var won = order.Count(static level => Play(level.Number, seed: level.Number, new CasualPlayer(level.Number)).Won);
-        Assert.Equal(order.Average(static level => WinBand.AimOf(level.Difficulty)), 100.0 * won / order.Count, (double)tolerance);
+        Assert.Equal(order.Average(static level => level.Aim), 100.0 * won / order.Count, (double)tolerance);
+    }
+
+    /// <summary>An easy level that can ignore its new mechanic teaches nothing about it.</summary>
+    [Fact]
+    public void AMechanicIsNeededWhereItEnters()
+    {
+        const int leastParked = 3;
+        foreach (var level in PlannedLevel.ReadOrder().Where(static level => level.Lesson != null))
+        {
+            var games = Enumerable.Range(1, 8).Select(seed => Play(level.Number, seed, new AttentivePlayer())).ToList();
+            Assert.True(Math.Round(games.Average(static game => game.Parked)) >= leastParked, $"Level {level.Number} hardly needs the tray");
+            Assert.True(games.Count(game => game.Decisive.Contains(level.Lesson!)) > games.Count / 2,
+                $"Level {level.Number} can ignore its {level.Lesson}");
+        }
+    }
+
+    [Fact]
+    public void ASuperHardLevelIsNotLostInItsFirstMinute()
+    {
+        foreach (var level in PlannedLevel.ReadOrder().Where(static level => level.Band == WinBand.SuperHardLevels))
+        {
+            for (var seed = 1; seed <= 8; seed++)
+            {
+                var result = Play(level.Number, seed, new CasualPlayer(seed));
+                Assert.True(result.Won || result.Taps >= LevelRules.CalmPicks, $"Level {level.Number}, seed {seed}: {result}");
+            }
+        }
+    }
+
+    /// <summary>In a window half as large as the pictures are drawn for. Small food is hard to tell apart, and hard to hit.</summary>
+    [Fact]
+    public void FoodIsLargeInEveryLevel()
+    {
+        const int leastPixels = 58;
+        foreach (var level in PlannedLevel.ReadOrder())
+        {
+            using var app = new HeadlessApp(540, 960);
+            var game = new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame };
+            game.Open(level.Number);
+            var foods = LevelPlayer.Director.EntitiesManager.FrontLayerItems.FindAll(static item => item.CanBeTapped);
+            var width = foods.Min(static item => item.Renderer.Bounds.Width) * Screen.Width / Camera.Main!.View.Width;
+            Assert.True(width >= leastPixels, $"Level {level.Number} shows its food {width:0} pixels wide");
+        }
     }
 
     /// <summary>Fails for a game that comes to a standstill.</summary>

@@ -1,28 +1,51 @@
 using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
 
 namespace Stages;
 
 /// <summary>Names what a level has besides plain grills, in the words of the sketches.</summary>
 public static class LevelMechanics
 {
-    private static readonly (string Name, Predicate<LevelInfo> IsIn)[] s_all =
+    private static readonly Mechanic[] s_all =
     [
-        ("narrow", static level => level.cells.Exists(static cell => cell.IsNarrow)),
-        ("rows", static level => level.cells.Exists(static cell => cell.IsMovingHorizontal)),
-        ("columns", static level => level.cells.Exists(static cell => cell.IsMovingVertical)),
-        ("falls", static level => level.cells.Exists(static cell => cell.IsFalling)),
-        ("chains", static level => level.numberCellLock > 0),
-        ("orders", static level => level.hasOrderedDirariShelves),
-        ("foil", static level => level.hasFoilItems),
-        ("ice", static level => level.hasIcedItems),
-        ("line belt", static level => level.hollberdJamLevelInfo.cacheLayoutMode == CacheLayoutMode.HorizontalLineConveyorBelt),
-        ("loop belt", static level => level.hollberdJamLevelInfo.cacheLayoutMode == CacheLayoutMode.RectConveyorBelt),
-        ("half belt", static level => level.hollberdJamLevelInfo.cacheLayoutMode == CacheLayoutMode.HalfRectConveyorBelt),
-        ("jam", static level => level.hollberdJamLevelInfo.isHollberdJamLevel),
+        new("narrow", static level => level.cells.Exists(static cell => cell.IsNarrow), static item => item.Shelf is SingleShelf),
+        new("rows", static level => level.cells.Exists(static cell => cell.IsMovingHorizontal),
+            static item => item.Shelf!.MoveType is CellMoveType.LeftToRight or CellMoveType.RightToLeft),
+        new("columns", static level => level.cells.Exists(static cell => cell.IsMovingVertical),
+            static item => item.Shelf!.MoveType is CellMoveType.Up or CellMoveType.Down),
+        new("falls", static level => level.cells.Exists(static cell => cell.IsFalling),
+            static item => item.Shelf!.MoveType == CellMoveType.Falling),
+        new("chains", static level => level.numberCellLock > 0,
+            static item => item.Shelf!.IsLocked && item.Shelf.ShelfMechanicType.HasFlag(eShelfMechanicType.ChainLock)),
+        // The boxes themselves ask for the food that lifts a cloth.
+        new("orders", static level => level.hasOrderedDirariShelves, Any),
+        new("foil", static level => level.hasFoilItems, static item => item.IsFoiled),
+        new("ice", static level => level.hasIcedItems, static item => item.Shelf!.FrontLayerItems.Any(static front => front.IsIced)),
+        // A belt is there for all that cannot go to a box yet.
+        new("line belt", static level => level.hollberdJamLevelInfo.cacheLayoutMode == CacheLayoutMode.HorizontalLineConveyorBelt, Any),
+        new("loop belt", static level => level.hollberdJamLevelInfo.cacheLayoutMode == CacheLayoutMode.RectConveyorBelt, Any),
+        new("half belt", static level => level.hollberdJamLevelInfo.cacheLayoutMode == CacheLayoutMode.HalfRectConveyorBelt, Any),
+        new("jam", static level => level.hollberdJamLevelInfo.isHollberdJamLevel, Any),
     ];
 
     public static IEnumerable<string> All => s_all.Select(static mechanic => mechanic.Name);
 
     public static IEnumerable<string> Of(LevelInfo level) =>
         s_all.Where(mechanic => mechanic.IsIn(level)).Select(static mechanic => mechanic.Name);
+
+    /// <summary>The mechanics that keep back what a box waits for, while no such food can be tapped.</summary>
+    public static IEnumerable<string> KeepingBack(GameDirector director)
+    {
+        var boxes = director.BoxesContainer.ActualPlayingBoxes;
+        var kept = director.EntitiesManager.ActiveItems.FindAll(item => item.Shelf != null && boxes.Exists(box => box.ID == item.ID))
+            .GroupBy(static item => item.ID).Where(static food => !food.Any(static item => item.CanBeTapped))
+            .SelectMany(static food => food).ToList();
+        return s_all.Where(mechanic => mechanic.IsIn(director.LevelLoader.CurrentLevelInfo) && kept.Exists(mechanic.Keeps))
+            .Select(static mechanic => mechanic.Name);
+    }
+
+    private static bool Any(GoodsItem item) => true;
+
+    /// <param name="Keeps">Whether it is what keeps an item back that cannot be tapped.</param>
+    private sealed record Mechanic(string Name, Predicate<LevelInfo> IsIn, Predicate<GoodsItem> Keeps);
 }

@@ -7,9 +7,18 @@ namespace Stages;
 /// <param name="Number">The player's level, from 1.</param>
 public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 Difficulty, bool IsOneColor)
 {
+    /// <summary>The first evening rises gently to the first medium level.</summary>
+    private static readonly Dictionary<int, int> s_rise = new() { [5] = 97, [6] = 95, [7] = 92, [8] = 90, [9] = 88, [10] = 84 };
+    /// <summary>A mechanic enters in an easy level, but in one that needs it.</summary>
+    private const int LessonAim = 91;
+
     /// <summary>The JSON of the difficulty's curves and shares of covers.</summary>
     public required string Template { get; init; }
+    /// <summary>The mechanic that players meet here for the first time, or null.</summary>
+    public string? Lesson { get; private init; }
     public WinBand Band => WinBand.Of(Difficulty);
+    /// <summary>How many games in a hundred the casual player should win.</summary>
+    public int Aim => s_rise.TryGetValue(Number, out var aim) ? aim : Lesson != null ? LessonAim : WinBand.AimOf(Difficulty);
 
     /// <summary>Starts an app of its own to read the sheets, so none may be running.</summary>
     public static List<PlannedLevel> ReadOrder()
@@ -17,16 +26,24 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
         using var app = new HeadlessApp();
         var remote = DataManager.Instance.RemoteConfig;
         var oneColor = remote.special_level_config.value.levels ?? [];
+        var known = new HashSet<string>();
         return [.. remote.leveling_config.Levels.Select((name, index) => Plan(index + 1, name))];
 
         PlannedLevel Plan(int number, string name)
         {
             var difficulty = remote.levelDifficultAssignmentV2.value.GetDifficultType(number);
             var template = remote.levelDifficultTemplatesV2.value.templates?.Find(template => template.Type == difficulty);
-            return new(number, name, difficulty, oneColor.Contains(number)) { Template = GeneralJson.Write(template) };
+            return new(number, name, difficulty, oneColor.Contains(number))
+            {
+                Template = GeneralJson.Write(template),
+                Lesson = LevelMechanics.Of(ReadBoard(name)).Where(known.Add).LastOrDefault(),
+            };
         }
     }
 
     /// <summary>The level as its file has it now.</summary>
-    public LevelInfo ReadBoard() => FieldJson.Read<LevelInfo>(File.ReadAllText(Path.Combine(SketchBook.Folder, Name + ".json")));
+    public LevelInfo ReadBoard() => ReadBoard(Name);
+
+    private static LevelInfo ReadBoard(string name) =>
+        FieldJson.Read<LevelInfo>(File.ReadAllText(Path.Combine(SketchBook.Folder, name + ".json")));
 }

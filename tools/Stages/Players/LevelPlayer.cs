@@ -10,6 +10,10 @@ public sealed record LevelResult(bool Won, int Taps, float Seconds, int FullestT
 {
     /// <summary>Won or lost; false for a level that came to a standstill.</summary>
     public bool IsOver { get; init; } = true;
+    /// <summary>Foods that no box wanted yet, and that went to the tray.</summary>
+    public int Parked { get; init; }
+    /// <summary>The mechanics that kept a food back for which a box waited.</summary>
+    public IReadOnlySet<string> Decisive { get; init; } = new HashSet<string>();
 }
 
 /// <summary>Plays levels headless, through the same taps as a player.</summary>
@@ -61,6 +65,8 @@ public sealed class LevelPlayer(HeadlessApp app)
     {
         _result = null;
         var taps = 0;
+        var parked = 0;
+        var decisive = new HashSet<string>();
         var fullest = 0;
         var start = Time.Now;
         var lastTap = Time.Now;
@@ -70,6 +76,8 @@ public sealed class LevelPlayer(HeadlessApp app)
             if (Time.Now - lastTap > LongestStandstill) return Result(false, "stuck") with { IsOver = false };
             if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose((float)(Time.Now - lastTap))) is { } item)
             {
+                if (!PlayerHabit.IsWanted(item)) parked++;
+                decisive.UnionWith(LevelMechanics.KeepingBack(Director));
                 app.Tap(item, allowOthers: true);
                 taps++;
                 lastTap = Time.Now;
@@ -80,6 +88,7 @@ public sealed class LevelPlayer(HeadlessApp app)
         }
         return Result(_result.Value, _result.Value ? "" : $"tray full at {Director.GameDifficultyManager.LevelProgress:0}%");
 
-        LevelResult Result(bool won, string reason) => new(won, taps, (float)(Time.Now - start), fullest, reason);
+        LevelResult Result(bool won, string reason) =>
+            new(won, taps, (float)(Time.Now - start), fullest, reason) { Parked = parked, Decisive = decisive };
     }
 }

@@ -30,5 +30,5 @@ public abstract class PlayerHabit
 
     protected static bool HasBox(int color) => Director.BoxesContainer.ActualPlayingBoxes.Exists(box => box.ID == color);
 
-    protected static bool IsWanted(GoodsItem item) => item is GoldenItem || item.IsMoveableToBox;
+    public static bool IsWanted(GoodsItem item) => item is GoldenItem || item.IsMoveableToBox;
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Stages;
 
@@ -11,32 +12,53 @@ internal static class LevelTable
         |--:|---|---|---|--:|---|--:|--:|--:|--:|--:|
         """;
 
+    private static readonly string s_guide = Path.Combine(SketchBook.Folder, "README.md");
+
     /// <param name="fresh">Also levels that have not changed are played again.</param>
-    public static int Write(bool fresh)
+    /// <param name="only">The others keep what the table says of them; null plays all.</param>
+    public static int Write(bool fresh, IReadOnlySet<int>? only = null)
     {
         if (fresh) TrialCrew.Forget();
         var order = PlannedLevel.ReadOrder();
         var ideas = SketchBook.Read().ToDictionary(static sketch => sketch.Name, static sketch => sketch.Idea);
+        var kept = only == null ? [] : ReadRows().Where(row => !only.Contains(row.Key)).ToDictionary();
         using var crew = new TrialCrew(remembers: true);
         var levels = new List<MeasuredLevel>();
         var rows = new List<string>();
-        foreach (var level in TrialCrew.Each(order, plan => MeasuredLevel.Measure(crew, plan)))
+        foreach (var level in TrialCrew.Each(order, Measure))
         {
             levels.Add(level);
             rows.Add(Row(level, ideas.GetValueOrDefault(level.Plan.Name, "")));
             Console.WriteLine(rows[^1]);
         }
 
-        var guide = Path.Combine(SketchBook.Folder, "README.md");
-        var text = File.ReadLines(guide).TakeWhile(static line => !line.StartsWith("| level |", StringComparison.Ordinal));
-        File.WriteAllText(guide, string.Join('\n', [.. text, Head, .. rows, ""]));
+        var text = File.ReadLines(s_guide).TakeWhile(static line => !IsHead(line));
+        File.WriteAllText(s_guide, string.Join('\n', [.. text, Head, .. rows, ""]));
         LevelPlot.Save(Path.Combine(Assets.Folder, "..", "docs", "level-curve.png"), levels);
 
         var stuck = levels.Where(static level => level.Results.Values.Any(static result => result.Stuck > 0)).ToList();
         Console.WriteLine("Outside their band: " + Numbers(levels.Where(static level => !level.IsInBand)));
         Console.WriteLine("With games that came to a standstill: " + Numbers(stuck));
         return stuck.Count == 0 ? 0 : 1;
+
+        MeasuredLevel Measure(PlannedLevel plan) =>
+            kept.TryGetValue(plan.Number, out var results) ? new(plan, plan.ReadBoard(), results) : MeasuredLevel.Measure(crew, plan);
     }
+
+    /// <summary>What the table says now of each level: the share of won games of every player, and the length of a won one.</summary>
+    private static Dictionary<int, Dictionary<PlayerKind, TrialResult>> ReadRows()
+    {
+        var players = Enum.GetValues<PlayerKind>();
+        return File.ReadLines(s_guide).SkipWhile(static line => !IsHead(line)).Where(static line => line.StartsWith('|'))
+            .Select(static line => line.Split('|', StringSplitOptions.TrimEntries)[1..^1])
+            .Where(static cells => cells.Length > 0 && int.TryParse(cells[0], out _))
+            .ToDictionary(static cells => int.Parse(cells[0]), cells => players.Zip(cells[^(players.Length + 1)..]).ToDictionary(
+                static share => share.First, share => new TrialResult(Won: Number(share.Second), Seconds: Number(cells[^1]))));
+
+        static float Number(string cell) => float.Parse(cell.Split(' ')[0], CultureInfo.InvariantCulture);
+    }
+
+    private static bool IsHead(string line) => line.StartsWith("| level |", StringComparison.Ordinal);
 
     private static string Numbers(IEnumerable<MeasuredLevel> levels) =>
         string.Join(',', levels.Select(static level => $"{level.Plan.Number}").DefaultIfEmpty("none"));

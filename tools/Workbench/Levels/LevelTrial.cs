@@ -13,11 +13,13 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
 
     /// <summary>The JSON of a board that is played in place of the level's file; null for the file.</summary>
     public string? Board { get; init; }
+    /// <summary>The mechanic that enters with this level, if any.</summary>
+    public string? Lesson { get; init; }
     /// <summary>The template that the level is played by, as text: a remembered result holds only while it is the same.</summary>
     public string? Template { get; init; }
 
     public static LevelTrial Of(PlannedLevel level, LevelInfo board, PlayerKind player, int games = FullGames) =>
-        new(level.Number, player, games) { Board = FieldJson.Write(board), Template = level.Template };
+        new(level.Number, player, games) { Board = FieldJson.Write(board), Template = level.Template, Lesson = level.Lesson };
 
     /// <summary>Plays in this process, which can hold one game at a time.</summary>
     public TrialResult Play()
@@ -28,7 +30,10 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
             Won: 100f * won.Count / Games,
             Seconds: won.Select(static game => game.Seconds).DefaultIfEmpty().Average(),
             Tray: games.Average(static game => (float)game.FullestTray),
-            Stuck: games.Count(static game => !game.IsOver));
+            Stuck: games.Count(static game => !game.IsOver),
+            Parked: games.Average(static game => (float)game.Parked),
+            Lessons: 100f * games.Count(game => Lesson != null && game.Decisive.Contains(Lesson)) / Games,
+            Early: 100f * games.Count(static game => !game.Won && game.Taps < LevelRules.CalmPicks) / Games);
     }
 
     private LevelResult PlayOnce(int game)

@@ -11,17 +11,27 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     private const int MostTries = 40, FewGames = 30;
     /// <summary>Points beside the aim: a full trial within the first is taken, a short one within the second is promising.</summary>
     private const float Tolerance = 6, Promising = 10;
+    /// <summary>The first levels rise in small steps.</summary>
+    private const float ToleranceOfRise = 2;
+    /// <summary>From here on a win streak counts.</summary>
+    private const int FirstStreakLevel = 13;
+    /// <summary>
+    /// A mechanic must have a say in so many games of the attentive player where it enters, and the tray must be needed so often.
+    /// </summary>
+    private const float LeastLessons = 80, LeastParked = 3.3f;
     /// <summary>The attentive player loses none of the first levels, and wins every other one at least so often.</summary>
     private const int SafeLevels = 10, LeastAttentive = 56;
+    /// <summary>The casual player may lose so many games in a hundred with the first few foods; the attentive one none.</summary>
+    private const int MostEarly = 1;
     /// <summary>Hammer and wand break up threes, which can ruin a filling: points that a full win streak may cost.</summary>
     private const int MostHarmOfStreak = 15;
     private const float LeastMix = .4f, MostMix = 5;
     /// <summary>Foods and mix rise together: so many foods at mix 0, and so many more for each step of it.</summary>
     private const float FoodsAtFirst = 4, FoodsPerMix = 2.8f;
     /// <summary>The mix changes by this much for each point that the first tries miss.</summary>
-    private const float MixPerPoint = .022f;
+    private const float MixPerPoint = .022f, LeastMixStep = .1f;
 
-    private readonly int _aim = WinBand.AimOf(level.Difficulty);
+    private readonly int _aim = level.Aim;
 
     public static int Tune(IEnumerable<int> numbers)
     {
@@ -35,12 +45,15 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
             var sketch = sketches[level.Name];
             if (sketch.OpenSpots > 0) SketchBook.SaveFilling(sketch);
             var faults = LevelFiles.Make(sketch).ToList();
-            if (MathF.Abs(miss) > Tolerance) faults.Add($"too {(miss > 0 ? "easy" : "hard")} by {MathF.Abs(miss):0}: draw it otherwise");
+            var side = miss > 0 ? "easy" : "hard";
+            if (MathF.Abs(miss) > ToleranceOf(level)) faults.Add($"too {side} by {MathF.Abs(miss):0}: draw it otherwise");
             Console.WriteLine($"{level.Number,3} {level.Difficulty,-14} {sketch.Filling,-36} {string.Join("; ", faults)}");
             missed += Math.Sign(faults.Count);
         }
         return missed == 0 ? 0 : 1;
     }
+
+    private static float ToleranceOf(PlannedLevel level) => level.Number <= SafeLevels ? ToleranceOfRise : Tolerance;
 
     /// <summary>Leaves the best filling in the sketch. Returns the points by which it is too easy; below zero it is too hard.</summary>
     private float Search()
@@ -48,14 +61,15 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         if (sketch.OpenSpots == 0) return Miss(sketch.Build());
         var best = (sketch.Filling, Miss: float.NegativeInfinity);
         var mix = sketch.Filling.Mix;
-        for (var tries = 0; tries < MostTries && MathF.Abs(best.Miss) > Tolerance; tries++)
+        for (var tries = 0; tries < MostTries && MathF.Abs(best.Miss) > ToleranceOf(level); tries++)
         {
             if (BuildWithinRules() is { } board)
             {
                 var miss = Miss(board);
                 if (MathF.Abs(miss) < MathF.Abs(best.Miss)) best = (sketch.Filling, miss);
                 // Seeds differ by much, so the steps grow shorter.
-                mix = Math.Clamp(mix + miss * MixPerPoint / (1 + tries / 8f), LeastMix, MostMix);
+                var step = MathF.Max(LeastMixStep, MathF.Abs(miss) * MixPerPoint / (1 + tries / 8f));
+                mix = Math.Clamp(mix + MathF.CopySign(step, miss), LeastMix, MostMix);
             }
             var foods = (int)MathF.Round(FoodsAtFirst + FoodsPerMix * mix);
             sketch.Filling = sketch.Filling.WithFoods(foods) with { Mix = MathF.Round(mix, 1), Seed = sketch.Filling.Seed + 1 };
@@ -79,15 +93,20 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     /// <summary>Points above the aim. A board that fails the attentive player, or one with a streak, counts as too hard.</summary>
     private float Miss(LevelInfo board)
     {
-        var guess = crew.Play(LevelTrial.Of(level, board, PlayerKind.Casual, FewGames)).Won - _aim;
+        var guess = Play(PlayerKind.Casual, FewGames).Won - _aim;
         if (MathF.Abs(guess) > Promising) return guess;
-        var miss = crew.Play(LevelTrial.Of(level, board, PlayerKind.Casual)).Won - _aim;
-        if (MathF.Abs(miss) > Tolerance) return miss;
-        var attentive = crew.Play(LevelTrial.Of(level, board, PlayerKind.Attentive)).Won;
+        if (level.Lesson != null && Play(PlayerKind.Attentive, FewGames) is { Lessons: < LeastLessons } or { Parked: < LeastParked })
+            return Promising;
+        var casual = Play(PlayerKind.Casual);
+        var miss = casual.Won - _aim;
+        if (MathF.Abs(miss) > ToleranceOf(level)) return miss;
+        var attentive = Play(PlayerKind.Attentive);
         // Where paying attention does not pay, the filling is a matter of luck.
         var least = level.Number <= SafeLevels ? 100 : Math.Max(LeastAttentive, _aim + miss);
-        if (attentive < least) return -Promising;
-        var streak = crew.Play(LevelTrial.Of(level, board, PlayerKind.Streak)).Won;
-        return streak >= _aim + miss - MostHarmOfStreak ? miss : -Promising;
+        if (attentive.Won < least || attentive.Early > 0 || casual.Early > MostEarly) return -Promising;
+        var isRuinedByStreak = level.Number >= FirstStreakLevel && Play(PlayerKind.Streak).Won < _aim + miss - MostHarmOfStreak;
+        return isRuinedByStreak ? -Promising : miss;
+
+        TrialResult Play(PlayerKind player, int games = LevelTrial.FullGames) => crew.Play(LevelTrial.Of(level, board, player, games));
     }
 }
