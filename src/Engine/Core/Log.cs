@@ -20,7 +20,9 @@ public static class Log
     private static void Write(LogLevel level, string message)
     {
         if (level >= ConsoleLevel) Print(level, level == LogLevel.Info ? message : level + ": " + message);
-        Written?.Invoke(level, message);
+        // Failures are logged where nothing else catches them, so the log itself must not add one.
+        try { Written?.Invoke(level, message); }
+        catch (Exception error) { Print(LogLevel.Error, "A listener of the log failed: " + error); }
     }
 
     private static void Print(LogLevel level, string line)

@@ -56,9 +56,9 @@ internal sealed unsafe partial class LastSave : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int SaveWithoutDisplay(nint display)
     {
-        Log.Warning("The display server has gone away, and the game ends");
         if (MainThread.IsCurrent) Guard.Run(static () => s_current?.Make(), "The last save");
         else WaitForIt(null, null);
+        Guard.Run(static () => Log.Warning("The display server has gone away, and the game has ended"));
         return 0;
     }
 
