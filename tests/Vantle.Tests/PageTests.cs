@@ -98,6 +98,10 @@ public sealed class PageTests : IDisposable
         _app.Drag(new(540, 700), new(560, 1100));
         Assert.Equal(0, _view.FocusedItemIndex);
         Assert.True(list.Position.Y < .95f);
+
+        // The page with the list leaves the view, and is switched off, while the finger is still down.
+        Assert.EndsWith(" end", Swipe(-1600));
+        Assert.Equal((1, false), (Shown.Count(static page => page == '1'), _view.IsDragging));
     }
 
     [Fact]

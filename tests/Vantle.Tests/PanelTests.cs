@@ -236,9 +236,27 @@ public sealed partial class PanelTests : IDisposable
         _app.Tap("BtnBackBackground", allowOthers: true);
         Assert.True(a.Displayed);
         _app.Tap(new(540, 1800));
-        _app.Run(.3f);
+        _app.Run(.4f);
         Assert.False(a.Displayed);
         Assert.Null(Scenes.FindFirst<Button>()); // the dimmer is gone as well
+    }
+
+    [Fact]
+    public void TheSecondClickOfADoubleClickOnAClosingPanelReachesNothingBehindIt()
+    {
+        var clicks = 0;
+        _root.Owner.Parent!.Add(Ui.Box("Behind").With([new Image(), new JustButton { Clicked = () => clicks++ }]));
+        _root.Owner.SetAsLastSibling();
+        var first = _root.PushPanelToTop(Template<Popup>("A"))!;
+        _root.PushPanelToTop(Template<Popup>("B"));
+        _app.Run(.3f);
+        _root.PopAllPanels();
+        _app.Run(.25f);
+        _app.Tap(new(540, 960));
+        Assert.Equal((0, false), (clicks, first.Displayed));
+        _app.Run(.2f);
+        _app.Tap(new(540, 960));
+        Assert.Equal(1, clicks);
     }
 
     [Theory]

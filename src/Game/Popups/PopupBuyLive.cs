@@ -14,9 +14,12 @@ public class PopupBuyLive : BuyWithCoinPanel
     private readonly TimeRemainElement _timeRemainElement = new();
     private readonly Label _timeTitle = Ui.Text("", 42, TextStyle.Body).Localize(LocalizationCommon.Next_Life_In);
     private readonly SceneObject m_offersContainer = Ui.Box("Offers", 1, 1).At(0, -785).Scale(.92f);
+    /// <summary>Unlimited lives have come, from the shop or a gift that lies above this popup.</summary>
+    [NotCopied] private bool m_needsNoMore;
     [NotCopied] private AssetBundleWrap<BattlePassOffer>? m_battlePassOfferAB;
 
     protected override int CoinCost => Prices.refillLivePrice;
+    private static bool HasEnough => Data.HasFullLives || Data.InfLiveTime > 0;
     protected virtual string PlacementGroup => this.PopupRoot()?.PlacementGroup ?? Constant.PLACEMENT_GROUP_INGAME;
 
     public static SceneObject Build() => Build(new PopupBuyLive());
@@ -68,7 +71,16 @@ public class PopupBuyLive : BuyWithCoinPanel
 
     private void OnCurrencyChanged(CurrencyChangedEvent e)
     {
-        if (e.currency == IDs.Currency.c_Live) SyncLiveAmount();
+        if (e.currency != IDs.Currency.c_Live) return;
+        SyncLiveAmount();
+        m_needsNoMore = Data.InfLiveTime > 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_needsNoMore || !IsOnTop || Transiting) return;
+        m_needsNoMore = false;
+        OnRefilled();
     }
 
     private void SyncLiveAmount()
@@ -93,18 +105,21 @@ public class PopupBuyLive : BuyWithCoinPanel
 
     private static bool IsFull()
     {
-        if (Data.HasFullLives) MessagesManager.Instance.ShowToast(LocalizationCommon.Live_fulled);
-        return Data.HasFullLives;
+        if (HasEnough) MessagesManager.Instance.ShowToast(LocalizationCommon.Live_fulled);
+        return HasEnough;
     }
 
     /// <summary>The video may end long after the lives have grown back: nothing is added then.</summary>
-    protected virtual void RefillLives(bool usingCoin)
+    private void RefillLives(bool usingCoin)
     {
         MessagesManager.Instance.ShowToast(LocalizationCommon.Lives_refilled);
         Data.AddLives(Data.PlayerData.MaxLive - Data.PlayerData.live, PlacementGroup, usingCoin
             ? Constant.PLACEMENT_COIN
             : Constant.PLACEMENT_ADS);
         TweenFXManager.Instance?.TweenLive();
-        Back();
+        OnRefilled();
     }
+
+    /// <summary>The player has lives enough to go on.</summary>
+    protected virtual void OnRefilled() => Back();
 }

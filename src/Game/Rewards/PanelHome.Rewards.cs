@@ -2,25 +2,29 @@ using LiveOps.Config;
 
 namespace LiveOps.UI;
 
-// Each of these presents rewards that the caller has granted and saved. When a tutorial refuses the popup, they give null.
+// Each of these presents rewards that the caller has granted and saved. When a tutorial refuses the popup, the rewards fly into
+// their counters at once, and the answer is null.
 public sealed partial class PanelHome
 {
     public PopupReward? ShowPopupReward(RewardConfig[] pRewards, Action? pOnClaim = null)
     {
-        var popup = Open<PopupReward>();
+        var popup = OpenFor<PopupReward>(pRewards);
         popup?.Init(pRewards, pOnClaim);
+        if (popup == null) pOnClaim?.Invoke();
         return popup;
     }
 
     /// <param name="pRewards">What the chest holds.</param>
     /// <param name="type">Its look, and the placement of its video.</param>
     /// <param name="placement">The screen's name in reports; empty for none.</param>
-    public PopupRewardChest? ShowPopupRewardGift(RewardConfig[] pRewards, ChestType type = ChestType.DefaultGift, string placement = "") =>
-        ShowChest<PopupRewardChest>(pRewards, type, placement);
+    /// <param name="from">Where the rewards fly from when the popup is refused; the middle of the screen by default.</param>
+    public PopupRewardChest? ShowPopupRewardGift(
+        RewardConfig[] pRewards, ChestType type = ChestType.DefaultGift, string placement = "", Transform? from = null) =>
+        ShowChest<PopupRewardChest>(pRewards, type, placement, from);
 
     public PopupRewardFlyIn? ShowPopupRewardFlyIn(RewardConfig[] pRewards, Transform?[]? pFrom, string pTitle)
     {
-        var popup = Open<PopupRewardFlyIn>();
+        var popup = OpenFor<PopupRewardFlyIn>(pRewards, pFrom?.FirstOrDefault());
         popup?.Init(pRewards, pFrom, pTitle);
         return popup;
     }
@@ -36,10 +40,17 @@ public sealed partial class PanelHome
     }
 
     /// <summary>Opens one of the kinds of chest popup.</summary>
-    public T? ShowChest<T>(RewardConfig[] rewards, ChestType type, string placement) where T : PopupRewardChest
+    public T? ShowChest<T>(RewardConfig[] rewards, ChestType type, string placement, Transform? from = null) where T : PopupRewardChest
+    {
+        var popup = OpenFor<T>(rewards, from);
+        popup?.Init(rewards, type, placement);
+        return popup;
+    }
+
+    private T? OpenFor<T>(RewardConfig[] rewards, Transform? from = null) where T : RewardPopupBase
     {
         var popup = Open<T>();
-        popup?.Init(rewards, type, placement);
+        if (popup == null) TweenRewards(rewards, from ?? Transform);
         return popup;
     }
 

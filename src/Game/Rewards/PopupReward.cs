@@ -28,7 +28,7 @@ public sealed class PopupReward : RewardPopupBase
         m_onClaim = pOnClaim;
         Prepare(pRewards);
         m_txtTapToOpen.SetActive(false);
-        if (Owner.ActiveInHierarchy) Reveal();
+        if (IsOnScreen) Reveal();
     }
 
     public void Claim()
@@ -61,7 +61,7 @@ public sealed class PopupReward : RewardPopupBase
     protected override void AfterHiding()
     {
         base.AfterHiding();
-        Claim();
+        if (!Displayed) Claim(); // else it comes back with other rewards
     }
 
     private void Reveal()

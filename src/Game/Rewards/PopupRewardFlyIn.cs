@@ -49,7 +49,7 @@ public sealed class PopupRewardFlyIn : RewardPopupBase
         m_txtTapToOpen.SetActive(false);
         m_txtTitle.SetActive(false);
         m_imgBg.SetAlpha(0);
-        if (Owner.ActiveInHierarchy) Play();
+        if (IsOnScreen) Play();
     }
 
     protected override void OnEnabled()

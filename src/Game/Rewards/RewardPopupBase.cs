@@ -24,6 +24,9 @@ public abstract partial class RewardPopupBase : PanelController
     /// <summary>The views of the current rewards, in their order.</summary>
     protected IReadOnlyList<RewardViewWithFX> ShownViews => m_shown;
 
+    /// <summary>False while it closes: rewards that come then are shown when it opens again.</summary>
+    protected bool IsOnScreen => Owner.ActiveInHierarchy && !m_isHiding;
+
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -2,7 +2,7 @@ namespace Vantle.UI;
 
 public partial class PanelRoot
 {
-    private const float DimmerAlpha = .8f, DimmerFadeTime = .2f;
+    private const float DimmerAlpha = .8f, DimmerFadeTime = .2f, DoubleClickTime = .35f;
     /// <summary>Darkens what lies behind panels, and behind everything else that wants to stand out.</summary>
     public static readonly Color DimmerColor = "#1A0C34";
 
@@ -54,10 +54,11 @@ public partial class PanelRoot
     {
         var dimmer = shade.Owner;
         Tween.KillAll(dimmer);
-        shade.CatchesPointer = isDark;
         if (isDark) dimmer.SetActive(true);
-        shade.TweenFade(isDark ? DimmerAlpha : 0, DimmerFadeTime).SetUnscaled().SetTarget(dimmer)
-            .OnComplete(() => dimmer.SetActive(isDark));
+        shade.TweenFade(isDark ? DimmerAlpha : 0, DimmerFadeTime).SetUnscaled().SetTarget(dimmer);
+        if (isDark) return;
+        // Until then it catches the pointer: the second click of a double click on a closing panel must not reach what lies behind.
+        Tween.Share(DoubleClickTime, static _ => { }).SetUnscaled().SetTarget(dimmer).OnComplete(() => dimmer.SetActive(false));
     }
 
     /// <summary>Moves the dimmer back to the root, because the panel that holds it may be destroyed before the dimmer has faded.</summary>
@@ -86,9 +87,14 @@ public partial class PanelRoot
         return null;
     }
 
+    private void CloseDimmed()
+    {
+        if (HighestDimmed(this) != null) TopPanel?.Back();
+    }
+
     private Button MakeDimmer()
     {
-        var button = new JustButton { scaleBounceEffect = false, Clicked = () => TopPanel?.Back() };
+        var button = new JustButton { scaleBounceEffect = false, Clicked = CloseDimmed };
         _shade = new Image { Color = DimmerColor.WithAlpha(0) };
         var dimmer = new SceneObject("BtnBackBackground") { _shade, button };
         Owner.Add(dimmer);

@@ -44,6 +44,16 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.False(Panels.IsBusy());
     }
 
+    [Fact]
+    public void GoodsThatComeDuringTheTutorialFlyIntoTheirCounters()
+    {
+        TourToTheFirstClaim();
+        var goods = Data.RewardModel.ClaimRewards("", "", LiveOps.Config.RewardConfig.Coins(500));
+        Assert.Null(Panels.ShowPopupReward(goods));
+        Settle();
+        Assert.Equal((true, Coins), (IsTeaching, ShownCoins));
+    }
+
     [Theory]
     [InlineData(.1f)]
     [InlineData(2)]

@@ -55,6 +55,28 @@ public sealed class RewardPopupTests : HomeSession
     }
 
     [Theory]
+    [InlineData(false), InlineData(true)]
+    public void RewardsThatComeWhileThePopupClosesAreShownNext(bool flyIn)
+    {
+        Show();
+        App.Run(3);
+        App.PressKey(Key.Escape);
+        App.Step();
+        Show();
+        App.Run(4);
+        Assert.True(Panels.IsBusy());
+        App.PressKey(Key.Escape);
+        Settle();
+        Assert.Equal((false, (100, 100)), (Panels.IsBusy(), Gain));
+
+        void Show()
+        {
+            if (flyIn) Panels.ShowPopupRewardFlyIn(_coins, Home.PageMain.PlayButton, "");
+            else Panels.ShowPopupReward(_coins);
+        }
+    }
+
+    [Theory]
     [InlineData(true, 3, typeof(PopupRewardBlitzChest))]
     [InlineData(true, 4, typeof(PopupReward))]
     [InlineData(false, 9, typeof(PopupRewardDeliveryChampChest))]

@@ -85,6 +85,21 @@ public sealed class LossTests : PlayerSession
     }
 
     [Fact]
+    public void WhoBuysUnlimitedLivesTriesAgainWithoutPayingOnceMore()
+    {
+        Start(lives: 1);
+        FillTray();
+        TapAndWait("Close");
+        TapAndWait("Quit");
+        TapAndWait("Try again");
+        Assert.True(Sees("PopupOutOfLive"));
+        Data.Transact(static () => Data.RewardModel.ClaimRewards("", "", LiveOps.Config.RewardConfig.UnlimitedLives(600)));
+        App.Run(1);
+        Assert.Equal((false, StartCoins), (Sees("PopupOutOfLive"), Data.PlayerData.coins));
+        Assert.Equal(GameActionType.LevelReplayed, _actions[0]);
+    }
+
+    [Fact]
     public void AutoPlayTriesAgainWhenALevelIsGivenUp()
     {
         Start();

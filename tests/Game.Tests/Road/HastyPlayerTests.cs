@@ -10,7 +10,7 @@ public sealed class HastyPlayerTests : RoadPlayer
 
     /// <summary>What a patient player would rather tap first.</summary>
     private static readonly string[] s_waysOn = ["Ad/Close", "CANCEL", "Claim", "Try again", "Free", "Quit", "Resume",
-        "Save", "Start", "Video", "Close", "Play", "tab-home"];
+        "Save", "Start", "Video", "Close", "PopupReward", "Play", "tab-home"];
 
     private RandomSource _chance = null!;
 

@@ -137,6 +137,21 @@ public sealed class LedgerTests : ShopSession
     }
 
     [Fact]
+    public void GoodsAreNotSoldAgainWhileAPaymentForThemIsPending()
+    {
+        StartShop(TestStoreAnswer.Defer);
+        foreach (var pack in (string[])["battle_pass", "battle_pass_ultimate", "coins_plate", "coins_plate"])
+        {
+            Ledger.BeginPurchase(Order(pack, pack.StartsWith("battle") ? IapGrantKind.BattlePass : IapGrantKind.ShopItem), _shown.Add);
+            App.Run(1);
+        }
+        Assert.Equal(["battle_pass", "coins_plate"], Data.PlayerData.pendingIapOrders.Select(static order => order.productId));
+        Assert.Contains("on its way", ToastText);
+        App.Run(TestStore.SecondsOfDeferral + 1);
+        Assert.Empty(Data.PlayerData.pendingIapOrders);
+    }
+
+    [Fact]
     public void APaymentStaysWithTheStoreWhileTheDiskRefusesItsGoods()
     {
         AllowErrors();

@@ -32,6 +32,22 @@ public sealed class TestStoreTests : PlayerSession
         return store;
     }
 
+    [Theory]
+    [InlineData("PAY", "Ad/Close"), InlineData("Ad/Close", "PAY")]
+    public void TheGameGoesOnAfterTheLastThatHeldIt(string first, string second)
+    {
+        var store = Open();
+        Desktop.Ads.TestAdScreen.Watch(Pexa.EAdFormat.Interstitial, static () => { });
+        store.InitiatePurchase("coins_pot");
+        App.Run(1);
+        App.Find(first).Get<Button>()!.Click();
+        App.Run(.5f);
+        Assert.Equal(0, Time.Scale);
+        App.Find(second).Get<Button>()!.Click();
+        App.Run(.5f);
+        Assert.Equal(1, Time.Scale);
+    }
+
     [Fact]
     public void WhatWasPaidComesAgainUntilItIsConfirmed()
     {

@@ -9,6 +9,7 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
 
     private Vector2 _grabbed, _start, _dragged, _wheel;
     private bool _passesOn;
+    private PointerEvent? _drag;
 
     public virtual void OnPotentialDrag(PointerEvent e)
     {
@@ -21,6 +22,7 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
     {
         var way = Vector2.Abs(e.Position - e.PressPosition);
         _passesOn = way.X > way.Y ? !Horizontal : !Vertical;
+        _drag = e;
         if (_passesOn) this.PassToParents<IBeginDrag>(e, static (h, e) => h.OnBeginDrag(e));
         if (_passesOn || Content == null) return;
         IsDragging = true;
@@ -44,8 +46,15 @@ public partial class ScrollView : IPotentialDrag, IBeginDrag, IDrag, IEndDrag, I
 
     public virtual void OnEndDrag(PointerEvent e)
     {
-        if (_passesOn) this.PassToParents<IEndDrag>(e, static (h, e) => h.OnEndDrag(e));
+        EndDrag();
+    }
+
+    /// <summary>Also when the view is switched off under the finger: the views around it would wait for the end for ever.</summary>
+    private void EndDrag()
+    {
+        if (_passesOn && _drag != null) this.PassToParents<IEndDrag>(_drag, static (h, e) => h.OnEndDrag(e));
         IsDragging = _passesOn = false;
+        _drag = null;
     }
 
     public virtual void OnScrollWheel(PointerEvent e)

@@ -91,7 +91,7 @@ public partial class ScrollView : Component, INeedsRect
     protected internal override void OnDisabled()
     {
         Stop();
-        IsDragging = false;
+        EndDrag();
     }
 
     protected internal override void OnLateFrame()

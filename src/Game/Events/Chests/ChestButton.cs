@@ -54,9 +54,7 @@ public abstract partial class ChestButton : UnlockableFeatureButton, IMainMenuBu
             return null;
         }
         Refresh();
-        var popup = home.ShowPopupRewardGift(rewards, Type);
-        if (popup == null) home.TweenRewards(rewards, TweenVFXMoveTo);
-        return popup;
+        return home.ShowPopupRewardGift(rewards, Type, from: TweenVFXMoveTo);
     }
 
     /// <summary>Shows the saved progress.</summary>

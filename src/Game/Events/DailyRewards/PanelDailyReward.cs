@@ -46,7 +46,7 @@ public sealed partial class PanelDailyReward : ReportedPopup
     public void OnClaim(DailyRewardConfig dailyRewardConfig)
     {
         var rewards = DataManager.Instance.Transact(() => m_rewardModel.ClaimDailyReward(dailyRewardConfig));
-        if (Displayed) Back();
+        if (IsOnTop) Back();
         if (rewards == null) return;
         var day = dailyRewardConfig.day;
         var popup = HomeUIRoot.PanelHome?.ShowPopupRewardGift(rewards, ChestType.DefaultGift, $"DBonus Reward {day}");

@@ -109,7 +109,7 @@ public sealed partial class PopupOnlineRewards : ReportedPopup
         var isTaken = index == 0 ? Saved.CountdownFree > 0 : Saved.lastRwIdx >= index;
         if (isTaken || index >= Rows.Length) return;
         var rewards = DataManager.Instance.Transact(() => m_rewardModel.ClaimOnlineReward(index));
-        if (this.IsAlive() && Displayed) Back();
+        if (this.IsAlive() && IsOnTop) Back();
         HomeUIRoot.PanelHome?.ShowPopupReward(rewards);
     }
 }

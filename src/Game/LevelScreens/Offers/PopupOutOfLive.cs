@@ -14,11 +14,7 @@ public sealed class PopupOutOfLive : PopupBuyLive
         Lock(true);
     }
 
-    protected override void RefillLives(bool usingCoin)
-    {
-        base.RefillLives(usingCoin);
-        Leave(GameActionType.LevelReplayed);
-    }
+    protected override void OnRefilled() => Leave(GameActionType.LevelReplayed);
 
     protected override void BtnBack_Pressed() => Leave(GameActionType.ReturnHome);
 

@@ -49,6 +49,12 @@ public sealed partial class IapDeliveryService : IIapPurchaseHandler
             return;
         }
 
+        if (IsPaymentPending(pOrder))
+        {
+            PurchaseNotices.Toast(LocalizationCommon.Get(LocalizationCommon.msg_purchase_pending));
+            return;
+        }
+
         RegisterListeners();
         pOrder.startedAt = Now;
         if (IsReady)
@@ -93,6 +99,11 @@ public sealed partial class IapDeliveryService : IIapPurchaseHandler
         m_hasDelayedDelivery = false;
         return rewards;
     }
+
+    /// <summary>Somebody has yet to approve an earlier payment for the same goods. Either pack of the battle pass brings the pass.</summary>
+    private static bool IsPaymentPending(PendingIapOrder order) => order.kind == IapGrantKind.BattlePass
+        ? BATTLE_PASS_PACK_IDS.Any(static pack => IAPManager.Instance.IsPurchasedProductDeferred(DataConfigCollection.Instance.GetShopItem(pack)?.PackId ?? ""))
+        : IAPManager.Instance.IsPurchasedProductDeferred(order.productId);
 
     private void RegisterListeners()
     {
