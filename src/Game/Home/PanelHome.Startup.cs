@@ -31,6 +31,7 @@ public sealed partial class PanelHome
     public async Task ShowOnHomeMenuStartPopups()
     {
         Guard.Run(TryShowDelayedIapRewards, this);
+        Guard.Run(PayForPastRounds, this);
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
         if (DataManager.Transitioned.IsAutoPlayActive) return;
         await QueueSpecialOffers();

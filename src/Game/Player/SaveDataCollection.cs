@@ -15,6 +15,7 @@ public sealed class SaveDataCollection : JObjectModelCollection
     public readonly BlitzModel blitz = new();
     public readonly EndlessSaleModel endlessSale = new();
     public readonly DeliveryChampModel deliveryChamp = new();
+    public readonly PastRoundsModel pastRounds = new();
 
     /// <summary>The keys of all records, which a backup may name before they are loaded.</summary>
     internal static readonly string[] Keys =
@@ -38,6 +39,7 @@ public sealed class SaveDataCollection : JObjectModelCollection
         CreateModel(blitz, "Blitz");
         CreateModel(endlessSale, "EndlessSale");
         CreateModel(deliveryChamp, "DeliveryChamp");
+        CreateModel(pastRounds, "PastRounds");
     }
 
     public bool IsFeatureActivated(LiveOpsFeature feature) => HomeFeatures.Find(feature)?.IsActivated == true;

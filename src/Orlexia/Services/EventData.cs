@@ -8,4 +8,6 @@ public class EventData
     public bool isNConfirmedCompleted;
     /// <summary>The end of the current or last run, in local wall-clock seconds since 1970.</summary>
     public int endDate;
+    /// <summary>The same of some earlier runs; null before the second one.</summary>
+    public int[]? earlierEnds;
 }

@@ -1,9 +1,13 @@
+using Vantle;
+
 namespace Orlexia.Shared;
 
 /// <summary>Owns a module's saved record, and finds the window of the 28-day cycle in which its event may run.</summary>
 public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : EventData, new()
 {
     private const int CycleDays = 28;
+    private const int SecondsPerWeek = 7 * 24 * 3600;
+    private const int KeptEnds = 8;
 
     /// <summary>Day 0 of the first cycle, a Monday.</summary>
     public static readonly DateTime StartDate = new(2025, 3, 31, 0, 0, 0, DateTimeKind.Utc);
@@ -23,6 +27,9 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     public bool IsNotConfirmedCompleted => _Data.isNConfirmedCompleted;
     public DateTime EndDate => _Data.endDate.TimeStampToDateTime();
     public int EndAt => _Data.endDate;
+
+    /// <summary>When the last runs ended, the present one included.</summary>
+    private int[] PlayedEnds => EndAt > 0 ? [.. _Data.earlierEnds ?? [], EndAt] : [];
 
     public EGameEventStatus EventStatus =>
         IsActive ? EGameEventStatus.Running : IsNotConfirmedCompleted ? EGameEventStatus.Finished : EGameEventStatus.Inactive;
@@ -84,14 +91,27 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     {
         if (IsActive || pLevelCurrent < pLevelUnlock || IsNotConfirmedCompleted || !IsInTimeEvent()) return false;
         GetEventScheduleComing(out _, out var end);
-        // A clock that is set back does not open the window of the last run again, nor an earlier one.
-        if (end <= EndDate && CheatScheduleEvents.Count == 0) return false;
+        // A clock that is turned does not open the window of any run again.
+        if (!TurnedClock.MayBegin((int)end.ToUnixTimeSeconds(), PlayedEnds, SecondsPerWeek) && CheatScheduleEvents.Count == 0) return false;
         ActiveEvent(end);
         return true;
     }
 
+    /// <summary>
+    /// Puts right what a clock that was ahead has done: a run that it ended too early goes on, and one that it began weeks too early is
+    /// given up.
+    /// </summary>
+    public void FollowClock()
+    {
+        if (!IsNotConfirmedCompleted || DateTimeExtension.Now >= EndDate) return;
+        GetEventScheduleComing(out _, out var end);
+        _Data.isActive = _Data.isNConfirmedCompleted = EndAt - end.ToUnixTimeSeconds() <= SecondsPerWeek;
+        Save();
+    }
+
     public virtual void ActiveEvent(DateTime pEndDate)
     {
+        _Data.earlierEnds = [.. PlayedEnds.Order().TakeLast(KeptEnds)];
         _Data.isActive = true;
         _Data.isNConfirmedCompleted = true;
         _Data.endDate = (int)pEndDate.ToUnixTimeSeconds();

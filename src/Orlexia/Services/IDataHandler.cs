@@ -14,6 +14,7 @@ public interface IDataHandler
     bool CanBeActivated(int pLevelCurrent, int pLevelUnlock);
     bool IsInTimeEvent();
     void ForceExpireEvent();
+    void FollowClock();
     /// <summary>The windows that hold when the host configures none.</summary>
     IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents { get; }
 }

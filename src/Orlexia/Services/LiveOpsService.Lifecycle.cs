@@ -9,6 +9,7 @@ public abstract partial class LiveOpsService<TDataHandler, TOperationConfig, TLi
     protected virtual void InitEvent()
     {
         _DataHandler.Init(this);
+        _DataHandler.FollowClock();
         if (_DataHandler.IsActive && EventTimeLeft < 1) _DataHandler.EndEvent();
         if (_DataHandler.IsActive) StartCountdown();
         if (_DataHandler.IsActive || _DataHandler.IsNotConfirmedCompleted) PreloadAsset();

@@ -90,6 +90,20 @@ public sealed class BattlePassModelTests : ShopSession
     }
 
     [Theory]
+    [InlineData(30), InlineData(200), InlineData(-200)]
+    public void ABoughtPassSurvivesAStartWithAWrongClock(int days)
+    {
+        Launch();
+        Buy(PassOrder(BattlePassModel.UltimatePassId, bonusLevel: 2));
+        Pass.ClaimLevel(1, premium: false);
+        Relaunch(days);
+        Assert.Equal((false, 1), (Pass.IsPremiumUnlocked, Pass.data.currentLevel));
+        Relaunch(-days);
+        Assert.Equal((true, true, 3, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Pass.data.currentLevel, Perks));
+        Assert.Null(Pass.ClaimLevel(1, premium: false));
+    }
+
+    [Theory]
     [InlineData(24, 4)]
     [InlineData(28, 0)]
     public void APaymentThatIsGrantedAfterItsSeasonBuysTheNext(int daysToGrant, int daysToNextSeason)

@@ -96,26 +96,19 @@ public sealed class BattlePassScreenTests : HomeSession
     }
 
     [Fact]
-    public void AGameLeftOpenIntoTheNextMonthPaysTheOldSeasonAndThenBeginsTheNew()
+    public void AGameLeftOpenIntoTheNextMonthBeginsTheNewSeasonAndPaysTheOld()
     {
         ArriveAt(5);
-        var season = Pass.data.id;
+        var (season, coins) = (Pass.data.id, Coins);
         ComeBackAfter(() => App.Skip(TimeSpan.FromDays(32).TotalSeconds));
-        CloseEverythingFor(seconds: 20);
-        Assert.Equal((season, 0), (Pass.data.id, Pass.GetClaimableRewardCount()));
-
-        ComeBackAfter(static () => { });
-        CloseEverythingFor(seconds: 20);
-        Assert.Equal((season + 1, true, true), (Pass.data.id, Pass.IsEventActivated, Home.PageMain.BtnBattlePass!.Owner.ActiveSelf));
-
-        void CloseEverythingFor(int seconds)
+        while (Panels.TopPanel is not PopupBattlePassEnd)
         {
-            for (; seconds > 0; seconds--)
-            {
-                App.PressKey(Key.Escape);
-                App.Run(1);
-            }
+            App.PressKey(Key.Escape);
+            App.Run(1);
         }
+        TapAndWait("Ok");
+        Assert.Equal((season + 1, true, true), (Pass.data.id, Pass.IsEventActivated, Home.PageMain.BtnBattlePass!.Owner.ActiveSelf));
+        Assert.True(Coins > coins);
     }
 
     [Theory]

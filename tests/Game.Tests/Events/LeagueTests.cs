@@ -78,6 +78,23 @@ public sealed class LeagueTests : LeagueSession
         Assert.Equal(coins + prize, Coins);
     }
 
+    [Theory, InlineData(true, 1, false), InlineData(true, 1, true), InlineData(false, 7, false), InlineData(false, 7, true)]
+    public void InAGameThatStaysOpenTheFirstWinOfTheNextRoundCountsForIt(bool blitz, int days, bool hasJoined)
+    {
+        var league = Enter(blitz);
+        if (hasJoined)
+        {
+            Win();
+            league().SetScore(100_000);
+        }
+        var before = league().Round;
+        Wait(days * Day);
+        Assert.Equal(hasJoined, league().Round == before); // a button invites to the new round, or shows the old one's result
+        Win();
+        Assert.Equal((true, State_.Competing, blitz ? 1 : 2), (league().Round != before, league().Round.State, league().Round.score));
+        Assert.Equal(hasJoined, Data.DataCollection.pastRounds.Pay(static _ => true).Length > 0);
+    }
+
     [Theory, InlineData(1, true), InlineData(7, false), InlineData(8, false)]
     public void TheBlitzGivesItsLivesOnceAWeekendAndChangesItsBots(int daysLater, bool keepsFlag)
     {

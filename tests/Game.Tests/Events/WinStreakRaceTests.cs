@@ -41,14 +41,15 @@ public sealed class WinStreakRaceTests : CompetitionSession
     }
 
     [Theory]
-    [InlineData(3, State_.None)]
-    [InlineData(7, State_.Competing)]
-    public void MidnightInARunningGameEndsARaceThatIsNotWonAndRemembersTheTutorial(int wins, State_ afterwards)
+    [InlineData(3, false)]
+    [InlineData(7, true)]
+    public void MidnightInARunningGameEndsTheRaceOwesTheWinnersShareAndRemembersTheTutorial(int wins, bool isWon)
     {
         Model.StartNewWinStreakRace();
         Streak.completedTut = true;
         Win(wins);
         Wait(16 * Hour);
-        Assert.Equal((afterwards, true), (Streak.State, Streak.completedTut));
+        Assert.Equal((State_.None, true), (Streak.State, Streak.completedTut));
+        Assert.Equal(isWon, Data.DataCollection.pastRounds.IsOwing(LiveOps.Data.LiveOpsFeature.LavaQuest));
     }
 }

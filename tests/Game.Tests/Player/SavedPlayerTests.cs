@@ -112,7 +112,7 @@ public sealed class SavedPlayerTests : PlayerSession
         Data.Save(now: true);
         Assert.Equal(
             ["SessionData", "Player", "DailyReward", "Settings", "Quests", "Competition", "Store",
-                "BattlePass", "Blitz", "EndlessSale", "DeliveryChamp"],
+                "BattlePass", "Blitz", "EndlessSale", "DeliveryChamp", "PastRounds"],
             JObjectDB.GetSavedCollectionKeys());
         GameScenes.Define(); // names them before they are loaded
         Assert.Equal(JObjectDB.GetSavedCollectionKeys(), JObjectDB.OwnKeys);

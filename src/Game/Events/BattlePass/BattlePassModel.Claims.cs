@@ -24,43 +24,51 @@ public sealed partial class BattlePassModel
     }
 
     /// <summary>Returns what was granted; null when the cell cannot be claimed. A cell without rewards stays unclaimed.</summary>
-    public RewardConfig[]? ClaimLevel(int level, bool premium)
-    {
-        if (!(premium ? CanClaimPremium(level) : CanClaimFree(level))) return null;
-        if (GetRewardsForLevel(level, premium) is not { Length: > 0 } rows) return [];
-        return DataManager.Instance.Transact(() =>
-        {
-            (premium ? data.claimedPremiumLevels : data.claimedFreeLevels).Add(level);
-            return m_rewardModel.ClaimRewards(premium ? "battle_pass_premium" : "battle_pass_free", Constant.PLACEMENT_GROUP_EVENT, rows);
-        });
-    }
+    public RewardConfig[]? ClaimLevel(int level, bool premium) =>
+        !(premium ? CanClaimPremium(level) : CanClaimFree(level)) ? null : DataManager.Instance.Transact(() => Grant(TakeLevel(level, premium)));
 
     /// <summary>Returns the coins granted; 0 when the bank cannot be claimed.</summary>
-    public int ClaimBonusBank()
-    {
-        if (!CanClaimBonusBank()) return 0;
-        return DataManager.Instance.Transact(() =>
-        {
-            data.bonusClaimed = true;
-            m_rewardModel.ClaimRewards("battle_pass_bonus_bank", Constant.PLACEMENT_GROUP_EVENT, RewardConfig.Coins(data.bonusBankValue));
-            return data.bonusBankValue;
-        });
-    }
+    public int ClaimBonusBank() =>
+        CanClaimBonusBank() ? (int)DataManager.Instance.Transact(() => Grant(TakeBank())).Sum(static row => row.value) : 0;
 
-    /// <summary>Claims everything that waits. Rewards of one kind become one row, in the order of their first appearance.</summary>
-    public List<RewardConfig> ClaimAllAvailableRewards() => DataManager.Instance.Transact(() =>
+    /// <summary>Claims everything that waits, in an ended season and from earlier ones. Rewards of one kind become one row.</summary>
+    public RewardConfig[] ClaimLeftovers() => DataManager.Instance.Transact(() => RewardConfig.Sum(
+        [.. IsEventEnded ? ClaimAllAvailableRewards() : [], .. m_pastRounds.Pay(static feature => feature == LiveOpsFeature.BattlePass)]));
+
+    /// <summary>Claims everything that waits in this season. Rewards of one kind become one row.</summary>
+    public RewardConfig[] ClaimAllAvailableRewards() =>
+        DataManager.Instance.Transact(() => RewardConfig.Sum([.. TakeAll().SelectMany(Grant)]));
+
+    /// <summary>Marks everything that waits as claimed, and tells what it is.</summary>
+    private List<(string Placement, RewardConfig[] Rows)> TakeAll()
     {
-        var granted = new List<RewardConfig>();
+        var taken = new List<(string, RewardConfig[])>();
         for (var level = 1; level <= data.currentLevel; level++)
         {
-            granted.AddRange(ClaimLevel(level, premium: false) ?? []);
-            granted.AddRange(ClaimLevel(level, premium: true) ?? []);
+            taken.Add(TakeLevel(level, premium: false));
+            taken.Add(TakeLevel(level, premium: true));
         }
-        if (ClaimBonusBank() is > 0 and var coins) granted.Add(RewardConfig.Coins(coins));
-        return granted.GroupBy(static row => (row.type, row.id))
-            .Select(static kind => new RewardConfig(kind.Key.type, kind.Key.id, (int)MathF.Round(kind.Sum(static row => row.value))))
-            .ToList();
-    });
+        taken.Add(TakeBank());
+        return taken;
+    }
+
+    private (string Placement, RewardConfig[] Rows) TakeLevel(int level, bool premium)
+    {
+        var isReady = premium ? CanClaimPremium(level) : CanClaimFree(level);
+        var rows = (isReady ? GetRewardsForLevel(level, premium) : null) ?? [];
+        if (rows.Length > 0) (premium ? data.claimedPremiumLevels : data.claimedFreeLevels).Add(level);
+        return (premium ? "battle_pass_premium" : "battle_pass_free", rows);
+    }
+
+    private (string Placement, RewardConfig[] Rows) TakeBank()
+    {
+        var isReady = CanClaimBonusBank();
+        data.bonusClaimed |= isReady;
+        return ("battle_pass_bonus_bank", isReady ? [RewardConfig.Coins(data.bonusBankValue)] : []);
+    }
+
+    private RewardConfig[] Grant((string Placement, RewardConfig[] Rows) taken) =>
+        taken.Rows.Length == 0 ? [] : m_rewardModel.ClaimRewards(taken.Placement, Constant.PLACEMENT_GROUP_EVENT, taken.Rows);
 
     private bool IsReached(int level) => level > 0 && data.currentLevel >= level;
 }

@@ -57,12 +57,19 @@ public sealed partial class BattlePassModel
     {
         if (BPConfig.levels is not [var first, ..]) return [];
         data.claimedPremiumLevels.Add(first.level);
-        var seconds = Math.Max(1, data.timer.endAt - Now); // 0 would mean for good
-        return [.. first.GetPremiumRewards().SelectMany(row => GrantForSeason(row, seconds))];
+        return [.. first.GetPremiumRewards().SelectMany(GrantForSeason)];
     }
 
-    private RewardConfig[] GrantForSeason(RewardConfig row, int seconds)
+    /// <summary>Gives back what buyers keep for the season, and nothing that can be spent.</summary>
+    private void GrantPerks()
     {
+        foreach (var row in BPConfig.levels.FirstOrDefault()?.GetPremiumRewards() ?? [])
+            if (row.type is IDs.RwType.r_Avatar or IDs.RwType.r_AvatarFrame or IDs.RwType.r_MaxLive) GrantForSeason(row);
+    }
+
+    private RewardConfig[] GrantForSeason(RewardConfig row)
+    {
+        var seconds = Math.Max(1, data.timer.endAt - Now); // 0 would mean for good
         switch (row.type)
         {
             case IDs.RwType.r_Currency:

@@ -13,6 +13,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     [Inject] private IPlayerModelInventory m_playerInventory = null!;
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
     [Inject] private IRewardModel m_rewardModel = null!;
+    [Inject] private PastRoundsModel m_pastRounds = null!;
     private RPlayerPrefBool? m_activeTestMode;
 
     /// <summary>True once the remote values have been applied in this run. Until then the pass is neither running nor over.</summary>
@@ -31,8 +32,12 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     public bool IsEventEnded => Fetched && IsUnlocked && IsSeasonOver;
     public bool IsPremiumUnlocked => data.premiumUnlocked;
 
+    /// <summary>An earlier season ended with rewards that were reached and not claimed.</summary>
+    public bool OwesRewards => m_pastRounds.IsOwing(LiveOpsFeature.BattlePass);
+
     private bool IsSeasonOver => data.timer.endAt > 0 && Now >= data.timer.endAt;
     private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
+    private static DateTime ThisMonth => TimeHelper.GetStartTimeOfMonth(TimeHelper.GetNow(utcTime: false));
 
     protected override void Init() => EventDispatcher.AddListener<LevelWonEvent>(OnLevelWon);
 
@@ -58,7 +63,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     /// <summary>Begins the present month's season in a game that has been running since an earlier month.</summary>
     public void CatchUpWithCalendar()
     {
-        if (Fetched && MonthsSinceSeasonStart() > 0) ActivateEvent();
+        if (Fetched && !IsThisMonths(data.timer)) ActivateEvent();
     }
 
     /// <summary>The season's length in seconds; 0 before the first one.</summary>
@@ -82,29 +87,41 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         data.premiumUnlocked = false;
     }
 
-    /// <summary>Moves the pass to the present month. A clock set back opens no earlier month, whose rungs would pay again.</summary>
+    /// <summary>Moves the pass to the present month.</summary>
     private void ActivateEvent()
     {
-        var today = TimeHelper.GetNow(utcTime: false);
-        var first = TimeHelper.GetStartTimeOfMonth(today);
-        var start = first.ToUnixTimestampInt();
-        var end = first.AddDays(LastDay).ToUnixTimestampInt() - 1;
-        var monthsPassed = MonthsSinceSeasonStart();
-        if (monthsPassed >= 0)
-        {
-            data.timer.startAt = start;
-            data.timer.endAt = end;
-        }
-        if (monthsPassed > 0) DataManager.Instance.Transact(StartSeason);
+        if (IsThisMonths(data.timer)) SetWindow(ThisMonth);
+        else DataManager.Instance.Transact(TurnToThisMonth);
         if (data.premiumUnlocked && IsSeasonOver) RevokeActiveRewards();
         NotifyUpdated();
     }
 
-    private int MonthsSinceSeasonStart()
+    /// <summary>Begins a season, or goes on with one that the clock has come back to. Returns the goods that a new one brings.</summary>
+    private RewardConfig[] TurnToThisMonth()
     {
-        var today = TimeHelper.GetNow(utcTime: false);
-        var stored = TimeHelper.UnixTimestampToDateTime(data.timer.startAt);
-        return (today.Year - stored.Year) * 12 + today.Month - stored.Month;
+        var start = ThisMonth.ToUnixTimestampInt();
+        if (start > data.timer.startAt && IsUnlocked && data.totalXP > 0)
+            foreach (var (placement, rows) in TakeAll()) m_pastRounds.Owe(LiveOpsFeature.BattlePass, placement, rows);
+        if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start) is not { } saved) return [];
+
+        if (saved.Length == 0)
+        {
+            SetWindow(ThisMonth);
+            return StartSeason();
+        }
+        RevokeActiveRewards();
+        data.Load(saved);
+        if (data.premiumUnlocked && !IsSeasonOver) GrantPerks();
+        return [];
+    }
+
+    private static bool IsThisMonths(EventClockData season) =>
+        TimeHelper.GetStartTimeOfMonth(TimeHelper.UnixTimestampToDateTime(season.startAt)) == ThisMonth;
+
+    private void SetWindow(DateTime firstDay)
+    {
+        data.timer.startAt = firstDay.ToUnixTimestampInt();
+        data.timer.endAt = firstDay.AddDays(LastDay).ToUnixTimestampInt() - 1;
     }
 
     /// <summary>Returns the goods of a pass that was paid for after the last season.</summary>

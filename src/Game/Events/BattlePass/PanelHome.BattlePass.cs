@@ -20,8 +20,9 @@ public sealed partial class PanelHome
     private CancellationToken m_battlePassCancellationToken => Owner.DestroyToken;
 
     /// <summary>The end popup comes once to whoever took part, and again for as long as rewards wait.</summary>
-    private static bool IsBattlePassEndDue => BattlePassModel is { IsEventEnded: true, data.totalXP: >= 1 } pass
-        && (!pass.data.showEndPopup || pass.GetClaimableRewardCount() > 0);
+    private static bool IsBattlePassEndDue => BattlePassModel is { OwesRewards: true }
+        || (BattlePassModel is { IsEventEnded: true, data.totalXP: >= 1 } pass
+            && (!pass.data.showEndPopup || pass.GetClaimableRewardCount() > 0));
 
     public Task<BattlePassAssets?> LoadBattlePassAssets() => BattlePassAssets.Load(m_battlePassAssetsAB, m_battlePassCancellationToken);
 
@@ -58,10 +59,10 @@ public sealed partial class PanelHome
         popup.onDidHide = () => ShowBoughtBattlePass().Forget(ToString());
     }
 
-    /// <summary>Begins a new month's season, unless the end popup still has to pay what the new season would wipe.</summary>
+    /// <summary>Begins a new month's season. The end popup then pays what was reached in the old one.</summary>
     public void EnterBattlePass()
     {
-        if (!IsBattlePassEndDue) BattlePassModel.CatchUpWithCalendar();
+        BattlePassModel.CatchUpWithCalendar();
         EventDispatcher.AddListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
         EventDispatcher.AddListener<BattlePassInitializedEvent>(OnBattlePassInitialized);
     }
@@ -77,10 +78,10 @@ public sealed partial class PanelHome
     public async Task CheckBattlePass()
     {
         var pass = BattlePassModel;
-        if (!pass.IsUnlocked || DataManager.Transitioned.IsAutoPlayActive) return;
+        if (!(pass.IsUnlocked || pass.OwesRewards) || DataManager.Transitioned.IsAutoPlayActive) return;
         // A running tutorial shuts other popups out, so it must not begin before it can show its own.
         await Frames.Until(() => pass.data.HasClaims ? !IsBusy() : HomeUIRoot.Instance is { IsIdle: true }, m_battlePassCancellationToken);
-        if (!pass.IsEventActivated) ShowBattlePassEndIfDue();
+        if (pass.OwesRewards || !pass.IsEventActivated) ShowBattlePassEndIfDue();
         else if (!pass.data.HasClaims) TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
         else await RemindOfBattlePassRewards();
     }
@@ -100,7 +101,7 @@ public sealed partial class PanelHome
     private void ShowBattlePassEndIfDue()
     {
         if (!IsBattlePassEndDue) return;
-        BattlePassModel.data.showEndPopup = true;
+        BattlePassModel.data.showEndPopup |= BattlePassModel.IsEventEnded;
         DataManager.Instance.Save(now: false);
         ShowPopupBattlePassEnd().Forget(ToString());
     }

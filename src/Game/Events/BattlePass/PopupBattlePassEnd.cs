@@ -32,7 +32,7 @@ public sealed class PopupBattlePassEnd : AnimatedPanelController, ILeadsOn
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        var hasRewards = BattlePassModel.GetClaimableRewardCount() > 0;
+        var hasRewards = BattlePassModel.OwesRewards || BattlePassModel.GetClaimableRewardCount() > 0;
         m_txtMessage.Text = hasRewards ? LocalizationLiveOps.Get(LocalizationLiveOps.bp_end) : BattlePassTexts.AllClaimed.Get();
         m_btnOk.Localize(hasRewards ? LocalizationCommon.Claim : LocalizationCommon.Continue);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
@@ -41,9 +41,9 @@ public sealed class PopupBattlePassEnd : AnimatedPanelController, ILeadsOn
     protected override void AfterHiding()
     {
         base.AfterHiding();
-        var rewards = BattlePassModel.ClaimAllAvailableRewards();
+        var rewards = BattlePassModel.ClaimLeftovers();
         if (rewards is [{ type: IDs.RwType.r_Currency, id: IDs.c_Coin } coins])
             HomeUIRoot.PanelHome?.Open<PopupBattleBonusBankReward>()?.Init((int)coins.value);
-        else if (rewards.Count > 0) HomeUIRoot.PanelHome?.ShowPopupReward([.. rewards]);
+        else if (rewards.Length > 0) HomeUIRoot.PanelHome?.ShowPopupReward(rewards);
     }
 }

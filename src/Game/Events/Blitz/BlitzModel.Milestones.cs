@@ -26,11 +26,10 @@ public sealed partial class BlitzModel
     /// <summary>Grants and saves the next milestone; null when the points do not cover it. Surplus points stay.</summary>
     public RewardConfig[]? ClaimNextBlitzMilestone()
     {
-        if (GetCurrentBlitzMilestone() is not { } row || data.milestoneProgress < row.pointRequired) return null;
+        if (GetClaimableBlitzMilestoneCount().count == 0) return null;
         return Manager.Transact(() =>
         {
-            data.milestoneStep++;
-            data.milestoneProgress -= row.pointRequired;
+            var row = TakeMilestone()!;
             var granted = Grant(Constant.PLACEMENT_BLITZ_MILESTONE + row.step, row);
             RaiseChanged();
             return granted;
@@ -43,6 +42,26 @@ public sealed partial class BlitzModel
         var count = 0;
         while (ClaimNextBlitzMilestone() != null) count++;
         return count;
+    }
+
+    protected override void OweRewards()
+    {
+        base.OweRewards();
+        OweMilestones();
+    }
+
+    private void OweMilestones()
+    {
+        while (TakeMilestone() is { } row) m_pastRounds.Owe(Feature, Constant.PLACEMENT_BLITZ_MILESTONE + row.step, row);
+    }
+
+    /// <summary>Moves on to the next milestone; null when the points do not cover the present one.</summary>
+    private BlitzMilestoneConfig? TakeMilestone()
+    {
+        if (GetCurrentBlitzMilestone() is not { } row || data.milestoneProgress < row.pointRequired) return null;
+        data.milestoneStep++;
+        data.milestoneProgress -= row.pointRequired;
+        return row;
     }
 
     public void TrackMilestoneClaim(BlitzMilestoneConfig row)

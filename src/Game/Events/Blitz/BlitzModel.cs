@@ -40,15 +40,18 @@ public sealed partial class BlitzModel : LeagueModel<BlitzData>
     /// <summary>Settles a round that has ended, or opens today's. A prize that has not been claimed holds the next round back.</summary>
     public void LoadBlitz()
     {
-        if (!IsUnlocked || Now < Round.endAt || TryFinish()) return;
-        if (Round.State != State_.Finished || GetRankRewards() == null) TryCreateRound();
+        if (!IsUnlocked || Round.GetEndCountdown() > 0) return;
+        var hasEnded = Now >= Round.endAt;
+        var hasJustEnded = TryFinish();
+        if (hasEnded) OweMilestones();
+        if (!hasJustEnded && !(hasEnded && Round.State == State_.Finished && GetRankRewards() != null)) TryCreateRound();
     }
 
     /// <summary>Opens a round over the whole of today, if today has one.</summary>
     public void TryCreateRound()
     {
         var today = LocalNow.Date;
-        if (!IsUnlocked || !IsScheduleDay(today)) return;
+        if (!IsUnlocked || !IsScheduleDay(today) || !TryTurnTo(today)) return;
         var daysSinceMonday = TimeHelper.DayInWeek(today.DayOfWeek);
         var dayIndex = ToggleActiveFromMonToSun ? daysSinceMonday : daysSinceMonday - 4;
         var weekOfLastRound = TimeHelper.GetStartOfWeek(TimeHelper.UnixTimestampToDateTime(Round.startAt));

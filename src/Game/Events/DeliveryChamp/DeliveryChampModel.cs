@@ -37,8 +37,8 @@ public sealed partial class DeliveryChampModel : LeagueModel<DeliveryChampData>
     /// <summary>Settles a round that has ended, or opens this week's. A finished round waits for its claim.</summary>
     public void LoadDeliveryChamp()
     {
-        if (!IsUnlocked || Now < Round.endAt || TryFinish()) return;
-        if (Round.State != State_.Finished) TryCreateRound(pForce: false);
+        if (!IsUnlocked || Round.GetEndCountdown() > 0 || TryFinish()) return;
+        if (Round.State != State_.Finished || Now < Round.startAt) TryCreateRound(pForce: false);
     }
 
     /// <summary>Opens the round of the present window. Without force, a round of this window is kept and only its end is moved.</summary>
@@ -48,7 +48,11 @@ public sealed partial class DeliveryChampModel : LeagueModel<DeliveryChampData>
         if (!IsUnlocked || !IsInWindow(now)) return;
         var start = GetWindowStart(now);
         var endAt = start.AddDays(WindowDays).ToUnixTimestampInt();
-        if (pForce || start.ToUnixTimestampInt() != Round.startAt) CreateRound(start);
+        if (pForce || start.ToUnixTimestampInt() != Round.startAt)
+        {
+            if (!TryTurnTo(start)) return;
+            CreateRound(start);
+        }
         else if (Round.State is State_.Finished or State_.Rewarded || Round.endAt == endAt) return;
         else Round.endAt = endAt;
         RaiseChanged();

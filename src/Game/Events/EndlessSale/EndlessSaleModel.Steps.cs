@@ -69,9 +69,15 @@ public sealed partial class EndlessSaleModel
         data.stepIndex++;
         SkipEmptySteps();
         if (CurrentStep == null) TrackEvent(PLACEMENT_COMPLETED, data.buyInWeek);
+        OfferStep(now);
+        NotifyChanged();
+    }
+
+    /// <summary>Starts the present step's clock, unless the ladder is completed or the week's purchases are used up.</summary>
+    private void OfferStep(int now)
+    {
         if (CurrentStep != null && IsBelowBuyLimit) StartStepClock(now);
         else ClearStepClock();
-        NotifyChanged();
     }
 
     /// <summary>The step that a payment for this product counts for; -1, with a warning, when the ladder has none.</summary>

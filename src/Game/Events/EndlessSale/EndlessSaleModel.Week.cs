@@ -33,8 +33,18 @@ public sealed partial class EndlessSaleModel
         if (now >= end) return false;
 
         // A clock that is set back into a week that was played must not give its free steps again.
-        if (start <= data.weekStartAt && !m_mayRepeatWeek) return false;
+        if (start == data.weekStartAt && !m_mayRepeatWeek) return false;
+        var saved = m_mayRepeatWeek ? "" : m_pastRounds.Turn(LiveOpsFeature.EndlessSale, data, data.weekStartAt, start);
+        if (saved == null) return false;
         m_mayRepeatWeek = false;
+        if (saved.Length > 0)
+        {
+            data.Load(saved);
+            data.running = true;
+            OfferStep(now);
+            NotifyChanged();
+            return true;
+        }
 
         data.weekStartAt = start;
         data.weekEndAt = end;
@@ -81,7 +91,7 @@ public sealed partial class EndlessSaleModel
     private bool KeepWeekCurrent()
     {
         if (!Enabled || !IsUnlocked) return false;
-        if (data.running && (Now >= data.weekEndAt || !IsInConfigWindow(Now))) CloseWeek();
+        if (data.running && (Now < data.weekStartAt || Now >= data.weekEndAt || !IsInConfigWindow(Now))) CloseWeek();
         if (data.running) return true;
         TryStartWeek();
         return false;

@@ -9,6 +9,7 @@ public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IE
 {
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
     [Inject] private IRewardModel m_rewardModel = null!;
+    [Inject] private PastRoundsModel m_pastRounds = null!;
     private float m_elapsedTime;
     private bool m_forceShownThisSession;
     private EndlessSaleConfig[] m_orderedSteps = [];

@@ -11,14 +11,16 @@ public sealed partial class CompetitionModel
     /// <summary>Begins this week's contest, unless one runs or a prize is waiting.</summary>
     public void LoadWeeklyContest()
     {
-        if (Contest.HasEnded && IsLeaderboardUnlocked && (Contest.Rewarded || GetWeeklyContestRewards() == null)) CreateWeeklyContest();
+        var awaitsClaim = Contest.HasEnded && !Contest.Rewarded && GetWeeklyContestRewards() != null;
+        if (IsLeaderboardUnlocked && Contest.GetEndCountdown() <= 0 && !awaitsClaim) CreateWeeklyContest();
     }
 
     public void CreateWeeklyContest()
     {
         if (!IsLeaderboardUnlocked) return;
         var monday = TimeHelper.GetStartOfWeek(Today).ToUnixTimestampInt();
-        data.weeklyContest = new()
+        if (m_pastRounds.Turn(LiveOpsFeature.Leaderboard, Contest, Contest.startAt, monday) is not { } saved) return;
+        data.weeklyContest = saved.Length > 0 ? FieldJson.Read<WeeklyContestData>(saved) : new()
         {
             randomSeed = BotRecords.DrawSeed(),
             startAt = monday,

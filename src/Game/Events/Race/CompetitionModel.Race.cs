@@ -16,6 +16,7 @@ public sealed partial class CompetitionModel
     public const DayOfWeek RACE_END = DayOfWeek.Sunday;
 
     private const int VeteranLevel = 100;
+    private const string RacePlacement = "race";
 
     /// <summary>One for each round. The remote table's goals hold; these serve where it has none.</summary>
     private static readonly int[] RACE_ROUND_GOALS = [3, 5, 7];
@@ -34,6 +35,16 @@ public sealed partial class CompetitionModel
     public bool IsFirstRacePlay => !data.playedRaceEver;
     public bool IsRaceActivated => IsRaceUnlocked && (Now < data.race.endAt || Round.State == State_.Finished);
     public bool IsRaceInProgress => IsRaceActivated && Round.IsInProgress;
+
+    /// <summary>The round can still be won. Asks the clock, which runs on while the game is paused.</summary>
+    public bool IsRaceOpen
+    {
+        get
+        {
+            UpdateRaceTimers(0);
+            return Round.State == State_.Racing;
+        }
+    }
     public int[] RaceRoundGoals => Remote.race_rewards_config.value.GetRaceRoundGoals();
 
     private RaceRoundData Round => data.race.round;
@@ -70,18 +81,32 @@ public sealed partial class CompetitionModel
     {
         if (!Manager.IsRaceUnlocked) return (null, null);
         RollRaceWeekOver();
+        var ranking = RankRacers();
+        if (Round is { State: State_.Racing, finishAt: > 0 }) FinishRound();
+        return ranking;
+    }
+
+    private (LeaderboardRecordData mine, List<LeaderboardRecordData> records) RankRacers()
+    {
         var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, MY_ID, Round.score);
         var lanes = CreateRaceBotRecords();
+        if (Round.State == State_.Racing && Round.finishAt == 0 && FindFinish([mine, .. lanes]) is { } finishAt)
+        {
+            Round.finishAt = finishAt;
+            lanes = CreateRaceBotRecords();
+        }
         lanes.Insert(lanes.Count / 2, mine);
         LeaderboardRecordData.SortAndRank([.. lanes]);
         TakeRank(Round, mine.Rank);
         m_lastRanking = (Round, Round.score, lanes.Sum(static lane => lane.Score), NextStepOf(lanes));
-        if (Round.State == State_.Racing && lanes.Exists(record => record.Score >= Round.goal))
-        {
-            Round.finishAt = RoundNow;
-            FinishRound();
-        }
         return (mine, lanes);
+    }
+
+    /// <summary>When the first racer was at the goal. A bot may have arrived while nobody was looking.</summary>
+    private int? FindFinish(List<LeaderboardRecordData> racers)
+    {
+        if (racers.Find(record => record.Score >= Round.goal) is not { } first) return null;
+        return first.IsMyRecord || CheatRaceBotEnabled ? RoundNow : Round.startAt + Round.goal * first.BotSpeed;
     }
 
     /// <summary>When the next bot that is still driving wins a level.</summary>
@@ -137,7 +162,8 @@ public sealed partial class CompetitionModel
         // Ticks stand still while the game is paused; the clock does not.
         Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - NowInRoundZone), 0);
         Round.reachedAt = Round.endAt - Round.Duration;
-        if (Round.Duration < 1) FinishRound();
+        GetRaceScoreSum(); // a rival may have arrived, which ends the round whether or not a screen shows it
+        if (Round.State == State_.Racing && Round.Duration < 1) FinishRound();
     }
 
     /// <summary>A first place leads to the next of the three rounds; any other repeats the round.</summary>
@@ -161,7 +187,7 @@ public sealed partial class CompetitionModel
     public RewardConfig[] ClaimRaceReward(int round, int rank)
     {
         if (!Round.IsInProgress) return [];
-        var granted = m_rewardModel.ClaimRewards("race", Constant.PLACEMENT_GROUP_EVENT, GetRaceReward(round, rank));
+        var granted = m_rewardModel.ClaimRewards(RacePlacement, Constant.PLACEMENT_GROUP_EVENT, GetRaceReward(round, rank));
         EndRound();
         Manager.SaveNow();
         return granted;
@@ -181,7 +207,7 @@ public sealed partial class CompetitionModel
         if (!IsRaceUnlocked || data.race.giftedWeeklyHeart) return null;
         data.race.giftedWeeklyHeart = true;
         var gift = RewardConfig.UnlimitedLives(RACE_FIRST_PLAY_INF_LIVE_SECONDS);
-        var granted = m_rewardModel.ClaimRewards("race", Constant.PLACEMENT_GROUP_EVENT, gift);
+        var granted = m_rewardModel.ClaimRewards(RacePlacement, Constant.PLACEMENT_GROUP_EVENT, gift);
         Manager.SaveNow();
         return granted;
     }
@@ -195,12 +221,26 @@ public sealed partial class CompetitionModel
         return true;
     }
 
+    /// <summary>A new week drops the old one's round. If the player had won that, the prize is owed.</summary>
     private void RollRaceWeekOver()
     {
         var now = Now;
-        if (now < data.race.endAt) return;
-        var secondsLeft = TimeHelper.GetSecondsTillEndDayOfWeek(RACE_END, TimeHelper.UnixTimestampToDateTime(now));
-        data.race = new() { endAt = now + (int)secondsLeft };
+        if (data.race.endAt - SecondsPerWeek <= now && now < data.race.endAt) return;
+        var endAt = now + (int)TimeHelper.GetSecondsTillEndDayOfWeek(RACE_END, TimeHelper.UnixTimestampToDateTime(now));
+        if (now >= data.race.endAt) OweRacePrize();
+        if (m_pastRounds.Turn(LiveOpsFeature.Race, data.race, data.race.endAt - SecondsPerWeek, endAt - SecondsPerWeek) is not { } saved) return;
+        data.race = saved.Length > 0 ? FieldJson.Read<RaceData>(saved) : new() { endAt = endAt };
+    }
+
+    /// <summary>A round that the end of the week cut off before anybody was at the goal has no winner.</summary>
+    private void OweRacePrize()
+    {
+        if (Round.State == State_.Racing) RankRacers();
+        var isDecided = Round.finishAt > 0 || Round.endAt < data.race.endAt;
+        if (!Round.IsInProgress || !isDecided || Round.rank != 1) return;
+        m_pastRounds.Owe(LiveOpsFeature.Race, RacePlacement, GetRaceReward(Round.id, Round.rank));
+        Round.State = State_.Rewarded;
+        data.playedRaceEver = true;
     }
 
     private void FinishRound()

@@ -15,6 +15,7 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     public const string MY_ID = "player";
 
     [Inject] private IRewardModel m_rewardModel = null!;
+    [Inject] private PastRoundsModel m_pastRounds = null!;
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
     [Inject] private IPlayerModelProfile m_playerProfile = null!;
     private float m_elapsedTime;

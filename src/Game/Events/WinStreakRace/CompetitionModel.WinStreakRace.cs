@@ -13,6 +13,7 @@ public sealed partial class CompetitionModel
     public const int WIN_STREAK_COIN_REWARD = 3000;
     public const int WIN_STREAK_RACE_DURATION = 86400;
     public const int WIN_STREAK_RACE_COUNTDOWN = 1800;
+    private const string WinStreakPlacement = "win_streak_race";
 
     private List<LeaderboardRecordData> m_winStreakRaceBotRecords = [];
     private (int Seed, int Goal, string Country)? m_winStreakRaceBotsMadeFor;
@@ -29,11 +30,7 @@ public sealed partial class CompetitionModel
     {
         if (!Manager.IsWinStreakRaceUnlocked) return;
         Streak.step = Math.Min(Streak.step, Streak.goal);
-        if (Now >= Streak.endAt)
-        {
-            data.winStreakRace = new() { completedTut = Streak.completedTut };
-            OpenWinStreakDay();
-        }
+        if (Streak.GetEndCountdown() <= 0) TurnToNewWinStreakDay();
         if (Streak.State == State_.Competing && Streak.Won()) Streak.State = State_.Finished;
     }
 
@@ -50,10 +47,10 @@ public sealed partial class CompetitionModel
         SaveAndRaise<WinStreakRaceUpdatedEvent>();
     }
 
-    /// <summary>A game that runs past midnight begins the new day as a restart would, once a won race has been paid.</summary>
+    /// <summary>A game that runs past midnight begins the new day as a restart would.</summary>
     public void UpdateWinStreakRaceTimers(int seconds)
     {
-        if (Now >= Streak.endAt && !(Streak.IsInProgress && Streak.Won())) LoadWinStreakRace();
+        if (Streak.GetEndCountdown() <= 0) LoadWinStreakRace();
         if (Streak.UpdateTime(seconds)) DispatchEvent(new WinStreakRaceUpdatedEvent());
     }
 
@@ -91,10 +88,9 @@ public sealed partial class CompetitionModel
     /// <summary>Pays the player's share and closes the race. Gives (0, null) when nobody is at the goal, or the race is closed.</summary>
     public (int coinsEach, List<LeaderboardRecordData>? winners) ClaimWinStreakRaceReward()
     {
-        var winners = GetWinStreakRaceRecords().records?.FindAll(record => record.Score >= Streak.goal);
-        if (!Streak.IsInProgress || winners is not { Count: > 0 }) return (0, null);
-        var coinsEach = WIN_STREAK_COIN_REWARD / winners.Count;
-        m_rewardModel.ClaimRewards("win_streak_race", Constant.PLACEMENT_GROUP_EVENT, RewardConfig.Coins(coinsEach));
+        var (coinsEach, winners) = ShareWinStreakCoins();
+        if (winners == null) return (0, null);
+        m_rewardModel.ClaimRewards(WinStreakPlacement, Constant.PLACEMENT_GROUP_EVENT, RewardConfig.Coins(coinsEach));
         CloseWinStreakRace();
         Manager.SaveNow();
         DispatchEvent(new WinStreakRaceUpdatedEvent());
@@ -106,6 +102,28 @@ public sealed partial class CompetitionModel
     {
         CloseWinStreakRace();
         Manager.SaveThisFrame();
+    }
+
+    private (int coinsEach, List<LeaderboardRecordData>? winners) ShareWinStreakCoins()
+    {
+        var winners = GetWinStreakRaceRecords().records?.FindAll(record => record.Score >= Streak.goal);
+        return Streak.IsInProgress && winners is { Count: > 0 } ? (WIN_STREAK_COIN_REWARD / winners.Count, winners) : (0, null);
+    }
+
+    /// <summary>A race that was won and not settled owes the player's share.</summary>
+    private void TurnToNewWinStreakDay()
+    {
+        if (Now >= Streak.endAt && Streak.IsInProgress && Streak.Won())
+        {
+            m_pastRounds.Owe(LiveOpsFeature.LavaQuest, WinStreakPlacement, RewardConfig.Coins(ShareWinStreakCoins().coinsEach));
+            CloseWinStreakRace();
+        }
+        var today = Today.ToUnixTimestampInt();
+        if (m_pastRounds.Turn(LiveOpsFeature.LavaQuest, Streak, Streak.startAt, today) is not { } saved) return;
+        var completedTut = Streak.completedTut;
+        data.winStreakRace = saved.Length > 0 ? FieldJson.Read<WinStreakRaceData>(saved) : new();
+        Streak.completedTut |= completedTut;
+        if (saved.Length == 0) OpenWinStreakDay();
     }
 
     private void CloseWinStreakRace()

@@ -11,9 +11,11 @@ public sealed class QuestsModel : JObjectModel<QuestData>
 {
     /// <summary>The unlock level of what is switched off.</summary>
     public const int Never = 99999;
+    private const string Placement = "collection";
 
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
     [Inject] private IRewardModel m_rewardModel = null!;
+    [Inject] private PastRoundsModel m_pastRounds = null!;
 
     private static DataManager Manager => DataManager.Instance;
 
@@ -38,10 +40,22 @@ public sealed class QuestsModel : JObjectModel<QuestData>
         if (!pause) ValidateCollection();
     }
 
-    /// <summary>Begins a new week when the old one is over.</summary>
+    /// <summary>Begins a new week when the old one is over, which then owes its full milestones.</summary>
     public void ValidateCollection()
     {
-        if (data.collection.endTime <= TimeHelper.GetNow(false).ToUnixTimestampInt()) ResetCollection();
+        const int week = Constant.TIME_OF_A_WEEK_IN_SECONDS;
+        var endTime = TimeHelper.GetStartTimeOfNextWeekDay(TimeHelper.GetNow(false), DayOfWeek.Monday).ToUnixTimestampInt();
+        var old = data.collection;
+        if (endTime == old.endTime) return;
+        while (endTime > old.endTime && TakeMilestone() is { } full) m_pastRounds.Owe(LiveOpsFeature.Collection, Placement, full);
+        if (m_pastRounds.Turn(LiveOpsFeature.Collection, old, old.endTime - week, endTime - week) is not { } saved) return;
+        if (saved.Length == 0)
+        {
+            ResetCollection();
+            return;
+        }
+        data.collection = FieldJson.Read<CollectionQuestData>(saved);
+        DispatchEvent(new CollectionUpdatedEvent(0));
     }
 
     public void ResetCollection()
@@ -92,14 +106,21 @@ public sealed class QuestsModel : JObjectModel<QuestData>
     /// <summary>Null while the milestone is not full, and after the last one.</summary>
     public RewardConfig[]? ClaimCollectionReward()
     {
+        if (TakeMilestone() is not { } reached) return null;
+        var given = m_rewardModel.ClaimRewards(Placement, Constant.PLACEMENT_GROUP_EVENT, reached);
+        if (data.collection.end) DispatchEvent(new CollectionEndEvent());
+        else DispatchEvent(new CollectionUpdatedEvent(reached.milestone));
+        return given;
+    }
+
+    /// <summary>Moves on to the next milestone, and gives the one that was full.</summary>
+    private CollectionMilestoneConfig? TakeMilestone()
+    {
         var (have, need) = GetCollectionProgress();
         if (data.collection.end || have < need || GetCurCollectionMilestone() is not { } reached) return null;
         var next = CollectionMilestoneRemoteConfig.configs.Find(m => m.milestone > reached.milestone);
         if (next == null) data.collection.end = true;
         else data.collection.milestone = next.milestone;
-        var given = m_rewardModel.ClaimRewards("collection", Constant.PLACEMENT_GROUP_EVENT, reached);
-        if (next == null) DispatchEvent(new CollectionEndEvent());
-        else DispatchEvent(new CollectionUpdatedEvent(reached.milestone));
-        return given;
+        return reached;
     }
 }

@@ -11,4 +11,6 @@ public struct DailyRewardData
     public int group;
     /// <summary>The local date of the last claim, as a <see cref="DateOnly.DayNumber"/>; 0 is unknown.</summary>
     public int dateClaimed;
+    /// <summary>The dates of some earlier claims; null or empty before the second one.</summary>
+    public int[]? earlierDates;
 }

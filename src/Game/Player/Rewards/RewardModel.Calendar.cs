@@ -7,13 +7,18 @@ namespace LiveOps.Data;
 public sealed partial class RewardModel
 {
     private const int DaysInGroup = 7;
+    private const int DaysInMonth = 31;
 
     private float m_elapsedTime;
 
     private static int LocalDate => DateOnly.FromDateTime(TimeHelper.GetNow(false)).DayNumber;
 
-    /// <summary>The session also counts a day when the clock is set back, so the date must lie after the last claim's too.</summary>
-    public bool HasDailyReward() => data.dailyRw.dayClaimed < m_sessionModel.Days && data.dailyRw.dateClaimed < LocalDate;
+    private int[] ClaimedDates => [.. data.dailyRw.earlierDates ?? [], data.dailyRw.dateClaimed];
+
+    /// <summary>Every date gives one. Saved games of early versions know only the player's day.</summary>
+    public bool HasDailyReward() => data.dailyRw.dateClaimed > 0
+        ? TurnedClock.MayBegin(LocalDate, ClaimedDates, longest: DaysInMonth)
+        : data.dailyRw.dayClaimed < m_sessionModel.Days;
 
     /// <summary>
     /// The group that is on, which of its days are claimed, and the one to claim today; no rows while the feature is closed.
@@ -40,6 +45,7 @@ public sealed partial class RewardModel
             dayClaimed = m_sessionModel.Days,
             group = dailyRewardConfig.group,
             dateClaimed = LocalDate,
+            earlierDates = [.. ClaimedDates.Where(static date => date > 0).Order().TakeLast(DaysInGroup)],
         };
         var given = ClaimRewards("daily_bonus", Constant.PLACEMENT_GROUP_EVENT, dailyRewardConfig.GetRewards());
         DispatchEvent(new DailyRewardChangedEvent());

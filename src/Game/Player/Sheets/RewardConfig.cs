@@ -19,6 +19,13 @@ public class RewardConfig
     public static RewardConfig Coins(int amount) => new(IDs.RwType.r_Currency, IDs.c_Coin, amount);
     public static RewardConfig UnlimitedLives(int seconds) => new(IDs.RwType.r_InfDuration, IDs.inf_Live, seconds);
 
+    /// <summary>Rewards of one kind become one row, in the order of their first appearance.</summary>
+    public static RewardConfig[] Sum(IEnumerable<RewardConfig> rewards) =>
+    [
+        .. rewards.GroupBy(static row => (row.type, row.id))
+            .Select(static kind => new RewardConfig(kind.Key.type, kind.Key.id, (int)MathF.Round(kind.Sum(static row => row.value)))),
+    ];
+
     /// <summary>"x1,250", shortened on demand to "x1.25K", or a time such as "1h 30m".</summary>
     public string GetRewardStrValue(bool useKKK = false) => type == IDs.RwType.r_InfDuration
         ? TimeHelper.FormatDHMs(value, 2)

@@ -20,6 +20,8 @@ public abstract partial class LeagueModel<TData>
     /// <summary>Counts a won level. The first win in an open round joins it.</summary>
     public void AddScore(bool isHard)
     {
+        TryFinish();
+        StartNextRoundAfterEnd(); // the game may have been open since the last one
         if (Round.GetEndCountdown() <= 0) return;
         if (IsActivated && !Joined) Join();
         if (Round.State != State_.Competing) return;

@@ -15,6 +15,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     [Inject] protected IPlayerModelProgress m_playerProgress = null!;
     [Inject] protected ISessionModel m_sessionModel = null!;
     [Inject] protected IRewardModel m_rewardModel = null!;
+    [Inject] protected PastRoundsModel m_pastRounds = null!;
     private float m_elapsedTime;
 
     public event Action? Changed;
@@ -51,7 +52,11 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
 
     public abstract bool IsScheduleDay();
 
-    public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds) => Load();
+    public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds)
+    {
+        GoOnIfOpen();
+        Load();
+    }
 
     public override void OnRemoteConfigFetched() => Load();
 
@@ -65,9 +70,10 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
         UpdateTimers(1, realTime: true);
     }
 
-    /// <summary>Finishes a joined round whose time is over. It never opens the next one.</summary>
+    /// <summary>Finishes a joined round whose time is over. Only one that has nothing to show gives way to the next at once.</summary>
     public void UpdateTimers(int elapsedSeconds, bool realTime)
     {
+        if (Round.State is State_.None or State_.Rewarded) StartNextRoundAfterEnd();
         if (Round.State != State_.Competing) return;
         if (realTime) data.onlineSeconds += elapsedSeconds;
         TryFinish();
@@ -112,6 +118,41 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
         GetRecords();
         RaiseChanged();
         return true;
+    }
+
+    /// <summary>
+    /// Leaves the round for the one that the schedule has now; what it gave and the player has not taken is owed. False when no new one is
+    /// to be made: the clock has come back to a round that goes on, or to a time before all of them.
+    /// </summary>
+    protected bool TryTurnTo(DateTime start)
+    {
+        var startAt = start.ToUnixTimestampInt();
+        if (startAt >= Round.startAt) OweRewards();
+        if (m_pastRounds.Turn(Feature, data, Round.startAt, startAt) is not { } saved) return false;
+        if (saved.Length == 0) return true;
+        data.Load(saved);
+        GoOnIfOpen();
+        RaiseChanged();
+        return false;
+    }
+
+    /// <summary>A round that was finished by a clock ahead of time goes on, unless its prize was paid.</summary>
+    private void GoOnIfOpen()
+    {
+        if (Round.State == State_.Finished && Round.GetEndCountdown() > 0) Round.State = State_.Competing;
+    }
+
+    /// <summary>Owes the gift for joining and the prize of a finished round.</summary>
+    protected virtual void OweRewards()
+    {
+        if (Joined && !data.hasGivenInfLives)
+        {
+            m_pastRounds.Owe(Feature, JoinPlacement, RewardConfig.UnlimitedLives(INF_LIVES_DURATION));
+            data.hasGivenInfLives = true;
+        }
+        if (Round.State != State_.Finished) return;
+        m_pastRounds.Owe(Feature, RankPlacement, GetRankRewards() ?? []);
+        Round.State = State_.Rewarded;
     }
 
     /// <summary>Replaces the round by one that the player has not joined.</summary>

@@ -1,0 +1,61 @@
+using LiveOps.Config;
+using Runtime.Definition;
+using Vantle.Data.JObject;
+using static LiveOps.Data.PastRoundsData;
+
+namespace LiveOps.Data;
+
+/// <summary>
+/// Takes the events from one round to the next. What was won in a round is owed from then on, and paid at the next arrival at home. A
+/// round that the clock comes back to goes on as it was left, so that turning the clock neither pays twice nor takes anything away.
+/// </summary>
+public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
+{
+    /// <summary>How many rounds of each event are kept. Older ones cannot be gone back to.</summary>
+    private const int Kept = 4;
+    private const int LongestRound = 31 * Constant.TIME_OF_A_DAY_IN_SECONDS;
+
+    [Inject] private IRewardModel m_rewardModel = null!;
+
+    /// <summary>Leaves a round for the one that the calendar has now.</summary>
+    /// <param name="feature">The event.</param>
+    /// <param name="round">The record of the round that is left.</param>
+    /// <param name="startAt">When that round began; not positive if there was none.</param>
+    /// <param name="nextStartAt">When the other one begins.</param>
+    /// <returns>The saved record of a round that goes on, or an empty text for a new one. Null when no other round may begin.</returns>
+    public string? Turn(LiveOpsFeature feature, object round, int startAt, int nextStartAt)
+    {
+        if (startAt == nextStartAt) return "";
+        var past = data.rounds.FindAll(other => other.feature == feature);
+        var next = past.Find(other => other.startAt == nextStartAt);
+        if (startAt > 0) past.Add(new() { feature = feature, startAt = startAt, saved = FieldJson.Write(round) });
+        if (next == null && !TurnedClock.MayBegin(nextStartAt, [.. past.Select(static other => other.startAt)], LongestRound)) return null;
+
+        data.rounds.RemoveAll(other => other.feature == feature);
+        data.rounds.AddRange(past.Where(other => other != next).OrderBy(static other => other.startAt).TakeLast(Kept));
+        return next?.saved ?? "";
+    }
+
+    public void Owe(LiveOpsFeature feature, string placement, params RewardConfig[] rewards) =>
+        data.owed.AddRange(rewards.Select(row => new OwedReward
+        {
+            feature = feature,
+            placement = placement,
+            reward = new() { type = row.type, id = row.id, value = row.value },
+        }));
+
+    public bool IsOwing(LiveOpsFeature feature) => data.owed.Exists(owed => owed.feature == feature);
+
+    /// <summary>Grants and saves what these events owe. Rewards of one kind become one row.</summary>
+    public RewardConfig[] Pay(Predicate<LiveOpsFeature> isDue)
+    {
+        var due = data.owed.FindAll(owed => isDue(owed.feature));
+        if (due.Count == 0) return [];
+        return DataManager.Instance.Transact(() =>
+        {
+            data.owed.RemoveAll(due.Contains);
+            return RewardConfig.Sum(due.SelectMany(owed =>
+                m_rewardModel.ClaimRewards(owed.placement, Constant.PLACEMENT_GROUP_EVENT, owed.reward)));
+        });
+    }
+}

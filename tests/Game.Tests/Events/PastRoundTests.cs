@@ -1,0 +1,162 @@
+using LiveOps;
+using LiveOps.Data;
+using LiveOps.UI;
+using Orlexia.MagicCauldron;
+using Stages;
+using Vantle;
+using Vantle.Service;
+
+namespace GameTests;
+
+/// <summary>What is left of a round when the calendar, or a clock that is turned, has moved on. All sessions begin on a Monday.</summary>
+public sealed class PastRoundTests : LeagueSession
+{
+    private static DateTime FirstMonday => new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Local).ToUniversalTime();
+
+    private static BattlePassModel Pass => Data.DataCollection.battlePass;
+    private static EndlessSaleModel Sale => Data.EndlessSaleModel;
+    private static MagicCauldronService Cauldron => ServiceRegistry.Get<MagicCauldronService>();
+    private static CollectionQuestData Collection => Data.QuestData.collection;
+
+    private void GoTo(int day)
+    {
+        Data.SaveNow();
+        KillAndRestart((FirstMonday.AddDays(day) - Time.UtcNow).TotalSeconds);
+        Sale.RemoteConfig!.enabled = true;
+        Sale.RemoteConfig.stepDuration = 0; // a step that runs out starts the ladder again
+        Data.OnRemoteConfigFetched();
+    }
+
+    private int ComeHome()
+    {
+        var before = Coins;
+        var home = AtHome.Open(48, OfferStages.KeepQuiet);
+        App.RunUntil(() =>
+        {
+            Panels.PopAllPanels();
+            return home.IsReady;
+        }, limit: 60);
+        for (var seconds = 0; seconds < 4; seconds++)
+        {
+            App.Run(1);
+            Panels.PopAllPanels();
+        }
+        App.Run(1);
+        return Coins - before;
+    }
+
+    [Theory]
+    [InlineData("blitz", 4, 5)]
+    [InlineData("blitz", 4, 7)]
+    [InlineData("collection", 6, 7)]
+    [InlineData("streak", 2, 3)]
+    [InlineData("race", 6, 8)]
+    [InlineData("pass", 1, 31)]
+    public void WhatWasWonIsPaidOnceAtTheNextArrivalWhateverDayItIs(string won, int day, int arrival)
+    {
+        GoTo(day);
+        switch (won)
+        {
+            case "blitz":
+                Win(6);
+                Assert.Equal(6, Blitz.GetClaimableBlitzMilestoneCount().count);
+                break;
+            case "collection":
+                Data.QuestsModel.AddCollectionItem(10);
+                break;
+            case "streak":
+                Model.StartNewWinStreakRace();
+                Win(7);
+                break;
+            case "race":
+                Model.StartNewRound();
+                Win(3);
+                break;
+            case "pass":
+                Pass.AddXP(300);
+                break;
+        }
+        GoTo(arrival);
+        Assert.InRange(ComeHome(), 20, 2000);
+        GoTo(arrival);
+        Assert.Equal(0, ComeHome());
+    }
+
+    [Fact]
+    public void ARoundThatNobodyHasWonOwesNothing()
+    {
+        GoTo(6);
+        Model.StartNewRound();
+        Model.StartNewWinStreakRace();
+        Win(2);
+        Data.QuestsModel.AddCollectionItem(1);
+        GoTo(7);
+        Model.GetRaceRecords();
+        Assert.Empty(Data.DataCollection.pastRounds.Pay(static feature => feature is not LiveOpsFeature.Blitz));
+    }
+
+    [Fact]
+    public void ASaveOfAnEarlierVersionThatWasOnceStartedWithTheClockAheadOpensEverythingAgain()
+    {
+        GoTo(207);
+        GameModules.Start();
+        Win();
+        Data.RewardModel.ClaimDailyReward(Data.RewardModel.GetDailyRewards().Today!);
+        Data.DataCollection.pastRounds.data.rounds.Clear();
+        GoTo(9);
+        GameModules.Start();
+        Win();
+        AssertAllAreOpen(9);
+        Assert.Equal((true, true), (Data.RewardModel.HasDailyReward(), Cauldron.IsActive));
+    }
+
+    private static void AssertAllAreOpen(int day)
+    {
+        var now = TimeHelper.GetNowTimestamp(utcTime: false);
+        var isWeekend = (day % 7 + 7) % 7 >= 4;
+        Assert.Equal((day, !isWeekend, isWeekend), (day, Delivery.Round.GetEndCountdown() > 0, Blitz.Round.GetEndCountdown() > 0));
+        Assert.True(Contest.GetEndCountdown() > 0 && Contest.score > 0, $"The weekly contest counts nothing on day {day}");
+        Assert.True(Streak.GetEndCountdown() > 0, $"No win-streak race on day {day}");
+        Assert.True(Pass.IsEventActivated, $"No pass on day {day}");
+        foreach (var end in (int[])[Collection.endTime, Model.data.race.endAt, Sale.data.weekEndAt]) Assert.InRange(end - now, 1, 7 * Day);
+    }
+
+    /// <summary>The clock is right, half a year ahead, right again, two months behind, and right. Every round pays once at most.</summary>
+    [Fact]
+    public void AClockTurnedEitherWayPaysNoRoundTwiceAndShutsNone()
+    {
+        var paid = new List<(string Event, int Round)>();
+        foreach (var day in (int[])[0, 4, 207, 210, 4, 5, 7, 9, 203, 9, -56, -52, 9, 11, 14, 18])
+        {
+            GoTo(day);
+            GameModules.Start();
+            Note("weekly", Contest.startAt, Model.ClaimWeeklyContestRewards() != null);
+            Win();
+            AssertAllAreOpen(day);
+
+            Note("daily", DateOnly.FromDateTime(TimeHelper.GetNow(false)).DayNumber,
+                Data.RewardModel.GetDailyRewards().Today is { } gift && Data.RewardModel.ClaimDailyReward(gift) != null);
+            Note("pass", Pass.data.timer.startAt, Pass.ClaimLevel(1, premium: false) != null);
+            Note("sale", Sale.data.weekStartAt, Sale.ClaimFreeStep() != null);
+            while (Sale.ClaimFreeStep() != null) { }
+            Note("race", Model.data.race.endAt, Model.TryClaimRaceFirstPlayReward() != null);
+            Blitz.data.milestoneProgress = 1_000_000;
+            if (Blitz.Round.GetEndCountdown() > 0) Note("blitz", Blitz.Round.startAt, Blitz.ClaimAllBlitzMilestones() > 0);
+            if (!Delivery.data.hasGivenInfLives && Delivery.Joined) Note("delivery", Delivery.Round.startAt, Delivery.ClaimJoinReward() != null);
+            Collection.itemCount = 1_000_000;
+            Note("collection", Collection.endTime, Data.QuestsModel.ClaimCollectionReward() != null);
+            while (Data.QuestsModel.ClaimCollectionReward() != null) { }
+            if (!Cauldron.IsActive) Cauldron.CheckPlayerEndEvent();
+            if (Cauldron is { IsActive: true, PlayerStage: 0 }) Note("cauldron", Cauldron.EndAt, Cauldron.CollectReward() != null);
+        }
+        Assert.Equal(paid.Distinct(), paid);
+        Assert.Equal(
+            "blitz 6, cauldron 6, collection 6, daily 13, delivery 6, pass 3, race 6, sale 6, weekly 4",
+            string.Join(", ", paid.GroupBy(static round => round.Event).Select(static rounds => $"{rounds.Key} {rounds.Count()}").Order()));
+
+        void Note(string name, int round, bool isPaid)
+        {
+            if (isPaid) paid.Add((name, round));
+        }
+    }
+}
