@@ -33,8 +33,8 @@ public sealed class LeagueScreenTests : LeagueSession
         Blitz.ClaimNextBlitzMilestone(); // as if the game had been closed while this one was shown
         var coins = Coins;
         App.Tap("BlitzButton/Face");
-        var panel = Await<PanelBlitz>();
-        App.RunUntil(() => !panel.IsLocked);
+        Await<PanelBlitz>();
+        App.RunUntil(static () => Blitz.data is { displayedStep: 2, displayedProgress: > 0 });
         Assert.Equal((2, 2, 1, coins), (Blitz.data.milestoneStep, Blitz.data.displayedStep, Blitz.data.displayedProgress, Coins));
 
         Blitz.SetScore(100_000);
@@ -46,6 +46,27 @@ public sealed class LeagueScreenTests : LeagueSession
         Await<PopupRewardBlitzChest>();
         Assert.Equal((coins + 160, LeagueData.State_.None, true), (Coins, Blitz.Round.State, Blitz.IsActivated));
         Assert.Equal(0, Blitz.Round.rank); // the closing panel has not ranked and shown the next round
+    }
+
+    [Fact]
+    public void TheBlitzPanelCanBeLeftWhileItPaysAndGoesOnWhenItOpensAgain()
+    {
+        Enter(blitz: true);
+        Win(6);
+        Blitz.ClaimJoinReward();
+        GoHome();
+        for (var opening = 1; opening <= 2; opening++)
+        {
+            Panels.ShowPanelBlitz(queue: false);
+            Await<PanelBlitz>();
+            App.RunUntil(() => Blitz.data.milestoneStep > opening);
+            App.PressKey(Key.Escape);
+            App.Run(1);
+            Assert.Equal((null, true), (Top, Blitz.data.milestoneStep < 6));
+        }
+        Panels.ShowPanelBlitz(queue: false);
+        App.RunUntil(static () => Blitz.data.displayedStep == 6, limit: 30);
+        Assert.Equal((6, 0), (Blitz.data.milestoneStep, Blitz.GetClaimableBlitzMilestoneCount().count));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using LiveOps.Config;
 using LiveOps.Data;
 using Vantle;
 using static LiveOps.Data.RaceRoundData;
@@ -77,6 +78,36 @@ public sealed class RaceTests : CompetitionSession
         Model.ClaimRaceReward(1, 1);
         Assert.Equal(finish, Scores);
         Assert.Equal(2, Model.GetNextRoundId());
+    }
+
+    [Theory]
+    [InlineData(-2, true)]
+    [InlineData(2, false)]
+    public void WhoeverIsFirstByTheClockWinsWhetherOrNotAnybodyLooks(int secondsAfterTheRival, bool isFirst)
+    {
+        foreach (var looks in (bool[])[false, true])
+        {
+            Model.StartNewRound();
+            var (id, startAt) = (Round.id, Round.startAt);
+            Win(Round.goal - 1);
+            var arrival = startAt + Round.goal * Model.CreateRaceBotRecords().Min(static bot => bot.BotSpeed);
+            App.Skip(arrival + secondsAfterTheRival - TimeHelper.GetNowTimestamp(utcTime: false));
+            if (looks) Assert.Equal(isFirst, Model.IsRaceOpen);
+            EventDispatcher.Raise(new LevelWonEvent("Normal"));
+            Assert.Equal((State_.Finished, isFirst), (Round.State, Model.GetRaceRecords().mine!.Rank == 1));
+            if (!isFirst) Assert.Equal(arrival, Round.finishAt);
+            Model.ClaimRaceReward(id, 0);
+        }
+    }
+
+    [Fact]
+    public void AFinishedRaceSaysSoInSmall()
+    {
+        Model.StartNewRound();
+        Win(3);
+        Scenes.Active.Add(Ui.Screen("Screen").With([LiveOps.UI.RaceBottomUI.Build()]));
+        App.Run(1);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label is { IsActiveAndEnabled: true, Text: "Finished" });
     }
 
     [Fact]

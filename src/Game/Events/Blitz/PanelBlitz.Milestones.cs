@@ -3,7 +3,7 @@ using LiveOps.Config;
 
 namespace LiveOps.UI;
 
-// The bar that fills with new points, and pays each milestone that it reaches.
+// The bar that fills with new points, and pays each milestone that it reaches. A panel that is closed meanwhile goes on at its next opening.
 public sealed partial class PanelBlitz
 {
     public const float MILESTONE_FILL_DURATION = .6f;
@@ -40,7 +40,6 @@ public sealed partial class PanelBlitz
 
     private IEnumerator IEAnimateProgress()
     {
-        Lock(true);
         yield return null; // the caller stores this routine before a claim raises the changed event
         var saved = Blitz.data;
         var hadEnded = Blitz.HasEnded;
@@ -57,7 +56,6 @@ public sealed partial class PanelBlitz
             saved.displayedProgress = 0;
             RefreshProgressBar();
         }
-        Lock(false);
         m_milestoneClaimRoutine = null;
         if (Blitz.HasEnded != hadEnded) Refresh();
     }

@@ -32,12 +32,6 @@ public sealed partial class PanelBlitz : LeaguePanel
 
     protected override void BtnInfo_Pressed() => PushPanelToTop(m_popupIntroduction);
 
-    /// <summary>Waits for the milestones that are still to be paid, which the next round would drop.</summary>
-    protected override void BtnEndEvent_Pressed()
-    {
-        if (!IsAnimating) base.BtnEndEvent_Pressed();
-    }
-
     protected override void ShowChest(PanelHome home, int rank, RewardConfig[] rewards) => home.ShowPopupBlitzChest(rank, rewards);
 
     protected override void OnCreated()
@@ -65,6 +59,5 @@ public sealed partial class PanelBlitz : LeaguePanel
         base.OnDisabled();
         m_multiplierAnimRoutine = null;
         m_milestoneClaimRoutine = null;
-        Lock(false);
     }
 }

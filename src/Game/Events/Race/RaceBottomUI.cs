@@ -23,6 +23,7 @@ public sealed partial class RaceBottomUI : Component, INeedsRect
             view.Init(record, record.IsMyRecord);
             view.SetActive(true);
         }
+        m_txtDuration.ShowTimeLeft(SecondsLeft);
         m_recordsContainer.SetActive(Race.round.IsInProgress);
         m_joinContainer.SetActive(!Race.round.IsInProgress);
         withHeart.SetActive(!Race.giftedWeeklyHeart);
@@ -30,11 +31,7 @@ public sealed partial class RaceBottomUI : Component, INeedsRect
         m_txtJoin.LocalizeLiveOps(Race.giftedWeeklyHeart ? LocalizationLiveOps.Race_Join_Msg : LocalizationLiveOps.Join_15_min_race);
     }
 
-    protected override void OnCreated()
-    {
-        m_btnJoin.Clicked += Join;
-        m_txtDuration.CountDown(SecondsLeft);
-    }
+    protected override void OnCreated() => m_btnJoin.Clicked += Join;
 
     protected override void OnEnabled()
     {
@@ -47,8 +44,13 @@ public sealed partial class RaceBottomUI : Component, INeedsRect
         if (focused) Refresh();
     }
 
-    private static float SecondsLeft() =>
-        Race.round.State == RaceRoundData.State_.Racing ? Race.round.Duration : TimeHelper.GetSecondsTillLocal(Race.endAt);
+    /// <summary>Until the round's end; without a round, until the week's.</summary>
+    private static float SecondsLeft() => Race.round.State switch
+    {
+        RaceRoundData.State_.Racing => Race.round.Duration,
+        RaceRoundData.State_.Finished => 0,
+        _ => TimeHelper.GetSecondsTillLocal(Race.endAt),
+    };
 
     private static void Join()
     {

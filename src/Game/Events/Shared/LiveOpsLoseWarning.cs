@@ -17,7 +17,7 @@ public sealed class LiveOpsLoseWarning : LoseWarning
 
     private static RaceRoundData Round => Data.CompetitionData.race.round;
     private static WinStreakRaceData Streak => Data.CompetitionData.winStreakRace;
-    private static bool IsRacing => Round.State == RaceRoundData.State_.Racing;
+    private static bool IsRacing => Data.CompetitionModel.IsRaceOpen;
     private static bool IsCompeting => Streak.State == WinStreakRaceData.State_.Competing;
 
     public static LiveOpsLoseWarning Build()
