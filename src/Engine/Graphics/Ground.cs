@@ -17,7 +17,8 @@ internal static class Ground
     private static int s_frame, s_resting;
 
     /// <summary>All that decides what a visual looks like.</summary>
-    private readonly record struct Look(Visual Thing, Matrix4x4 Place, Sprite? Sprite, Vector2? Size, Color Color, bool Visible, Area? Clip);
+    private readonly record struct Look(
+        Visual Thing, Matrix4x4 Place, Sprite? Sprite, Vector2? Size, Color Color, bool Visible, Area? Clip);
 
     /// <summary>Draws the first visuals of the draw order, so many of which lie on the ground.</summary>
     /// <param name="drawEach">Draws them one by one with this context.</param>

@@ -62,7 +62,8 @@ public static class GameScene
         var slot = BoxSlot.Template();
         var boxes = new BoxesContainer { SlotTemplate = slot, PreviewBox = new() { SlotTemplate = slot } };
         scene.Add(new SceneObject("Next box") { boxes.PreviewBox }.At(ArtScale.Stall.Point(StallView.Picture, 76, 254), .55f));
-        scene.Add(new SceneObject("Boxes") { boxes, new RestlessOffers(), new HorizontalGrid(), new MatrixGrid { columns = 4 } }.At(Place(200)));
+        var row = new SceneObject("Boxes") { boxes, new RestlessOffers(), new HorizontalGrid(), new MatrixGrid { columns = 4 } };
+        scene.Add(row.At(Place(200)));
 
         var screen = scene.Add(MainScreen.Build()).GetInChildren<MainScreen>()!;
         screen.Jam = JamContext.Build(scene, boxes, tray);

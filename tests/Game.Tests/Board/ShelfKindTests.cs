@@ -96,7 +96,8 @@ public sealed class ShelfKindTests : MechanicSession
         App.Tap(highest);
         Assert.Equal(eScrewState.Moving, highest.State);
 
-        var hidden = Shelves.SelectMany(static s => s.FrontLayerItems).Where(item => item.Position.Y > Director.LevelLoader.Fit.Clip.Area.Max.Y)
+        var cloth = Director.LevelLoader.Fit.Clip.Area.Max.Y;
+        var hidden = Shelves.SelectMany(static s => s.FrontLayerItems).Where(item => item.Position.Y > cloth)
             .MinBy(static i => i.Position.Y)!;
         App.Tap(Camera.Main!.WorldToScreen(hidden.Transform.Position).XY());
         Assert.Equal(eScrewState.InShelf, hidden.State);

@@ -35,7 +35,8 @@ public sealed class RestlessOffers : Component
         for (var i = 0; i < Owner.Children.Count; i++)
         {
             _next = (_next + 1) % Owner.Children.Count;
-            if (Owner.Children[_next].Get<BoxSlot>() is { IsUnlocked: false, AdsGroupVisibility: true } slot) return slot.containerAds.Transform;
+            if (Owner.Children[_next].Get<BoxSlot>() is { IsUnlocked: false, AdsGroupVisibility: true } slot)
+                return slot.containerAds.Transform;
         }
         return null;
     }

@@ -1,6 +1,8 @@
 namespace Runtime.Gameplay;
 
-/// <summary>The boards of wood that standing grills share, with lamps under those that leave room. It lies in the shelves' container.</summary>
+/// <summary>
+/// The boards of wood that standing grills share, with lamps under those that leave room. It lies in the shelves' container.
+/// </summary>
 public sealed class Planks : Component
 {
     // In pixels of the grills.

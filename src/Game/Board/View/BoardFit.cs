@@ -6,8 +6,8 @@ namespace Runtime.Gameplay;
 /// </summary>
 public sealed class BoardFit : Component
 {
-    /// <summary>The lower edge of the plain tray, in pixels from the top of the stall's picture.</summary>
-    public const float TrayEdge = 454;
+    /// <summary>The lower edges of the plain tray and of belts that run in a loop, in pixels from the top of the stall's picture.</summary>
+    public const float TrayEdge = 454, LoopEdge = 632;
     /// <summary>The cloth hangs from behind the tray.</summary>
     private const float ClothAboveEdge = 18, ClothBelowEdge = 42, ClothHeight = 72;
     /// <summary>Between the posts, and for drawers that fall before them.</summary>
@@ -47,7 +47,7 @@ public sealed class BoardFit : Component
         var room = Ui.Box(new CanvasBounder());
         room.Rect.AnchorMin = new(.5f, 0);
         room.Rect.AnchorMax = new(.5f, 1);
-        room.Rect.OffsetMin = new(-Wall / 2, StallView.Picture.Y - StallView.Floor);
+        room.Rect.OffsetMin = new(-Wall / 2, StallView.DockHeight);
         room.Rect.OffsetMax = new(Wall / 2, -TrayEdge - ClothBelowEdge - Gap);
         scene.Add(Ui.Screen("Board room").With(Ui.Box("Units").With(new PictureUnits(), Ui.Box("Frame").With(new StallUnits(), room))));
         return room;
@@ -123,7 +123,8 @@ public sealed class BoardFit : Component
     private Area RoomUnder(float roof)
     {
         var half = (_standsOnDock ? WallOfDrawers : Wall) / 2 / ArtScale.Stall.PixelsPerUnit;
-        return Area.FromCorners(new(-half, StallView.HeightOf(StallView.Floor - FootRoom - Gap)), new(half, StallView.HeightOf(roof + Gap)));
+        var foot = StallView.HeightOf(StallView.Floor - FootRoom - Gap);
+        return Area.FromCorners(new(-half, foot), new(half, StallView.HeightOf(roof + Gap)));
     }
 
     /// <summary>Units of the world for one of the shelves' container.</summary>

@@ -10,8 +10,10 @@ public static class StallView
     /// <summary>A window so many times as wide as high has room for head and boosters beside the stall, which gets their rows.</summary>
     private const float WideFrom = 1.2f;
     private const float WideTop = 72, WideFoot = 1740;
-    /// <summary>How far the ground is painted, and how much of that the dock hides.</summary>
-    private const float GroundEnd = 2130, DockHeight = 208;
+    /// <summary>The room that the dock takes at the foot of a common window.</summary>
+    public const float DockHeight = 208;
+    /// <summary>How far the ground is painted.</summary>
+    private const float GroundEnd = 2130;
 
     public static bool IsWide => ScreenSafeArea.Free is var free && free.Width >= WideFrom * free.Height;
 

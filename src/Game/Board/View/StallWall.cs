@@ -51,7 +51,8 @@ public sealed class StallWall : Component
     }
 
     /// <summary>Pictures side by side, hanging from their own object.</summary>
-    private static SceneObject Row(string name, string art, int amount, float width, int order = DecorOrder, string layer = Constant.SORTING_LAYER_SHELVES)
+    private static SceneObject Row(string name, string art, int amount, float width,
+        int order = DecorOrder, string layer = Constant.SORTING_LAYER_SHELVES)
     {
         return new(name) { Enumerable.Range(0, amount).Select(Piece) };
 

@@ -21,7 +21,8 @@ public sealed partial class GoldenItemDisplay
             _icon = counter.image!,
             _countText = counter.label,
         };
-        Ui.Box("Golden items", 170, HeadParts.CounterHeight).With([display, counter.Fill(), Ui.Box(display._collectParticle, 1, 1).Left(34)]);
+        Ui.Box("Golden items", 170, HeadParts.CounterHeight)
+            .With([display, counter.Fill(), Ui.Box(display._collectParticle, 1, 1).Left(34)]);
         return display;
     }
 

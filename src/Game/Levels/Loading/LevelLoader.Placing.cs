@@ -39,7 +39,7 @@ public sealed partial class LevelLoader
     private void FitDrawers()
     {
         var columns = _shelves.ConvertAll(static s => s.Cell.posX).Distinct().ToList();
-        var isTight = _shelves.Exists(s => s.Cell.IsFalling && columns.Exists(x => x != s.Cell.posX && Math.Abs(x - s.Cell.posX) < DrawerColumns));
+        var isTight = _shelves.Exists(s => s.Cell.IsFalling && columns.Exists(x => Math.Abs(x - s.Cell.posX) is > 0 and < DrawerColumns));
         foreach (var (shelf, cell) in _shelves)
             if (cell.IsFalling && shelf is NormalShelf drawer) drawer.Drawer.Squeeze(isTight);
     }

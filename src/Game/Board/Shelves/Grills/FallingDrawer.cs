@@ -1,6 +1,8 @@
 namespace Runtime.Gameplay;
 
-/// <summary>The look of a grill in a falling column: it sits on the drawer's pictures. Beside standing grills it is a little narrower.</summary>
+/// <summary>
+/// The look of a grill in a falling column: it sits on the drawer's pictures. Beside standing grills it is a little narrower.
+/// </summary>
 public sealed class FallingDrawer : Component
 {
     private const float ShaftWidth = 402, NarrowShaft = 352, NarrowWidth = 344, HalfHeight = 95;

@@ -15,7 +15,9 @@ public sealed class FoodSlot : Component
         var shadow = shadowDrop == null ? null : GrillKit.Draw("board-food-shadow", GrillKit.ShadowOrder, ShadowWidth);
         var slot = new FoodSlot { Holder = new("Food"), Shadow = shadow };
         var place = new SceneObject("Slot") { slot, slot.Holder };
-        if (shadow != null) place.Add(new SceneObject("Shadow") { shadow }.At(new(0, -shadowDrop!.Value / ArtScale.Grill.PixelsPerUnit, 0)).Off());
+        if (shadow == null) return slot;
+        var drop = shadowDrop!.Value / ArtScale.Grill.PixelsPerUnit;
+        place.Add(new SceneObject("Shadow") { shadow }.At(new(0, -drop, 0)).Off());
         return slot;
     }
 

@@ -31,7 +31,10 @@ public sealed class BoardTracks : Component
             _ => "mech-rail-down",
         };
         if (shelf.MoveType is CellMoveType.Up or CellMoveType.Down)
-            Repeat(art, new(RailWidth, RailStep * RailWidth / RailHeight), new(place.X + shelf.Room.X - 6 * Pixel, -Reach * Pixel, 0), Vector3.UnitY);
+        {
+            var beside = new Vector3(place.X + shelf.Room.X - 6 * Pixel, -Reach * Pixel, 0);
+            Repeat(art, new(RailWidth, RailStep * RailWidth / RailHeight), beside, Vector3.UnitY);
+        }
         else Repeat(art, new(RailStep, RailHeight), new(-Reach * Pixel, place.Y - (RailDrop + RailHeight / 2) * Pixel, 0), Vector3.UnitX);
     }
 

@@ -45,7 +45,8 @@ public sealed partial class Belt
         var place = Place(x, Top + height / 2);
         var warning = Sliced(art + "-warning", width, height, WarningOrder);
         var anchor = new SceneObject("Count").At(countPlace);
-        var belt = new Belt { Warning = warning, ProgressAnchor = anchor.Transform, LowerEdge = BoardFit.TrayEdge + height - LineHeight + 8 };
+        var lowerEdge = height > LineHeight ? BoardFit.LoopEdge : BoardFit.TrayEdge + 8;
+        var belt = new Belt { Warning = warning, ProgressAnchor = anchor.Transform, LowerEdge = lowerEdge };
         new SceneObject(name) { belt, Sliced(art, width, height, BoardOrder).Put(place), warning.Put(place).Off(), anchor }.Off();
         return belt;
     }
