@@ -10,7 +10,7 @@ namespace GameTests;
 
 public sealed class BoosterTests : PlayerSession
 {
-    private const int Level = 8;
+    private const int Level = 14;
     private readonly List<bool> _ends = [];
     private LevelPlayer? _player;
 
