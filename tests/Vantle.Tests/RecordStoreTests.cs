@@ -212,6 +212,24 @@ public sealed class RecordStoreTests : IDisposable
         Assert.Equal(3 * 86400, model.Offline);
     }
 
+    /// <param name="days">The days that are counted in the end.</param>
+    /// <param name="starts">The clock at each start, in hours after the first, which is at noon.</param>
+    [Theory]
+    [InlineData(2, "11.9 12.1 11.8 12.2 20")] // it is put right around midnight
+    [InlineData(3, "4800 24 48")] // it was 200 days ahead once
+    public void ADayCountsOnceAndOnlyForwards(int days, string starts)
+    {
+        var first = Time.UtcNow;
+        foreach (var hours in starts.Split(' '))
+        {
+            _store.Save(now: true);
+            Restart(first.AddHours(double.Parse(hours, System.Globalization.CultureInfo.InvariantCulture)));
+            _store.DataCollection.Import(GeneralJson.Read<Dictionary<string, object>>("""{"Purse":{"coins":77}}""")!);
+            _app.Run(1.1f);
+        }
+        Assert.Equal(days, _store.DataCollection.session.Days);
+    }
+
     [Fact]
     public void RecordsFromElsewhereReplaceOnlyTheirOwn()
     {

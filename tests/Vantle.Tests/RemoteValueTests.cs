@@ -114,6 +114,19 @@ public sealed class RemoteValueTests : IDisposable
         Assert.Equal((2, false, "Hello"), (later.price.value, later.open.value, later.title.value));
     }
 
+    [Fact]
+    public void TheLastRunsAnswersAreInForceUntilFreshOnesCome()
+    {
+        Preferences.Set("RemoteConfig.BackUp", """{"price":7,"open":false}""");
+        var values = new Values();
+        RFirebaseRemote.ApplyLastRun(values);
+        Assert.Equal((7, false, "Hello"), (values.price.value, values.open.value, values.title.value));
+        RFirebaseRemote.Service = new Server(new() { ["price"] = "9" });
+        RFirebaseRemote.Init(values);
+        _app.Run(1.1f);
+        Assert.Equal((9, false), (values.price.value, values.open.value));
+    }
+
     private sealed class Order { public string[] levels = ["shipped"]; }
 
     [Fact]

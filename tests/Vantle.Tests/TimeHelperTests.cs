@@ -32,6 +32,18 @@ public sealed class TimeHelperTests : IDisposable
     public void CountdownsLookLikeClocks(double seconds, int parts, string text) =>
         Assert.Equal(text, TimeHelper.FormatHhMmSs(seconds, parts));
 
+    [Theory]
+    [InlineData(2040), InlineData(2300)]
+    public void AClockBeyondTheSavedTimesStandsStillAndLeavesRoomForAYear(int year)
+    {
+        _app.Dispose();
+        using var app = new HeadlessApp(date: new(year, 5, 1));
+        var now = TimeHelper.GetNowTimestamp(true);
+        Assert.True(now > 2_000_000_000 && now + 366 * 86400 > now);
+        Assert.Equal(now, TimeHelper.GetNow(true).ToUnixTimestampInt());
+        Assert.Equal(int.MaxValue, new DateTime(year, 5, 1).ToUnixTimestampInt());
+    }
+
     [Fact]
     public void TheClockMovesWithFramesOffsetAndServer()
     {

@@ -60,6 +60,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
     public override void Init()
     {
         if (Initialzied) return;
+        Vantle.Service.RFirebaseRemote.ApplyLastRun(RemoteConfig);
         base.Init();
         EventDispatcher.AddListener<UserSegmentChangedEvent>(OnUserSegmentationChanged);
         LoadCampaignInfoAsync().Forget(nameof(DataManager));

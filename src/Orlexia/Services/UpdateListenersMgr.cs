@@ -1,3 +1,5 @@
+using Vantle;
+using Vantle.Data.JObject;
 using Vantle.Service;
 
 namespace Orlexia.Shared;
@@ -31,6 +33,11 @@ public sealed class UpdateListenersMgr : Component, IUpdateListenerService
         ActiveTime.Value = DeviceNow;
         lastTime = Time.Now;
     }
+
+    protected override void OnEnabled() => EventDispatcher.AddListener<AbsenceEvent>(OnAbsence);
+    protected override void OnDisabled() => EventDispatcher.RemoveListener<AbsenceEvent>(OnAbsence);
+
+    private void OnAbsence(AbsenceEvent e) => onPause?.Invoke(false, e.Seconds);
 
     protected override void OnFrame()
     {

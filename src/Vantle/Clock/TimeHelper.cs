@@ -7,6 +7,11 @@ namespace Vantle;
 public static partial class TimeHelper
 {
     public static readonly DateTime Epoch = DateTime.UnixEpoch;
+    /// <summary>
+    /// Saved times are 32-bit seconds, which end in January 2038, and some lie a year ahead. For a clock beyond this date the time stands
+    /// still.
+    /// </summary>
+    private static readonly DateTime s_lastDate = new(2036, 12, 1, 0, 0, 0, DateTimeKind.Utc);
     private static readonly PerRun<double> m_LastRefreshTime = new(() => -1);
     private static int m_CachedTimestampUtc;
     private static int m_CachedTimestampLocal;
@@ -20,6 +25,8 @@ public static partial class TimeHelper
         public TimeSpan Span => On.Value ? new TimeSpan(Days.Value, Hours.Value, Minutes.Value, 0) : TimeSpan.Zero;
     }
 
+    private static DateTime ClockUtc =>
+        (GetServerTimeUtc() ?? Time.UtcNow) is var now && now < s_lastDate ? now : s_lastDate;
     private static DeveloperOffset Offset => m_Offset.Value ??= new();
     public static RPlayerPrefBool Cheat => Offset.On;
     public static RPlayerPrefInt DayCheat => Offset.Days;
@@ -32,7 +39,7 @@ public static partial class TimeHelper
         if (m_LastRefreshTime.Value < 0 || Time.RealNow - m_LastRefreshTime.Value >= 1)
         {
             m_LastRefreshTime.Value = Time.RealNow;
-            var now = GetServerTimeUtc() ?? Time.UtcNow;
+            var now = ClockUtc;
             m_CachedTimestampUtc = (now + Offset.Span).ToUnixTimestampInt();
             m_CachedTimestampLocal = m_CachedTimestampUtc + (int)TimeZoneInfo.Local.GetUtcOffset(now).TotalSeconds;
         }
@@ -59,7 +66,7 @@ public static partial class TimeHelper
 
     public static DateTime GetNow(bool utcTime)
     {
-        var now = GetServerTimeUtc() ?? Time.UtcNow;
+        var now = ClockUtc;
         return (utcTime ? now : now.ToLocalTime()) + Offset.Span;
     }
 

@@ -130,6 +130,7 @@ public abstract partial class JObjectDBManagerV2<T> : JObjectDBManagerBase where
     {
         TimeHelper.ResetCache();
         m_dataCollection.OnAbsence(seconds);
+        EventDispatcher.Raise(new AbsenceEvent(seconds));
     }
 
     private void SaveBeforeLeaving()

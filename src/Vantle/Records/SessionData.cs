@@ -13,6 +13,8 @@ public sealed class SessionData : JObjectData
     public double activeTime;
     public int lastActive, firstActive;
     public string installVersion = "", updateVersion = "";
+    /// <summary>The local midnight that began the day which was counted last; 0 in older saves.</summary>
+    public int countedDay;
 
     [JsonIgnore] public int SessionsTotal { get => sessions[0]; set => sessions[0] = value; }
     [JsonIgnore] public int SessionsDaily { get => sessions[1]; set => sessions[1] = value; }

@@ -20,8 +20,7 @@ public static partial class RFirebaseRemote
     private static T Read<T>(object pKey, T shipped, Func<string, T?> parse)
     {
         var key = pKey.ToString()!;
-        if ((m_CacheStringValues.Value.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key)) is not { } text)
-            return shipped;
+        if (TextOf(key) is not { } text) return shipped;
         if (text.Length == 0 && typeof(T) != typeof(string))
         {
             Debug.LogWarning("Serialized value is null or empty.");
@@ -30,6 +29,7 @@ public static partial class RFirebaseRemote
         try
         {
             if (parse(text) is not { } value) return shipped;
+            if (m_ReadsLastRun.Value) return value;
             m_CacheStringValues.Value[key] = text;
             if (!m_BackUpValues.Value.ContainsKey(key)) BackUp(key, value is bool ? value : IsNumber<T>() ? ParseNumber(text) : text);
             return value;
@@ -41,6 +41,10 @@ public static partial class RFirebaseRemote
             return shipped;
         }
     }
+
+    private static string? TextOf(string key) => m_ReadsLastRun.Value
+        ? LastRunValues.GetValueOrDefault(key)
+        : m_CacheStringValues.Value.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key);
 
     private static T? GetReturnValue<T>(string serializedValue)
     {

@@ -13,6 +13,7 @@ public static partial class RFirebaseRemote
     private static readonly PerRun<Dictionary<string, string>> m_LastRunValues = new(ReadBackUp);
     private static readonly PerRun<bool> m_Changed = new();
     private static readonly PerRun<bool> m_Fetched = new();
+    private static readonly PerRun<bool> m_ReadsLastRun = new();
     private static readonly PerRun<IRemoteValueService?> m_Service = new();
 
     /// <summary>Set before <see cref="Init"/>. Without one, all values stay as they ship.</summary>
@@ -22,6 +23,18 @@ public static partial class RFirebaseRemote
 
     private static Dictionary<string, string> LastRunValues => m_LastRunValues.Value;
     private static Dictionary<string, string> DefaultData => m_DefaultData.Value ?? LastRunValues;
+
+    /// <summary>
+    /// Lets the config read the answers of the last run, so that a saved game is caught up by the rules that it was left with. They do not
+    /// count as this run's answers.
+    /// </summary>
+    public static void ApplyLastRun(IRemoteConfig remoteConfig)
+    {
+        if (Fetched || LastRunValues.Count == 0) return;
+        m_ReadsLastRun.Value = true;
+        try { remoteConfig.LoadRemoteValues(); }
+        finally { m_ReadsLastRun.Value = false; }
+    }
 
     /// <summary>Fetches fresh values, and then lets the config read itself, whether they came or not. Callers need not wait.</summary>
     public static Task Init(IRemoteConfig remoteConfig) => Init(remoteConfig.GetDefaultValues(), _ => remoteConfig.LoadRemoteValues());

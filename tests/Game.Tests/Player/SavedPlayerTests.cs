@@ -3,6 +3,7 @@ using LiveOps.Config;
 using LiveOps.Data;
 using Vantle;
 using Vantle.Data.JObject;
+using Vantle.Service;
 
 namespace GameTests;
 
@@ -149,6 +150,17 @@ public sealed class SavedPlayerTests : PlayerSession
         App.Step();
         KillAndRestart(away);
         Assert.Equal((lives, untilNext), (Data.PlayerData.live, Data.PlayerData.liveRegenTime));
+    }
+
+    [Fact]
+    public void TheTimeAwayIsCaughtUpByTheRemoteValuesOfTheLastRun()
+    {
+        Data.DeductLife(2, "", "");
+        RFirebaseRemote.BackUp("balancing_config", """{"liveCooldownTime":600}""");
+        RFirebaseRemote.BackUp();
+        App.Step();
+        KillAndRestart(Cooldown + 600);
+        Assert.Equal(5, Data.PlayerData.live);
     }
 
     [Theory]

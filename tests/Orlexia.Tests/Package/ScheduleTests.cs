@@ -51,6 +51,20 @@ public sealed class ScheduleTests
     }
 
     [Fact]
+    public void AMachineThatSleptWithTheGameOpenMissesNoEnd()
+    {
+        using var host = new SmallHost(SmallHost.Monday.AddDays(1));
+        host.WinLevel();
+        host.App.Run(2);
+        Assert.True(host.Cauldron.IsActive);
+        var asleep = (int)TimeSpan.FromDays(3).TotalSeconds;
+        host.App.Skip(asleep);
+        Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.AbsenceEvent(asleep));
+        host.App.Run(2);
+        Assert.False(host.Cauldron.IsActive);
+    }
+
+    [Fact]
     public void AClockSetBackNeitherStopsTheCountdownNorOpensAWindowTwice()
     {
         using var host = new SmallHost(SmallHost.Monday.AddDays(3.5).AddSeconds(-20));
