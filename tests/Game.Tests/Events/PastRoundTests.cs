@@ -142,7 +142,8 @@ public sealed class PastRoundTests : LeagueSession
             Note("race", Model.data.race.endAt, Model.TryClaimRaceFirstPlayReward() != null);
             Blitz.data.milestoneProgress = 1_000_000;
             if (Blitz.Round.GetEndCountdown() > 0) Note("blitz", Blitz.Round.startAt, Blitz.ClaimAllBlitzMilestones() > 0);
-            if (!Delivery.data.hasGivenInfLives && Delivery.Joined) Note("delivery", Delivery.Round.startAt, Delivery.ClaimJoinReward() != null);
+            if (Delivery is { Joined: true, data.hasGivenInfLives: false })
+                Note("delivery", Delivery.Round.startAt, Delivery.ClaimJoinReward() != null);
             Collection.itemCount = 1_000_000;
             Note("collection", Collection.endTime, Data.QuestsModel.ClaimCollectionReward() != null);
             while (Data.QuestsModel.ClaimCollectionReward() != null) { }

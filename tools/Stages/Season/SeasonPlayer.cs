@@ -11,6 +11,8 @@ namespace Stages;
 public sealed class SeasonPlayer(bool pays, int seed)
 {
     private const int Morning = 8, Noon = 13, Evening = 20;
+    /// <summary>On this day the payer's clock is first half a year ahead, for one launch.</summary>
+    private const int DayOfWrongClock = 3, DaysAhead = 200;
 
     private static readonly (int Hour, int Wins)[] s_sittings = [(Morning, 2), (Noon, 3), (Evening, 5)];
     /// <summary>A Monday. Four days reach the next month, five weeks the one after it.</summary>
@@ -37,6 +39,7 @@ public sealed class SeasonPlayer(bool pays, int seed)
             {
                 _diary.BeginDay(day);
                 _spender.Day = day;
+                if (pays && day == DayOfWrongClock) Sit(folder, s_firstDay.AddDays(day - 1 + DaysAhead).AddHours(Morning - 1), wins: 1);
                 foreach (var (hour, wins) in s_sittings) Sit(folder, s_firstDay.AddDays(day - 1).AddHours(hour), wins);
             }
         }

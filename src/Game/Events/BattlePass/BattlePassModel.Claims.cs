@@ -25,7 +25,7 @@ public sealed partial class BattlePassModel
 
     /// <summary>Returns what was granted; null when the cell cannot be claimed. A cell without rewards stays unclaimed.</summary>
     public RewardConfig[]? ClaimLevel(int level, bool premium) =>
-        !(premium ? CanClaimPremium(level) : CanClaimFree(level)) ? null : DataManager.Instance.Transact(() => Grant(TakeLevel(level, premium)));
+        CanClaim(level, premium) ? DataManager.Instance.Transact(() => Grant(TakeLevel(level, premium))) : null;
 
     /// <summary>Returns the coins granted; 0 when the bank cannot be claimed.</summary>
     public int ClaimBonusBank() =>
@@ -54,8 +54,7 @@ public sealed partial class BattlePassModel
 
     private (string Placement, RewardConfig[] Rows) TakeLevel(int level, bool premium)
     {
-        var isReady = premium ? CanClaimPremium(level) : CanClaimFree(level);
-        var rows = (isReady ? GetRewardsForLevel(level, premium) : null) ?? [];
+        var rows = (CanClaim(level, premium) ? GetRewardsForLevel(level, premium) : null) ?? [];
         if (rows.Length > 0) (premium ? data.claimedPremiumLevels : data.claimedFreeLevels).Add(level);
         return (premium ? "battle_pass_premium" : "battle_pass_free", rows);
     }
@@ -69,6 +68,8 @@ public sealed partial class BattlePassModel
 
     private RewardConfig[] Grant((string Placement, RewardConfig[] Rows) taken) =>
         taken.Rows.Length == 0 ? [] : m_rewardModel.ClaimRewards(taken.Placement, Constant.PLACEMENT_GROUP_EVENT, taken.Rows);
+
+    private bool CanClaim(int level, bool premium) => premium ? CanClaimPremium(level) : CanClaimFree(level);
 
     private bool IsReached(int level) => level > 0 && data.currentLevel >= level;
 }

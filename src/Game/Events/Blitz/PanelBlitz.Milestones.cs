@@ -3,7 +3,7 @@ using LiveOps.Config;
 
 namespace LiveOps.UI;
 
-// The bar that fills with new points, and pays each milestone that it reaches. A panel that is closed meanwhile goes on at its next opening.
+// The bar that fills with new points, and pays each milestone that it reaches. If the panel is closed meanwhile, its next opening goes on.
 public sealed partial class PanelBlitz
 {
     public const float MILESTONE_FILL_DURATION = .6f;

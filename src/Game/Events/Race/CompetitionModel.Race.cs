@@ -228,7 +228,8 @@ public sealed partial class CompetitionModel
         if (data.race.endAt - SecondsPerWeek <= now && now < data.race.endAt) return;
         var endAt = now + (int)TimeHelper.GetSecondsTillEndDayOfWeek(RACE_END, TimeHelper.UnixTimestampToDateTime(now));
         if (now >= data.race.endAt) OweRacePrize();
-        if (m_pastRounds.Turn(LiveOpsFeature.Race, data.race, data.race.endAt - SecondsPerWeek, endAt - SecondsPerWeek) is not { } saved) return;
+        var saved = m_pastRounds.Turn(LiveOpsFeature.Race, data.race, data.race.endAt - SecondsPerWeek, endAt - SecondsPerWeek);
+        if (saved == null) return;
         data.race = saved.Length > 0 ? FieldJson.Read<RaceData>(saved) : new() { endAt = endAt };
     }
 
