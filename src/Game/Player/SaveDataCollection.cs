@@ -21,7 +21,7 @@ public sealed class SaveDataCollection : JObjectModelCollection
     internal static readonly string[] Keys =
     [
         "SessionData", "Player", "DailyReward", "Settings", "Quests", "Competition", "Store", "BattlePass", "Blitz", "EndlessSale",
-        "DeliveryChamp",
+        "DeliveryChamp", "PastRounds",
     ];
 
     public static SaveDataCollection Instance => DataManager.Instance.DataCollection;

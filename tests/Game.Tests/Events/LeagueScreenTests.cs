@@ -62,7 +62,10 @@ public sealed class LeagueScreenTests : LeagueSession
             App.RunUntil(() => Blitz.data.milestoneStep > opening);
             App.PressKey(Key.Escape);
             App.Run(1);
-            Assert.Equal((null, true), (Top, Blitz.data.milestoneStep < 6));
+            var paid = Blitz.data.milestoneStep;
+            App.Run(5);
+            Assert.Equal((null, paid), (Top, Blitz.data.milestoneStep));
+            Assert.InRange(paid, opening + 1, 5);
         }
         Panels.ShowPanelBlitz(queue: false);
         App.RunUntil(static () => Blitz.data.displayedStep == 6, limit: 30);
