@@ -4,6 +4,8 @@ namespace Runtime.UI;
 internal static class BearOverRibbon
 {
     private const float Width = 340, Height = Width * 230 / 260, BehindRibbon = 60, RibbonTop = 66, PawsAside = 200, PawsAbove = 52;
+    /// <summary>From the middle of the screen down to the lower edge of frames that change their height.</summary>
+    private const float LowerEdge = 640;
 
     /// <summary>A head for a place of its own: "happy" or "sad".</summary>
     public static UiFigure Face(string mood, float width = Width)
@@ -32,10 +34,15 @@ internal static class BearOverRibbon
         return popup;
     }
 
-    /// <summary>For popups whose contents differ from player to player.</summary>
+    /// <summary>
+    /// For popups whose contents differ from player to player. The lower edge always stands in the same place, and with it the
+    /// buttons there.
+    /// </summary>
     public static void SetFrameHeight(this PanelController popup, float height)
     {
-        popup.Owner.Find("Frame")!.Rect.Height = height;
-        if (popup.Owner.Find("Behind") is { } behind) behind.Rect.Height = height;
+        Fit(popup.Owner.Find("Frame"));
+        Fit(popup.Owner.Find("Behind"));
+
+        void Fit(SceneObject? part) => part?.Height(height).At(0, height / 2 - LowerEdge);
     }
 }

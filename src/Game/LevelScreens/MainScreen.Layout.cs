@@ -50,14 +50,16 @@ public sealed partial class MainScreen
         _comboDisplay = ComboDisplay.Build();
         _comboDisplay.Owner.Add(new Canvas { OverrideSorting = true, SortingOrder = -1 }); // over the counters of gold and stars
         const float high = HeadParts.CounterHeight;
+        var backRow = BackLineViewHandler.Build();
         return Ui.Box("Head").With([
             Plaque(-424, 560, 340, 640),
             StallPlace.Of(_pauseButton, tall: new(14, 10, 90, 80), wide: new(-388, 1020, 124, 116), grows: true),
             StallPlace.Of(GoldenItemDisplay.Build(), tall: new(116, 14, 170, high), wide: new(-388, 910, 268, high)),
             StallPlace.Of(_levelPlate.image = Ui.Box(new Image("pill"), 228, 84), tall: new(426, 6, 228, 84), wide: null),
             StallPlace.Of(_levelPlate, tall: new(426, 6, 228, 84), wide: new(-419, 584, 330, 122), grows: true),
-            StallPlace.Of(BackLineViewHandler.Build(), tall: new(666, 10, 90, 80), wide: new(-244, 1020, 124, 116), grows: true),
+            StallPlace.Of(backRow, tall: new(666, 10, 90, 80), wide: new(-244, 1020, 124, 116), grows: true),
             StallPlace.Of(CoinCounter(), tall: new(772, 14, 292, high), wide: new(-388, 726, 268, high)),
+            StallPlace.Of(backRow.Words, tall: new(772, 8, 292, 84), wide: new(-415, 1140, 322, 78)), // coins can wait while it shows
             StallPlace.Of(_comboDisplay, tall: new(110, 8, 310, 82), wide: new(-409, 1216, 310, 82)),
         ]);
     }

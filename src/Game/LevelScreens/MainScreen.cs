@@ -39,6 +39,8 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         _hub.PowerUpTriggered += OnPowerUpTriggered;
         _hub.ItemPicked += OnItemPicked;
         _pauseButton.Clicked += OnPauseButtonPressed;
+        var tray = GameDirector.Instance.CacheHoles;
+        tray.OnFreeCacheHoleCountChanged += _ => MechanicLesson.TeachTray(tray);
         _bannerSlotRemoveButton.Clicked += OnRemoveADsButtonPressed;
         foreach (var button in _boosterButtons)
         {
@@ -127,6 +129,13 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     {
         if (GameDirector.Instance is { MayPlayerAct: true, CacheHoles.IsFullHoleOccupied: false })
             Show<PopupPause>();
+    }
+
+    /// <summary>Escape presses the pause button, unless an advertisement, a lesson or anything else lies over it.</summary>
+    protected override void OnBackKey()
+    {
+        var seen = Input.AllAt(WorldPoint.ScreenArea(_pauseButton.Rect).Center);
+        if (seen is [var top, ..] && top.GetInParents<JustButton>() == _pauseButton) _pauseButton.Click();
     }
 
     /// <summary>Offers one more box for coins or a video.</summary>

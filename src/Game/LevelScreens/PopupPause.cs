@@ -54,16 +54,17 @@ public sealed class PopupPause : AnimatedPanelController
 
     private void OnResumeButtonClicked() => Back();
 
-    private static void OnHomeButtonClicked()
+    private void OnHomeButtonClicked()
     {
-        if (MainScreen.Replace<PopupLoseWarning>() is not { } warning) return;
-        warning.Init(LocalizationCommon.Quit_Level, () => QuitLevel(warning), warning.Back);
+        if (!PopupLoseWarning.IsDue) QuitLevel(this);
+        else if (MainScreen.Replace<PopupLoseWarning>() is { } warning)
+            warning.Init(LocalizationCommon.Quit_Level, () => QuitLevel(warning), warning.Back);
     }
 
-    private static void QuitLevel(PopupLoseWarning warning)
+    private static void QuitLevel(PanelController popup)
     {
         LevelLoss.Book(surrendered: true);
-        warning.Back();
+        popup.Back();
         GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.ReturnHome);
     }
 }

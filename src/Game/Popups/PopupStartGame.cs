@@ -16,6 +16,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     /// <summary>The loading cover lets taps through while it closes, and one showing must start only one level.</summary>
     private bool m_hasStarted;
     private double m_videoDueTime;
+    private float m_height;
 
     private static DataManager Data => DataManager.Instance;
     private static LiveOpsOperationConfig WinStreak => Data.RemoteConfig.live_ops_operation.value.winStreak;
@@ -45,12 +46,12 @@ public sealed partial class PopupStartGame : AnimatedPanelController
 
     private void Refresh()
     {
-        ShowInfo(false);
         RefreshWinStreak();
-        var captionHeight = m_powerUpCaption.ShowNewest() ? CaptionHeight : 0;
-        m_winStreak.Top(StreakTop + captionHeight);
-        this.SetFrameHeight(Height + captionHeight
-            + (m_btnPlayWithAds.Refresh() ? VideoHeight : 0) + (WinStreak.enabled ? StreakHeight : 0));
+        m_choice.SetActive(m_powerUpCaption.ShowNewest());
+        var choiceHeight = m_choice.ActiveSelf ? PowerUpButton.ChoiceHeight + CaptionHeight : 0;
+        m_winStreak.Top(HeadHeight + choiceHeight);
+        m_height = Height + choiceHeight + (m_btnPlayWithAds.Refresh() ? VideoHeight : 0) + (WinStreak.enabled ? StreakHeight : 0);
+        ShowInfo(false);
     }
 
     private void RefreshWinStreak()
@@ -104,6 +105,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     private void ShowInfo(bool shown)
     {
         m_winStreakInfo.SetActive(shown);
+        this.SetFrameHeight(shown ? MathF.Max(m_height, InfoHeight) : m_height);
         if (shown) this.LocalizeTitle(LevelTexts.WinStreak);
         else this.LocalizeTitle(LocalizationCommon.Level_X, Data.CurrentLevel);
     }

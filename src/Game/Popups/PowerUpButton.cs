@@ -26,6 +26,9 @@ public sealed partial class PowerUpButton : Component, INeedsRect
         Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);
 
     private int UnlockLevel => Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
+    /// <summary>False while a choice would show nothing but padlocks.</summary>
+    public static bool IsAnyUnlocked => Array.Exists(Enum.GetValues<IDs.PowerUp>(),
+        static type => Data.CurrentLevel >= Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(type));
     private bool IsLocked => Data.CurrentLevel < UnlockLevel;
 
     protected override void OnCreated()

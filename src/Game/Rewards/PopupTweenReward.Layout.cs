@@ -14,7 +14,7 @@ public sealed partial class PopupTweenReward
     private readonly Button m_btnClose = new();
     private readonly JustButton m_btnX2Reward = Theme.Button("", ButtonColor.Amber, 640, 168, before: "icon-video")
         .Named("Video").At(0, -520).Follows(0).Localize(LocalizationCommon.Claim_x2);
-    private readonly JustButton m_btnSkipX2 = Theme.Button("", ButtonColor.Blue, 420, 130)
+    private readonly JustButton m_btnSkipX2 = Theme.Button("", ButtonColor.Green, 420, 130)
         .Named("Skip").At(0, -710).Follows(0).Localize(LocalizationCommon.Claim);
 
     public static PopupTweenReward Build()

@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Config;
 using LiveOps.Data;
 using Runtime.Gameplay;
@@ -7,22 +8,53 @@ using static LiveOps.Config.FeatureAssetConfig;
 
 namespace Runtime;
 
-/// <summary>In the level that brings a new kind of grill or cover, lights one of them and says in a sentence how it works.</summary>
+/// <summary>
+/// Explains each rule of the board once. In the level that brings a new kind of grill or cover it lights one of them and says in a
+/// sentence how it works.
+/// </summary>
 public static class MechanicLesson
 {
+    /// <summary>The name under which it is remembered that the tray has been explained.</summary>
+    public const string Tray = nameof(Tray);
+    /// <summary>Whoever comes further has seen the tray fill.</summary>
+    private const int LastLevelForTray = 4;
+
+    private static PlayerData Player => DataManager.Instance.PlayerData;
+
     /// <summary>Call it as a level starts, so that hammer and wand wait for it. Does nothing in other levels or under auto-play.</summary>
     public static void TeachIfNew(EntitiesManager board)
     {
-        if (GameDirector.IsInAutoPlayMode || NewInThisLevel() is not { } feature) return;
+        if (NewInThisLevel() is not { } feature || !IsNew($"{feature}")) return;
         if (Example(feature, board) is not { } example) return;
 
         var travels = feature is FeatureType.HorizontalMovingShelves or FeatureType.VerticalMovingShelves;
-        var step = new TutorialStepConfig
+        Teach($"{feature}", new()
         {
-            hasTextDisplay = true,
             text = MechanicTexts.RuleOf(feature).Get(),
             hasDimmerOverlay = !travels, // a travelling grill would carry the light out of the window
             highlightedObjects = [example.Owner],
+            uncoveredArea = travels ? GameDirector.Instance.LevelLoader.Fit.OpenWall : null,
+        });
+    }
+
+    /// <summary>
+    /// Call it when food has landed on the tray. The first level explains that; who needed no tray there learns it in a later one.
+    /// </summary>
+    public static void TeachTray(CacheHoles tray)
+    {
+        if (Player.level is 1 or > LastLevelForTray || !IsNew(Tray) || TutorialManager.Instance.IsBusy) return;
+        Teach(Tray, new() { text = LocalizationCommon.Get(LocalizationCommon.Tutorial_2), highlightedObjects = [tray.Owner] });
+    }
+
+    private static bool IsNew(string rule) => !GameDirector.IsInAutoPlayMode && !Player.hasDoneLessons.Contains(rule);
+
+    private static void Teach(string rule, TutorialStepConfig step)
+    {
+        var level = GameDirector.Instance.Flow;
+        step.hasTextDisplay = true;
+        step.onTutorialStepEndCallback = () =>
+        {
+            if (!level.IsCancellationRequested) DataManager.Instance.SetUpHasCompletedLesson(rule); // halted with its level, it comes again
         };
         TutorialManager.Instance.StartCanvasTutorial([step], isPrioritized: false);
     }

@@ -27,8 +27,13 @@ public abstract partial class PanelRoot : PanelStack
 
     protected override void OnFrame()
     {
-        if (answersBackKey && Input.WentDown(Key.Escape)) (GetHighestPanel() as PanelController)?.OnBackKey();
+        if (!answersBackKey || !Input.WentDown(Key.Escape)) return;
+        if (GetHighestPanel() is PanelController panel) panel.OnBackKey();
+        else OnBackKey();
     }
+
+    /// <summary>The Escape key, while no panel is open.</summary>
+    protected virtual void OnBackKey() { }
 
     protected internal override void OnAnyChildShow(PanelController pPanel)
     {

@@ -25,14 +25,20 @@ public sealed class LockTests : MechanicSession
     }
 
     [Fact]
-    public void AVideoOpensAChainAndOneThatFailsCanBeAskedForAgain()
+    public void TheVideoSignOpensAChainAndAVideoThatFailsCanBeAskedForAgain()
     {
         var watches = false;
-        AdsManagerTests.PlugAds(App, new TestAds { Play = (_, _) => Task.FromResult(watches) });
+        var asked = 0;
+        AdsManagerTests.PlugAds(App, new TestAds { Play = (_, _) => Task.FromResult(watches && ++asked > 0) });
         OpenSketch("with 1 chain", "4: fff", "0: ppp ggg");
+        watches = true;
+        App.Tap(Grill(0)); // the chains only rattle
+        App.Run(5);
+        Assert.Equal((0, true), (asked, Grill(0).IsLocked));
+        watches = false;
         foreach (var expected in new[] { true, false })
         {
-            App.Tap(Grill(0));
+            App.Tap(Grill(0).ChainLock.VideoSign);
             App.Run(5);
             Assert.Equal(expected, Grill(0).IsLocked);
             watches = true;

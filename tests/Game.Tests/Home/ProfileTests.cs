@@ -44,7 +44,12 @@ public sealed class ProfileTests : HomeSession
         Arrive(4);
         Panels.Open<PopupEditUserName>();
         App.Run(1);
-        TypeName("  Al  ");
+        App.Tap(new Vector2(540, 20)); // beside the dialog: the contest that asked for the name still waits
+        App.Run(.5f);
+        Assert.IsType<PopupEditUserName>(Panels.TopPanel);
+        Press("Close");
+        Panels.Open<PopupEditUserName>();
+        App.TypeText("  Al  "); // the field has the focus
         Press("OK");
         App.Find("Error");
         Assert.Empty(Data.PlayerData.userName);

@@ -23,6 +23,7 @@ public sealed class SettingsTests : PlayerSession
     public void SwitchesAndLanguageAreThereAtTheNextLaunch()
     {
         Open();
+        Assert.False(Sees("icon-vibration")); // nothing here can vibrate
         Tap("icon-music");
         Tap("icon-globe");
         Tap("ESPAÑOL");

@@ -1,3 +1,6 @@
+using Desktop.Ads;
+using LiveOps.Data;
+using Pexa;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 using Runtime.UI;
@@ -37,12 +40,31 @@ public sealed class GameScreenTests : RoadPlayer
 
         Tap("Pause");
         Tap("Home");
-        Tap("Quit");
         App.Run(.3f);
         Assert.False(Sees("Banner/Strip"));
         WaitForHome();
         App.Step();
         Assert.Equal(Screen.SafeArea, Vantle.UI.ScreenSafeArea.Free);
+    }
+
+    [Fact]
+    public void EscapePausesALevelAndGoesOnUnlessItWasMeantForAnAdvertisement()
+    {
+        Open(5);
+        _ = TestAdScreen.Watch(EAdFormat.Interstitial, static () => { });
+        App.Run(.5f);
+        Press();
+        Assert.False(Sees("PopupPause"));
+        Press();
+        Assert.Equal((true, 0), (Sees("PopupPause"), Time.Scale));
+        Press();
+        Assert.Equal((false, 1), (Sees("PopupPause"), Time.Scale));
+
+        void Press()
+        {
+            App.PressKey(Key.Escape);
+            App.Run(.6f);
+        }
     }
 
     /// <summary>Rewards, the shop and the developers' options change them by different ways.</summary>
@@ -61,6 +83,7 @@ public sealed class GameScreenTests : RoadPlayer
     public void ALevelThatEndsTakesItsPopupsAlong(bool isWin, Type shown)
     {
         Open(5);
+        DataManager.Transitioned.StarsEarnedInCurrentLevel = 3;
         Tap("Pause");
         Tap("Home");
         App.Run(1);

@@ -11,7 +11,8 @@ public sealed class LossTests : PlayerSession
     private const int Level = 9, StartCoins = 1000;
     private readonly List<GameActionType> _actions = [];
 
-    private void Start(int revives = 1, int lives = 5, bool ads = false)
+    /// <param name="losesTreasure">Something is at stake besides the life, so the player is warned.</param>
+    private void Start(int revives = 1, int lives = 5, bool ads = false, bool losesTreasure = true)
     {
         App.Step();
         if (ads)
@@ -29,6 +30,8 @@ public sealed class LossTests : PlayerSession
         App.Tap("Claim"); // the booster of this level
         App.Run(3);
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
+        Data.RemoteConfig.live_ops_operation.value.collection.unlockLevel = 1;
+        LiveOps.Data.DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = losesTreasure ? 1 : 0;
     }
 
     /// <summary>Taps nothing but food that no box wants.</summary>
@@ -191,6 +194,28 @@ public sealed class LossTests : PlayerSession
             App.Tap(new System.Numerics.Vector2(540, 20));
             App.Run(.5f);
         }
+    }
+
+    /// <summary>Stars come again with the next try. They are only given away while the level can still be won.</summary>
+    [Theory]
+    [InlineData(0, 0), InlineData(0, 2), InlineData(9, 0), InlineData(9, 2)]
+    public void ALifeAloneIsNoReasonToAsk(int stars, int moreOffers)
+    {
+        Start(losesTreasure: false);
+        Data.RemoteConfig.more_offers_enabled = moreOffers;
+        LiveOps.Data.DataManager.Transitioned.StarsEarnedInCurrentLevel = stars;
+        if (moreOffers == 0)
+        {
+            TapAndWait("Pause");
+            TapAndWait("Home", .3f);
+            Assert.Equal((stars > 0, stars > 0 ? 5 : 4), (Sees("PopupLoseWarning"), Data.PlayerData.live));
+            if (stars == 0) return;
+            TapAndWait("Resume");
+        }
+        GameDirector.EventDispatcher.GameEnded!(false);
+        App.Run(1);
+        TapAndWait("Close", .3f);
+        Assert.Equal((true, 4), (Sees("PopupLevelFailed"), Data.PlayerData.live));
     }
 
     /// <summary>The offer stays open beside the warnings.</summary>

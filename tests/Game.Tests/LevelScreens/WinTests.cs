@@ -30,6 +30,25 @@ public sealed class WinTests : IDisposable
             _app.Find("Next feature").GetAllInChildren<Label>().Select(static l => l.Text));
     }
 
+    /// <summary>Thumbs remember places: where the free button was, no video may stand.</summary>
+    [Theory]
+    [InlineData("Claim", nameof(LevelScreenStages.FirstWin), nameof(LevelScreenStages.WinBeforeSomethingNew), nameof(LevelScreenStages.WinReward))]
+    [InlineData("Start", nameof(LevelScreenStages.EarlyStartGame), nameof(LevelScreenStages.StartGame))]
+    [InlineData("Try again", nameof(LevelScreenStages.EarlyLevelFailed), nameof(LevelScreenStages.LevelFailed))]
+    public void TheFreeButtonNeverMoves(string button, params string[] stages)
+    {
+        var places = new HashSet<System.Numerics.Vector2>();
+        foreach (var name in stages)
+        {
+            var stage = (Stage)typeof(LevelScreenStages).GetProperty(name)!.GetValue(null)!;
+            stage.Show();
+            _app.Run(stage.LookAfter + .5f);
+            var place = WorldPoint.ScreenArea(_app.Find(button).Rect).Center;
+            places.Add(new(MathF.Round(place.X), MathF.Round(place.Y)));
+        }
+        Assert.Single(places);
+    }
+
     /// <summary>Hasty taps, the back key and taps beside the panel neither lose the coins nor double them.</summary>
     [Fact]
     public void AWinPaysOnceAndGoesOn()

@@ -25,7 +25,6 @@ public sealed class PlayedRoadTests : RoadPlayer
         App.RunUntil(static () => !Director.IsGameEnded, limit: 4, "the level to go on");
         PlayToLose();
         Tap("Close");
-        Tap("Quit");
         Tap("Close");
         WaitForHome();
         Assert.Equal([StartingCoins + Pay, 4], Scenes.FindAll<CurrencyView>().Select(static v => v.CurrentValue));
@@ -82,14 +81,12 @@ public sealed class PlayedRoadTests : RoadPlayer
             case "Home":
                 Tap("Pause");
                 Tap("Home");
-                Tap("Quit");
                 break;
             case "PopupContinue" or "PopupLevelFailed":
                 PlayToLose();
                 WaitFor("PopupContinue");
                 if (moment == "PopupContinue") break;
                 Tap("Close");
-                Tap("Quit");
                 WaitFor(moment);
                 break;
             default:

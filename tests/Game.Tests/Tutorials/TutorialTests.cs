@@ -40,9 +40,13 @@ public sealed class TutorialTests : PlayerSession
         Assert.True(IsReady);
         Assert.Equal(3, Served);
 
+        App.Run(2);
+        Assert.False(Director.Tutorial.step2.Owner.ActiveSelf); // nothing lies on the tray yet
+        App.Tap(Director.EntitiesManager.FrontLayerItems.Find(static i => !i.IsMoveableToBox)!, allowOthers: true);
         WaitFor(Director.Tutorial.step2);
+        App.Run(.8f);
         TapAnywhere(); // too early to have read it
-        App.Run(1);
+        App.Run(.5f);
         Assert.False(IsReady);
         TapAnywhere();
         WaitFor(Director.Tutorial.step3);

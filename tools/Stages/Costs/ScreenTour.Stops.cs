@@ -145,6 +145,7 @@ public sealed partial class ScreenTour
         await Visit("Buy a booster", static () => MainScreen.Replace<PopupBooster>()!.SetBoosterType(IDs.Booster.b_Magnet));
         await Visit("Buy a power-up", static () => PopupBuyPowerUp.Open(GameDirector.Instance.MainScreen, IDs.PowerUp.p_Wand));
         await Visit("Add a box", static () => MainScreen.Replace<PopupAddBox>());
+        DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
         await Visit("Lose warning", static () =>
             MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { }));
         await Visit("Quit chain", static () =>

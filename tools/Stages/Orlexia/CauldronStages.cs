@@ -47,9 +47,7 @@ public static class CauldronStages
     {
         GameModules.Start();
         Activated().PoolIdx = 0; // starts the run without opening its board
-        var popup = MainScreen.Replace<PopupLoseWarning>()!;
-        popup.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
-        popup.After(.6f, () => popup.Owner.GetAllInChildren<Button>().Single(static button => button.Name == "Quit").Click());
+        MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
     });
 
     /// <summary>The module's own button, which this game does not place.</summary>

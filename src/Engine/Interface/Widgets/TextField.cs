@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>An input field. A tap gives it the focus; Enter, Escape or a tap elsewhere takes that away.</summary>
+/// <summary>An input field. A tap or <see cref="TakeFocus"/> gives it the focus; Enter, Escape or a tap elsewhere takes that away.</summary>
 public class TextField : Control, IPointerDown
 {
     private string _text = "";
@@ -43,10 +43,17 @@ public class TextField : Control, IPointerDown
     public virtual void OnPointerDown(PointerEvent e)
     {
         if (!IsInteractable) return;
-        Focused = this;
+        TakeFocus();
         MoveTo(Label != null && WorldPoint.Contains(Rect, e.Position)
             ? Label.IndexAt(WorldPoint.ToLocal(Label.Rect, e.Position))
             : _text.Length);
+    }
+
+    /// <summary>Makes it ready for typing, behind what is there.</summary>
+    public void TakeFocus()
+    {
+        Focused = this;
+        MoveTo(_text.Length);
     }
 
     public void LetGo()

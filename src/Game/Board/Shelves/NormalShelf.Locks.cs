@@ -67,11 +67,16 @@ public sealed partial class NormalShelf : IPointerClick
         else ChainLock.SwitchLockAnimation(_chainLockRemainingTurns);
     }
 
-    /// <summary>Offers to open the chain lock for a video. Without a reward the offer stays.</summary>
+    /// <summary>The video sign offers to open the chain lock; anywhere else the chains rattle. Without a reward the offer stays.</summary>
     public void OnPointerClick(PointerEvent e)
     {
         var director = GameDirector.Instance;
         if (!IsChainLockedMarked || IsOpening || !director.MayPlayerAct) return;
+        if (!ChainLock.IsVideoSignAt(e.PressWorldPosition))
+        {
+            ChainLock.Rattle();
+            return;
+        }
         if (director.CacheHoles.IsFullHoleOccupied)
         {
             MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);

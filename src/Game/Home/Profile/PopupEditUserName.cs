@@ -3,7 +3,10 @@ using Runtime.UI;
 
 namespace LiveOps.UI;
 
-/// <summary>Asks for a name before the player is first shown among others.</summary>
+/// <summary>
+/// Asks for a name before the player is first shown among others. Only its buttons close it: a tap beside it must not drop the contest
+/// that the player is about to join.
+/// </summary>
 public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
 {
     public const int MIN_LENGTH = PanelEditProfile.MIN_LENGTH;
@@ -45,6 +48,21 @@ public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
         m_userName = m_inputName.Text.Trim();
         m_txtError.SetActive(false);
         m_avatarView.SetAvatar(m_playerModel.AvatarFrame, m_playerModel.Avatar);
+        m_inputName.TakeFocus();
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        Lock(true);
+    }
+
+    protected override void BtnBack_Pressed() => Close();
+
+    private void Close()
+    {
+        Lock(false);
+        Back();
     }
 
     /// <summary>Typing takes the error away; only confirming brings it up.</summary>
@@ -60,6 +78,6 @@ public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
         if (m_userName.Length < MIN_LENGTH) return;
         m_playerModel.SetUserName(m_userName);
         DataManager.Instance.SaveNow();
-        Back();
+        Close();
     }
 }

@@ -1,8 +1,9 @@
 using LiveOps.Data;
+using Orlexia.Shared;
 
 namespace Runtime.UI;
 
-/// <summary>The player's switches for music, sounds and vibration, in a row for any popup.</summary>
+/// <summary>The player's switches for music, sounds and, where something can vibrate, vibration, in a row for any popup.</summary>
 public sealed class SettingSwitches : Component, INeedsRect
 {
     private readonly JustToggle m_togMusic = Theme.IconSwitch("icon-music", size: 190);
@@ -31,5 +32,6 @@ public sealed class SettingSwitches : Component, INeedsRect
         m_togMusic.SetSilently(saved.musicOn);
         m_togSFX.SetSilently(saved.sfxOn);
         m_togVibration.SetSilently(saved.vibrationOn);
+        m_togVibration.SetActive(ServiceRegistry.Find<IVibrationService>() is { CanVibrate: true });
     }
 }

@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Definition;
@@ -12,33 +13,43 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
 {
     private const float TWEEN_DURATION = .2f, FadedAlpha = .2f, ShortTap = .1f;
     // A hand shows the button in one early level, and to players in need who have hardly used it.
-    private const int TutorialLevel = 3, FewFreeHoles = 2, FewUses = 6;
+    private const int TutorialLevel = 3, FewPlaces = 2, FewUses = 6;
 
     private readonly List<Tween> _itemTweens = [];
     private bool _isButtonHeld, _isActivated;
     private float _buttonHeldElapsedTime;
     private GameEventDispatcher _hub = null!;
     private IDisposable? _interactionHold;
+    /// <summary>The player has followed the hint, and has peace from it until the next danger.</summary>
+    private bool _isHintHeeded;
 
+    /// <summary>A hand that presses the button and stays there.</summary>
     public required SceneObject HandHint { get; init; }
+    /// <summary>What the hand means to say.</summary>
+    public SceneObject Words { get; } = Ui.Box("Hold", 292, 84).With([
+        new PopIn { From = .6f },
+        TutorialLook.Plate(),
+        Ui.Text("", 29, TutorialLook.Words).Fill(new Insets(20, 8, 20, 8)).Localize(LevelTexts.HoldToLookBehind),
+    ]).Off();
 
     private static GameDirector Director => GameDirector.Instance;
     private static PlayerData Player => DataManager.Instance.PlayerData;
     private static bool Teaches => DataManager.Instance.RemoteConfig.balancing_config.value.enableBacklineViewTutorial;
 
-    public static SceneObject Build()
+    public static BackLineViewHandler Build()
     {
-        var hand = Ui.Picture("hand", 84).Pivot(.36f, .05f).At(14, 4).Angle(215);
-        hand.Owner.Add(new IdlePulse { Strength = .12f });
-        var button = HeadParts.Button("icon-eye").Named("Back row").Owner;
-        return button.With([new BackLineViewHandler { HandHint = hand.Owner.Off() }, hand]);
+        var finger = TutorialLook.Finger().Angle(215);
+        finger.Size(84, 84 * finger.Rect.Height / finger.Rect.Width);
+        var hand = Ui.Box("Hand", 1, 1).At(10, -4).With([TutorialLook.Holding(new(16, -34)), Ui.Picture("ring", 130).Named("Ring"), finger]).Off();
+        var handler = new BackLineViewHandler { HandHint = hand };
+        HeadParts.Button("icon-eye").Named("Back row").Owner.With([handler, hand]);
+        return handler;
     }
 
     protected override void OnStart()
     {
         _hub = GameDirector.EventDispatcher;
         _hub.GameActionProceeded += OnGameActionProceeded;
-        Director.CacheHoles.OnFreeCacheHoleCountChanged += OnFreeCacheHoleCountChanged;
     }
 
     protected override void OnDestroyed()
@@ -51,12 +62,19 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
         if (action != GameActionType.LevelStarted) return;
         _isActivated = _isButtonHeld = false; // the items that were faded are gone
         Owner.SetActive(Player.level > 1); // the first level has one row, and enough to learn
-        HandHint.SetActive(Teaches && Player.level == TutorialLevel);
+        _isHintHeeded = false;
     }
 
-    private void OnFreeCacheHoleCountChanged(int freeCacheHoleCount)
+    /// <summary>The hint comes with the danger and leaves with it.</summary>
+    private void RefreshHint()
     {
-        if (Teaches && freeCacheHoleCount <= FewFreeHoles && Player.backlineViewUseAmount <= FewUses) HandHint.SetActive(true);
+        var isLesson = Player.level == TutorialLevel;
+        var isInDanger = Director.CacheHoles.PlacesLeft <= FewPlaces && Player.backlineViewUseAmount <= FewUses;
+        if (!isLesson && !isInDanger) _isHintHeeded = false;
+        var shows = (isLesson || isInDanger) && !_isHintHeeded && Director.Phase == LevelPhase.Playing && Teaches;
+        if (shows == HandHint.ActiveSelf) return;
+        HandHint.SetActive(shows);
+        Words.SetActive(shows);
     }
 
     public void OnPointerDown(PointerEvent e) => _isButtonHeld = Director.MayPlayerAct;
@@ -70,6 +88,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
 
     protected override void OnFrame()
     {
+        RefreshHint();
         if (_isButtonHeld)
         {
             if (!_isActivated && _buttonHeldElapsedTime >= ShortTap) StartBacklineView();
@@ -84,7 +103,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     private void StartBacklineView()
     {
         _isActivated = true;
-        HandHint.SetActive(false);
+        _isHintHeeded = true;
         Player.backlineViewUseAmount++;
         _interactionHold = Director.HoldInteraction();
         ShowRows(FadedAlpha, Color.White);

@@ -21,15 +21,16 @@ public sealed partial class PanelWinReward
         panel._levelCompletedTW = new Typewriter { LettersPerSecond = 40 };
         ribbon.Owner.GetInChildren<Label>(includeInactive: true)!.Owner.Add(panel._levelCompletedTW);
         panel._claimAdButton = Theme.Button("", ButtonColor.Amber, 740, 164, before: "icon-video", behind: "icon-coin").Named("Claim more");
-        panel._claimButton = Theme.Button("", ButtonColor.Green, 420, 124, behind: "icon-coin").Named("Claim");
-        panel._parts = [panel.Prize(), (panel._multiplierBar = CoinBar.Build()).Owner, panel._claimAdButton.Owner,
-            panel._claimButton.Owner, panel.NextFeature()];
+        panel._claimButton = Theme.Button("", ButtonColor.Green, 500, 136, behind: "icon-coin").Named("Claim");
+        // The free button is the lowest, and the window grows upwards: it never moves, and no video ever stands in its place.
+        panel._parts = [panel.Prize(), panel.NextFeature(), (panel._multiplierBar = CoinBar.Build()).Owner, panel._claimAdButton.Owner,
+            panel._claimButton.Owner];
 
         return Ui.Box(nameof(PanelWinReward)).With([
             panel,
             Theme.Rays(1500).At(0, 440),
             Theme.Confetti(),
-            Ui.Box("Window", 900, 1230).At(0, -75).With([
+            Ui.Box("Window", 900, 1230).Bottom(250).Pivot(.5f, 0).With([
                 new ColumnLayout { Padding = new(0, 84, 0, 156), Spacing = 26, Alignment = Alignment.UpperCenter },
                 new FitContent { Width = false },
                 Behind(BearOverRibbon.Face("happy", 380).Top(-312)),

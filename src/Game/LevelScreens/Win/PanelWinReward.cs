@@ -50,16 +50,10 @@ public sealed partial class PanelWinReward : AnimatedPanelController
 
     private void OfferVideo()
     {
-        var segment = Data.OwnSegment;
-        var offered = Data.CurrentLevel > (segment?.reward_endgame_lv ?? UsualVideoLevel);
+        var offered = Data.CurrentLevel > (Data.OwnSegment?.reward_endgame_lv ?? UsualVideoLevel);
         _multiplierBar.Owner.SetActive(offered);
         _claimAdButton.Owner.SetActive(offered);
         if (offered) _multiplierBar.Init();
-        // The only button is the main one.
-        _claimButton.Size(offered ? 420 : 560, offered ? 124 : 150).Label!.FontSize = offered ? 53 : 70;
-        if (segment == null) return;
-        (segment.is_reward_coin_button_on_right_side ? _claimButton : _claimAdButton).Owner.SetAsLastSibling();
-        _featureGroup.SetAsLastSibling();
     }
 
     /// <summary>Back and taps beside the panel do not lose the coins.</summary>

@@ -68,18 +68,16 @@ public sealed class TutorialController : Component
 
     private async Task Teach(SceneObject level, CancellationToken token)
     {
-        var box = await ShowStep1(level, token);
+        await ShowStep1(level, token);
         await Frames.Milliseconds(RestBetweenSteps, token);
-        await Frames.Until(() => !IsFull(box), token); // it has earned a look
+        // What the tray is for is understood when something lies there.
+        await Frames.Until(static () => Director.CacheHoles.LinkedHolesCount > 0, token);
         if (Director.IsGameEnded) return; // quicker than any teacher
         await ShowStep2(token);
         await Frames.Milliseconds(RestBetweenSteps, token);
         Director.HasAllowLevelInteraction = true;
         ShowStep3();
     }
-
-    /// <summary>The last item flies to it, it closes, or it leaves.</summary>
-    private static bool IsFull(Box? box) => box is { IsActiveAndEnabled: true } && (box.IsCompleted || box.AvailableSlotCount == 0);
 
     private void StopAll()
     {
@@ -88,8 +86,8 @@ public sealed class TutorialController : Component
             if (thing.IsAlive()) thing.SetActive(false);
     }
 
-    /// <summary>Every tap, wherever it is, serves the item that the hand points at. Gives the box that they go to.</summary>
-    private async Task<Box?> ShowStep1(SceneObject level, CancellationToken token)
+    /// <summary>Every tap, wherever it is, serves the item that the hand points at.</summary>
+    private async Task ShowStep1(SceneObject level, CancellationToken token)
     {
         Begin(step1, "Tutorial 1");
         var difficulty = Director.GameDifficultyManager;
@@ -112,7 +110,6 @@ public sealed class TutorialController : Component
         DimButtons(false);
         handRoot.SetActive(false);
         Director.HasAllowLevelInteraction = true;
-        return box;
     }
 
     private bool IsTapped(GoodsItem item)
@@ -133,8 +130,9 @@ public sealed class TutorialController : Component
         step2.SetTutorialBarPosition(tray, -BarBelowTray);
         step2.Highlight(tray.Owner.Parent!, 1);
         // A tap that still meant the board must not hide the words unread.
-        await Frames.Seconds(PopIn.Seconds, token);
+        await Frames.Seconds(TutorialLook.ReadingTime, token);
         await Frames.Until(static () => Input.PointerWentDown, token);
+        DataManager.Instance.SetUpHasCompletedLesson(MechanicLesson.Tray);
         step2.Hide();
         DimButtons(false);
     }

@@ -15,9 +15,29 @@ internal sealed class Spotlight : Component, INeedsRect
         return spotlight;
     }
 
-    /// <summary>Opens around a piece. The glow of a grill reaches far beyond it, and does not count.</summary>
-    public void Add(SceneObject piece) =>
-        _lit.AddRange(piece.GetAllInChildren<SpriteRenderer>().Where(static sprite => sprite.Sprite?.Name != "board-glow"));
+    /// <summary>Opens around a piece.</summary>
+    public void Add(SceneObject piece) => _lit.AddRange(PartsOf(piece));
+
+    /// <summary>The pictures of a piece of the board. The glow of a grill reaches far beyond it, and does not count.</summary>
+    public static List<SpriteRenderer> PartsOf(SceneObject piece) =>
+        piece.GetAllInChildren<SpriteRenderer>().FindAll(static sprite => sprite.Sprite?.Name != "board-glow");
+
+    /// <summary>The part of the world that such pictures take; null when none is seen.</summary>
+    public static Area? AreaOf(List<SpriteRenderer> parts)
+    {
+        Area? seen = null;
+        foreach (var sprite in parts)
+            if (sprite is { IsActiveAndEnabled: true, Color.A: > 0 }) seen = seen?.Join(sprite.Bounds) ?? sprite.Bounds;
+        return seen;
+    }
+
+    /// <summary>A part of the world in the space of an interface object.</summary>
+    public static Area ToLocal(UiRect rect, Area world)
+    {
+        return Area.FromCorners(Local(world.Min), Local(world.Max));
+
+        Vector2 Local(Vector2 corner) => WorldPoint.ToLocal(rect, Camera.Main!.WorldToScreen(corner.WithZ()).XY());
+    }
 
     /// <summary>Closes the opening, and lets the next showing fade in again.</summary>
     public void Clear()
@@ -31,18 +51,14 @@ internal sealed class Spotlight : Component, INeedsRect
 
     protected override void OnLateFrame()
     {
-        Area? lit = null;
-        foreach (var sprite in _lit)
-            if (sprite is { IsActiveAndEnabled: true, Color.A: > 0 }) lit = lit?.Join(sprite.Bounds) ?? sprite.Bounds;
-        if (lit is not { } world || Camera.Main is not { } camera)
+        if (AreaOf(_lit) is not { } world || Camera.Main == null)
         {
             _shade.Radius = 0;
             return;
         }
-        var min = WorldPoint.ToLocal(Rect, camera.WorldToScreen(world.Min.WithZ()).XY());
-        var max = WorldPoint.ToLocal(Rect, camera.WorldToScreen(world.Max.WithZ()).XY());
+        var lit = ToLocal(Rect, world);
         _shade.Radius = CornerRadius;
-        _shade.Middle = (min + max) / 2;
-        _shade.Stretch = Vector2.Max(Vector2.Zero, max - min + new Vector2(2 * (Margin - CornerRadius)));
+        _shade.Middle = lit.Center;
+        _shade.Stretch = Vector2.Max(Vector2.Zero, lit.Size + new Vector2(2 * (Margin - CornerRadius)));
     }
 }

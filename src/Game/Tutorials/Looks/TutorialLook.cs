@@ -7,6 +7,8 @@ namespace Runtime;
 internal static class TutorialLook
 {
     public const float ShadeAlpha = .74f, FadeTime = .2f;
+    /// <summary>Seconds in which no tap takes away a sentence that explains something.</summary>
+    public const float ReadingTime = 1;
 
     private const string Layer = Constant.SORTING_LAYER_TUTORIAL;
     private const int BarOrder = 10, HandOrder = 20;
@@ -65,6 +67,17 @@ internal static class TutorialLook
         var tap = new AnimationClip("tap") { Loops = true, Length = 1 }
             .On("Finger").X((0, back.X), (.28f, 0), (.4f, 0), (.75f, back.X)).Y((0, back.Y), (.28f, 0), (.4f, 0), (.75f, back.Y));
         return new() { Clips = [tap], DefaultClip = tap.Name, Unscaled = true };
+    }
+
+    /// <summary>Lets the child "Finger" press and stay, and the child "Ring" grow around it as long as it does.</summary>
+    public static Animator Holding(Vector2 back)
+    {
+        const float down = .25f, up = 1.9f;
+        var hold = new AnimationClip("hold") { Loops = true, Length = 2.4f }
+            .On("Finger").X((0, back.X), (down, 0), (up, 0), (up + .25f, back.X)).Y((0, back.Y), (down, 0), (up, 0), (up + .25f, back.Y))
+            .Scale((down - .05f, 1), (down + .05f, .88f), (up, .88f), (up + .1f, 1))
+            .On("Ring").Scale((down, .3f), (up, 1)).Alpha((down - .01f, 0), (down, 1), (up, 1), (up + .15f, 0));
+        return new() { Clips = [hold], DefaultClip = hold.Name, Unscaled = true };
     }
 
     private static SceneObject InWorld(string name, int order, float width, float height)

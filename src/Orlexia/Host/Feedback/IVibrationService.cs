@@ -3,6 +3,8 @@ namespace Orlexia.Shared;
 /// <summary>Vibrates the device, if it can vibrate.</summary>
 public interface IVibrationService
 {
+    /// <summary>The player's switch for vibration shows only then.</summary>
+    bool CanVibrate { get; }
     void PlayVibrationClick();
     void PlayVibrateHeavy();
 }

@@ -33,9 +33,7 @@ public static class LeagueStages
     public static Stage BlitzWarning => LevelScreenStages.At(Level, static _ =>
     {
         Prepare(static () => PlayBlitz(3));
-        var popup = Runtime.UI.MainScreen.Replace<Runtime.UI.PopupLoseWarning>()!;
-        popup.Init(LiveOps.LocalizationCommon.Are_you_sure, static () => { }, static () => { });
-        popup.After(.6f, () => popup.Owner.GetAllInChildren<Button>().Single(static b => b.Name == "Quit").Click());
+        Runtime.UI.MainScreen.Replace<Runtime.UI.PopupLoseWarning>()!.Init(LiveOps.LocalizationCommon.Are_you_sure, static () => { }, static () => { });
     }, lookAfter: 1.5f);
 
     private static Stage InBlitz(int wins, Action act, float lookAfter = 2) => Contests.Stage(() => PlayBlitz(wins), act, lookAfter);

@@ -38,8 +38,6 @@ public static class RaceStages
         Prepare(static () => Race(1, 3));
         Model.StartNewWinStreakRace();
         Model.AddWinStreakRaceScore(win: true);
-        var popup = Runtime.UI.MainScreen.Replace<Runtime.UI.PopupLoseWarning>()!;
-        popup.Init(LiveOps.LocalizationCommon.Are_you_sure, static () => { }, static () => { });
-        popup.After(.6f, () => popup.Owner.GetAllInChildren<Button>().Single(static b => b.Name == "Quit").Click());
+        Runtime.UI.MainScreen.Replace<Runtime.UI.PopupLoseWarning>()!.Init(LiveOps.LocalizationCommon.Are_you_sure, static () => { }, static () => { });
     }, lookAfter: 1.5f);
 }

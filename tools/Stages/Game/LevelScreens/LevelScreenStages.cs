@@ -32,14 +32,21 @@ public static class LevelScreenStages
         At(nextLevel - 1, static hub => hub.GameEnded!(true), lookAfter);
 
     public static Stage Hud => At(14);
+    /// <summary>A hand shows how to look behind the front row.</summary>
+    public static Stage BackRowHint => At(3);
     /// <summary>Presses leave light behind.</summary>
     public static Stage Touches => At(14, static hub => TouchEffectController.Open());
     public static Stage WinEffect => Won(48, 1.4f);
     public static Stage Continue => At(48, static hub => hub.GameEnded!(false));
     public static Stage LevelFailed => At(48, static hub => MainScreen.Replace<PopupLevelFailed>());
-    public static Stage LoseWarning =>
-        At(48, static hub =>
-            MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { }));
+    /// <summary>No power-up is open yet.</summary>
+    public static Stage EarlyLevelFailed => At(4, static hub => MainScreen.Replace<PopupLevelFailed>());
+    public static Stage LoseWarning => At(48, static hub =>
+    {
+        DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = 3;
+        DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
+        MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
+    });
     public static Stage OutOfLives => At(48, static hub =>
     {
         DataManager.Instance.PlayerModel.SetCurrency(IDs.Currency.c_Live, 0, "");
@@ -59,6 +66,7 @@ public static class LevelScreenStages
     public static Stage Rating => At(17);
     public static Stage UnlockBooster => At(6);
     public static Stage StartGame => At(48, static hub => MainScreen.Replace<PopupStartGame>());
+    public static Stage EarlyStartGame => At(4, static hub => MainScreen.Replace<PopupStartGame>());
     public static Stage WinReward => Won(48);
     /// <summary>A booster opens a few levels on.</summary>
     public static Stage WinBeforeSomethingNew => Won(14);
@@ -75,9 +83,7 @@ public static class LevelScreenStages
     public static Stage WinStreakWarning => At(48, static hub =>
     {
         DataManager.Instance.PlayerData.winStreak = 3;
-        var popup = MainScreen.Replace<PopupLoseWarning>()!;
-        popup.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
-        popup.After(.6f, () => popup.Owner.GetAllInChildren<Button>().Single(static b => b.Name == "Quit").Click());
+        MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
     });
 
     public static Stage QuitChain => At(48, static hub =>

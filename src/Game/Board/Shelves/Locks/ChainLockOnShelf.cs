@@ -6,6 +6,8 @@ namespace Runtime.Gameplay;
 public sealed partial class ChainLockOnShelf : Component
 {
     private const float SnapTime = .25f, RattleTime = .35f, DropTime = .45f;
+    /// <summary>Half the field around the video sign that takes a finger, in pixels of the grill.</summary>
+    private static readonly Vector2 s_signReach = new Vector2(62, 42) / ArtScale.Grill.PixelsPerUnit;
 
     /// <summary>Chain k shows while more than k turns are left.</summary>
     public required SpriteRenderer[] Chains { get; init; }
@@ -28,7 +30,7 @@ public sealed partial class ChainLockOnShelf : Component
 
     public void Hide()
     {
-        RestPadlock();
+        Rest();
         Owner.SetActive(false);
     }
 
@@ -44,9 +46,25 @@ public sealed partial class ChainLockOnShelf : Component
             BoardEffects.Play(BoardEffects.ChainLinks, Transform.ToWorld(MiddleOfChain(i)));
         }
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_chain_snap, limitNumber: 2);
-        RestPadlock();
+        Rest();
         Padlock.Transform.TweenPunchScale(new(.18f, .18f, 0), SnapTime, vibrations: 4);
         Padlock.Transform.TweenShakeAngle(12, RattleTime, vibrations: 14);
+    }
+
+    /// <summary>Whether a point of the world lies on the video sign, or so close that the sign was meant.</summary>
+    public bool IsVideoSignAt(Vector3 point)
+    {
+        var aside = Vector3.Abs(VideoSign.Transform.ToLocal(point));
+        return VideoSign.ActiveInHierarchy && aside.X <= s_signReach.X && aside.Y <= s_signReach.Y;
+    }
+
+    /// <summary>Answers a tap: it holds.</summary>
+    public void Rattle()
+    {
+        Rest();
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_pick_food_fail, limitNumber: 1);
+        Padlock.Transform.TweenShakeAngle(14, RattleTime, vibrations: 14);
+        foreach (var chain in Chains) chain.Transform.TweenShakeAngle(2, RattleTime, vibrations: 18);
     }
 
     /// <summary>The last chains snap, the padlock springs open and falls, and the glass bursts.</summary>
@@ -56,7 +74,7 @@ public sealed partial class ChainLockOnShelf : Component
         VideoSign.SetActive(false);
         await Frames.Seconds(RattleTime, token);
 
-        RestPadlock();
+        Rest();
         Padlock.Sprite = Art.Get("mech-padlock-open");
         Glass.Owner.SetActive(false);
         BoardEffects.Play(BoardEffects.GlassShards, Transform.Position);
@@ -69,9 +87,14 @@ public sealed partial class ChainLockOnShelf : Component
             .SetTarget(Padlock.Owner).Wait(token);
     }
 
-    private void RestPadlock()
+    private void Rest()
     {
         Tween.KillAll(Padlock.Owner);
         Padlock.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        foreach (var chain in Chains)
+        {
+            Tween.KillAll(chain.Owner);
+            chain.Transform.LocalAngle = 0;
+        }
     }
 }

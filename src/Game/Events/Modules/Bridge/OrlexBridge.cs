@@ -30,6 +30,7 @@ public sealed partial class OrlexBridge : IAudioService, IVibrationService, IOrl
     public void PlayCurrencyCollect() => PlaySoundPop();
 
     // A desktop does not vibrate.
+    public bool CanVibrate => false;
     public void PlayVibrationClick() { }
     public void PlayVibrateHeavy() { }
 

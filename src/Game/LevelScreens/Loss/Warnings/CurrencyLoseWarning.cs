@@ -1,5 +1,7 @@
 using LiveOps;
 using LiveOps.Data;
+using Runtime.Definition;
+using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
@@ -25,6 +27,13 @@ public sealed class CurrencyLoseWarning : LoseWarning
 
     public bool CanShowStars => DataManager.Transitioned.StarsEarnedInCurrentLevel > 0;
     public bool CanShowGoldenItem => Data.IsCollectionUnlocked && DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel > 0;
+
+    /// <summary>
+    /// A life alone is no reason to ask. Nor are stars once the level is lost: the next try brings them again. While it can still be
+    /// won, they are what the player gives away.
+    /// </summary>
+    public override bool CanShow =>
+        CanShowGoldenItem || (CanShowStars && GameDirector.Current is { IsGameEnded: false });
 
     protected override void Refresh()
     {

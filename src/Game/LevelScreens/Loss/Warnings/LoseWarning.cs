@@ -10,7 +10,7 @@ public abstract class LoseWarning : Component, INeedsRect
     protected static DataManager Data => DataManager.Instance;
 
     /// <summary>Whether the player has something of the kind to lose.</summary>
-    public virtual bool CanShow => true;
+    public abstract bool CanShow { get; }
     protected abstract void Refresh();
     protected virtual Task AfterShowingAsync() => Task.CompletedTask;
 

@@ -28,6 +28,9 @@ internal sealed class LoseWarnings : Component, INeedsRect
         return warnings;
     }
 
+    /// <summary>Whether giving up costs anything worth a question.</summary>
+    public bool IsAnyDue => Array.Exists(_warningElements, static warning => warning.CanShow);
+
     /// <summary>Back to the beginning, with nothing on screen.</summary>
     public void Clear()
     {
