@@ -4,6 +4,7 @@ using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.Manager;
 
 namespace Runtime.UI;
 
@@ -118,6 +119,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     private void OnGameResultDisplayed(bool isWin)
     {
         DismissPanels(); // the last food may have been on its way while the player opened one
+        TutorialManager.Instance.StopAllTutorials(); // or while a lesson began
         if (isWin) Show<PanelWinEffect>().OnAnimationFinish += OnPanelWinAnimationFinish;
         else Show<PopupContinue>();
     }

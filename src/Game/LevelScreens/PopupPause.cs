@@ -12,11 +12,17 @@ public sealed class PopupPause : AnimatedPanelController
         .Localize(LocalizationCommon.Resume);
     private readonly SimpleTextButton _homeButton = Theme.Button("", ButtonColor.Red, 620, 150, before: "icon-home")
         .Named("Home").Localize(LocalizationCommon.Home);
+    /// <summary>What leaving costs at least. It needs no question, but nobody should learn of it afterwards.</summary>
+    private readonly SceneObject _lostLife = Ui.Box("Lost life", 150, 84).Right(-26).Top(-24).With([
+        Ui.Picture("icon-heart-broken", 84).Left(),
+        Ui.Text("-1", 52, TextStyle.Counter).Width(76).Right(),
+    ]);
     private readonly SimpleTextButton m_btnLevelEditor = Theme.Button("LEVEL EDITOR", ButtonColor.Violet, 520, 120).Named("Editor");
 
     public static SceneObject Build()
     {
         var popup = new PopupPause();
+        popup._homeButton.Owner.With([popup._lostLife]);
         return Theme.Popup(popup, "", 900, 860, [
             SettingSwitches.Build().Top(160).Follows(2),
             Ui.Box("Tester", 200, 60).Bottom(46).With([new TesterDoor(), new Image { Visible = false }]),
@@ -42,6 +48,7 @@ public sealed class PopupPause : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
+        _lostLife.SetActive(!DataManager.Instance.HasInfLives);
         Time.Scale = 0;
     }
 

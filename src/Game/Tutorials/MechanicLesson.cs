@@ -50,11 +50,13 @@ public static class MechanicLesson
 
     private static void Teach(string rule, TutorialStepConfig step)
     {
-        var level = GameDirector.Instance.Flow;
+        var director = GameDirector.Instance;
+        var level = director.Flow;
         step.hasTextDisplay = true;
         step.onTutorialStepEndCallback = () =>
         {
-            if (!level.IsCancellationRequested) DataManager.Instance.SetUpHasCompletedLesson(rule); // halted with its level, it comes again
+            // Halted with its level, it comes again.
+            if (!level.IsCancellationRequested && !director.IsGameEnded) DataManager.Instance.SetUpHasCompletedLesson(rule);
         };
         TutorialManager.Instance.StartCanvasTutorial([step], isPrioritized: false);
     }

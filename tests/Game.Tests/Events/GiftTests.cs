@@ -81,7 +81,7 @@ public sealed class GiftTests : HomeSession
     {
         Arrive(14);
         var coins = Data.PlayerData.coins;
-        TapAndWait("OnlineRewardButton");
+        TapAndWait("OnlineRewardButton", 2);
         App.Tap(WorldPoint.ToScreen(App.Find("Video gift 1/Watch").Transform)); // it is lit, but only leads on to the next step
         App.Run(1);
         var popup = Assert.IsType<PopupOnlineRewards>(Panels.TopPanel);

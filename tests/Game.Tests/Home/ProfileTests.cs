@@ -50,6 +50,7 @@ public sealed class ProfileTests : HomeSession
         Press("Close");
         Panels.Open<PopupEditUserName>();
         App.TypeText("  Al  "); // the field has the focus
+        App.Run(.7f);
         Press("OK");
         App.Find("Error");
         Assert.Empty(Data.PlayerData.userName);

@@ -30,7 +30,8 @@ public sealed class LossTests : PlayerSession
         App.Tap("Claim"); // the booster of this level
         App.Run(3);
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
-        Data.RemoteConfig.live_ops_operation.value.collection.unlockLevel = 1;
+        var collection = Data.RemoteConfig.live_ops_operation.value.collection;
+        collection.teaseLevel = collection.unlockLevel = 1;
         LiveOps.Data.DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = losesTreasure ? 1 : 0;
     }
 

@@ -15,7 +15,7 @@ public sealed class MechanicLessonTests : PlayerSession
         GameScenes.Define();
         Data.PlayerData.level = level;
         Scenes.LoadAsync(Constant.SCENE_GAME);
-        App.RunUntil(static () => Director.IsAlive() && Director is { LevelLoaded: true, IsReadyForTap: true });
+        App.RunUntil(static () => Director.IsAlive() && Director.LevelLoaded && (Teaches || Director.IsReadyForTap));
     }
 
     [Theory]

@@ -42,7 +42,8 @@ public sealed class TutorialTests : PlayerSession
 
         App.Run(2);
         Assert.False(Director.Tutorial.step2.Owner.ActiveSelf); // nothing lies on the tray yet
-        App.Tap(Director.EntitiesManager.FrontLayerItems.Find(static i => !i.IsMoveableToBox)!, allowOthers: true);
+        while (Director.CacheHoles.OccupiedHolesCount == 0) // quicker than the boxes come
+            App.Tap(Director.EntitiesManager.FrontLayerItems.Find(static i => i.CanBeTapped)!, allowOthers: true);
         WaitFor(Director.Tutorial.step2);
         App.Run(.8f);
         TapAnywhere(); // too early to have read it
