@@ -65,8 +65,8 @@ switch (args)
         return StartTime.Show(kind, dataFolder);
     case ["season", var days, .. var rest]:
         return Season.Run(int.Parse(days), rest is [var number] ? int.Parse(number) : 1);
-    case [Season.PlayerCommand, var pays, var days, var playerSeed]:
-        return Season.Play(bool.Parse(pays), int.Parse(days), int.Parse(playerSeed));
+    case [Season.PlayerCommand, var pays, var oddClock, var days, var playerSeed]:
+        return Season.Play(bool.Parse(pays), bool.Parse(oddClock), int.Parse(days), int.Parse(playerSeed));
     case ["endure-wins", var wins]:
         return Endurance.Wins(int.Parse(wins));
     case ["endure", var levels, .. var rest]:
@@ -83,7 +83,7 @@ switch (args)
                                   too, and with LEVELS all others keep what the table says of them
             level-tune LEVELS     fills sketches anew until their levels are as hard as the sheet says
             endure LEVELS [SEED]  plays so many levels wildly and says what broke; a seed plays a hundred the same way again
-            season DAYS [SEED]    lets two new players play so many days through the real screens: what they met, earned and broke
+            season DAYS [SEED]    lets three new players play so many days through the real screens: what they met, earned and broke
             endure-wins WINS      wins and goes home so often, and says whether tweens, objects or the heap have grown
             levels [NAME...]      makes level files from assets/levels/Sketches.txt and checks them
             art-check             holds the pictures to the house rules and to what the engine can draw, and finds unused ones

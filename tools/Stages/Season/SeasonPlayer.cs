@@ -11,8 +11,7 @@ namespace Stages;
 public sealed class SeasonPlayer(bool pays, int seed)
 {
     private const int Morning = 8, Noon = 13, Evening = 20;
-    /// <summary>On this day the payer's clock is first half a year ahead, for one launch.</summary>
-    private const int DayOfWrongClock = 3, DaysAhead = 200;
+    private const int DayOfWrongClock = 3, DaysAhead = 200, DayOfSleep = 5, HoursAsleep = 5;
 
     private static readonly (int Hour, int Wins)[] s_sittings = [(Morning, 2), (Noon, 3), (Evening, 5)];
     /// <summary>A Monday. Four days reach the next month, five weeks the one after it.</summary>
@@ -23,6 +22,8 @@ public sealed class SeasonPlayer(bool pays, int seed)
     private readonly Spender _spender = new(pays, new(seed));
     private MonetConfig _prices = new();
 
+    /// <summary>One start finds the clock far ahead, and one day the machine sleeps with the game open.</summary>
+    public bool HasOddClock { get; init; }
     /// <summary>Where a picture of a screen without a way on is saved; null saves none.</summary>
     public string? PictureFolder { get; init; }
     /// <summary>Called after every launch. Tests plant faults with it.</summary>
@@ -39,8 +40,11 @@ public sealed class SeasonPlayer(bool pays, int seed)
             {
                 _diary.BeginDay(day);
                 _spender.Day = day;
-                if (pays && day == DayOfWrongClock) Sit(folder, s_firstDay.AddDays(day - 1 + DaysAhead).AddHours(Morning - 1), wins: 1);
-                foreach (var (hour, wins) in s_sittings) Sit(folder, s_firstDay.AddDays(day - 1).AddHours(hour), wins);
+                foreach (var (hour, wins) in s_sittings)
+                {
+                    var isAhead = HasOddClock && day == DayOfWrongClock && hour == Morning;
+                    Sit(folder, s_firstDay.AddDays(day - 1 + (isAhead ? DaysAhead : 0)).AddHours(hour), wins);
+                }
             }
         }
         finally
@@ -66,7 +70,14 @@ public sealed class SeasonPlayer(bool pays, int seed)
         _diary.Counters.CheckLaunch();
         _prices = Spender.Prices;
         AfterLaunch?.Invoke();
-        if (!new Sitting(app, _spender, _diary, _chance).Play(wins)) NoteDeadEnd(app);
+        var sitting = new Sitting(app, _spender, _diary, _chance);
+        if (HasOddClock && _diary.Now.Day == DayOfSleep && start.Hour == Noon)
+        {
+            if (!sitting.Play(1)) NoteDeadEnd(app);
+            app.Skip(HoursAsleep * 3600);
+            wins--;
+        }
+        if (!sitting.Play(wins)) NoteDeadEnd(app);
         _diary.Counters.NoteLeaving();
         if (start.Hour == Evening) _diary.EndDay();
         // At noon the game is killed: it must have saved by itself.
