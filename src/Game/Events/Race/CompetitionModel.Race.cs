@@ -45,6 +45,7 @@ public sealed partial class CompetitionModel
             return Round.State == State_.Racing;
         }
     }
+
     public int[] RaceRoundGoals => Remote.race_rewards_config.value.GetRaceRoundGoals();
 
     private RaceRoundData Round => data.race.round;
