@@ -10,7 +10,10 @@ public sealed class WindowTests : IDisposable
 
     private Process Start(string fate, string screen)
     {
-        var start = new ProcessStartInfo("dotnet", ["exec", typeof(WindowProgram).Assembly.Location, _folder, fate])
+        string[] command = ["dotnet", "exec", typeof(WindowProgram).Assembly.Location, _folder, fate];
+        // A test run that outlives its terminal ignores its end, and would hand that on.
+        if (OperatingSystem.IsLinux()) command = ["env", "--default-signal=HUP", .. command];
+        var start = new ProcessStartInfo(command[0], command[1..])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

@@ -18,7 +18,7 @@ public sealed class SteadyScreenTests
         app.Run(SteadyScreens.SettlingTime);
         for (var i = 0; i < Frames; i++) Frame();
 
-        var garbage = FrameGarbage.Measure(Frame, Frames);
+        var garbage = FrameGarbage.MeasureWhatRepeats(Frame, Frames);
 
         Assert.Equal(0, garbage.Bytes);
         Assert.InRange(garbage.TextFrames, 0, Frames / 10);

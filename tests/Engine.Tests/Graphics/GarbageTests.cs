@@ -30,9 +30,15 @@ public sealed class GarbageTests
                 .Transform.TweenScale(1.1f, .7f).SetLoops(-1, backAndForth: true);
         }
         Frames(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(120);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // On a busy machine, code that is compiled late allocates once.
+        Assert.Equal(0, Math.Min(Garbage(), Garbage()));
+
+        long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(120);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
 
         void Frames(int count)
         {

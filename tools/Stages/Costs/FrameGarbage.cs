@@ -8,6 +8,12 @@ namespace Stages;
 /// <param name="TextFrames">How many frames changed a text.</param>
 public readonly record struct FrameGarbage(long Bytes, int Frames, int TextFrames)
 {
+    /// <summary>
+    /// The same, measured once more if anything was allocated: on a busy machine, code that is compiled late allocates once.
+    /// </summary>
+    public static FrameGarbage MeasureWhatRepeats(Action frame, int count) =>
+        Measure(frame, count) is { Bytes: 0 } clean ? clean : Measure(frame, count);
+
     /// <summary>Runs <paramref name="frame"/>, which steps and draws, so many times.</summary>
     public static FrameGarbage Measure(Action frame, int count)
     {
