@@ -56,7 +56,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
         foreach (var tab in tabContents)
         {
             tab.toggle.isLocked = tab.content == null;
-            tab.toggle.onClickOnLock = static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Coming_soon);
+            tab.toggle.onClickOnLock = static () => MessagesManager.Instance.ShowToast(NoticeTexts.CardsAreComing.Get());
             tab.toggle.Changed += on =>
             {
                 if (on) OpenPage(tab.content!);

@@ -5,6 +5,15 @@ namespace LiveOps.UI;
 // What happens on each arrival at home, in its fixed order.
 public sealed partial class PanelHome
 {
+    private int m_popupsOpenedUnasked;
+
+    /// <summary>
+    /// False once this arrival has had its share of popups that nobody asked for. What the player has earned or bought is handed out
+    /// besides.
+    /// </summary>
+    private bool HasRoomForPopup =>
+        DataManager.Instance.RemoteConfig.max_popups_per_arrival is var most && (most < 1 || m_popupsOpenedUnasked < most);
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -27,7 +36,7 @@ public sealed partial class PanelHome
         EachFeature(feature => feature.OnHomeLeft(this));
     }
 
-    /// <summary>Opens the popups that come unasked. One that fails is logged and the others still come.</summary>
+    /// <summary>Opens the popups that come unasked, as many as there is room for. One that fails is logged and the next still comes.</summary>
     public async Task ShowOnHomeMenuStartPopups()
     {
         Guard.Run(TryShowDelayedIapRewards, this);
@@ -35,7 +44,10 @@ public sealed partial class PanelHome
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
         if (DataManager.Transitioned.IsAutoPlayActive) return;
         await QueueSpecialOffers();
-        EachFeature(feature => feature.QueueStartPopup(this));
+        EachFeature(feature =>
+        {
+            if (HasRoomForPopup && feature.QueueStartPopup(this)) m_popupsOpenedUnasked++;
+        });
         await Frames.Next(Owner.DestroyToken);
     }
 

@@ -7,6 +7,7 @@ namespace Runtime.UI;
 public static class LevelTexts
 {
     public static readonly Phrase TrayIsFull = new(nameof(LevelTexts));
+    public static readonly Phrase BoxAndRoom = new(nameof(LevelTexts));
     public static readonly Phrase NoLifeIsLost = new(nameof(LevelTexts));
     public static readonly Phrase HoldToSeeBehind = new(nameof(LevelTexts));
     public static readonly Phrase HoldToLookBehind = new(nameof(LevelTexts));

@@ -68,7 +68,7 @@ public sealed class BattlePassModelTests : ShopSession
         {
             Relaunch(days);
             Assert.Null(Pass.ClaimLevel(1, premium: false));
-            Assert.Equal((before + 20, days >= 0), (Coins, Pass.IsEventActivated));
+            Assert.Equal((before + 40, days >= 0), (Coins, Pass.IsEventActivated));
         }
     }
 

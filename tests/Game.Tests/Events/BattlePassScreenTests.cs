@@ -55,6 +55,36 @@ public sealed class BattlePassScreenTests : HomeSession
     }
 
     [Theory]
+    [InlineData(true), InlineData(false)]
+    public void TheTutorialCanBeLeftAtTheSecondColumnWithoutSeeingAPrice(bool byEscape)
+    {
+        TourToTheFirstClaim();
+        TapAndWait("Rung 1/Free/Claim", 2);
+        Assert.True(Sees("Dialogs/Dialog"));
+        if (byEscape) App.PressKey(Key.Escape);
+        else App.Tap(new Vector2(300, 60));
+        App.Run(1);
+        Assert.Equal((false, true, false), (IsTeaching, Panels.TopPanel == Panel, Sees("Dialogs/Dialog")));
+        TapAndWait("PanelBattlePass/Content/Close");
+        Assert.False(Panels.IsBusy());
+    }
+
+    [Fact]
+    public void TheInvitationTakesItsCrossAndComesOnceADayUntilSomethingIsClaimed()
+    {
+        Arrive(BattlePassStages.Level, BattlePassStages.Start);
+        App.Run(2);
+        TapAndWait("PopupBattlePassStart/Content/Close");
+        Assert.Equal((null, false), (Panels.TopPanel, IsTeaching));
+        ComeBackAfter(static () => { });
+        App.Run(6);
+        Assert.Equal((null, false), (Panels.TopPanel, IsTeaching));
+
+        ComeBackAfter(() => App.Skip(Day));
+        App.RunUntil(static () => Panels.TopPanel is PopupBattlePassStart, limit: 10);
+    }
+
+    [Theory]
     [InlineData(.1f)]
     [InlineData(2)]
     public void ATutorialThatIsLeftByEscapeSwallowsNoMoreTaps(float secondsRead)
@@ -106,6 +136,7 @@ public sealed class BattlePassScreenTests : HomeSession
             App.PressKey(Key.Escape);
             App.Run(1);
         }
+        App.Run(1);
         TapAndWait("Ok");
         Assert.Equal((season + 1, true, true), (Pass.data.id, Pass.IsEventActivated, Home.PageMain.BtnBattlePass!.Owner.ActiveSelf));
         Assert.True(Coins > coins);

@@ -32,8 +32,8 @@ public sealed class CollectionTests : HomeSession
     }
 
     [Theory]
-    [InlineData(3, 4, 0, 7, 0), InlineData(8, 5, 1, 3, 20), InlineData(8, 40, 3, 3, 60)]
-    [InlineData(12, 0, 1, 2, 20), InlineData(12, 2, 1, 4, 20)] // filled by a level before the last one
+    [InlineData(3, 4, 0, 7, 0), InlineData(8, 5, 1, 3, 40), InlineData(8, 40, 3, 3, 80)]
+    [InlineData(12, 0, 1, 2, 40), InlineData(12, 2, 1, 4, 40)] // filled by a level before the last one
     public void WonItemsFlyInAndEveryFullMilestonePaysOnce(int before, int won, int rewards, int left, int coins)
     {
         Arrive(19, CollectionStages.Gathered(1, 0));
@@ -60,7 +60,7 @@ public sealed class CollectionTests : HomeSession
         KillAndRestart();
         AtHome.Open(19, OfferStages.KeepQuiet);
         Assert.Equal(0, TakeRewards());
-        Assert.Equal((2, coins + 20), (Week.milestone, Data.PlayerData.coins));
+        Assert.Equal((2, coins + 40), (Week.milestone, Data.PlayerData.coins));
     }
 
     [Fact]

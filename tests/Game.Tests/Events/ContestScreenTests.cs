@@ -10,15 +10,25 @@ public sealed class ContestScreenTests : CompetitionSession
 {
     private static PanelController? Top => HomeUIRoot.PanelHome!.TopPanel;
 
-    private void GoHome(bool online = true)
+    private void GoHome(bool online = true, int level = 34)
     {
         if (online) Contests.GoOnline();
         Data.PlayerData.userName = "Pepper";
-        var home = AtHome.Open(34, OfferStages.KeepQuiet);
+        var home = AtHome.Open(level, OfferStages.KeepQuiet);
         App.RunUntil(() => home.IsReady);
     }
 
     private static bool Shows(string text) => Scenes.FindAll<Label>().Exists(label => label.IsActiveAndEnabled && label.Text == text);
+
+    [Fact]
+    public void TheClosedRankingNamesItsLevelAlsoWithoutNetwork()
+    {
+        Http.Reachability = Reachability.NotReachable;
+        GoHome(online: false, level: 12);
+        App.Tap("tab-rank");
+        App.Run(1);
+        Assert.True(Shows("Opens at level 20"));
+    }
 
     [Fact]
     public void ARaceIsJoinedWonAndClaimedOnceAndLeadsToTheNextInvitation()
@@ -35,7 +45,7 @@ public sealed class ContestScreenTests : CompetitionSession
         var claim = App.Find("Reward/Claim").Get<Button>()!;
         App.Tap(claim);
         claim.Click();
-        Assert.Equal(before + 40, Coins);
+        Assert.Equal(before + 200, Coins);
         Await<PopupRewardChest>();
         for (var taps = 0; taps < 20 && Top is not PopupRaceStart; taps++)
         {
@@ -47,7 +57,7 @@ public sealed class ContestScreenTests : CompetitionSession
 
         App.Tap("Frame/Join");
         Await<PanelRace>();
-        Assert.Equal((2, before + 40), (Round.id, Coins));
+        Assert.Equal((2, before + 200), (Round.id, Coins));
     }
 
     [Theory]
@@ -167,7 +177,7 @@ public sealed class ContestScreenTests : CompetitionSession
         App.Tap(claim);
         claim.Click();
         Await<PopupRewardChest>();
-        Assert.Equal((before + 400, 0), (Coins, Contest.score));
+        Assert.Equal((before + 800, 0), (Coins, Contest.score));
     }
 
     [Theory]

@@ -31,7 +31,7 @@ public sealed class EndlessSaleModelTests : ShopSession
         Assert.True(Sale.ShouldForceShow);
         for (var i = 0; i < Sale.TotalSteps; i++) TakeCurrentStep();
         Assert.Equal((true, false, null), (Sale.IsLadderCompleted, Sale.IsActivated, Sale.ClaimFreeStep()));
-        Assert.Equal(before + 20 + 800 + 60 + 2500 + 120 + 4650 + 240, Coins);
+        Assert.Equal(before + 60 + 800 + 100 + 2500 + 120 + 4650 + 240, Coins);
 
         Sleep(5 * Day);
         Assert.Equal((2, 1, 3, true), (Sale.data.weekIndex, Sale.StepNumber, Sale.data.totalBuy, Sale.ShouldForceShow));
@@ -44,7 +44,7 @@ public sealed class EndlessSaleModelTests : ShopSession
         var before = Coins;
         Assert.Equal(("sale_step_2", "moon"), (Sale.ResolveStepIapId("sk_sale_step_2"), Sale.ResolveStepIapId("moon")));
         Buy(Order("sale_step_2", IapGrantKind.EndlessSale));
-        Assert.Equal((7, before + 20 + 60 + 2500, false), (Sale.StepNumber, Coins, Sale.IsStepPurchasable("sale_step_1")));
+        Assert.Equal((7, before + 60 + 100 + 2500, false), (Sale.StepNumber, Coins, Sale.IsStepPurchasable("sale_step_1")));
     }
 
     [Fact]
@@ -112,6 +112,6 @@ public sealed class EndlessSaleModelTests : ShopSession
         var before = Coins;
         Sale.ClaimFreeStep();
         KillAndRestart();
-        Assert.Equal((before + 20, 2), (Coins, Sale.StepNumber));
+        Assert.Equal((before + 60, 2), (Coins, Sale.StepNumber));
     }
 }

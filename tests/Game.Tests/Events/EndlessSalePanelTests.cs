@@ -46,7 +46,7 @@ public sealed class EndlessSalePanelTests : Shopper
             WaitForTheBelt();
             Assert.Equal(step + 1, Sale.StepNumber);
         }
-        Assert.Equal((before + 8390, true, false), (Coins, Sees("Completed"), Sees("Action")));
+        Assert.Equal((before + 8470, true, false), (Coins, Sees("Completed"), Sees("Action")));
 
         App.Skip(5 * Day);
         App.Run(2);
@@ -81,13 +81,32 @@ public sealed class EndlessSalePanelTests : Shopper
     }
 
     [Fact]
-    public void AnOfferThatIsDueComesBeforeTheSale()
+    public void AnOfferThatIsDueComesBeforeTheSaleWhichWaitsForTheNextArrival()
     {
         ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.show_menu_iap_popup_config = "5_1");
         Assert.IsType<PopupSpecialOffer>(Panels.TopPanel);
         Tap("Close");
         App.Run(1);
+        Assert.Null(Panels.TopPanel);
+        App.Await(Scenes.LoadAsync(Runtime.Definition.Constant.SCENE_HOME_MENU));
+        WaitUntilHomeHasSettled();
         Assert.IsType<PanelEndlessSale>(Panels.TopPanel);
+    }
+
+    [Fact]
+    public void APriceThatTheBeltHasJustBroughtTakesNoTap()
+    {
+        Open();
+        while (!Sale.IsCurrentStepPaid)
+        {
+            Tap("Action");
+            App.RunUntil(static () => !Panel.IsStepActionBusy);
+        }
+        App.Tap("Action");
+        Assert.False(Panel.IsStepActionBusy);
+        App.Run(.6f);
+        App.Tap("Action");
+        Assert.True(Panel.IsStepActionBusy);
     }
 
     [Fact]

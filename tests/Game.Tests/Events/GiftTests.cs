@@ -45,7 +45,7 @@ public sealed class GiftTests : HomeSession
             KillAndRestart();
             Assert.Equal((day, false), (Saved.dailyRw.days, Data.RewardModel.HasDailyReward()));
         }
-        Assert.Equal((2, coins + 40 + 60 + 80 + 120 + 40), (Saved.dailyRw.group, Data.PlayerData.coins));
+        Assert.Equal((2, coins + 40 + 40 + 60 + 160 + 40), (Saved.dailyRw.group, Data.PlayerData.coins));
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class GiftTests : HomeSession
         App.Tap("Free");
         popup.CollectReward(0);
         CloseReward();
-        Assert.Equal(coins + 10, ShownCoins);
+        Assert.Equal(coins + 40, ShownCoins);
         Assert.False(FaceOf(LiveOpsFeature.OnlineRewards).IsReady);
 
         TapAndWait("OnlineRewardButton");
@@ -98,7 +98,7 @@ public sealed class GiftTests : HomeSession
         App.Run(1.5f);
         App.Tap("Free");
         KillAndRestart();
-        Assert.Equal((coins + 20, 3600), (Data.PlayerData.coins, Saved.onlineRw.CountdownFree));
+        Assert.Equal((coins + 80, 3600), (Data.PlayerData.coins, Saved.onlineRw.CountdownFree));
     }
 
     [Theory]
@@ -127,6 +127,6 @@ public sealed class GiftTests : HomeSession
         App.Tap("Video gift 1/Watch");
         WatchVideo(watched);
         Assert.Equal(claimed == 0, Panels.TopPanel is PopupOnlineRewards);
-        Assert.Equal((claimed, coins + 20 * claimed), (Saved.onlineRw.lastRwIdx, Data.PlayerData.coins));
+        Assert.Equal((claimed, coins + 60 * claimed), (Saved.onlineRw.lastRwIdx, Data.PlayerData.coins));
     }
 }

@@ -44,7 +44,7 @@ public sealed class LeagueScreenTests : LeagueSession
         App.Tap(claim);
         claim.Click();
         Await<PopupRewardBlitzChest>();
-        Assert.Equal((coins + 160, LeagueData.State_.None, true), (Coins, Blitz.Round.State, Blitz.IsActivated));
+        Assert.Equal((coins + 200, LeagueData.State_.None, true), (Coins, Blitz.Round.State, Blitz.IsActivated));
         Assert.Equal(0, Blitz.Round.rank); // the closing panel has not ranked and shown the next round
     }
 

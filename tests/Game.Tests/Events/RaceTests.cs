@@ -12,7 +12,7 @@ public sealed class RaceTests : CompetitionSession
     [Fact]
     public void FirstPlacesLeadThroughTheRoundsAndEachPaysOnce()
     {
-        foreach (var (id, goal, coins) in new[] { (1, 3, 40), (2, 5, 60), (3, 7, 100), (1, 3, 40) })
+        foreach (var (id, goal, coins) in new[] { (1, 3, 200), (2, 5, 240), (3, 7, 320), (1, 3, 200) })
         {
             Model.StartNewRound();
             Win(goal + 1);

@@ -20,6 +20,7 @@ public sealed class GameScreenTests : RoadPlayer
         App.Run(3);
         LiveOps.GameScenes.Define();
         Data.PlayerData.level = level;
+        Data.UserSegmentConfig.banner_level = 1;
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
     }

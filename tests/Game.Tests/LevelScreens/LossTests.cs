@@ -257,6 +257,8 @@ public sealed class LossTests : PlayerSession
     public void AVideoThatDoesNotComeLeavesTheFailedLevelsPopupInPlace()
     {
         Start();
+        Data.UserSegmentConfig.reward_play_with_booster_lv = Level;
+        foreach (var row in Data.RemoteConfig.levelDifficultAssignmentV2.value.configs!) row.difficultType = "Hard";
         FillTray();
         TapAndWait("Close");
         TapAndWait("Quit");

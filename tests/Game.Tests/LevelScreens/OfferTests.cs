@@ -9,13 +9,14 @@ namespace GameTests;
 /// <summary>What players buy or pick around a level.</summary>
 public sealed class OfferTests : PlayerSession
 {
-    private const int StartCoins = 1000;
+    private const int StartCoins = 1000, HardLevel = 20;
 
     private void Open(string scene, int level)
     {
         App.Step();
         GameScenes.Define();
         Stages.AtHome.ReachLevel(level);
+        Stages.OfferStages.KeepQuiet(Data);
         Data.PlayerData.coins = StartCoins;
         Scenes.LoadAsync(scene);
         App.Run(3);
@@ -50,8 +51,23 @@ public sealed class OfferTests : PlayerSession
         TapAndWait("b_Tray");
         TapAndWait("Buy");
         App.Run(3);
-        Assert.Equal((StartCoins - 360, 0, 6),
+        Assert.Equal((StartCoins - 320, 0, 6),
             (Data.PlayerData.coins, Data.GetBoosters(IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount));
+    }
+
+    [Theory]
+    [InlineData(StartCoins, false), InlineData(100, true)]
+    public void AVideoGivesHelpOnlyToPlayersWhoCannotPay(int coins, bool offered)
+    {
+        Data.SetBooster(IDs.Booster.b_Tray, 0, "test");
+        Open(Constant.SCENE_GAME, 8);
+        Data.PlayerData.coins = coins;
+        TapAndWait("b_Tray");
+        Assert.Equal(offered, Sees("Pay/Video"));
+        TapAndWait("Close");
+        App.Tap(Scenes.FindAll<BoxSlot>()[^1]);
+        App.Run(1);
+        Assert.Equal(offered, Sees("Pay/Video"));
     }
 
     [Fact]
@@ -62,7 +78,7 @@ public sealed class OfferTests : PlayerSession
         App.Run(1);
         TapAndWait("Buy");
         App.Run(2);
-        Assert.Equal((StartCoins - 480, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
+        Assert.Equal((StartCoins - 400, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
     }
 
     [Fact]
@@ -117,7 +133,7 @@ public sealed class OfferTests : PlayerSession
     [InlineData("jp")]
     public void TheVideoButtonNamesItsGiftsInTheOrderOfTheLanguage(string language)
     {
-        Open(Constant.SCENE_HOME_MENU, 14);
+        Open(Constant.SCENE_HOME_MENU, HardLevel);
         LocalizationsManager.CurrentLanguage = language;
         TapAndWait("Play");
         var face = App.Find("Play with ads/Face");
@@ -151,7 +167,7 @@ public sealed class OfferTests : PlayerSession
         Assert.Equal(0, startFrame.Get<CanvasGroup>()?.Alpha); // two popups never show at once
         TapAndWait("Buy");
         Assert.Equal(1, startFrame.Get<CanvasGroup>()?.Alpha);
-        Assert.Equal((5, StartCoins - 400), (Data.PlayerData.live, Data.PlayerData.coins));
+        Assert.Equal((5, StartCoins - 240), (Data.PlayerData.live, Data.PlayerData.coins));
         TapAndWait("Start");
         App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");
     }

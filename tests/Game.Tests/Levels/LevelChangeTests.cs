@@ -42,6 +42,7 @@ public sealed class LevelChangeTests : PlayerSession
     {
         App.Step();
         new LevelPlayer(App).Open(2);
+        Data.RemoteConfig.clear_items_after_revive_feature = "0_2"; // a cleared tray would take the time in which the player is quick
         Director.ReplaceLevel(new() { cells = [new() { itemsLayer = [new() { items = [1, 1, 1] }] }] });
         App.Step();
         App.RunUntil(static () => Director.HasAllowLevelInteraction);

@@ -7,7 +7,7 @@ namespace GameTests;
 /// <summary>The board and the buttons around it share every window, and give way to a banner together.</summary>
 public sealed class WindowTests : PlayerSession
 {
-    private const int BannerLevel = 15;
+    private const int BannerLevel = 100;
 
     private static Area PixelsOf(Area world)
     {

@@ -105,7 +105,7 @@ public sealed class PlayedRoadTests : RoadPlayer
     public void OneShowingOfTheStartPopupTakesOneChoice(string first)
     {
         App.Step();
-        Data.PlayerData.level = 14;
+        Data.PlayerData.level = 20; // a hard one
         Data.SaveNow();
         Restart();
         HomeUIRoot.PanelHome!.ShowPanelStartGame();

@@ -15,6 +15,7 @@ public sealed class WinWithAdsTests : PlayerSession
     {
         App.Step();
         StartServices();
+        App.Skip(Data.RemoteConfig.AdsInterval);
         LevelScreenStages.WinReward.Show();
         App.Run(LevelScreenStages.WinReward.LookAfter);
         Assert.Equal((StartCoins + Pay, $"{StartCoins:N0}"), (Data.PlayerData.coins, ShownCoins));

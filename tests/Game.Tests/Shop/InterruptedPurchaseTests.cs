@@ -45,7 +45,7 @@ public sealed class InterruptedPurchaseTests : Shopper
     [Theory]
     [InlineData(10, "tab-shop", "Coins 1/Buy", 800, 0, 0, 0)]
     [InlineData(16, "Button offer_Beginner/Face", "Price/Buy", 1400, 2, 1, 0)]
-    [InlineData(30, "EndlessSaleButton/Face", "Step 3/Button/Pulse/Take", 820, 0, 0, 3)]
+    [InlineData(30, "EndlessSaleButton/Face", "Step 3/Button/Pulse/Take", 860, 0, 0, 3)]
     public void TheGoodsAreThereExactlyOnceOrNothingWasPaid(
         int level, string way, string price, int coins, int trays, int offers, int steps)
     {

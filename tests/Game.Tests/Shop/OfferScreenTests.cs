@@ -75,7 +75,8 @@ public sealed class OfferScreenTests : Shopper
         ArriveAtHome(25, quietly: false, static data =>
         {
             data.RemoteConfig.show_menu_iap_popup_config = "5_1";
-            OfferStages.PutOnSale(offer_NoAds); // it waits for an interstitial, which never comes here
+            // The last one waits for an interstitial, which never comes here.
+            OfferStages.PutOnSale(offer_Booster, offer_KeepUp, offer_NoAds);
         });
         var arrivals = new List<string>();
         for (var i = 0; i < 4; i++)
@@ -94,12 +95,12 @@ public sealed class OfferScreenTests : Shopper
         Assert.Equal(["Offer Beginner", "Offer Booster", "Offer Keep Up", ""], arrivals);
     }
 
-    /// <summary>A player who never buys wins three levels a day for six weeks, and sees interstitials.</summary>
+    /// <summary>A player who never buys wins three levels a day for eight weeks, and sees interstitials.</summary>
     [Fact]
     public void TheShippedSheetBringsEveryOfferAndNoneEarly()
     {
         var seen = new Dictionary<IDs.Offer, int>();
-        for (var level = 1; level <= 3 * 42; level++)
+        for (var level = 1; level <= 3 * 56; level++)
         {
             if (level % 3 == 0) KillAndRestart(Day);
             Data.PlayerModel.SetLevel(level);
@@ -107,7 +108,7 @@ public sealed class OfferScreenTests : Shopper
                 Data.Store.ActiveOffer(offer);
             var onSale = Data.Store.data.offers.FindAll(Data.Store.IsOfferAvailable);
             foreach (var offer in onSale) seen.TryAdd(offer.id, level);
-            Assert.InRange(onSale.Count, 0, 5);
+            Assert.InRange(onSale.Count, 0, 2);
             Data.SaveNow();
         }
         Assert.Equal(Enum.GetValues<IDs.Offer>(), seen.Keys.Order());

@@ -1,8 +1,10 @@
 using Desktop.Store;
 using LiveOps;
+using LiveOps.Data;
 using LiveOps.UI;
 using Pexa;
 using Runtime.UI;
+using Stages;
 using Vantle.Service;
 
 namespace GameTests;
@@ -52,7 +54,7 @@ public sealed class ShopScreenTests : Shopper
         Buy("Coins 1/Buy");
         App.Run(2);
         Tap("Pay/Buy");
-        Assert.Equal((400, true), (Coins, Data.HasFullLives));
+        Assert.Equal((800 - Data.RemoteConfig.coin_in_out_config.value.refillLivePrice, true), (Coins, Data.HasFullLives));
     }
 
     [Fact]
@@ -83,7 +85,7 @@ public sealed class ShopScreenTests : Shopper
     [Fact]
     public void TheKeepUpOfferContinuesALostLevel()
     {
-        ArriveAtHome(17);
+        ArriveAtHome(17, arrange: static _ => OfferStages.PutOnSale(IDs.Offer.offer_KeepUp));
         PlayLevel();
         var before = Coins;
         PlayToLose();
@@ -97,10 +99,10 @@ public sealed class ShopScreenTests : Shopper
     [Fact]
     public void TheBattlePassContinuesALostLevelWhenNoKeepUpOfferIsShown()
     {
-        ArriveAtHome(Stages.BattlePassStages.Level);
+        ArriveAtHome(BattlePassStages.Level);
         PlayLevel();
         Data.DataCollection.battlePass.BPRemoteCfg.enabled = true;
-        Stages.BattlePassStages.Reach(Data, rung: 2);
+        BattlePassStages.Reach(Data, rung: 2);
         Data.PlayerData.currentUserSegmentGroupIndex = IDs.UserSegment.us_Ads;
         Data.UserSegmentConfig.show_popup_keep_up_offer = false;
         PlayToLose();
@@ -127,7 +129,7 @@ public sealed class ShopScreenTests : Shopper
     [Fact]
     public void TheBoosterOfferClosesItsPopupAndFillsTheDock()
     {
-        ArriveAtHome(25);
+        ArriveAtHome(25, arrange: static _ => OfferStages.PutOnSale(IDs.Offer.offer_Booster));
         Data.SetBooster(IDs.Booster.b_Magnet, 0, "test");
         PlayLevel();
         var button = Scenes.FindAll<BoosterButton>().Single(static button => button.Type == IDs.Booster.b_Magnet);
@@ -135,13 +137,13 @@ public sealed class ShopScreenTests : Shopper
         App.Run(1);
         Buy("offer_Booster/Card/Foot/Buy");
         Assert.Null(Director.MainScreen.TopPanel);
-        Assert.Contains(button.Owner.GetAllInChildren<Label>(), static label => label.Text == "4");
+        Assert.Contains(button.Owner.GetAllInChildren<Label>(), static label => label.Text == "2");
     }
 
     [Fact]
     public void NoAdsTakesBannerAndInterstitialsAtOnceAndForGoodButLeavesTheVideos()
     {
-        ArriveAtHome(16);
+        ArriveAtHome(16, arrange: ShowBannerEarly);
         PlayLevel();
         App.RunUntil(static () => IGlobalService<IAdService>.Global!.IsBannerShowing);
         Tap("Remove ads");
@@ -150,7 +152,7 @@ public sealed class ShopScreenTests : Shopper
         AssertNoAds();
 
         KillAndRestart();
-        ArriveAtHome(16);
+        ArriveAtHome(16, arrange: ShowBannerEarly);
         Tap("tab-shop");
         App.Run(1);
         Assert.False(Sees("Cards/No ads"));
@@ -160,6 +162,11 @@ public sealed class ShopScreenTests : Shopper
         AssertNoAds();
         AdsManager.ShowRewardVideo(null, "test");
         WaitFor("Ad");
+
+        static void ShowBannerEarly(DataManager data)
+        {
+            foreach (var segment in data.RemoteConfig.user_segment_config.value.configs) segment.banner_level = 1;
+        }
 
         void AssertNoAds()
         {

@@ -63,6 +63,7 @@ public sealed partial class PanelHome
     public void EnterBattlePass()
     {
         BattlePassModel.CatchUpWithCalendar();
+        if (IsBattlePassEndDue) m_popupsOpenedUnasked++; // it comes last, and the others make room for it
         EventDispatcher.AddListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
         EventDispatcher.AddListener<BattlePassInitializedEvent>(OnBattlePassInitialized);
     }
@@ -74,7 +75,7 @@ public sealed partial class PanelHome
         m_battlePassAssetsAB.Unload();
     }
 
-    /// <summary>Opens what is due unasked: the tutorial, the panel once a day while rewards wait, or the end popup.</summary>
+    /// <summary>Opens what is due unasked: the end popup, or once a day the tutorial or the panel.</summary>
     public async Task CheckBattlePass()
     {
         var pass = BattlePassModel;
@@ -82,20 +83,20 @@ public sealed partial class PanelHome
         // A running tutorial shuts other popups out, so it must not begin before it can show its own.
         await Frames.Until(() => pass.data.HasClaims ? !IsBusy() : HomeUIRoot.Instance is { IsIdle: true }, m_battlePassCancellationToken);
         if (pass.OwesRewards || !pass.IsEventActivated) ShowBattlePassEndIfDue();
-        else if (!pass.data.HasClaims) TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
-        else await RemindOfBattlePassRewards();
+        else if (HasRoomForPopup) await RemindOfBattlePass();
     }
 
-    private static bool IsBattlePassReminderDue(int today) =>
-        BattlePassModel.data.lastTimeAutoShowed != today && BattlePassModel.GetClaimableRewardCount() > 0;
-
-    private async Task RemindOfBattlePassRewards()
+    /// <summary>The tutorial comes until something has been claimed, then the panel for as long as rewards wait.</summary>
+    private async Task RemindOfBattlePass()
     {
+        var pass = BattlePassModel;
         var today = TimeHelper.GetNow(utcTime: false).Date.ToUnixTimestampInt();
-        if (!IsBattlePassReminderDue(today)) return;
-        BattlePassModel.data.lastTimeAutoShowed = today;
+        if (pass.data.lastTimeAutoShowed == today || (pass.data.HasClaims && pass.GetClaimableRewardCount() < 1)) return;
+        pass.data.lastTimeAutoShowed = today;
+        m_popupsOpenedUnasked++;
         DataManager.Instance.Save(now: false);
-        await ShowPanelBattlePass();
+        if (pass.data.HasClaims) await ShowPanelBattlePass();
+        else TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
     }
 
     private void ShowBattlePassEndIfDue()

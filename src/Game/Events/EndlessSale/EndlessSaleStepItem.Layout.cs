@@ -74,6 +74,9 @@ public sealed partial class EndlessSaleStepItem
         return row;
     }
 
+    /// <summary>A price stands where a free button stood a moment ago, and must not look like it.</summary>
+    public static Sprite ButtonSprite(bool isPaid) => Art.Get(isPaid ? "btn-amber" : "btn-green");
+
     private void PaintCard() => m_card.Sprite = Theme.CardSprite(State switch
     {
         State_.Current => CardColor.Amber,

@@ -66,7 +66,7 @@ public sealed partial class EndlessSaleStepItem
         Tween.KillAll(m_lockImgBG);
         m_lockImgBG.SetAlpha(locked ? ShadeAlpha : 0);
         m_fxCurrent.SetActive(State == State_.Current);
-        m_btnAction.img!.Sprite = Art.Get(locked ? "btn-violet" : "btn-green");
+        m_btnAction.img!.Sprite = locked ? Art.Get("btn-violet") : ButtonSprite(IsPaid);
         m_txtPrice.Owner.Parent!.FillWidth(locked ? 72 : 18, 18);
         ResetLockIcon();
         m_lockIcon.SetActive(locked);

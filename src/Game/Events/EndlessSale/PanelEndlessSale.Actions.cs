@@ -18,6 +18,7 @@ public sealed partial class PanelEndlessSale
 
     private readonly List<RewardView> m_rewardIcons = [];
     private bool m_processingPurchase;
+    private double m_pricesAnswerAt;
     /// <summary>The model's next change is the player's own claim or purchase: its rewards show before the belt moves.</summary>
     private bool m_deferAdvance;
     private bool m_rewardsFloatedUp;
@@ -34,7 +35,8 @@ public sealed partial class PanelEndlessSale
 
     public void BuyStep(int stepIndex)
     {
-        if (IsStepActionBusy || !Model.CanBuyStep(stepIndex) || FindPurchasableItem(stepIndex) is not { } item) return;
+        if (IsStepActionBusy || Time.UnscaledNow < m_pricesAnswerAt || !Model.CanBuyStep(stepIndex)) return;
+        if (FindPurchasableItem(stepIndex) is not { } item) return;
         m_processingPurchase = true;
         m_deferAdvance = true;
         m_rewardsFloatedUp = false;

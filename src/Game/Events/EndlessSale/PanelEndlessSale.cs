@@ -74,6 +74,8 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         m_btnAction.SetActive(Model.IsActivated);
         m_dock.SetActive(Model.IsActivated);
         m_btnAction.SetEnable(Model.IsActivated && !IsStepActionBusy);
+        m_btnAction.img!.Sprite = EndlessSaleStepItem.ButtonSprite(Model.IsCurrentStepPaid);
+        m_btnAction.Label!.Style = Model.IsCurrentStepPaid ? TextStyle.Button : TextStyle.Play;
         if (!Model.IsCurrentStepPaid) m_btnAction.Label!.Text = LocalizationCommon.Get(LocalizationCommon.Claim);
         else if (GetView(Model.data.stepIndex)?.GetPriceText() is { Length: > 0 } price) m_btnAction.Label!.Text = price;
         else m_btnAction.Label!.Text = LocalizationCommon.Get(LocalizationCommon.Buy);

@@ -31,8 +31,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         base.Show();
         if (!CompetitionModel.IsLeaderboardEnabled) ShowOnly(m_comingSoon);
         else if (CompetitionModel.IsLeaderboardUnlocked) ShowStandings();
-        else if (!WebRequestHelper.IsOnline) DisplayConnectionError(LocalizationCommon.Get(LocalizationCommon.Require_internet_connection));
-        else DisplayConnectionError(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, CompetitionModel.LeaderboardUnlockLevel));
+        else ShowNotice(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, CompetitionModel.LeaderboardUnlockLevel));
     }
 
     public override void Hide()
@@ -41,7 +40,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_showing = false;
     }
 
-    public void DisplayConnectionError(string message)
+    public void ShowNotice(string message)
     {
         ShowOnly(m_unavailable);
         m_txtError.Text = message;

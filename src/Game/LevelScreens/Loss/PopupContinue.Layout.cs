@@ -30,12 +30,15 @@ public sealed partial class PopupContinue
         if (givesBox) gifts.With([LevelPictures.ExtraBox()]);
         if (type != ContinueType.AddBox) gifts.With([Ui.Picture("icon-cart", 300)]);
 
-        var sentence = givesBox ? LocalizationCommon.Add_box_description : LocalizationCommon.Fridge_description;
+        var sentence = Ui.Text("", 42, TextStyle.Body).Height(104).FillWidth(14).Bottom(-22);
+        if (type == ContinueType.AddBox) sentence.Localize(LocalizationCommon.Add_box_description);
+        else if (givesBox) sentence.Localize(LevelTexts.BoxAndRoom);
+        else sentence.Localize(LocalizationCommon.Fridge_description);
         var content = Ui.Box("Content", 800, 470).Off().With([
             Ui.Picture("light-pool", 760, 460).Top(-50),
             gifts,
             Ui.Text("", 58, TextStyle.Body with { Fill = "#E8343E" }).Height(74).FillWidth(14).Bottom(78).Localize(LevelTexts.TrayIsFull),
-            Ui.Text("", 42, TextStyle.Body).Height(104).FillWidth(14).Bottom(-22).Localize(sentence),
+            sentence,
         ]);
         return new() { type = type, gameObject = content, imgIcon = gifts.GetInChildren<Image>(includeInactive: true)! };
     }

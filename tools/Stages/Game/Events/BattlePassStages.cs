@@ -17,6 +17,9 @@ public static class BattlePassStages
     public static Stage Teased => AtHome.Stage(Level - 2, arrange: Start);
     public static Stage Button => AtRung(3, null);
     public static Stage Tutorial => AtHome.Stage(Level, arrange: Start, lookAfter: 3.5f);
+    /// <summary>The tutorial's last word.</summary>
+    public static Stage SecondColumn => AtHome.Stage(
+        Level, static _ => WalkToTheSecondColumn().Forget(nameof(BattlePassStages)), Start, lookAfter: 20);
     public static Stage Ladder => AtRung(3, static panels => panels.ShowPanelBattlePass());
     public static Stage Bank => AtRung(LastRung - 1, static panels => panels.ShowPanelBattlePass());
     public static Stage Sale => AtRung(3, static panels => panels.ShowPopupBattlePassSale(addToQueue: false, null));
@@ -50,6 +53,7 @@ public static class BattlePassStages
     {
         OfferStages.KeepQuiet(data);
         data.DataCollection.battlePass.OnRemoteConfigFetched();
+        Pass.data.lastTimeAutoShowed = 0;
     }
 
     /// <summary>A player who is past the tutorial, and has seen the panel today.</summary>
@@ -60,6 +64,17 @@ public static class BattlePassStages
         Pass.AddXP(1);
         Pass.data.claimedFreeLevels.AddRange(Enumerable.Range(1, Math.Max(1, rung - 2)));
         Pass.data.lastTimeAutoShowed = Vantle.TimeExtension.ToUnixTimestampInt(Vantle.TimeHelper.GetNow(utcTime: false).Date);
+    }
+
+    private static async Task WalkToTheSecondColumn()
+    {
+        await Frames.Until(static () => Scenes.FindFirst<PopupBattlePassStart>() is { Displayed: true, Transiting: false });
+        Scenes.FindFirst<PopupBattlePassStart>()!.PlayButton.Click();
+        await Frames.Until(static () => Panels.PanelBattlePass is { PopupIntroduction: { Displayed: true, IsLocked: true } });
+        await Frames.Until(static () => !Panels.PanelBattlePass!.PopupIntroduction.IsLocked);
+        Panels.PanelBattlePass!.PopupIntroduction.Back();
+        await Frames.Seconds(6);
+        Pass.ClaimLevel(1, premium: false);
     }
 
     private static Stage AtRung(int rung, Func<PanelHome, Task>? open) =>

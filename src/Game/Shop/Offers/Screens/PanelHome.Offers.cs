@@ -19,13 +19,9 @@ public sealed partial class PanelHome
 
     /// <summary>Offers that started while the arrival's rewards were flying in. Null once the start popups have had their turn.</summary>
     private List<SpecialOfferSet>? m_heldBackOffers = [];
-    private int m_offersShownUnasked;
 
     private static StoreModel StoreModel => SaveDataCollection.store;
     private static bool HasSeenInterstitial => AdsManager.countInterstitialAdsShownInSession > 0;
-
-    private bool HasShownEnoughOffers =>
-        DataManager.Instance.RemoteConfig.max_offer_popups_per_arrival is > 0 and var limit && m_offersShownUnasked >= limit;
 
     public static bool IsNoAdsOffer(IDs.Offer offerId) => OfferTemplates.GetShopItem(offerId)?.RemovesAds() == true;
 
@@ -104,12 +100,12 @@ public sealed partial class PanelHome
         if (!IsDue(set)) return;
         var popup = set.popup.Instantiate(defaultActive: false);
         if (popup.TodayShowed) return;
-        m_offersShownUnasked++;
+        m_popupsOpenedUnasked++;
         AddPanelToQueue(popup);
     }
 
     private bool IsDue(SpecialOfferSet set) =>
-        set.popup.instance == null && !HasShownEnoughOffers && StoreModel.IsSpecialPopupAvailable(StoreModel.GetOffer(set.id));
+        set.popup.instance == null && HasRoomForPopup && StoreModel.IsSpecialPopupAvailable(StoreModel.GetOffer(set.id));
 
     private SpecialOfferSet? FindOfferSet(IDs.Offer offerId) => Array.Find(m_specialOfferSets, set => set.id == offerId);
 }
