@@ -79,6 +79,7 @@ public sealed class SeasonPlayer(bool pays, int seed)
         }
         if (!sitting.Play(wins)) NoteDeadEnd(app);
         _diary.Counters.NoteLeaving();
+        _diary.Adverts.EndLaunch();
         if (start.Hour == Evening) _diary.EndDay();
         // At noon the game is killed: it must have saved by itself.
         if (start.Hour != Noon) app.Quit();

@@ -20,8 +20,8 @@ internal sealed class ArrivalCount(SeasonDiary diary)
     public List<(SeasonMoment When, List<string> Popups)> All { get; } = [];
     public bool IsArriving { get; private set; }
 
-    /// <summary>The pass's lesson, daily reminder and end popup come when its code says so: no sheet moves them.</summary>
-    public static bool IsSetBySheets(string popup) => popup is not (PassLesson or nameof(PanelBattlePass) or nameof(PopupBattlePassEnd));
+    /// <summary>False for what hands out something that the player has earned or bought.</summary>
+    public static bool IsUnasked(string popup) => !popup.Contains("Reward") || popup == nameof(PanelDailyReward);
 
     public void Look()
     {

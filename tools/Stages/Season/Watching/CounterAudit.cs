@@ -13,6 +13,10 @@ internal sealed class CounterAudit(SeasonDiary diary)
 
     private string? _left;
 
+    /// <summary>How many the player owns of each kind, boosters first.</summary>
+    public static IEnumerable<int> Helpers => Enum.GetValues<IDs.Booster>().Select(Data.GetBoosters)
+        .Concat(Enum.GetValues<IDs.PowerUp>().Select(Data.PlayerModel.GetPowerUp));
+
     private static DataManager Data => DataManager.Instance;
 
     /// <summary>Waits for the counters to settle. False when a popup came between, and nothing could be checked.</summary>
@@ -57,11 +61,7 @@ internal sealed class CounterAudit(SeasonDiary diary)
                 yield return $"the counter of {chest.Name} shows {chest.CurrentValue} of {chest.Progress.Value} points";
     }
 
-    private static string Possessions()
-    {
-        var boosters = Enum.GetValues<IDs.Booster>().Select(Data.GetBoosters);
-        var powerUps = Enum.GetValues<IDs.PowerUp>().Select(Data.PlayerModel.GetPowerUp);
-        return $"level {Data.CurrentLevel}, {Data.PlayerData.coins} coins, {Data.PlayerData.currentStars} stars, "
-            + $"helpers {string.Join(' ', boosters.Concat(powerUps))}";
-    }
+    private static string Possessions() =>
+        $"level {Data.CurrentLevel}, {Data.PlayerData.coins} coins, {Data.PlayerData.currentStars} stars, "
+        + $"helpers {string.Join(' ', Helpers)}";
 }

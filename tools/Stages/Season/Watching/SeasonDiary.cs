@@ -21,6 +21,7 @@ public sealed class SeasonDiary
 
     internal SeasonDiary()
     {
+        Adverts = new(this);
         Arrivals = new(this);
         Counters = new(this);
     }
@@ -34,9 +35,13 @@ public sealed class SeasonDiary
     /// <summary>Boosters and power-ups together, but for the first few of each kind, which nothing reports.</summary>
     public Ledger Helpers { get; } = new();
     public List<int> EveningCoins { get; } = [];
+    /// <summary>The boosters and power-ups that the player owns at the end of each day.</summary>
+    public List<int> EveningHelpers { get; } = [];
     /// <summary>The managed heap at the end of each day, in megabytes.</summary>
     public List<double> Heaps { get; } = [];
+    internal AdvertCount Adverts { get; }
     internal ArrivalCount Arrivals { get; }
+    internal MenuCount Menus { get; } = new();
     internal CounterAudit Counters { get; }
 
     /// <summary>When a sign was met, the earliest first. A star in it stands for any text.</summary>
@@ -51,12 +56,14 @@ public sealed class SeasonDiary
     internal void EndDay()
     {
         EveningCoins.Add(Coins.Balance);
+        EveningHelpers.Add(CounterAudit.Helpers.Sum());
         Heaps.Add(GC.GetTotalMemory(forceFullCollection: true) / 1e6);
     }
 
     /// <summary>Subscribes to the game's events. They end with the app, so call it after every start.</summary>
     internal void Subscribe()
     {
+        Adverts.Subscribe();
         EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.AddListener<BoosterChangedEvent>(e => NoteHelper(e.booster, e.curValue - e.preValue, e.placement));
         EventDispatcher.AddListener<PowerUpChangedEvent>(e => NoteHelper(e.type, e.curValue - e.preValue, e.placement));
@@ -73,7 +80,11 @@ public sealed class SeasonDiary
         if (panel != null) Note(NameOf(panel));
         if (panel is PopupStartGame) NoteStartPopup(panel);
         if (panel is PopupUnlockBooster) NoteNewBooster();
-        if (HomeUIRoot.Instance is { } home && IsOpen(home.CurrentPage)) Note($"Page{home.CurrentPage}");
+        if (HomeUIRoot.Instance is { } home)
+        {
+            Menus.Look(home);
+            if (IsOpen(home.CurrentPage)) Note($"Page{home.CurrentPage}");
+        }
         if (GameDirector.Current is not { LevelLoaded: true } director || director == _director) return;
         _director = director;
         GameDirector.EventDispatcher.PowerUpTriggered += (_, _) => NoteStreakAtWork();

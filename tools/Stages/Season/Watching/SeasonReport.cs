@@ -13,6 +13,10 @@ public static class SeasonReport
         Console.WriteLine();
         Console.WriteLine($"  {diary.Wins} wins, {diary.Losses} losses");
         Console.WriteLine($"  Coins in the evening: {ByWeek(diary.EveningCoins, "0")}; at most {diary.EveningCoins.Max()}");
+        var helpers = diary.EveningHelpers;
+        Console.WriteLine($"  Helpers in the evening: {ByWeek(helpers, "0")}; {helpers.Average():0.0} on average");
+        Console.WriteLine($"  Forced advertisements: {diary.Adverts.Shown}, {diary.Adverts.PerHour:0.0} an hour");
+        Console.WriteLine($"  At once, at most: {diary.Menus.MostOffers} offers, {diary.Menus.MostButtons} buttons in a column");
         PrintArrivals(diary.Arrivals);
         Console.WriteLine("  Managed heap in MB: " + ByWeek(diary.Heaps, "0.0"));
         foreach (var fault in diary.Faults) Console.WriteLine("  FAULT " + fault);
@@ -46,7 +50,9 @@ public static class SeasonReport
     private static void PrintArrivals(ArrivalCount arrivals)
     {
         var counts = arrivals.All.CountBy(static arrival => arrival.Popups.Count).OrderBy(static count => count.Key);
-        Console.WriteLine("  Arrivals at home by popups: " + string.Join(", ", counts.Select(static c => $"{c.Value} with {c.Key}")));
+        var unasked = arrivals.All.Count(static arrival => arrival.Popups.Any(ArrivalCount.IsUnasked));
+        Console.WriteLine($"  Arrivals at home: {arrivals.All.Count}, {unasked} with an unasked popup. By all popups: "
+            + string.Join(", ", counts.Select(static c => $"{c.Value} with {c.Key}")));
         foreach (var (when, popups) in arrivals.All.OrderByDescending(static arrival => arrival.Popups.Count).Take(FullestArrivals))
             Console.WriteLine($"    {when}: {string.Join(", ", popups)}");
     }

@@ -7,7 +7,9 @@ namespace Stages;
 internal static class SeasonRules
 {
     public const int FirstWeek = 7;
-    private const int MostPopups = 3;
+    private const int MostUnaskedPopups = 1;
+    private const int MostOffers = 2;
+    private const int MostButtonsInAColumn = 6;
     private const double MostHeapGrowth = 10;
     /// <summary>A player who never pays may own what so many continues cost. Coins beyond that mean nothing.</summary>
     private const int MostContinuesSaved = 10;
@@ -16,8 +18,10 @@ internal static class SeasonRules
     {
         CheckFeatures(diary, pays);
         foreach (var (when, popups) in diary.Arrivals.All)
-            if (popups.Count(ArrivalCount.IsSetBySheets) > MostPopups)
+            if (popups.Count(ArrivalCount.IsUnasked) > MostUnaskedPopups)
                 diary.Faults.Add($"{when}: {popups.Count} popups before Play: {string.Join(", ", popups)}");
+        if (diary.Menus.MostOffers > MostOffers) diary.Fault($"{diary.Menus.MostOffers} offers were on sale at once");
+        if (diary.Menus.MostButtons > MostButtonsInAColumn) diary.Fault($"{diary.Menus.MostButtons} buttons stood in one column");
         if (diary.Now.Day < FirstWeek) return;
         if (Math.Abs(diary.Heaps[^1] - diary.Heaps[FirstWeek - 1]) > MostHeapGrowth)
             diary.Fault($"the heap went from {diary.Heaps[FirstWeek - 1]:0.0} MB on day {FirstWeek} to {diary.Heaps[^1]:0.0} MB");
