@@ -7,8 +7,8 @@ switch (args)
 {
     case ["shots", var folder, .. var names]:
         return Shots.Save(AllStages(), folder, names.FirstOrDefault() ?? "", [.. names.Skip(1)]);
-    case ["film", var file, var name, var from, var to, .. var area]:
-        return Film.Save(AllStages(), file, name, float.Parse(from), float.Parse(to), area.FirstOrDefault() ?? "");
+    case ["film", var file, var name, var from, var to, .. var words]:
+        return Film.Save(AllStages(), file, name, float.Parse(from), float.Parse(to), words);
     case ["stages", .. var names]:
         Browser.Open(AllStages(), names.FirstOrDefault() ?? "");
         return 0;
@@ -77,6 +77,7 @@ switch (args)
             shots FOLDER [NAME]   saves stages as pictures: all, or those whose name holds NAME, or one of NAME,NAME.
                                   More words: a window size such as 1280x800, a language such as de, moments in seconds such as 0.2 1.5
             film FILE NAME FROM TO [X,Y,W,H]   saves a stage's motion between two moments as one picture, a frame every 0.05 s
+                                  More words: taps on the way, in their order, such as Play@1.5
             bench [NAME]          measures boards and play, "lists", "screens", first "openings", "memory" and the "start"; or stages
             autoplay LEVELS [--runs N]   lets the simulated players play levels (3, 1-20, 1,5) and says how they go
             level-table [--fresh | LEVELS]   the same for all, as table and plot of assets/levels/README.md; --fresh plays unchanged ones
