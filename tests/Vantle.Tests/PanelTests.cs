@@ -157,6 +157,30 @@ public sealed partial class PanelTests : IDisposable
         Assert.Equal((false, false), (dimmer.Owner.ActiveSelf, _root.IsBusy(queueInvolved: true)));
     }
 
+    /// <summary>The dimmer moves in front of the panel that leaves, which is still seen there, while what lies behind both stays dark.</summary>
+    [Fact]
+    public void PanelsCrossFadeBeforeAnEvenlyDarkScreen()
+    {
+        var first = _root.PushPanelToTop(Template<SlowPopup>("A"))!;
+        _app.Run(.5f);
+        var second = _root.PushPanel(Template<SlowPopup>("B"))!;
+        Watch(behind: first);
+        second.PushPanelToTop(Template<Popup>("C"));
+        _root.PopAllPanels();
+        _app.Run(.8f);
+        Assert.Equal(1, Light(0), .01f);
+
+        void Watch(PanelController behind)
+        {
+            Assert.True(Light(behind.Owner.SiblingIndex) > .9f);
+            for (var i = 0; i < 15; i++, _app.Step()) Assert.Equal(.2f, Light(0), .01f);
+            Assert.Equal(.2f, Light(behind.Owner.SiblingIndex), .01f);
+        }
+
+        float Light(int from) => _root.Owner.Children.Skip(from).Where(static c => c.ActiveSelf && c.Get<PanelController>() == null)
+            .Aggregate(1f, static (light, shade) => light * (1 - shade.Get<Image>()!.Color.A));
+    }
+
     [Fact]
     public void QueuedPanelsComeOneAfterAnother()
     {

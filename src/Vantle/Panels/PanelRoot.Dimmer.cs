@@ -2,12 +2,15 @@ namespace Vantle.UI;
 
 public partial class PanelRoot
 {
+    private static readonly Insets s_beyondSafeArea = new(0, -200, 0, -200);
     private const float DimmerAlpha = .8f, DimmerFadeTime = .2f, DoubleClickTime = .35f;
     /// <summary>Darkens what lies behind panels, and behind everything else that wants to stand out.</summary>
     public static readonly Color DimmerColor = "#1A0C34";
 
     /// <summary>The image of the dimmer that this class has made; null with a root's own.</summary>
     [NotCopied] private Image? _shade;
+    /// <summary>Stays where the dimmer was until that is dark at its new place, so that panels cross-fade before an even ground.</summary>
+    [NotCopied] private Image? _afterglow;
 
     /// <summary>
     /// Lies behind the highest panel that wants it, and closes that panel at a tap. It is made at first need. A root may set a button
@@ -45,20 +48,64 @@ public partial class PanelRoot
         if (m_dimmerOverlay == null) return;
         var dimmer = m_dimmerOverlay.Owner;
         if (dimmed == null) TakeDimmerBack();
-        else PutBehind(dimmer, dimmed.Owner);
+        else if (!StandsBehind(dimmer, dimmed.Owner))
+        {
+            if (_shade?.Owner == dimmer && dimmer.ActiveSelf) LeaveAfterglow(_shade);
+            PutBehind(dimmer, dimmed.Owner);
+        }
         if (_shade?.Owner == dimmer) Fade(_shade, isDark: dimmed != null);
         else dimmer.SetActive(dimmed != null);
     }
 
-    private static void Fade(Image shade, bool isDark)
+    private void Fade(Image shade, bool isDark)
     {
         var dimmer = shade.Owner;
         Tween.KillAll(dimmer);
         if (isDark) dimmer.SetActive(true);
-        shade.TweenFade(isDark ? DimmerAlpha : 0, DimmerFadeTime).SetUnscaled().SetTarget(dimmer);
+        var (from, to) = (shade.Color.A, isDark ? DimmerAlpha : 0);
+        var light = (1 - from) * (1 - AfterglowAlpha);
+        Tween.Share(DimmerFadeTime, share =>
+        {
+            shade.SetAlpha(float.Lerp(from, to, share));
+            AfterglowAlpha = 1 - float.Lerp(light, 1 - to, share) / (1 - shade.Color.A); // both together darken evenly
+        }).SetUnscaled().SetTarget(dimmer);
         if (isDark) return;
         // Until then it catches the pointer: the second click of a double click on a closing panel must not reach what lies behind.
         Tween.Share(DoubleClickTime, static _ => { }).SetUnscaled().SetTarget(dimmer).OnComplete(() => dimmer.SetActive(false));
+    }
+
+    private float AfterglowAlpha
+    {
+        get => _afterglow.IsAlive() ? _afterglow.Color.A : 0;
+        set
+        {
+            if (!_afterglow.IsAlive()) return;
+            _afterglow.SetAlpha(Math.Clamp(value, 0, 1));
+            _afterglow.SetActive(value > .001f);
+        }
+    }
+
+    /// <summary>The dimmer is about to move in front of a panel that is still seen, or from there behind it.</summary>
+    private void LeaveAfterglow(Image shade)
+    {
+        if (!_afterglow.IsAlive())
+        {
+            _afterglow = new Image { Color = DimmerColor.WithAlpha(0), CatchesPointer = false };
+            Owner.Add(new SceneObject("Afterglow") { _afterglow });
+        }
+        PutBehind(_afterglow.Owner, shade.Owner);
+        _afterglow.Rect.Fill(s_beyondSafeArea);
+        AfterglowAlpha = 1 - (1 - shade.Color.A) * (1 - AfterglowAlpha);
+        shade.SetAlpha(0);
+    }
+
+    /// <summary>True when nothing that is seen stands between the two.</summary>
+    private static bool StandsBehind(SceneObject dimmer, SceneObject panel)
+    {
+        if (dimmer.Parent != panel.Parent || dimmer.SiblingIndex > panel.SiblingIndex) return false;
+        for (var i = dimmer.SiblingIndex + 1; i < panel.SiblingIndex; i++)
+            if (panel.Parent!.Children[i].ActiveSelf) return false;
+        return true;
     }
 
     /// <summary>Moves the dimmer back to the root, because the panel that holds it may be destroyed before the dimmer has faded.</summary>
@@ -98,7 +145,7 @@ public partial class PanelRoot
         _shade = new Image { Color = DimmerColor.WithAlpha(0) };
         var dimmer = new SceneObject("BtnBackBackground") { _shade, button };
         Owner.Add(dimmer);
-        dimmer.Rect.Fill(new Insets(0, -200, 0, -200)); // safe areas end before the screen does
+        dimmer.Rect.Fill(s_beyondSafeArea);
         return button;
     }
 }

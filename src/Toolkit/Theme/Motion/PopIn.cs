@@ -1,6 +1,6 @@
 namespace Toolkit;
 
-/// <summary>Grows with a bounce whenever it is enabled, also at time scale 0. Parts that follow each other start 0.08 s apart.</summary>
+/// <summary>Grows with a bounce whenever it is enabled, also at time scale 0. Parts that follow each other start 0.05 s apart.</summary>
 public sealed class PopIn : Component, INeedsRect
 {
     public const float Seconds = .35f;
@@ -30,7 +30,7 @@ public static class PopIns
     /// <summary>Makes a part of a popup pop in after so many others: the frame, the ribbon, the prize, the buttons.</summary>
     public static T Follows<T>(this T part, int others) where T : IPlaced
     {
-        part.Rect.Owner.Add(new PopIn { Delay = .08f * others });
+        part.Rect.Owner.Add(new PopIn { Delay = .05f * others });
         return part;
     }
 }
