@@ -69,9 +69,12 @@ public sealed partial class HomeUIRoot
         return Ui.Box("View").With([mainMenuScrollView, new Image { Visible = false }, content]);
     }
 
-    private SceneObject Header() => Ui.Box("Header", 0, 170).FillWidth().Top().With([
-        avatarView.Top(20).Left(22), coinView.Top(44).Left(190), liveView.Top(44).Left(516), btnSetting.Top(34).Right(26),
-    ]);
+    private SceneObject Header()
+    {
+        Component[] parts = [avatarView.Top(20).Left(22), coinView.Top(44).Left(190), liveView.Top(44).Left(516), btnSetting.Top(34).Right(26)];
+        foreach (var part in parts) part.Owner.Add(new SlidingPart());
+        return Ui.Box("Header", 0, 170).FillWidth().Top().With([.. parts.Select(static part => (UiPart)part.Owner)]);
+    }
 
     /// <summary>The wooden counter at the foot of the screen; a lit ground slides to the tab whose page is open.</summary>
     private SceneObject Tabs()

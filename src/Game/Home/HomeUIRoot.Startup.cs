@@ -10,6 +10,9 @@ public sealed partial class HomeUIRoot
     /// <summary>Seconds until the loading cover has opened and the flights can be seen.</summary>
     private const float CoverTime = .8f;
 
+    /// <summary>The player has pressed Play while the menu took no taps.</summary>
+    private bool m_wantsToPlay;
+
     /// <summary>Raised once in a visit, when nothing flies and nothing is open any more.</summary>
     public event Action? onHomeUIIsReady;
 
@@ -49,7 +52,7 @@ public sealed partial class HomeUIRoot
 
     /// <summary>
     /// Flies what was won since the last visit to where it counts, and opens full chests. The menu takes no taps meanwhile;
-    /// a press only ends the flights early.
+    /// a press only ends the flights early, and one on Play is obeyed after them.
     /// </summary>
     private async Task WaitForTweenItemsAsync()
     {
@@ -70,6 +73,7 @@ public sealed partial class HomeUIRoot
         {
             m_mainMenuGroup.BlocksPointer = true;
         }
+        if (m_wantsToPlay) PageMain.OnButtonPlayClicked();
     }
 
     private async Task UntilFlightsHaveLanded()
@@ -77,10 +81,16 @@ public sealed partial class HomeUIRoot
         while (!IsIdle)
         {
             if (m_panelHome.IsBusy(queueInvolved: true)) flights.IsHurrying = false; // a popup's rewards fly at their own pace
-            else if (Input.PointerWentDown) flights.IsHurrying = true;
+            else if (Input.PointerWentDown) OnPressWhileFlying();
             await Frames.Next(Owner.DestroyToken);
         }
         flights.IsHurrying = false;
+    }
+
+    private void OnPressWhileFlying()
+    {
+        flights.IsHurrying = true;
+        m_wantsToPlay |= CurrentPage == SnapScrollPage.Tab.Main && PageMain.AnswerPress(Input.PointerPosition);
     }
 
     private void TweenCounters()
@@ -107,7 +117,7 @@ public sealed partial class HomeUIRoot
         {
             if (chest is { IsActiveAndEnabled: true, IsAvailable: true }) chest.Get<ChestTweenComponentBase>()?.PlayChestOpenTween();
         }, this);
-        return UntilIdle();
+        return UntilFlightsHaveLanded();
     }
 
     private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);

@@ -106,10 +106,8 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     private void RefreshHeader()
     {
         var isMain = CurrentPage == SnapScrollPage.Tab.Main;
-        coinView.SetActive(isMain || CurrentPage == SnapScrollPage.Tab.Shop);
+        coinView.Get<SlidingPart>()!.Show(isMain || CurrentPage == SnapScrollPage.Tab.Shop);
         coinView.iconAdd.SetActive(isMain);
-        liveView.SetActive(isMain);
-        avatarView.SetActive(isMain);
-        btnSetting.SetActive(isMain);
+        foreach (Component part in (Component[])[liveView, avatarView, btnSetting]) part.Get<SlidingPart>()!.Show(isMain);
     }
 }

@@ -47,6 +47,14 @@ public sealed class PopupBattleBonusBankReward : PanelController
         btnBack.SetActive(true);
     }
 
+    protected override IEnumerator IE_HideFX() => ModalAnimations.FadeOut(Owner);
+
+    protected override void AfterHiding()
+    {
+        base.AfterHiding();
+        CanvasGroup.Alpha = 1;
+    }
+
     protected override void BeforeHiding()
     {
         base.BeforeHiding();

@@ -27,6 +27,25 @@ public abstract partial class RewardPopupBase : PanelController
     /// <summary>False while it closes: rewards that come then are shown when it opens again.</summary>
     protected bool IsOnScreen => Owner.ActiveInHierarchy && !m_isHiding;
 
+    protected RewardPopupBase() => enableFXTransition = true;
+
+    /// <summary>Everything fades but the rewards that have yet to fly.</summary>
+    protected override IEnumerator IE_HideFX() =>
+        ModalAnimations.FadeOut(Owner.Children.Where(part => m_isHandedOver || part != m_rwViewsAlignment.Owner));
+
+    protected override void BeforeHiding()
+    {
+        base.BeforeHiding();
+        CanvasGroup.BlocksPointer = false;
+    }
+
+    protected override void AfterHiding()
+    {
+        base.AfterHiding();
+        CanvasGroup.BlocksPointer = true;
+        foreach (var part in Owner.Children) part.Get<CanvasGroup>()?.Alpha = 1;
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();

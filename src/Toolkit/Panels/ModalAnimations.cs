@@ -19,6 +19,18 @@ public sealed class ModalAnimations : ICopiedWithOwner
         yield return Pause.UnscaledSeconds(PopIn.Seconds);
     }
 
+    /// <summary>Fades parts of a panel that fills the screen, whose edges must not show. Make them opaque again once it is hidden.</summary>
+    public static IEnumerator FadeOut(params IEnumerable<SceneObject> parts)
+    {
+        foreach (var part in parts)
+        {
+            var group = part.GetOrAdd<CanvasGroup>();
+            Tween.KillAll(group);
+            group.TweenAlpha(0, FadeTime).SetEase(Ease.InQuad).SetUnscaled();
+        }
+        yield return Pause.UnscaledSeconds(FadeTime);
+    }
+
     /// <summary>Shrinks a little and fades.</summary>
     public static IEnumerator DefaultExit(UiRect panel)
     {

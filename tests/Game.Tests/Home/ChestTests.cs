@@ -40,8 +40,12 @@ public sealed class ChestTests : HomeSession
         OpenAndCloseChest();
         Assert.Equal((2, 0), Claims);
         OpenAndCloseChest();
-        App.RunUntil(static () => Home.IsReady, limit: 8);
         Assert.Equal((2, 1), Claims);
+        App.RunUntil(static () => Panels.TopPanel is PopupStartGame, limit: 8);
+        App.Run(1);
+        App.PressKey(Key.Escape);
+        App.RunUntil(static () => Home.IsReady, limit: 8);
+        App.Run(.5f);
         Assert.Equal((0, 20, Data.PlayerData.coins), (LevelChest.CurrentValue, StarChest.CurrentValue, ShownCoins));
 
         App.Tap("StarChestButton");

@@ -44,6 +44,22 @@ public sealed class HomeScreenTests : PlayerSession
     }
 
     [Fact]
+    public void TheHeadComesBackToItsPlaceHoweverFastPagesTurn()
+    {
+        Open();
+        var avatar = Home.Owner.Find("Menu/Screen/Header/Avatar")!.Rect;
+        var place = avatar.AnchoredPosition;
+        foreach (var tab in new[] { "tab-rank", "tab-home", "tab-shop", "tab-home" })
+        {
+            App.Tap("Tabs/" + tab);
+            App.Run(.1f);
+            Assert.NotEqual(place, avatar.AnchoredPosition);
+        }
+        App.Run(.6f);
+        Assert.Equal((place, "Avatar icon-coin icon-heart Settings"), (avatar.AnchoredPosition, Header));
+    }
+
+    [Fact]
     public void HomeIsReadyOnceWhenTheLastPopupIsGone()
     {
         Open();

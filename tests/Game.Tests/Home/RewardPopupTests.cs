@@ -54,6 +54,24 @@ public sealed class RewardPopupTests : HomeSession
         Assert.Equal((false, 11, (100, 100)), (Panels.IsBusy(), claims, Gain));
     }
 
+    /// <summary>The counter behind a popup keeps its old time, and what the popup showed stays until it flies there.</summary>
+    [Fact]
+    public void UnlimitedLivesFlyIntoTheirCounterWhenThePopupHasClosed()
+    {
+        RewardConfig[] lives = [new(IDs.RwType.r_InfDuration, IDs.inf_Live, 1800)];
+        Data.RewardModel.ClaimRewards("", "", lives);
+        Panels.ShowPopupRewardGift(lives, ChestType.DefaultGift);
+        App.Run(7);
+        var counter = Home.TweenFXManager.LiveModule.LiveView!;
+        Assert.Equal(0, counter.CurInfLiveDuration);
+        App.PressKey(Key.Escape);
+        App.Run(.3f);
+        Assert.Equal((true, 0), (Home.TweenFXManager.Processing, counter.CurInfLiveDuration));
+        Settle();
+        Assert.InRange(counter.CurInfLiveDuration, 1780, 1800);
+        Assert.Null(Home.TweenFXManager.Owner.Find("Face"));
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void RewardsThatComeWhileThePopupClosesAreShownNext(bool flyIn)

@@ -6,6 +6,8 @@ namespace LiveOps.UI;
 // middle of the screen.
 public sealed partial class TweenFXManager
 {
+    private const float HandOverTime = .2f;
+
     public CoinTweenModule CoinModule { get; }
     public LiveTweenModule LiveModule { get; }
     public InventoryTweenModule InventoryModule { get; }
@@ -46,12 +48,25 @@ public sealed partial class TweenFXManager
             if (rewards[i] is not { } reward || !HasCounter(reward.type)) continue;
             var from = fromTargets.Length > 0 ? fromTargets[i % fromTargets.Length] : null;
             var clone = i < fromTargets.Length ? from!.Owner.GetInChildren<CloneableItem>(includeInactive: true) : null;
-            isFlying |= TweenReward(reward, from, clone) != null;
             counted++;
+            if (TweenReward(reward, from, clone) is not { } flight) continue;
+            isFlying = true;
+            if (clone == null && from?.Owner.GetInParents<RewardView>() is { } view) HoldUntilItFlies(view.Face, flight);
         }
         if (!isFlying) return;
         m_spawningRewards = true;
         FadeInAndOutDimmerOverlay(.5f + .1f * counted);
+    }
+
+    /// <summary>A reward stays where its popup showed it, while earlier flights keep its own waiting.</summary>
+    private void HoldUntilItFlies(SceneObject picture, TweenItemEntity flight)
+    {
+        var held = picture.CopyInPlace(Owner);
+        held.SetAsFirstSibling();
+        flight.config.onStarted += i =>
+        {
+            if (i == 0) held.GetOrAdd<CanvasGroup>().TweenAlpha(0, HandOverTime).SetUnscaled().OnComplete(held.Destroy);
+        };
     }
 
     private static bool HasCounter(IDs.RwType type) =>

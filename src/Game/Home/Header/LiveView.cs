@@ -11,6 +11,8 @@ public sealed class LiveView : CurrencyView
     /// <summary>The time to which more is flying in; 0 when nothing does.</summary>
     public int ProcessingInfLiveDuration { get; set; }
 
+    private bool m_wasShown, m_wasCovered;
+
     // The number stands on the heart, so that the plate has room for the clock.
     private LiveView() : base(IDs.Currency.c_Live, "icon-heart", 300, Ui.Text("", 46, TextStyle.Counter).Shift(0, 4)) =>
         ImgIcon.Owner.With([m_txtValue]);
@@ -41,7 +43,9 @@ public sealed class LiveView : CurrencyView
     protected override void OnEnabled()
     {
         ProcessingInfLiveDuration = 0;
-        SetInfDuration((int)DataManager.Instance.InfLiveTime);
+        var left = (int)DataManager.Instance.InfLiveTime;
+        SetInfDuration(m_wasShown ? Math.Min(left, CurInfLiveDuration) : left); // what was bought on another page flies in
+        m_wasShown = true;
         StartRoutine(CountDown());
     }
 
@@ -52,9 +56,19 @@ public sealed class LiveView : CurrencyView
         {
             yield return second;
             var wasUnlimited = CurInfLiveDuration > 0;
-            SetInfDuration(ProcessingInfLiveDuration != 0 ? Math.Max(0, CurInfLiveDuration - 1) : (int)DataManager.Instance.InfLiveTime);
+            var left = (int)DataManager.Instance.InfLiveTime;
+            var awaitsMore = ProcessingInfLiveDuration != 0 || (MayStillFlyIn() && left > CurInfLiveDuration);
+            SetInfDuration(awaitsMore ? Math.Max(0, CurInfLiveDuration - 1) : left);
             if (wasUnlimited && CurInfLiveDuration < 1) SetValue(Data.live);
         }
+    }
+
+    /// <summary>What is won behind a popup flies in once that has closed, so the second after it counts as well.</summary>
+    private bool MayStillFlyIn()
+    {
+        var wasCovered = m_wasCovered;
+        m_wasCovered = HomeUIRoot.Instance is { IsIdle: false };
+        return m_wasCovered || wasCovered;
     }
 
     public override void SetValue(int value)

@@ -10,6 +10,8 @@ public class RewardView : Component, INeedsRect
     private Label? m_txtDuration;
 
     public Image ImgIcon { get; private set; } = null!;
+    /// <summary>Icon and amount.</summary>
+    public SceneObject Face { get; private set; } = null!;
     /// <summary>The row given to <see cref="Init"/> last.</summary>
     public RewardConfig? reward { get; private set; }
 
@@ -38,6 +40,6 @@ public class RewardView : Component, INeedsRect
         m_txtValue = RewardParts.Amount(side);
         var tag = durationTag ? RewardParts.DurationTag(side).Off() : null;
         m_txtDuration = tag?.label;
-        return Ui.Box("Face", side, side).With([ImgIcon, m_txtValue, tag]);
+        return Face = Ui.Box("Face", side, side).With([ImgIcon, m_txtValue, tag]);
     }
 }

@@ -15,7 +15,7 @@ public abstract class TweenComponentBase : Component
         startYOffset = 30,
         fadeInDuration = .2f,
         moveDelay = 0,
-        moveSpeed = 700,
+        moveSpeed = 1500,
         emitDelay = .05f,
         moveType = TweenMoveType.Jump,
         scaleXOverMoveTime = s_swelling,
