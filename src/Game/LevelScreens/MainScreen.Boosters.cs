@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.UI;
 using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
@@ -40,6 +41,19 @@ public sealed partial class MainScreen
     {
         if (type == IDs.Booster.b_Magnet) ShowEffect<MagnetVFXPanel>(milliseconds: 500);
         if (type == IDs.Booster.b_Shuffle) ShowEffect<ShuffleVFXPanel>(milliseconds: 500);
+        if (type is IDs.Booster.b_Magnet or IDs.Booster.b_Shuffle) FlyToMiddle(_boosterButtons.First(b => b.Type == type).Icon);
+    }
+
+    /// <summary>The icon leaves its button at once, and grows on its way to where the effect takes over from it.</summary>
+    private void FlyToMiddle(SceneObject icon)
+    {
+        const float time = .5f, effectGrows = .12f, growth = 2.4f;
+        var flyer = icon.CopyInPlace(_flyLayer);
+        Sequence.Create()
+            .Append(flyer.Rect.TweenAnchored(Vector2.Zero, time).SetEase(Ease.OutCubic))
+            .Join(flyer.Transform.TweenScale(flyer.Transform.LocalScale * growth, time).SetEase(Ease.OutCubic))
+            .AppendInterval(effectGrows)
+            .OnComplete(flyer.Destroy).SetTarget(flyer);
     }
 
     private void OnPowerUpTriggered(IDs.PowerUp type, int amount)

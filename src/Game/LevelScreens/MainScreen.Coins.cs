@@ -51,26 +51,28 @@ public sealed partial class MainScreen
         if (enable) UpdateCurrencyText();
     }
 
-    /// <summary>Coins fly from a popup into their counter. Ends when the first lands: the rest follow while the scene is left.</summary>
+    /// <summary>Coins fly from a popup into their counter, and each brings its share. Ends when the last has landed.</summary>
     public async Task FlyCoins(UiRect from)
     {
         _haveCoinsLanded = false;
         ToggleCoinView(true);
-        _coinFlight ??= _flyLayer.Add(TweenItem.Build(CoinTweenModule.Swarm with { moveDelay = 0, moveSpeed = 3000 }));
+        _coinFlight ??= _flyLayer.Add(TweenItem.Build(CoinTweenModule.Swarm with { moveDelay = 0, moveSpeed = 3000, emitDelay = .025f }));
+        var before = _shownCoins;
         _coinFlight.Play(new(from, _coins.image.Rect)
         {
             count = FlyingCoins,
             sizeIcon = _coins.image.Rect.Size,
-            onFinished = _ => OnCoinLanded(),
+            onFinished = i => OnCoinLanded(before, (i + 1f) / FlyingCoins),
         });
         await Frames.Until(() => _haveCoinsLanded, Owner.DestroyToken);
     }
 
-    private void OnCoinLanded()
+    private void OnCoinLanded(int before, float share)
     {
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
-        _haveCoinsLanded = true;
-        UpdateCurrencyText();
+        _haveCoinsLanded = share >= 1;
+        _shownCoins = (int)float.Lerp(before, Data.PlayerData.coins, share);
+        _coins.label.Text = LocalizationsManager.Grouped(_shownCoins);
         var icon = _coins.image.Transform;
         Tween.KillAll(icon.Owner);
         icon.Pulse(.3f, .2f).SetUnscaled();

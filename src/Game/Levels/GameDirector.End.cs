@@ -20,8 +20,9 @@ public sealed partial class GameDirector
         Phase = LevelPhase.Emptied;
         var token = Flow;
         await Frames.Until(() => GameDifficultyManager.IsAllScrewMoved, token);
-        foreach (var shelf in EntitiesManager.Shelves) Guard.Run(shelf.Celebrate, shelf); // while the last box leaves
         await Frames.Until(() => !AnimatingSystem.IsAnimating(), token);
+        var lowest = EntitiesManager.Shelves.Min(static shelf => shelf.Transform.LocalPosition.Y);
+        foreach (var shelf in EntitiesManager.Shelves) Guard.Run(() => shelf.Celebrate(lowest), shelf); // the fires fill the rest
         await Frames.Milliseconds(RestBeforeWin, token);
         EventDispatcher.GameEnded.InvokeEach(true);
     }

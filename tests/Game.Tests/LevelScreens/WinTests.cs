@@ -49,6 +49,17 @@ public sealed class WinTests : IDisposable
         Assert.Single(places);
     }
 
+    [Fact]
+    public void AllCoinsHaveLandedBeforeTheNextLevelIsLoaded()
+    {
+        Win(LevelScreenStages.FirstWin);
+        var counter = _app.Find("Coins").GetInChildren<Label>()!;
+        Assert.Equal("2,450", counter.Text);
+        _app.Tap("Claim");
+        _app.RunUntil(() => _actions.Count > 0, limit: 3);
+        Assert.Equal((GameActionType.LevelNext, Coins.ToString("N0")), (_actions[0], counter.Text));
+    }
+
     /// <summary>Hasty taps, the back key and taps beside the panel neither lose the coins nor double them.</summary>
     [Fact]
     public void AWinPaysOnceAndGoesOn()
@@ -59,7 +70,7 @@ public sealed class WinTests : IDisposable
         _app.Run(.5f);
         Assert.NotNull(_app.Find("PanelWinReward"));
 
-        for (var i = 0; i < 3; i++) _app.Tap("Claim");
+        for (var i = 0; i < 3; i++) _app.Tap("Claim", allowOthers: true);
         _app.Run(2);
         Assert.Equal(2450 + 40, Coins);
         Assert.Equal([GameActionType.ReturnHome], _actions);

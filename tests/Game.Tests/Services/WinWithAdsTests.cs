@@ -1,3 +1,5 @@
+using LiveOps;
+using LiveOps.UI;
 using Runtime.Gameplay.Manager;
 using Stages;
 
@@ -21,16 +23,20 @@ public sealed class WinWithAdsTests : PlayerSession
         Assert.Equal((StartCoins + Pay, $"{StartCoins:N0}"), (Data.PlayerData.coins, ShownCoins));
     }
 
+    /// <summary>They fly at home, where the player goes from here.</summary>
+    private static void AssertCoinsAreAtHome() =>
+        Assert.Equal(StartCoins + Pay, HomeUIRoot.Instance!.TweenFXManager.GetCurrencyView(IDs.Currency.c_Coin)!.CurrentValue);
+
     [Fact]
-    public void TheCoinsFlyAfterTheInterstitial()
+    public void TheWayHomeBeginsAfterTheInterstitial()
     {
         Win();
         App.Tap("Claim");
         App.Run(1.5f);
         Assert.Equal($"{StartCoins:N0}", ShownCoins);
         App.Tap("Ad/Close");
-        App.Run(1.3f);
-        Assert.Equal($"{StartCoins + Pay:N0}", ShownCoins);
+        App.Run(3);
+        AssertCoinsAreAtHome();
     }
 
     [Fact]
@@ -60,7 +66,7 @@ public sealed class WinWithAdsTests : PlayerSession
         App.Tap("Claim");
         App.Run(1.5f);
         App.Tap("Ad/Close");
-        App.Run(1.3f);
-        Assert.Equal($"{StartCoins + Pay:N0}", ShownCoins);
+        App.Run(3);
+        AssertCoinsAreAtHome();
     }
 }

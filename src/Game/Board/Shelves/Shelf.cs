@@ -58,10 +58,10 @@ public abstract class Shelf : DisposableEntity
         foreach (var item in BackLayerItems) item.SetBackRowItem();
     }
 
-    /// <summary>Plays the shelf's animation for a won level.</summary>
-    public void Celebrate()
+    /// <summary>Plays the shelf's animation for a won level. It begins with the shelf at the lowest height.</summary>
+    public void Celebrate(float lowest)
     {
-        if (Owner.ActiveInHierarchy) Motion.Celebrate(Transform.LocalPosition, Fire);
+        if (Owner.ActiveInHierarchy) Motion.Celebrate(Transform.LocalPosition - new Vector3(0, lowest, 0), Fire);
     }
 
     /// <summary>Called when any item on the board was picked while this shelf was locked.</summary>

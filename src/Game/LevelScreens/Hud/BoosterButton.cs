@@ -23,6 +23,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
     public event Action<IDs.Booster>? OnBuyBoosterPanelRequest;
 
     public IDs.Booster Type => _boosterType;
+    public SceneObject Icon => _mainIcon.Owner;
     private static DataManager Data => DataManager.Instance;
     private int UnlockLevel => Data.RemoteConfig.balancing_config.value.GetBoosterUnlockLevel(_boosterType);
 

@@ -90,18 +90,19 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     private void ClaimRewards(float rwMul, bool isBonus)
     {
         var bonus = isBonus ? (int)(_baseCoinReward * rwMul) - _baseCoinReward : 0;
-        if (bonus > 0) _rwCoinText.CountTo(_baseCoinReward, _baseCoinReward + bonus, static coins => $"+{LocalizationsManager.Grouped(coins)}");
-        var flight = (GetRootPanel() as MainScreen)?.FlyCoins(_prize) ?? Task.CompletedTask;
         Data.AddCoins(bonus, Constant.PLACEMENT_GROUP_BONUS, Constant.PLACEMENT_WIN_LEVEL);
-        LeaveAfter(flight).Forget(ToString());
+        ShowCoinsAndLeave(bonus).Forget(ToString());
     }
 
-    private async Task LeaveAfter(Task flight)
+    /// <summary>The coins fly where the player sees them land: here before the next level, and at home into the counter there.</summary>
+    private async Task ShowCoinsAndLeave(int bonus)
     {
-        await flight;
-        Leave(Data.CurrentLevel > Data.UserSegmentConfig.return_home_after_win_start_lv
-            ? GameActionType.ReturnHome
-            : GameActionType.LevelNext);
+        var goesHome = Data.CurrentLevel > Data.UserSegmentConfig.return_home_after_win_start_lv;
+        var total = _baseCoinReward + bonus;
+        var counting = bonus > 0 ? _rwCoinText.CountTo(_baseCoinReward, total, static coins => $"+{LocalizationsManager.Grouped(coins)}") : null;
+        if (!goesHome && GetRootPanel() is MainScreen screen) await screen.FlyCoins(_prize);
+        else if (counting != null) await counting;
+        Leave(goesHome ? GameActionType.ReturnHome : GameActionType.LevelNext);
     }
 
     private void Leave(GameActionType action)

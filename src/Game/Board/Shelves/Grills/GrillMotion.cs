@@ -59,6 +59,8 @@ public sealed class GrillMotion : Component
     }
 
     /// <summary>The fires blaze up once more, from the lowest on, and throw off their lids.</summary>
+    /// <param name="place">From the middle of the lowest row.</param>
+    /// <param name="fire">The grill's own.</param>
     public void Celebrate(Vector3 place, GrillFire fire)
     {
         Tween.KillAll(Owner, complete: true); // it may still darken
@@ -69,7 +71,7 @@ public sealed class GrillMotion : Component
                 .Join(Lid.Transform.TweenSpin(place.X > 0 ? -35 : 35, ThrowTime))
                 .Join(Lid.TweenFade(0, ThrowTime).SetEase(Ease.InCubic));
         }
-        show.SetDelay(WaveOf(MathF.Abs(place.X) * .3f + place.Y)).SetTarget(Owner);
+        show.SetDelay(WaveOf(MathF.Abs(place.X) * .3f + place.Y - HalfBoard)).SetTarget(Owner);
 
         void Blaze()
         {

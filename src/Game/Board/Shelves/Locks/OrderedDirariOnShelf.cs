@@ -3,7 +3,7 @@ namespace Runtime.Gameplay;
 /// <summary>The look of a grill that waits for one order: a cloth over it, and a slip that shows the food.</summary>
 public sealed partial class OrderedDirariOnShelf : Component
 {
-    private const float Duration = .5f, Way = 1.5f;
+    private const float Duration = .5f, RollTime = .2f, Way = 1.5f;
     private const int Tilt = -7;
     private static readonly Vector3 s_lidPlace = new(0, .085f, 0), s_slipPlace = new(-.035f, .1f, 0);
 
@@ -38,7 +38,7 @@ public sealed partial class OrderedDirariOnShelf : Component
         Owner.SetActive(false);
     }
 
-    /// <summary>With animation the slip shakes and drops while the cloth lifts.</summary>
+    /// <summary>With animation the slip shakes and drops while the cloth rolls up and lifts.</summary>
     public async Task Deactivate(bool withAnim, CancellationToken token)
     {
         OrderedDirariID = -1;
@@ -48,7 +48,7 @@ public sealed partial class OrderedDirariOnShelf : Component
             await Sequence.Create()
                 .Append(orderedDirariTransform.TweenShakeAngle(30, Duration, vibrations: 25))
                 .Append(lidTransform.TweenLocalMoveY(Way, Duration).SetEase(Ease.OutSine))
-                .Join(lidTransform.TweenScale(new Vector3(1, .4f, 1), Duration).SetEase(Ease.OutSine))
+                .Join(lidTransform.TweenScale(new Vector3(1, .15f, 1), RollTime).SetEase(Ease.OutSine))
                 .Join(Tween.Share(Duration, share => SetAlpha(1 - share)).SetEase(Ease.OutSine))
                 .Join(orderedDirariTransform.TweenLocalMoveY(-Way, Duration * 1.2f).SetEase(Ease.OutSine))
                 .InsertCallback(Duration, () => BoardEffects.Play(BoardEffects.Sparkle, Transform.Position))
