@@ -47,16 +47,22 @@ internal static class SpritePainter
         return true;
     }
 
-    /// <summary>The picture in its own size again and again, from the lower left corner.</summary>
+    /// <summary>
+    /// The picture in its own size again and again, from the lower left corner. It is rounded to whole pixels: otherwise each tile would
+    /// be rounded to a place of its own, with gaps between some.
+    /// </summary>
     public static void Tiled(DrawContext context, Sprite sprite, SKRect to, Tint tint)
     {
         if (sprite.Size.X < 1 || sprite.Size.Y < 1) return;
+        var scales = context.PixelScales;
+        var tile = context.IsUpright ? Vector2.Max(Vector2.One, Vector2.Round(sprite.Size * scales)) / scales : sprite.Size;
+        var rest = new Vector2(.51f) / scales; // what rounding may leave uncovered needs no further tile
         var canvas = context.Canvas;
         var saved = canvas.Save();
         canvas.ClipRect(to);
-        for (var y = to.Bottom; y > to.Top; y -= sprite.Size.Y)
-            for (var x = to.Left; x < to.Right; x += sprite.Size.X)
-                Simple(context, sprite, new(x, y - sprite.Size.Y, x + sprite.Size.X, y), tint);
+        for (var y = to.Bottom; y > to.Top + rest.Y; y -= tile.Y)
+            for (var x = to.Left; x < to.Right - rest.X; x += tile.X)
+                Simple(context, sprite, new(x, y - tile.Y, x + tile.X, y), tint);
         canvas.RestoreToCount(saved);
     }
 }

@@ -7,18 +7,12 @@ public sealed class HomeStreet : Component, INeedsRect
 {
     private static readonly Color s_dusk = "#D8C0E8";
 
-    /// <summary>Where bulbs hang in the picture.</summary>
-    private static readonly (float X, float Y)[] s_bulbs =
-    [
-        (1330, 446), (1420, 474), (1520, 486), (1620, 474), (1710, 448), (1900, 392), (2000, 378), (2100, 376), (2200, 382), (2290, 392),
-    ];
-
     public static HomeStreet Build()
     {
         var street = new HomeStreet();
         var picture = Ui.Picture("bg-home-wide");
-        picture.Owner.With([street, .. s_bulbs.Select(static (b, i) => (UiPart)Glow(i).Left(b.X - 70).Top(b.Y - 70))]);
         picture.Owner.With([
+            street,
             Neighbour("neighbour-violet-front", "hero-rabbit", "food-08-dango", "food-18-melon").At(-1040, 30),
             Neighbour("neighbour-teal-front", "hero-cat", "food-07-fish", "food-03-octopus").At(1040, 30),
         ]);
@@ -41,13 +35,6 @@ public sealed class HomeStreet : Component, INeedsRect
             Ui.Picture("home-lantern", 70).At(-268, 50),
             Ui.Picture("home-lantern", 70).At(268, 50),
         ]);
-    }
-
-    private static Image Glow(int i)
-    {
-        var glow = Ui.Picture("glow", 140);
-        glow.Owner.Add(new Flickering { Depth = .9f, Speed = .25f + .03f * (i % 4) });
-        return glow;
     }
 
     protected override void OnEnabled()

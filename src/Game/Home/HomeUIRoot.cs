@@ -105,9 +105,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
 
     private void RefreshHeader()
     {
-        var isMain = CurrentPage == SnapScrollPage.Tab.Main;
-        coinView.Get<SlidingPart>()!.Show(isMain || CurrentPage == SnapScrollPage.Tab.Shop);
-        coinView.iconAdd.SetActive(isMain);
-        foreach (Component part in (Component[])[liveView, avatarView, btnSetting]) part.Get<SlidingPart>()!.Show(isMain);
+        var hasHead = CurrentPage is SnapScrollPage.Tab.Main or SnapScrollPage.Tab.Shop;
+        foreach (Component part in (Component[])[coinView, liveView, avatarView, btnSetting]) part.Get<SlidingPart>()!.Show(hasHead);
     }
 }

@@ -27,6 +27,10 @@ public abstract partial class RewardPopupBase
 
     private readonly List<RewardViewWithFX> m_rewardViews = [RewardViewWithFX.Build().Off()];
 
+    /// <summary>How much higher a second arc has to stand, so that its rewards do not lie on the chest's lid.</summary>
+    private float m_crowdLift;
+    private float m_arcY;
+
     /// <summary>How much larger rewards are drawn for the room that they have.</summary>
     private float m_roomZoom = 1;
 
@@ -65,6 +69,8 @@ public abstract partial class RewardPopupBase
     protected SceneObject Lay(float lightY, float arcY, SceneObject? behind, params ReadOnlySpan<UiPart> inFront)
     {
         btnBack = Theme.TapAnywhere();
+        m_arcY = arcY;
+        m_crowdLift = behind == null ? 0 : 100;
         return Ui.Box(GetType().Name).With([
             this,
             btnBack,

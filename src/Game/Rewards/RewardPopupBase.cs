@@ -84,6 +84,7 @@ public abstract partial class RewardPopupBase : PanelController
     /// <summary>One view for each reward, in the middle of the arranger.</summary>
     protected void CreateViews()
     {
+        m_rwViewsAlignment.At(0, m_arcY + (m_rewards.Length >= Crowd ? m_crowdLift : 0));
         foreach (var reward in m_rewards)
         {
             var view = m_rewardViews.Obtain(m_rwViewsAlignment.Owner);

@@ -42,22 +42,34 @@ public static class ShopParts
         label.Localize(LocalizationCommon.GetIndex(name));
     }
 
-    /// <summary>For the upper edge of a card under a lost level: its buyer plays on with the help in this picture.</summary>
+    /// <summary>Places the middle of a part at (x, y), counted from its card's upper left corner.</summary>
+    public static T OnCard<T>(this T part, float x, float y) where T : IPlaced =>
+        part.Left(x - part.Rect.Width / 2).Top(y - part.Rect.Height / 2);
+
+    /// <summary>The paper at the foot of a card that takes a whole line, with the goods' name.</summary>
+    public static SceneObject Foot(Label name, params ReadOnlySpan<UiPart> parts)
+    {
+        name.Align = TextAlign.Left;
+        return Ui.Picture("card-foot", 1, 84).Named("Foot").FillWidth(19).Top(152).Owner.With([name.Height(76).Left(26)]).With(parts);
+    }
+
+    /// <summary>
+    /// A ribbon over the upper edge of a card under a lost level: its buyer plays on with the help in this picture. It is no button.
+    /// </summary>
     public static SceneObject PlayOnTag(Image help)
     {
-        help.KeepAspect = true;
-        var tag = Theme.Tag("", TagColor.Green, 400, 62).Localize(LocalizationCommon.Play_On).Top(-30).Shift(80, 0);
-        tag.label.FillWidth(90, 20);
-        return tag.Owner.With([help.Left(-44).Shift(0, 4), Ui.Picture("icon-plus", 40).Left(50)]);
+        help.Size(116, 116).KeepAspect = true;
+        var words = Ui.Text("", 46, TextStyle.Title).Size(240, 60).At(26, 11).Localize(LocalizationCommon.Play_On);
+        words.MinSize = .6f;
+        return Ui.Picture("ribbon-small", 440, 92).Named("Play on").Top(-60).Shift(104, 0).Owner.With([words, help.At(-146, 20)]);
     }
+
 
     /// <summary>The shop's wall. Wide windows show its shelves.</summary>
     public static SceneObject Ground() => Theme.PageGround(lanternsAt: 60).With([
         Ui.Picture("pantry-pots").At(-1100, -340),
         Ui.Picture("pantry-jars").At(1100, -270),
     ]);
-
-    public static Image Title() => Theme.Ribbon("", 640).Top(128).Localize(LocalizationCommon.Shop);
 
     /// <summary>The striped roof over the shop, as wide as the window.</summary>
     public static Image Awning() =>

@@ -9,12 +9,12 @@ public sealed partial class InitializerLoadingPanel
     private const float MoveTime = .4f;
 
     private readonly RoundHole _circleCutout = new() { Covers = true, RimWidth = 36 };
-    private readonly SceneObject _logo = GameLogo.Build(620).At(0, 60);
+    private readonly SceneObject _logo = GameLogo.Build(580).At(0, 14);
 
     public static InitializerLoadingPanel Build()
     {
         var panel = new InitializerLoadingPanel();
-        Ui.Box("Loading").Off().With(panel, panel._circleCutout, panel._logo);
+        Ui.Box("Loading").Off().With(panel, panel._circleCutout, Ui.Box("Units").With(new PictureUnits(), panel._logo));
         return panel;
     }
 
@@ -36,10 +36,10 @@ public sealed partial class InitializerLoadingPanel
         Owner.SetActive(true);
         _circleCutout.CatchesPointer = true;
         SetRadius(hasIntro ? OpenRadius : 0);
-        _logo.Transform.LocalScale = hasIntro ? Vector3.Zero : Vector3.One;
+        _logo.Scale(1).SetActive(!hasIntro);
         if (!hasIntro) return;
         await TweenRadius(0);
-        _ = _logo.Transform.TweenScale(1, MoveTime).SetEase(Ease.OutBack).SetUnscaled(); // the loading begins under it
+        _logo.SetActive(true); // the loading begins under it
     }
 
     /// <summary>Opens the cover. It lets taps through from the start, so that the new screen answers as soon as it is seen.</summary>

@@ -29,7 +29,7 @@ public sealed partial class SceneSplash
             new Image { Sprite = AssetsCollection.Instance.GetLoadingBg(), Covers = true },
             new WorldCupBGChanger(),
             Ui.Box(new UiParticles(s_embers), 900, 100).Bottom(430),
-            splash.m_logo = GameLogo.Build(760).At(0, 180).With(new PopIn { From = .7f }),
+            Ui.Box("Units").With(new PictureUnits(), splash.m_logo = GameLogo.Build(640).At(0, 70)),
             splash.m_progressBar,
             splash.m_txtVersion = Ui.Text("", 30).Width(600).Bottom(40)));
     }

@@ -105,12 +105,13 @@ public static partial class Theme
         return Ui.Box("Host", width, width * size.Y / size.X).With([body]).Follows(2);
     }
 
-    /// <summary>Fireworks at changing places within a box.</summary>
+    /// <summary>Fireworks at changing places within a box. Where two would cover each other, there is one.</summary>
     public static Fireworks Fireworks(float width, float height)
     {
+        const float side = 220;
         var fireworks = new Fireworks();
-        Ui.Box("Fireworks", width, height)
-            .With([fireworks, Ui.Picture("firework-pink", 220).Off(), Ui.Picture("firework-gold", 190).Off()]);
+        var second = width > side ? Ui.Picture("firework-gold", 190).Off() : null;
+        Ui.Box("Fireworks", width, height).With([fireworks, Ui.Picture("firework-pink", side).Off(), second]);
         return fireworks;
     }
 }

@@ -49,6 +49,16 @@ public sealed class DrawingTests : IDisposable
 
     private Color Middle => Look((50, 50))[0];
 
+    /// <summary>At this size a tile of 1080 takes 506 and a quarter pixels.</summary>
+    [Fact]
+    public void TilesLeaveNoGapsBetweenThem()
+    {
+        _app.Resize(1600, 900);
+        Scenes.Active.Add(Ui.Screen("Screen").With(Ui.Tiles("pot-counter", 5 * 1080, 150).Scale(2340f / 1920)));
+        _app.Run(1);
+        Assert.Single(Look([.. Enumerable.Range(0, 1600).Select(static x => (x, 450))]).Distinct()); // along the shelf's front
+    }
+
     [Fact]
     public void TheGroundLiesBehindAllElseAndShowsEveryChangeAlsoAfterALongRest()
     {

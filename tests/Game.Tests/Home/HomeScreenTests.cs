@@ -31,7 +31,7 @@ public sealed class HomeScreenTests : PlayerSession
         Assert.Equal((Tab.Leaderboard, ""), (Home.CurrentPage, Header));
         App.Tap("Tabs/tab-shop");
         App.Run(.5f);
-        Assert.Equal((Tab.Shop, "icon-coin"), (Home.CurrentPage, Header));
+        Assert.Equal((Tab.Shop, "Avatar icon-coin icon-heart Settings"), (Home.CurrentPage, Header));
         App.Tap("Tabs/tab-cards"); // has no page yet
         App.Run(.5f);
         Assert.Equal(Tab.Shop, Home.CurrentPage);

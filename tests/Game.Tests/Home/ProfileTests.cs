@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.UI;
 
 namespace GameTests;
@@ -27,7 +28,10 @@ public sealed class ProfileTests : HomeSession
         Arrive(4);
         App.Tap(Home.Owner.GetInChildren<PlayerAvatar>()!);
         App.Run(1);
-        Press("Choice 3", "Tabs/Frames", $"Choice {frame}", "Tabs/Avatars");
+        Press("Choice 3", "Tabs/Frames");
+        var animals = Scenes.FindAll<FrameSelection>().Select(static cell => cell.Owner.GetInChildren<AvatarFrame>()!.imgAvatar.Sprite);
+        Assert.Equal([Art.Get("avatar-frog")], animals.Distinct());
+        Press($"Choice {frame}", "Tabs/Avatars");
         Assert.Equal((0, 0), (Data.PlayerData.avatar, Data.PlayerData.avatarFrame));
         TypeName("雪ん子 ");
         TypeName("An");

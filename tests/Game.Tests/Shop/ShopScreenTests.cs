@@ -66,7 +66,7 @@ public sealed class ShopScreenTests : Shopper
         Director.MainScreen.ShowPopupAddBox();
         Tap("Pay/Buy");
         App.Run(1);
-        Assert.Equal(["Coins", "Bundle 5", "Keeper", "More offers"], Lines);
+        Assert.Equal(["Coins", "Bundle 5", "More offers"], Lines);
         Tap("More offers");
         App.Run(1);
         Assert.Equal(["offer_Beginner", "Coins", "Bundle 5", "Coins", "Bundle 6", "Extras", "More offers"], Lines);
@@ -75,7 +75,7 @@ public sealed class ShopScreenTests : Shopper
         App.Run(.5f);
         Tap("Pay/Buy");
         App.Run(1);
-        Assert.Equal(["Coins", "Bundle 5", "Keeper", "More offers"], Lines);
+        Assert.Equal(["Coins", "Bundle 5", "More offers"], Lines);
         Buy("Coins 1/Buy");
         Assert.IsType<PopupAddBox>(Director.MainScreen.TopPanel);
         Tap("Pay/Buy");

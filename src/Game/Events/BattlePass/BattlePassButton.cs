@@ -13,8 +13,10 @@ public sealed partial class BattlePassButton : TeaseableFeatureButton, IMainMenu
     {
         var button = new BattlePassButton();
         button.m_xpProgressBar.txtValue!.SetActive(false);
-        var face = FeatureFace.Build("feature-pass", plate: null, iconSide: 148, button.m_xpProgressBar.Bottom(48).Shift(14, 0));
-        face.Icon.Shift(0, 22);
+        var face = FeatureFace.Build("feature-pass", plate: null, iconSide: 156, button.m_xpProgressBar.Bottom(54).Shift(14, 0));
+        face.Hopper.Owner.With([Theme.Aura(230)]);
+        face.Icon.Owner.SetAsLastSibling();
+        face.Icon.Shift(0, 8);
         return button.Lay(face, new BattlePassTweenComponent());
     }
 

@@ -9,9 +9,9 @@ public sealed class BattlePassOffer : ShopOfferBase
     /// <summary>Called when the pass was bought through this card.</summary>
     public Action? onPurchased;
 
-    private readonly SimpleTextButton m_btnActive = ShopParts.BuyButton(244, 90).Named("Get pass");
-    private readonly AvatarView m_avatar = ContestParts.Avatar(140);
-    private readonly Label m_txtLives = BattlePassParts.Heart(120);
+    private readonly SimpleTextButton m_btnActive = ShopParts.BuyButton(244, 86).Named("Get pass");
+    private readonly AvatarView m_avatar = ContestParts.Avatar(108);
+    private readonly Label m_txtLives = BattlePassParts.Heart(96);
     private Label m_txtClock = null!;
 
     private static BattlePassModel BattlePassModel => SaveDataCollection.Instance.battlePass;
@@ -19,18 +19,17 @@ public sealed class BattlePassOffer : ShopOfferBase
     public static SceneObject Build()
     {
         var offer = new BattlePassOffer();
-        var clock = Theme.Clock(220, 58).Right(276);
+        var clock = Theme.Clock(220, 58).Right(272);
         offer.m_txtClock = clock.label;
-        var name = Ui.Text("", 48, ContestParts.Ink).Size(420, 76).Left(28).LocalizeLiveOps(LocalizationLiveOps.battle_pass);
-        name.Align = TextAlign.Left;
+        var name = Ui.Text("", 46, ContestParts.Ink).Width(420).LocalizeLiveOps(LocalizationLiveOps.battle_pass);
         var promise = Ui.Text("", 36, TextStyle.Label with { WrapsFirst = true }).LocalizeLiveOps(LocalizationLiveOps.bp_sale_reward_1);
-        var card = Theme.Card(CardColor.Violet, ShopParts.LineWidth, ShopItemBundle.Height, beamsAt: new(-330, 50)).With([
-            Ui.Picture("card-foot", 1, 98).FillWidth(19).Bottom(32).Owner.With([name, clock, offer.m_btnActive.Right(12)]),
-            ShopParts.Goods("feature-pass", 240).Left(66).Top(-20),
-            Ui.Picture("well", 650, 160).Top(34).Right(36).Owner.With([
-                offer.m_avatar.Left(20),
-                offer.m_txtLives.Owner.Parent!.Left(176),
-                promise.Size(316, 136).Right(18),
+        var card = Theme.Card(CardColor.Violet, ShopParts.LineWidth, ShopItemBundle.Height, beamsAt: new(-344, 68)).With([
+            ShopParts.Foot(name, clock, offer.m_btnActive.Right(7).Shift(0, -2)),
+            ShopParts.Goods("feature-pass", 214).OnCard(172, 70),
+            Ui.Picture("well", 658, ShopItemBundle.WellHeight).Top(ShopItemBundle.WellTop).Right(ShopItemBundle.WellRight).Owner.With([
+                offer.m_avatar.Left(26),
+                offer.m_txtLives.Owner.Parent!.Left(158),
+                promise.Size(370, 104).Right(18),
             ]),
         ]);
         return Ui.Box(nameof(BattlePassOffer), ShopParts.LineWidth, ShopItemBundle.Height).With([offer, card]);

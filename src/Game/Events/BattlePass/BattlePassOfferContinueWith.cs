@@ -10,8 +10,8 @@ public sealed class BattlePassOfferContinueWith : SnapScrollItem
     /// <summary>Called when the pass was bought through this page.</summary>
     public Action? onPurchased;
 
-    private readonly SceneObject m_continueWithBox = Gift("box-green-open");
-    private readonly SceneObject m_continueWithCart = Gift("icon-cart");
+    private readonly SceneObject m_continueWithBox = ShopParts.PlayOnTag(Ui.Picture("play-on-box"));
+    private readonly SceneObject m_continueWithCart = ShopParts.PlayOnTag(Ui.Picture("icon-cart"));
     [NotCopied] private AssetBundleWrap<BattlePassOffer>? m_battlePassOfferAB;
 
     public static BattlePassOfferContinueWith Build()
@@ -50,6 +50,4 @@ public sealed class BattlePassOfferContinueWith : SnapScrollItem
         offer.Owner.SiblingIndex = 0;
         offer.onPurchased = () => onPurchased?.Invoke();
     }
-
-    private static SceneObject Gift(string art) => ShopParts.PlayOnTag(Ui.Picture(art, 100, 100));
 }

@@ -14,6 +14,6 @@ public abstract class CoinCoveringPanel : AnimatedPanelController
     protected override void AfterHiding()
     {
         base.AfterHiding();
-        if (ParentPanel?.TopPanel is BuyWithCoinPanel or PanelShop) this.PopupRoot()?.ToggleCoinView(true);
+        if (ParentPanel?.TopPanel is BuyWithCoinPanel) this.PopupRoot()?.ToggleCoinView(true);
     }
 }

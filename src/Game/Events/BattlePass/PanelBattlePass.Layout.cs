@@ -14,7 +14,7 @@ public sealed partial class PanelBattlePass
     private readonly ProgressBar m_progressBar = Track();
     private readonly SceneObject m_progressBg = Strip();
     private readonly SceneObject m_lockBar = Ui.Box("Lock bar", 1080, LockBarHeight);
-    private readonly Image m_lockRope = ContestParts.Repeated("pass-rope");
+    private readonly Image m_lockRope = Ui.Picture("pass-rope-wide").Shift(0, -22);
     private readonly ProgressBar m_smallProgressBar = BattlePassParts.XpBar(264, 58);
     private readonly SimpleTextButton m_btnActive = Theme.Button("", ButtonColor.Amber, 370, 110).Named("Activate");
     private readonly SceneObject m_activated = Theme.Tag("", TagColor.Green, 290, 72).Named("Activated").Owner;
@@ -83,10 +83,8 @@ public sealed partial class PanelBattlePass
         const float longest = 20_000;
         return Ui.Box("Strip", Wide, 1).Top(-Overscroll).With([
             new ClipRect(),
-            Ui.Block("#1A78B8", Wide / 2, longest).Left().Top(),
-            Ui.Block("#E8642A", Wide / 2, longest).Right().Top(),
-            Ui.Tiles("pass-strip", 1080, longest).Top(),
-            Ui.Tiles("tile-waves", Wide, longest).Top(),
+            Ui.Tiles("pass-strip-wide", 1400, longest).Top(),
+            Ui.Tiles("tile-waves", 1080, longest).Top(),
         ]);
     }
 

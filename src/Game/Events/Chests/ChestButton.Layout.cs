@@ -4,7 +4,7 @@ public abstract partial class ChestButton
 {
     private const float Side = 186;
 
-    private readonly ProgressBar m_progressBar = Theme.Bar(192, 54).Bottom(-2);
+    private readonly ProgressBar m_progressBar = Theme.Bar(192, 54).Bottom(-8);
     private readonly Image m_readyGroup = Theme.Aura(330).Off();
     private readonly Shine m_effect = new() { Enabled = false };
     private readonly Wiggling m_wiggle = new() { Enabled = false };

@@ -3,6 +3,7 @@ namespace LiveOps.UI;
 public sealed partial class PanelEndlessSale
 {
     private const float SlotX = 270, SlotY = 350, SkyFoot = 490, StripHeight = 160, FeedLength = 3000;
+    private const int PlacesOfTheEnd = 4;
 
     /// <summary>The belt snakes down from the upper left.</summary>
     private readonly List<Vector3> m_slots =
@@ -11,6 +12,7 @@ public sealed partial class PanelEndlessSale
     private readonly Vector3 m_exitAnchor = new(-SlotX - 120, SlotY, 0);
     private readonly List<EndlessSaleStepItem> m_stepViews = [];
     private readonly Image m_dock = Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Bottom(-155);
+    private readonly SceneObject m_arrows = Ui.Box("Arrows");
     private SceneObject m_viewsRoot = null!;
     private SceneObject m_completedGroup = null!;
     private SceneObject m_closedGroup = null!;
@@ -45,7 +47,7 @@ public sealed partial class PanelEndlessSale
             ShopParts.Goods("gift-pink", 130).Bottom(170).Shift(-245, 0).Angle(14),
             Ui.Picture("gift-violet", 110).Bottom(40).Shift(255, 0),
         ]);
-        return Theme.PageGround(lanternsAt: SkyFoot + StripHeight).With([
+        return Theme.PageGround(lanternsAt: null).With([
             sky,
             Ui.Block("#2A1466", 0, StripHeight).FillWidth().Top(SkyFoot),
             Ui.Picture("counter", 1, 60).FillWidth(-20).Top(SkyFoot - 24),
@@ -57,19 +59,17 @@ public sealed partial class PanelEndlessSale
     private SceneObject Ladder()
     {
         m_stepViews.Add(EndlessSaleStepItem.Build());
-        // In a wide window the belt comes in from the right edge.
-        var feed = Ui.Tiles("sale-belt-straight", FeedLength, 220).At((1080 + FeedLength) / 2, -SlotY);
-        var belt = Ui.Box("Ladder", 1080, 960).At(0, -228).Follows(1).With([Ui.Picture("sale-belt", 1080), feed]);
+        var belt = Ui.Box("Ladder", 1080, 960).At(0, -228).Follows(1).With([Ui.Picture("sale-belt", 1080), Feed(side: 1), Feed(side: -1), m_arrows]);
         for (var i = 1; i < m_slots.Count; i++)
         {
             var middle = (m_slots[i - 1] + m_slots[i]) / 2;
             var way = m_slots[i] - m_slots[i - 1];
             var angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-            belt.With([Ui.Picture("link-arrow", 72).At(middle.X, middle.Y).Angle(angle)]);
+            m_arrows.With([Ui.Picture("link-arrow", 72).At(middle.X, middle.Y).Angle(angle)]);
         }
 
-        var completed = Ui.Text("", 46, TextStyle.Body).Localize(EndlessSaleTexts.Completed);
-        var closed = Ui.Text("", 46, TextStyle.Body).LocalizeLiveOps(LocalizationLiveOps.endless_sale_end);
+        var completed = Sentence().Localize(EndlessSaleTexts.Completed);
+        var closed = Sentence().LocalizeLiveOps(LocalizationLiveOps.endless_sale_end);
         return belt.With([
             m_viewsRoot = Ui.Box("Steps").With([m_stepViews[0]]),
             m_completedGroup = Notice("Completed", "coffer-gold", "tick-round", completed),
@@ -77,11 +77,32 @@ public sealed partial class PanelEndlessSale
         ]);
     }
 
+    /// <summary>Wide windows show where the belt comes from, on the right, and where it leaves, with gifts on their way.</summary>
+    private static SceneObject Feed(int side)
+    {
+        const float first = 170, step = 300;
+        ReadOnlySpan<string> gifts = side > 0
+            ? ["gift-green", "gift-coral", "gift-blue", "gift-pink"]
+            : ["gift-pink", "gift-teal", "gift-violet", "gift-green"];
+        var belt = Ui.Tiles("sale-belt-straight", FeedLength, 220).At(side * (1080 + FeedLength) / 2, -side * SlotY).Owner;
+        for (var i = 0; i * step + first < FeedLength; i++)
+            belt.With([Ui.Picture(gifts[i % gifts.Length], 180).At(side * (i * step + first - FeedLength / 2), 30)]);
+        return belt;
+    }
+
+    private static Label Sentence()
+    {
+        var label = Ui.Text("", 54, TextStyle.Label with { WrapsFirst = true }).Size(520, 320);
+        label.LineSpacing = 1.2f;
+        return label;
+    }
+
+    /// <summary>Takes the place of the belt's lower end when there is nothing to take.</summary>
     private static SceneObject Notice(string name, string art, string mark, Label sentence) =>
-        Theme.Card(CardColor.Paper, 860, 600).Named(name).Off().With([
+        Theme.Card(CardColor.Teal, 1032, 440, beamsAt: new(-250, 0)).Named(name).At(0, -432).Off().With([
             new PopIn(),
-            Theme.Card(CardColor.Teal, 860, 380, beamsAt: Vector2.Zero).Top()
-                .With([ShopParts.Goods(art, 290).Shift(0, 10), Ui.Picture(mark, 130).At(150, -70)]),
-            sentence.Height(170).FillWidth(70).Bottom(46),
+            ShopParts.Goods(art, 370).At(-250, 6),
+            Ui.Picture(mark, 116).At(-100, -108),
+            sentence.At(220, 8),
         ]);
 }

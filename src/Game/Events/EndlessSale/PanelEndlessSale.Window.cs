@@ -49,8 +49,15 @@ public sealed partial class PanelEndlessSale
 
     private int CursorOf(int stepIndex) => m_visibleSteps.Count(visible => visible < stepIndex);
 
-    /// <summary>The current step stands in the first slot, until the end of the ladder is in the last.</summary>
-    private int WindowStartOf(int cursor) => Math.Clamp(cursor, 0, Math.Max(0, m_visibleSteps.Count - m_slots.Count));
+    /// <summary>
+    /// The current step stands in the first slot, until the end of the ladder is in the last. Once all are taken, the last ones move up to
+    /// make room for the notice.
+    /// </summary>
+    private int WindowStartOf(int cursor)
+    {
+        var places = cursor < m_visibleSteps.Count ? m_slots.Count : PlacesOfTheEnd;
+        return Math.Clamp(cursor, 0, Math.Max(0, m_visibleSteps.Count - places));
+    }
 
     private void RebuildWindow() => PlaceWindow(CursorOf(Model.data.stepIndex));
 

@@ -63,7 +63,8 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
     {
         m_completedGroup.SetActive(Model.IsLadderCompleted);
         m_closedGroup.SetActive(!Model.IsActivated && !Model.IsLadderCompleted);
-        m_viewsRoot.SetActive(Model.IsActivated);
+        m_viewsRoot.SetActive(Model.IsActivated || Model.IsLadderCompleted);
+        m_arrows.SetActive(Model.IsActivated);
         m_txtDuration.ShowTimeLeft(static () => Model.WeekCountdown);
         foreach (var view in m_activeViews) view.Refresh();
         RefreshActionButton();

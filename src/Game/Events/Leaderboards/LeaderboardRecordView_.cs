@@ -5,7 +5,7 @@ namespace LiveOps.UI;
 /// <summary>One competitor in a footer strip: avatar, name, score, and a medal on the podium places.</summary>
 public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<LeaderboardRecordView_>
 {
-    private const int LongestName = 9;
+    private const int LongestName = 7;
 
     private Image m_imgRank = null!;
     private Label m_txtRank = null!;
@@ -29,7 +29,7 @@ public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<
             new CanvasGroup(),
             view.m_togMyRecord = Ui.Picture("row-own").Fill(-4),
             view.m_avatarView = ContestParts.Avatar(88).Top(4),
-            view.m_txtName = ContestParts.NameLabel(22).FillWidth(2).Top(88),
+            view.m_txtName = ContestParts.NameLabel(27).FillWidth(2).Top(88),
             view.m_txtScore = Ui.Text("", 36, TextStyle.Gold).Bottom(6),
             view.m_imgRank.Owner.With([view.m_txtRank]),
         ]);
@@ -59,5 +59,9 @@ public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<
     }
 
     /// <summary>The first word, as far as it stays readable in so small a view.</summary>
-    private static string Shortened(string name) => string.Concat(name.Split(' ')[0].EnumerateRunes().Take(LongestName));
+    private static string Shortened(string name)
+    {
+        var letters = name.Split(' ')[0].EnumerateRunes().ToList();
+        return letters.Count <= LongestName ? string.Concat(letters) : string.Concat(letters.Take(LongestName - 1)) + "…";
+    }
 }

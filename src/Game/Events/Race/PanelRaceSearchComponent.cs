@@ -52,20 +52,29 @@ public sealed partial class PanelRaceSearchComponent : AnimatedPanelController, 
     {
         var player = DataManager.Instance.PlayerModel;
         var mySeat = m_seats.Count / 2;
-        for (var seat = 0; seat < m_seats.Count; seat++)
-            if (seat != mySeat) ShowAnybody(m_seats[seat]);
         m_seats[mySeat].SetAvatar(player.AvatarFrame, player.Avatar);
+        var faces = new int[m_seats.Count];
+        Array.Fill(faces, player.Avatar);
+        for (var seat = 0; seat < m_seats.Count; seat++)
+            if (seat != mySeat) ShowAnybody(seat, faces);
         for (var turn = 0; ; turn++)
         {
             var seat = turn * 3 % m_seats.Count;
             if (seat == mySeat) continue;
             yield return Pause.Seconds(SecondsPerFace);
-            ShowAnybody(m_seats[seat]);
+            ShowAnybody(seat, faces);
             m_seats[seat].Transform.TweenScale(1, .3f).From(new Vector3(.7f)).SetEase(Ease.OutBack);
             if (turn % 2 == 0) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_item);
         }
     }
 
-    private void ShowAnybody(AvatarView seat) =>
-        seat.SetAvatar(m_chance.Range(0, AvatarFrame.Count), m_chance.Range(0, LiveOps.Config.AssetsCollection.Instance.avatars.Count));
+    /// <summary>Seats somebody whose animal nobody else has.</summary>
+    private void ShowAnybody(int seat, int[] faces)
+    {
+        int face;
+        do face = m_chance.Range(0, LiveOps.Config.AssetsCollection.Instance.avatars.Count);
+        while (faces.Contains(face));
+        faces[seat] = face;
+        m_seats[seat].SetAvatar(m_chance.Range(0, AvatarFrame.Count), face);
+    }
 }

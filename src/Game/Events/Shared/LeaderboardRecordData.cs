@@ -79,5 +79,6 @@ public class LeaderboardRecordData : IComparable<LeaderboardRecordData>
             records[place] = sorted[place];
             records[place].Rank = place + 1;
         }
+        RivalFaces.TellApart(records);
     }
 }

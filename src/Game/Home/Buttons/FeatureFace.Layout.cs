@@ -2,11 +2,12 @@ namespace LiveOps.UI;
 
 public sealed partial class FeatureFace
 {
-    private const float PlateSide = 160, LabelHeight = 50, FlightDistance = 175;
+    public const float Width = 184, Height = 194;
+    private const float PlateSide = 164, OfferSide = 176, PlateY = 7, LabelHeight = 60, FlightDistance = 175;
 
-    private readonly Label _text = Ui.Text("", 30).FillWidth(10).Shift(0, 2);
-    private readonly Label _word = Ui.Text("", 30).FillWidth(10).Shift(0, 2).Off();
-    private readonly ImageWithTextLabel _badge = Theme.Badge("!", 56).Off();
+    private readonly Label _text = TagText();
+    private readonly Label _word = TagText().Off();
+    private readonly ImageWithTextLabel _badge = Theme.Badge("!", 62).Off();
     private readonly ImageWithTextLabel _rank = new();
     private readonly Image _lock = Ui.Picture("icon-lock", 64).Off();
     private Image _plate = null!;
@@ -24,20 +25,20 @@ public sealed partial class FeatureFace
     /// <param name="plate">A "side-…" picture, or null for an icon that stands by itself.</param>
     /// <param name="iconSide">The icon's width.</param>
     /// <param name="parts">More to show, such as a bar. It is placed from the middle of the face and lies below the badge.</param>
-    public static FeatureFace Build(string icon, string? plate, float iconSide = 134, params ReadOnlySpan<UiPart> parts)
+    public static FeatureFace Build(string icon, string? plate, float iconSide = 140, params ReadOnlySpan<UiPart> parts)
     {
-        var side = MathF.Max(PlateSide, iconSide);
+        var plateSide = plate == "side-offer" ? OfferSide : PlateSide;
         var face = new FeatureFace();
-        face._plate = Ui.Picture(plate ?? "side-blue", PlateSide).Named("Plate").Top();
+        face._plate = Ui.Picture(plate ?? "side-blue", plateSide).Named("Plate").At(0, PlateY);
         face._plate.Visible = plate != null;
         face.Icon = Ui.Picture(icon, iconSide).Named("Icon");
-        face.Hopper = Ui.Box("Hopper", side, side).Top().With([face.Icon]).Rect;
-        face._tag = Ui.Picture("label-dark", side - 4, LabelHeight).Named("Label").Bottom().Off();
+        face.Hopper = Ui.Box("Hopper", iconSide, iconSide).At(0, PlateY + 4).With([face.Icon]).Rect;
+        face._tag = Ui.Picture("label-dark", Width, LabelHeight).Named("Label").Bottom().Off();
         face._tag.Owner.With([face._text, face._word]);
         face._badge.Owner.Add(new PopIn());
-        Ui.Box("Rank", 62, 62).Off().With([face._rank, Ui.Picture("step-rank", 62), Ui.Text("", 32).FillWidth(8).Shift(0, 2)]);
+        Ui.Box("Rank", 68, 68).Off().With([face._rank, Ui.Picture("step-rank", 68), Ui.Text("", 36).FillWidth(8).Shift(0, 2)]);
 
-        Ui.Box("Face", side, side + 20)
+        Ui.Box("Face", Width, Height)
             .With([face, face.Button, new Image { Visible = false }, face._plate, face.Hopper.Owner, face._tag])
             .With(parts)
             .With([face._lock, face._rank, face._badge, face.FlightStart.Owner]);
@@ -45,10 +46,17 @@ public sealed partial class FeatureFace
         return face;
     }
 
+    private static Label TagText()
+    {
+        var text = Ui.Text("", 40).FillWidth(15).Shift(0, 2);
+        text.MinSize = .6f;
+        return text;
+    }
+
     /// <summary>Puts badge, lock and flight start on the right (1) or on the left (-1).</summary>
     public void FaceInward(int side)
     {
-        var corner = new Vector2(side * (Rect.Width / 2 - 14), Rect.Height / 2 - 32);
+        var corner = new Vector2(side * 72, PlateY + 56);
         _badge.At(corner.X, corner.Y);
         PlaceRank();
         _lock.At(corner.X - side * 8, corner.Y - 4);

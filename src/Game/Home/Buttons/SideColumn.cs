@@ -1,14 +1,16 @@
 namespace LiveOps.UI;
 
 /// <summary>
-/// Stacks the buttons of one or more menus along an edge of the main page. A new button slides in from that edge, and the column
-/// shrinks when they do not all fit.
+/// Stacks the buttons of one or more menus along an edge of the main page, where a new button slides in from that edge. All are of one
+/// size; those beyond <see cref="Most"/> wait out of sight until there is room.
 /// </summary>
 public sealed class SideColumn : Component, INeedsRect
 {
     /// <summary>What the column takes of the page's width.</summary>
-    public const float Width = 204;
-    private const float Step = 190, TopMargin = 190, FootMargin = 82, ShadeReach = 160, SlideSeconds = .35f, SlideGap = .05f;
+    public const float Width = 208;
+    /// <summary>How many buttons find room above the play button.</summary>
+    public const int Most = 6;
+    private const float TopMargin = 180, ShadeReach = 160, OutOfSight = 5000, SlideSeconds = .35f, SlideGap = .05f;
 
     private readonly HashSet<SceneObject> _placed = [];
     private SceneObject _stack = null!;
@@ -25,13 +27,10 @@ public sealed class SideColumn : Component, INeedsRect
     public static SideColumn Build(bool onLeft, params SceneObject[] menus)
     {
         var column = new SideColumn { Inward = onLeft ? 1 : -1 };
-        column._stack = Ui.Box("Stack", Width, 1).Top().With([.. menus.Select(static menu => (UiPart)menu)]);
         column._shade = Ui.Picture("side-shade").Size(2 * Width + 80, 1).At(-column.Inward * Width / 2, 0).Top(-ShadeReach).Off();
-        var rect = Ui.Box(onLeft ? "Left" : "Right").With([column, column._shade, column._stack]).Rect;
-        rect.AnchorMin = new(onLeft ? 0 : 1, .25f); // it ends above the play button, which hangs at a quarter of the height
-        rect.AnchorMax = new(onLeft ? 0 : 1, 1);
-        rect.OffsetMin = new(onLeft ? 0 : -Width, FootMargin);
-        rect.OffsetMax = new(onLeft ? Width : 0, -TopMargin);
+        column._stack = Ui.Box("Stack", Width, 1).Top().With([.. menus.Select(static menu => (UiPart)menu)]);
+        var box = Ui.Box(onLeft ? "Left" : "Right", Width, Most * FeatureFace.Height).Top(TopMargin).With([column, column._shade, column._stack]);
+        _ = onLeft ? box.Left() : box.Right();
         return column;
     }
 
@@ -47,15 +46,15 @@ public sealed class SideColumn : Component, INeedsRect
                 else _placed.Remove(buttons[b]);
             }
         }
-        _stack.Scale(MathF.Min(1, Rect.Height / (Math.Max(1, Count) * Step)));
         _shade.SetActive(Count > 0);
-        _shade.Height(MathF.Min(Rect.Height, Count * Step) + 2 * ShadeReach);
+        _shade.Height(Math.Min(Count, Most) * FeatureFace.Height + 2 * ShadeReach);
     }
 
     private void Place(SceneObject button, int row)
     {
         if (_placed.Add(button)) SlideIn(button.Rect);
-        button.Rect.AnchoredPosition = button.Rect.AnchoredPosition with { Y = -(row + .5f) * Step };
+        var y = row < Most ? -(row + .5f) * FeatureFace.Height : OutOfSight;
+        button.Rect.AnchoredPosition = button.Rect.AnchoredPosition with { Y = y };
     }
 
     private void SlideIn(UiRect button)

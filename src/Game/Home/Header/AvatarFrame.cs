@@ -28,7 +28,4 @@ public sealed class AvatarFrame : Component, INeedsRect
         Ui.Box("Frame", Side, Side).With([frame, Ui.Picture("frame-plate", Side), frame.imgAvatar, frame.imgAvatarFrame]);
         return frame;
     }
-
-    /// <summary>Shows the placeholder for an unknown avatar.</summary>
-    public void ShowAvatarUnknown() => imgAvatar.Sprite = Art.Get("avatar-unknown");
 }

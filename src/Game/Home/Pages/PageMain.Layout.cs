@@ -15,7 +15,7 @@ public sealed partial class PageMain
     private readonly Label m_levelTxt = Ui.Text("", 54, TextStyle.Play with { FillBottom = null }).FillWidth(60).Shift(0, -58);
     private readonly ImageWithTextLabel diffTxt = Theme.Plate("", 330, 66).Bottom(-44);
     private readonly LevelShowcase m_levelShowcase = LevelShowcase.Build();
-    private readonly Fireworks m_fireworks = Theme.Fireworks(620, 240).At(0, 480).Off();
+    private readonly Fireworks m_fireworks = Theme.Fireworks(30, 150).At(-216, 480).Off(); // between the left column and the moon
     private readonly HomeStall m_stall;
     private readonly SideColumn m_leftColumn;
     private readonly SideColumn m_rightColumn;

@@ -1,8 +1,9 @@
+using LiveOps.Config;
 using LiveOps.UI;
 
 namespace LiveOps;
 
-/// <summary>One cell of the frame picker: a frame around the unknown player, with marks for locked and new frames.</summary>
+/// <summary>One cell of the frame picker: a frame around the player's animal, with marks for locked and new frames.</summary>
 public sealed class FrameSelection : AvatarSelection
 {
     private readonly Image m_locked = Ui.Picture("icon-lock", 72).Right(-6).Bottom(-2);
@@ -22,11 +23,11 @@ public sealed class FrameSelection : AvatarSelection
         m_avatarFrame?.Owner.Destroy();
         m_avatarFrame = AvatarFrame.Template(frameId).Copy(Img.Owner);
         m_avatarFrame.At(0, 0).Scale(MathF.Min(Img.Rect.Width, Img.Rect.Height) / AvatarFrame.Side);
-        m_avatarFrame.ShowAvatarUnknown();
         Img.Visible = false;
         Bind(frameId, isActivated, pOnSelected);
     }
 
+    public void ShowAvatar(int avatarId) => m_avatarFrame!.imgAvatar.Sprite = AssetsCollection.Instance.GetAvatar(avatarId);
     public void SetActiveLock(bool isLocked) => m_locked.SetActive(isLocked);
     public void SetActiveNotif(bool isNew) => m_newNotif.SetActive(isNew);
 }

@@ -2,7 +2,9 @@ namespace LiveOps.UI;
 
 public sealed partial class PanelEditProfile
 {
-    private const float FieldWidth = 560, FieldX = 145;
+    private const float FieldWidth = 560, FieldX = 145, Gap = 14;
+    /// <summary>What the grid of choices holds at full size. One more row makes it a little smaller.</summary>
+    private const int Columns = 4, Rows = 3;
 
     private readonly List<AvatarSelection> m_avatarSelections = [];
     private readonly List<FrameSelection> m_frameSelections = [];
@@ -10,7 +12,8 @@ public sealed partial class PanelEditProfile
     private readonly TextField m_inputUserName = NameField.Build(FieldWidth);
     private readonly Label m_txtUserNameError = NameField.Error(FieldWidth);
     private readonly AvatarView m_avatarView = ContestParts.Avatar(264);
-    private readonly SceneObject m_grid = Ui.Box("Choices", 4 * AvatarSelection.Side + 3 * 14, 3 * AvatarSelection.Side + 2 * 14);
+    private readonly SceneObject m_grid =
+        Ui.Box("Choices", Columns * (AvatarSelection.Side + Gap) - Gap, Rows * (AvatarSelection.Side + Gap) - Gap).Pivot(.5f, 1);
     private JustToggle m_tabAvatar = null!;
     private JustToggle m_tabFrame = null!;
 
@@ -26,7 +29,7 @@ public sealed partial class PanelEditProfile
         panel.m_frameSelections.Add(FrameSelection.Build(group));
         panel.m_grid.With([
             group,
-            new GridLayout { CellSize = new(AvatarSelection.Side), Spacing = new(14), Columns = 4 },
+            new GridLayout { CellSize = new(AvatarSelection.Side), Spacing = new(Gap), Columns = Columns, Alignment = Alignment.UpperCenter },
             panel.m_avatarSelections[0],
             panel.m_frameSelections[0],
         ]);

@@ -27,6 +27,7 @@ public sealed partial class PanelEditProfile
         });
         foreach (var cell in m_frameSelections)
         {
+            cell.ShowAvatar(m_selectedAvatar);
             cell.SetActiveLock(!Player.IsAvatarFrameUnlocked(cell.Id));
             cell.SetActiveNotif(Player.newFrames.Contains(cell.Id));
         }
@@ -48,6 +49,7 @@ public sealed partial class PanelEditProfile
             cell.IsSelected = id == chosen;
             cell.Named($"Choice {id}").Scale(1).SetActive(true);
         }
+        m_grid.Scale(pool.Count(static cell => cell.Owner.ActiveSelf) > Columns * Rows ? Rows / (Rows + 1f) : 1);
         m_filling = false;
     }
 

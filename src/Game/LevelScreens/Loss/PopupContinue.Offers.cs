@@ -22,14 +22,14 @@ public sealed partial class PopupContinue
         IDs.Offer[] offers = [offer_KeepUp, offer_KeepUp_Sale, offer_KeepUp_2, offer_KeepUp_Sale_2];
         m_offerItems = [.. offers.Select(KeepUpOfferItem.Build)];
         // The sheet has one of them on sale at a time, so they share their place.
-        return m_offerContainer = Ui.Box("Offers", ShopParts.LineWidth, ShopItemBundle.Height).At(0, -785).Scale(.92f).Follows(4)
+        return m_offerContainer = Ui.Box("Offers", ShopParts.LineWidth, ShopItemBundle.Height).At(0, -815).Scale(.92f).Follows(4)
             .With([.. m_offerItems.Select(static item => (UiPart)item), m_passOffer]);
     }
 
     private void ShowOffers()
     {
         var mayOffer = Data.OwnSegment?.show_popup_keep_up_offer ?? true;
-        var icon = Array.Find(_contentGroup, content => content.type == m_continueType)?.imgIcon.Sprite;
+        var icon = Art.Get(m_continueType == ContinueType.AddBox ? "play-on-box" : "icon-cart");
         foreach (var item in m_offerItems)
         {
             item.imgContinueIcon.Sprite = icon;

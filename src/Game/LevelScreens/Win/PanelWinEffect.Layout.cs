@@ -14,11 +14,11 @@ public sealed partial class PanelWinEffect
             panel,
             Theme.NightRays(1700).At(0, 150),
             Ui.Picture("light-pool", 1300, 1100).At(0, 120),
+            panel._confettis = Theme.Confetti().Off(),
             // his waist stays behind the ribbon when he jumps
             Ui.Box("Window", 1000, 960).At(0, 200).With([new ClipRect(), bear.At(10, -70)]),
             Theme.Ribbon("", 1040).At(0, -240).Localize(LocalizationCommon.Congratulation),
             Ui.Text("", 52).Width(900).At(0, -470).Follows(4).Localize(LocalizationCommon.Tap_to_continue),
-            panel._confettis = Theme.Confetti().Off(),
         ]);
     }
 }

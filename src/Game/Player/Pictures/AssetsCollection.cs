@@ -12,9 +12,10 @@ public sealed partial class AssetsCollection
 
     public static AssetsCollection Instance => s_instance.Value ??= new();
 
-    /// <summary>By number. The last quarter is for those who pay, and for strong opponents.</summary>
+    /// <summary>By number. Numbers are saved, so new animals go to the end. Strong opponents wear the last quarter.</summary>
     public readonly List<Sprite> avatars =
-        Pictures("avatar-", "bear", "cat", "fox", "frog", "koala", "owl", "panda", "pig", "rabbit", "penguin", "tiger", "lion");
+        Pictures("avatar-", "bear", "cat", "fox", "frog", "koala", "owl", "panda", "pig", "rabbit", "penguin", "tiger", "lion",
+            "dog", "duck", "monkey", "raccoon");
 
     /// <summary>The avatar frames, by number.</summary>
     public IReadOnlyList<AvatarFrame> frameTemplates => field ??= [.. Enumerable.Range(0, AvatarFrame.Count).Select(AvatarFrame.Template)];

@@ -12,7 +12,7 @@ public sealed class ShopItemAdBonus : Component, INeedsRect
         var item = new ShopItemAdBonus();
         item.m_btnSelect = Theme.Button("", ButtonColor.Amber, SmallShopCard.ButtonWidth, SmallShopCard.ButtonHeight, before: "icon-video")
             .Named("Watch").Localize(LocalizationCommon.Free);
-        var title = Ui.Text("", 42).Localize(ShopTexts.FreeGift);
+        var title = Ui.Text("", 44).Localize(ShopTexts.FreeGift);
         SmallShopCard.Build("Free gift", CardColor.Green, "bundle-video", title, item.m_btnSelect).With([item]);
         return item;
     }

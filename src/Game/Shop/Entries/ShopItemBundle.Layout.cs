@@ -2,9 +2,10 @@ namespace LiveOps.UI;
 
 public partial class ShopItemBundle
 {
-    public const float Height = 336;
-    private const float WellLeft = 346, WellHeight = 160, WellTop = 34, WellRight = 36, LivesWidth = 150, WellGap = 12;
-    private const int FewestInTwoRows = 5;
+    public const float Height = 268;
+    public const float WellHeight = 118, WellTop = 28, WellRight = 36;
+    private const float WellLeft = 338, LivesWidth = 140, WellGap = 12;
+    private const int FewestSmallRewards = 5;
 
     private readonly List<ImageWithTextLabel> m_iwtBoosters = [];
     private Label m_txtName = null!;
@@ -31,10 +32,10 @@ public partial class ShopItemBundle
     protected SceneObject Lay(string name, CardColor color, string art)
     {
         m_txtBonusValue = ShopParts.Sticker(124, out m_sticker);
-        var card = Theme.Card(color, ShopParts.LineWidth, Height, beamsAt: new(-330, 50)).With([
+        var card = Theme.Card(color, ShopParts.LineWidth, Height, beamsAt: new(-344, 68)).With([
             Foot(),
-            ShopParts.Goods(art, 262).Left(56).Top(-14),
-            m_txtCoinValue = Ui.Text("", 66).Size(290, 84).Left(42).Top(140),
+            ShopParts.Goods(art, 214).OnCard(172, 66),
+            m_txtCoinValue = Ui.Text("", 60).Size(290, 76).OnCard(172, 122),
             Well(),
             LivesWell(),
             m_sticker.Left(-10).Top(-18),
@@ -45,13 +46,12 @@ public partial class ShopItemBundle
 
     private SceneObject Foot()
     {
-        m_txtName = Ui.Text("", 48, ContestParts.Ink).Size(450, 76).Left(28);
-        m_txtName.Align = TextAlign.Left;
-        m_txtStock = Ui.Text("", 30, TextStyle.Body with { Fill = "#A85A34", WrapsFirst = false }).Size(230, 70).Right(276);
+        m_txtName = Ui.Text("", 46, ContestParts.Ink).Width(450);
+        m_txtStock = Ui.Text("", 30, TextStyle.Body with { Fill = "#A85A34", WrapsFirst = false }).Size(230, 70).Right(272);
         m_txtStock.Align = TextAlign.Right;
-        var buy = BuildBuyButton(244, 90).Right(12);
+        var buy = BuildBuyButton(244, 86).Right(7).Shift(0, -2);
         buy.Owner.Add(new Shine { Loops = true, Rest = 3.1f });
-        return Ui.Picture("card-foot", 1, 98).Named("Foot").FillWidth(19).Bottom(32).Owner.With([m_txtName, m_txtStock, buy]);
+        return ShopParts.Foot(m_txtName, m_txtStock, buy);
     }
 
     private SceneObject Well()
@@ -67,11 +67,11 @@ public partial class ShopItemBundle
 
     private SceneObject LivesWell() =>
         m_infLiveGroup = Ui.Picture("well", LivesWidth, WellHeight).Named("Lives").Top(WellTop).Right(WellRight).Owner.With([
-            Ui.Picture("icon-heart-infinity", 112).Shift(0, 14),
-            m_infiniteLiveTimeText = Ui.Text("", 42).Size(140, 54).Bottom(6),
+            Ui.Picture("icon-heart-infinity", 96).Shift(0, 14),
+            m_infiniteLiveTimeText = Ui.Text("", 38).Size(132, 48).At(0, -36),
         ]);
 
-    /// <summary>Up to four rewards stand in one row with their amounts below, more in two rows with their amounts beside them.</summary>
+    /// <summary>All rewards stand in one row, above their amounts.</summary>
     private void ArrangeWell(bool sellsNoAds)
     {
         var cells = m_iwtBoosters.FindAll(static cell => cell.Owner.ActiveSelf);
@@ -80,27 +80,18 @@ public partial class ShopItemBundle
         m_txtNoAds.SetActive(sellsNoAds && cells.Count == 0);
         well.SetActive(sellsNoAds || cells.Count > 0);
 
-        var isOneRow = cells.Count < FewestInTwoRows;
-        var padding = isOneRow ? 20 : 0;
-        var columns = Math.Max(1, isOneRow ? cells.Count : (cells.Count + 1) / 2);
-        var room = ShopParts.LineWidth - WellLeft - right - 2 * padding;
-        var size = new Vector2(MathF.Min(156, room / columns), isOneRow ? WellHeight : 74);
+        const float padding = 8;
+        var columns = Math.Max(1, cells.Count);
+        var width = (ShopParts.LineWidth - WellLeft - right - 2 * padding) / columns;
+        var side = cells.Count < FewestSmallRewards ? 96 : 78;
         m_boostersGridLayout.Padding = new(padding, 0, padding, 0);
         m_boostersGridLayout.Columns = columns;
-        m_boostersGridLayout.CellSize = size;
+        m_boostersGridLayout.CellSize = new(width, WellHeight);
         foreach (var cell in cells)
         {
-            cell.label.FontSize = isOneRow ? 42 : 36;
-            if (isOneRow)
-            {
-                cell.image.Size(108, 108).At(0, 16);
-                cell.label.Size(size.X, 54).At(0, -47);
-            }
-            else
-            {
-                cell.image.Size(70, 70).At(-36, 0);
-                cell.label.Size(80, 48).At(32, -8);
-            }
+            cell.image.Size(side, side).At(0, 16);
+            cell.label.FontSize = 38;
+            cell.label.Size(width, 48).At(0, -36);
         }
     }
 }

@@ -3,7 +3,8 @@ namespace LiveOps.UI;
 /// <summary>A pack of coins in the shop.</summary>
 public sealed class ShopItemCurrency : ShopItemBase
 {
-    private const float Width = 336, Height = 280;
+    public const float Height = 260;
+    private const float Width = 336;
 
     private Label m_txtCoinValue = null!;
 
@@ -14,10 +15,10 @@ public sealed class ShopItemCurrency : ShopItemBase
         var item = new ShopItemCurrency { m_Id = id };
         Ui.Box("Coins " + pile, Width, Height).With([
             item,
-            Theme.Card(CardColor.Violet, Width, Height, beamsAt: new(0, 40)),
-            ShopParts.Goods("pile-" + pile, 226, lag: pile * .25f).Top(-6),
-            item.m_txtCoinValue = Ui.Text("", 56).FillWidth(30).Shift(0, -30),
-            item.BuildBuyButton(232, 84).Bottom(-8),
+            Theme.Card(CardColor.Violet, Width, Height, beamsAt: new(0, 48)),
+            ShopParts.Goods("pile-" + pile, 232, lag: pile * .25f).OnCard(168, 82),
+            item.m_txtCoinValue = Ui.Text("", 54).Size(276, 70).OnCard(168, 156),
+            item.BuildBuyButton(232, 80).OnCard(168, 220),
         ]);
         return item;
     }

@@ -7,7 +7,7 @@ public sealed class ShopItemNoAds : ShopItemBase
     public static ShopItemNoAds Build(int id)
     {
         var item = new ShopItemNoAds { m_Id = id };
-        var title = Ui.Text("", 42).Localize(LocalizationCommon.Remove_Ads);
+        var title = Ui.Text("", 44).Localize(LocalizationCommon.Remove_Ads);
         var button = item.BuildBuyButton(SmallShopCard.ButtonWidth, SmallShopCard.ButtonHeight);
         SmallShopCard.Build("No ads", CardColor.Blue, "bundle-no-ads", title, button).With([item]);
         return item;

@@ -15,9 +15,8 @@ public sealed class PageShop : SnapScrollPage
         page.m_Main = Ui.Box("Main").Off().With([
             new ClipRect(),
             ShopParts.Ground(),
-            ShopContent.Build(coinsFirst: false, roomAbove: 330, roomBelow: 300),
+            ShopContent.Build(coinsFirst: false, roomAbove: 238, roomBelow: 300),
             ShopParts.Awning(),
-            ShopParts.Title(),
         ]);
         Ui.Box("Page Shop").With([page, page.m_Main]);
         return page;

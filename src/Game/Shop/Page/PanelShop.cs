@@ -1,4 +1,6 @@
+using LiveOps;
 using LiveOps.Config;
+using LiveOps.Data;
 using LiveOps.UI;
 
 namespace Runtime.UI;
@@ -6,13 +8,15 @@ namespace Runtime.UI;
 /// <summary>The mini shop. It opens above whatever the player could not pay for, and closes as soon as he has got something.</summary>
 public sealed class PanelShop : AnimatedPanelController
 {
+    /// <summary>It stands where home has its own. Whoever gets coins here leaves the shop, so it never has to count.</summary>
+    private readonly ImageWithTextLabel m_coins = Theme.Counter("icon-coin", width: 290);
+
     public static SceneObject Build()
     {
         var panel = new PanelShop();
+        var title = Theme.Ribbon("", 640).Top(128).Localize(LocalizationCommon.Shop);
         var list = ShopContent.Build(coinsFirst: true, roomAbove: 330, roomBelow: 60);
-        Theme.FullPanel(panel, ShopParts.Ground().With([list, ShopParts.Awning()]), [ShopParts.Title()]);
-        panel.btnBack!.Top(150); // the corner belongs to the coin counter
-        return panel.Owner;
+        return Theme.FullPanel(panel, ShopParts.Ground().With([list, ShopParts.Awning()]), [title, panel.m_coins.Top(44).Left(190)]).Owner;
     }
 
     /// <summary>Opens the mini shop in the running scene; nothing happens in a scene without popups.</summary>
@@ -25,13 +29,14 @@ public sealed class PanelShop : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        this.PopupRoot()?.ToggleCoinView(true);
+        m_coins.label.Text = LocalizationsManager.Grouped(DataManager.Instance.PlayerData.coins);
+        this.PopupRoot()?.ToggleCoinView(false);
     }
 
     protected override void BeforeHiding()
     {
         base.BeforeHiding();
-        if (ParentPanel?.TopPanel is not BuyWithCoinPanel) this.PopupRoot()?.ToggleCoinView(false);
+        if (ParentPanel?.TopPanel is BuyWithCoinPanel) this.PopupRoot()?.ToggleCoinView(true);
     }
 
     protected override void OnEnabled()

@@ -43,22 +43,27 @@ public sealed partial class ShopContent
         }));
         content.m_specialOffersOrder.Add(new() { templateKey = nameof(BattlePassOffer) });
 
-        // While the list is folded, the stall keeper cheers behind its toggle.
-        var keeper = Ui.Box("Keeper", 560, 520).Off().With([Theme.Hero("hero-bear-cheer", 540).Bottom(-50)]);
+        // While the list is folded, the stall keeper cheers below it.
+        var keeper = Theme.Hero("hero-bear-cheer", 720).Named("Keeper").Bottom().Off();
         content.m_togMoreOffers = MoreToggle();
         content.m_togMoreOffers.contentsInactive.Add(keeper);
 
-        content.m_layout = new() { Spacing = 22, Alignment = Alignment.UpperCenter, Padding = new(0, roomBelow, 0, roomAbove) };
+        content.m_layout = new() { Spacing = 12, Alignment = Alignment.UpperCenter, Padding = new(0, roomBelow, 0, roomAbove) };
         content.m_contentSizeFitter = new() { Width = false };
         content.m_offersContainer = Ui.Box("List", 1080, 1).Pivot(.5f, 1)
             .With([content, content.m_layout, content.m_contentSizeFitter])
-            .With([.. lines.Select(static line => (UiPart)line), keeper, content.m_togMoreOffers])
+            .With([.. lines.Select(static line => (UiPart)line), content.m_togMoreOffers])
             .Rect;
-        return content.m_scrollRect = Ui.Scroll(content.m_offersContainer.Owner, 1080, 1).Fill();
+        content.m_scrollRect = Ui.Scroll(content.m_offersContainer.Owner, 1080, 1).Fill();
+        content.m_scrollRect.Owner.With([keeper]);
+        keeper.SetAsFirstSibling();
+        return content.m_scrollRect;
     }
 
     private static SceneObject CoinLine(int first) =>
-        Line("Coins", 290, [.. Enumerable.Range(first, 3).Select(static i => (UiPart)ShopItemCurrency.Build(s_coinPacks[i], pile: i + 1))]);
+        Line("Coins", ShopItemCurrency.Height, [.. Enumerable.Range(first, 3).Select(CoinPack)]);
+
+    private static UiPart CoinPack(int i) => ShopItemCurrency.Build(s_coinPacks[i], pile: i + 1);
 
     private static SceneObject Line(string name, float height, params ReadOnlySpan<UiPart> cards) =>
         Ui.Box(name, ShopParts.LineWidth, height).With([Ui.Box("Cards").With([new RowLayout { Spacing = 12 }]).With(cards)]);

@@ -1,6 +1,6 @@
 namespace Toolkit;
 
-/// <summary>Lets its two child pictures burst in turn, left and right of the middle. One still glows when the other goes up.</summary>
+/// <summary>Lets its one or two child pictures burst in turn, left and right of the middle. One still glows when the other goes up.</summary>
 public sealed class Fireworks : Component, INeedsRect
 {
     private const float Period = 2.4f, GrowSeconds = .5f, GlowSeconds = .6f, FadeSeconds = 1;
@@ -11,8 +11,8 @@ public sealed class Fireworks : Component, INeedsRect
     protected override void OnFrame()
     {
         _time += Time.UnscaledDelta;
-        Burn(Owner.Children[0].Get<Image>()!, side: -1, _time % Period);
-        Burn(Owner.Children[1].Get<Image>()!, side: 1, (_time - Period / 2) % Period);
+        for (var i = 0; i < Owner.Children.Count; i++)
+            Burn(Owner.Children[i].Get<Image>()!, side: 2 * i - 1, (_time - i * Period / 2) % Period);
     }
 
     private void Burn(Image firework, int side, float age)

@@ -61,6 +61,7 @@ public abstract partial class LeagueButton
     protected async Task SlideNoticeIn(float x)
     {
         m_startedNotice.SetActive(true);
+        KeepNoticeFree();
         m_startedNotice.Rect.AnchoredPosition = new(NoticeStartX, 0);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_receive);
         await SlideNotice(x);
@@ -81,6 +82,14 @@ public abstract partial class LeagueButton
     }
 
     protected Task PlayPointsTween() => Get<TweenComponentBase>()?.PlayTween() ?? Task.CompletedTask;
+
+    /// <summary>Badge and rank would lie on the notice. The refresh after it brings them back.</summary>
+    private void KeepNoticeFree()
+    {
+        if (!m_startedNotice.ActiveSelf) return;
+        Face.ShowBadge(false);
+        Face.ShowRank(0);
+    }
 
     private Task SlideNotice(float x)
     {

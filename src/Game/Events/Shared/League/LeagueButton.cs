@@ -36,6 +36,7 @@ public abstract partial class LeagueButton : TeaseableFeatureButton, ITweenTarge
         var state = Model.Round.State;
         if (state != State_.Finished && !Model.IsScheduleDay()) Owner.SetActive(false);
         else if (CheckUnlockStatus()) ShowState(state);
+        KeepNoticeFree();
     }
 
     protected virtual void ShowState(State_ state)

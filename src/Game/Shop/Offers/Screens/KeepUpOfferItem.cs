@@ -10,7 +10,7 @@ public sealed class KeepUpOfferItem : SpecialOfferItem
     {
         var item = new KeepUpOfferItem { m_offer = offer };
         var look = OfferLook.Of(offer);
-        item.imgContinueIcon = Ui.Picture("icon-cart", 100, 100);
+        item.imgContinueIcon = Ui.Picture("play-on-box");
         item.Lay($"{offer}", look.Color, look.Art).With([ShopParts.PlayOnTag(item.imgContinueIcon)]);
         return item;
     }

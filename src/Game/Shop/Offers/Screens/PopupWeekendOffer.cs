@@ -17,7 +17,7 @@ public sealed class PopupWeekendOffer : PopupSpecialOfferBase
             WeekendOfferItem.Build(0, CardColor.Teal, "pile-2"),
             WeekendOfferItem.Build(1, CardColor.Violet, "pile-3"),
             WeekendOfferItem.Build(2, CardColor.Amber, "pile-5"));
-        var tiers = Ui.Column("Tiers", 22).At(0, -370).With([.. popup.m_weekendOfferItems.Select(static tier => (UiPart)tier)]);
+        var tiers = Ui.Column("Tiers", 40).At(0, -300).With([.. popup.m_weekendOfferItems.Select(static tier => (UiPart)tier)]);
         popup.Lay(ribbonY: 370, heroScale: .82f, tiers, popup.BuildClock().At(14, 232));
         popup.m_txtName.Localize(LocalizationCommon.Weekend_Offer);
         return popup;
