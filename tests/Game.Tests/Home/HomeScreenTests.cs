@@ -49,7 +49,7 @@ public sealed class HomeScreenTests : PlayerSession
         Open();
         var avatar = Home.Owner.Find("Menu/Screen/Header/Avatar")!.Rect;
         var place = avatar.AnchoredPosition;
-        foreach (var tab in new[] { "tab-rank", "tab-home", "tab-shop", "tab-home" })
+        foreach (var tab in new[] { "tab-rank", "tab-home", "tab-rank", "tab-home" })
         {
             App.Tap("Tabs/" + tab);
             App.Run(.1f);

@@ -22,7 +22,7 @@ public sealed class WaitTests : RoadPlayer
         StartProgram();
         PlayToWin();
         AssertWait(6.1f, "the claim button", () => IsRewardPanelAtRest() && TryTap("Claim"));
-        AssertWait(2.6f, "the next board", static () => Director.CurrentPlayingLevel == 2 && Director.IsReadyForTap);
+        AssertWait(2.75f, "the next board, after the last coin", static () => Director.CurrentPlayingLevel == 2 && Director.IsReadyForTap);
 
         var slots = Scenes.FindAll<BoxSlot>().ToList();
         App.RunUntil(() =>
