@@ -25,6 +25,18 @@ public sealed class AudioManagerTests : IDisposable
         Assert.Null(_player.PlaySFX(7));
     }
 
+    [Theory]
+    [InlineData(0, false), InlineData(1, false), InlineData(0, true)]
+    public void ASoundStartsAtTheSetVolumeWhateverWasDoneToItsSource(int limit, bool loops)
+    {
+        _player.SetSFXVolume(.5f);
+        var source = _player.PlaySFX(1, limit, loops)!;
+        source.Volume = .1f;
+        _player.StopSFX(1);
+        Assert.Same(source, _player.PlaySFX(0, limit, loops));
+        Assert.Equal(.5f, source.Volume);
+    }
+
     [Fact]
     public void EqualClipsThatStartTogetherSoundOnce()
     {

@@ -85,6 +85,21 @@ public sealed class OnDemandTests : IDisposable
         Assert.NotNull(shelf.GetInChildren<SpriteRenderer>());
     }
 
+    [Theory]
+    [InlineData("Cross", 1), InlineData("Crosses", 2)]
+    public void AReferenceGivesAllItsSpritesAlsoWhenItHoldsOne(string name, int count)
+    {
+        var cross = new Sprite("Cross", Vector2.One);
+        Assets.Register("Cross", () => cross);
+        Assets.Register("Crosses", () => new[] { cross, cross });
+        var reference = new AssetReference(name);
+        for (var i = 0; i < 2; i++) Assert.Equal(count, Finish(LoadSpritesAsync(reference)).Count);
+        var used = new AssetReference("Cross");
+        Finish(LoadAssetAsync<Sprite>(used));
+        Assert.Equal([cross], Finish(LoadSpritesAsync(used)));
+        Assert.Throws<InvalidCastException>(() => Finish(LoadSpritesAsync(new AssetReference("Lamp"))));
+    }
+
     [Fact]
     public void SpritesLoadInTurnUpToTheFirstFailureAndTextsComeFromFiles()
     {

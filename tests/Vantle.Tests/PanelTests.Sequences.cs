@@ -56,6 +56,29 @@ public sealed partial class PanelTests
         Assert.Equal(("show A, hid A, show B, hid B, show A", 1, 2), (Take(), a.Reshows, a.SessionShowCount));
     }
 
+    /// <summary>The panel in the way is to show once more, and has not begun to.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void APatientPushOrPopDoesNotWaitForAHidingThatNeverStarts(bool pops)
+    {
+        var a = _root.PushPanel(Template<Popup>("A"));
+        var b = Template<Popup>("B");
+        _app.Run(.1f);
+        a.Back();
+        _root.PushPanelToTop(a);
+        a.onDidHide = () =>
+        {
+            a.onDidHide = null;
+            if (pops) _root.PopSlowly();
+            else b = _root.PushPanel(b, instantPopAndPush: false);
+        };
+        _app.Run(.3f);
+        Assert.Equal((!pops, !pops, false), (_root.IsBusy(), b.Displayed, a.Owner.ActiveSelf));
+        _root.PopAllPanels();
+        _app.Run(.3f);
+        Assert.False(_root.IsBusy());
+    }
+
     [Fact]
     public void AShownPanelFurtherDownComesToTheTopOnlyWhenThatIsAskedFor()
     {

@@ -9,6 +9,7 @@ public sealed partial class PanelTests : IDisposable
     private sealed class Root : PanelRoot
     {
         public SlowPopup? Own;
+        public bool Blocks { set => m_blockQueue = value; }
         public void UseDimmer(Button dimmer) => m_dimmerOverlay = dimmer;
         public void PopSlowly() => PopPanel(instant: false);
         public Popup? LatestCopy(Popup template) => GetCachedPanel(template);
@@ -197,6 +198,25 @@ public sealed partial class PanelTests : IDisposable
     }
 
     [Fact]
+    public void ABlockedQueueMovesOnAtTheNextClosing()
+    {
+        var a = _root.AddPanelToQueue(Template<Popup>("A"))!;
+        var b = _root.AddPanelToQueue(Template<Popup>("B"))!;
+        _root.Blocks = true;
+        _app.Run(.1f);
+        a.Back();
+        _app.Run(.3f);
+        _root.Blocks = false;
+        _app.Run(.1f);
+        Assert.Equal((false, false), (b.Displayed, _root.Owner.Find("BtnBackBackground")!.ActiveSelf));
+        _root.PushPanelToTop(a);
+        _app.Run(.1f);
+        a.Back();
+        _app.Run(.1f);
+        Assert.True(b.Displayed);
+    }
+
+    [Fact]
     public void ALockedPanelStays()
     {
         var a = _root.PushPanelToTop(Template<Popup>("A"))!;
@@ -281,6 +301,46 @@ public sealed partial class PanelTests : IDisposable
         _app.Run(.2f);
         _app.Tap(new(540, 960));
         Assert.Equal(1, clicks);
+    }
+
+    /// <summary>Also while the panel that holds both grows, and in a window of another size.</summary>
+    [Fact]
+    public void TheDimmerBehindAPanelsOwnPopupCoversTheWholeScreen()
+    {
+        var holder = _root.PushPanelToTop(Template<Popup>("A"))!;
+        _app.Step();
+        holder.PushPanelToTop(Template<Popup>("B", size: 100));
+        holder.Owner.At(200, 300).Transform.LocalScale = new(.5f);
+        _app.Resize(1600, 900);
+        _app.Run(.3f);
+        var dimmer = holder.Owner.Find("BtnBackBackground")!;
+        Span<Vector3> covered = stackalloc Vector3[4], screen = stackalloc Vector3[4];
+        dimmer.Rect.GetWorldCorners(covered);
+        _root.Rect.GetWorldCorners(screen);
+        Assert.Equal((screen[0].X, screen[2].X), (MathF.Round(covered[0].X), MathF.Round(covered[2].X)));
+        Assert.True(covered[0].Y <= screen[0].Y && covered[2].Y >= screen[2].Y);
+
+        holder.Back();
+        _app.Run(.3f);
+        holder.Back();
+        _app.Run(.3f);
+        Assert.False(_root.IsBusy());
+    }
+
+    [Fact]
+    public void APanelOfTheSceneKeepsItsPlaceWhenItIsPushed()
+    {
+        var panel = Template<Popup>("A");
+        var corner = _root.Owner.Parent!.Add(new SceneObject("Corner"));
+        corner.Rect.Anchor = Vector2.Zero;
+        corner.Add(panel.Owner.Off());
+        panel.Owner.Rect.AnchoredPosition = new(300, 250);
+        _app.Step();
+        var place = panel.Transform.Position;
+        _root.PushPanelToTop(panel);
+        _app.Step();
+        Assert.Same(_root.Owner, panel.Owner.Parent);
+        Assert.InRange(Vector3.Distance(place, panel.Transform.Position), 0, .01f);
     }
 
     [Theory]

@@ -14,7 +14,7 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
 {
     private readonly PopupSetting m_popupSetting = PopupSetting.Build();
 
-    /// <summary>Raised once when the last panel has closed; the listeners are then dropped.</summary>
+    /// <summary>Raised once when the last panel has closed and none waits to follow it; the listeners are then dropped.</summary>
     public event Action? OnAllChildPanelsCleared;
 
     public string PlacementGroup => Constant.PLACEMENT_GROUP_HOME;
@@ -60,7 +60,7 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
     protected override void OnAnyChildHide(PanelController pPanel)
     {
         base.OnAnyChildHide(pPanel);
-        if (TopPanel != null) return;
+        if (TopPanel != null || IsQueueDue) return;
         var cleared = OnAllChildPanelsCleared;
         OnAllChildPanelsCleared = null;
         cleared?.Invoke();

@@ -64,8 +64,8 @@ public static partial class AddressableUtil
 
     public static OperationHandle<IList<Sprite>> LoadSpritesAsync(
         AssetReference pReference, Action<IList<Sprite>?>? pOnComplete, Action<float>? pProgress = null) =>
-        Watch(pReference.LoadOrReuse<IList<Sprite>>(), pOnComplete, pProgress);
+        Watch(pReference.LoadOrReuseSprites(), pOnComplete, pProgress);
 
     public static Task<IList<Sprite>> LoadSpritesAsync(AssetReference pReference) =>
-        pReference.LoadOrReuse<IList<Sprite>>().AsTask();
+        pReference.LoadOrReuseSprites().AsTask();
 }

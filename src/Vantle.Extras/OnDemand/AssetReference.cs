@@ -20,18 +20,28 @@ public class AssetReference(string address)
     public OperationHandle<T> LoadOrReuse<T>() where T : class
     {
         if (Handle is not { IsValid: true }) return Load<T>();
-        return Handle as OperationHandle<T> ?? new Converted<T>(Handle, Address);
+        return Handle as OperationHandle<T> ?? new Converted<T>(Handle, Address, Assets.Load<T>);
     }
 
-    private sealed class Converted<T>(OperationHandle held, string address) : OperationHandle<T>(Convert(held, address)) where T : class
+    /// <summary>The same for an asset that is a list of sprites, or one sprite.</summary>
+    internal OperationHandle<IList<Sprite>> LoadOrReuseSprites()
+    {
+        return new Converted<IList<Sprite>>(Handle is { IsValid: true } ? Handle : Load<object>(), Address, All);
+
+        static IList<Sprite>? All(string address) =>
+            Assets.Load<IList<Sprite>>(address) ?? (Assets.Load<Sprite>(address) is { } single ? [single] : null);
+    }
+
+    private sealed class Converted<T>(OperationHandle held, string address, Func<string, T?> find)
+        : OperationHandle<T>(Convert(held, address, find)) where T : class
     {
         public override bool IsValid => held.IsValid;
         public override void Release() => held.Release();
 
-        private static async Task<T> Convert(OperationHandle held, string address)
+        private static async Task<T> Convert(OperationHandle held, string address, Func<string, T?> find)
         {
             await held.AsTask();
-            return Assets.Load<T>(address) ?? throw new InvalidCastException($"{address} is no {typeof(T).Name}");
+            return find(address) ?? throw new InvalidCastException($"{address} is no {typeof(T).Name}");
         }
     }
 }

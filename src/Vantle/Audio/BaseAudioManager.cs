@@ -63,6 +63,7 @@ public abstract partial class BaseAudioManager : Component
         if (pClip == null || !pLoop && HasJustStarted(pClip)) return null;
         if (GetSFXSource(pClip, limitNumber, pLoop) is not { } source) return null;
         m_starts[pClip] = Time.UnscaledNow;
+        source.Volume = m_sfxVolume * m_masterVolume; // whoever had it last may have faded it
         source.Pitch = RandomPitch(pPitchRandomMultiplier);
         source.Clip = pClip;
         source.Loop = pLoop;

@@ -50,6 +50,19 @@ public partial class PanelController
         m_reportsHide = true;
         m_afterHide += whenGone;
         Want(displayed: false);
+        if (Transiting || m_showed) return;
+
+        // It was to show and had not begun to, so no hiding follows.
+        Try(TakeAfterHide().Callback);
+        ParentPanel?.OnAnyChildHide(this);
+    }
+
+    private (Action? Callback, bool ReportsHide) TakeAfterHide()
+    {
+        var waiting = (m_afterHide, m_reportsHide);
+        m_afterHide = null;
+        m_reportsHide = false;
+        return waiting;
     }
 
     /// <summary>Runs all steps of hiding, also for a panel that waits hidden below another.</summary>
@@ -63,7 +76,7 @@ public partial class PanelController
     {
         if (Displayed == displayed) return;
         Displayed = displayed;
-        if (displayed && ParentPanel != null) Owner.SetParent(ParentPanel.Owner, keepWorldPlacement: false);
+        if (displayed && ParentPanel != null) Owner.SetParent(ParentPanel.Owner);
         if (!Transiting) Runner.StartRoutine(RunTransitions(hideFirst: false));
     }
 
@@ -105,10 +118,7 @@ public partial class PanelController
         Try(PopAllPanels);
         yield return enableFXTransition ? Effect(IE_HideFX) : null;
 
-        var callback = m_afterHide;
-        var reportsHide = m_reportsHide;
-        m_afterHide = null;
-        m_reportsHide = false;
+        var (callback, reportsHide) = TakeAfterHide();
         m_showed = false;
         Try(() => SetActivePanel(false));
         m_isHiding = false;

@@ -2,8 +2,9 @@ namespace Vantle.UI;
 
 public partial class PanelRoot
 {
-    private static readonly Insets s_beyondSafeArea = new(0, -200, 0, -200);
     private const float DimmerAlpha = .8f, DimmerFadeTime = .2f, DoubleClickTime = .35f;
+    /// <summary>How far the dimmer reaches beyond the root, for safe areas end before the screen does.</summary>
+    private const float DimmerOverhang = 200;
     /// <summary>Darkens what lies behind panels, and behind everything else that wants to stand out.</summary>
     public static readonly Color DimmerColor = "#1A0C34";
 
@@ -17,6 +18,18 @@ public partial class PanelRoot
     /// of its own, which keeps its looks and its click handling, and is only moved and switched on and off.
     /// </summary>
     protected Button? m_dimmerOverlay { get; set; }
+
+    // A panel that holds the dimmer for a popup of its own may be smaller than the screen, and may move.
+    protected override void OnLateFrame()
+    {
+        Follow(_shade);
+        Follow(_afterglow);
+
+        void Follow(Image? dark)
+        {
+            if (dark is { IsActiveAndEnabled: true } && dark.Owner.Parent != Owner) CoverScreen(dark.Owner);
+        }
+    }
 
     private protected override void OnStackChanged()
     {
@@ -94,7 +107,6 @@ public partial class PanelRoot
             Owner.Add(new SceneObject("Afterglow") { _afterglow });
         }
         PutBehind(_afterglow.Owner, shade.Owner);
-        _afterglow.Rect.Fill(s_beyondSafeArea);
         AfterglowAlpha = 1 - (1 - shade.Color.A) * (1 - AfterglowAlpha);
         shade.SetAlpha(0);
     }
@@ -114,15 +126,28 @@ public partial class PanelRoot
         if (!m_dimmerOverlay.IsAlive()) return;
         var dimmer = m_dimmerOverlay.Owner;
         while (dimmer.Parent is { Parent: not null } holder && holder != Owner) PutBehind(dimmer, holder);
-        if (dimmer.Parent != Owner) dimmer.SetParent(Owner, keepWorldPlacement: false); // a root's own may have stood anywhere
+        if (dimmer.Parent != Owner) dimmer.SetParent(Owner); // a root's own may have stood anywhere
     }
 
-    private static void PutBehind(SceneObject dimmer, SceneObject panel)
+    private void PutBehind(SceneObject dimmer, SceneObject panel)
     {
-        dimmer.SetParent(panel.Parent, keepWorldPlacement: false);
+        dimmer.SetParent(panel.Parent);
         dimmer.SiblingIndex = panel.SiblingIndex - (dimmer.SiblingIndex < panel.SiblingIndex ? 1 : 0);
+        if (dimmer == _shade?.Owner || dimmer == _afterglow?.Owner) CoverScreen(dimmer); // a root's own keeps its size
     }
 
+    private void CoverScreen(SceneObject dimmer)
+    {
+        if (dimmer.Parent is not { Rect: var holder } || holder.WorldScale.X == 0) return;
+        var own = Rect.LocalArea;
+        var low = holder.ToLocal(Transform.ToWorld(new(own.Min.X, own.Min.Y - DimmerOverhang, 0)));
+        var high = holder.ToLocal(Transform.ToWorld(new(own.Max.X, own.Max.Y + DimmerOverhang, 0)));
+        var area = holder.LocalArea;
+        dimmer.Transform.LocalScale = Vector3.One;
+        dimmer.Rect.Fill(new Insets(low.X - area.Min.X, low.Y - area.Min.Y, area.Max.X - high.X, area.Max.Y - high.Y));
+    }
+
+    // Never one that wants no darkness, though it be the highest: the boxes and holes of lessons let taps through to what lies below.
     private static PanelController? HighestDimmed(PanelStack stack)
     {
         for (var i = stack.Panels.Count - 1; i >= 0; i--)
@@ -145,7 +170,7 @@ public partial class PanelRoot
         _shade = new Image { Color = DimmerColor.WithAlpha(0) };
         var dimmer = new SceneObject("BtnBackBackground") { _shade, button };
         Owner.Add(dimmer);
-        dimmer.Rect.Fill(s_beyondSafeArea);
+        CoverScreen(dimmer);
         return button;
     }
 }

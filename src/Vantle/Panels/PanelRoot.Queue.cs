@@ -4,18 +4,8 @@ public partial class PanelRoot
 {
     /// <summary>The panels that wait; the first is next.</summary>
     [NotCopied] protected readonly List<PanelController> m_panelsInQueue = [];
-    private bool _blockQueue;
-
-    /// <summary>Holds queued panels back.</summary>
-    protected bool m_blockQueue
-    {
-        get => _blockQueue;
-        set
-        {
-            _blockQueue = value;
-            if (!value) PushPanelInQueue();
-        }
-    }
+    /// <summary>Holds queued panels back. Once it is false again, they go on when the next panel has closed.</summary>
+    protected bool m_blockQueue;
 
     /// <summary>True while a panel is open, or waits if the queue counts.</summary>
     public virtual bool IsBusy(bool queueInvolved = false) => TopPanel != null || (queueInvolved && m_panelsInQueue.Count > 0);
@@ -36,7 +26,8 @@ public partial class PanelRoot
         if (pPanel != null && m_panelsInQueue.Remove(pPanel)) OnStackChanged(); // the dimmer may have stayed for it
     }
 
-    private bool IsQueueDue => m_panelsInQueue.Count > 0 && !IsBusy() && !m_blockQueue;
+    /// <summary>True while a waiting panel is about to show.</summary>
+    protected bool IsQueueDue => !IsBusy() && !m_blockQueue && m_panelsInQueue.Exists(static p => p.IsAlive());
 
     /// <summary>Shows the next waiting panel in the next frame, if nothing is open then.</summary>
     public virtual void PushPanelInQueue()

@@ -77,6 +77,27 @@ public sealed class HomeScreenTests : PlayerSession
         Assert.Equal(["cleared", "ready"], heard.Order());
     }
 
+    private sealed class Plain : Vantle.UI.PanelController;
+
+    [Fact]
+    public void HomeIsClearedWhenNoQueuedPanelFollows()
+    {
+        Open();
+        var home = HomeUIRoot.PanelHome!;
+        var cleared = 0;
+        home.OnAllChildPanelsCleared += () => cleared++;
+        Plain[] panels = [new(), new()];
+        foreach (var panel in panels) home.AddPanelToQueue(Ui.Box("Plain").With(panel).Get<Plain>());
+        foreach (var _ in panels)
+        {
+            App.Run(.2f);
+            Assert.Equal(0, cleared);
+            home.TopPanel!.Back();
+        }
+        App.Run(.2f);
+        Assert.Equal(1, cleared);
+    }
+
     [Fact]
     public void AnAvatarKeepsItsFrameOrGivesItBackToThePool()
     {
