@@ -68,6 +68,25 @@ public sealed class CoreTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void AnEmptiedBusCallsEqualsInTheOrderOfTheirRegistration(bool clears)
+    {
+        var old = Enumerable.Range(0, 4).Select(Register).ToArray();
+        if (clears) EventBus<Ping>.Clear();
+        else Array.ForEach(old, EventBus<Ping>.Deregister);
+        for (var i = 5; i < 9; i++) Register(i);
+        EventBus<Ping>.Raise(new(1));
+        Assert.Equal(["5", "6", "7", "8"], _heard);
+
+        EventBinding<Ping> Register(int number)
+        {
+            var binding = new EventBinding<Ping>(() => _heard.Add($"{number}"));
+            EventBus<Ping>.Register(binding);
+            return binding;
+        }
+    }
+
     [Fact]
     public void APreferenceIsKeptAsJsonAndReadsAsItsDefaultWhenDamaged()
     {

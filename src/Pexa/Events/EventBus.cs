@@ -10,7 +10,11 @@ public static class EventBus<T> where T : IEvent
     public static void LogListenerCount() => Log.Info($"EventBus<{typeof(T).Name}> has {ListenerCount} active listeners");
 
     public static void Register(EventBinding<T> binding) => s_bindings.Value.Add(binding);
-    public static void Deregister(EventBinding<T> binding) => s_bindings.Value.Remove(binding);
+    public static void Deregister(EventBinding<T> binding)
+    {
+        // A set gives freed places to newcomers, the last one first. Clearing it forgets them, so that these come in order again.
+        if (s_bindings.Value.Remove(binding) && ListenerCount == 0) s_bindings.Value.Clear();
+    }
 
     /// <summary>
     /// Calls every listener that is subscribed now and still is at its turn. One that throws is logged, and the rest are still called.

@@ -19,7 +19,7 @@ public sealed class FrontTests : ServerSession
     private void OkProfile(SimpleUserData? profile) => Ok(profile?.Level);
     private void Kick() => Front.KickMember("t", "me", "v", OkTeam, Refused);
     private void Join() => Front.JoinTeam("me", "t", OkTeam, Refused);
-    private void Leave() => Front.LeaveTeam("t", (TeamLeaveResponse left) => Ok($"{left.Success} {left.IsTeamDeleted}"), Refused);
+    private void Leave() => Front.LeaveTeam("t", (TeamLeaveResponse left) => Ok($"{left.Success} {left.IsTeamDeleted} {left.Message}"), Refused);
     private void Redeem() => Front.RedeemGiftCode(" abc ", gift => Ok(gift.Message), Refused);
 
     private Row[] Rows() =>
@@ -67,7 +67,9 @@ public sealed class FrontTests : ServerSession
         new(Join, TeamHeard, "{'statusCode':202}", Team),
         new(Join, "failed full", "{'statusCode':400,'Message':'full'}"),
         new(Join, "failed Unknown error", "null"),
-        new(Leave, "ok True True", "{'statusCode':200,'isDeleted':true}"),
+        new(Leave, "ok True True ", "{'statusCode':200,'isDeleted':true}"),
+        new(Leave, "ok True True bye", "{'Success':true,'Message':'bye','IsTeamDeleted':true}"),
+        new(Leave, "ok False False stay", "{'Success':false,'Message':'stay'}"),
         new(Leave, "failed no", "{'statusCode':403,'message':'no'}"),
         new(() => Front.ApproveJoinRequest("t", "v", Ok, Refused), "ok welcome", "welcome"),
     ];
@@ -88,6 +90,25 @@ public sealed class FrontTests : ServerSession
             Assert.Equal($"{number}: {row.Heard}", $"{number}: {string.Join(" and ", Heard)}");
             Assert.Equal(row.Answers.Length, Sent.Count);
         }
+    }
+
+    /// <summary>Whoever joins a team has just looked at it.</summary>
+    [Fact]
+    public void ATeamIsLoadedAgainAfterAChangeHoweverLatelyItWasSeen()
+    {
+        Action[] calls = [() => Front.RequestTeamData("t", OkTeam, Refused), Join, Kick];
+        Answer(200, Team.Replace('\'', '"'));
+        foreach (var _ in calls[1..])
+        {
+            Answer(200, """{"statusCode":200}""");
+            Answer(200, Team.Replace('\'', '"'));
+        }
+        foreach (var call in calls)
+        {
+            call();
+            Settle();
+        }
+        Assert.Equal([TeamHeard, TeamHeard, TeamHeard], Heard);
     }
 
     [Fact]

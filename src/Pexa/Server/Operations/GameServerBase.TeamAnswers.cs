@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Pexa.GameServer;
 
 // How the answers to team operations are read. Most carry a status of their own in the body.
@@ -7,6 +9,12 @@ public abstract partial class GameServerBase<TUserData>
 
     private static void HandleTeamResponse(string text, Action<TeamDataServer>? onSuccess, Action<string>? onError) =>
         CatchInto(onError, () => onSuccess?.Invoke(TeamDataServer.ConvertFromServerResponse(ServerJson.Require<TeamInfoResponse>(text))));
+
+    private static void HandleTeamDataResponse(string text, Action<TeamDataServer>? onSuccess, Action<string>? onError)
+    {
+        if (ServerJson.IsNotModified(text)) Log.Info("[GameServerBase] RequestTeamData: Not modified.");
+        else HandleTeamResponse(text, onSuccess, onError);
+    }
 
     private static void HandleTeamListResponse(string text, Action<List<TeamDataServer>>? onSuccess, Action<string>? onError) =>
         CatchInto(onError, () =>
@@ -20,11 +28,13 @@ public abstract partial class GameServerBase<TUserData>
     }
 
     /// <summary>After a change of roles the caller gets the team as it now stands.</summary>
-    private void HandleChangeRoleSuccess(string text, string teamId, Action<TeamDataServer>? onSuccess, Action<string>? onError)
+    private static void HandleChangeRoleSuccess(string text, string teamId, Action<TeamDataServer>? onSuccess, Action<string>? onError)
     {
         if (!ServerJson.TryRead<TeamOperationResponse>(text, out var result, out _)) HandleTeamResponse(text, onSuccess, onError);
         else if (result.StatusCode != StatusDone) onError?.Invoke(result.Message);
-        else RequestTeamData(teamId, onSuccess, message => onError?.Invoke("Success but failed to refresh: " + message));
+        else GameClientApi.ReloadTeam(teamId, info => HandleTeamDataResponse(info, onSuccess, NotRefreshed), TeamError(NotRefreshed));
+
+        void NotRefreshed(string message) => onError?.Invoke("Success but failed to refresh: " + message);
     }
 
     private static void HandleJoinResponse(string text, string teamId, Action<TeamDataServer>? onSuccess, Action<string>? onError) =>
@@ -32,7 +42,7 @@ public abstract partial class GameServerBase<TUserData>
         {
             var result = GeneralJson.Read<JoinTeamResponseInternal>(text);
             if (result?.StatusCode is StatusDone or StatusPending)
-                GameClientApi.GetTeamInfo(teamId,
+                GameClientApi.ReloadTeam(teamId,
                     info => HandleTeamResponse(info, onSuccess, onError), (_, error) => onError?.Invoke(error));
             else if (GeneralJson.Read<TeamInfoResponse>(text) is { TeamId.Length: > 0 } team)
                 onSuccess?.Invoke(TeamDataServer.ConvertFromServerResponse(team));
@@ -42,17 +52,21 @@ public abstract partial class GameServerBase<TUserData>
 
     private static void HandleLeaveResponse(string text, Action<TeamLeaveResponse>? onSuccess, Action<string>? onError)
     {
-        if (ServerJson.TryRead<TeamOperationResponse>(text, out var result, out var problem))
+        if (ServerJson.TryRead<TeamLeaveResponse>(text, out var response, out _) && SaysSuccess(text)) onSuccess?.Invoke(response);
+        else if (!ServerJson.TryRead<TeamOperationResponse>(text, out var result, out var problem))
         {
-            // A body without a status of its own leaves it to the request, which has succeeded.
-            if (result.StatusCode is StatusDone or 0) onSuccess?.Invoke(new() { Success = true, IsTeamDeleted = result.IsDeleted });
-            else onError?.Invoke(result.Message);
-            return;
+            Log.Error("LeaveTeam Deserialization Error: " + problem);
+            if (response != null) onSuccess?.Invoke(response);
+            else onError?.Invoke(problem);
         }
-        Log.Error("LeaveTeam Deserialization Error: " + problem);
-        if (ServerJson.TryRead<TeamLeaveResponse>(text, out var response, out _)) onSuccess?.Invoke(response);
-        else onError?.Invoke(problem);
+        // A body without a status of its own leaves it to the request, which has succeeded.
+        else if (result.StatusCode is StatusDone or 0)
+            onSuccess?.Invoke(new() { Success = true, Message = result.Message, IsTeamDeleted = result.IsDeleted });
+        else onError?.Invoke(result.Message);
     }
+
+    private static bool SaysSuccess(string text) => ServerJson.Require<JObject>(text)
+        .TryGetValue(nameof(TeamLeaveResponse.Success), StringComparison.OrdinalIgnoreCase, out _);
 
     private static ErrorCallback? TeamError(Action<string>? onError) => onError == null ? null : HandleChangeRoleError(onError);
 

@@ -8,11 +8,7 @@ public abstract partial class GameServerBase<TUserData>
 
     /// <summary>When the server says that the team has not changed, neither callback runs.</summary>
     public void RequestTeamData(string teamId, Action<TeamDataServer>? onSuccess, Action<string>? onError) =>
-        GameClientApi.GetTeamInfo(teamId, text =>
-        {
-            if (ServerJson.IsNotModified(text)) Log.Info("[GameServerBase] RequestTeamData: Not modified.");
-            else HandleTeamResponse(text, onSuccess, onError);
-        }, TeamError(onError));
+        GameClientApi.GetTeamInfo(teamId, text => HandleTeamDataResponse(text, onSuccess, onError), TeamError(onError));
 
     public void RequestSuggestTeams(string userId, Action<List<TeamDataServer>>? onSuccess, Action<string>? onError) =>
         GameClientApi.SuggestTeams(userId, TeamsPerPage, text => HandleTeamListResponse(text, onSuccess, onError), TeamError(onError));

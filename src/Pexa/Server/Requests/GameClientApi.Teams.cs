@@ -15,6 +15,10 @@ public static partial class GameClientApi
     public static void GetTeamInfo(string teamId, Action<string>? onSuccess, ErrorCallback? onError) =>
         ApiCall.Get($"/team/{Package}/info/{teamId}").Authorized().Throttled(TEAM_INFO).Send(onSuccess, onError);
 
+    /// <summary>Loads a team again after a change to it, however lately it was asked for.</summary>
+    internal static void ReloadTeam(string teamId, Action<string>? onSuccess, ErrorCallback? onError) =>
+        ApiCall.Get($"/team/{Package}/info/{teamId}").Authorized().Send(onSuccess, onError);
+
     public static void JoinTeam(string teamId, string userId, Action<string>? onSuccess, ErrorCallback? onError) =>
         ApiCall.Post($"/team/{Package}/join/{teamId}").Query("userId", userId).Authorized().Throttled(TEAM_JOIN).Send(onSuccess, onError);
 
