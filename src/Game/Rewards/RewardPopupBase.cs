@@ -33,16 +33,9 @@ public abstract partial class RewardPopupBase : PanelController
     protected override IEnumerator IE_HideFX() =>
         ModalAnimations.FadeOut(Owner.Children.Where(part => m_isHandedOver || part != m_rwViewsAlignment.Owner));
 
-    protected override void BeforeHiding()
-    {
-        base.BeforeHiding();
-        CanvasGroup.BlocksPointer = false;
-    }
-
     protected override void AfterHiding()
     {
         base.AfterHiding();
-        CanvasGroup.BlocksPointer = true;
         foreach (var part in Owner.Children) part.Get<CanvasGroup>()?.Alpha = 1;
     }
 

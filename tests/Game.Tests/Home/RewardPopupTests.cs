@@ -94,6 +94,22 @@ public sealed class RewardPopupTests : HomeSession
         }
     }
 
+    [Fact]
+    public void ADoubleClickOnAPopupOverAPanelLeavesThePanelAlone()
+    {
+        Panels.ShowPanelSetting();
+        App.Run(1);
+        var settings = Panels.TopPanel!;
+        var close = WorldPoint.ToScreen(settings.btnBack!.Transform);
+        Panels.ShowPopupReward(_coins);
+        App.Run(4);
+        App.Tap(close);
+        App.Run(.1f);
+        App.Tap(close);
+        App.Run(1);
+        Assert.Same(settings, Panels.TopPanel);
+    }
+
     [Theory]
     [InlineData(true, 3, typeof(PopupRewardBlitzChest))]
     [InlineData(true, 4, typeof(PopupReward))]
