@@ -45,6 +45,23 @@ public sealed class BattlePassModelTests : ShopSession
     }
 
     [Fact]
+    public void RungsOfALongerLadderOutlastAStartThatDoesNotKnowThem()
+    {
+        Launch();
+        var shipped = Pass.BPConfig.levels;
+        BattlePassLevelConfig[] longer = [.. shipped, new() { level = shipped.Length + 1, point = 100 }, new() { level = shipped.Length + 2, point = 100 }];
+        Pass.BPConfig.levels = longer;
+        Pass.AddXP(Pass.GetXPCap());
+        Data.SaveNow();
+        Relaunch(0);
+        Assert.Equal(shipped.Length, Pass.data.currentLevel);
+        Pass.AddXP(1);
+        Pass.BPConfig.levels = longer;
+        Pass.OnRemoteConfigFetched();
+        Assert.Equal(longer.Length, Pass.data.currentLevel);
+    }
+
+    [Fact]
     public void WinsGiveXPByDifficultyOnceThePassIsUnlocked()
     {
         Launch();

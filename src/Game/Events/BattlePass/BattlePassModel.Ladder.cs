@@ -56,20 +56,22 @@ public sealed partial class BattlePassModel
     {
         if (amount <= 0 || MaxBPLevel == 0 || !IsUnlocked) return 0;
         var before = data.currentLevel >= 1 ? data.currentLevel : Math.Max(1, ComputeLevelFromXP(data.totalXP));
-        SetXP((int)Math.Min((long)data.totalXP + amount, GetXPCap() + MostBonusXP));
+        SetXP(Math.Max(data.totalXP, (int)Math.Min((long)data.totalXP + amount, GetXPCap() + MostBonusXP)));
         DataManager.Instance.Save(now: false);
         var gained = Math.Max(data.currentLevel - before, 0);
         if (gained > 0 || data.totalXP > GetXPCap()) NotifyUpdated();
         return gained;
     }
 
-    /// <summary>Fits the record to the ladder, which remote values may have changed. A record with a level alone gets its XP.</summary>
+    /// <summary>
+    /// Fits the level to the ladder, which remote values may have changed. The XP stays, for a longer ladder may be on its way. A record
+    /// with a level alone gets its XP.
+    /// </summary>
     private void EnsureValidState()
     {
         data.currentLevel = Math.Max(data.currentLevel, 1);
         if (MaxBPLevel == 0) return;
-        var xp = data.totalXP > 0 ? data.totalXP : GetXPThreshold(data.currentLevel);
-        SetXP(Math.Min(xp, GetXPThreshold(MaxBPLevel) + MostBonusXP));
+        SetXP(data.totalXP > 0 ? data.totalXP : GetXPThreshold(data.currentLevel));
     }
 
     private void SetXP(int xp)
