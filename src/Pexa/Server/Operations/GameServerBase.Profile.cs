@@ -104,7 +104,7 @@ public abstract partial class GameServerBase<TUserData>
         ParseUserId(response);
         try
         {
-            var profile = GeneralJson.Read<TUserData>(response);
+            var profile = GeneralJson.Read<TUserData>(response, JsonOptions.SkipMisfits);
             CurrentServerData = profile;
             Once.Take(ref callback)?.Invoke(profile);
             if (profile == null) return;
