@@ -19,11 +19,12 @@ public sealed class BadInputTests : RoadPlayer
 
     public BadInputTests()
     {
-        foreach (var folder in new DirectoryInfo(_shipped).GetDirectories().Where(static folder => folder.Name != "sheets"))
-            Directory.CreateSymbolicLink(Path.Combine(_copy, folder.Name), folder.FullName);
-        Directory.CreateDirectory(Path.Combine(_copy, "sheets"));
-        foreach (var sheet in Directory.GetFiles(Path.Combine(_shipped, "sheets"), "*.json"))
-            File.Copy(sheet, SheetFile(Path.GetFileNameWithoutExtension(sheet)));
+        foreach (var file in Directory.GetFiles(_shipped, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(_copy, Path.GetRelativePath(_shipped, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
         Assets.Folder = _copy;
 
         App.Step();
