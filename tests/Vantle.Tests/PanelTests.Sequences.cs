@@ -79,6 +79,26 @@ public sealed partial class PanelTests
         Assert.False(_root.IsBusy());
     }
 
+    [Theory]
+    [InlineData(false, 2), InlineData(true, 1)]
+    public void APanelThatIsHiddenBeforeItBeginsToShowAgainReportsThatOnce(bool directly, int reports)
+    {
+        var heard = 0;
+        var a = _root.PushPanel(Template<Popup>("A"));
+        _app.Run(.1f);
+        a.Back();
+        _root.PushPanelToTop(a);
+        if (!directly) _root.onAnyPanelHide = _ => heard++; // hears of Back, too
+        a.onDidHide = () =>
+        {
+            a.onDidHide = null;
+            if (directly) a.Hide(() => heard++);
+            else _root.PopAllPanels();
+        };
+        _app.Run(.3f);
+        Assert.Equal((reports, false), (heard, a.Displayed));
+    }
+
     [Fact]
     public void AShownPanelFurtherDownComesToTheTopOnlyWhenThatIsAskedFor()
     {

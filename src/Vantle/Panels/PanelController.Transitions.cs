@@ -50,11 +50,6 @@ public partial class PanelController
         m_reportsHide = true;
         m_afterHide += whenGone;
         Want(displayed: false);
-        if (Transiting || m_showed) return;
-
-        // It was to show and had not begun to, so no hiding follows.
-        Try(TakeAfterHide().Callback);
-        ParentPanel?.OnAnyChildHide(this);
     }
 
     private (Action? Callback, bool ReportsHide) TakeAfterHide()
@@ -85,6 +80,12 @@ public partial class PanelController
     {
         if (hideFirst) yield return IE_Hide();
         while (!Transiting && m_showed != Displayed) yield return Displayed ? IE_Show() : IE_Hide();
+        if (Transiting || m_showed) yield break;
+
+        // Who asked it to hide again before it had begun to show still waits for an answer.
+        var (callback, reportsHide) = TakeAfterHide();
+        Try(callback);
+        if (reportsHide) ParentPanel?.OnAnyChildHide(this);
     }
 
     private IEnumerator IE_Show()

@@ -84,12 +84,12 @@ public partial class PanelStack
         foreach (var panel in panelStack.Skip(count).Reverse().ToArray())
         {
             if (panel.IsLocked) continue;
+            isAnyHiding |= panel.Displayed || panel.Transiting;
             Remove(panel);
             last = panel;
-            isAnyHiding |= panel.Transiting;
         }
         ShowTop(reshow);
-        // A hiding panel tells the root when it is gone. Without one, the root would never learn that there is room.
+        // A panel that hides tells the root when it is gone. Without one, the root would never learn that there is room.
         if (last != null && !isAnyHiding) OnAnyChildHide(last);
     }
 
