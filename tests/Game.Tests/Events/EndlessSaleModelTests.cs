@@ -65,7 +65,7 @@ public sealed class EndlessSaleModelTests : ShopSession
     }
 
     [Fact]
-    public void AShortWeekClosesAndDoesNotOpenAgainWhenTheClockIsSetBack()
+    public void AShortWeekClosesAndGoesOnAsItWasWhenTheClockIsSetBack()
     {
         Open(static config => config.durationDays = 3);
         TakeCurrentStep();
@@ -77,9 +77,9 @@ public sealed class EndlessSaleModelTests : ShopSession
 
         KillAndRestart(-2 * Day);
         Open();
-        Assert.False(Sale.IsActivated);
+        Assert.Equal((true, 2, 1), (Sale.IsActivated, Sale.StepNumber, Sale.data.weekIndex));
         Sale.ForceStartWeek();
-        Assert.True(Sale.IsActivated);
+        Assert.Equal((true, 1, 2), (Sale.IsActivated, Sale.StepNumber, Sale.data.weekIndex));
     }
 
     [Fact]

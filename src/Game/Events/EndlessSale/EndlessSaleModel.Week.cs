@@ -32,30 +32,31 @@ public sealed partial class EndlessSaleModel
         var end = start + Schedule.WindowDurationSeconds;
         if (now >= end) return false;
 
-        // A clock that is set back into a week that was played must not give its free steps again.
-        if (start == data.weekStartAt && !m_mayRepeatWeek) return false;
-        var saved = m_mayRepeatWeek ? "" : m_pastRounds.Turn(LiveOpsFeature.EndlessSale, data, data.weekStartAt, start);
-        if (saved == null) return false;
-        m_mayRepeatWeek = false;
-        if (saved.Length > 0)
+        var isNew = m_mayRepeatWeek;
+        if (!isNew)
         {
-            data.Load(saved);
-            data.running = true;
-            OfferStep(now);
-            NotifyChanged();
-            return true;
+            // A week that the clock comes back to goes on as it was left, and gives no free step again.
+            if (m_pastRounds.Turn(LiveOpsFeature.EndlessSale, data, data.weekStartAt, start) is not { } saved) return false;
+            if (saved.Length > 0) data.Load(saved);
+            isNew = start != data.weekStartAt;
         }
+        m_mayRepeatWeek = false;
 
         data.weekStartAt = start;
         data.weekEndAt = end;
         data.running = true;
+        if (isNew) BeginLadder();
+        OfferStep(now);
+        NotifyChanged();
+        return true;
+    }
+
+    private void BeginLadder()
+    {
         data.weekIndex++;
         data.activatedAtLevel = m_playerProgress.Level;
         ReturnToFirstStep();
-        StartStepClock(now);
         m_playerProgress.AddLiveOpsAttemptNumber(LiveOpsFeature.EndlessSale);
-        NotifyChanged();
-        return true;
     }
 
     public void CloseWeek()
