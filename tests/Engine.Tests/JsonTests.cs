@@ -145,11 +145,16 @@ public sealed class JsonTests
         Assert.Equal([2], read.fixedOnes);
         Assert.Equal((1f, Heat.Cold, true), (read.rate, read.heat, read.Enabled));
 
-        var lists = GeneralJson.Read<Lists>("""{"rows":[{"size":2}],"added":[{"size":2}],"map":{"b":2},"inner":{"name":"n"}}""")!;
+        var lists = GeneralJson.Read<Lists>("""
+            {"rows":[{"size":2}],"added":[{"size":2}],"map":{"b":2},"inner":{"name":"n"},"ownRows":[{"size":2}],"ownMap":{"b":2},"ownSet":[2]}
+            """)!;
         Assert.Equal([2], lists.rows.Select(static row => row.size));
         Assert.Equal([1, 2], lists.added.Select(static row => row.size));
         Assert.Equal(["b"], lists.map.Keys);
         Assert.Equal((7, "n"), (lists.inner.size, lists.inner.name));
+        Assert.Equal([2], lists.ownRows.Select(static row => row.size));
+        Assert.Equal(["b"], lists.ownMap.Keys);
+        Assert.Equal([2], lists.ownSet);
     }
 
     public sealed class Row
@@ -165,6 +170,9 @@ public sealed class JsonTests
         public List<Row> added = [new() { size = 1 }];
         public Dictionary<string, int> map = new() { ["a"] = 1 };
         public Row inner = new() { size = 7 };
+        public List<Row> ownRows { get; } = [new() { size = 1 }];
+        public Dictionary<string, int> ownMap { get; } = new() { ["a"] = 1 };
+        public HashSet<int> ownSet { get; } = [];
     }
 
     [Fact]

@@ -103,7 +103,8 @@ public sealed class BackupFileTests : IDisposable
         var path = Path.Combine(Files.DataFolder, "note.bin");
         var good = File.ReadAllBytes(path);
         var foreign = Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(good).Replace("DataWrap", "DataTrap"));
-        foreach (var bad in Enumerable.Range(0, good.Length).Select(length => good[..length]).Append(foreign))
+        byte[] endless = [.. good[..^5], 255, 255, 255, 255, 15]; // a text of negative length
+        foreach (var bad in Enumerable.Range(0, good.Length).Select(length => good[..length]).Append(foreign).Append(endless))
         {
             File.WriteAllBytes(path, bad);
             Assert.Equal("", BinaryDataSaver.Load("note"));

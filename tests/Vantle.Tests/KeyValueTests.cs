@@ -132,6 +132,14 @@ public sealed class KeyValueTests : IDisposable
         Assert.InRange(resumed.RemainSeconds, 38, 41);
 
         _app.Skip(50);
+        _manager.Save(true); // the task is over, and has not said so yet
+        resumed = new TimedTaskData(3);
+        var overrunAtStart = 0f;
+        resumed.SetOnFinished(seconds => overrunAtStart = seconds);
+        resumed.Load(_group.Key, "player");
+        resumed.PostLoad();
+        Assert.InRange(overrunAtStart, -11, -9);
+
         if (minimised) _app.SetPaused(false);
         _app.Step();
         Assert.InRange(overrun, 9, 11);

@@ -74,6 +74,13 @@ public sealed class TimerEventsTests : IDisposable
         Assert.Equal(["inside", "outside", "outside"], _heard);
         Assert.False(Timer.Enabled);
 
+        inside.onTimeOut = _ => _heard.Add("again");
+        inside.waitTime = .1f;
+        inside.Restart();
+        Timer.WaitForSeconds(inside);
+        _app.Run(.35f);
+        Assert.Equal(["again", "again", "again"], _heard[3..]);
+
         CountdownEvent Repeating(string name)
         {
             var countdown = Countdown(name, .1f);

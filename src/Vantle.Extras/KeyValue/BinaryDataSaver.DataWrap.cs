@@ -45,9 +45,9 @@ public static partial class BinaryDataSaver
                 Require(reader.ReadByte() == MessageEnd);
                 return wrap;
             }
-            catch (EndOfStreamException error)
+            catch (IOException error) // it ends too early, or a text has a length below 0
             {
-                throw new FormatException("The file is cut short", error);
+                throw new FormatException("The file is damaged", error);
             }
         }
 

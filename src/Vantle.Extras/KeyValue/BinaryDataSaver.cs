@@ -21,7 +21,7 @@ public static partial class BinaryDataSaver
         if (!File.Exists(path)) return "";
         try
         {
-            using var reader = new BinaryReader(File.OpenRead(path));
+            using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(path)));
             return DataWrap.Read(reader).document;
         }
         catch (FormatException error)

@@ -63,7 +63,8 @@ public sealed class TimedTaskData : DataGroup
 
     public override bool Stage()
     {
-        if (IsRunning && m_countdownEvent != null) Checkpoint();
+        // A task that is over and has not reported it yet keeps its last checkpoint: if the game is closed now, the next start reports it.
+        if (IsRunning && RemainSeconds > 0) Checkpoint();
         return base.Stage();
     }
 

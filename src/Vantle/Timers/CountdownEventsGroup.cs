@@ -7,6 +7,7 @@ public sealed class CountdownEventsGroup : TimedEventsGroup<CountdownEvent>
 
     public override void Register(CountdownEvent pEvent)
     {
+        pEvent.IsStopped = false;
         if (!Waiting.Contains(pEvent)) base.Register(pEvent);
     }
 
@@ -29,7 +30,6 @@ public sealed class CountdownEventsGroup : TimedEventsGroup<CountdownEvent>
         // The countdown ends before its callback, which may throw or register the same id again.
         var overshoot = countdown.Elapsed - countdown.waitTime;
         var repeats = countdown.autoRestart && !countdown.IsStopped;
-        countdown.IsStopped = false;
         if (repeats) countdown.Restart();
         else UnRegister(countdown);
         try

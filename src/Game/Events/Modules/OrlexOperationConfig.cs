@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Orlexia.Shared;
 
 namespace Runtime;
@@ -12,8 +11,6 @@ public abstract class OrlexOperationConfig : LiveOpsOperationConfig, ILiveOpsOpe
     public int LevelTease { get => teaseLevel; set => teaseLevel = value; }
     public int LevelUnlock { get => unlockLevel; set => unlockLevel = value; }
 
-    // Replaced, not filled: the default calendar is shared.
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public IReadOnlyList<EventScheduleConfig> ScheduleEvents
     {
         get => _scheduleEvents ?? DefaultScheduleEvents;
