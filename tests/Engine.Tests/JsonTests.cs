@@ -146,7 +146,8 @@ public sealed class JsonTests
         Assert.Equal((1f, Heat.Cold, true), (read.rate, read.heat, read.Enabled));
 
         var lists = GeneralJson.Read<Lists>("""
-            {"rows":[{"size":2}],"added":[{"size":2}],"map":{"b":2},"inner":{"name":"n"},"ownRows":[{"size":2}],"ownMap":{"b":2},"ownSet":[2]}
+            {"rows":[{"size":2}],"added":[{"size":2}],"map":{"b":2},"inner":{"name":"n"},
+             "ownRows":[{"size":2}],"ownMap":{"b":2},"ownSet":[2]}
             """)!;
         Assert.Equal([2], lists.rows.Select(static row => row.size));
         Assert.Equal([1, 2], lists.added.Select(static row => row.size));

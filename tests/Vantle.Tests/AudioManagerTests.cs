@@ -32,9 +32,10 @@ public sealed class AudioManagerTests : IDisposable
         _player.SetSFXVolume(.5f);
         var source = _player.PlaySFX(1, limit, loops)!;
         source.Volume = .1f;
+        source.Mute = true;
         _player.StopSFX(1);
         Assert.Same(source, _player.PlaySFX(0, limit, loops));
-        Assert.Equal(.5f, source.Volume);
+        Assert.Equal((.5f, false), (source.Volume, source.Mute));
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class NumberTests : IDisposable
     }
 
     [Fact]
-    public void AListenerMayEndOtherTimedModifiers()
+    public void AListenerMayEndAnyModifier()
     {
         var sums = new Vantle.RPGBase.ModsContainer();
         for (var source = 1; source <= 3; source++) sums.AddTimedMod(source, source, 1, duration: 1, cooldown: 0);
@@ -92,5 +92,9 @@ public sealed class NumberTests : IDisposable
         sums.Update(2);
         Assert.Empty(sums.timedMods);
         Assert.Equal([0, 0, 0], sums.mods.Values.Select(static sum => sum[0]));
+
+        sums.onModChanged = _ => sums.RemoveLinkedMod(1, 1);
+        sums.AddLinkedMod(1, 1, 5);
+        Assert.Equal((0, 0), (sums.fixedMods.Count, sums.mods[1][0]));
     }
 }

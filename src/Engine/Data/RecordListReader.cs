@@ -14,8 +14,8 @@ internal sealed class RecordListReader(bool fills) : JsonConverter
 
     public override bool CanWrite => false;
 
-    public override bool CanConvert(Type objectType) =>
-        ElementOf(objectType) is { } element && element != typeof(object) && RecordContracts.Instance.ResolveContract(element) is JsonObjectContract;
+    public override bool CanConvert(Type objectType) => ElementOf(objectType) is { } element && element != typeof(object)
+        && RecordContracts.Instance.ResolveContract(element) is JsonObjectContract;
 
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {

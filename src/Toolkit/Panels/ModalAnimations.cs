@@ -19,7 +19,7 @@ public sealed class ModalAnimations : ICopiedWithOwner
         yield return Pause.UnscaledSeconds(PopIn.Seconds);
     }
 
-    /// <summary>Fades parts of a panel that fills the screen, whose edges must not show. Make them opaque again once it is hidden.</summary>
+    /// <summary>Fades parts of a panel that fills the screen, whose edges must not show. Make them opaque again afterwards.</summary>
     public static IEnumerator FadeOut(params IEnumerable<SceneObject> parts)
     {
         foreach (var part in parts)

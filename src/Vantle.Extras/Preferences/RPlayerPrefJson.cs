@@ -1,6 +1,9 @@
 namespace Vantle;
 
-/// <summary>An object stored as JSON at every save, its key and text scrambled on request. An unreadable text gives the default, and null deletes the key.</summary>
+/// <summary>
+/// An object stored as JSON at every save, its key and text scrambled on request. An unreadable text gives the default, and null deletes
+/// the key.
+/// </summary>
 public abstract class RPlayerPrefJson<T> : RPlayerPref
 {
     public T value;

@@ -64,8 +64,8 @@ public class ModsContainer
     public void AddLinkedMod(int sourceId, int id, params float[] values)
     {
         RemoveLinkedMod(sourceId, id);
-        AddMod(id, values);
         fixedMods.Add(new(sourceId, id, values));
+        AddMod(id, values);
     }
 
     public bool RemoveLinkedMod(int sourceId, int id)

@@ -63,7 +63,9 @@ public abstract partial class BaseAudioManager : Component
         if (pClip == null || !pLoop && HasJustStarted(pClip)) return null;
         if (GetSFXSource(pClip, limitNumber, pLoop) is not { } source) return null;
         m_starts[pClip] = Time.UnscaledNow;
-        source.Volume = m_sfxVolume * m_masterVolume; // whoever had it last may have faded it
+        // Whoever had it last may have faded or muted it.
+        source.Volume = m_sfxVolume * m_masterVolume;
+        source.Mute = !m_enabledSfx;
         source.Pitch = RandomPitch(pPitchRandomMultiplier);
         source.Clip = pClip;
         source.Loop = pLoop;

@@ -7,7 +7,7 @@ public static partial class TimeHelper
     public static DateTime UnixTimestampToDateTime(double unixTimestamp) => Epoch.AddSeconds(unixTimestamp);
 
     /// <summary>Whole seconds from 1970 to what this date's clock shows, in whatever zone.</summary>
-    public static int DateTimeToUnixTimestampInt(DateTime value) => (int)Math.Clamp(DateTimeToUnixTimestamp(value), int.MinValue, int.MaxValue);
+    public static int DateTimeToUnixTimestampInt(DateTime value) => int.CreateSaturating(DateTimeToUnixTimestamp(value));
 
     /// <summary>Seconds until this full hour today, or tomorrow if it has passed.</summary>
     public static double GetSecondsTillTargetHour(DateTime pFrom, int targetHour)

@@ -19,7 +19,8 @@ public sealed class FrontTests : ServerSession
     private void OkProfile(SimpleUserData? profile) => Ok(profile?.Level);
     private void Kick() => Front.KickMember("t", "me", "v", OkTeam, Refused);
     private void Join() => Front.JoinTeam("me", "t", OkTeam, Refused);
-    private void Leave() => Front.LeaveTeam("t", (TeamLeaveResponse left) => Ok($"{left.Success} {left.IsTeamDeleted} {left.Message}"), Refused);
+    private void Leave() =>
+        Front.LeaveTeam("t", (TeamLeaveResponse left) => Ok($"{left.Success} {left.IsTeamDeleted} {left.Message}"), Refused);
     private void Redeem() => Front.RedeemGiftCode(" abc ", gift => Ok(gift.Message), Refused);
 
     private Row[] Rows() =>

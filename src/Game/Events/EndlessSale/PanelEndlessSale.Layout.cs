@@ -59,7 +59,8 @@ public sealed partial class PanelEndlessSale
     private SceneObject Ladder()
     {
         m_stepViews.Add(EndlessSaleStepItem.Build());
-        var belt = Ui.Box("Ladder", 1080, 960).At(0, -228).Follows(1).With([Ui.Picture("sale-belt", 1080), Feed(side: 1), Feed(side: -1), m_arrows]);
+        var belt = Ui.Box("Ladder", 1080, 960).At(0, -228).Follows(1)
+            .With([Ui.Picture("sale-belt", 1080), Feed(side: 1), Feed(side: -1), m_arrows]);
         for (var i = 1; i < m_slots.Count; i++)
         {
             var middle = (m_slots[i - 1] + m_slots[i]) / 2;

@@ -34,8 +34,9 @@ public abstract partial class GameServerBase<TUserData>
 
         void TakeOwn(string text)
         {
-            if (ServerJson.TryRead<UserIdentityData>(text, out var identity, out _) && identity.Id?.Oid is { Length: > 0 } id && id != UserId)
-                Fail("Error 2 UserId !", () => onComplete?.Invoke(null));
+            var isForeign = ServerJson.TryRead<UserIdentityData>(text, out var identity, out _)
+                && identity.Id?.Oid is { Length: > 0 } id && id != UserId;
+            if (isForeign) Fail("Error 2 UserId !", () => onComplete?.Invoke(null));
             else ParseUserData(text, onComplete);
         }
     }

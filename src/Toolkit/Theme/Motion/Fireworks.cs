@@ -1,6 +1,6 @@
 namespace Toolkit;
 
-/// <summary>Lets its one or two child pictures burst in turn, left and right of the middle. One still glows when the other goes up.</summary>
+/// <summary>Lets its one or two child pictures burst in turn, left and right of the middle. One still glows as the other goes up.</summary>
 public sealed class Fireworks : Component, INeedsRect
 {
     private const float Period = 2.4f, GrowSeconds = .5f, GlowSeconds = .6f, FadeSeconds = 1;
