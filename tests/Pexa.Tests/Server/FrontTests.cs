@@ -71,7 +71,9 @@ public sealed class FrontTests : ServerSession
         new(Leave, "ok True True ", "{'statusCode':200,'isDeleted':true}"),
         new(Leave, "ok True True bye", "{'Success':true,'Message':'bye','IsTeamDeleted':true}"),
         new(Leave, "ok False False stay", "{'Success':false,'Message':'stay'}"),
+        new(Leave, "ok True True bye", "{'statusCode':200,'success':true,'message':'bye','isDeleted':true}"),
         new(Leave, "failed no", "{'statusCode':403,'message':'no'}"),
+        new(Leave, "failed no", "{'statusCode':403,'success':false,'message':'no'}"),
         new(() => Front.ApproveJoinRequest("t", "v", Ok, Refused), "ok welcome", "welcome"),
     ];
 

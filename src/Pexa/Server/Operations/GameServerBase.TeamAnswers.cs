@@ -52,17 +52,21 @@ public abstract partial class GameServerBase<TUserData>
 
     private static void HandleLeaveResponse(string text, Action<TeamLeaveResponse>? onSuccess, Action<string>? onError)
     {
-        if (ServerJson.TryRead<TeamLeaveResponse>(text, out var response, out _) && SaysSuccess(text)) onSuccess?.Invoke(response);
-        else if (!ServerJson.TryRead<TeamOperationResponse>(text, out var result, out var problem))
+        ServerJson.TryRead<TeamLeaveResponse>(text, out var response, out _);
+        if (!ServerJson.TryRead<TeamOperationResponse>(text, out var result, out var problem))
         {
             Log.Error("LeaveTeam Deserialization Error: " + problem);
             if (response != null) onSuccess?.Invoke(response);
             else onError?.Invoke(problem);
         }
-        // A body without a status of its own leaves it to the request, which has succeeded.
-        else if (result.StatusCode is StatusDone or 0)
-            onSuccess?.Invoke(new() { Success = true, Message = result.Message, IsTeamDeleted = result.IsDeleted });
-        else onError?.Invoke(result.Message);
+        else if (result.StatusCode is not (StatusDone or 0)) onError?.Invoke(result.Message);
+        else
+        {
+            response ??= new() { Success = true, Message = result.Message };
+            response.IsTeamDeleted |= result.IsDeleted;
+            response.Success |= !SaysSuccess(text); // what the body leaves open, the request has told: it has succeeded
+            onSuccess?.Invoke(response);
+        }
     }
 
     private static bool SaysSuccess(string text) => ServerJson.Require<JObject>(text)
