@@ -92,6 +92,19 @@ public sealed class RPlayerPrefTests : IDisposable
         Assert.Empty(new RPlayerPrefList<int>("list").Values);
     }
 
+    private sealed class Loop { public Loop Inner => this; }
+
+    [Fact]
+    public void AValueThatCannotBeWrittenStopsNeitherASaveNorItsSuccessor()
+    {
+        ExpectError("table");
+        new RPlayerPrefDict<string, Loop>("table").Add("a", new());
+        new RPlayerPrefInt("last").Value = 5;
+        RPlayerPrefContainer.SaveChanges();
+        Assert.Equal(5, Preferences.GetInt("last"));
+        Assert.Empty(new RPlayerPrefDict<string, Loop>("table").Values);
+    }
+
     [Fact]
     public void AListOrTableThatIsEmptiedDirectlyIsDeletedAtTheNextSave()
     {

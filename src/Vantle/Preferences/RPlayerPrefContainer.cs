@@ -14,18 +14,20 @@ public static class RPlayerPrefContainer
             return;
         }
         // The new value is about to read the key, and must find what its predecessor had not saved yet.
-        if (m_RPlayerPrefs.Value[place].GetType() == pChange.GetType()) m_RPlayerPrefs.Value[place].SaveChange();
+        if (m_RPlayerPrefs.Value[place].GetType() == pChange.GetType()) Save(m_RPlayerPrefs.Value[place]);
         m_RPlayerPrefs.Value[place] = pChange;
     }
 
     /// <summary>One that fails is logged, and keeps no other from being saved.</summary>
     public static void SaveChanges()
     {
-        foreach (var pref in m_RPlayerPrefs.Value) Guard.Run(pref.SaveChange, pref.key);
+        m_RPlayerPrefs.Value.ForEach(Save);
     }
 
     public static void DeleteAll()
     {
         foreach (var pref in m_RPlayerPrefs.Value) pref.Delete();
     }
+
+    private static void Save(RPlayerPref pref) => Guard.Run(pref.SaveChange, pref.key);
 }
