@@ -121,6 +121,18 @@ public sealed class PastRoundTests : LeagueSession
         foreach (var end in (int[])[Collection.endTime, Model.data.race.endAt, Sale.data.weekEndAt]) Assert.InRange(end - now, 1, 7 * Day);
     }
 
+    [Fact]
+    public void AClockThatWasAheadForManyDaysShutsNoRoundOfTheDaysBefore()
+    {
+        foreach (var day in (int[])[0, 4, 11, 12, 13, 14, 16, 18, 19, 20, 1, 5])
+        {
+            GoTo(day);
+            Model.ClaimWeeklyContestRewards();
+            Win();
+            AssertAllAreOpen(day);
+        }
+    }
+
     /// <summary>The clock is right, half a year ahead, right again, two months behind, and right. Every round pays once at most.</summary>
     [Fact]
     public void AClockTurnedEitherWayPaysNoRoundTwiceAndShutsNone()

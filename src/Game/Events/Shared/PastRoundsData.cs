@@ -14,6 +14,7 @@ public sealed class PastRoundsData : JObjectData
     {
         public LiveOpsFeature feature;
         public int startAt;
+        /// <summary>Empty for one that cannot be gone back to.</summary>
         public string saved = "";
     }
 

@@ -11,8 +11,11 @@ namespace LiveOps.Data;
 /// </summary>
 public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
 {
-    /// <summary>How many rounds of each event are kept. Older ones cannot be gone back to.</summary>
-    private const int Kept = 4;
+    /// <summary>
+    /// Of how many rounds of each event the start is known, so that they do not begin again, and how many of these can be gone back to:
+    /// those that were left last.
+    /// </summary>
+    private const int Known = 31, Kept = 4;
     private const int LongestRound = 31 * Constant.TIME_OF_A_DAY_IN_SECONDS;
 
     [Inject] private IRewardModel m_rewardModel = null!;
@@ -30,9 +33,12 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
         var next = past.Find(other => other.startAt == nextStartAt);
         if (startAt > 0) past.Add(new() { feature = feature, startAt = startAt, saved = FieldJson.Write(round) });
         if (next == null && !TurnedClock.MayBegin(nextStartAt, [.. past.Select(static other => other.startAt)], LongestRound)) return null;
+        if (next?.saved.Length == 0) return null;
 
+        if (next != null) past.Remove(next);
+        foreach (var old in past.SkipLast(Kept)) old.saved = "";
         data.rounds.RemoveAll(other => other.feature == feature);
-        data.rounds.AddRange(past.Where(other => other != next).OrderBy(static other => other.startAt).TakeLast(Kept));
+        data.rounds.AddRange(past.TakeLast(Known));
         return next?.saved ?? "";
     }
 
