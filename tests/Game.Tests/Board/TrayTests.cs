@@ -156,6 +156,23 @@ public sealed class TrayTests : BoardSession
     }
 
     [Fact]
+    public void FoodThatIsTappedWhileTheCartServesABoxGoesRightAfterIt()
+    {
+        var odd = OpenBoard();
+        Wait(odd[0]);
+        App.Await(Tray.HandleShoppingCartBoosterTriggered(0));
+        App.RunUntil(() => Director.MayPlayerAct);
+        Director.BoxesContainer.ActiveBoxes[0].InitBox(odd[0]);
+        Hub.NewBoxAppear!();
+        App.RunUntil(() => !Director.MayPlayerAct);
+        var (first, last) = (Front(odd[1])[0], Front(odd[0])[0]);
+        first.OnPointerClick(new());
+        last.OnPointerClick(new());
+        App.Run(.4f);
+        Assert.Equal((eScrewState.InShelf, false), (first.State, last.State == eScrewState.InShelf));
+    }
+
+    [Fact]
     public void NoTapIsTakenWhileACartMovesTheBoardAndFoodUnderAFingerWaitsForIt()
     {
         OpenLevel(20); // the fullest board has to give way

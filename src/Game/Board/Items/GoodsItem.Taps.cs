@@ -41,8 +41,12 @@ public partial class GoodsItem
     public virtual void OnPointerClick(PointerEvent e)
     {
         if (IsOutOfReach || Shelf is not { IsLocked: false, IsShelfAnimating: false } || IsIced) return;
-        if (!GameDirector.Instance.MayPlayerAct || GameDirector.Instance.CacheHoles.IsFullHoleOccupied) return;
-        if (State != eScrewState.InShelf) return;
+        if (State != eScrewState.InShelf || GameDirector.Instance.CacheHoles.IsFullHoleOccupied) return;
+        if (!GameDirector.Instance.MayPlayerAct)
+        {
+            GameDirector.Instance.NoteRefusedTap(this);
+            return;
+        }
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_item);
         CheckMove();
     }

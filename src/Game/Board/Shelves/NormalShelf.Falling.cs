@@ -23,6 +23,7 @@ public sealed partial class NormalShelf : IAnimate
         MoveType = CellMoveType.Falling;
         OnShelfClearInFallingLevel = shelfClearCallback;
         CurrentFloor = currentFloor;
+        Drawer.SortByFloor(currentFloor);
         OriginalStationaryPos = Transform.LocalPosition;
     }
 
@@ -32,6 +33,7 @@ public sealed partial class NormalShelf : IAnimate
         _fallTweener?.Kill();
         OriginalStationaryPos = shelfBelow.OriginalStationaryPos;
         CurrentFloor--;
+        Drawer.SortByFloor(CurrentFloor);
         IsAnimating = true;
         _fallTweener = Transform.TweenLocalMove(OriginalStationaryPos, FallTime).SetEase(Ease.InQuart).OnComplete(Land);
     }
@@ -58,6 +60,7 @@ public sealed partial class NormalShelf : IAnimate
         IsAnimating = false;
         OriginalStationaryPos = Vector3.Zero;
         CurrentFloor = 0;
+        Drawer.Depth.Enabled = false;
         OnShelfClearInFallingLevel = null;
     }
 }

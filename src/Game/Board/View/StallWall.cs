@@ -16,7 +16,7 @@ public sealed class StallWall : Component
     private const float Half = 526;
     /// <summary>Lanterns and pantry need so much free wall, a chain of lamps a little less.</summary>
     private const float RoomForDecor = 90, RoomForLamps = 50;
-    private const float BeamTop = 292, BeamWidth = 1246;
+    private const float BeamTop = 292, BeamWidth = 1262;
 
     private GameEventDispatcher? _hub;
 

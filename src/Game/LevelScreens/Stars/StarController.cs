@@ -16,7 +16,7 @@ public sealed class StarController : BaseManager
     public static StarController Build()
     {
         var controller = new StarController { starDisplay = StarDisplay.Build() };
-        var place = StallPlace.Of(controller.starDisplay, tall: new(298, 14, 118, HeadParts.CounterHeight),
+        var place = StallPlace.Of(controller.starDisplay, tall: new(262, 14, 154, HeadParts.CounterHeight),
             wide: new(-388, 818, 268, HeadParts.CounterHeight)).Owner;
         // Below the screen with the buttons, so that its popups cover this.
         Ui.Screen("Stars", order: -2)

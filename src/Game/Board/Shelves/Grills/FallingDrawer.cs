@@ -10,6 +10,8 @@ public sealed class FallingDrawer : Component
     private bool _isNarrow;
 
     public required GrillRows Rows { get; init; }
+    /// <summary>Draws the whole grill as one.</summary>
+    public required SortingGroup Depth { get; init; }
 
     /// <summary>Its place in the column.</summary>
     public Area Room
@@ -19,6 +21,13 @@ public sealed class FallingDrawer : Component
             var half = new Vector2((_isNarrow ? NarrowShaft : ShaftWidth) / 2, HalfHeight) / ArtScale.Grill.PixelsPerUnit;
             return Area.FromCorners(-half, half);
         }
+    }
+
+    /// <summary>Brings it in front of the drawer above, whose board would cut off the heads of the back row.</summary>
+    public void SortByFloor(int floor)
+    {
+        Depth.Enabled = true;
+        Depth.SortingOrder = GrillKit.BodyOrder - floor;
     }
 
     public void Squeeze(bool isNarrow)

@@ -102,7 +102,8 @@ internal sealed class GrillKit
             PlateStep = 8 / ArtScale.Grill.PixelsPerUnit,
         };
         Add(rows, ArtScale.Grill.Point(Drawer, Drawer.X / 2, 172));
-        return body.Add(new FallingDrawer { Rows = rows });
+        var depth = Root.Add(new SortingGroup { SortingLayer = Layer, Enabled = false });
+        return body.Add(new FallingDrawer { Rows = rows, Depth = depth });
     }
 
     /// <summary>The one place of a grill that shows no back row.</summary>

@@ -43,7 +43,7 @@ public sealed class BoardTracks : Component
     {
         var width = lowest.Room.Width / Pixel;
         var floor = lowest.Transform.LocalPosition - Vector3.UnitY * ShaftStep / 2 * Pixel;
-        Repeat("board-drawer-shaft", new(width, ShaftStep), floor + Vector3.UnitY * ShaftStep / 2 * Pixel, Vector3.UnitY, overlap: 0);
+        Repeat("board-drawer-shaft", new(width, ShaftStep), floor + Vector3.UnitY * ShaftStep / 2 * Pixel, Vector3.UnitY, overlap: 4);
         var foot = GrillKit.DrawOnGround("board-drawer-foot", StallWall.DrawerFootOrder);
         foot.Size = new Vector2(width, FootHeight) * Pixel;
         Owner.Add(new SceneObject("Foot") { foot }.At(floor - Vector3.UnitY * (FootHeight / 2 - FootOverlap) * Pixel));
