@@ -56,6 +56,7 @@ public sealed class AdScreenTests : IDisposable
         var clicks = 0;
         var watched = TestAdScreen.Watch(EAdFormat.Interstitial, () => clicks++)!;
         var time = Time.Now;
+        new TimeStop().Dispose(); // a paused game goes on below it
         foreach (var pixel in (Vector2[])[new(5, 5), new(1075, 1000), new(540, 960)]) _app.Tap(pixel);
         _app.Tap(_app.Find("Ad/Page/Words").GetInChildren<Button>()!);
         Assert.Equal((0, 1, time, false), (_taps, clicks, Time.Now, _panels.answersBackKey));

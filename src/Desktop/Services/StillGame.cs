@@ -10,20 +10,21 @@ namespace Desktop.Services;
 internal sealed class StillGame : IDisposable
 {
     private static readonly PerRun<HashSet<StillGame>> s_holders = new(static () => []);
-    private static readonly PerRun<(float TimeScale, PanelRoot[] Silenced)> s_before = new();
+    private static readonly PerRun<PanelRoot[]> s_silenced = new();
+
+    private readonly TimeStop _stop = new();
 
     public StillGame()
     {
-        if (s_holders.Value.Count == 0) s_before.Value = (Time.Scale, [.. Scenes.FindAll<PanelRoot>().Where(static r => r.answersBackKey)]);
+        if (s_holders.Value.Count == 0) s_silenced.Value = [.. Scenes.FindAll<PanelRoot>().Where(static root => root.answersBackKey)];
         s_holders.Value.Add(this);
-        Time.Scale = 0;
-        foreach (var root in s_before.Value.Silenced) root.answersBackKey = false;
+        foreach (var root in s_silenced.Value) root.answersBackKey = false;
     }
 
     public void Dispose()
     {
+        _stop.Dispose();
         if (!s_holders.Value.Remove(this) || s_holders.Value.Count > 0) return;
-        Time.Scale = s_before.Value.TimeScale;
-        foreach (var root in s_before.Value.Silenced) root.answersBackKey = true;
+        foreach (var root in s_silenced.Value) root.answersBackKey = true;
     }
 }

@@ -19,6 +19,7 @@ public sealed class PopupPause : AnimatedPanelController
         Ui.Text("-1", 40, TextStyle.Counter).Width(54).Right(14),
     ]);
     private readonly SimpleTextButton m_btnLevelEditor = Theme.Button("LEVEL EDITOR", ButtonColor.Violet, 520, 120).Named("Editor");
+    [NotCopied] private TimeStop? _timeStop;
 
     public static SceneObject Build()
     {
@@ -50,14 +51,15 @@ public sealed class PopupPause : AnimatedPanelController
     {
         base.BeforeShowing();
         _lostLife.SetActive(!DataManager.Instance.HasInfLives);
-        Time.Scale = 0;
+        _timeStop ??= new();
     }
 
-    /// <summary>Restores the time scale, also when the scene ends with the popup open.</summary>
+    /// <summary>Lets time go on, also when the scene ends with the popup open.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Time.Scale = 1;
+        _timeStop?.Dispose();
+        _timeStop = null;
     }
 
     private void OnResumeButtonClicked() => Back();
