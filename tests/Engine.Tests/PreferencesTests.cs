@@ -58,15 +58,16 @@ public sealed class PreferencesTests : IDisposable
         Assert.Empty(_errors);
     }
 
+    private TestProcess StartSaving() =>
+        new(new("dotnet", ["exec", typeof(SavingProgram).Assembly.Location, _folder]) { RedirectStandardOutput = true });
+
     [Fact]
     public void NothingThatWasSavedIsLostWhenTheProcessIsKilled()
     {
         var confirmed = 0;
         for (var kill = 0; kill < 8; kill++)
         {
-            using var process = Process.Start(new ProcessStartInfo("dotnet",
-                ["exec", typeof(SavingProgram).Assembly.Location, _folder])
-            { RedirectStandardOutput = true })!;
+            using var process = StartSaving();
             // Each time a little further into a save.
             for (var line = 0; line < 3 + kill; line++) confirmed = int.Parse(process.StandardOutput.ReadLine()!);
             Thread.SpinWait(kill * 20_000);
@@ -89,8 +90,7 @@ public sealed class PreferencesTests : IDisposable
     public void ASecondWindowReadsButNeverOverwrites()
     {
         ExpectError("already open in another window");
-        using var process = Process.Start(
-            new ProcessStartInfo("dotnet", ["exec", typeof(SavingProgram).Assembly.Location, _folder]) { RedirectStandardOutput = true })!;
+        using var process = StartSaving();
         process.StandardOutput.ReadLine();
         Session(() =>
         {

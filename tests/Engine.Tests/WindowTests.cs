@@ -8,7 +8,7 @@ public sealed class WindowTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("window").FullName;
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private Process Start(string fate, string screen)
+    private TestProcess Start(string fate, string screen)
     {
         string[] command = ["dotnet", "exec", typeof(WindowProgram).Assembly.Location, _folder, fate];
         // A test run that outlives its terminal ignores its end, and would hand that on.
@@ -19,7 +19,7 @@ public sealed class WindowTests : IDisposable
             RedirectStandardError = true,
             Environment = { ["SDL_VIDEODRIVER"] = screen, ["SDL_AUDIODRIVER"] = "dummy", ["SDL_RENDER_DRIVER"] = "opengl" },
         };
-        var process = Process.Start(start)!;
+        var process = new TestProcess(start);
         process.ErrorDataReceived += static (_, _) => { };
         process.BeginErrorReadLine();
         while (process.StandardOutput.ReadLine() is { } line && line != "playing") { }
