@@ -142,6 +142,26 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.True(Coins > coins);
     }
 
+    [Fact]
+    public void ASeasonEndsWithOnePopupAlsoWhenTheNextLevelsReachMoreRungs()
+    {
+        ArriveAt(5);
+        Assert.True(SaysThatItIsOver(away: () => App.Skip(25 * Day), closes: false));
+        Assert.True(SaysThatItIsOver(away: static () => { }));
+        Assert.Equal(0, Pass.GetClaimableRewardCount());
+        Assert.False(SaysThatItIsOver(away: static () => Pass.AddXP(50)));
+        Assert.NotEqual(0, Pass.GetClaimableRewardCount());
+
+        bool SaysThatItIsOver(Action away, bool closes = true)
+        {
+            ComeBackAfter(away);
+            var isOver = false;
+            Panels.onAnyPanelShow += panel => isOver |= panel is PopupBattlePassEnd;
+            for (var i = 0; i < 10 && (closes || !isOver); i++, App.Run(1)) App.PressKey(Key.Escape);
+            return isOver;
+        }
+    }
+
     [Theory]
     [InlineData("panel", 1)]
     [InlineData("panel", 30)]

@@ -17,7 +17,7 @@ public sealed class BattlePassData : JObjectData
     /// <summary>Coins, earned beyond the last level.</summary>
     public int bonusBankValue;
     public bool bonusClaimed;
-    /// <summary>The end popup has been shown for this season.</summary>
+    /// <summary>The end popup has been closed in this season, and has paid what was reached.</summary>
     public bool showEndPopup;
     /// <summary>The start of the local day on which the panel last opened unasked.</summary>
     public int lastTimeAutoShowed;

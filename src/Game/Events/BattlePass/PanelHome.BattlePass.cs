@@ -19,10 +19,12 @@ public sealed partial class PanelHome
 
     private CancellationToken m_battlePassCancellationToken => Owner.DestroyToken;
 
-    /// <summary>The end popup comes once to whoever took part, and again for as long as rewards wait.</summary>
-    private static bool IsBattlePassEndDue => BattlePassModel is { OwesRewards: true }
-        || (BattlePassModel is { IsEventEnded: true, data.totalXP: >= 1 } pass
-            && (!pass.data.showEndPopup || pass.GetClaimableRewardCount() > 0));
+    /// <summary>
+    /// The end popup comes once to whoever took part. Levels won after it may still reach rungs; what those hold is owed, and comes with
+    /// the next season.
+    /// </summary>
+    private static bool IsBattlePassEndDue =>
+        BattlePassModel is { OwesRewards: true } or { IsEventEnded: true, data: { totalXP: >= 1, showEndPopup: false } };
 
     public Task<BattlePassAssets?> LoadBattlePassAssets() => BattlePassAssets.Load(m_battlePassAssetsAB, m_battlePassCancellationToken);
 
@@ -101,10 +103,7 @@ public sealed partial class PanelHome
 
     private void ShowBattlePassEndIfDue()
     {
-        if (!IsBattlePassEndDue) return;
-        BattlePassModel.data.showEndPopup |= BattlePassModel.IsEventEnded;
-        DataManager.Instance.Save(now: false);
-        ShowPopupBattlePassEnd().Forget(ToString());
+        if (IsBattlePassEndDue) ShowPopupBattlePassEnd().Forget(ToString());
     }
 
     private async Task ShowBoughtBattlePass()
