@@ -14,7 +14,8 @@ public class PopupBuyLive : BuyWithCoinPanel
     private readonly TimeRemainElement _timeRemainElement = new();
     private readonly Label _timeTitle = Ui.Text("", 42, TextStyle.Body).Localize(LocalizationCommon.Next_Life_In);
     private readonly SceneObject m_offersContainer = Ui.Box("Offers", 1, 1).At(0, -785).Scale(.92f);
-    /// <summary>Unlimited lives have come, from the shop or a gift that lies above this popup.</summary>
+    [NotCopied] private bool m_hadNone;
+    /// <summary>Lives have come, from the shop, the pass or a gift that lies above this popup.</summary>
     [NotCopied] private bool m_needsNoMore;
     [NotCopied] private AssetBundleWrap<BattlePassOffer>? m_battlePassOfferAB;
 
@@ -37,6 +38,13 @@ public class PopupBuyLive : BuyWithCoinPanel
             Ui.Text("", 50, TextStyle.Body with { Fill = "#C8402A" }).FillWidth(60).Bottom(272).Localize(NoticeTexts.FillAllLives),
             popup.PayRow().Bottom(110).Follows(3),
         ]).LocalizeTitle(LocalizationCommon.Buy_Lives).WithBear("happy").Owner.With([popup.m_offersContainer.Follows(4)]);
+    }
+
+    protected override void BeforeShowing()
+    {
+        base.BeforeShowing();
+        m_hadNone = Data.PlayerData.live == 0;
+        m_needsNoMore = false;
     }
 
     protected override void OnEnabled()
@@ -73,7 +81,8 @@ public class PopupBuyLive : BuyWithCoinPanel
     {
         if (e.currency != IDs.Currency.c_Live) return;
         SyncLiveAmount();
-        m_needsNoMore = Data.InfLiveTime > 0;
+        var isHelped = HasEnough || (m_hadNone && Data.PlayerData.live > 0);
+        m_needsNoMore = Data.InfLiveTime > 0 || (isHelped && (m_needsNoMore || !IsOnTop)); // one that grows back only counts
     }
 
     protected override void OnFrame()

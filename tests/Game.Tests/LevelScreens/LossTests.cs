@@ -2,6 +2,7 @@ using LiveOps;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 
 namespace GameTests;
 
@@ -88,8 +89,9 @@ public sealed class LossTests : PlayerSession
         static bool ShowsLostLife() => Scenes.FindAll<Label>().Exists(static label => label is { Text: "-1", IsActiveAndEnabled: true });
     }
 
-    [Fact]
-    public void WhoBuysUnlimitedLivesTriesAgainWithoutPayingOnceMore()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void WhoBuysLivesAboveThePopupTriesAgainWithoutPayingOnceMore(bool unlimited)
     {
         Start(lives: 1);
         FillTray();
@@ -97,10 +99,20 @@ public sealed class LossTests : PlayerSession
         TapAndWait("Quit");
         TapAndWait("Try again");
         Assert.True(Sees("PopupOutOfLive"));
-        Data.Transact(static () => Data.RewardModel.ClaimRewards("", "", LiveOps.Config.RewardConfig.UnlimitedLives(600)));
+        if (unlimited) Data.Transact(static () => Data.RewardModel.ClaimRewards("", "", LiveOps.Config.RewardConfig.UnlimitedLives(600)));
+        else BuyLivesInTheShop();
         App.Run(1);
         Assert.Equal((false, StartCoins), (Sees("PopupOutOfLive"), Data.PlayerData.coins));
         Assert.Equal(GameActionType.LevelReplayed, _actions[0]);
+
+        void BuyLivesInTheShop()
+        {
+            var shop = Director.MainScreen.Open<PanelShop>()!;
+            App.Run(1);
+            Data.PlayerModel.AddLiveModifier("pass", 3, "", 600);
+            Assert.True(Sees("PopupOutOfLive"));
+            shop.Back();
+        }
     }
 
     [Fact]
