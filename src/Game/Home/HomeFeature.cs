@@ -52,8 +52,8 @@ public abstract class HomeFeature
 
     public virtual ButtonPlace ButtonPlace => ButtonPlace.LeftColumn;
 
-    /// <summary>Keeps the button above those that stand by unlock level.</summary>
-    public virtual bool IsButtonFirst => false;
+    /// <summary>The button's fixed place among those of its menu, counted from the top. The others stand by unlock level.</summary>
+    public virtual int ButtonIndex => PageMainSideMenu.FeatureButton.ByUnlockLevel;
 
     /// <summary>The member of <see cref="DebugOptions"/> that helps to try it out.</summary>
     public abstract string DebugOption { get; }

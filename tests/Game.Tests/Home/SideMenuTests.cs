@@ -40,6 +40,20 @@ public sealed class SideMenuTests : HomeSession
         Assert.Equal(2, warnings.Count(static line => line.Contains("[FeatureButton] Failed to load prefab for feature LevelChest")));
     }
 
+    [Fact]
+    public void TheContestsStandBelowThePassAndAboveTheCauldron()
+    {
+        AtHome.Open(Contests.Level, static data => Contests.Prepare(() =>
+        {
+            data.DeliveryChampModel.ResetAll();
+            data.DataCollection.battlePass.OnRemoteConfigFetched();
+        }));
+        App.RunUntil(static () => Home.PageMain.initialized);
+        string[] buttons = [.. App.Find("Stack/Contests").Children.Select(static button => button.Name)];
+        Assert.Equal((nameof(BattlePassButton), nameof(MagicCauldronButton)), (buttons[0], buttons[^1]));
+        Assert.Contains(nameof(DeliveryChampButton), buttons);
+    }
+
     [Theory]
     [InlineData(12, false, false), InlineData(11, true, true), InlineData(9, true, false)]
     public void AButtonIsHiddenThenTeasedThenOpen(int unlockLevel, bool shown, bool teased)

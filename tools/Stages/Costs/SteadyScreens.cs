@@ -38,6 +38,6 @@ public static class SteadyScreens
         RaceStages.Race(minutes: 0, wins: 1);
         Contests.Model.StartNewWinStreakRace();
         Contests.Model.data.winStreakRace.completedTut = true;
-        OfferStages.PutOnSale(LiveOps.IDs.Offer.offer_NoAds, LiveOps.IDs.Offer.offer_Weekend);
+        OfferStages.PutOnSale(LiveOps.IDs.Offer.offer_NoAds); // beside the one that its level has
     });
 }

@@ -15,7 +15,7 @@ public sealed class BattlePassFeature : HomeFeature
     public override bool IsActivated => Model.IsEventActivated;
     public override bool IsTeased => Level >= TeaseLevel && Model.EndCountdown > 0;
     public override string Button => nameof(BattlePassButton);
-    public override bool IsButtonFirst => true;
+    public override int ButtonIndex => 0;
     public override string DebugOption => nameof(DebugOptions.ToggleBattlePass);
 
     private static BattlePassModel Model => Data.DataCollection.battlePass;

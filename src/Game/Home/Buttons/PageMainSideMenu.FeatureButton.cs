@@ -7,7 +7,7 @@ public sealed partial class PageMainSideMenu
     /// <summary>One entry of a side menu: a feature, and the template of its button or the key under which that is registered.</summary>
     public sealed class FeatureButton(LiveOpsFeature feature, string? key = null)
     {
-        public const int ByUnlockLevel = -1;
+        public const int ByUnlockLevel = -1, Last = int.MaxValue;
 
         /// <summary>A button of <see cref="LiveOpsFeature.None"/> is always created and stands last.</summary>
         public LiveOpsFeature feature { get; } = feature;

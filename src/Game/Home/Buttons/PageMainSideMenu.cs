@@ -22,7 +22,7 @@ public sealed partial class PageMainSideMenu : Component, INeedsRect
         .Where(feature => feature.Button != null && feature.ButtonPlace == place)
         .Select(static feature => new FeatureButton(feature.Id, feature.Button)
         {
-            siblingIndex = feature.IsButtonFirst ? 0 : FeatureButton.ByUnlockLevel,
+            siblingIndex = feature.ButtonIndex,
         })]);
 
     public async Task CheckButtons()

@@ -10,6 +10,7 @@ public sealed class MagicCauldronFeature : HomeFeature
     public override LiveOpsFeature Id => LiveOpsFeature.MagicCauldron;
     public override LiveOpsOperationConfig Operation => Operations.magicCauldron;
     public override string Button => nameof(MagicCauldronButton);
+    public override int ButtonIndex => PageMainSideMenu.FeatureButton.Last;
     public override string DebugOption => nameof(DebugOptions.ToggleMagicCauldron);
 
     public override void Define() => Assets.Register(nameof(MagicCauldronButton), MagicCauldronButton.Build);
