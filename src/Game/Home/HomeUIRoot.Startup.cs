@@ -82,6 +82,7 @@ public sealed partial class HomeUIRoot
         {
             if (m_panelHome.IsBusy(queueInvolved: true)) flights.IsHurrying = false; // a popup's rewards fly at their own pace
             else if (Input.PointerWentDown) OnPressWhileFlying();
+            else if (flights.IsAboutToEnd) (Full(PageMain.BtnLevelChest) ?? Full(PageMain.BtnStarChest))?.Wake();
             await Frames.Next(Owner.DestroyToken);
         }
         flights.IsHurrying = false;
@@ -110,15 +111,14 @@ public sealed partial class HomeUIRoot
         }
     }
 
-    /// <summary>A chest that is out of sight, because the player has turned the page, waits for a tap.</summary>
     private Task OpenFullChest(ChestButton? chest)
     {
-        Guard.Run(() =>
-        {
-            if (chest is { IsActiveAndEnabled: true, IsAvailable: true }) chest.Get<ChestTweenComponentBase>()?.PlayChestOpenTween();
-        }, this);
+        Guard.Run(() => Full(chest)?.Get<ChestTweenComponentBase>()?.PlayChestOpenTween(), this);
         return UntilFlightsHaveLanded();
     }
+
+    /// <summary>The chest if it is about to open. One that is out of sight, because the player has turned the page, waits for a tap.</summary>
+    private static ChestButton? Full(ChestButton? chest) => chest is { IsActiveAndEnabled: true, IsAvailable: true } ? chest : null;
 
     private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
 

@@ -156,6 +156,23 @@ public sealed class FlyInTests : PlayerSession
         Assert.Equal(125, CoinView.CurrentValue);
     }
 
+    [Fact]
+    public void EveryRewardThatAPopupShowedIsSeenLeavingAlsoOneWithoutACounter()
+    {
+        RewardConfig[] rewards = [RewardConfig.Coins(30), new(IDs.RwType.r_Avatar, 4, 1)];
+        RewardView[] views = [.. rewards.Select((_, i) => Flights.Owner.Add(RewardView.Build().At(300 * i, 0)))];
+        Data.RewardModel.ClaimRewards("", "", rewards);
+        App.Step();
+        var shown = CountFaces();
+        Flights.TweenRewards(rewards, [.. views.Select(static view => view.Rect)]);
+        Assert.Equal(shown + 2, CountFaces());
+        Settle();
+        App.Run(1);
+        Assert.Equal((shown, 130), (CountFaces(), CoinView.CurrentValue));
+
+        static int CountFaces() => Scenes.FindAll<Image>().Count(static icon => icon.Owner.Parent?.Name == "Face");
+    }
+
     [Theory]
     [InlineData(IDs.RwType.r_Currency, IDs.c_Coin, true, 130)]
     [InlineData(IDs.RwType.r_Booster, IDs.b_Magnet, true, 100)]

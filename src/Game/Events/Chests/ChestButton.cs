@@ -44,6 +44,27 @@ public abstract partial class ChestButton : UnlockableFeatureButton, IMainMenuBu
         else Show(CurrentValue + value);
     }
 
+    /// <summary>Crouches and springs up before it leaves for the middle of the screen. Does nothing while it is at it.</summary>
+    public void Wake()
+    {
+        var chest = Face.Hopper;
+        if (Tween.IsTweening(chest)) return;
+        Sequence.Create()
+            .Append(chest.TweenScale(new Vector3(1.2f, .75f, 1), .12f).SetEase(Ease.OutQuad))
+            .Append(chest.TweenScale(new Vector3(.9f, 1.25f, 1), .1f))
+            .Append(chest.TweenScale(1, .1f))
+            .SetUnscaled().SetTarget(chest);
+    }
+
+    /// <summary>Empties the place of a chest that flies to the middle, or fills it again.</summary>
+    public void SetAway(bool away)
+    {
+        var look = Face.Owner.GetOrAdd<CanvasGroup>();
+        Tween.KillAll(look);
+        if (away) look.TweenAlpha(0, .12f).SetUnscaled().SetTarget(look);
+        else look.Alpha = 1;
+    }
+
     /// <summary>Does what a tap does. Gives the popup of the opened chest, or null when none was opened.</summary>
     public PopupRewardChest? Open()
     {

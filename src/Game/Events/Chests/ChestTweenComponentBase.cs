@@ -32,9 +32,11 @@ public abstract class ChestTweenComponentBase : TweenComponentBase
         {
             icon = button.BigIcon,
             sizeIcon = button.TweenVFXMoveTo.Size,
+            onStarted = _ => button.SetAway(true),
             onFinished = _ =>
             {
                 hasArrived = true;
+                button.SetAway(false);
                 popup = button.Open();
             },
         };

@@ -1,3 +1,4 @@
+using System.Collections;
 using LiveOps.Config;
 
 namespace LiveOps.UI;
@@ -6,7 +7,7 @@ namespace LiveOps.UI;
 // middle of the screen.
 public sealed partial class TweenFXManager
 {
-    private const float HandOverTime = .2f;
+    private const float HandOverTime = .2f, BreathTime = .25f, BreathScale = 1.12f;
 
     public CoinTweenModule CoinModule { get; }
     public LiveTweenModule LiveModule { get; }
@@ -36,7 +37,10 @@ public sealed partial class TweenFXManager
     public TweenItemEntity? TweenPowerUp(IDs.PowerUp powerUp, Transform? pMoveFrom = null, CloneableItem? cloneTarget = null) =>
         InventoryModule.TweenPowerUp(powerUp, pMoveFrom, cloneTarget);
 
-    /// <summary>Flies rewards that were granted already, all together and in front of a dark screen.</summary>
+    /// <summary>
+    /// Flies rewards that were granted already, all together and in front of a dark screen. One that has no counter to fly to, such as
+    /// an avatar, rises and fades where a popup has shown it.
+    /// </summary>
     /// <param name="rewards">As they were granted.</param>
     /// <param name="fromTargets">Where each was shown; too few are used in turn.</param>
     public void TweenRewards(RewardConfig?[] rewards, params Transform[] fromTargets)
@@ -45,28 +49,36 @@ public sealed partial class TweenFXManager
         var isFlying = false;
         for (var i = 0; i < rewards.Length; i++)
         {
-            if (rewards[i] is not { } reward || !HasCounter(reward.type)) continue;
+            if (rewards[i] is not { } reward) continue;
             var from = fromTargets.Length > 0 ? fromTargets[i % fromTargets.Length] : null;
-            var clone = i < fromTargets.Length ? from!.Owner.GetInChildren<CloneableItem>(includeInactive: true) : null;
-            counted++;
-            if (TweenReward(reward, from, clone) is not { } flight) continue;
-            isFlying = true;
-            if (clone == null && from?.Owner.GetInParents<RewardView>() is { } view) HoldUntilItFlies(view.Face, flight);
+            var hasOwnSource = i < fromTargets.Length;
+            var clone = hasOwnSource ? from!.Owner.GetInChildren<CloneableItem>(includeInactive: true) : null;
+            var picture = hasOwnSource && clone == null ? from!.Owner.GetInParents<RewardView>()?.Face : null;
+            if (HasCounter(reward.type)) counted++;
+            if (TweenReward(reward, from, clone) is { } flight)
+            {
+                isFlying = true;
+                if (picture != null) StartRoutine(IEHold(picture.CopyInPlace(Owner), flight));
+            }
+            else if (picture != null)
+            {
+                CloneAndTweenItemFloatUp(picture, picture.Transform, null);
+            }
         }
         if (!isFlying) return;
         m_spawningRewards = true;
         FadeInAndOutDimmerOverlay(.5f + .1f * counted);
     }
 
-    /// <summary>A reward stays where its popup showed it, while earlier flights keep its own waiting.</summary>
-    private void HoldUntilItFlies(SceneObject picture, TweenItemEntity flight)
+    /// <summary>A reward stays where its popup showed it, and breathes, while the rest and earlier flights keep its own waiting.</summary>
+    private static IEnumerator IEHold(SceneObject held, TweenItemEntity flight)
     {
-        var held = picture.CopyInPlace(Owner);
         held.SetAsFirstSibling();
-        flight.config.onStarted += i =>
-        {
-            if (i == 0) held.GetOrAdd<CanvasGroup>().TweenAlpha(0, HandOverTime).SetUnscaled().OnComplete(held.Destroy);
-        };
+        held.Transform.TweenScale(held.Transform.LocalScale * BreathScale, BreathTime).SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true)
+            .SetUnscaled().SetTarget(held);
+        yield return Pause.Until(() => flight.HasBegun);
+        Tween.KillAll(held);
+        held.GetOrAdd<CanvasGroup>().TweenAlpha(0, HandOverTime).SetUnscaled().OnComplete(held.Destroy);
     }
 
     private static bool HasCounter(IDs.RwType type) =>

@@ -9,11 +9,14 @@ namespace LiveOps.UI;
 public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
 {
     private const float BatchDelay = .2f, Rest = .5f;
+    /// <summary>A popup that has begun to close hands its rewards over within this part of the rest.</summary>
+    private const float TimeToHandOver = .2f;
 
     private readonly Queue<TweenItemEntity> m_tweenItemEntities = new();
     private readonly PoolsContainer<TweenItem> m_itemPools;
     private bool m_runningQueue, m_spawningRewards;
     private int m_countSecondaryTweenItems;
+    private double m_restEnd;
 
     /// <summary>Null outside the home scene.</summary>
     public static TweenFXManager? Instance => Current;
@@ -22,6 +25,8 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
     public bool deactivatedFX { get; set; }
     /// <summary>While true, flights land as soon as they have started.</summary>
     public bool IsHurrying { get; set; }
+    /// <summary>True at the end of the rest after the last flight, when nothing more is going to fly by itself.</summary>
+    public bool IsAboutToEnd => m_tweenItemEntities.Count == 0 && m_restEnd - Time.Now is > 0 and <= Rest - TimeToHandOver;
     /// <summary>Called when the queue has run empty.</summary>
     public Action? onTweenItemEnd { get; set; }
     /// <summary>True while something flies or is about to, and while the doubling popup is open.</summary>
@@ -70,8 +75,9 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
             }
             yield return Pause.Until(() => batch.TrueForAll(static flight => flight.HasLanded));
             if (m_tweenItemEntities.Count > 0) continue;
-            var restEnd = Time.Now + Rest;
-            yield return Pause.Until(() => IsHurrying || Time.Now >= restEnd);
+            m_restEnd = Time.Now + Rest;
+            yield return Pause.Until(() => IsHurrying || Time.Now >= m_restEnd);
+            m_restEnd = 0;
         }
         m_runningQueue = false;
         m_spawningRewards = false;

@@ -1,9 +1,10 @@
 namespace LiveOps.UI;
 
-/// <summary>Lets a copy of a claimed reward rise and fade where it stands.</summary>
+/// <summary>Lets a copy of a claimed reward pop up and fade just above its place, so that it never lies on what stands there.</summary>
 public sealed class TweenItemFloatUp : Component, INeedsRect
 {
-    private const float m_moveDuration = .9f, m_fadeDuration = 1.1f, m_height = 220;
+    private const float m_moveDuration = .5f, m_fadeDuration = .3f, m_height = 42;
+    private const float PopScale = 1.2f, PopTime = .25f, ShrinkScale = .7f, LookTime = .2f;
 
     private readonly CanvasGroup m_canvasGroup = new() { BlocksPointer = false };
     private SceneObject? m_cloned;
@@ -31,9 +32,13 @@ public sealed class TweenItemFloatUp : Component, INeedsRect
         if (m_cloned == null) return;
         Tween.KillAll(Owner);
         m_canvasGroup.Alpha = 1;
+        Transform.LocalScale = Vector3.One;
         Sequence.Create()
             .Append(m_cloned.Rect.TweenAnchoredY(m_height, m_moveDuration).SetEase(Ease.OutCubic))
-            .Join(m_canvasGroup.TweenAlpha(0, m_fadeDuration).SetEase(Ease.InCubic))
+            .Join(Transform.TweenScale(PopScale, PopTime).SetEase(Ease.OutBack))
+            .AppendInterval(LookTime)
+            .Append(m_canvasGroup.TweenAlpha(0, m_fadeDuration))
+            .Join(Transform.TweenScale(ShrinkScale, m_fadeDuration).SetEase(Ease.InQuad))
             .OnComplete(Finish).SetUnscaled().SetTarget(Owner);
     }
 

@@ -11,7 +11,7 @@ public sealed class InventoryTweenModule(TweenFXManager m_manager, UiRect m_rect
     private readonly TweenItem m_item = TweenItem.Build(new()
     {
         startYOffset = 40,
-        moveDelay = .4f,
+        moveDelay = .15f,
         moveSpeed = 1200,
         moveType = TweenMoveType.Jump,
         scaleXOverMoveTime = s_swelling,

@@ -13,7 +13,7 @@ public sealed class LiveTweenModule(TweenFXManager manager, LiveView m_liveView)
     {
         randomPosRadius = 120,
         startYOffset = 40,
-        moveDelay = .4f,
+        moveDelay = .15f,
         moveSpeed = 1300,
         posXOverMoveTime = Curve.Smooth((0, 0), (.4f, .1f), (1, 1)),
         posYOverMoveTime = Curve.EaseInOut,
