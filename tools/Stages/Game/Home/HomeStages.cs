@@ -22,6 +22,27 @@ public static class HomeStages
     /// <summary>The player takes part in every event of the day.</summary>
     public static Stage FullMarket => AtHome.Stage(Contests.Level, arrange: SteadyScreens.OpenEverything, lookAfter: 4);
 
+    /// <summary>Back there from a win that counts in every event.</summary>
+    public static Stage BackToTheFullMarket => new(static () =>
+    {
+        Win(AtHome.Open(Contests.Level, SteadyScreens.OpenEverything)).Forget();
+
+        static async Task Win(HomeUIRoot home)
+        {
+            await Frames.Until(() => home.PageMain.initialized);
+            await Frames.Seconds(1);
+            AtHome.Leave();
+            await Frames.Next();
+            var data = DataManager.Instance;
+            data.PlayerModel.SetLevel(Contests.Level + 1);
+            data.AddStars(40);
+            data.AddCoins(40, "", "");
+            Vantle.EventDispatcher.Raise(new LiveOps.Config.LevelWonEvent("Normal"));
+            HomeScene.Build(Scenes.Active);
+        }
+    })
+    { LookAfter = 3 };
+
     public static Stage HardLevel => AtHome.Stage(17, arrange: OfferStages.KeepQuiet);
     public static Stage SuperHardLevel => AtHome.Stage(20, arrange: OfferStages.KeepQuiet);
 
