@@ -15,7 +15,7 @@ public sealed class PopupPause : AnimatedPanelController
     /// <summary>What leaving costs at least. It needs no question, but nobody should learn of it afterwards.</summary>
     private readonly SceneObject _lostLife = Ui.Box("Lost life", 134, 66).Right(-22).Top(-28).With([
         new Image("pill") { CatchesPointer = false },
-        Ui.Picture("icon-heart-broken", 62).Left(8),
+        Ui.Picture("icon-heart", 62).Left(8),
         Ui.Text("-1", 40, TextStyle.Counter).Width(54).Right(14),
     ]);
     private readonly SimpleTextButton m_btnLevelEditor = Theme.Button("LEVEL EDITOR", ButtonColor.Violet, 520, 120).Named("Editor");

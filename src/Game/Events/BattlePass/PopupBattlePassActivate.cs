@@ -17,11 +17,15 @@ public sealed class PopupBattlePassActivate : CoinCoveringPanel, ILeadsOn
         var popup = new PopupBattlePassActivate();
         var icons = popup.m_rewardIcons.Select(static (icon, i) => (UiPart)icon.Follows(3 + i));
         popup.m_btnContinue.Localize(LocalizationCommon.Continue);
-        return BattlePassParts.Celebration(popup, LocalizationLiveOps.congratulation, popup.m_btnContinue, [
-            Ui.Row("Rewards", 64).At(0, 130).With([.. icons]),
+        var rewards = Ui.Row("Rewards", 64).At(0, 130).With([.. icons]);
+        var panel = BattlePassParts.Celebration(popup, LocalizationLiveOps.congratulation, popup.m_btnContinue, [
+            rewards,
             Theme.Tag("", TagColor.Green, 400, 80).At(0, -100).LocalizeLiveOps(LocalizationLiveOps.activated).Follows(5),
             BattlePassParts.Sentence().At(0, -240).LocalizeLiveOps(LocalizationLiveOps.unlock_bp_desc),
-        ]).With([Theme.Confetti()]);
+        ]);
+        var card = rewards.Parent!;
+        card.Parent!.Add(Theme.Confetti()).SiblingIndex = card.SiblingIndex; // behind the words
+        return panel;
     }
 
     protected override void OnCreated()

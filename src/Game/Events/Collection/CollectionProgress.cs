@@ -18,7 +18,7 @@ public sealed class CollectionProgress : Component, INeedsRect
 
     public static CollectionProgress Build(float width)
     {
-        var clock = Theme.Clock(190, 48).Bottom(-26).Shift(8, 0);
+        var clock = Theme.Clock(222, 56).Bottom(-32).Shift(10, 0);
         var view = new CollectionProgress { m_progressBar = Theme.Bar(width - 2 * PlateSide + 16, 58), m_txtDuration = clock.label };
         view.m_progressBar.imgProgressValue!.Sprite = Art.Get("bar-green");
         Ui.Box("Progress", width, PlateSide).With([

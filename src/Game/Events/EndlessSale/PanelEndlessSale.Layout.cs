@@ -93,7 +93,7 @@ public sealed partial class PanelEndlessSale
 
     private static Label Sentence()
     {
-        var label = Ui.Text("", 54, TextStyle.Label with { WrapsFirst = true }).Size(520, 320);
+        var label = Ui.Text("", 54, TextStyle.Label with { WrapsFirst = true }).Size(570, 320);
         label.LineSpacing = 1.2f;
         return label;
     }
@@ -104,6 +104,6 @@ public sealed partial class PanelEndlessSale
             new PopIn(),
             ShopParts.Goods(art, 370).At(-250, 6),
             Ui.Picture(mark, 116).At(-100, -108),
-            sentence.At(220, 8),
+            sentence.At(212, 36),
         ]);
 }

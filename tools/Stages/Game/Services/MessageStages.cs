@@ -11,7 +11,7 @@ public static class MessageStages
         Over(static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Not_enough_Coins)));
 
     public static Stage LongToast =>
-        Over(static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Win_Streak_Race_Won)));
+        Over(static () => MessagesManager.Instance.ShowToast(NoticeTexts.GameIsSaved.Get()));
 
     public static Stage ToastUnderAPopup => AtHome.Stage(12, static _ =>
     {
