@@ -71,6 +71,10 @@ public sealed class WidgetTests : IDisposable
             + new Vector2(label.Rect.LocalArea.X + width / 2, label.Rect.LocalArea.Max.Y - 20) * Canvas.ScaleFactor);
         _app.TypeText("-");
         Assert.Equal("WW-WW\n", field.Text);
+        field.Text = "👍🏽";
+        _app.Tap(field);
+        _app.TypeText("-");
+        Assert.Equal("👍🏽-", field.Text);
     }
 
     [Fact]

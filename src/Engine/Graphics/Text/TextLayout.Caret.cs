@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>Caret positions, for text fields.</summary>
@@ -33,12 +35,12 @@ internal sealed partial class TextLayout
     private float StartOf(int letter) => _lefts[letter] + (_letters[letter].RunsBackward ? _letters[letter].Advance : 0);
     private float EndOf(int letter) => _lefts[letter] + (_letters[letter].RunsBackward ? 0 : _letters[letter].Advance);
 
-    /// <summary>The character whose gap lies nearest to a point of the block.</summary>
+    /// <summary>The character whose gap lies nearest to a point of the block. It is never one in the middle of an emoji.</summary>
     public int IndexAt(Vector2 point)
     {
         var best = 0;
         var distance = float.MaxValue;
-        for (var index = 0; index <= Text.Length; index++)
+        for (var index = 0; index <= Text.Length; index += Math.Max(1, StringInfo.GetNextTextElementLength(Text, index)))
         {
             var away = point - GapBefore(index);
             // The right line matters more than the position in it.
