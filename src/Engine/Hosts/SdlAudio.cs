@@ -21,12 +21,22 @@ internal sealed unsafe class SdlAudio : IDisposable
         if (_stream == null) Log.Warning("The game plays without sound for now: " + SDL_GetError());
     }
 
-    /// <summary>Looks for a sound system again, unless one plays already: nobody tells that one has started.</summary>
+    /// <summary>Looks for a sound system again, unless one plays already: nobody tells that one has started, or has come back.</summary>
     public void Restart()
     {
-        if (_stream != null) return;
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (_stream != null && HasDevice) return;
+        Dispose();
         Connect();
+    }
+
+    /// <summary>False also when the sound system itself has ended.</summary>
+    private static bool HasDevice
+    {
+        get
+        {
+            using var devices = SDL_GetAudioPlaybackDevices();
+            return devices is { Count: > 0 };
+        }
     }
 
     /// <summary>Opens the sound device if that has not been possible yet.</summary>
@@ -58,6 +68,7 @@ internal sealed unsafe class SdlAudio : IDisposable
     public void Dispose()
     {
         if (_stream != null) SDL_DestroyAudioStream(_stream);
+        _stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         Mixer.HasOutput = false;
     }
