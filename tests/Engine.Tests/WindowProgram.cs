@@ -21,6 +21,12 @@ internal static class WindowProgram
     {
         await Frames.Count(5);
         if (fate == "failure") new Thread(static () => throw new InvalidOperationException("on another thread")).Start();
+        if (fate == "hang")
+        {
+            Preferences.Save();
+            Console.WriteLine("playing");
+            Thread.Sleep(Timeout.Infinite);
+        }
         if (fate == "reset")
         {
             var usedCard = UsesCard;
@@ -37,6 +43,9 @@ internal static class WindowProgram
             field.OnPointerDown(new());
             await Frames.Count(2);
             heard += TypingArea();
+            field.Label.Style = null!; // a text that cannot be laid out ends no game
+            await Frames.Count(2);
+            field.Label.Style = TextStyle.Label;
             field.LetGo();
             await Frames.Count(2);
             Preferences.Set("typing", heard + TypingArea());

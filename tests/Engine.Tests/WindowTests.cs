@@ -36,11 +36,12 @@ public sealed class WindowTests : IDisposable
     [InlineData("-TERM")]
     [InlineData("-HUP")] // the terminal was closed
     [InlineData("failure")]
+    [InlineData("hang")] // it cannot save any more, and must not stay either
     public void TheGameIsSavedHoweverItEnds(string fate)
     {
         if (OperatingSystem.IsWindows()) return; // it has no signals to send
         using var process = Start(fate, "dummy");
-        if (fate[0] == '-') Process.Start("kill", [fate, process.Id.ToString()]).WaitForExit();
+        if (fate != "failure") Process.Start("kill", [fate == "hang" ? "-TERM" : fate, process.Id.ToString()]).WaitForExit();
         Assert.True(process.WaitForExit(20_000));
         Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
     }

@@ -24,7 +24,7 @@ internal sealed unsafe partial class LastSave : IDisposable
     public LastSave()
     {
         s_current = this;
-        AppDomain.CurrentDomain.UnhandledException += WaitForIt;
+        AppDomain.CurrentDomain.UnhandledException += EndAfterFailure;
         if (SDL_GetCurrentVideoDriver() != "x11") return;
         try { SetDisplayErrorHandler(&SaveWithoutDisplay); }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { }
@@ -39,17 +39,16 @@ internal sealed unsafe partial class LastSave : IDisposable
         _done.Set();
     }
 
-    private static void EndSoftly(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        WaitForIt(null, null); // Windows ends the program when this returns
-    }
+    /// <summary>Cancels the usual end, unless the game hangs. Windows ends it anyway when this returns.</summary>
+    private static void EndSoftly(PosixSignalContext signal) => signal.Cancel = WaitForIt();
 
-    /// <summary>Lets the main thread end the game, and returns when that has saved.</summary>
-    private static void WaitForIt(object? sender, UnhandledExceptionEventArgs? error)
+    private static void EndAfterFailure(object sender, UnhandledExceptionEventArgs error) => WaitForIt();
+
+    /// <summary>Lets the main thread end the game, and returns when that has saved. False when it hangs.</summary>
+    private static bool WaitForIt()
     {
         Application.Quit();
-        s_current?._done.Wait(LongestMilliseconds);
+        return s_current is not { } current || current._done.Wait(LongestMilliseconds);
     }
 
     /// <summary>Called when the X server has gone away. Its library ends the program when this returns.</summary>
@@ -57,7 +56,7 @@ internal sealed unsafe partial class LastSave : IDisposable
     private static int SaveWithoutDisplay(nint display)
     {
         if (MainThread.IsCurrent) Guard.Run(static () => s_current?.Make(), "The last save");
-        else WaitForIt(null, null);
+        else WaitForIt();
         Guard.Run(static () => Log.Warning("The display server has gone away, and the game has ended"));
         return 0;
     }
@@ -68,7 +67,7 @@ internal sealed unsafe partial class LastSave : IDisposable
     public void Dispose()
     {
         s_current = null;
-        AppDomain.CurrentDomain.UnhandledException -= WaitForIt;
+        AppDomain.CurrentDomain.UnhandledException -= EndAfterFailure;
         foreach (var signal in _signals) signal.Dispose();
     }
 }

@@ -57,7 +57,7 @@ public sealed unsafe partial class WindowApp : IHost
             ShowFrame();
             FirstPictureShown?.Invoke();
             PrepareForPlay();
-            ShowIcon();
+            Guard.Run(ShowIcon, "The window's icon");
             while (ReadEvents())
             {
                 Rest();
@@ -99,7 +99,8 @@ public sealed unsafe partial class WindowApp : IHost
     {
         App.Frame(_pace.SinceLastFrame());
         if (IsCovered) return;
-        FollowTextField();
+        try { FollowTextField(); }
+        catch (Exception error) { Log.Exception(error, "Text input"); }
         if (!_display.Show(_pace)) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
         _pace.WaitAfterShowing();
     }
