@@ -2,7 +2,9 @@ namespace EngineTests;
 
 public sealed class FramePaceTests
 {
-    /// <summary>A screen that shows a new picture at every beat. A drawn frame waits for the next one, unless the screen takes all at once.</summary>
+    /// <summary>
+    /// A screen that shows a new picture at every beat. A drawn frame waits for the next one, unless the screen takes all at once.
+    /// </summary>
     private sealed class Screen(double perSecond, bool holdsFrames) : FramePace
     {
         private readonly Random _chance = new(1);

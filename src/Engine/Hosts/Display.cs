@@ -41,7 +41,9 @@ internal abstract unsafe class Display : IDisposable
         return !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/dxg");
     }
 
-    /// <summary>Draws the present frame and shows it when its time has come. False when the display is lost and must be opened anew.</summary>
+    /// <summary>
+    /// Draws the present frame and shows it when its time has come. False when the display is lost and must be opened anew.
+    /// </summary>
     public bool Show(FramePace pace)
     {
         if ((_width, _height) != (Screen.Width, Screen.Height))

@@ -4,8 +4,8 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// Keeps frames in step with the screen. Each stays for the same number of its pictures, so that motion is even; that makes 60 to 119 frames
-/// a second.
+/// Keeps frames in step with the screen. Each stays for the same number of its pictures, so that motion is even; that makes 60 to 119
+/// frames a second.
 /// </summary>
 public class FramePace
 {

@@ -25,7 +25,8 @@ public sealed unsafe partial class WindowApp
 
     private void Take(in SDL_Event e)
     {
-        if (e.Type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED) _touchedAt = Stopwatch.GetTimestamp();
+        if (e.Type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED)
+            _touchedAt = Stopwatch.GetTimestamp();
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:

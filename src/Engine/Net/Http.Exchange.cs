@@ -27,8 +27,8 @@ public static partial class Http
             using var request = Request(call);
             using var response = await (call.FollowRedirects ? s_following : s_staying).SendAsync(request, limit.Token);
             // Servers write the name of this encoding in many ways, and the usual reader throws for some of them.
-            if (response.Content.Headers.ContentType is { CharSet: { } encoding } type && encoding.Trim('"').Replace("-", "").ToLower() == "utf8")
-                type.CharSet = "utf-8";
+            if (response.Content.Headers.ContentType is { CharSet: { } encoding } type
+                && encoding.Trim('"').Replace("-", "").Equals("utf8", StringComparison.OrdinalIgnoreCase)) type.CharSet = "utf-8";
             var body = await response.Content.ReadAsStringAsync(limit.Token);
             var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             foreach (var (name, values) in response.Headers.Concat(response.Content.Headers)) headers[name] = string.Join(", ", values);

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>An input field. A tap or <see cref="TakeFocus"/> gives it the focus; Enter, Escape or a tap elsewhere takes that away.</summary>
+/// <summary>
+/// An input field. A tap or <see cref="TakeFocus"/> gives it the focus; Enter, Escape or a tap elsewhere takes that away.
+/// </summary>
 public class TextField : Control, IPointerDown
 {
     private string _text = "";
