@@ -48,8 +48,10 @@ public static class LevelRules
         var takesRow = !isOneLine && (upper.IsMovingHorizontal || lower.IsMovingHorizontal);
         var takesColumn = !isOneLine && (upper.IsMovingVertical || lower.IsMovingVertical || upper.IsFalling || lower.IsFalling);
         var hasPile = Rows(upper).Count > RowsWithoutPile && !upper.IsFalling && upper.cellType != CellType.Single;
+        // Under a travelling row lies its rail, and arrows would peek out between the grills.
+        var needsRoomBelow = hasPile || upper.IsMovingHorizontal;
         return (takesRow || Math.Abs(upper.posX - lower.posX) < (Width(upper) + Width(lower)) / 2)
-            && (takesColumn || upper.posY - lower.posY < GrillRows + (hasPile ? 1 : 0));
+            && (takesColumn || upper.posY - lower.posY < GrillRows + (needsRoomBelow ? 1 : 0));
 
         static int Width(CellInfo cell) => cell.IsFalling ? ChuteColumns : cell.IsNarrow ? NarrowColumns : GrillColumns;
     }

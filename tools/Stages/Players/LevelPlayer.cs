@@ -1,6 +1,7 @@
 using LiveOps;
 using LiveOps.Data;
 using Runtime.Definition;
+using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 
 namespace Stages;
@@ -76,9 +77,13 @@ public sealed class LevelPlayer(HeadlessApp app)
             if (Time.Now - lastTap > LongestStandstill) return Result(false, "stuck") with { IsOver = false };
             if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose((float)(Time.Now - lastTap))) is { } item)
             {
-                if (!PlayerHabit.IsWanted(item)) parked++;
-                decisive.UnionWith(LevelMechanics.KeepingBack(Director));
+                var isWanted = PlayerHabit.IsWanted(item);
+                var kept = LevelMechanics.KeepingBack(Director).ToList();
                 app.Tap(item, allowOthers: true);
+                // The dock's edge still lay over a travelling food: it is tapped again as soon as it has come out.
+                if (item.State == eScrewState.InShelf) continue;
+                if (!isWanted) parked++;
+                decisive.UnionWith(kept);
                 taps++;
                 lastTap = Time.Now;
             }

@@ -20,11 +20,13 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     /// </summary>
     private const float LeastLessons = 80, LeastParked = 3.3f;
     /// <summary>The attentive player loses none of the first levels, and wins every other one at least so often.</summary>
-    private const int SafeLevels = 10, LeastAttentive = 56;
-    /// <summary>The casual player may lose so many games in a hundred with the first few foods; the attentive one none.</summary>
-    private const int MostEarly = 1;
+    private const int SafeLevels = 10, LeastAttentive = 70;
+    /// <summary>The casual player may lose one game in two hundred with the first few foods; the attentive one none.</summary>
+    private const float MostEarly = .5f;
     /// <summary>Hammer and wand break up threes, which can ruin a filling: points that a full win streak may cost.</summary>
     private const int MostHarmOfStreak = 15;
+    /// <summary>A few games with a streak that go worse by so much more turn a filling down at once.</summary>
+    private const int DoubtOfStreak = 10;
     private const float LeastMix = .4f, MostMix = 5;
     /// <summary>Foods and mix rise together: so many foods at mix 0, and so many more for each step of it.</summary>
     private const float FoodsAtFirst = 4, FoodsPerMix = 2.8f;
@@ -32,6 +34,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     private const float MixPerPoint = .022f, LeastMixStep = .1f;
 
     private readonly int _aim = level.Aim;
+    /// <summary>Foods that are left out for the sake of players with a win streak: the fewer kinds, the more threes stay whole.</summary>
+    private int _foodsLeftOut;
 
     public static int Tune(IEnumerable<int> numbers)
     {
@@ -71,7 +75,7 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
                 var step = MathF.Max(LeastMixStep, MathF.Abs(miss) * MixPerPoint / (1 + tries / 8f));
                 mix = Math.Clamp(mix + MathF.CopySign(step, miss), LeastMix, MostMix);
             }
-            var foods = (int)MathF.Round(FoodsAtFirst + FoodsPerMix * mix);
+            var foods = (int)MathF.Round(FoodsAtFirst + FoodsPerMix * mix) - _foodsLeftOut;
             sketch.Filling = sketch.Filling.WithFoods(foods) with { Mix = MathF.Round(mix, 1), Seed = sketch.Filling.Seed + 1 };
         }
         sketch.Filling = best.Filling;
@@ -90,11 +94,15 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         return null;
     }
 
-    /// <summary>Points above the aim. A board that fails the attentive player, or one with a streak, counts as too hard.</summary>
+    /// <summary>
+    /// Points above the aim. A board that fails the attentive player counts as too hard. One that fails a player with a streak
+    /// counts as too easy: with fewer foods it bears more mixing.
+    /// </summary>
     private float Miss(LevelInfo board)
     {
         var guess = Play(PlayerKind.Casual, FewGames).Won - _aim;
         if (MathF.Abs(guess) > Promising) return guess;
+        if (IsRuinedByStreak(guess - DoubtOfStreak, FewGames)) return Promising;
         if (level.Lesson != null && Play(PlayerKind.Attentive, FewGames) is { Lessons: < LeastLessons } or { Parked: < LeastParked })
             return Promising;
         var casual = Play(PlayerKind.Casual);
@@ -104,8 +112,14 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         // Where paying attention does not pay, the filling is a matter of luck.
         var least = level.Number <= SafeLevels ? 100 : Math.Max(LeastAttentive, _aim + miss);
         if (attentive.Won < least || attentive.Early > 0 || casual.Early > MostEarly) return -Promising;
-        var isRuinedByStreak = level.Number >= FirstStreakLevel && Play(PlayerKind.Streak).Won < _aim + miss - MostHarmOfStreak;
-        return isRuinedByStreak ? -Promising : miss;
+        return IsRuinedByStreak(miss, LevelTrial.FullGames) ? Promising : miss;
+
+        bool IsRuinedByStreak(float miss, int games)
+        {
+            if (level.Number < FirstStreakLevel || Play(PlayerKind.Streak, games).Won >= _aim + miss - MostHarmOfStreak) return false;
+            _foodsLeftOut++;
+            return true;
+        }
 
         TrialResult Play(PlayerKind player, int games = LevelTrial.FullGames) => crew.Play(LevelTrial.Of(level, board, player, games));
     }
