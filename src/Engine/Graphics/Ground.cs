@@ -10,6 +10,8 @@ internal static class Ground
 {
     private const int RestingFrames = 3;
     private static readonly List<Look> s_looks = [];
+    /// <summary>What the picture was painted with. It stays at hand, or the ground would blink when it changes.</summary>
+    private static readonly List<Raster> s_rasters = [];
     private static readonly DrawContext s_painter = new();
     private static SKBitmap? s_pixels;
     private static SKImage? s_picture;
@@ -27,8 +29,13 @@ internal static class Ground
         NoteLooks(count, (camera.View, size, color));
         var isReady = s_resting >= RestingFrames && !Rasters.AreHidden && !(Rasters.MakesInBackground && Rasters.IsBusy);
         if (s_picture == null && isReady) Paint(count, camera, size, color, drawEach);
-        if (s_picture == null) drawEach(context, count);
-        else context.DrawWhole(s_picture);
+        if (s_picture == null)
+        {
+            drawEach(context, count);
+            return;
+        }
+        context.DrawWhole(s_picture);
+        foreach (var raster in s_rasters) raster.LastUsed = Rasters.Frame;
     }
 
     /// <summary>Frees the picture when the world has no ground any more.</summary>
@@ -40,6 +47,7 @@ internal static class Ground
         s_picture = null;
         s_pixels = null;
         s_looks.Clear();
+        s_rasters.Clear();
     }
 
     /// <summary>Drops the picture if it does not hold any more. A frame may be drawn several times, and counts once.</summary>
@@ -83,7 +91,7 @@ internal static class Ground
         canvas.Clear(color.ToSkia());
         s_painter.Begin(canvas, size);
         s_painter.LookThrough(camera);
-        drawEach(s_painter, count);
+        Rasters.Watch(s_rasters, () => drawEach(s_painter, count));
         if (Rasters.Asked != asked) return;
         using var pixels = s_pixels.PeekPixels();
         s_picture = SKImage.FromPixels(pixels);

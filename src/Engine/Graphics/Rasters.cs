@@ -34,6 +34,16 @@ internal static partial class Rasters
 
     private static long MostBytes => Math.Max(LeastBytes, 4L * Screen.Width * Screen.Height * WindowsKept);
 
+    /// <summary>Draws something, and lists the rasters that it takes.</summary>
+    public static void Watch(List<Raster> used, Action draw)
+    {
+        Frame++; // no raster has been used in it yet
+        draw();
+        used.Clear();
+        foreach (var (_, raster) in s_kept)
+            if (raster.LastUsed == Frame) used.Add(raster);
+    }
+
     /// <summary>Called before each drawing. Takes over what other threads have finished.</summary>
     public static void NextFrame()
     {

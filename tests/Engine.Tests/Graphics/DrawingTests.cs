@@ -90,6 +90,35 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void AWallThatRestedWhileManyPicturesCameAndWentNeverBlinks()
+    {
+        _app.Resize(1000, 1000);
+        _app.MakesPicturesInBackground = true;
+        using var pixels = new SKBitmap(1000, 1000);
+        using var canvas = new SKCanvas(pixels);
+        var lamp = Scenes.Active.Add(Square(s_blue, x: 4)).Get<Patch>()!;
+        var wall = Scenes.Active.Add(new SceneObject("Wall") { new SpriteRenderer { Sprite = Art.Get("bg-board") } });
+        wall.Get<SpriteRenderer>()!.OnGround = lamp.OnGround = true;
+        var guest = Scenes.Active.Add(new SceneObject("Guest") { new SpriteRenderer { Sprite = Art.Get("bg-board-kr") } });
+        for (var i = 0; i < 14; i++) // each size is a picture of its own
+        {
+            guest.Get<SpriteRenderer>()!.Size = new(12 + i * .1f, 12);
+            for (var frame = 0; frame < 8 || _app.IsMakingPictures; frame++) Show();
+        }
+        guest.SetActive(false);
+        var before = Show();
+        lamp.Color = s_red;
+        Assert.Equal(before, Show());
+
+        SKColor[] Show()
+        {
+            _app.Step();
+            _app.Draw(canvas);
+            return [.. Enumerable.Range(200, 400).Select(x => pixels.GetPixel(x, 500))];
+        }
+    }
+
+    [Fact]
     public void LayersComeBeforeOrdersAndOrdersBeforeAge()
     {
         var first = Scenes.Active.Add(Square(s_red, order: 5));
