@@ -15,6 +15,10 @@ public static partial class Theme
     {
         var button = new SimpleTextButton { imgOnOffSwap = true, imgOff = Art.Get("btn-grey") };
         var word = ButtonWord(text, color, height, standsAlone: before == null && behind == null);
+        // The green outline of a main button would glow on the grey of an inactive one.
+        button.labelMatOnOffSwap = word.Style == TextStyle.Play;
+        button.labelMatOn = TextStyle.Play;
+        button.labelMatOff = TextStyle.Button;
         ButtonBox(text, color, width, height).With([
             button,
             Face(height).With([
