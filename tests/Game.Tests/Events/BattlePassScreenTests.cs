@@ -151,6 +151,9 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.Equal(0, Pass.GetClaimableRewardCount());
         Assert.False(SaysThatItIsOver(away: static () => Pass.AddXP(50)));
         Assert.NotEqual(0, Pass.GetClaimableRewardCount());
+        var coins = Coins;
+        Assert.False(SaysThatItIsOver(away: () => App.Skip(5 * Day)));
+        Assert.True(Coins > coins);
 
         bool SaysThatItIsOver(Action away, bool closes = true)
         {

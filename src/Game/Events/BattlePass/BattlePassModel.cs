@@ -100,8 +100,10 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     private RewardConfig[] TurnToThisMonth()
     {
         var start = ThisMonth.ToUnixTimestampInt();
+        // Who has been told of the season's end gets what came after it without being told again.
+        var payer = data.showEndPopup ? LiveOpsFeature.None : LiveOpsFeature.BattlePass;
         if (start > data.timer.startAt && IsUnlocked && data.totalXP > 0)
-            foreach (var (placement, rows) in TakeAll()) m_pastRounds.Owe(LiveOpsFeature.BattlePass, placement, rows);
+            foreach (var (placement, rows) in TakeAll()) m_pastRounds.Owe(payer, placement, rows);
         if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start) is not { } saved) return [];
 
         if (saved.Length == 0)

@@ -20,8 +20,8 @@ public sealed partial class PanelHome
     private CancellationToken m_battlePassCancellationToken => Owner.DestroyToken;
 
     /// <summary>
-    /// The end popup comes once to whoever took part. Levels won after it may still reach rungs; what those hold is owed, and comes with
-    /// the next season.
+    /// The end popup comes once to whoever took part. Levels won after it may still reach rungs; what those hold is paid when the next
+    /// season has begun.
     /// </summary>
     private static bool IsBattlePassEndDue =>
         BattlePassModel is { OwesRewards: true } or { IsEventEnded: true, data: { totalXP: >= 1, showEndPopup: false } };
