@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime;
@@ -44,7 +45,9 @@ public sealed class LeagueScreenTests : LeagueSession
         App.Tap(claim);
         claim.Click();
         Await<PopupRewardBlitzChest>();
-        Assert.Equal((coins + 200, LeagueData.State_.None, true), (Coins, Blitz.Round.State, Blitz.IsActivated));
+        var prize = DataConfigCollection.Instance.GetBlitzRewards()[0].GetRewards()
+            .Single(static reward => reward is { type: IDs.RwType.r_Currency, id: IDs.c_Coin });
+        Assert.Equal((coins + (int)prize.value, LeagueData.State_.None, true), (Coins, Blitz.Round.State, Blitz.IsActivated));
         Assert.Equal(0, Blitz.Round.rank); // the closing panel has not ranked and shown the next round
     }
 

@@ -1,10 +1,13 @@
+using System.Text.RegularExpressions;
 using LiveOps;
+using LiveOps.UI;
 using Runtime.UI;
+using Vantle.UI;
 
 namespace Stages;
 
 /// <summary>What a player can tell about a button from looking at it.</summary>
-internal static class ButtonLooks
+internal static partial class ButtonLooks
 {
     /// <summary>The buttons that a tap at their middle would reach now.</summary>
     public static List<Component> Reachable() => [.. Scenes.FindAll<Control>().Where(IsReachable)];
@@ -20,6 +23,19 @@ internal static class ButtonLooks
             ? price
             : null;
 
+    /// <summary>The coins that the same popup asks for what this button gives; null when it sells nothing for coins.</summary>
+    public static int? PriceBeside(this Component button) => button.Owner.GetInParents<BuyWithCoinPanel>()?.Owner
+        .GetAllInChildren<Control>().Select(CoinPrice).FirstOrDefault(static price => price != null);
+
+    /// <summary>The percentage that the card around the button promises; 0 without a sticker.</summary>
+    public static int Bonus(this Component button)
+    {
+        var card = button.Owner.GetInParents<ShopItemBase>() ?? (Component?)button.Owner.GetInParents<PanelController>();
+        return card?.Texts().Select(static text => BonusText().Match(text)).FirstOrDefault(static match => match.Success) is { } bonus
+            ? int.Parse(bonus.Groups[1].Value)
+            : 0;
+    }
+
     /// <summary>True when the button belongs to such a screen or piece.</summary>
     public static bool Is<T>(this Component button) where T : class => button.Owner.GetInParents<T>() != null;
 
@@ -33,4 +49,7 @@ internal static class ButtonLooks
         button is { IsActiveAndEnabled: true, IsInteractable: true } and not (Toggle or TesterDoor)
         && button.Owner.Parent?.Name != "DebugEntry"
         && Input.AllAt(button.Owner.MiddlePixel()) is [var top, ..] && top.Receiver<IPointerClick>() == button.Owner;
+
+    [GeneratedRegex(@"(\d+)\s*%")]
+    private static partial Regex BonusText();
 }

@@ -4,7 +4,10 @@ using LiveOps.UI;
 
 namespace Stages;
 
-/// <summary>Hammer and wand go along into a level that makes trouble. A player who has lost twice, or is well off, buys one.</summary>
+/// <summary>
+/// Hammer and wand go along into a level that makes trouble. A player who has lost twice buys one. So does one who is well off, but
+/// not while wins in a row bring both along for nothing.
+/// </summary>
 internal static class PowerUpChoice
 {
     private const int LossesBeforeBuying = 2;
@@ -17,7 +20,8 @@ internal static class PowerUpChoice
         var unselected = buttons.FindAll(static button => button.Shows("btn-blue"));
         if (unselected.Find(button => Owned(button) > 0 && tapper.TapsOn(button) < 2) is { } owned) return owned;
         var hasChosen = unselected.Count < buttons.Count || buttons.Exists(button => tapper.TapsOn(button) > 0);
-        if (hasChosen || (spender.Losses < LossesBeforeBuying && !Spender.IsWellOff)) return null;
+        var wouldBuy = spender.Losses >= LossesBeforeBuying || (Spender.IsWellOff && !Spender.HasStreak);
+        if (hasChosen || !wouldBuy) return null;
         return unselected.ElementAtOrDefault(spender.Losses % 2) is { } wish && spender.CanGetHelp(Price(wish)) ? wish : null;
     }
 

@@ -11,24 +11,33 @@ namespace Stages;
 /// <summary>
 /// What a season's player spends coins, time and money on. Coins go into levels that are half won or have been lost before,
 /// never into something that is not needed; the price of a continue is kept back.
+/// <para>
+/// The payer is a customer, not a collector: money buys the pass, offers that promise much more than the shop, and coins only when
+/// they run out in front of help. Whoever has paid to see no advertisements watches no video for what the purse can pay, and none at
+/// all once well off.
+/// </para>
 /// </summary>
 /// <param name="pays">True for a player who watches videos and buys for money.</param>
 /// <param name="chance">Decides at which levels the player is in the mood for videos.</param>
 internal sealed class Spender(bool pays, RandomSource chance)
 {
     private const float VideoMoods = .5f;
+    /// <summary>The percentage on its sticker from which an offer is worth a thought.</summary>
+    private const int GoodBonus = 50;
+    /// <summary>Places in <see cref="s_tills"/>.</summary>
+    private const int OfferTill = 0, CoinTill = 3;
 
-    /// <summary>The screens that sell for money, and the days between two purchases there.</summary>
+    /// <summary>What makes somebody pay, and for how many days it then does not: a bargain, the pass, the sale, dear help.</summary>
     private static readonly (Predicate<Component> Sells, int Days)[] s_tills =
     [
-        (static button => button.Is<PopupSpecialOfferBase>(), 10),
-        (static button => button.Is<PopupBattlePassSale>(), 28),
-        (static button => button.Is<PanelEndlessSale>(), 14),
-        (static button => button.Is<PageShop>(), 28),
+        (static button => button.Is<PopupSpecialOfferBase>() && !IsRich && button.Bonus() >= GoodBonus, 10),
+        (static button => button.Is<PopupBattlePassSale>() || button.Is<BattlePassOffer>(), 28),
+        (static button => button.Is<PanelEndlessSale>() && !IsWellOff, 14),
+        (static button => button.Is<PanelShop>() || button.PriceBeside() > Coins, 3),
     ];
 
     /// <summary>Nobody pays on the first days; the first purchases follow one another.</summary>
-    private readonly int[] _nextPurchaseDays = [3, 4, 6, 9];
+    private readonly int[] _nextPurchaseDays = [3, 4, 6, 3];
     private bool _isInVideoMood;
     private bool _hasContinued;
 
@@ -43,11 +52,20 @@ internal sealed class Spender(bool pays, RandomSource chance)
     public static bool IsLevelHalfWon => GameDirector.Instance.GameDifficultyManager.LevelProgress >= 50;
 
     /// <summary>With coins for five continues, a player stops counting the small things.</summary>
-    public static bool IsWellOff => Data.PlayerData.coins >= 5 * Prices.revivePrice;
+    public static bool IsWellOff => Coins >= 5 * Prices.revivePrice;
 
-    public bool WantsAnOffer => WantsToBuyAt(0);
+    /// <summary>With coins for ten, nothing is short, and no offer is good enough.</summary>
+    public static bool IsRich => Coins >= 10 * Prices.revivePrice;
+
+    /// <summary>Wins in a row bring hammers and wands along for nothing, until a loss.</summary>
+    public static bool HasStreak => Data is { IsWinStreakActive: true, PlayerData.winStreak: > 0 };
+
+    public bool WantsAnOffer => !IsRich && WantsToBuyAt(OfferTill);
     public static MonetConfig Prices => Data.RemoteConfig.coin_in_out_config.value;
     private static DataManager Data => DataManager.Instance;
+    private static int Coins => Data.PlayerData.coins;
+
+    private bool WatchesVideos => _isInVideoMood && !IsWellOff;
 
     public void NoteLevelEnd(bool won)
     {
@@ -57,9 +75,9 @@ internal sealed class Spender(bool pays, RandomSource chance)
     }
 
     /// <summary>Whether a booster, a power-up or a box can be had for a video, or for coins that no continue needs.</summary>
-    public bool CanGetHelp(int price) => _isInVideoMood || Data.PlayerData.coins >= price + Prices.revivePrice;
+    public bool CanGetHelp(int price) => WatchesVideos || Coins >= price + Prices.revivePrice;
 
-    public bool CanRefillLives => _isInVideoMood || Data.PlayerData.coins >= Prices.refillLivePrice;
+    public bool CanRefillLives => WatchesVideos || Coins >= Prices.refillLivePrice;
 
     public bool Accepts(Component button)
     {
@@ -67,16 +85,19 @@ internal sealed class Spender(bool pays, RandomSource chance)
         var price = button.CoinPrice();
         if (price == null && !button.IsVideo()) return true;
         if (button.Is<PopupContinue>() && !WantsToContinue) return false;
-        return price == null ? _isInVideoMood : price <= Data.PlayerData.coins;
+        // A price that is too high leads to the shop.
+        if (price != null) return price <= Coins || (!WatchesVideos && WantsToBuyAt(CoinTill));
+        return WatchesVideos && !(button.PriceBeside() <= Coins);
     }
 
     public void NoteTap(Component button)
     {
-        if (button.Is<PopupContinue>() && button.IsInviting()) _hasContinued = true;
+        if (button.Is<PopupContinue>() && button.IsInviting() && !(button.CoinPrice() > Coins)) _hasContinued = true;
         if (button.IsForMoney() && TillOf(button) is >= 0 and var till) _nextPurchaseDays[till] = Day + s_tills[till].Days;
     }
 
-    private bool WantsToContinue => !_hasContinued && IsLevelHalfWon;
+    /// <summary>Once in a half won level. Who is well off also pays to keep a streak, and for what a first continue has saved.</summary>
+    private bool WantsToContinue => IsWellOff ? IsLevelHalfWon || HasStreak : IsLevelHalfWon && !_hasContinued;
 
     private bool WantsToBuyAt(int till) => pays && till >= 0 && Day >= _nextPurchaseDays[till];
 

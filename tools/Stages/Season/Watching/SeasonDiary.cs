@@ -39,6 +39,10 @@ public sealed class SeasonDiary
     public List<int> EveningHelpers { get; } = [];
     /// <summary>The managed heap at the end of each day, in megabytes.</summary>
     public List<double> Heaps { get; } = [];
+    /// <summary>What was bought for money, in that order.</summary>
+    public List<string> Purchases { get; } = [];
+    /// <summary>The videos that were watched for something.</summary>
+    public int Videos { get; private set; }
     internal AdvertCount Adverts { get; }
     internal ArrivalCount Arrivals { get; }
     internal MenuCount Menus { get; } = new();
@@ -67,7 +71,8 @@ public sealed class SeasonDiary
         EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.AddListener<BoosterChangedEvent>(e => NoteHelper(e.booster, e.curValue - e.preValue, e.placement));
         EventDispatcher.AddListener<PowerUpChangedEvent>(e => NoteHelper(e.type, e.curValue - e.preValue, e.placement));
-        IAPManager.OnIAPSucceed += (_, purchase) => Note($"bought {purchase.ProductId}");
+        IAPManager.OnIAPSucceed += (_, purchase) => NotePurchase(purchase.ProductId);
+        AdsManager.onRewardedAdsCompleted += () => Videos++;
         EventDispatcher.AddListener<LevelWonEvent>(_ => Wins++);
         EventDispatcher.AddListener<LevelLostEvent>(_ => Losses++);
     }
@@ -107,7 +112,13 @@ public sealed class SeasonDiary
 
     private void NoteStreakAtWork()
     {
-        if (DataManager.Instance is { IsWinStreakActive: true, PlayerData.winStreak: > 0 }) Note("used streak");
+        if (Spender.HasStreak) Note("used streak");
+    }
+
+    private void NotePurchase(string product)
+    {
+        Purchases.Add(product);
+        Note($"bought {product}");
     }
 
     private void NoteNewBooster()
@@ -120,13 +131,13 @@ public sealed class SeasonDiary
     private void NoteHelper(Enum helper, int change, string placement)
     {
         Note(change < 0 ? $"used {helper}" : placement);
-        Helpers.Book(change < 0 ? "used" : placement, change);
+        Helpers.Book(change < 0 ? "used" : placement, change, Now.Day);
     }
 
     private void OnCurrencyChanged(CurrencyChangedEvent change)
     {
         Note(change.placement);
-        if (change.currency == IDs.Currency.c_Coin) Coins.Book(change.placement, change.curValue - change.preValue);
+        if (change.currency == IDs.Currency.c_Coin) Coins.Book(change.placement, change.curValue - change.preValue, Now.Day);
     }
 
     private void Note(string sign)

@@ -15,6 +15,8 @@ public static class SeasonReport
         Console.WriteLine($"  Coins in the evening: {ByWeek(diary.EveningCoins, "0")}; at most {diary.EveningCoins.Max()}");
         var helpers = diary.EveningHelpers;
         Console.WriteLine($"  Helpers in the evening: {ByWeek(helpers, "0")}; {helpers.Average():0.0} on average");
+        Console.WriteLine($"  Videos watched: {diary.Videos}; bought for money: {diary.Purchases.Count}"
+            + string.Concat(diary.Purchases.CountBy(static product => product).Select(static p => $", {p.Value} {p.Key}")));
         Console.WriteLine($"  Forced advertisements: {diary.Adverts.Shown}, {diary.Adverts.PerHour:0.0} an hour");
         Console.WriteLine($"  At once, at most: {diary.Menus.MostOffers} offers, {diary.Menus.MostButtons} buttons in a column");
         PrintArrivals(diary.Arrivals);
@@ -38,13 +40,16 @@ public static class SeasonReport
     private static void PrintLedger(string what, Ledger ledger, int days)
     {
         Console.WriteLine();
-        Console.WriteLine($"  {what + " by source",-30}{"in",8}{"out",8}{"a day",8}");
+        var weeks = Enumerable.Range(1, Ledger.WeekOf(days)).ToList();
+        Console.WriteLine($"  {what + " by source",-30}{"in",8}{"out",8}{"a day",8}" + Cells(week => $"week {week}"));
         foreach (var (source, sum) in ledger.Sources.OrderByDescending(static source => source.Value.In - source.Value.Out))
-            PrintRow(source, sum.In, sum.Out);
-        PrintRow("all", ledger.Earned, ledger.Spent);
+            PrintRow(source, sum.In, sum.Out, week => ledger.Weeks.GetValueOrDefault((source, week)));
+        PrintRow("all", ledger.Earned, ledger.Spent, week => ledger.Weeks.Where(entry => entry.Key.Week == week).Sum(static e => e.Value));
 
-        void PrintRow(string name, int earned, int spent) =>
-            Console.WriteLine($"  {name,-30}{earned,8}{spent,8}{(earned - spent) / (float)days,8:0.0}");
+        void PrintRow(string name, int earned, int spent, Func<int, int> inWeek) =>
+            Console.WriteLine($"  {name,-30}{earned,8}{spent,8}{(earned - spent) / (float)days,8:0.0}" + Cells(week => $"{inWeek(week)}"));
+
+        string Cells(Func<int, string> text) => string.Concat(weeks.Select(week => $"{text(week),8}"));
     }
 
     private static void PrintArrivals(ArrivalCount arrivals)

@@ -11,8 +11,8 @@ internal static class SeasonRules
     private const int MostOffers = 2;
     private const int MostButtonsInAColumn = 6;
     private const double MostHeapGrowth = 10;
-    /// <summary>A player who never pays may own what so many continues cost. Coins beyond that mean nothing.</summary>
-    private const int MostContinuesSaved = 10;
+    /// <summary>A player may own what so many continues cost. Coins beyond that mean nothing.</summary>
+    private const int MostContinuesSaved = 10, MostContinuesOfPayers = 25;
 
     public static void Check(SeasonDiary diary, bool pays, MonetConfig prices)
     {
@@ -25,7 +25,7 @@ internal static class SeasonRules
         if (diary.Now.Day < FirstWeek) return;
         if (Math.Abs(diary.Heaps[^1] - diary.Heaps[FirstWeek - 1]) > MostHeapGrowth)
             diary.Fault($"the heap went from {diary.Heaps[FirstWeek - 1]:0.0} MB on day {FirstWeek} to {diary.Heaps[^1]:0.0} MB");
-        if (!pays) CheckCoins(diary, prices);
+        CheckCoins(diary, prices, pays ? MostContinuesOfPayers : MostContinuesSaved);
     }
 
     private static void CheckFeatures(SeasonDiary diary, bool pays)
@@ -39,12 +39,12 @@ internal static class SeasonRules
         }
     }
 
-    private static void CheckCoins(SeasonDiary diary, MonetConfig prices)
+    private static void CheckCoins(SeasonDiary diary, MonetConfig prices, int mostContinues)
     {
         var needed = Math.Max(prices.revivePrice, 2 * Enum.GetValues<IDs.Booster>().Max(prices.GetBoosterPrice));
         var earned = diary.Coins.Earned / diary.Now.Day;
         if (earned < needed) diary.Fault($"{earned} coins a day do not buy a continue or two boosters");
-        if (diary.EveningCoins.Max() is var most && most > MostContinuesSaved * prices.revivePrice)
+        if (diary.EveningCoins.Max() is var most && most > mostContinues * prices.revivePrice)
             diary.Fault($"the player heaped up {most} coins");
     }
 }
