@@ -43,7 +43,7 @@ public static class MechanicLesson
     public static void TeachTray(CacheHoles tray)
     {
         if (Player.level is 1 or > LastLevelForTray || !IsNew(Tray) || TutorialManager.Instance.IsBusy) return;
-        Teach(Tray, new() { text = LocalizationCommon.Get(LocalizationCommon.Tutorial_2), highlightedObjects = [tray.Owner] });
+        Teach(Tray, new() { text = LocalizationCommon.Get(LocalizationCommon.Tutorial_2), highlightedObjects = [tray.Picture] });
     }
 
     private static bool IsNew(string rule) => !GameDirector.IsInAutoPlayMode && !Player.hasDoneLessons.Contains(rule);
