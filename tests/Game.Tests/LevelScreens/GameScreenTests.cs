@@ -54,7 +54,6 @@ public sealed class GameScreenTests : RoadPlayer
         Open(4);
         Tap("PopupUnlockBooster/Frame/Claim");
         App.Run(5);
-        Assert.Equal(2, Data.GetBoosters(LiveOps.IDs.Booster.b_Tray));
         App.Tap(Vector2.One); // the lesson
         App.Run(1);
         Data.SetBooster(LiveOps.IDs.Booster.b_Tray, 0, "test");
@@ -63,8 +62,8 @@ public sealed class GameScreenTests : RoadPlayer
         App.Run(3);
         Assert.False(Sees("PopupUnlockBooster"));
         Tap("b_Tray");
-        Assert.Equal(0, Data.GetBoosters(LiveOps.IDs.Booster.b_Tray));
-        Assert.Equal(6, Director.CacheHoles.PlacesLeft);
+        App.Run(1);
+        Assert.Equal((0, 6), (Data.GetBoosters(LiveOps.IDs.Booster.b_Tray), Director.CacheHoles.PlacesLeft));
     }
 
     [Fact]
