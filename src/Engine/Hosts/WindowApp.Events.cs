@@ -101,8 +101,8 @@ public sealed unsafe partial class WindowApp
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static SDLBool Watch(nint data, SDL_Event* e)
     {
-        if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || s_watching is not { } app || !MainThread.IsCurrent || !App.IsRunning)
-            return true;
+        if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || s_watching is not { } app || !MainThread.IsCurrent) return true;
+        if (!App.IsRunning || Application.IsPaused) return true;
         Guard.Run(() =>
         {
             app.SeeSize();
