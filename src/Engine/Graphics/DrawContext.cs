@@ -37,7 +37,8 @@ public sealed partial class DrawContext
     {
         _size = size;
         Canvas = canvas;
-        _saved = canvas.SaveCount;
+        _saved = _unclipped = canvas.SaveCount;
+        _isBehindCover = false;
         _seen = new(0, 0, size.X, size.Y);
     }
 
@@ -61,8 +62,9 @@ public sealed partial class DrawContext
             k * w.M11, -k * w.M21, k * (w.M41 - _view.Corner.X),
             -k * w.M12, k * w.M22, k * (_view.Corner.Y - w.M42),
             0, 0, 1);
-        Canvas.SetMatrix(in _matrix);
         Thing = thing;
+        if (_isBehindCover && thing == _cover && _saved == _unclipped) LeaveCover();
+        Canvas.SetMatrix(in _matrix);
         Rests = thing.Seen.IsAtRest(_matrix);
         PixelScales = new(Length(_matrix.ScaleX, _matrix.SkewY), Length(_matrix.SkewX, _matrix.ScaleY));
         PixelScale = MathF.Sqrt(PixelScales.X * PixelScales.Y);
@@ -74,14 +76,17 @@ public sealed partial class DrawContext
     /// Draws an image unscaled on whole pixels, which is sharp and fastest. The point is in the object's units; the offset is in
     /// pixels.
     /// </summary>
-    internal void DrawPixels(SKImage image, float x, float y, SKPointI move, SKPaint? paint)
+    internal void DrawPixels(SKImage image, float x, float y, SKPointI move, SKPaint? paint, bool isOpaque = false)
     {
+        var corner = PixelOf(x, y) + move;
+        if (isOpaque) NoteOpaquePixels(SKRect.Create(corner.X, corner.Y, image.Width, image.Height));
         Canvas.ResetMatrix();
-        Canvas.DrawImage(image, MathF.Round(_matrix.ScaleX * x + _matrix.TransX) + move.X,
-            MathF.Round(_matrix.ScaleY * y + _matrix.TransY) + move.Y,
-            SKSamplingOptions.Default, paint);
+        Canvas.DrawImage(image, corner.X, corner.Y, SKSamplingOptions.Default, paint);
         Canvas.SetMatrix(in _matrix);
     }
+
+    private SKPointI PixelOf(float x, float y) =>
+        new((int)MathF.Round(_matrix.ScaleX * x + _matrix.TransX), (int)MathF.Round(_matrix.ScaleY * y + _matrix.TransY));
 
     /// <summary>Draws an opaque picture as large as the window.</summary>
     internal void DrawWhole(SKImage picture)

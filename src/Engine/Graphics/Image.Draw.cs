@@ -29,7 +29,11 @@ public partial class Image
 
     private void DrawWhole(DrawContext context, SKRect to, Tint tint)
     {
-        if (Sprite is not { } sprite) context.Canvas.DrawRect(to, tint.ForShape());
+        if (Sprite is not { } sprite)
+        {
+            if (tint.IsOpaque) context.NoteOpaque(to);
+            context.Canvas.DrawRect(to, tint.ForShape());
+        }
         else if (Kind == ImageKind.Tiled) SpritePainter.Tiled(context, sprite, to, tint);
         else if (Covers) SpritePainter.Simple(context, sprite, Fitted(sprite.Size, to, MathF.Max), tint);
         else if (sprite.IsSliced && !KeepAspect) SpritePainter.Sliced(context, sprite, to, 1 / PixelsPerUnitMultiplier, tint);

@@ -17,6 +17,9 @@ internal sealed class Raster
         Plan = plan;
         Corner = corner;
         Bytes = bytes;
+        IsOpaque = image.AlphaType == SKAlphaType.Opaque;
+        using var pixels = image.PeekPixels();
+        Pixels = (pixels.GetPixels(), pixels.RowBytes);
     }
 
     public SKImage Image { get; }
@@ -26,9 +29,13 @@ internal sealed class Raster
     /// <summary>Where the image begins in the picture; −1 with its rim.</summary>
     public SKPointI Corner { get; }
     public long Bytes { get; }
+    /// <summary>True for a large picture without a transparent pixel.</summary>
+    public bool IsOpaque { get; }
     /// <summary>True for a glow or a shade, whose neighbouring pixels hardly differ. It may be scaled without filtering.</summary>
     public bool IsSoft { get; private init; }
     public int LastUsed { get; set; }
+    /// <summary>The image's first pixel, and the bytes from row to row.</summary>
+    public (nint First, int RowBytes) Pixels { get; }
 
     /// <summary>A single transparent pixel in the place of a picture.</summary>
     public static Raster Empty(RasterPlan plan)
@@ -92,6 +99,9 @@ internal sealed class Raster
         }
         return true;
     }
+
+    /// <summary>True if a picture of this size may be drawn pixel by pixel.</summary>
+    public bool Fits(Vector2 pixels) => MathF.Abs(Size.Width - pixels.X) <= .51f && MathF.Abs(Size.Height - pixels.Y) <= .51f;
 
     /// <summary>Where the image lies when the whole picture fills this area.</summary>
     public SKRect Inside(SKRect area)

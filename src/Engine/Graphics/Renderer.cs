@@ -40,10 +40,12 @@ internal static class Renderer
         // for a new size each time from holding up the frame.
         for (var tries = 0; tries < MostTries; tries++)
         {
+            ComputedPicture.NextFrame();
             if (tries > 0 && startOver != null) canvas = startOver();
             var saved = canvas.SaveCount;
             try { DrawAll(canvas, shot); }
             finally { canvas.RestoreToCount(saved); }
+            canvas.ResetMatrix();
             if (!Rasters.MakeWanted()) break;
         }
     }
@@ -51,9 +53,10 @@ internal static class Renderer
     private static void DrawAll(SKCanvas canvas, in Shot shot)
     {
         s_context.Begin(canvas, shot.Size);
-        canvas.Clear(shot.Ground.ToSkia());
         var cover = shot.WithOverlays ? Canvas.HighestCover() : -1;
         var canvases = Canvas.InDrawOrder();
+        if (cover < 0 && shot.WithOverlays && DrawFromFiller(canvases, shot)) return;
+        canvas.Clear(shot.Ground.ToSkia());
         if (cover < 0) DrawBelow(canvases.Count, canvases, shot);
         else
         {
@@ -61,7 +64,14 @@ internal static class Renderer
             if (Rasters.MakesInBackground && hasTime) DrawHidden(cover, canvases, shot);
             for (var i = cover; i < canvases.Count; i++) CanvasPainter.Draw(s_context, canvases[i]);
         }
-        canvas.ResetMatrix();
+    }
+
+    /// <summary>Paints only what lies above the thing that filled the window last time. False when it does not fill it any more.</summary>
+    private static bool DrawFromFiller(IReadOnlyList<Canvas> canvases, in Shot shot)
+    {
+        if (!s_context.BeginBehindCover()) return false;
+        DrawBelow(canvases.Count, canvases, shot);
+        return s_context.EndBehindCover();
     }
 
     /// <summary>Lets what lies below a cover ask for its pictures, and paints none of it.</summary>

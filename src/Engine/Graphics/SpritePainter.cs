@@ -41,9 +41,16 @@ internal static class SpritePainter
         raster ??= source.At(context.Thing, pixels, rests, source.HasParts ? default : context.SeenShare(to));
         if (raster == null) return false;
         var paint = tint.ForPicture();
-        if (rests && MathF.Abs(raster.Size.Width - pixels.X) <= .51f && MathF.Abs(raster.Size.Height - pixels.Y) <= .51f)
-            context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, paint);
-        else context.Canvas.DrawImage(raster.Image, raster.Inside(to), raster.IsSoft && context.IsUpright ? default : s_smooth, paint);
+        var isOpaque = raster.IsOpaque && tint.IsOpaque;
+        if (rests && raster.Fits(pixels))
+            context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, paint, isOpaque);
+        else
+        {
+            var inside = raster.Inside(to);
+            if (isOpaque) context.NoteOpaque(inside);
+            if (context.TryTurn(raster, inside, paint)) return true;
+            context.Canvas.DrawImage(raster.Image, inside, raster.IsSoft && context.IsUpright ? default : s_smooth, paint);
+        }
         return true;
     }
 

@@ -26,6 +26,9 @@ internal readonly record struct Tint
         _look = look;
     }
 
+    /// <summary>True if opaque things stay opaque.</summary>
+    public bool IsOpaque => _alpha == 255;
+
     /// <summary>Null when the result would be invisible.</summary>
     public static Tint? Of(Color color, float alpha, Look look = Look.Default)
     {

@@ -46,7 +46,7 @@ public static partial class Theme
 
     /// <summary>The dark ground of chests and offers, with rays that turn about a point this high above the middle.</summary>
     public static SceneObject NightGround(float raysY = 0) => Ui.Box("Ground").With([
-        NightShade(),
+        new Image("night-ground") { CatchesPointer = false },
         NightRays().At(0, raysY),
         Lanterns().Top(),
     ]);

@@ -46,15 +46,21 @@ internal sealed class BareLoop
         else context.LookAtScreen();
         ApplyParents(context, thing.Owner);
         context.Place(thing.Transform);
-        for (var i = 0; i < 4; i++) draw(); // a text at rest gets letters of its own size
+        for (var i = 0; i < 4; i++) Draw(); // a text at rest gets letters of its own size
         var start = Stopwatch.GetTimestamp();
-        draw();
+        Draw();
         _costs.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, thing.Owner.Path));
         surface.Canvas.Clear();
-        draw();
+        Draw();
         using var pixels = surface.PeekPixels();
         if (Covered(pixels) is not { IsEmpty: false } covered) return;
         _pieces.Add((surface.Snapshot(covered).ToRasterImage(true), covered.Left, covered.Top));
+
+        void Draw()
+        {
+            ComputedPicture.NextFrame();
+            draw();
+        }
     }
 
     /// <summary>What its groups fade or its parents clip away is no part of a thing's picture.</summary>

@@ -90,6 +90,9 @@ internal static class Bench
 
     public static void Draw() => Renderer.Draw(s_surface.Canvas);
 
+    /// <summary>A whole frame on one core.</summary>
+    public static double QuickFrame(HeadlessApp app) => Quick(() => StepAndDraw(app));
+
     private static void StepAndDraw(HeadlessApp app)
     {
         app.Step();

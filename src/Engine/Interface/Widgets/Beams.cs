@@ -28,31 +28,52 @@ public sealed class Beams : Image
         _shownAt = Time.UnscaledNow + Delay;
     }
 
+    /// <summary>Both edges of a beam, in a fan that has turned so far. y points down.</summary>
+    private static (Vector2 First, Vector2 Last) EdgesOf(int beam, float turn)
+    {
+        var middle = turn + beam * 360f / Count;
+        return (On(middle - HalfWidth), On(middle + HalfWidth));
+
+        static Vector2 On(float degrees) => new(MathF.Cos(float.DegreesToRadians(degrees)), MathF.Sin(float.DegreesToRadians(degrees)));
+    }
+
     private static SKPath MakeFan()
     {
         using var fan = new SKPathBuilder();
         for (var i = 0; i < Count; i++)
         {
-            var middle = i * 360f / Count;
+            var (first, last) = EdgesOf(i, 0);
             fan.MoveTo(0, 0);
-            fan.LineTo(On(middle - HalfWidth));
-            fan.LineTo(On(middle + HalfWidth));
+            fan.LineTo(first.X, first.Y);
+            fan.LineTo(last.X, last.Y);
             fan.Close();
         }
         return fan.Detach();
-
-        static SKPoint On(float degrees) => new(MathF.Cos(float.DegreesToRadians(degrees)), MathF.Sin(float.DegreesToRadians(degrees)));
     }
 
     protected internal override void Draw(DrawContext context)
     {
         if (Time.UnscaledNow < _shownAt || !context.Sees(Rect.LocalArea.Turned())) return;
-        var canvas = context.Canvas;
-        var saved = context.Canvas.Save();
-        var grown = MathF.Min(1, (float)(Time.UnscaledNow - _shownAt) / GrowSeconds);
         var turn = (float)(Time.UnscaledNow * DegreesPerSecond % 360);
+        var grown = MathF.Min(1, (float)(Time.UnscaledNow - _shownAt) / GrowSeconds);
+        if (grown < 1 || !TryCut(context, turn)) DrawClipped(context, turn, grown * (2 - grown));
+    }
+
+    private bool TryCut(DrawContext context, float turn)
+    {
+        if (!Visible || Kind != ImageKind.Simple || Sprite is not { Source: { } source, IsSliced: false }) return false;
+        if (Tint.Of(Color, context.Alpha, Look) is not { } tint) return true;
+        Span<(Vector2, Vector2)> edges = stackalloc (Vector2, Vector2)[Count];
+        for (var i = 0; i < Count; i++) edges[i] = EdgesOf(i, turn);
+        return context.TryCutBeams(source, Rect.LocalArea.Turned(), tint, edges);
+    }
+
+    private void DrawClipped(DrawContext context, float turn, float share)
+    {
+        var canvas = context.Canvas;
+        var saved = canvas.Save();
         var middle = Rect.LocalArea.Center;
-        var radius = Rect.Size.Length() / 2 * MathF.Max(.01f, grown * (2 - grown));
+        var radius = Rect.Size.Length() / 2 * MathF.Max(.01f, share);
         canvas.Translate(middle.X, -middle.Y);
         canvas.RotateDegrees(turn);
         canvas.Scale(radius);

@@ -1,0 +1,78 @@
+using SkiaSharp;
+
+namespace EngineTests;
+
+/// <summary>What the engine computes itself without a graphics card looks as if Skia had drawn it.</summary>
+public sealed class ComputedPictureTests
+{
+    private const int Window = 400;
+
+    [Theory]
+    [InlineData(30, 0, 0, 1, "#FFFFFF")]
+    [InlineData(90, 0, 0, 1, "#FFFFFF")]
+    [InlineData(-100, 0, 0, -1, "#94759E80")]
+    [InlineData(200, -1.3f, 1.6f, .6f, "#FFFFFF")] // partly beyond the window
+    public void ATurnedPictureIsTheUprightOneTurned(float degrees, float x, float y, float scaleX, string color)
+    {
+        using var app = new HeadlessApp(Window, Window);
+        Scenes.Active.Add(new SceneObject("Camera") { new Camera { OrthographicSize = 2 } });
+        var thing = Scenes.Active.Add(new SceneObject("Thing") { new SpriteRenderer
+        {
+            Sprite = Art.Get("food-02-corn"),
+            Size = new(2.5f, 2.5f),
+            Color = color,
+        } });
+        using var upright = Look();
+        thing.Transform.LocalPosition = new(x, y, 0);
+        thing.Transform.LocalScale = new(scaleX, 1, 1);
+        thing.Transform.LocalAngle = degrees;
+        using var turned = Look();
+
+        using var expected = new SKBitmap(turned.Info);
+        using var canvas = new SKCanvas(expected);
+        canvas.Translate(Window / 2 + 100 * x, Window / 2 - 100 * y);
+        canvas.RotateDegrees(-degrees);
+        canvas.Scale(scaleX, 1);
+        canvas.DrawImage(SKImage.FromBitmap(upright), -Window / 2, -Window / 2, new SKSamplingOptions(SKFilterMode.Linear));
+        AssertAlike(expected, turned, average: .1, most: 12);
+
+        SKBitmap Look()
+        {
+            app.Step();
+            return Photo.Of(Camera.Main!, Window, Window, transparent: true);
+        }
+    }
+
+    /// <summary>Beams that move are cut by Skia, resting ones by the engine.</summary>
+    [Theory]
+    [InlineData(600, 0, "#FFFFFF")]
+    [InlineData(1500, 0, "#FFFFFF")]
+    [InlineData(1500, 700, "#FFFFFF80")]
+    public void BeamsLookTheSameInMotionAndAtRest(float size, float x, string color)
+    {
+        using var app = new HeadlessApp(540, 960);
+        var beams = Ui.Box(new Beams("ray-night") { Color = color }, size, size);
+        Scenes.Active.Add(Ui.Screen("Screen").With([beams]));
+        app.Run(1.23f);
+        for (var i = 0; i < 5; i++) Look(x + i % 2 * 3).Dispose();
+        using var moving = Look(x);
+        for (var i = 0; i < 8; i++) Look(x).Dispose();
+        using var resting = Look(x);
+        Assert.NotEqual(moving.Bytes, resting.Bytes);
+        AssertAlike(moving, resting, average: .15, most: 45); // most in the middle, where all beams meet
+
+        SKBitmap Look(float at)
+        {
+            beams.Rect.AnchoredPosition = new(at, 0);
+            app.Step(0); // the beams do not turn meanwhile
+            return app.Picture();
+        }
+    }
+
+    private static void AssertAlike(SKBitmap expected, SKBitmap seen, double average, int most)
+    {
+        var differences = expected.Bytes.Zip(seen.Bytes, static (a, b) => Math.Abs(a - b)).ToList();
+        Assert.InRange(differences.Average(), 0, average);
+        Assert.InRange(differences.Max(), 0, most);
+    }
+}
