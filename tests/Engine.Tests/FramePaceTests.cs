@@ -53,4 +53,15 @@ public sealed class FramePaceTests
             Assert.InRange(last - first, 1000 * pictures - 1, 1000 * pictures + 1);
         }
     }
+
+    [Theory]
+    [InlineData(75, 0)]
+    [InlineData(60, 144)] // the window's own screen, while another one sets the pace
+    public void AScreenThatTellsAWrongRhythmIsFollowedInItsOwn(double perSecond, double told)
+    {
+        var screen = new Screen(perSecond, holdsFrames: true);
+        screen.Follow(told);
+        for (var i = 0; i < 60; i++) screen.NextFrame();
+        for (var i = 0; i < 1000; i++) Assert.Equal(1 / perSecond, screen.NextFrame().Seconds, 1e-3);
+    }
 }

@@ -46,7 +46,8 @@ public sealed class JsonTests
     }
 
     private const string Written =
-        """{"first":1,"_hidden":"h","share":0.1,"large":1E+21,"number":1152921504606846976,"on":true,"heat":5,"text":"","names":[],"spots":[{"x":2,"items":[]}],"inner":{"a":7,"b":8},"absent":null,"m_level":0}""";
+        """{"first":1,"_hidden":"h","share":0.1,"large":1E+21,"number":1152921504606846976""" +
+        ""","on":true,"heat":5,"text":"","names":[],"spots":[{"x":2,"items":[]}],"inner":{"a":7,"b":8},"absent":null,"m_level":0}""";
 
     [Fact]
     public void FieldJsonWritesFieldsInOrderAndLeavesNothingOut()

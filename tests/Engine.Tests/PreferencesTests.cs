@@ -125,6 +125,24 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void AFileThatIsLockedWhenTheGameEndsIsWaitedFor()
+    {
+        ExpectError("Saving failed");
+        using (var app = new HeadlessApp(dataFolder: _folder) { SavesBesideFrames = true })
+        {
+            Assert.True(SaveCoins(1));
+            using var other = new SqliteConnection($"Data Source={DatabasePath};Pooling=False");
+            other.Open();
+            var locked = other.BeginTransaction();
+            Preferences.Set("coins", 2);
+            var release = Task.Delay(3000).ContinueWith(_ => locked.Dispose());
+            app.Quit();
+            release.Wait();
+        }
+        Session(() => Assert.Equal(2, Preferences.GetInt("coins")));
+    }
+
+    [Fact]
     public void ADamagedFileIsKeptAndTheGameGoesOn()
     {
         ExpectError("The saved data is damaged");

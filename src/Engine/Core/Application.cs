@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Facts about the program, and its pause, focus and quit events.</summary>
 public static class Application
 {
+    private const int LastTries = 3;
+
     public static string Version { get; set; } = "1.0.0";
     public static int VersionCode { get; set; } = 1;
     public static string ProductName { get; set; } = "Grill Market";
@@ -46,7 +48,8 @@ public static class Application
     {
         CallOnAll(c => c.OnQuit());
         Quitting.InvokeEach(nameof(Quitting));
-        Preferences.Flush();
+        // Where another program locks the file, each try waits two seconds for it. Other failures come at once.
+        for (var tries = 0; tries < LastTries && !Preferences.Flush(); tries++) { }
     }
 
     private static void Raise(Action<bool>? notice, bool value)

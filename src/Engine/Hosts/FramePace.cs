@@ -13,6 +13,8 @@ public class FramePace
     /// <summary>The seconds between two pictures of the screen, and how many of them a frame stays.</summary>
     private double _picture = 1 / 60.0;
     private int _pictures = 1;
+    /// <summary>What frames have taken lately, leaving out the slow ones.</summary>
+    private double _usual = 1 / 60.0;
     private double _last, _shown, _rest;
 
     public FramePace() => _last = _shown = Now;
@@ -22,21 +24,27 @@ public class FramePace
 
     private double Frame => _pictures * _picture;
 
+    /// <summary>False where frames keep to another rhythm than the screen told: some tell none, or that of a second screen.</summary>
+    private bool IsInStep => Math.Abs(_usual / Frame - 1) < .05;
+
     /// <summary>Takes over the pictures a second of the screen that the window is on; 0 when it does not tell.</summary>
     public void Follow(double perSecond)
     {
         if (perSecond <= 0) perSecond = 60;
         _picture = 1 / perSecond;
         _pictures = Math.Max(1, (int)(perSecond / FewestPerSecond));
+        _usual = Frame;
     }
 
     /// <summary>The seconds by which the game moves on. They are as even as the pictures will be, not as the measured times are.</summary>
     public float SinceLastFrame()
     {
         var now = Now;
-        var seconds = now - _last + _rest;
+        var passed = now - _last;
         _last = now;
-        var even = Math.Abs(seconds - Frame) < Frame / 4 ? Frame : seconds;
+        if (passed < 1.5 * Frame) _usual += (passed - _usual) * .02;
+        var seconds = passed + _rest;
+        var even = IsInStep && Math.Abs(seconds - Frame) < Frame / 4 ? Frame : seconds;
         _rest = seconds - even;
         return (float)even;
     }

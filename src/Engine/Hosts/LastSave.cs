@@ -26,7 +26,11 @@ internal sealed unsafe partial class LastSave : IDisposable
         s_current = this;
         AppDomain.CurrentDomain.UnhandledException += EndAfterFailure;
         if (SDL_GetCurrentVideoDriver() != "x11") return;
-        try { SetDisplayErrorHandler(&SaveWithoutDisplay); }
+        try
+        {
+            SetDisplayErrorHandler(&SaveWithoutDisplay);
+            SetRequestErrorHandler(&GoOnAfterRefusal);
+        }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
@@ -61,8 +65,24 @@ internal sealed unsafe partial class LastSave : IDisposable
         return 0;
     }
 
+    /// <summary>
+    /// Called when the X server refuses a request, as it may after the graphics card was reset. Without this its library ends the program
+    /// at once.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int GoOnAfterRefusal(nint display, byte* refusal)
+    {
+        var codes = refusal + 4 * sizeof(nint); // behind the kind, the display, the thing and a count
+        var (error, request, part) = (codes[0], codes[1], codes[2]);
+        Guard.Run(() => Log.Warning($"The display server has refused request {request}.{part} with error {error}"));
+        return 0;
+    }
+
     [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
     private static partial nint SetDisplayErrorHandler(delegate* unmanaged[Cdecl]<nint, int> handler);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
+    private static partial nint SetRequestErrorHandler(delegate* unmanaged[Cdecl]<nint, byte*, int> handler);
 
     public void Dispose()
     {

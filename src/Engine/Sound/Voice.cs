@@ -46,6 +46,9 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
     /// <summary>Moves on without a sound.</summary>
     public void Skip(double seconds)
     {
+        // The device may have gone away in the middle of a long clip. What was decoded ahead is of no use then.
+        _stream = null;
+        _round = 0;
         _at += seconds * Step(1);
         if (Loops && clip.Frames > 0) _at %= clip.Frames;
         else if (_at >= clip.Frames) _ended = true;

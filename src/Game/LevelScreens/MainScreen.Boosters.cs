@@ -4,7 +4,7 @@ using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 
-/// <summary>Boosters open one after another as the player's level rises; each comes with a few pieces as a gift.</summary>
+/// <summary>Boosters open one after another as the player's level rises; each is presented once, with a few pieces as a gift.</summary>
 public sealed partial class MainScreen
 {
     private void CheckBoosterUnlock()
@@ -12,15 +12,21 @@ public sealed partial class MainScreen
         foreach (var button in _boosterButtons)
         {
             var unlockLevel = Data.RemoteConfig.balancing_config.value.GetBoosterUnlockLevel(button.Type);
-            button.SetLocked(Data.CurrentLevel <= unlockLevel);
-            if (Data.CurrentLevel == unlockLevel) Unlock(button);
+            var isNew = Data.CurrentLevel == unlockLevel && !Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type);
+            if (Data.CurrentLevel == unlockLevel) Give(button.Type, isNew ? Data.OwnSegment?.booster_default ?? 1 : 1);
+            button.SetLocked(Data.CurrentLevel < unlockLevel || isNew);
+            if (isNew) Present(button);
         }
     }
 
-    private void Unlock(BoosterButton button)
+    /// <summary>Nobody stands without the new booster in its level.</summary>
+    private static void Give(IDs.Booster type, int gift)
     {
-        var gift = Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type) ? 1 : Data.OwnSegment?.booster_default ?? 1;
-        if (Data.GetBoosters(button.Type) < gift) Data.SetBooster(button.Type, gift, "_freeWhenUnlock");
+        if (Data.GetBoosters(type) < gift) Data.SetBooster(type, gift, "_freeWhenUnlock");
+    }
+
+    private void Present(BoosterButton button)
+    {
         var popup = Show<PopupUnlockBooster>();
         popup.SetBoosterType(button.Type);
         popup.OnUnlockPanelClosed += _ => RunUnlockPopupUnlockBoosterAnimationAsync(button).Forget(ToString());

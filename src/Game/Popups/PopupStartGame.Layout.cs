@@ -20,7 +20,7 @@ public sealed partial class PopupStartGame
         m_winStreakInfo = Ui.Box("Streak info", 780, 640), m_winStreak;
     private readonly ProgressBar m_winStreakProgressBar = Theme.Bar(480);
     private readonly Image winStreakIcon = Ui.Picture("event-streak", 120);
-    private readonly Label m_txtLock = Ui.Text("", 40, TextStyle.Body);
+    private readonly Label m_txtLock = Ui.Text("", 32, TextStyle.Body);
 
     public PopupStartGame()
     {
@@ -49,7 +49,10 @@ public sealed partial class PopupStartGame
         new Image("cell") { CatchesPointer = false },
         winStreakIcon.Left(18),
         m_unlockedGroup.With([m_winStreakProgressBar.Left(154)]),
-        m_lockedGroup.With([m_txtLock.FillWidth(154, 110)]),
+        m_lockedGroup.With([
+            Ui.Text("", 40, TextStyle.Gold with { Capitals = true }).FillWidth(154, 110).Shift(0, 24).Localize(LevelTexts.WinStreak),
+            m_txtLock.FillWidth(154, 110).Shift(0, -28),
+        ]),
         m_btnInfo.Right(20).Shift(0, 4),
     ]);
 }

@@ -1,6 +1,6 @@
+using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
-using Runtime.Config;
 using Runtime.Gameplay;
 using Runtime.UI;
 
@@ -30,9 +30,11 @@ public static class Rehearsal
             await Frames.Next(token);
             build();
         }
-        await Frames.Next(token);
-        // Every level's start looks through all levels for what is new in it.
-        LevelDatabase.Instance.GetLevelList(DataManager.Instance.RemoteConfig.leveling_config.Levels);
+        foreach (var feature in Enum.GetValues<FeatureAssetConfig.FeatureType>())
+        {
+            await Frames.Next(token);
+            DataManager.Instance.RemoteConfig.leveling_config.FirstLevelWith(feature); // reads levels that wins and lessons ask for
+        }
         await Frames.Next(token);
         foreach (var language in LocalizationsManager.languages) LocalizationsManager.CanBeShown(language); // finds the system's fonts
         await Frames.Next(token);

@@ -24,7 +24,8 @@ public static class MechanicLesson
     /// <summary>Call it as a level starts, so that hammer and wand wait for it. Does nothing in other levels or under auto-play.</summary>
     public static void TeachIfNew(EntitiesManager board)
     {
-        if (NewInThisLevel() is not { } feature || !IsNew($"{feature}")) return;
+        var data = DataManager.Instance;
+        if (data.RemoteConfig.leveling_config.GetNewFeature(data.CurrentLevel) is not { } feature || !IsNew($"{feature}")) return;
         if (Example(feature, board) is not { } example) return;
 
         var travels = feature is FeatureType.HorizontalMovingShelves or FeatureType.VerticalMovingShelves;
@@ -43,7 +44,7 @@ public static class MechanicLesson
     public static void TeachTray(CacheHoles tray)
     {
         if (Player.level is 1 or > LastLevelForTray || !IsNew(Tray) || TutorialManager.Instance.IsBusy) return;
-        Teach(Tray, new() { text = LocalizationCommon.Get(LocalizationCommon.Tutorial_2), highlightedObjects = [tray.Owner] });
+        Teach(Tray, new() { text = LocalizationCommon.Get(LocalizationCommon.Tutorial_2), highlightedObjects = [tray.Picture] });
     }
 
     private static bool IsNew(string rule) => !GameDirector.IsInAutoPlayMode && !Player.hasDoneLessons.Contains(rule);
@@ -59,17 +60,6 @@ public static class MechanicLesson
             if (!level.IsCancellationRequested && !director.IsGameEnded) DataManager.Instance.SetUpHasCompletedLesson(rule);
         };
         TutorialManager.Instance.StartCanvasTutorial([step], isPrioritized: false);
-    }
-
-    private static FeatureType? NewInThisLevel()
-    {
-        var data = DataManager.Instance;
-        foreach (var milestone in data.RemoteConfig.leveling_config.GetFeatureMileStoneConfigs())
-        {
-            if (milestone.levelMilestone != data.CurrentLevel) continue;
-            return Enum.GetValues<FeatureType>().First(feature => AssetsCollection.Instance.GetFeatureSprite(feature) == milestone.icon);
-        }
-        return null;
     }
 
     /// <summary>

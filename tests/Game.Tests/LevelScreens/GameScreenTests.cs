@@ -49,6 +49,24 @@ public sealed class GameScreenTests : RoadPlayer
     }
 
     [Fact]
+    public void ANewBoosterIsPresentedOnceAndEveryTryOfItsLevelHasOne()
+    {
+        Open(4);
+        Tap("PopupUnlockBooster/Frame/Claim");
+        App.Run(5);
+        App.Tap(Vector2.One); // the lesson
+        App.Run(1);
+        Data.SetBooster(LiveOps.IDs.Booster.b_Tray, 0, "test");
+
+        Scenes.LoadAsync(Constant.SCENE_GAME);
+        App.Run(3);
+        Assert.False(Sees("PopupUnlockBooster"));
+        Tap("b_Tray");
+        App.Run(1);
+        Assert.Equal((0, 6), (Data.GetBoosters(LiveOps.IDs.Booster.b_Tray), Director.CacheHoles.PlacesLeft));
+    }
+
+    [Fact]
     public void EscapePausesALevelAndGoesOnUnlessItWasMeantForAnAdvertisement()
     {
         Open(5);

@@ -28,8 +28,6 @@ public sealed class LossTests : PlayerSession
         Data.PlayerData.hasDoneBoosterTutorials.Add(IDs.Booster.b_ShoppingCart); // its lesson would fill the tray
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
-        App.Tap("Claim"); // the booster of this level
-        App.Run(3);
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
         var collection = Data.RemoteConfig.live_ops_operation.value.collection;
         collection.teaseLevel = collection.unlockLevel = 1;

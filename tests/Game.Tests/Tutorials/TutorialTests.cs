@@ -41,10 +41,12 @@ public sealed class TutorialTests : PlayerSession
         Assert.Equal(3, Served);
 
         App.Run(2);
-        Assert.False(Director.Tutorial.step2.Owner.ActiveSelf); // nothing lies on the tray yet
+        // Nothing lies on the tray yet, and many win without it: they too read what wins.
+        Assert.Equal((false, true), (Director.Tutorial.step2.Owner.ActiveSelf, Director.Tutorial.step3.Owner.ActiveSelf));
         while (Director.CacheHoles.OccupiedHolesCount == 0) // quicker than the boxes come
             App.Tap(Director.EntitiesManager.FrontLayerItems.Find(static i => i.CanBeTapped)!, allowOthers: true);
         WaitFor(Director.Tutorial.step2);
+        Assert.False(Director.Tutorial.step3.Owner.ActiveSelf);
         App.Run(.8f);
         TapAnywhere(); // too early to have read it
         App.Run(.5f);

@@ -27,7 +27,7 @@ internal static unsafe class StartTime
         var empty = times["empty"].Min();
         Bench.Row("Start to an empty window", empty, "ms");
         Bench.Limit("A board's first picture, later by", times["board"].Min() - empty, "ms", 700);
-        Bench.Limit("The game's first picture, later by", times["game"].Min() - empty, "ms", 500);
+        Bench.Limit("The game's first picture, later by", times["game"].Min() - empty, "ms", 450);
         return Bench.ExitCode;
     }
 

@@ -25,8 +25,10 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     /// <summary>The same without the cart.</summary>
     public float CounterEdge => CurrentBelt?.LowerEdge ?? BoardFit.TrayEdge;
 
+    /// <summary>The plain tray with its holes.</summary>
+    public SceneObject Picture => Owner.Parent!;
     /// <summary>Moves with all holes on it.</summary>
-    private Transform Board => Owner.Parent!.Transform;
+    private Transform Board => Picture.Transform;
 
     public override void Initialize(CancellationToken cancellationToken)
     {

@@ -11,7 +11,9 @@ namespace Runtime;
 /// <summary>While its button is held, the front row fades and the food behind it shows in full colour.</summary>
 public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, IPointerUp
 {
-    private const float TWEEN_DURATION = .2f, FadedAlpha = .2f, ShortTap = .1f;
+    private const float TWEEN_DURATION = .2f, FadedAlpha = .2f, StartTime = .1f;
+    /// <summary>Who lets go before the view has faded in meant to click, and has seen nothing.</summary>
+    private const float ShortTap = StartTime + TWEEN_DURATION;
     // A hand shows the button in one early level, and to players in need who have hardly used it.
     private const int TutorialLevel = 3, FewPlaces = 2, FewUses = 6;
 
@@ -91,12 +93,16 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
         RefreshHint();
         if (_isButtonHeld)
         {
-            if (!_isActivated && _buttonHeldElapsedTime >= ShortTap) StartBacklineView();
+            if (!_isActivated && _buttonHeldElapsedTime >= StartTime) StartBacklineView();
             _buttonHeldElapsedTime += Time.Delta;
             return;
         }
         if (_isActivated) EndBacklineView();
-        if (_buttonHeldElapsedTime is > 0 and < ShortTap) MessagesManager.Instance.ShowToast(LevelTexts.HoldToSeeBehind.Get());
+        if (_buttonHeldElapsedTime is > 0 and < ShortTap)
+        {
+            MessagesManager.Instance.ShowToast(LevelTexts.HoldToSeeBehind.Get());
+            _isHintHeeded = false;
+        }
         _buttonHeldElapsedTime = 0;
     }
 

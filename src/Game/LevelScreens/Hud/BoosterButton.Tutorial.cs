@@ -38,7 +38,7 @@ public sealed partial class BoosterButton
         };
         if (GameDirector.Current is { } director && _boosterType is IDs.Booster.b_Tray or IDs.Booster.b_ShoppingCart)
         {
-            step.highlightedObjects.Add(director.CacheHoles.Owner);
+            step.highlightedObjects.Add(director.CacheHoles.Picture);
             if (_boosterType == IDs.Booster.b_ShoppingCart) director.FillTray(FoodForCartTutorial);
         }
         if (_boosterType == IDs.Booster.b_Magnet && GameDirector.Current?.BoxesContainer is { } boxes)

@@ -36,19 +36,43 @@ public sealed class LevelingConfig
     public IReadOnlyList<FeatureMileStoneConfig> GetFeatureMileStoneConfigs()
     {
         if (_cachedFeatureMileStoneConfigs.Count > 0) return _cachedFeatureMileStoneConfigs;
-        var order = LevelDatabase.Instance.GetLevelList(Levels);
-        var newMechanics = DataConfigCollection.Instance.remote.enable_new_mechanics.value;
         var found =
-            from feature in Enum.GetValues<FeatureType>()
-            where newMechanics || !IsNewMechanic(feature)
-            let first = order.FindIndex(level => level != null && GetFeaturePredicate(feature)(level))
-            where first >= 0
+            from feature in Features()
+            let first = FirstLevelWith(feature)
+            where first > 0
             orderby first
-            select new FeatureMileStoneConfig(first + 1, AssetsCollection.Instance.GetFeatureSprite(feature));
+            select new FeatureMileStoneConfig(first, AssetsCollection.Instance.GetFeatureSprite(feature));
         _cachedFeatureMileStoneConfigs.AddRange(found);
         if (_cachedFeatureMileStoneConfigs.DistinctBy(m => m.levelMilestone).Count() < _cachedFeatureMileStoneConfigs.Count)
             Log.Error("FeatureMileStoneConfigs are not unique.");
         return _cachedFeatureMileStoneConfigs;
+    }
+
+    /// <summary>The feature that players meet first in this level, if there is one.</summary>
+    public FeatureType? GetNewFeature(int level)
+    {
+        if (level < 1 || level > LevelsAmount) return null;
+        // Most levels bring nothing new, and asking them first saves reading those before them.
+        foreach (var feature in Features())
+            if (Shows(Levels[level - 1], feature) && FirstLevelWith(feature) == level) return feature;
+        return null;
+    }
+
+    /// <summary>The first level that shows this feature, or 0. It reads no level file behind that.</summary>
+    public int FirstLevelWith(FeatureType feature)
+    {
+        for (var i = 0; i < LevelsAmount; i++)
+            if (Shows(Levels[i], feature)) return i + 1;
+        return 0;
+    }
+
+    private static bool Shows(string level, FeatureType feature) =>
+        LevelDatabase.Instance.GetLevelByName(level) is { } asset && GetFeaturePredicate(feature)(asset);
+
+    private static IEnumerable<FeatureType> Features()
+    {
+        var newMechanics = DataConfigCollection.Instance.remote.enable_new_mechanics.value;
+        return Enum.GetValues<FeatureType>().Where(feature => newMechanics || !IsNewMechanic(feature));
     }
 
     public static bool IsNewMechanic(FeatureType type) =>

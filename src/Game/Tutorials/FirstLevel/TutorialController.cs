@@ -7,8 +7,8 @@ using Runtime.Gameplay.Manager;
 namespace Runtime;
 
 /// <summary>
-/// The tutorial of the first level: serve three items, mind the tray, win. It steers the first taps, and destroys itself when the level
-/// ends.
+/// The tutorial of the first level: serve three items, then all of them, and mind the tray. It steers the first taps, and destroys
+/// itself when the level ends.
 /// </summary>
 public sealed class TutorialController : Component
 {
@@ -70,9 +70,11 @@ public sealed class TutorialController : Component
     {
         await ShowStep1(level, token);
         await Frames.Milliseconds(RestBetweenSteps, token);
-        // What the tray is for is understood when something lies there.
+        ShowStep3();
+        // What the tray is for is understood when something lies there. Few players come to that in this level.
         await Frames.Until(static () => Director.CacheHoles.LinkedHolesCount > 0, token);
         if (Director.IsGameEnded) return; // quicker than any teacher
+        step3.Hide();
         await ShowStep2(token);
         await Frames.Milliseconds(RestBetweenSteps, token);
         Director.HasAllowLevelInteraction = true;
@@ -128,7 +130,7 @@ public sealed class TutorialController : Component
         Begin(step2, "Tutorial 2");
         var tray = Director.CacheHoles.Transform;
         step2.SetTutorialBarPosition(tray, -BarBelowTray);
-        step2.Highlight(tray.Owner.Parent!, 1);
+        step2.Highlight(Director.CacheHoles.Picture, 1);
         // A tap that still meant the board must not hide the words unread.
         await Frames.Seconds(TutorialLook.ReadingTime, token);
         await Frames.Until(static () => Input.PointerWentDown, token);

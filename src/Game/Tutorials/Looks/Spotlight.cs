@@ -3,7 +3,9 @@ namespace Runtime;
 /// <summary>A dimmer over the whole window that can leave a rounded opening around pieces of the board.</summary>
 internal sealed class Spotlight : Component, INeedsRect
 {
-    private const float CornerRadius = 56, Margin = 26;
+    /// <summary>The opening reaches so far beyond the pieces, but keeps so far from the window's edge.</summary>
+    private const float Margin = 26, EdgeGap = 8;
+    private const float CornerRadius = 56;
 
     private readonly List<SpriteRenderer> _lit = [];
     private readonly RoundHole _shade = new() { Color = PanelRoot.DimmerColor.WithAlpha(0), RimColor = "#FFD25A", RimWidth = 7 };
@@ -57,8 +59,11 @@ internal sealed class Spotlight : Component, INeedsRect
             return;
         }
         var lit = ToLocal(Rect, world);
+        var window = Rect.LocalArea;
+        var from = Vector2.Max(lit.Min - new Vector2(Margin), window.Min + new Vector2(EdgeGap));
+        var to = Vector2.Min(lit.Max + new Vector2(Margin), window.Max - new Vector2(EdgeGap));
         _shade.Radius = CornerRadius;
-        _shade.Middle = lit.Center;
-        _shade.Stretch = Vector2.Max(Vector2.Zero, lit.Size + new Vector2(2 * (Margin - CornerRadius)));
+        _shade.Middle = (from + to) / 2;
+        _shade.Stretch = Vector2.Max(Vector2.Zero, to - from - new Vector2(2 * CornerRadius));
     }
 }
