@@ -126,20 +126,6 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
 
     private static void OnPanelWinAnimationFinish() => Show<PanelWinReward>();
 
-    /// <summary>A level that is decided cannot be quit any more.</summary>
-    private static void OnPauseButtonPressed()
-    {
-        if (GameDirector.Instance is { MayPlayerAct: true, CacheHoles.IsFullHoleOccupied: false })
-            Show<PopupPause>();
-    }
-
-    /// <summary>Escape presses the pause button, unless an advertisement, a lesson or anything else lies over it.</summary>
-    protected override void OnBackKey()
-    {
-        var seen = Input.AllAt(WorldPoint.ScreenArea(_pauseButton.Rect).Center);
-        if (seen is [var top, ..] && top.GetInParents<JustButton>() == _pauseButton) _pauseButton.Click();
-    }
-
     /// <summary>Offers one more box for coins or a video.</summary>
     public void ShowPopupAddBox() => Show<PopupAddBox>();
 

@@ -86,6 +86,38 @@ public sealed class GameScreenTests : RoadPlayer
         }
     }
 
+    /// <summary>A streak's hammer and wand take turns for five seconds. The pause need not wait for both.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void APauseThatIsAskedForWhileAPowerUpWorksComesBeforeTheNextOne(bool byKey)
+    {
+        DataManager.Transitioned.LevelStarterBoosts.AddRange(["p_Hammer", "p_Wand"]);
+        Open(16);
+        App.RunUntil(static () => Scenes.FindAll<HammerVFXPanel>().Any(), limit: 5);
+        if (byKey) App.PressKey(Key.Escape);
+        else Tap("Pause");
+        App.RunUntil(() => Sees("PopupPause"), limit: 4);
+        App.Run(1);
+        Assert.Equal(["p_Wand"], DataManager.Transitioned.LevelStarterBoosts);
+
+        Tap("Resume");
+        App.Run(6);
+        Assert.False(Sees("PopupPause"));
+        Assert.Empty(DataManager.Transitioned.LevelStarterBoosts);
+    }
+
+    [Fact]
+    public void APauseThatIsAskedForDuringALessonFollowsIt()
+    {
+        Open(15);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.False(Sees("PopupPause"));
+        App.Tap(Vector2.One);
+        App.Run(1);
+        Assert.True(Sees("PopupPause"));
+    }
+
     /// <summary>Rewards, the shop and the developers' options change them by different ways.</summary>
     [Fact]
     public void TheCoinCounterHearsOfEveryChange()
