@@ -82,9 +82,11 @@ public sealed class GiftTests : HomeSession
         Arrive(14);
         var coins = Data.PlayerData.coins;
         TapAndWait("OnlineRewardButton", 2);
-        App.Tap(WorldPoint.ToScreen(App.Find("Video gift 1/Watch").Transform)); // it is lit, but only leads on to the next step
+        App.Tap(WorldPoint.ToScreen(App.Find("Video gift 1/Watch").Transform)); // the lesson is about the free one only
         App.Run(1);
         var popup = Assert.IsType<PopupOnlineRewards>(Panels.TopPanel);
+        var (hand, button) = (WorldPoint.ScreenArea(App.Find("Lesson/Above/Hand").Rect), WorldPoint.ScreenArea(App.Find("Free").Rect));
+        Assert.InRange(hand.Center.Y, button.Min.Y, button.Center.Y); // the gift's words stand above the button
         App.Tap("Free");
         popup.CollectReward(0);
         CloseReward();

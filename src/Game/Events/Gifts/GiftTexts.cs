@@ -5,7 +5,6 @@ public static class GiftTexts
 {
     public static readonly Phrase NewGifts = new(nameof(GiftTexts));
     public static readonly Phrase DailyLesson = new(nameof(GiftTexts));
-    public static readonly Phrase VideoLesson = new(nameof(GiftTexts));
     public static readonly Phrase HourlyLesson = new(nameof(GiftTexts));
     public static readonly Phrase EveryHour = new(nameof(GiftTexts));
     public static readonly Phrase EarlierGiftFirst = new(nameof(GiftTexts));

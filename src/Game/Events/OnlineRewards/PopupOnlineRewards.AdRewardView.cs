@@ -20,10 +20,8 @@ public sealed partial class PopupOnlineRewards
             Theme.Button("", ButtonColor.Amber, 350, 108, before: "icon-video").Named("Watch").Localize(LocalizationCommon.Claim);
         public JustButton btnLock { get; } = Theme.IconButton("icon-lock", ButtonColor.Grey, 200, 100).Named("Locked");
         public SceneObject Root { get; } = Ui.Box("Video gift", Width, GiftParts.CardHeight);
-        public CanvasGroup Taps { get; } = new();
 
         public SceneObject Build(int number) => Root.Named($"Video gift {number}").With([
-            Taps,
             waiting,
             available,
             claimed,

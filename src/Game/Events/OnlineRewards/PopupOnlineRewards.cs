@@ -17,23 +17,15 @@ public sealed partial class PopupOnlineRewards : ReportedPopup
     private static RewardData.OnlineReward Saved => m_rewardModel.data.onlineRw;
     private static RewardConfig[] Rows => m_rewardModel.GetOnlineReward(m_sessionModel.Days % Constants.ONLINE_REWARDS_GROUPS_AMOUNT + 1);
 
-    /// <summary>Tells of the videos, then has the player take the free gift if it is ready.</summary>
+    /// <summary>Has the player take the free gift. Its words stand over the button, so the hand comes from below.</summary>
     private TutorialStepConfig[] _firstOnlineRewardTutorialConfig
     {
         get
         {
-            var videos = new TutorialStepConfig
-            {
-                hasTextDisplay = true,
-                text = GiftTexts.VideoLesson.Get(),
-                highlightedObjects = [m_adRewardViews[0].Root],
-                handTapFocusObject = m_adRewardViews[0].Root,
-                onTutorialStepStartCallback = TrackTutorialStart,
-            };
-            var free = GiftParts.PressStep(m_rewardView.btnCollect, GiftTexts.HourlyLesson, lit: m_rewardView.Root);
-            TutorialStepConfig[] steps = Saved.CountdownFree < 1 ? [videos, free] : [videos];
-            steps[^1].onTutorialStepEndCallback = OnTutorialFinish;
-            return steps;
+            var step = GiftParts.PressStep(m_rewardView.btnCollect, GiftTexts.HourlyLesson, lit: m_rewardView.Root);
+            step.isHandBelow = true;
+            step.onTutorialStepStartCallback = TrackTutorialStart;
+            return [step];
         }
     }
 
@@ -59,11 +51,7 @@ public sealed partial class PopupOnlineRewards : ReportedPopup
 
     public void TrackTutorialStart() => Tracker.LogScreen("OBonus Tut");
 
-    public void OnTutorialFinish()
-    {
-        DataManager.Instance.SetUpHasCompletedTutorial(LiveOpsFeature.OnlineRewards);
-        m_adRewardViews[0].Taps.BlocksPointer = true;
-    }
+    public void OnTutorialFinish() => DataManager.Instance.SetUpHasCompletedTutorial(LiveOpsFeature.OnlineRewards);
 
     protected override void OnCreated()
     {
@@ -97,8 +85,7 @@ public sealed partial class PopupOnlineRewards : ReportedPopup
     {
         base.AfterShowing();
         var isTaught = DataManager.Instance.PlayerData.hasDoneTutorials.Contains(LiveOpsFeature.OnlineRewards);
-        m_adRewardViews[0].Taps.BlocksPointer = isTaught; // the lesson lights this card, but a tap must not start its video
-        if (!isTaught) TutorialManager.Instance.StartCanvasTutorial(_firstOnlineRewardTutorialConfig, isPrioritized: true);
+        if (!isTaught && Saved.CountdownFree < 1) TutorialManager.Instance.StartCanvasTutorial(_firstOnlineRewardTutorialConfig, isPrioritized: true);
     }
 
     private void OnGiftsChanged<T>(T e) => Refresh();
@@ -108,7 +95,11 @@ public sealed partial class PopupOnlineRewards : ReportedPopup
     {
         var isTaken = index == 0 ? Saved.CountdownFree > 0 : Saved.lastRwIdx >= index;
         if (isTaken || index >= Rows.Length) return;
-        var rewards = DataManager.Instance.Transact(() => m_rewardModel.ClaimOnlineReward(index));
+        var rewards = DataManager.Instance.Transact(() =>
+        {
+            if (index == 0) OnTutorialFinish();
+            return m_rewardModel.ClaimOnlineReward(index);
+        });
         if (this.IsAlive() && IsOnTop) Back();
         HomeUIRoot.PanelHome?.ShowPopupReward(rewards);
     }

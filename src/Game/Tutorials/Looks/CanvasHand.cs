@@ -7,17 +7,19 @@ internal sealed class CanvasHand : Component, INeedsRect
     private const float Reach = .12f, Room = .13f;
 
     private UiRect? _target;
-    private bool _mirrored;
+    private bool _mirrored, _fromBelow;
 
     public static CanvasHand Build() => Ui.Box("Hand", 1, 1)
         .With([new CanvasHand(), TutorialLook.Tapping(new(20, 46)), TutorialLook.Finger().Angle(-28)])
         .Off().Get<CanvasHand>()!;
 
-    /// <summary>Null hides the hand.</summary>
-    public void PointAt(UiRect? target, bool mirrored)
+    /// <param name="target">Null hides the hand.</param>
+    /// <param name="config">How the hand lies; null for its usual way.</param>
+    public void PointAt(UiRect? target, TutorialStepConfig? config)
     {
         _target = target;
-        _mirrored = mirrored;
+        _mirrored = config?.invertHandTapFocusObject == true;
+        _fromBelow = config?.isHandBelow == true;
         Owner.SetActive(target != null);
         Follow();
     }
@@ -32,7 +34,7 @@ internal sealed class CanvasHand : Component, INeedsRect
             return;
         }
         var area = WorldPoint.ScreenArea(_target);
-        var side = area.Max.Y > Screen.Height * (1 - Room) ? -1 : 1;
+        var side = _fromBelow || area.Max.Y > Screen.Height * (1 - Room) ? -1 : 1;
         var tip = area.Center + new Vector2(0, side * area.Height * (.5f - Reach));
         Rect.Position = WorldPoint.FromScreen(Rect, tip);
         Rect.LocalScale = new(_mirrored ? -1 : 1, side, 1);

@@ -25,7 +25,7 @@ public sealed partial class CanvasTutorialHandler : BaseTutorialHandler
         if (config.handTapFocusObject is { HasRect: true } focus)
         {
             SetPointingHandObject(config.hasDimmerOverlay ? focus : null);
-            if (!config.hasDimmerOverlay) SpawnHand(focus, config.invertHandTapFocusObject);
+            if (!config.hasDimmerOverlay) SpawnHand(focus, config);
         }
         base.SetupNewTutorialStepStarted(step);
     }
@@ -59,7 +59,7 @@ public sealed partial class CanvasTutorialHandler : BaseTutorialHandler
     public override void SetTutorialText(string content, Transform? position) => ShowText(content, position, Vector2.Zero);
 
     public override void SetPointingHandObject(SceneObject? target) =>
-        _handObjDimmerOverlay.PointAt(target is { HasRect: true } ? target.Rect : null, CurrentConfig?.invertHandTapFocusObject == true);
+        _handObjDimmerOverlay.PointAt(target is { HasRect: true } ? target.Rect : null, CurrentConfig);
 
     private void ShowText(string content, Transform? position, Vector2 offset)
     {
@@ -104,10 +104,10 @@ public sealed partial class CanvasTutorialHandler : BaseTutorialHandler
         return size is { X: > 0, Y: > 0 } ? size.X * size.Y : 0;
     }
 
-    private void SpawnHand(SceneObject focus, bool mirrored)
+    private void SpawnHand(SceneObject focus, TutorialStepConfig config)
     {
         _spawnedHandObj = CanvasHand.Build();
         focus.Add(_spawnedHandObj.Owner);
-        _spawnedHandObj.PointAt(focus.Rect, mirrored);
+        _spawnedHandObj.PointAt(focus.Rect, config);
     }
 }

@@ -22,6 +22,8 @@ public sealed class TutorialStepConfig
     public Area? uncoveredArea;
 
     public bool invertHandTapFocusObject;
+    /// <summary>On the screen interface, the hand reaches up to the lower edge of what it points at.</summary>
+    public bool isHandBelow;
     public SceneObject? handTapFocusObject;
 
     /// <summary>Ends a <see cref="TutorialStepType.ManualClick"/> step.</summary>
