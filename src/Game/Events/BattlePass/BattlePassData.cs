@@ -17,7 +17,9 @@ public sealed class BattlePassData : JObjectData
     /// <summary>Coins, earned beyond the last level.</summary>
     public int bonusBankValue;
     public bool bonusClaimed;
-    /// <summary>The end popup has been closed in this season, and has paid what was reached.</summary>
+    /// <summary>
+    /// Nothing is left to tell of this season's end: the popup has been closed, and has paid what was reached, or the player began later.
+    /// </summary>
     public bool showEndPopup;
     /// <summary>The start of the local day on which the panel last opened unasked.</summary>
     public int lastTimeAutoShowed;
