@@ -23,6 +23,9 @@ public abstract class HomeFeature
     protected static LiveOpsOperationConfigCollection Operations => Data.RemoteConfig.live_ops_operation.value;
     protected static int Level => Data.PlayerData.level;
 
+    /// <summary>What the player knows it by; null when it never pays for a round that is over.</summary>
+    public virtual string? Title => null;
+
     // Whether it is open. Buttons, screens and levels all ask here.
 
     /// <summary>The player's level from which it is announced.</summary>

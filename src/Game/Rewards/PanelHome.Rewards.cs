@@ -6,10 +6,13 @@ namespace LiveOps.UI;
 // their counters at once, and the answer is null.
 public sealed partial class PanelHome
 {
-    public PopupReward? ShowPopupReward(RewardConfig[] pRewards, Action? pOnClaim = null)
+    /// <param name="pRewards">The granted rows.</param>
+    /// <param name="pOnClaim">Runs once, when the popup is dismissed, given other rewards or refused.</param>
+    /// <param name="pOccasion">What they were won in, if the player cannot know.</param>
+    public PopupReward? ShowPopupReward(RewardConfig[] pRewards, Action? pOnClaim = null, string pOccasion = "")
     {
         var popup = OpenFor<PopupReward>(pRewards);
-        popup?.Init(pRewards, pOnClaim);
+        popup?.Init(pRewards, pOnClaim, pOccasion);
         if (popup == null) pOnClaim?.Invoke();
         return popup;
     }

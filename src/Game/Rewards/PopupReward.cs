@@ -9,6 +9,7 @@ public sealed class PopupReward : RewardPopupBase
 {
     private const float LookTime = 1;
 
+    private readonly Label m_txtOccasion = Ui.Text("", 50, TextStyle.Gold).Named("Occasion").Size(900, 170).At(0, 560);
     private Routine? m_reveal;
     private bool m_showedRewards;
     private Action? m_onClaim;
@@ -16,16 +17,18 @@ public sealed class PopupReward : RewardPopupBase
     public static SceneObject Build()
     {
         var popup = new PopupReward();
-        return popup.LayAlone(Title(), popup.m_txtTapToOpen);
+        return popup.LayAlone(Title(), popup.m_txtOccasion, popup.m_txtTapToOpen);
     }
 
     /// <param name="pRewards">The granted rows.</param>
     /// <param name="pOnClaim">Runs once, when the popup is dismissed or given other rewards.</param>
-    public void Init(RewardConfig[] pRewards, Action? pOnClaim = null)
+    /// <param name="pOccasion">Stands below the title.</param>
+    public void Init(RewardConfig[] pRewards, Action? pOnClaim = null, string pOccasion = "")
     {
         Claim();
         m_showedRewards = false;
         m_onClaim = pOnClaim;
+        m_txtOccasion.Text = pOccasion;
         Prepare(pRewards);
         m_txtTapToOpen.SetActive(false);
         if (IsOnScreen) Reveal();

@@ -165,6 +165,24 @@ public sealed class BattlePassScreenTests : HomeSession
         }
     }
 
+    [Fact]
+    public void WhoOpensThePassAfterItsSeasonHearsOfItWhenTheNextOneBegins()
+    {
+        App.Skip(25 * Day);
+        Arrive(BattlePassStages.Level, BattlePassStages.Start);
+        Assert.True(Pass.IsEventEnded);
+        ComeBackAfter(static () => Pass.AddXP(50));
+        App.Run(8);
+        Assert.Null(Panels.TopPanel);
+
+        ComeBackAfter(() => App.Skip(5 * Day));
+        App.RunUntil(static () => Panels.TopPanel is PopupReward, limit: 20);
+        Assert.Equal((true, "MARKET PASS"), (Pass.IsEventActivated, App.Find("Occasion").Get<Label>()!.Text));
+        App.Run(4);
+        App.PressKey(Key.Escape);
+        App.RunUntil(static () => Panels.TopPanel is PopupBattlePassStart, limit: 20);
+    }
+
     [Theory]
     [InlineData("panel", 1)]
     [InlineData("panel", 30)]

@@ -83,6 +83,18 @@ public sealed class PastRoundTests : LeagueSession
     }
 
     [Fact]
+    public void ThePopupNamesEachEventOnceThatItPaysFor()
+    {
+        GoTo(6);
+        Win(6);
+        Data.QuestsModel.AddCollectionItem(10);
+        GoTo(7);
+        AtHome.Open(48, OfferStages.KeepQuiet);
+        App.RunUntil(static () => Panels.TopPanel is PopupReward, limit: 20);
+        Assert.Equal("COLLECTION · CHILLI CHAMP", App.Find("Occasion").Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void ARoundThatNobodyHasWonOwesNothing()
     {
         GoTo(6);

@@ -8,6 +8,7 @@ namespace LiveOps;
 public sealed class BattlePassFeature : HomeFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.BattlePass;
+    public override string Title => LocalizationLiveOps.Get(LocalizationLiveOps.battle_pass);
     public override LiveOpsOperationConfig Operation => Model.BPRemoteCfg;
     public override int TeaseLevel => Model.TeaseLevel;
     public override int UnlockLevel => Model.UnlockLevel;

@@ -8,6 +8,7 @@ namespace LiveOps;
 public sealed class BlitzFeature : LeagueFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.Blitz;
+    public override string Title => LocalizationLiveOps.Get(LocalizationLiveOps.chili_champ_title);
     public override string Button => nameof(BlitzButton);
     public override string DebugOption => nameof(DebugOptions.ToggleBlitz);
 

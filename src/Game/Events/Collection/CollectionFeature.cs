@@ -8,6 +8,7 @@ namespace LiveOps;
 public sealed class CollectionFeature : HomeFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.Collection;
+    public override string Title => LocalizationCommon.Get(LocalizationCommon.Collection_Title);
     public override LiveOpsOperationConfig Operation => Data.QuestsModel.CollectionRemoteConfig;
     protected override IDs.Feature? SegmentFeature => IDs.Feature.f_Collection;
     public override int UnlockLevel => Data.QuestsModel.CollectionUnlockLevel;

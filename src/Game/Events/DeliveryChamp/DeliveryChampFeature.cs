@@ -7,6 +7,7 @@ namespace LiveOps;
 public sealed class DeliveryChampFeature : LeagueFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.DeliveryChamp;
+    public override string Title => LocalizationLiveOps.Get(LocalizationLiveOps.delivery_cup_started);
     public override string Button => nameof(DeliveryChampButton);
     public override string DebugOption => nameof(DebugOptions.ToggleDeliveryChamp);
 

@@ -8,6 +8,7 @@ namespace LiveOps;
 public sealed class RaceFeature : HomeFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.Race;
+    public override string Title => LocalizationCommon.Get(LocalizationCommon.Race_Title);
     public override LiveOpsOperationConfig Operation => Data.CompetitionModel.RaceRemoteConfig;
     protected override IDs.Feature? SegmentFeature => IDs.Feature.f_Race;
     public override int UnlockLevel => Data.CompetitionModel.RaceUnlockLevel;

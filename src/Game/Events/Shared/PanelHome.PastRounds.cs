@@ -4,10 +4,17 @@ namespace LiveOps.UI;
 
 public sealed partial class PanelHome
 {
-    /// <summary>Pays what was won in rounds that are over. The battle pass pays with its own popup.</summary>
+    /// <summary>Pays what was won in rounds that are over, and names their events. The battle pass pays with its own popup.</summary>
     private void PayForPastRounds()
     {
-        var rewards = SaveDataCollection.pastRounds.Pay(static feature => feature != LiveOpsFeature.BattlePass);
-        if (rewards.Length > 0) ShowPopupReward(rewards);
+        var past = SaveDataCollection.pastRounds;
+        var events = past.data.owed.Where(static owed => IsDue(owed.feature)).Select(static owed => TitleOf(owed.feature)).Distinct().ToArray();
+        var rewards = past.Pay(IsDue);
+        if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(" · ", events));
+
+        static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass;
+        // The pass owes without its name what was reached after its end popup.
+        static string? TitleOf(LiveOpsFeature feature) =>
+            HomeFeatures.Find(feature == LiveOpsFeature.None ? LiveOpsFeature.BattlePass : feature)?.Title;
     }
 }

@@ -8,6 +8,7 @@ namespace LiveOps;
 public sealed class WinStreakRaceFeature : HomeFeature
 {
     public override LiveOpsFeature Id => LiveOpsFeature.LavaQuest;
+    public override string Title => LocalizationCommon.Get(LocalizationCommon.Win_Streak_Race_Title);
     public override LiveOpsOperationConfig Operation => Data.CompetitionModel.WinStreakRemoteCfg;
     protected override IDs.Feature? SegmentFeature => IDs.Feature.f_WinStreakRace;
     public override int UnlockLevel => Data.CompetitionModel.WinStreakRaceUnlockLevel;

@@ -43,6 +43,12 @@ public static class RewardStages
 
     public static Stage One => AtHome.Stage(9, static _ => Panels.ShowPopupReward(s_rewards[..1]), lookAfter: 2);
     public static Stage Many => AtHome.Stage(9, static _ => Panels.ShowPopupReward(s_rewards), lookAfter: 2);
+    /// <summary>Prizes of all events at once.</summary>
+    public static Stage PastRounds => AtHome.Stage(9, static _ =>
+    {
+        var events = HomeFeatures.All.Select(static feature => feature.Title).OfType<string>();
+        Panels.ShowPopupReward(s_rewards, pOccasion: string.Join(" · ", events));
+    }, lookAfter: 2);
     public static Stage ClosedGift => AtHome.Stage(9, static _ => Panels.ShowPopupRewardGift(s_rewards[..2]));
     public static Stage OpenGift => Opened(static () => Panels.ShowPopupRewardGift(s_rewards[..2]));
     public static Stage OpenChest => Opened(static () => Panels.ShowPopupRewardGift(s_rewards[..3], ChestType.StarChest));
