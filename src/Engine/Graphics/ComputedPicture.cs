@@ -7,7 +7,7 @@ namespace Engine;
 /// </summary>
 internal sealed class ComputedPicture : IDisposable
 {
-    private const int Step = 64, KeptFrames = 600, FewPixels = 512 * 512, MostWaste = 3;
+    private const int Step = 64, KeptFrames = 600, FewPixels = 256 * 256, MostWaste = 3;
     /// <summary>In the order in which a frame takes them, which hardly ever changes. Null where one has been freed.</summary>
     private static readonly List<ComputedPicture?> s_all = [];
     private static int s_lent, s_frames;
@@ -30,7 +30,7 @@ internal sealed class ComputedPicture : IDisposable
     public nint Address => _pixels.GetPixels();
     public int RowBytes => _pixels.RowBytes;
 
-    /// <summary>Takes all pictures back. Now and then it frees large ones that are not needed any more, or not in their size.</summary>
+    /// <summary>Takes all pictures back. Now and then it frees those that are not needed any more, or not in their size.</summary>
     public static void NextFrame()
     {
         s_lent = 0;
@@ -39,7 +39,7 @@ internal sealed class ComputedPicture : IDisposable
         for (var i = 0; i < s_all.Count; i++)
         {
             if (s_all[i] is not { } picture) continue;
-            if (Math.Max(picture._needed * MostWaste, FewPixels) < picture.Image.Width * picture.Image.Height)
+            if (picture._needed == 0 || Math.Max(picture._needed * MostWaste, FewPixels) < picture.Image.Width * picture.Image.Height)
             {
                 picture.Dispose();
                 s_all[i] = null;
