@@ -135,9 +135,14 @@ public sealed class PreferencesTests : IDisposable
             other.Open();
             var locked = other.BeginTransaction();
             Preferences.Set("coins", 2);
-            var release = Task.Delay(3000).ContinueWith(_ => locked.Dispose());
+            var release = new Thread(() =>
+            {
+                Thread.Sleep(3000);
+                locked.Dispose();
+            });
+            release.Start();
             app.Quit();
-            release.Wait();
+            release.Join();
         }
         Session(() => Assert.Equal(2, Preferences.GetInt("coins")));
     }
