@@ -87,9 +87,7 @@ public sealed class LossTests : PlayerSession
         static bool ShowsLostLife() => Scenes.FindAll<Label>().Exists(static label => label is { Text: "-1", IsActiveAndEnabled: true });
     }
 
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void WhoBuysLivesAboveThePopupTriesAgainWithoutPayingOnceMore(bool unlimited)
+    private void RunOutOfLives()
     {
         Start(lives: 1);
         FillTray();
@@ -97,6 +95,13 @@ public sealed class LossTests : PlayerSession
         TapAndWait("Quit");
         TapAndWait("Try again");
         Assert.True(Sees("PopupOutOfLive"));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void WhoBuysLivesAboveThePopupTriesAgainWithoutPayingOnceMore(bool unlimited)
+    {
+        RunOutOfLives();
         if (unlimited) Data.Transact(static () => Data.RewardModel.ClaimRewards("", "", LiveOps.Config.RewardConfig.UnlimitedLives(600)));
         else BuyLivesInTheShop();
         App.Run(1);
@@ -283,12 +288,7 @@ public sealed class LossTests : PlayerSession
     [InlineData("Close", GameActionType.ReturnHome, 0)]
     public void WithoutLivesThereIsARefillOrTheWayHome(string button, GameActionType action, int lives)
     {
-        Start(lives: 1);
-        FillTray();
-        TapAndWait("Close");
-        TapAndWait("Quit");
-        TapAndWait("Try again");
-        Assert.True(Sees("PopupOutOfLive"));
+        RunOutOfLives();
         Assert.Equal(0, Data.PlayerData.live);
         App.Tap(button);
         Assert.Equal([action], _actions);
