@@ -4,6 +4,7 @@ using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.Manager;
 using Runtime.UI;
 
 namespace Runtime;
@@ -67,13 +68,14 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
         _isHintHeeded = false;
     }
 
-    /// <summary>The hint comes with the danger and leaves with it.</summary>
+    /// <summary>The hint comes with the danger and leaves with it, and never beside the hand of another lesson.</summary>
     private void RefreshHint()
     {
         var isLesson = Player.level == TutorialLevel;
         var isInDanger = Director.CacheHoles.PlacesLeft <= FewPlaces && Player.backlineViewUseAmount <= FewUses;
         if (!isLesson && !isInDanger) _isHintHeeded = false;
-        var shows = (isLesson || isInDanger) && !_isHintHeeded && Director.Phase == LevelPhase.Playing && Teaches;
+        var shows = (isLesson || isInDanger) && !_isHintHeeded && Director.Phase == LevelPhase.Playing && Teaches
+            && !TutorialManager.Instance.IsBusy;
         if (shows == HandHint.ActiveSelf) return;
         HandHint.SetActive(shows);
         Words.SetActive(shows);

@@ -6,11 +6,15 @@ using Runtime.Manager;
 
 namespace Runtime.UI;
 
-// The first use of a booster: all but its button gets dark until the next press, which may already use it.
+// The first use of a booster: all but its button gets dark until the next press, which may already use it. The cart's lesson puts food
+// into the tray, so its press sends the cart to take that food away again, wherever it lands, and costs nothing.
 public sealed partial class BoosterButton
 {
     /// <summary>So much food waits in the tray when the cart is explained.</summary>
     private const int FoodForCartTutorial = 4;
+
+    /// <summary>The press that ends the cart's lesson must not use up a cart as well.</summary>
+    private IDisposable? _lessonHold;
 
     private (int Text, string Name) Tutorial => _boosterType switch
     {
@@ -46,10 +50,16 @@ public sealed partial class BoosterButton
         TutorialManager.Instance.StartCanvasTutorial([step], isPrioritized: false);
     }
 
-    private void TrackTutorialStart() => Tracker.LogScreen("Tutorial " + Tutorial.Name);
+    private void TrackTutorialStart()
+    {
+        if (_boosterType == IDs.Booster.b_ShoppingCart) _lessonHold = GameDirector.Current?.HoldInteraction();
+        Tracker.LogScreen("Tutorial " + Tutorial.Name);
+    }
 
     private void OnTutorialFinish()
     {
+        if (_boosterType == IDs.Booster.b_ShoppingCart) GameDirector.Current?.TakeLessonFoodAway();
+        _lessonHold?.Dispose();
         Data.SetUpHasCompletedBoosterTutorial(_boosterType);
         Tracker.LogScreen($"Ingame Level {Data.CurrentLevel}-2");
         if (this.IsAlive()) UpdateBoosterAmount();
