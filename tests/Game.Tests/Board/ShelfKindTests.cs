@@ -27,7 +27,8 @@ public sealed class ShelfKindTests : MechanicSession
             App.Tap(shelf.FrontLayerItems[0]);
         }
         shelf.OnPostMagnetBoosterUse();
-        Assert.Equal(("0", 1), (shelf.AmountDisplay.ItemAmountText.Text, cleared));
+        App.Run(.5f);
+        Assert.Equal((1, true, 0), (cleared, shelf.Motion.Lid.IsActiveAndEnabled, shelf.AmountDisplay.Transform.LocalScale.X)); // no "0" stays
     }
 
     [Theory]
@@ -52,6 +53,17 @@ public sealed class ShelfKindTests : MechanicSession
         before = shelf.LocalPosition;
         App.Run(.5f);
         Assert.Equal(before, shelf.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(540, 960, "4: 2 2", "0: 2 2", "-4 right: 3 3 3"), InlineData(1080, 1920, "6: 2 2", "2: 2 2", "-2: 2 2", "-6 left: !2 !2 !2 !3")]
+    [InlineData(1600, 900, "4: 2 2", "0: 2 2", "-4 left: 3 3 3")]
+    public void TheDockCoversNoRail(int width, int height, params string[] sketch)
+    {
+        App.Resize(width, height);
+        OpenSketch(["pgfsamc", .. sketch]);
+        var rail = Scenes.FindAll<SpriteRenderer>().First(static part => part is { IsActiveAndEnabled: true, Sprite.Name: "mech-rail" or "mech-rail-left" });
+        Assert.True(rail.Bounds.Y > StallView.HeightOf(StallView.Floor));
     }
 
     [Fact]

@@ -76,6 +76,20 @@ public sealed class ContestScreenTests : CompetitionSession
         Await<PopupRaceStart>();
     }
 
+    /// <summary>The week may end while a popup is open.</summary>
+    [Fact]
+    public void TheSmallInvitationIsNeverToARaceThatIsOver()
+    {
+        GoHome();
+        Panels.ShowPanelStartGame();
+        App.Run(1);
+        Wait(8 * Day);
+        App.Run(1);
+        var invitation = App.Find("Race/Plate");
+        Assert.True(Sees("Race/Plate/Invitation"));
+        Assert.DoesNotContain(invitation.GetAllInChildren<Label>(), static label => label is { IsActiveAndEnabled: true, Text: "Finished" });
+    }
+
     [Fact]
     public void AWinStreakRaceTeachesHopsAndPaysAtTheTop()
     {

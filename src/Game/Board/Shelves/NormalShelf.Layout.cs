@@ -10,15 +10,7 @@ public sealed partial class NormalShelf
     public static SceneObject Template()
     {
         var kit = new GrillKit(GrillKit.Wide, glowWidth: 560);
-        var theme = new ABTestComponent
-        {
-            Key = KoreaThemeConfig.KEY_THEME,
-            A = kit.AddBody("Korean", "board-kr-grill", coals: "board-grill").Off(),
-            B = kit.AddBody("Normal", "board-grill"),
-        };
-        var lid = kit.AddLid();
-        var koreanLid = Art.Get("board-kr-lid");
-        lid.Owner.Add(new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, image_a = lid.Sprite!, image_b = koreanLid });
+        var body = kit.AddBody();
         var rows = kit.AddRows(NormalShelfLayer.Spots, plateWidth: 130);
         var shelf = new NormalShelf
         {
@@ -26,13 +18,13 @@ public sealed partial class NormalShelf
             StandingRows = rows,
             Drawer = kit.AddDrawer(),
             Glow = kit.Glow,
-            koreanBodyCheck = theme,
+            koreanBodyCheck = body,
             ChainLock = ChainLockOnShelf.Build(kit),
             orderedDirariOnShelf = OrderedDirariOnShelf.Build(kit),
             WatchAdCol = ArtScale.Grill.Touch(GrillKit.Wide.X, GrillKit.Wide.Y),
             Fire = kit.MakeFire(),
             Motion = kit.MakeMotion(),
         };
-        return new(Constant.GetShelfAddressableId(ShelfType.Normal)) { shelf, theme, shelf.WatchAdCol, kit.Glow, kit.Root };
+        return new(Constant.GetShelfAddressableId(ShelfType.Normal)) { shelf, shelf.WatchAdCol, kit.Glow, kit.Root };
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         m_closedGroup.SetActive(!Model.IsActivated && !Model.IsLadderCompleted);
         m_viewsRoot.SetActive(Model.IsActivated || Model.IsLadderCompleted);
         m_arrows.SetActive(Model.IsActivated);
-        m_txtDuration.ShowTimeLeft(static () => Model.WeekCountdown);
+        m_txtDuration.ShowTimeLeft(static () => Model.WeekCountdown, onOver: Refresh);
         foreach (var view in m_activeViews) view.Refresh();
         RefreshActionButton();
     }

@@ -23,7 +23,7 @@ public sealed partial class RaceBottomUI : Component, INeedsRect
             view.Init(record, record.IsMyRecord);
             view.SetActive(true);
         }
-        m_txtDuration.ShowTimeLeft(SecondsLeft);
+        m_txtDuration.ShowTimeLeft(SecondsLeft, onOver: Refresh);
         m_recordsContainer.SetActive(Race.round.IsInProgress);
         m_joinContainer.SetActive(!Race.round.IsInProgress);
         withHeart.SetActive(!Race.giftedWeeklyHeart);

@@ -3,6 +3,8 @@ namespace LiveOps.UI;
 /// <summary>The look of a button on the main page: an icon on a plate, a label below it, and a badge or a rank on its inner side.</summary>
 public sealed partial class FeatureFace : Component, INeedsRect
 {
+    private static readonly TextStyle s_loneWord = TextStyle.Label with { Capitals = true };
+
     /// <summary>True while the label is green. Ready buttons hop in turn.</summary>
     public bool IsReady { get; private set; }
 
@@ -21,17 +23,17 @@ public sealed partial class FeatureFace : Component, INeedsRect
         _text.Text = text;
     }
 
-    /// <summary>Shows a text of <see cref="LocalizationCommon"/>, which follows the language.</summary>
+    /// <summary>Shows a text of <see cref="LocalizationCommon"/>, which follows the language. A lone word stands in capitals.</summary>
     public void ShowWord(int textId, TagColor color = TagColor.Green, params object?[] args)
     {
-        ShowLabel(_word, color);
+        ShowWordLabel(color, isAlone: args.Length == 0);
         _word.Localize(textId, args);
     }
 
     /// <summary>The same with a feature's own text.</summary>
     public void ShowWord(Phrase phrase, TagColor color = TagColor.Green, params object?[] args)
     {
-        ShowLabel(_word, color);
+        ShowWordLabel(color, isAlone: args.Length == 0);
         _word.Localize(phrase, args);
     }
 
@@ -80,6 +82,12 @@ public sealed partial class FeatureFace : Component, INeedsRect
         _lock.SetActive(locked);
         Icon.Look = locked ? Look.Grayscale : Look.Default;
         _plate.Look = Icon.Look;
+    }
+
+    private void ShowWordLabel(TagColor color, bool isAlone)
+    {
+        ShowLabel(_word, color);
+        _word.Style = isAlone ? s_loneWord : TextStyle.Label;
     }
 
     private void ShowLabel(Label label, TagColor color)

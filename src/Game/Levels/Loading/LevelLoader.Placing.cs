@@ -51,14 +51,16 @@ public sealed partial class LevelLoader
     {
         var place = shelf.Transform.LocalPosition.XY();
         var beside = 0f;
+        var below = 0f;
         var room = shelf.Room;
         if (LineOf(shelf) is { } line)
         {
             var nearest = Math.Clamp(0, line.min, line.max);
             place = line.IsHorizontal ? place with { X = nearest } : place with { Y = nearest };
-            beside = line.IsHorizontal ? 0 : BoardTracks.RailWidth / 2;
+            if (line.IsHorizontal) below = BoardTracks.RailFoot;
+            else beside = BoardTracks.RailWidth / 2;
         }
-        var below = shelf is NormalShelf { MoveType: CellMoveType.Falling, CurrentFloor: 0 } ? BoardTracks.FootRoom : 0;
+        if (shelf is NormalShelf { MoveType: CellMoveType.Falling, CurrentFloor: 0 }) below = BoardTracks.FootRoom;
         var track = new Vector2(beside, below) / ArtScale.Grill.PixelsPerUnit;
         return Area.FromCorners(place + room.Min - track, place + room.Max);
     }

@@ -12,7 +12,7 @@ public static class MechanicStages
     private const int Level = 19;
     private const string Foods = "pgfsamc";
 
-    public static Stage Singles => Board(3, Foods, "4: !5 !3 !2 !4 !1", "0: 2 2", "-4: !3 2 !3");
+    public static Stage Singles => Board(11, Foods, "4: !5 !3 !2 !4 !1", "0: 2 2", "-4: !3 2 !3");
     public static Stage MovingRows => Board(0, Foods, "5 right: 2 2 2 2 2", "0: 2 2 2", "-5 left 1.5: !2 !2 !2 !2 !2 !2 !3 !3");
     public static Stage MovingColumns => Board(0, Foods, "-7 up: 2 2 2 2 2 2", "0 down: 2 1 2 1 2 1", "6 up 1.5: !2 !2 !2 !2 !2 !2");
     public static Stage Falling =>

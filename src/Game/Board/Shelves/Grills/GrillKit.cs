@@ -14,12 +14,14 @@ internal sealed class GrillKit
     public const string Layer = Constant.SORTING_LAYER_SHELVES;
     /// <summary>The pictures' fields in pixels: a grill for three, one for a single skewer, and a drawer, which falls.</summary>
     public static readonly Vector2 Wide = new(340, 240), Narrow = new(150, 240), Drawer = new(392, 190);
+    /// <summary>From the middle of a grill down to the lower edge of its plank.</summary>
+    public const float RoomBelow = 138;
     private const float GlowHeight = 400, GlowDrop = 10;
 
-    private readonly List<SpriteRenderer> _embers = [], _parts = [];
+    private readonly List<SpriteRenderer> _embers = [];
     private readonly SpriteRenderer _glow;
     private readonly Vector2 _field;
-    private SpriteRenderer? _lid;
+    private readonly SpriteRenderer _lid;
 
     /// <param name="glowWidth">Pixels of wall that the fire lights.</param>
     /// <param name="travels">Its light wanders over the wall.</param>
@@ -30,6 +32,10 @@ internal sealed class GrillKit
         _glow.OnGround = !travels;
         _glow.Size = new Vector2(glowWidth, GlowHeight) / ArtScale.Grill.PixelsPerUnit;
         Glow = new SceneObject("Glow") { _glow }.At(Point(field.X / 2, field.Y / 2 + GlowDrop));
+        _lid = Draw(IsNarrow ? "board-lid1" : "board-lid", LidOrder);
+        var koreanLid = Art.Get(IsNarrow ? "board-kr-lid1" : "board-kr-lid");
+        var lidTheme = new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, image_a = _lid.Sprite!, image_b = koreanLid };
+        Root.Add(new SceneObject("Lid") { _lid, lidTheme }.Off());
     }
 
     /// <summary>Holds all pictures of the grill but its light.</summary>
@@ -40,7 +46,7 @@ internal sealed class GrillKit
 
     /// <summary>The space around the middle of a grill that is so wide, with the plank under it.</summary>
     public static Area RoomOf(float width) => Area.FromCorners(
-        new Vector2(-width / 2, -138) / ArtScale.Grill.PixelsPerUnit, new Vector2(width / 2, 120) / ArtScale.Grill.PixelsPerUnit);
+        new Vector2(-width / 2, -RoomBelow) / ArtScale.Grill.PixelsPerUnit, new Vector2(width / 2, 120) / ArtScale.Grill.PixelsPerUnit);
 
     public static SpriteRenderer Draw(string art, int order, float? width = null) => ArtScale.Grill.Draw(art, order, Layer, width);
 
@@ -53,27 +59,33 @@ internal sealed class GrillKit
 
     public Vector3 Point(float x, float y) => ArtScale.Grill.Point(_field, x, y);
 
+    private bool IsNarrow => _field == Narrow;
+
+    /// <summary>The grill itself, in the colours of the market.</summary>
+    public ABTestComponent AddBody()
+    {
+        var art = IsNarrow ? "board-grill1" : "board-grill";
+        return Root.Add(new ABTestComponent
+        {
+            Key = KoreaThemeConfig.KEY_THEME,
+            A = AddBody("Korean", IsNarrow ? "board-kr-grill1" : "board-kr-grill", coals: art).Off(),
+            B = AddBody("Normal", art, coals: art),
+        });
+    }
+
     /// <summary>Wind screen, coals and trough.</summary>
-    public SceneObject AddBody(string name, string art, string? coals = null)
+    private SceneObject AddBody(string name, string art, string coals)
     {
         var back = Draw(art + "-back", BodyOrder);
-        var embers = Draw((coals ?? art) + "-embers", EmbersOrder);
+        var embers = Draw(coals + "-embers", EmbersOrder);
         var trough = Draw(art + "-front", TroughOrder);
         _embers.Add(embers);
-        _parts.AddRange(back, trough);
         return Root.Add(new SceneObject(name)
         {
             new SceneObject("Back") { back },
             new SceneObject("Embers") { embers },
             new SceneObject("Trough") { trough },
         });
-    }
-
-    public SpriteRenderer AddLid()
-    {
-        _lid = Draw("board-lid", LidOrder);
-        Root.Add(new SceneObject("Lid") { _lid }.Off());
-        return _lid;
     }
 
     /// <summary>Front and back row of a grill that stands or travels, and its plates.</summary>
@@ -93,7 +105,7 @@ internal sealed class GrillKit
     /// <summary>A drawer with its rows.</summary>
     public FallingDrawer AddDrawer()
     {
-        var body = AddBody("Drawer", "board-drawer");
+        var body = AddBody("Drawer", "board-drawer", coals: "board-drawer");
         var rows = new GrillRows
         {
             FrontSlots = Slots(NormalShelfLayer.Spots, GrillRows.DrawerFront, Drawer),
@@ -111,7 +123,7 @@ internal sealed class GrillKit
 
     public GrillFire MakeFire() => Root.Add(new GrillFire { Embers = [.. _embers], Glow = _glow });
 
-    public GrillMotion MakeMotion() => Root.Add(new GrillMotion { Lid = _lid, Parts = [.. _parts] });
+    public GrillMotion MakeMotion() => Root.Add(new GrillMotion { Lid = _lid, Blaze = IsNarrow ? BoardEffects.Embers : BoardEffects.Flames });
 
     private static SpriteRenderer Plate(float width) => Draw("board-plate", PlateOrder, width);
 

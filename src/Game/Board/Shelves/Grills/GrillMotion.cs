@@ -9,16 +9,13 @@ namespace Runtime.Gameplay;
 public sealed class GrillMotion : Component
 {
     private const float RiseTime = .35f, FirstWait = .3f, WaveStep = .02f, LongestWave = .55f, DropTime = .25f, DropHeight = .92f;
-    private const float ThrowTime = .5f, ThrowHeight = 3, HalfBoard = 9, DimTime = .5f;
-    /// <summary>A finished grill without a lid steps back, so that the food that is left stands out.</summary>
-    public static readonly Color Finished = new(.55f, .52f, .62f);
+    private const float ThrowTime = .5f, ThrowHeight = 3, HalfBoard = 9;
     private const float SquashTime = .12f, BackTime = .2f;
     private static readonly Vector3 s_coals = new(0, -1, 0), s_corner = new(4, -2, 0), s_squashed = new(1.03f, .94f, 1);
 
-    /// <summary>Null for the narrow grills, which stay open.</summary>
-    public SpriteRenderer? Lid { get; init; }
-    /// <summary>The pictures that darken with the lid.</summary>
-    public required SpriteRenderer[] Parts { get; init; }
+    public required SpriteRenderer Lid { get; init; }
+    /// <summary>What bursts out of the coals when the level is won.</summary>
+    public required BoardEffect Blaze { get; init; }
 
     /// <summary>The grills of a board rise one after the other, from the upper left on.</summary>
     public void Rise(Vector3 place)
@@ -27,22 +24,18 @@ public sealed class GrillMotion : Component
         Transform.TweenScale(1, RiseTime).SetEase(Ease.OutBack).SetDelay(FirstWait + WaveOf(place.X * .3f - place.Y));
     }
 
-    /// <summary>The last item has gone: the lid falls, and smoke creeps out from under it. A grill without one darkens.</summary>
+    /// <summary>The last item has gone: the lid falls, and smoke creeps out from under it.</summary>
     public void Close()
     {
         Tween.KillAll(Owner, complete: true); // it may still rise
-        var closing = Sequence.Create();
-        if (Lid != null)
-        {
-            Lid.Owner.SetActive(true);
-            Lid.Color = Color.White.WithAlpha(0);
-            Lid.Transform.SetLocal(new(0, DropHeight, 0), Quaternion.Identity, Vector3.One);
-            closing.Append(Lid.Transform.TweenLocalMoveY(0, DropTime).SetEase(Ease.OutBounce))
-                .Join(Lid.TweenFade(1, DropTime / 4))
-                .AppendCallback(Smoke);
-        }
-        else closing.Append(Tween.Share(DimTime, share => Tint(Color.Lerp(Color.White, Finished, share))));
-        closing.SetTarget(Owner);
+        Lid.Owner.SetActive(true);
+        Lid.Color = Color.White.WithAlpha(0);
+        Lid.Transform.SetLocal(new(0, DropHeight, 0), Quaternion.Identity, Vector3.One);
+        Sequence.Create()
+            .Append(Lid.Transform.TweenLocalMoveY(0, DropTime).SetEase(Ease.OutBounce))
+            .Join(Lid.TweenFade(1, DropTime / 4))
+            .AppendCallback(Smoke)
+            .SetTarget(Owner);
     }
 
     /// <summary>A falling grill hits the one below it.</summary>
@@ -63,22 +56,21 @@ public sealed class GrillMotion : Component
     /// <param name="fire">The grill's own.</param>
     public void Celebrate(Vector3 place, GrillFire fire)
     {
-        Tween.KillAll(Owner, complete: true); // it may still darken
-        var show = Sequence.Create().AppendCallback(Blaze).Append(Transform.DOBouncyScale(.4f, .1f));
-        if (Lid != null)
-        {
-            show.Join(Lid.Transform.TweenLocalMoveY(ThrowHeight, ThrowTime).SetEase(Ease.OutCubic))
-                .Join(Lid.Transform.TweenSpin(place.X > 0 ? -35 : 35, ThrowTime))
-                .Join(Lid.TweenFade(0, ThrowTime).SetEase(Ease.InCubic));
-        }
-        show.SetDelay(WaveOf(MathF.Abs(place.X) * .3f + place.Y - HalfBoard)).SetTarget(Owner);
+        Tween.KillAll(Owner, complete: true); // the lid may still fall
+        Sequence.Create()
+            .AppendCallback(BlazeUp)
+            .Append(Transform.DOBouncyScale(.4f, .1f))
+            .Join(Lid.Transform.TweenLocalMoveY(ThrowHeight, ThrowTime).SetEase(Ease.OutCubic))
+            .Join(Lid.Transform.TweenSpin(place.X > 0 ? -35 : 35, ThrowTime))
+            .Join(Lid.TweenFade(0, ThrowTime).SetEase(Ease.InCubic))
+            .SetDelay(WaveOf(MathF.Abs(place.X) * .3f + place.Y - HalfBoard))
+            .SetTarget(Owner);
 
-        void Blaze()
+        void BlazeUp()
         {
-            Tint(Color.White);
             fire.Burn();
             fire.Flare();
-            BoardEffects.Play(Lid != null ? BoardEffects.Flames : BoardEffects.Embers, Transform.ToWorld(s_coals));
+            BoardEffects.Play(Blaze, Transform.ToWorld(s_coals));
             AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_meat_sizzle, limitNumber: 1);
         }
     }
@@ -87,18 +79,11 @@ public sealed class GrillMotion : Component
     {
         Tween.KillAll(Owner);
         Transform.LocalScale = Vector3.One;
-        Tint(Color.White);
-        Lid?.Owner.SetActive(false);
+        Lid.Owner.SetActive(false);
     }
 
     /// <summary>Seconds by which a grill is behind the first one, that far from the board's middle.</summary>
     private static float WaveOf(float distance) => Math.Clamp((distance + HalfBoard) * WaveStep, 0, LongestWave);
 
     private void Smoke() => BoardEffects.Play(BoardEffects.Smoke, Transform.ToWorld(new(0, .8f, 0)));
-
-    private void Tint(Color color)
-    {
-        foreach (var part in Parts) part.Color = color;
-        Lid?.Color = color;
-    }
 }

@@ -9,6 +9,8 @@ public sealed class BoardTracks : Component
     private const float RailStep = 120, RailHeight = 60;
     /// <summary>From the middle of a grill down to the upper edge of its rail.</summary>
     private const float RailDrop = 122;
+    /// <summary>The part of a rail that lies below the room of the grills on it. The last pixels of its picture are empty.</summary>
+    public const float RailFoot = RailDrop + 55 - GrillKit.RoomBelow;
     /// <summary>Tracks run this far from the board's middle: past the room's edge, on the smallest board in the tallest window.</summary>
     private const float Reach = 1300;
 

@@ -11,8 +11,7 @@ public sealed class NormalMovingShelf : MovingShelf<NormalShelfLayer>
     public static SceneObject Template()
     {
         var kit = new GrillKit(GrillKit.Wide, glowWidth: 560, travels: true);
-        kit.AddBody("Body", "board-grill");
-        kit.AddLid();
+        kit.AddBody();
         var shelf = new NormalMovingShelf
         {
             Rows = kit.AddRows(NormalShelfLayer.Spots, plateWidth: null),

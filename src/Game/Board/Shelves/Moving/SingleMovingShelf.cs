@@ -11,7 +11,7 @@ public sealed class SingleMovingShelf : MovingShelf<SingleShelfLayer>
     public static SceneObject Template()
     {
         var kit = new GrillKit(GrillKit.Narrow, glowWidth: 320, travels: true);
-        kit.AddBody("Body", "board-grill1");
+        kit.AddBody();
         var shelf = new SingleMovingShelf
         {
             Rows = kit.AddRows(spots: 1, plateWidth: null),

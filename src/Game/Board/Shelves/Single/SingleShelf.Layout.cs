@@ -11,9 +11,9 @@ public sealed partial class SingleShelf
     public static SceneObject Template()
     {
         var kit = new GrillKit(GrillKit.Narrow, glowWidth: 320);
-        kit.AddBody("Body", "board-grill1");
+        kit.AddBody();
         var bar = SingleShelfAmountBar.Build();
-        kit.Root.Add(bar.Owner.At(kit.Point(75, 215), 1.1f));
+        kit.Root.Add(new SceneObject("Count") { bar.Owner }.At(kit.Point(75, 215), 1.1f));
         var shelf = new SingleShelf { ItemHolder = kit.AddHolder(), AmountDisplay = bar, Fire = kit.MakeFire(), Motion = kit.MakeMotion() };
         return new(Constant.GetShelfAddressableId(ShelfType.Single)) { shelf, kit.Glow, kit.Root };
     }

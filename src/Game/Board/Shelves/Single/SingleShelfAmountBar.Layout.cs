@@ -21,12 +21,11 @@ public sealed partial class SingleShelfAmountBar
             Fill = fill.Transform,
             BarDividerTemplate = divider,
             ItemAmountText = amount,
-            Plate = GrillKit.Draw("mech-count", Order),
         };
         _ = new SceneObject("Amount bar")
         {
             bar,
-            bar.Plate,
+            GrillKit.Draw("mech-count", Order),
             fill,
             divider,
             new SceneObject("Amount") { amount }.At(ArtScale.Grill.Point(s_field, 28, 27)),

@@ -2,9 +2,11 @@ using Runtime.Gameplay;
 
 namespace Runtime;
 
-/// <summary>Shows how many items a small shelf still holds, as a bar of as many parts.</summary>
+/// <summary>Shows how many items a small shelf still holds, as a bar of as many parts. It shrinks away with the last one.</summary>
 public sealed partial class SingleShelfAmountBar : Component
 {
+    private const float VanishTime = .2f;
+
     [NotCopied] private readonly List<SceneObject> _activeBarDividers = [];
     private int _most = 1;
 
@@ -12,11 +14,12 @@ public sealed partial class SingleShelfAmountBar : Component
     public required Transform Fill { get; init; }
     public required SceneObject BarDividerTemplate { get; init; }
     public required WorldText ItemAmountText { get; init; }
-    public required SpriteRenderer Plate { get; init; }
 
     public void InitBarCount(int count)
     {
         _most = Math.Max(1, count);
+        Tween.KillAll(Owner);
+        Transform.LocalScale = Vector3.One;
         ShowNumber(count);
         Tween.KillAll(Fill.Owner);
         Fill.LocalScale = new(count / (float)_most, 1, 1);
@@ -35,6 +38,7 @@ public sealed partial class SingleShelfAmountBar : Component
         ShowNumber(count);
         ItemAmountText.Transform.TweenPunchScale(new(.5f, .5f, 0), .3f, vibrations: 1);
         Fill.TweenScale(new Vector3(count / (float)_most, 1, 1), .1f);
+        if (count == 0) Transform.TweenScale(0, VanishTime).SetEase(Ease.InBack);
     }
 
     private void ShowNumber(int count)
@@ -42,7 +46,5 @@ public sealed partial class SingleShelfAmountBar : Component
         Tween.KillAll(ItemAmountText.Owner);
         ItemAmountText.Transform.LocalScale = Vector3.One;
         ItemAmountText.Text = count.ToString();
-        ItemAmountText.Color = Color.White.WithAlpha(count > 0 ? 1 : .5f);
-        Plate.Color = count > 0 ? Color.White : GrillMotion.Finished;
     }
 }

@@ -69,8 +69,11 @@ public sealed class MagicCauldronButton : TeaseableFeatureButton
 
     public void TrackImpression() => Guard.Run(() => _service.TrackView(EventLiveOps.VIEW_FROM._home), this);
 
-    public void UpdateTime(int seconds) =>
-        Face.ShowText(seconds < 1 ? LocalizationCommon.Get(LocalizationCommon.Finished) : TimeHelper.FormatDHMs(seconds, 2));
+    public void UpdateTime(int seconds)
+    {
+        if (seconds < 1) Face.ShowWord(LocalizationCommon.Finished, TagColor.Dark);
+        else Face.ShowText(TimeHelper.FormatDHMs(seconds, 2));
+    }
 
     public void UpdateNoti(bool isShow)
     {
