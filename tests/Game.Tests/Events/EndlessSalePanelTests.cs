@@ -15,6 +15,13 @@ public sealed class EndlessSalePanelTests : Shopper
         .ThenBy(static view => view.Transform.LocalPosition.X * (MathF.Abs(view.Transform.LocalPosition.Y) < 1 ? -1 : 1))
         .Select(static view => view.StepIndex + 1));
 
+    private static bool ShowsItsGift(EndlessSaleStepItem card)
+    {
+        var rewards = new List<RewardView>();
+        card.CollectRewardIcons(rewards);
+        return rewards.Count > 0 || card.ChestVisual != null;
+    }
+
     private void Open()
     {
         ArriveAtHome(30);
@@ -47,6 +54,7 @@ public sealed class EndlessSalePanelTests : Shopper
             Assert.Equal(step + 1, Sale.StepNumber);
         }
         Assert.Equal((before + 8470, true, false), (Coins, Sees("Completed"), Sees("Action")));
+        Assert.All(Scenes.FindAll<EndlessSaleStepItem>(), static taken => Assert.True(ShowsItsGift(taken))); // claimed ones had risen
 
         App.Skip(5 * Day);
         App.Run(2);

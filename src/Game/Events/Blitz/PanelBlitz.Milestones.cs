@@ -20,6 +20,7 @@ public sealed partial class PanelBlitz
         m_milestoneGroup.SetActive(row != null);
         m_completed.SetActive(row == null);
         if (row == null) return;
+        m_rewardView.SetActive(true);
         m_rewardView.Init(row);
         ShowProgress(Math.Min(Blitz.data.displayedProgress, row.pointRequired), row);
     }
@@ -67,6 +68,7 @@ public sealed partial class PanelBlitz
         if (TweenFXManager.Instance is not { } flights) yield break;
         var hasRisen = false;
         flights.CloneAndTweenItemFloatUp(m_rewardView.Owner, m_rewardView.Transform, rewards, () => hasRisen = true);
+        m_rewardView.SetActive(false); // until the next milestone's
         if (row.type == IDs.RwType.r_InfDuration) EventDispatcher.Raise(new RefreshCurrencyViewEvent([IDs.Currency.c_Live]));
         yield return Pause.Until(() => hasRisen);
     }

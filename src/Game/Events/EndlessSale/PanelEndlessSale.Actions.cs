@@ -121,7 +121,10 @@ public sealed partial class PanelEndlessSale
         else HomeUIRoot.Instance?.TweenFXManager.TweenRewards(rewards, view?.Transform ?? Transform);
     }
 
-    /// <summary>Lets each reward rise from the card, or all of them from the chest. False when there is nothing to rise.</summary>
+    /// <summary>
+    /// Lets each reward rise from the card, or all of them from the chest. What has risen leaves its place empty, and is back there for a
+    /// card that stays. False when there is nothing to rise.
+    /// </summary>
     private bool FloatUpRewards(RewardConfig[] rewards, EndlessSaleStepItem? view)
     {
         if (HomeUIRoot.Instance?.TweenFXManager is not { } flights || view is not { Owner.ActiveInHierarchy: true }) return false;
@@ -129,21 +132,32 @@ public sealed partial class PanelEndlessSale
         view.CollectRewardIcons(m_rewardIcons);
         var shown = m_rewardIcons.Select(static icon => (icon.reward!.type, icon.reward.id));
         if (shown.SequenceEqual(rewards.Select(static row => (row.type, row.id))))
-            flights.StartRoutine(IEFloatUp(flights, [.. m_rewardIcons], rewards));
+            flights.StartRoutine(IEFloatUp(flights, [.. m_rewardIcons], rewards, ShowAgain));
         else if ((view.ChestVisual ?? m_rewardIcons.FirstOrDefault()?.Transform) is { } source)
-            flights.CloneAndTweenItemFloatUp(source.Owner, source, rewards, null);
+            FloatUp(flights, source, rewards, ShowAgain);
         else
             return false;
 
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_collect);
         return true;
+
+        void ShowAgain()
+        {
+            if (view.IsAlive()) view.RefreshRewards();
+        }
     }
 
-    private static IEnumerator IEFloatUp(TweenFXManager flights, RewardView[] icons, RewardConfig[] rewards)
+    private static void FloatUp(TweenFXManager flights, Transform picture, RewardConfig[] rewards, Action? onCompleted)
+    {
+        flights.CloneAndTweenItemFloatUp(picture.Owner, picture, rewards, onCompleted);
+        picture.Owner.SetActive(false);
+    }
+
+    private static IEnumerator IEFloatUp(TweenFXManager flights, RewardView[] icons, RewardConfig[] rewards, Action onCompleted)
     {
         for (var i = 0; i < icons.Length; i++)
         {
-            flights.CloneAndTweenItemFloatUp(icons[i].Owner, icons[i].Transform, [rewards[i]], null);
+            FloatUp(flights, icons[i].Transform, [rewards[i]], i == icons.Length - 1 ? onCompleted : null);
             yield return Pause.Seconds(m_floatUpStagger);
         }
     }
