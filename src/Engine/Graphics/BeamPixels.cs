@@ -4,74 +4,117 @@ using SkiaSharp;
 
 namespace Engine;
 
+/// <summary>A fan of beams that lets a picture of light through.</summary>
+/// <param name="Light">Where the picture lies on the device.</param>
+/// <param name="Reach">How far the corners of each beam are from the middle.</param>
+internal readonly record struct BeamFan(SKRect Light, Vector2 Middle, float Reach);
+
 /// <summary>
 /// Cuts a fan of beams out of a picture, several times as fast as a clip with smooth edges. Between its edges a row of a beam is copied;
 /// only the pixels on them are computed.
 /// </summary>
 internal static unsafe class BeamPixels
 {
-    /// <summary>An edge that lies so flat crosses a row nowhere.</summary>
-    private const float Flat = 1e-4f;
+    /// <summary>How deep a row's pixels lie inside of an edge. It grows by a constant from pixel to pixel.</summary>
+    private readonly record struct Depth(float First, float Step)
+    {
+        /// <summary>An edge that lies so flat crosses a row nowhere.</summary>
+        private const float Flat = 1e-4f;
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public float At(int x) => First + Step * x;
+
+        /// <summary>Narrows the range to where it is at least this deep.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public void Narrow(float least, ref float left, ref float right)
+        {
+            if (MathF.Abs(Step) < Flat)
+            {
+                if (First < least) right = left;
+                return;
+            }
+            var crossing = (least - First) / Step;
+            if (Step > 0) left = MathF.Max(left, crossing);
+            else right = MathF.Min(right, crossing);
+        }
+    }
+
+    /// <summary>A beam's three edges as a row crosses them.</summary>
+    private readonly record struct Beam(Depth First, Depth Last, Depth End)
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public float At(int x) => MathF.Min(End.At(x), MathF.Min(First.At(x), Last.At(x)));
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public (int From, int To) Range(float least, int from, int to)
+        {
+            var (left, right) = ((float)from, (float)to);
+            First.Narrow(least, ref left, ref right);
+            Last.Narrow(least, ref left, ref right);
+            End.Narrow(least, ref left, ref right);
+            return left < right ? ((int)MathF.Ceiling(left), Math.Min((int)right + 1, to)) : (to, to);
+        }
+    }
 
     /// <summary>Computes an area of the device.</summary>
-    /// <param name="from">The picture, drawn pixel by pixel with its first one at <paramref name="corner"/>.</param>
     /// <param name="edges">The directions of each beam's two edges, as the device sees them.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static void Cut(Raster from, SKPointI corner, Vector2 middle, ReadOnlySpan<(Vector2 First, Vector2 Last)> edges, SKRectI area,
-        ComputedPicture to)
+    public static void Cut(Raster from, in BeamFan fan, ReadOnlySpan<(Vector2 First, Vector2 Last)> edges, SKRectI area, in ComputedPicture to)
     {
         var (source, sourceRow) = from.Pixels;
+        var (width, height) = (from.Image.Width, from.Image.Height);
+        var (stepX, stepY) = (width / fan.Light.Width, height / fan.Light.Height);
+        Span<uint> stretched = (stepX, stepY) == (1, 1) ? default : stackalloc uint[area.Width];
         for (var y = 0; y < area.Height; y++)
         {
-            var row = new Span<uint>((uint*)(to.Address + (nint)y * to.RowBytes), area.Width);
-            var light = new ReadOnlySpan<uint>(
-                (uint*)(source + (nint)(area.Top + y - corner.Y) * sourceRow) + area.Left - corner.X, area.Width);
+            var row = new Span<uint>((uint*)(to.First + (nint)y * to.RowBytes), area.Width);
             row.Clear();
-            var down = area.Top + y + .5f - middle.Y;
-            foreach (var (first, last) in edges)
+            var (right, down) = (area.Left + .5f, area.Top + y + .5f);
+            var sourceY = Math.Clamp((int)((down - fan.Light.Top) * stepY), 0, height - 1);
+            scoped var light = new ReadOnlySpan<uint>((uint*)(source + (nint)sourceY * sourceRow), width);
+            if (stretched.IsEmpty) light = light.Slice(area.Left - (int)fan.Light.Left, area.Width);
+            else
             {
-                // A pixel's distances from both edges, each growing by a constant from pixel to pixel.
-                var start = area.Left + .5f - middle.X;
-                var (fromFirst, firstStep) = (first.X * down - first.Y * start, -first.Y);
-                var (fromLast, lastStep) = (last.Y * start - last.X * down, last.Y);
-                var (left, right) = (0f, (float)area.Width);
-                Narrow(fromFirst + .5f, firstStep, ref left, ref right);
-                Narrow(fromLast + .5f, lastStep, ref left, ref right);
-                if (left >= right) continue;
-                var (innerLeft, innerRight) = (left, right);
-                Narrow(fromFirst - .5f, firstStep, ref innerLeft, ref innerRight);
-                Narrow(fromLast - .5f, lastStep, ref innerLeft, ref innerRight);
-
-                var x = (int)MathF.Ceiling(left);
-                var end = Math.Min((int)MathF.Ceiling(right), area.Width);
-                var inner = innerLeft < innerRight ? Math.Clamp((int)MathF.Ceiling(innerLeft), x, end) : end;
-                var innerEnd = innerLeft < innerRight ? Math.Clamp((int)innerRight + 1, inner, end) : end;
-                Fade(row[x..inner], light[x..], fromFirst + firstStep * x, firstStep, fromLast + lastStep * x, lastStep);
+                Stretch(light, (right - fan.Light.Left) * stepX, stepX, stretched);
+                light = stretched;
+            }
+            foreach (var edge in edges)
+            {
+                var beam = Across(edge.First, edge.Last, right - fan.Middle.X, down - fan.Middle.Y, fan.Reach);
+                var (start, end) = beam.Range(-.5f, 0, row.Length);
+                var (inner, innerEnd) = beam.Range(.5f, start, end);
+                Fade(beam, light, row, start, inner);
                 light[inner..innerEnd].CopyTo(row[inner..]);
-                Fade(row[innerEnd..end], light[innerEnd..], fromFirst + firstStep * innerEnd, firstStep, fromLast + lastStep * innerEnd, lastStep);
+                Fade(beam, light, row, innerEnd, end);
             }
         }
     }
 
-    /// <summary>Narrows the range to where a value that changes by a constant step is not negative.</summary>
-    private static void Narrow(float value, float step, ref float left, ref float right)
+    /// <param name="right">The row's first pixel, as seen from the middle of the fan.</param>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Beam Across(Vector2 first, Vector2 last, float right, float down, float reach)
     {
-        if (MathF.Abs(step) < Flat)
-        {
-            if (value < 0) right = left;
-            return;
-        }
-        var zero = -value / step;
-        if (step > 0) left = MathF.Max(left, zero);
-        else right = MathF.Min(right, zero);
+        var along = Vector2.Normalize(first + last);
+        return new(
+            new(first.X * down - first.Y * right, -first.Y),
+            new(last.Y * right - last.X * down, last.Y),
+            new(reach * Vector2.Dot(first, along) - along.X * right - along.Y * down, -along.X));
+    }
+
+    /// <summary>Light has no edges that would need smoothing.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void Stretch(ReadOnlySpan<uint> from, float start, float step, Span<uint> to)
+    {
+        for (var x = 0; x < to.Length; x++) to[x] = from[Math.Clamp((int)(start + x * step), 0, from.Length - 1)];
     }
 
     /// <summary>Computes the pixels that an edge crosses.</summary>
-    private static void Fade(Span<uint> row, ReadOnlySpan<uint> light, float fromFirst, float firstStep, float fromLast, float lastStep)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void Fade(in Beam beam, ReadOnlySpan<uint> light, Span<uint> row, int start, int end)
     {
-        for (var x = 0; x < row.Length; x++, fromFirst += firstStep, fromLast += lastStep)
+        for (var x = start; x < end; x++)
         {
-            var share = Vector128.Create((ushort)(256 * Math.Clamp(MathF.Min(fromFirst, fromLast) + .5f, 0, 1)));
+            var share = Vector128.Create((ushort)(256 * Math.Clamp(beam.At(x) + .5f, 0, 1)));
             var channels = Vector128.WidenLower(Vector128.CreateScalarUnsafe(light[x]).AsByte()) * share >>> 8;
             // In the middle of the fan the beams meet, and the brightest counts.
             row[x] = Math.Max(row[x], Vector128.Narrow(channels, channels).AsUInt32().ToScalar());

@@ -13,7 +13,7 @@ internal static class Ground
     /// <summary>What the picture was painted with. It stays at hand, or the ground would blink when it changes.</summary>
     private static readonly List<Raster> s_rasters = [];
     private static readonly DrawContext s_painter = new();
-    private static SKBitmap? s_pixels;
+    private static FreshPixels? s_pixels;
     private static SKImage? s_picture;
     private static (Area View, Vector2 Size, Color Color) s_shot;
     private static int s_frame, s_resting;
@@ -28,7 +28,7 @@ internal static class Ground
     {
         NoteLooks(count, (camera.View, size, color));
         var isReady = s_resting >= RestingFrames && !Rasters.AreHidden && !(Rasters.MakesInBackground && Rasters.IsBusy);
-        if (s_picture == null && isReady) Paint(count, camera, size, color, drawEach);
+        if (s_picture == null && isReady && HasRoom(size)) Paint(count, camera, size, color, drawEach);
         if (s_picture == null)
         {
             drawEach(context, count);
@@ -77,23 +77,27 @@ internal static class Ground
         s_frame = Time.FrameNumber;
     }
 
-    /// <summary>Paints the picture, unless a visual still waits for a sharp one of its own.</summary>
-    private static void Paint(int count, Camera camera, Vector2 size, Color color, Action<DrawContext, int> drawEach)
+    private static bool HasRoom(Vector2 size)
     {
         var info = new SKImageInfo((int)size.X, (int)size.Y, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
         if (s_pixels?.Info != info)
         {
             s_pixels?.Dispose();
-            s_pixels = new(info);
+            s_pixels = new(info, info.Height);
         }
+        return s_pixels.IsTouched || !Rasters.MakesInBackground;
+    }
+
+    /// <summary>Paints the picture, unless a visual still waits for a sharp one of its own.</summary>
+    private static void Paint(int count, Camera camera, Vector2 size, Color color, Action<DrawContext, int> drawEach)
+    {
         var asked = Rasters.Asked;
-        using var canvas = new SKCanvas(s_pixels);
-        canvas.Clear(color.ToSkia());
-        s_painter.Begin(canvas, size);
+        using var surface = SKSurface.Create(s_pixels!.Info, s_pixels.First);
+        surface.Canvas.Clear(color.ToSkia());
+        s_painter.Begin(surface.Canvas, size);
         s_painter.LookThrough(camera);
         Rasters.Watch(s_rasters, () => drawEach(s_painter, count));
         if (Rasters.Asked != asked) return;
-        using var pixels = s_pixels.PeekPixels();
-        s_picture = SKImage.FromPixels(pixels);
+        s_picture = SKImage.FromPixels(s_pixels.Info, s_pixels.First);
     }
 }

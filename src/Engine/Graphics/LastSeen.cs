@@ -6,6 +6,7 @@ namespace Engine;
 internal struct LastSeen
 {
     private const int RestingFrames = 3;
+    private const float FastPixels = 5;
     private SKMatrix _place;
     private SKSize _size;
     private SKColorFilter? _tint;
@@ -31,12 +32,18 @@ internal struct LastSeen
         return _still >= RestingFrames;
     }
 
-    /// <summary>A thing that slides by whole pixels looks the same in each place, so it counts as resting.</summary>
-    private readonly bool HasSamePixels(in SKMatrix place) =>
-        place == _place || place with { TransX = _place.TransX, TransY = _place.TransY } == _place
-        && IsWhole(place.TransX - _place.TransX) && IsWhole(place.TransY - _place.TransY);
+    /// <summary>
+    /// A thing that slides by whole pixels looks the same in each place, so it counts as resting. Nobody sees whether a fast one does.
+    /// </summary>
+    private readonly bool HasSamePixels(in SKMatrix place)
+    {
+        if (place == _place) return true;
+        var (x, y) = (place.TransX - _place.TransX, place.TransY - _place.TransY);
+        return place with { TransX = _place.TransX, TransY = _place.TransY } == _place
+            && (IsWhole(x) && IsWhole(y) || MathF.Abs(x) + MathF.Abs(y) > FastPixels);
 
-    private static bool IsWhole(float pixels) => MathF.Abs(pixels - MathF.Round(pixels)) < .02f;
+        static bool IsWhole(float pixels) => MathF.Abs(pixels - MathF.Round(pixels)) < .02f;
+    }
 
     public bool KeepsTint(SKColorFilter tint)
     {

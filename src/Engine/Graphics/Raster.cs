@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -9,7 +8,6 @@ namespace Engine;
 internal sealed class Raster
 {
     private const float WorthTrimming = .75f;
-    private const byte SoftStep = 4;
 
     private Raster(SKImage image, RasterPlan plan, SKPointI corner, long bytes)
     {
@@ -31,8 +29,6 @@ internal sealed class Raster
     public long Bytes { get; }
     /// <summary>True for a large picture without a transparent pixel.</summary>
     public bool IsOpaque { get; }
-    /// <summary>True for a glow or a shade, whose neighbouring pixels hardly differ. It may be scaled without filtering.</summary>
-    public bool IsSoft { get; private init; }
     public int LastUsed { get; set; }
     /// <summary>The image's first pixel, and the bytes from row to row.</summary>
     public (nint First, int RowBytes) Pixels { get; }
@@ -63,41 +59,10 @@ internal sealed class Raster
     /// <summary>Fresh memory costs about as much as the drawing did, so the pixels are copied only where that saves much room.</summary>
     private static Raster Of(SKBitmap drawn, SKPixmap part, RasterPlan plan, SKPointI corner)
     {
-        var isSoft = HasOnlySoftSteps(drawn);
         if (part.Info.BytesSize64 < WorthTrimming * drawn.ByteCount)
-            using (drawn) return new(SKImage.FromPixelCopy(part), plan, corner, part.Info.BytesSize64) { IsSoft = isSoft };
+            using (drawn) return new(SKImage.FromPixelCopy(part), plan, corner, part.Info.BytesSize64);
         var image = SKImage.FromPixels(part, static (_, owner) => ((SKBitmap)owner).Dispose(), drawn);
-        return new(image, plan, corner, drawn.ByteCount) { IsSoft = isSoft };
-    }
-
-    /// <summary>Compares each pixel inside the rim with the ones to its right and below it.</summary>
-    private static bool HasOnlySoftSteps(SKBitmap drawn)
-    {
-        var all = drawn.GetPixelSpan();
-        var pixel = drawn.BytesPerPixel;
-        var row = drawn.RowBytes;
-        var length = row - 3 * pixel;
-        if (length < Vector<byte>.Count || drawn.Height < 4) return false;
-        for (var y = 1; y < drawn.Height - 2; y++)
-        {
-            var start = y * row + pixel;
-            var line = all.Slice(start, length);
-            if (!AreClose(line, all[(start + pixel)..]) || !AreClose(line, all[(start + row)..])) return false;
-        }
-        return true;
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // the first picture waits for it
-    private static bool AreClose(ReadOnlySpan<byte> one, ReadOnlySpan<byte> other)
-    {
-        for (var i = 0; i < one.Length; i += Vector<byte>.Count)
-        {
-            var at = Math.Min(i, one.Length - Vector<byte>.Count);
-            var a = new Vector<byte>(one[at..]);
-            var b = new Vector<byte>(other[at..]);
-            if (Vector.GreaterThanAny(Vector.Max(a, b) - Vector.Min(a, b), new Vector<byte>(SoftStep))) return false;
-        }
-        return true;
+        return new(image, plan, corner, drawn.ByteCount);
     }
 
     /// <summary>True if a picture of this size may be drawn pixel by pixel.</summary>

@@ -40,7 +40,7 @@ internal static class Renderer
         // for a new size each time from holding up the frame.
         for (var tries = 0; tries < MostTries; tries++)
         {
-            ComputedPicture.NextFrame();
+            ComputedSheet.NextFrame();
             if (tries > 0 && startOver != null) canvas = startOver();
             var saved = canvas.SaveCount;
             try { DrawAll(canvas, shot); }

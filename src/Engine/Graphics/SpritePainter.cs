@@ -40,16 +40,15 @@ internal static class SpritePainter
         }
         raster ??= source.At(context.Thing, pixels, rests, source.HasParts ? default : context.SeenShare(to));
         if (raster == null) return false;
-        var paint = tint.ForPicture();
         var isOpaque = raster.IsOpaque && tint.IsOpaque;
         if (rests && raster.Fits(pixels))
-            context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, paint, isOpaque);
+            context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, tint.ForPicture(), isOpaque);
         else
         {
             var inside = raster.Inside(to);
             if (isOpaque) context.NoteOpaque(inside);
-            if (context.TryTurn(raster, inside, paint)) return true;
-            context.Canvas.DrawImage(raster.Image, inside, raster.IsSoft && context.IsUpright ? default : s_smooth, paint);
+            if (context.TryTurn(raster, inside, tint)) return true;
+            context.Canvas.DrawImage(raster.Image, inside, s_smooth, tint.ForPicture());
         }
         return true;
     }

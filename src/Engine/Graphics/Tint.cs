@@ -1,3 +1,4 @@
+using System.Runtime.Intrinsics;
 using SkiaSharp;
 
 namespace Engine;
@@ -52,6 +53,21 @@ internal readonly record struct Tint
             return s_filters[(_rgb, _look)] = _look == Look.Grayscale
                 ? Grey((_rgb >> 16) / 255f, (_rgb >> 8 & 255) / 255f, (_rgb & 255) / 255f)
                 : SKColorFilter.CreateBlendMode(new SKColor(_rgb | 0xFF000000), SKBlendMode.Modulate); // several times as fast as a matrix
+        }
+    }
+
+    /// <summary>What the engine multiplies a pixel's channels by, in 256ths. Null if it takes a filter.</summary>
+    public Vector128<ushort>? Factors
+    {
+        get
+        {
+            if (_look != Look.Default) return null;
+            var (red, green, blue) = (Of256(_rgb >> 16), Of256(_rgb >> 8), Of256(_rgb));
+            return SKImageInfo.PlatformColorType == SKColorType.Bgra8888
+                ? Vector128.Create(blue, green, red, 256, 0, 0, 0, 0)
+                : Vector128.Create(red, green, blue, 256, 0, 0, 0, 0);
+
+            static ushort Of256(uint channel) => (ushort)((channel & 255) * 257 + 128 >> 8);
         }
     }
 

@@ -12,7 +12,7 @@ internal static unsafe class TurnedPixels
     private const double Rim = .05;
 
     /// <summary>The weights of two neighbouring pixels, four channels each, for every 256th between them.</summary>
-    private static readonly Vector128<ushort>[] s_weights = [.. Enumerable.Range(0, 256).Select(static right =>
+    public static readonly Vector128<ushort>[] Weights = [.. Enumerable.Range(0, 256).Select(static right =>
     {
         var (l, r) = ((ushort)(256 - right), (ushort)right);
         return Vector128.Create(l, l, l, l, r, r, r, r);
@@ -21,15 +21,22 @@ internal static unsafe class TurnedPixels
     /// <summary>Computes an area of the device.</summary>
     /// <param name="from">The picture, with a transparent rim.</param>
     /// <param name="back">Leads from the device to the picture's pixels.</param>
+    /// <param name="factors">Tint the picture, in 256ths.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)] // the first frame is as large as all others
-    public static void Turn(Raster from, in SKMatrix back, SKRectI area, ComputedPicture to)
+    public static void Turn(Raster from, in SKMatrix back, Vector128<ushort> factors, SKRectI area, in ComputedPicture to)
     {
+        if (back is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 })
+        {
+            ScaledPixels.Scale(from, back, factors, area, to);
+            return;
+        }
         var (source, sourceRow) = from.Pixels;
+        var half = Vector128.Create((ushort)128);
         var stepX = (int)(back.ScaleX * One);
         var stepY = (int)(back.SkewY * One);
         for (var y = 0; y < area.Height; y++)
         {
-            var row = (uint*)(to.Address + (nint)y * to.RowBytes);
+            var row = (uint*)(to.First + (nint)y * to.RowBytes);
             // Where the row's first pixel lies in the picture, and between which pixels the row crosses that.
             var left = back.ScaleX * (area.Left + .5) + back.SkewX * (area.Top + y + .5) + back.TransX - .5;
             var top = back.SkewY * (area.Left + .5) + back.ScaleY * (area.Top + y + .5) + back.TransY - .5;
@@ -50,8 +57,9 @@ internal static unsafe class TurnedPixels
                 var upperPair = Vector128.WidenLower(Vector128.CreateScalarUnsafe(*(ulong*)pixel).AsByte());
                 var lowerPair = Vector128.WidenLower(Vector128.CreateScalarUnsafe(*(ulong*)(pixel + sourceRow)).AsByte());
                 var pair = (upperPair * Vector128.Create((ushort)(256 - lower)) + lowerPair * Vector128.Create(lower)) >>> 8;
-                pair *= s_weights[atX >> 8 & 255];
+                pair *= Weights[atX >> 8 & 255];
                 var mixed = (pair + Vector128.Shuffle(pair.AsUInt64(), Vector128.Create(1ul, 0)).AsUInt16()) >>> 8;
+                mixed = mixed * factors + half >>> 8;
                 row[x] = Vector128.Narrow(mixed, mixed).AsUInt32().ToScalar();
             }
         }

@@ -14,18 +14,21 @@ internal sealed partial class FramePixels : IDisposable
     private const string Skia = "libSkiaSharp";
     private readonly SKBitmap _pixels;
     private readonly SKCanvas[] _bands;
-    private readonly double[] _costs;
     private readonly SKCanvas _whole;
     private readonly SKPictureRecorder _recorder = new();
     // Threads of its own, since those of the pool may all be busy with pictures.
     private readonly Thread[] _helpers = new Thread[Environment.ProcessorCount - 1];
     private readonly SemaphoreSlim _work = new(0);
-    private readonly AutoResetEvent _allDrawn = new(false);
+    private readonly AutoResetEvent _allDone = new(false);
     private readonly Func<SKCanvas> _record;
+    private readonly Action<int> _drawBand;
+    private readonly Action<int> _computeStrip = ComputedStrips.Compute;
     private bool _isRecording;
     private volatile bool _isDisposed;
     private nint _recording;
-    private int _bandsToTake, _bandsToFinish;
+    private Action<int>? _part;
+    private int _partsToTake, _partsToFinish;
+    private long _ticks;
     private double _cost;
 
     public FramePixels(int width, int height)
@@ -35,7 +38,7 @@ internal sealed partial class FramePixels : IDisposable
         _record = Record;
         // More bands than cores, since some are fuller than others.
         _bands = new SKCanvas[Math.Min(height, 3 * Environment.ProcessorCount)];
-        _costs = new double[_bands.Length];
+        _drawBand = band => Play(_recording, _bands[band].Handle);
         for (var i = 0; i < _bands.Length; i++)
         {
             _bands[i] = new(_pixels);
@@ -74,20 +77,31 @@ internal sealed partial class FramePixels : IDisposable
     {
         if (_isRecording) Release(EndRecording(_recorder.Handle));
         _isRecording = true;
-        return _recorder.BeginRecording(SKRect.Create(_pixels.Width, _pixels.Height));
+        return ComputedStrips.Recording = _recorder.BeginRecording(SKRect.Create(_pixels.Width, _pixels.Height));
     }
 
     private void PlayInBands()
     {
         _isRecording = false;
+        ComputedStrips.Recording = null;
         _recording = EndRecording(_recorder.Handle);
-        _bandsToFinish = _bands.Length;
-        Volatile.Write(ref _bandsToTake, _bands.Length);
-        if (_helpers.Length > 0) _work.Release(_helpers.Length);
-        DrawBands();
-        _allDrawn.WaitOne();
+        _ticks = 0;
+        Share(ComputedStrips.Count, _computeStrip);
+        Share(_bands.Length, _drawBand);
         Release(_recording);
-        _cost = _costs.Sum();
+        _cost = TimeSpan.FromTicks(_ticks).TotalMilliseconds;
+    }
+
+    /// <summary>Does all parts of something with all cores.</summary>
+    private void Share(int parts, Action<int> part)
+    {
+        if (parts == 0) return;
+        _part = part;
+        _partsToFinish = parts;
+        Volatile.Write(ref _partsToTake, parts);
+        if (_helpers.Length > 0) _work.Release(Math.Min(parts, _helpers.Length));
+        DoParts();
+        _allDone.WaitOne();
     }
 
     private void Help()
@@ -96,19 +110,19 @@ internal sealed partial class FramePixels : IDisposable
         {
             _work.Wait();
             if (_isDisposed) return;
-            DrawBands();
+            DoParts();
         }
     }
 
-    /// <summary>Draws bands until none is left. A thread that comes too late finds none, or helps with the next frame.</summary>
-    private void DrawBands()
+    /// <summary>Does parts until none is left. A thread that comes too late finds none, or helps with the next ones.</summary>
+    private void DoParts()
     {
-        while (Interlocked.Decrement(ref _bandsToTake) is var band and >= 0)
+        while (Interlocked.Decrement(ref _partsToTake) is var part and >= 0)
         {
             var start = Stopwatch.GetTimestamp();
-            Play(_recording, _bands[band].Handle);
-            _costs[band] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            if (Interlocked.Decrement(ref _bandsToFinish) == 0) _allDrawn.Set();
+            _part!(part);
+            Interlocked.Add(ref _ticks, Stopwatch.GetElapsedTime(start).Ticks);
+            if (Interlocked.Decrement(ref _partsToFinish) == 0) _allDone.Set();
         }
     }
 

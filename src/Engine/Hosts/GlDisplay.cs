@@ -21,7 +21,7 @@ internal sealed unsafe class GlDisplay : Display
         _window = window;
         _gl = gl;
         _skia = skia;
-        ComputedPicture.AreUseful = false;
+        ComputedSheet.IsUseful = false;
         _resetStatus = SDL_GL_ExtensionSupported("GL_KHR_robustness") ? Function("glGetGraphicsResetStatusKHR")
             : SDL_GL_ExtensionSupported("GL_ARB_robustness") ? Function("glGetGraphicsResetStatusARB") : null;
 

@@ -13,7 +13,7 @@ internal sealed unsafe class PixelDisplay : Display
     {
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // else SDL shows the pixels through the same slow OpenGL
         _window = window;
-        ComputedPicture.AreUseful = true;
+        ComputedSheet.IsUseful = true;
         if (SDL_GetWindowSurface(window) == null)
             throw new InvalidOperationException("Nothing can be drawn into the window: " + SDL_GetError());
     }

@@ -84,6 +84,7 @@ public sealed unsafe partial class WindowApp : IHost
     internal static void PrepareForPlay()
     {
         Rasters.MakesInBackground = true;
+        ComputedSheet.Prepare();
         Fonts.PrepareCommonLetters();
         EarlyCompiler.Start();
     }

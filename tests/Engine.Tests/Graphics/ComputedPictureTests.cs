@@ -43,23 +43,31 @@ public sealed class ComputedPictureTests
         }
     }
 
-    /// <summary>Beams that move are cut by Skia, resting ones by the engine.</summary>
     [Theory]
-    [InlineData(600, 0, "#FFFFFF")]
-    [InlineData(1500, 0, "#FFFFFF")]
-    [InlineData(1500, 700, "#FFFFFF80")]
-    public void BeamsLookTheSameInMotionAndAtRest(float size, float x, string color)
+    [InlineData(600, 0, 1.23f, "#FFFFFF")]
+    [InlineData(1500, 0, 1.23f, "#FFFFFF")]
+    [InlineData(1500, 700, 1.23f, "#FFFFFF80")]
+    [InlineData(900, 0, .1f, "#FFFFFF")] // still growing
+    public void BeamsAreCutAsByAClip(float size, float x, float age, string color)
     {
         using var app = new HeadlessApp(540, 960);
         var beams = Ui.Box(new Beams("ray-night") { Color = color }, size, size);
         Scenes.Active.Add(Ui.Screen("Screen").With([beams]));
-        app.Run(1.23f);
-        for (var i = 0; i < 5; i++) Look(x + i % 2 * 3).Dispose();
-        using var moving = Look(x);
-        for (var i = 0; i < 8; i++) Look(x).Dispose();
-        using var resting = Look(x);
-        Assert.NotEqual(moving.Bytes, resting.Bytes);
-        AssertAlike(moving, resting, average: .15, most: 45); // most in the middle, where all beams meet
+        app.Run(age);
+        for (var i = 0; i < 10; i++) Look(x).Dispose();
+        Compare();
+        beams.Rect.LocalScale = new(1.07f, 1.07f, 1); // in motion the light is stretched
+        Compare();
+
+        void Compare()
+        {
+            using var computed = Look(x);
+            beams.Rect.LocalAngle = .005f; // what is turned is clipped
+            using var clipped = Look(x);
+            beams.Rect.LocalAngle = 0;
+            Assert.NotEqual(clipped.Bytes, computed.Bytes);
+            AssertAlike(clipped, computed, average: .15, most: 60); // most in the middle, where all beams meet
+        }
 
         SKBitmap Look(float at)
         {

@@ -58,7 +58,7 @@ internal sealed class BareLoop
 
         void Draw()
         {
-            ComputedPicture.NextFrame();
+            ComputedSheet.NextFrame();
             draw();
         }
     }

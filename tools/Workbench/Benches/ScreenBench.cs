@@ -64,7 +64,7 @@ internal static class ScreenBench
     /// <returns>The middle one of all ratios.</returns>
     private static double Compare(HeadlessApp app)
     {
-        ComputedPicture.AreUseful = false;
+        ComputedSheet.IsUseful = false;
         var ratios = new List<double>();
         using var recorder = new SKPictureRecorder();
         for (var i = 0; i < TimedFrames; i++)
@@ -80,7 +80,7 @@ internal static class ScreenBench
             calls.Playback(Bench.Canvas);
             ratios.Add(frame / Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        ComputedPicture.AreUseful = true;
+        ComputedSheet.IsUseful = true;
         return ratios.Order().ElementAt(ratios.Count / 2);
     }
 }

@@ -56,24 +56,24 @@ public sealed class Beams : Image
         if (Time.UnscaledNow < _shownAt || !context.Sees(Rect.LocalArea.Turned())) return;
         var turn = (float)(Time.UnscaledNow * DegreesPerSecond % 360);
         var grown = MathF.Min(1, (float)(Time.UnscaledNow - _shownAt) / GrowSeconds);
-        if (grown < 1 || !TryCut(context, turn)) DrawClipped(context, turn, grown * (2 - grown));
+        var radius = Rect.Size.Length() / 2 * MathF.Max(.01f, grown * (2 - grown));
+        if (!TryCut(context, turn, radius)) DrawClipped(context, turn, radius);
     }
 
-    private bool TryCut(DrawContext context, float turn)
+    private bool TryCut(DrawContext context, float turn, float radius)
     {
         if (!Visible || Kind != ImageKind.Simple || Sprite is not { Source: { } source, IsSliced: false }) return false;
         if (Tint.Of(Color, context.Alpha, Look) is not { } tint) return true;
         Span<(Vector2, Vector2)> edges = stackalloc (Vector2, Vector2)[Count];
         for (var i = 0; i < Count; i++) edges[i] = EdgesOf(i, turn);
-        return context.TryCutBeams(source, Rect.LocalArea.Turned(), tint, edges);
+        return context.TryCutBeams(source, Rect.LocalArea.Turned(), tint, edges, radius);
     }
 
-    private void DrawClipped(DrawContext context, float turn, float share)
+    private void DrawClipped(DrawContext context, float turn, float radius)
     {
         var canvas = context.Canvas;
         var saved = canvas.Save();
         var middle = Rect.LocalArea.Center;
-        var radius = Rect.Size.Length() / 2 * MathF.Max(.01f, share);
         canvas.Translate(middle.X, -middle.Y);
         canvas.RotateDegrees(turn);
         canvas.Scale(radius);
