@@ -14,7 +14,8 @@ internal sealed class BoardPlay(HeadlessApp app, ScreenTapper tapper, Spender sp
     /// <summary>The percent of a level below which starting anew is cheaper than any help.</summary>
     private const float WorthSaving = 25;
     private const int MostHelpsInATry = 2;
-    private const float PauseBeforeLesson = 5;
+    /// <summary>Longer than it watches travelling grills: a tap meanwhile would be the game's choice, not the player's.</summary>
+    private const float PauseBeforeLesson = 15;
 
     private readonly CasualPlayer _habit = new(chance.Range(0, int.MaxValue));
     private double _lastTap;
@@ -31,7 +32,7 @@ internal sealed class BoardPlay(HeadlessApp app, ScreenTapper tapper, Spender sp
         var pause = (float)(Time.Now - _lastTap);
         if (Director.IsReadyForTap && _habit.Choose(pause) is { } item && !IsCovered(item))
         {
-            if (!WouldFillTheTray(item) || !GetHelp()) app.Tap(item, allowOthers: true);
+            if (!WouldMakeItTight(item) || !GetHelp()) app.Tap(item, allowOthers: true);
             _lastTap = Time.Now;
         }
         else if (pause > PauseBeforeLesson && Time.FrameNumber % 10 == 0) FollowLesson();
@@ -40,8 +41,11 @@ internal sealed class BoardPlay(HeadlessApp app, ScreenTapper tapper, Spender sp
 
     private static bool IsCovered(GoodsItem item) => Input.AllAt(item.Owner.MiddlePixel()) is [{ HasRect: true }, ..];
 
-    private static bool WouldFillTheTray(GoodsItem item) =>
-        Director.CacheHoles.FreeHolesCount == 1 && item is not GoldenItem && !item.IsMoveableToBox;
+    /// <summary>In a level that makes trouble, a player with plenty of coins does not wait for the tray's last place.</summary>
+    private int TightPlaces => spender is { HasPlenty: true, ExpectsTrouble: true } ? 2 : 1;
+
+    private bool WouldMakeItTight(GoodsItem item) =>
+        Director.CacheHoles.PlacesLeft <= TightPlaces && item is not GoldenItem && !item.IsMoveableToBox;
 
     /// <summary>Uses a booster that it has, or buys one help in a level that matters. False when it plays on without.</summary>
     private bool GetHelp()

@@ -13,8 +13,8 @@ namespace Stages;
 /// never into something that is not needed; the price of a continue is kept back.
 /// <para>
 /// The payer is a customer, not a collector: money buys the pass, offers that promise much more than the shop, and coins only when
-/// they run out in front of help. Whoever has paid to see no advertisements watches no video for what the purse can pay, and none at
-/// all once well off.
+/// they run out in front of help. Whoever has paid to see no advertisements watches no video for what the purse can pay, and once
+/// well off only for the shop's gift.
 /// </para>
 /// </summary>
 /// <param name="pays">True for a player who watches videos and buys for money.</param>
@@ -22,6 +22,8 @@ namespace Stages;
 internal sealed class Spender(bool pays, RandomSource chance)
 {
     private const float VideoMoods = .5f;
+    /// <summary>The percent of a level from which even the last continue is spent on it.</summary>
+    private const float NearlyWon = 90;
     /// <summary>The percentage on its sticker from which an offer is worth a thought.</summary>
     private const int GoodBonus = 50;
     /// <summary>Places in <see cref="s_tills"/>.</summary>
@@ -49,13 +51,16 @@ internal sealed class Spender(bool pays, RandomSource chance)
     public bool ExpectsTrouble => Losses > 0 || DifficultyNames.IsHard(LevelManager.Instance.GetLevelDifficultType(Data.DataCurrentLevel));
 
     /// <summary>From here on, losing a level hurts enough to pay for it.</summary>
-    public static bool IsLevelHalfWon => GameDirector.Instance.GameDifficultyManager.LevelProgress >= 50;
+    public static bool IsLevelHalfWon => LevelProgress >= 50;
 
     /// <summary>With coins for five continues, a player stops counting the small things.</summary>
     public static bool IsWellOff => Coins >= 5 * Prices.revivePrice;
 
     /// <summary>With coins for ten, nothing is short, and no offer is good enough.</summary>
     public static bool IsRich => Coins >= 10 * Prices.revivePrice;
+
+    /// <summary>Enough to use help as soon as it might be needed. Whoever pays is used to a fuller purse.</summary>
+    public bool HasPlenty => Coins >= (pays ? 15 : 6) * Prices.revivePrice;
 
     /// <summary>Wins in a row bring hammers and wands along for nothing, until a loss.</summary>
     public static bool HasStreak => Data is { IsWinStreakActive: true, PlayerData.winStreak: > 0 };
@@ -64,6 +69,7 @@ internal sealed class Spender(bool pays, RandomSource chance)
     public static MonetConfig Prices => Data.RemoteConfig.coin_in_out_config.value;
     private static DataManager Data => DataManager.Instance;
     private static int Coins => Data.PlayerData.coins;
+    private static float LevelProgress => GameDirector.Instance.GameDifficultyManager.LevelProgress;
 
     private bool WatchesVideos => _isInVideoMood && !IsWellOff;
 
@@ -87,7 +93,9 @@ internal sealed class Spender(bool pays, RandomSource chance)
         if (button.Is<PopupContinue>() && !WantsToContinue) return false;
         // A price that is too high leads to the shop.
         if (price != null) return price <= Coins || (!WatchesVideos && WantsToBuyAt(CoinTill));
-        return WatchesVideos && !(button.PriceBeside() <= Coins);
+        // The shop's gift tempts even those who are well off.
+        var isTempted = button.Is<ShopItemAdBonus>() ? _isInVideoMood && !IsRich : WatchesVideos;
+        return isTempted && !(button.PriceBeside() <= Coins);
     }
 
     public void NoteTap(Component button)
@@ -97,7 +105,10 @@ internal sealed class Spender(bool pays, RandomSource chance)
     }
 
     /// <summary>Once in a half won level. Who is well off also pays to keep a streak, and for what a first continue has saved.</summary>
-    private bool WantsToContinue => IsWellOff ? IsLevelHalfWon || HasStreak : IsLevelHalfWon && !_hasContinued;
+    private bool WantsToContinue => IsWellOff ? IsLevelHalfWon || HasStreak : IsLevelHalfWon && !_hasContinued && MaySpendSavings;
+
+    /// <summary>Whoever never pays keeps the price of one more continue back, for a level that is nearly won.</summary>
+    private bool MaySpendSavings => pays || Coins >= 2 * Prices.revivePrice || LevelProgress >= NearlyWon;
 
     private bool WantsToBuyAt(int till) => pays && till >= 0 && Day >= _nextPurchaseDays[till];
 

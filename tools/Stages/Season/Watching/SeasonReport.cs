@@ -12,7 +12,9 @@ public static class SeasonReport
         PrintLedger("Helpers", diary.Helpers, diary.Now.Day);
         Console.WriteLine();
         Console.WriteLine($"  {diary.Wins} wins, {diary.Losses} losses");
-        Console.WriteLine($"  Coins in the evening: {ByWeek(diary.EveningCoins, "0")}; at most {diary.EveningCoins.Max()}");
+        var later = diary.EveningCoins.Skip(SeasonRules.FirstWeek).ToList();
+        Console.WriteLine($"  Coins in the evening: {ByWeek(diary.EveningCoins, "0")}; at most {diary.EveningCoins.Max()}"
+            + (later.Count == 0 ? "" : $", after the first week at least {later.Min()}"));
         var helpers = diary.EveningHelpers;
         Console.WriteLine($"  Helpers in the evening: {ByWeek(helpers, "0")}; {helpers.Average():0.0} on average");
         Console.WriteLine($"  Videos watched: {diary.Videos}; bought for money: {diary.Purchases.Count}"
