@@ -15,7 +15,7 @@ public sealed partial class DrawContext
     {
         if (!ComputedSheet.IsUseful || raster.IsOpaque && !IsUpright || tint.Factors is not { } factors) return false;
         if (IsRecorded && IsUpright && tint.Filter == null) return false; // the cores do it together, and without more memory
-        if (_isBehindCover) return true;
+        if (_isBehindCover || raster.IsEmpty) return true;
         var seen = SKRect.Intersect(OnDevice(to), _seen);
         var area = raster.IsOpaque ? SKRectI.Round(seen) : SKRectI.Ceiling(seen, outwards: true);
         if (seen.IsEmpty || area.Width * area.Height < FewPixels) return false;
@@ -40,7 +40,7 @@ public sealed partial class DrawContext
         var at = OnDevice(raster.Inside(to));
         if (raster.Fits(size)) at = SKRect.Create(PixelOf(to.Left, to.Top) + raster.Corner, raster.Image.Info.Size);
         var area = SKRectI.Ceiling(SKRect.Intersect(at, _seen), outwards: true);
-        if (area.IsEmpty) return true;
+        if (area.Width == 0 || area.Height == 0) return true;
         var middle = new Vector2(_matrix.ScaleX * to.MidX + _matrix.TransX, _matrix.ScaleY * to.MidY + _matrix.TransY);
         var fan = new BeamFan(at, middle, reach * PixelScale);
         if (ComputedSheet.Take(area.Size, IsRecorded) is not { } picture) return false;

@@ -29,6 +29,8 @@ internal sealed class Raster
     public long Bytes { get; }
     /// <summary>True for a large picture without a transparent pixel.</summary>
     public bool IsOpaque { get; }
+    /// <summary>True for a picture that shows nothing. Its image is a single pixel without a rim.</summary>
+    public bool IsEmpty => Image.Height == 1;
     public int LastUsed { get; set; }
     /// <summary>The image's first pixel, and the bytes from row to row.</summary>
     public (nint First, int RowBytes) Pixels { get; }

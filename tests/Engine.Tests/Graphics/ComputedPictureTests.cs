@@ -77,6 +77,45 @@ public sealed class ComputedPictureTests
         }
     }
 
+    [Fact]
+    public void BeamsMayLieInACardThatTouchesTheWindowFromOutside()
+    {
+        using var app = new HeadlessApp(540, 960);
+        var beams = Ui.Box(new Beams("ray-pale"), 600, 600);
+        var card = Ui.Box("Card", 200, 200).With([new ClipRect(), beams]);
+        Scenes.Active.Add(Ui.Screen("Screen").With([card]));
+        app.Run(1);
+
+        card.Rect.AnchoredPosition = new(100 + 270 / Canvas.ScaleFactor, 0);
+        app.Step();
+        app.DrawWithAllCores(); // an exception would switch them off
+
+        Assert.True(beams.Enabled);
+    }
+
+    [Fact]
+    public void AnEmptyPictureMayGrowAsHighAsTheWindow()
+    {
+        using var app = new HeadlessApp(Window, 4 * Window) { MakesPicturesInBackground = true };
+        var empty = Ui.Box(new Image { Sprite = Art.Get("bg-home-wide").Stencil() }, 300, 1);
+        Scenes.Active.Add(Ui.Screen("Screen").With([empty]));
+        do Draw();
+        while (app.IsMakingPictures);
+        empty.Rect.SizeDelta = new(700, 20 * Window);
+        empty.Rect.AnchoredPosition = new(0, -10 * Window);
+        Draw(); // an exception would switch it off
+
+        Assert.True(empty.Get<Image>()!.Enabled);
+
+        void Draw()
+        {
+            app.Step();
+            using var pixels = new SKBitmap(Screen.Width, Screen.Height);
+            using var canvas = new SKCanvas(pixels);
+            app.Draw(canvas);
+        }
+    }
+
     private static void AssertAlike(SKBitmap expected, SKBitmap seen, double average, int most)
     {
         var differences = expected.Bytes.Zip(seen.Bytes, static (a, b) => Math.Abs(a - b)).ToList();
