@@ -24,6 +24,7 @@ internal sealed class QuietThreads : TaskScheduler
     }
 
     protected override void QueueTask(Task task) => _tasks.Add(task);
-    protected override bool TryExecuteTaskInline(Task task, bool wasQueued) => false;
+    /// <summary>A frame that waits for a task does it itself, unless one of these threads is at it. The queue passes over done ones.</summary>
+    protected override bool TryExecuteTaskInline(Task task, bool wasQueued) => TryExecuteTask(task);
     protected override IEnumerable<Task> GetScheduledTasks() => _tasks;
 }
