@@ -8,13 +8,17 @@ namespace Engine;
 /// </summary>
 internal static partial class NativeHeap
 {
-    private const int OwnMappingFrom = -3;
+    private const int OwnMappingFrom = -3, MostArenas = -8;
 
-    /// <summary>Lets large blocks go back to the system when they are freed.</summary>
+    /// <summary>Lets large blocks go back to the system when they are freed, and threads share their small ones.</summary>
     public static void KeepSmall()
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { SetOption(OwnMappingFrom, 96 << 10); }
+        try
+        {
+            SetOption(OwnMappingFrom, 96 << 10);
+            SetOption(MostArenas, 2);
+        }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
