@@ -33,7 +33,7 @@ internal static partial class Rasters
     {
         if (s_late.Count == 0) s_lateSince = Frame;
         foreach (var (source, plan) in s_coming)
-            if (!source.Has(plan)) s_late.Add((source, s_background.StartNew(() => source.Make(plan))));
+            if (!source.Has(plan)) s_late.Add((source, Task.Run(() => source.Make(plan))));
         s_coming.Clear();
         TakeLate();
     }

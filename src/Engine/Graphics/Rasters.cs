@@ -14,10 +14,9 @@ internal static partial class Rasters
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
     private static readonly List<(PictureSource Source, RasterPlan Plan)> s_wanted = [];
     private static readonly List<(PictureSource Source, Task<Raster> Work)> s_ordered = [];
-    private static readonly TaskFactory s_background = new(new QuietThreads());
-    // Most threads stay free for what the next frame waits for.
-    private static readonly TaskFactory s_patient =
-        new(new ConcurrentExclusiveSchedulerPair(s_background.Scheduler!, 1 + Environment.ProcessorCount / 4).ConcurrentScheduler);
+    // Most cores stay free for the frames.
+    private static readonly TaskFactory s_background =
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 1 + Environment.ProcessorCount / 4).ConcurrentScheduler);
 
     public static long Bytes { get; private set; }
     public static int Frame { get; private set; }
@@ -48,6 +47,7 @@ internal static partial class Rasters
     /// <summary>Called before each drawing. Takes over what other threads have finished.</summary>
     public static void NextFrame()
     {
+        if (Bytes > MostBytes) Shrink(); // not sooner, for the last frame's pictures were computed from their pixels when it was complete
         Frame++;
         if (s_late.Count > 0) TakeLate();
         for (var i = s_ordered.Count - 1; i >= 0; i--)
@@ -92,7 +92,7 @@ internal static partial class Rasters
         source.IsBeingMade = true;
         s_ordered.Add((source, Start(source, plan)));
 
-        static Task<Raster> Start(PictureSource source, RasterPlan plan) => s_patient.StartNew(() => source.Make(plan, hurries: false));
+        static Task<Raster> Start(PictureSource source, RasterPlan plan) => s_background.StartNew(() => source.Make(plan, hurries: false));
     }
 
     /// <summary>Makes the rasters that the frame cannot do without, in parallel. False when there were none.</summary>
@@ -105,7 +105,6 @@ internal static partial class Rasters
             if (s_coming.Count > 0) StartComing();
             return true;
         }
-        if (Bytes > MostBytes) Shrink();
         return false;
     }
 

@@ -22,7 +22,7 @@ internal static class EarlyCompiler
         for (var i = 0; i < threads; i++)
         {
             var share = i;
-            new Thread(() => TryCompile(share, threads)) { IsBackground = true }.Start();
+            new Thread(() => TryCompile(share, threads)) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
         }
     }
 
@@ -35,7 +35,6 @@ internal static class EarlyCompiler
     /// <summary>An exception on a thread of its own would end the program, which runs as well without this work.</summary>
     private static void TryCompile(int share, int shares)
     {
-        QuietThreads.GiveWay();
         try { Compile(share, shares); }
         catch (Exception error) { MainThread.Post(() => Log.Warning("Some code is compiled at its first call: " + error.Message)); }
     }

@@ -99,23 +99,6 @@ public sealed class BackgroundPictureTests
         Assert.Equal(photo.Bytes, opened);
     }
 
-    /// <summary>On a busy machine the threads that give way may not run for seconds.</summary>
-    [Fact]
-    public void AFrameMakesWhatItWaitsForWhileOtherThreadsAreHeldUp()
-    {
-        var type = typeof(HeadlessApp).Assembly.GetType("Engine.QuietThreads", throwOnError: true)!;
-        var tasks = new TaskFactory((TaskScheduler)Activator.CreateInstance(type)!);
-        var release = new TaskCompletionSource();
-        for (var i = 0; i < Environment.ProcessorCount; i++) tasks.StartNew(release.Task.Wait);
-        var frame = new Thread(() => tasks.StartNew(static () => { }).Wait()) { IsBackground = true };
-        frame.Start();
-
-        var isDone = frame.Join(TimeSpan.FromSeconds(10));
-
-        release.SetResult();
-        Assert.True(isDone);
-    }
-
     private static HeadlessApp ShowLargePictures(int width, int height)
     {
         var app = new HeadlessApp(width, height) { MakesPicturesInBackground = true };
