@@ -26,31 +26,25 @@ public sealed partial class PanelWinReward
     /// <summary>The first feature that the player has yet to meet, and the level of the one before.</summary>
     private static bool TryGetNextFeatureSprite(int currentLevel, out FeatureMileStoneConfig nextFeature, out int previousFeature)
     {
-        previousFeature = 0;
+        (nextFeature, previousFeature) = (new(int.MaxValue, null!), 0);
         foreach (var feature in MileStones())
         {
-            nextFeature = feature;
-            if (feature.levelMilestone >= currentLevel) return true;
-            previousFeature = feature.levelMilestone;
+            if (feature.levelMilestone < currentLevel) previousFeature = Math.Max(previousFeature, feature.levelMilestone);
+            else if (feature.levelMilestone < nextFeature.levelMilestone) nextFeature = feature;
         }
-        nextFeature = default;
-        return false;
+        return nextFeature.levelMilestone < int.MaxValue;
     }
 
-    /// <summary>New kinds of shelves, and the boosters and power-ups that open on the way to them.</summary>
+    /// <summary>New kinds of shelves, and the boosters and power-ups that open on the way to them, in no order.</summary>
     private static IEnumerable<FeatureMileStoneConfig> MileStones()
     {
         var balancing = Data.RemoteConfig.balancing_config.value;
         var art = AssetsCollection.Instance;
-        FeatureMileStoneConfig[] all =
-        [
-            .. Data.RemoteConfig.leveling_config.GetFeatureMileStoneConfigs(),
-            .. Enum.GetValues<IDs.Booster>()
-            .Select(b => new FeatureMileStoneConfig(balancing.GetBoosterUnlockLevel(b), art.GetBoosterIcon(b)!)),
-            .. Enum.GetValues<IDs.PowerUp>()
-            .Select(p => new FeatureMileStoneConfig(balancing.GetPowerUpUnlockLevel(p), art.GetPowerUpIcon(p)!)),
-        ];
-        return all.OrderBy(static m => m.levelMilestone);
+        foreach (var feature in Data.RemoteConfig.leveling_config.GetFeatureMileStoneConfigs()) yield return feature;
+        foreach (var booster in Enum.GetValues<IDs.Booster>())
+            yield return new(balancing.GetBoosterUnlockLevel(booster), art.GetBoosterIcon(booster)!);
+        foreach (var powerUp in Enum.GetValues<IDs.PowerUp>())
+            yield return new(balancing.GetPowerUpUnlockLevel(powerUp), art.GetPowerUpIcon(powerUp)!);
     }
 
     /// <summary>A milestone knows its feature by the picture alone.</summary>

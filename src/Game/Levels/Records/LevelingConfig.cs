@@ -43,7 +43,7 @@ public sealed class LevelingConfig
             orderby first
             select new FeatureMileStoneConfig(first, AssetsCollection.Instance.GetFeatureSprite(feature));
         _cachedFeatureMileStoneConfigs.AddRange(found);
-        if (_cachedFeatureMileStoneConfigs.DistinctBy(m => m.levelMilestone).Count() < _cachedFeatureMileStoneConfigs.Count)
+        if (_cachedFeatureMileStoneConfigs.Select(static m => m.levelMilestone).Distinct().Count() < _cachedFeatureMileStoneConfigs.Count)
             Log.Error("FeatureMileStoneConfigs are not unique.");
         return _cachedFeatureMileStoneConfigs;
     }
