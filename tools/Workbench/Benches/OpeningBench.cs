@@ -13,7 +13,7 @@ internal static class OpeningBench
 {
     public const string RoundCommand = "opening-round";
     private const string Steady = "Level 20", Loading = "Loading";
-    private const double MostTimes = 25;
+    private const double MostTimes = 18;
 
     public static void Run(int rounds = 3, int shown = 5)
     {
