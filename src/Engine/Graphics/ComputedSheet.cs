@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// The memory of all computed pictures of a frame. They share one sheet, and the next frame writes over them.
-/// </summary>
+/// <summary>The memory of all computed pictures of a frame. They share one sheet, and the next frame writes over them.</summary>
 internal static class ComputedSheet
 {
     /// <summary>Room for so many pictures as large as the window.</summary>
@@ -22,7 +20,7 @@ internal static class ComputedSheet
     public static void Prepare()
     {
         if (!IsUseful || s_pixels != null) return;
-        s_pixels = new(new SKImageInfo(Screen.Width, Screen.Height * Screens), rows: Screen.Height * Screens);
+        s_pixels = new(new SKImageInfo(Screen.Width, Screen.Height * Screens));
         s_image = SKImage.FromPixels(s_pixels.Info, s_pixels.First);
     }
 

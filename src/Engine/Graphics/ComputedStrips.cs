@@ -18,7 +18,8 @@ internal static class ComputedStrips
     /// <param name="Back">For a turned picture, with the factors.</param>
     /// <param name="Beams">For one that is cut.</param>
     /// <param name="Edges">Where their edges lie in the list.</param>
-    private readonly record struct Strip(Raster From, SKRectI Area, ComputedPicture To, SKMatrix Back, Vector128<ushort> Factors, BeamFan Beams, Range Edges);
+    private readonly record struct Strip(
+        Raster From, SKRectI Area, ComputedPicture To, SKMatrix Back, Vector128<ushort> Factors, BeamFan Beams, Range Edges);
 
     /// <summary>The canvas of the recording. Null while frames are drawn directly.</summary>
     public static SKCanvas? Recording { get; set; }

@@ -83,7 +83,7 @@ internal static class Ground
         if (s_pixels?.Info != info)
         {
             s_pixels?.Dispose();
-            s_pixels = new(info, info.Height);
+            s_pixels = new(info);
         }
         return s_pixels.IsTouched || !Rasters.MakesInBackground;
     }

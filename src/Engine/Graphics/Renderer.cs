@@ -80,8 +80,11 @@ internal static class Renderer
         Rasters.AreHidden = true;
         s_context.StopPainting();
         try { DrawBelow(cover, canvases, shot); }
-        finally { Rasters.AreHidden = false; }
-        s_context.ResumePainting();
+        finally
+        {
+            Rasters.AreHidden = false;
+            s_context.ResumePainting();
+        }
     }
 
     /// <summary>Draws all sprites, and the canvases before this index.</summary>

@@ -27,9 +27,12 @@ internal static unsafe class ScaledPixels
         {
             var top = Math.Clamp(back.ScaleY * (area.Top + y + .5f) + back.TransY - .5f, 0, height - 1.01f);
             var upper = (byte*)source + (nint)(int)top * sourceRow;
-            Mix(new((uint*)upper + first, end - first), new((uint*)(upper + sourceRow) + first, end - first), (ushort)(256 * (top - (int)top)), mixed);
+            var lower = upper + sourceRow;
+            var share = (ushort)(256 * (top - (int)top));
+            Mix(new((uint*)upper + first, end - first), new((uint*)lower + first, end - first), share, mixed);
             mixed[^1] = mixed[^2];
-            Stretch(mixed, (int)((start - first) * One), (int)(back.ScaleX * One), factors, new((uint*)(to.First + (nint)y * to.RowBytes), area.Width));
+            var row = new Span<uint>((uint*)(to.First + (nint)y * to.RowBytes), area.Width);
+            Stretch(mixed, (int)((start - first) * One), (int)(back.ScaleX * One), factors, row);
         }
     }
 
