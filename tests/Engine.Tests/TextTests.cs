@@ -200,8 +200,13 @@ public sealed class TextTests : IDisposable
     public void LettersAreDrawnOnceForPulsesFadesAndEqualTexts()
     {
         var label = Show("PULSE");
-        Draw();
         var painted = TextPictures.Painted;
+        label.Transform.LocalScale = Vector3.Zero;
+        Draw();
+        Assert.Equal(painted, TextPictures.Painted);
+        label.Transform.LocalScale = Vector3.One;
+        Draw();
+        Assert.Equal(++painted, TextPictures.Painted);
         foreach (var scale in new[] { 1.05f, 1.1f, 1.15f, .9f, .3f, 1 })
         {
             label.Transform.LocalScale = new(scale, scale, 1);

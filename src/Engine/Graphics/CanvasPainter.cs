@@ -18,14 +18,20 @@ internal static class CanvasPainter
     {
         var alpha = context.Alpha;
         ClipRect? clip = null;
+        var isGettingReady = false;
         foreach (var component in o.ComponentList)
         {
             if (!component.HooksEnabled) continue;
-            if (component is CanvasGroup group) context.Alpha *= group.Alpha;
+            if (component is CanvasGroup group)
+            {
+                context.Alpha *= group.Alpha;
+                isGettingReady = group.IsGettingReady;
+            }
             else if (component is ClipRect found) clip = found;
         }
         if (context.Alpha > 0)
         {
+            if (isGettingReady) context.StopPainting();
             DrawGraphics(context, o);
             if (o.ChildList.Count > 0)
             {
@@ -34,6 +40,7 @@ internal static class CanvasPainter
                     if (child is { ActiveInHierarchy: true, IsDestroyed: false } && !IsDrawnAlone(child)) Walk(context, child);
                 if (clip != null) context.Unclip(before);
             }
+            if (isGettingReady) context.ResumePainting();
         }
         context.Alpha = alpha;
     }

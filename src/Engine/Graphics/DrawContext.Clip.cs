@@ -5,23 +5,36 @@ namespace Engine;
 // Clipping: the visible area is the window, narrowed by the clips of all parents.
 public sealed partial class DrawContext
 {
+    private const float LeastPixels = .05f, HardlySeen = .25f;
     private static readonly SKRoundRect s_round = new();
     private SKRect _seen;
-    private int _saved;
+    private int _saved, _stops;
 
-    /// <summary>True if any of this rectangle, in the object's units, may be visible. Ask before costly work.</summary>
+    /// <summary>
+    /// True if any of this rectangle, in the object's units, may be visible. Ask before costly work. False for things without size, as
+    /// those that are about to grow.
+    /// </summary>
     internal bool Sees(SKRect area)
     {
         var at = OnDevice(area);
-        return at.Left < _seen.Right && at.Right > _seen.Left && at.Top < _seen.Bottom && at.Bottom > _seen.Top;
+        return at is { Width: > LeastPixels, Height: > LeastPixels }
+            && at.Left < _seen.Right && at.Right > _seen.Left && at.Top < _seen.Bottom && at.Bottom > _seen.Top;
     }
 
-    /// <summary>The visible share of an area that is much larger than the window, as backgrounds are. Empty for other areas.</summary>
+    /// <summary>True if little of an area lies inside the window and its clips, as when it slides in.</summary>
+    internal bool HardlySees(SKRect area)
+    {
+        var at = OnDevice(area);
+        var seen = SKRect.Intersect(at, _seen);
+        return seen.Width * seen.Height < HardlySeen * MathF.Min(at.Width * at.Height, _seen.Width * _seen.Height);
+    }
+
+    /// <summary>The visible share of an area that reaches beyond the window. Empty for other areas.</summary>
     internal SKRect SeenShare(SKRect area)
     {
         if (!IsUpright) return default;
         var at = OnDevice(area);
-        if (at.Width * at.Height < 1.3f * _size.X * _size.Y) return default;
+        if (at.Left >= 0 && at.Top >= 0 && at.Right <= _size.X && at.Bottom <= _size.Y) return default;
         return new(
             MathF.Max(0, -at.Left / at.Width), MathF.Max(0, -at.Top / at.Height),
             MathF.Min(1, (_size.X - at.Left) / at.Width), MathF.Min(1, (_size.Y - at.Top) / at.Height));
@@ -64,9 +77,17 @@ public sealed partial class DrawContext
         Canvas.Save();
         Canvas.ClipRect(SKRect.Empty);
         _saved++;
+        _stops++;
     }
 
-    internal void ResumePainting() => Canvas.RestoreToCount(--_saved);
+    internal void ResumePainting()
+    {
+        Canvas.RestoreToCount(--_saved);
+        _stops--;
+    }
+
+    /// <summary>False while everything is clipped away.</summary>
+    internal bool IsPainting => _stops == 0;
 
     private void Narrow(SKRect pixels)
     {

@@ -15,7 +15,7 @@ public sealed partial class DrawContext
     {
         if (!ComputedSheet.IsUseful || raster.IsOpaque && !IsUpright || tint.Factors is not { } factors) return false;
         if (IsRecorded && IsUpright && tint.Filter == null) return false; // the cores do it together, and without more memory
-        if (_isBehindCover || raster.IsEmpty) return true;
+        if (!IsPainting || raster.IsEmpty) return true;
         var seen = SKRect.Intersect(OnDevice(to), _seen);
         var area = raster.IsOpaque ? SKRectI.Round(seen) : SKRectI.Ceiling(seen, outwards: true);
         if (seen.IsEmpty || area.Width * area.Height < FewPixels) return false;
@@ -36,7 +36,7 @@ public sealed partial class DrawContext
         if (!ComputedSheet.IsUseful || !IsUpright) return false;
         var size = new Vector2(to.Width, to.Height) * PixelScales;
         if (source.At(Thing, size, Rests, SeenShare(to)) is not { IsOpaque: false } raster) return false;
-        if (_isBehindCover) return true;
+        if (!IsPainting) return true;
         var at = OnDevice(raster.Inside(to));
         if (raster.Fits(size)) at = SKRect.Create(PixelOf(to.Left, to.Top) + raster.Corner, raster.Image.Info.Size);
         var area = SKRectI.Ceiling(SKRect.Intersect(at, _seen), outwards: true);

@@ -39,6 +39,7 @@ public sealed partial class DrawContext
         Canvas = canvas;
         _saved = _unclipped = canvas.SaveCount;
         _isBehindCover = false;
+        _stops = 0;
         _seen = new(0, 0, size.X, size.Y);
     }
 

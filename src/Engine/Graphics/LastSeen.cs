@@ -16,6 +16,9 @@ internal struct LastSeen
     /// <summary>True if the object showed no picture in the last frame.</summary>
     public readonly bool IsComing => Time.FrameNumber - _shownLast > 1 || _shownSince == Time.FrameNumber;
 
+    /// <summary>True while it hardly shows: it fades or slides in or out.</summary>
+    public bool IsFaint { get; set; }
+
     public void NoteShown()
     {
         if (Time.FrameNumber - _shownLast > 1) _shownSince = Time.FrameNumber;

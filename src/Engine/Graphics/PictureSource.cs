@@ -9,7 +9,7 @@ namespace Engine;
 internal abstract class PictureSource(Vector2 size)
 {
     private const float LargestSide = 4096, MostStretch = 1.1f, MostShrink = 2.5f, Headroom = 1.25f, StripeFrom = 8, SmearFrom = 2.5f;
-    private const int BytesPerThread = 2 << 20;
+    private const int BytesPerStrip = 160 << 10, MostStrips = 8;
     private readonly List<Raster> _made = [];
     private Dictionary<SKColorFilter, PictureSource>? _tinted;
 
@@ -134,20 +134,20 @@ internal abstract class PictureSource(Vector2 size)
 
     private Raster Rasterise(RasterPlan plan, bool hurries)
     {
-        var pixels = new SKBitmap(new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2));
-        pixels.Erase(SKColors.Empty);
-        var strips = HasParts ? 1 : 1 + pixels.ByteCount / BytesPerThread;
+        var info = new SKImageInfo(plan.Part.Width + 2, plan.Part.Height + 2);
+        var memory = PixelMemory.Take(info);
+        // The edges' pixels depend a little on the strips, so all machines have the same.
+        var strips = HasParts ? 1 : Math.Min(MostStrips, 1 + info.BytesSize / BytesPerStrip);
         if (hurries && strips > 1) Parallel.For(0, strips, Strip);
         else for (var i = 0; i < strips; i++) Strip(i);
-        return Raster.Of(pixels, plan);
+        return Raster.Of(memory, info, plan);
 
-        void Strip(int i) => DrawStrip(pixels, plan, pixels.Height * i / strips, pixels.Height * (i + 1) / strips);
+        void Strip(int i) => DrawStrip(memory.First, info, plan, info.Height * i / strips, info.Height * (i + 1) / strips);
     }
 
-    private void DrawStrip(SKBitmap pixels, RasterPlan plan, int top, int bottom)
+    private void DrawStrip(nint first, SKImageInfo info, RasterPlan plan, int top, int bottom)
     {
-        using var surface = SKSurface.Create(pixels.Info.WithSize(pixels.Width, bottom - top),
-            pixels.GetPixels() + top * pixels.RowBytes, pixels.RowBytes);
+        using var surface = SKSurface.Create(info.WithSize(info.Width, bottom - top), first + top * info.RowBytes, info.RowBytes);
         surface.Canvas.Translate(1 - plan.Part.Left, 1 - top - plan.Part.Top);
         surface.Canvas.ClipRect(plan.Part);
         surface.Canvas.Scale(plan.Size.Width / size.X, plan.Size.Height / size.Y);

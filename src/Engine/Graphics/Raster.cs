@@ -42,29 +42,31 @@ internal sealed class Raster
         return new(SKImage.FromPixelCopy(new SKImageInfo(1, 1), pixel), plan, plan.Part.Location, pixel.Length);
     }
 
-    /// <summary>Takes ownership of a drawn bitmap that has a rim of one pixel.</summary>
-    public static Raster Of(SKBitmap drawn, RasterPlan plan)
+    /// <summary>Takes over the memory of a drawn picture that has a rim of one pixel.</summary>
+    public static Raster Of(PixelMemory drawn, SKImageInfo info, RasterPlan plan)
     {
-        using var pixels = drawn.PeekPixels();
+        using var pixels = new SKPixmap(info, drawn.First);
         using var whole = pixels.ExtractSubset(SKRectI.Create(1, 1, plan.Part.Width, plan.Part.Height))!;
         if (IsGround(whole))
         {
             // An opaque image needs no blending.
             using var solid = whole.WithAlphaType(SKAlphaType.Opaque);
-            return Of(drawn, solid, plan, plan.Part.Location);
+            return Of(drawn, info, solid, plan, plan.Part.Location);
         }
         var covered = Covered(pixels);
         using var part = pixels.ExtractSubset(covered)!;
-        return Of(drawn, part, plan, new(plan.Part.Left + covered.Left - 1, plan.Part.Top + covered.Top - 1));
+        return Of(drawn, info, part, plan, new(plan.Part.Left + covered.Left - 1, plan.Part.Top + covered.Top - 1));
     }
 
-    /// <summary>Fresh memory costs about as much as the drawing did, so the pixels are copied only where that saves much room.</summary>
-    private static Raster Of(SKBitmap drawn, SKPixmap part, RasterPlan plan, SKPointI corner)
+    /// <summary>The pixels are copied only where that saves much room.</summary>
+    private static Raster Of(PixelMemory drawn, SKImageInfo info, SKPixmap part, RasterPlan plan, SKPointI corner)
     {
-        if (part.Info.BytesSize64 < WorthTrimming * drawn.ByteCount)
-            using (drawn) return new(SKImage.FromPixelCopy(part), plan, corner, part.Info.BytesSize64);
-        var image = SKImage.FromPixels(part, static (_, owner) => ((SKBitmap)owner).Dispose(), drawn);
-        return new(image, plan, corner, drawn.ByteCount);
+        if (part.Info.BytesSize >= WorthTrimming * info.BytesSize) return new(drawn.ToImage(part), plan, corner, drawn.Bytes);
+        var trimmed = PixelMemory.Take(part.Info);
+        using var copy = new SKPixmap(part.Info, trimmed.First);
+        part.ReadPixels(copy);
+        drawn.Dispose();
+        return new(trimmed.ToImage(copy), plan, corner, trimmed.Bytes);
     }
 
     /// <summary>True if a picture of this size may be drawn pixel by pixel.</summary>

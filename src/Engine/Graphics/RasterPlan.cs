@@ -5,14 +5,17 @@ namespace Engine;
 /// <summary>The pixels to be made of a picture: its size as a whole, and the part of it that is needed.</summary>
 internal readonly record struct RasterPlan(SKSizeI Size, SKRectI Part)
 {
-    private const float Margin = .1f, NearlyAll = .8f;
+    private const float Margin = .1f, NearlyAll = .8f, WindowsWorthCutting = 1.3f;
 
     public static RasterPlan Whole(SKSizeI size) => new(size, SKRectI.Create(size));
 
-    /// <summary>A plan for the visible share of a picture, with a margin for a shaking camera. An empty share means all of it.</summary>
+    /// <summary>
+    /// A plan for the visible share of a picture that is much larger than the window, with a margin for a shaking camera. An empty share
+    /// means all of it.
+    /// </summary>
     public static RasterPlan For(SKSizeI size, SKRect seen)
     {
-        if (seen.IsEmpty) return Whole(size);
+        if (seen.IsEmpty || (float)size.Width * size.Height < WindowsWorthCutting * Screen.Width * Screen.Height) return Whole(size);
         seen.Inflate(seen.Width * Margin, seen.Height * Margin);
         var part = new SKRectI(
             Math.Max(0, (int)(seen.Left * size.Width)), Math.Max(0, (int)(seen.Top * size.Height)),

@@ -7,10 +7,10 @@ namespace Engine;
 internal static partial class Rasters
 {
     /// <summary>The least size of the draft that stands in for a large raster.</summary>
-    public const int DraftPixels = 80_000;
+    public const int DraftPixels = 50_000;
     private const int MostDraftStretch = 6;
     private const long LeastBytes = 32 << 20, SpareBytes = 12 << 20;
-    private const int WindowsKept = 6;
+    private const int WindowsKept = 5;
     private static readonly List<(PictureSource Source, Raster Raster)> s_kept = [];
     private static readonly List<(PictureSource Source, RasterPlan Plan)> s_wanted = [];
     private static readonly List<(PictureSource Source, Task<Raster> Work)> s_ordered = [];
@@ -95,17 +95,14 @@ internal static partial class Rasters
         static Task<Raster> Start(PictureSource source, RasterPlan plan) => s_background.StartNew(() => source.Make(plan, hurries: false));
     }
 
-    /// <summary>Makes the rasters that the frame cannot do without, in parallel. False when there were none.</summary>
+    /// <summary>Makes the rasters that the frame cannot do without, in parallel. False when none came that it lacked.</summary>
     public static bool MakeWanted()
     {
-        if (s_wanted.Count + s_coming.Count > 0)
-        {
-            if (s_coming.Count + s_late.Count < Crowd) WaitForComing();
-            MakeAll();
-            if (s_coming.Count > 0) StartComing();
-            return true;
-        }
-        return false;
+        if (s_coming.Count > 0 && s_coming.Count + s_late.Count < Crowd) WaitForComing();
+        var madeSome = s_wanted.Count > 0;
+        if (madeSome) MakeAll();
+        if (s_coming.Count > 0) madeSome |= StartComing();
+        return madeSome;
     }
 
     private static void MakeAll()

@@ -17,7 +17,7 @@ internal static class Renderer
 
     public static void Draw(SKCanvas canvas) => Draw(canvas, startOver: null);
 
-    /// <param name="startOver">Gives the canvas for a further attempt, when pictures had to be made. Null draws over the last.</param>
+    /// <param name="startOver">Gives the canvas for a further attempt. Null draws over the last.</param>
     public static void Draw(SKCanvas canvas, Func<SKCanvas>? startOver) =>
         Draw(canvas, new Shot(Screen.Size, Camera.Main, Camera.Main?.Background ?? Camera.Night, WithOverlays: true), startOver);
 
@@ -40,22 +40,39 @@ internal static class Renderer
         // for a new size each time from holding up the frame.
         for (var tries = 0; tries < MostTries; tries++)
         {
-            ComputedSheet.NextFrame();
-            if (tries > 0 && startOver != null) canvas = startOver();
-            var saved = canvas.SaveCount;
-            try { DrawAll(canvas, shot); }
-            finally { canvas.RestoreToCount(saved); }
-            canvas.ResetMatrix();
+            if (tries > 0) canvas = startOver?.Invoke() ?? canvas;
+            if (!DrawOnce(canvas, shot))
+            {
+                canvas = startOver?.Invoke() ?? canvas;
+                DrawOnce(canvas, shot);
+            }
             if (!Rasters.MakeWanted()) break;
         }
     }
 
-    private static void DrawAll(SKCanvas canvas, in Shot shot)
+    private static bool DrawOnce(SKCanvas canvas, in Shot shot)
+    {
+        ComputedSheet.NextFrame();
+        var saved = canvas.SaveCount;
+        try { return DrawAll(canvas, shot); }
+        finally
+        {
+            canvas.RestoreToCount(saved);
+            canvas.ResetMatrix();
+        }
+    }
+
+    /// <summary>False when the thing that filled the window last time does not fill it any more. The next attempt draws everything.</summary>
+    private static bool DrawAll(SKCanvas canvas, in Shot shot)
     {
         s_context.Begin(canvas, shot.Size);
         var cover = shot.WithOverlays ? Canvas.HighestCover() : -1;
         var canvases = Canvas.InDrawOrder();
-        if (cover < 0 && shot.WithOverlays && DrawFromFiller(canvases, shot)) return;
+        if (cover < 0 && shot.WithOverlays && s_context.BeginBehindCover())
+        {
+            DrawBelow(canvases.Count, canvases, shot);
+            return s_context.EndBehindCover();
+        }
         canvas.Clear(shot.Ground.ToSkia());
         if (cover < 0) DrawBelow(canvases.Count, canvases, shot);
         else
@@ -64,14 +81,7 @@ internal static class Renderer
             if (Rasters.MakesInBackground && hasTime) DrawHidden(cover, canvases, shot);
             for (var i = cover; i < canvases.Count; i++) CanvasPainter.Draw(s_context, canvases[i]);
         }
-    }
-
-    /// <summary>Paints only what lies above the thing that filled the window last time. False when it does not fill it any more.</summary>
-    private static bool DrawFromFiller(IReadOnlyList<Canvas> canvases, in Shot shot)
-    {
-        if (!s_context.BeginBehindCover()) return false;
-        DrawBelow(canvases.Count, canvases, shot);
-        return s_context.EndBehindCover();
+        return true;
     }
 
     /// <summary>Lets what lies below a cover ask for its pictures, and paints none of it.</summary>

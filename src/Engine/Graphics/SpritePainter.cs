@@ -31,6 +31,7 @@ internal static class SpritePainter
     {
         var pixels = new Vector2(to.Width, to.Height) * context.PixelScales;
         var rests = context is { Rests: true, IsUpright: true };
+        context.Thing.Seen.IsFaint = !context.IsPainting || tint.IsFaint || context.HardlySees(to);
         Raster? raster = null;
         if (rests && tint.Filter is { } filter && context.KeepsTint(filter))
         {

@@ -30,6 +30,9 @@ internal readonly record struct Tint
     /// <summary>True if opaque things stay opaque.</summary>
     public bool IsOpaque => _alpha == 255;
 
+    /// <summary>True for what is hardly visible yet, or hardly any more.</summary>
+    public bool IsFaint => _alpha < 64;
+
     /// <summary>Null when the result would be invisible.</summary>
     public static Tint? Of(Color color, float alpha, Look look = Look.Default)
     {

@@ -56,7 +56,7 @@ internal sealed partial class FramePixels : IDisposable
     public nint Address => _pixels.GetPixels();
     public int RowBytes => _pixels.RowBytes;
 
-    /// <summary>Draws the present frame. One that had to wait for new pictures is late, so its second attempt is always shared.</summary>
+    /// <summary>Draws the present frame. One that takes a second attempt is late, so that is always shared.</summary>
     public void Draw()
     {
         var start = Stopwatch.GetTimestamp();

@@ -96,6 +96,7 @@ public partial class PanelController
         Try(onWillShow);
         Try(BeforeShowing);
         Owner.SetAsLastSibling();
+        if (enableFXTransition) CanvasGroup.GetsReadyFirst = true;
         Try(() => SetActivePanel(true));
         yield return enableFXTransition ? Effect(IE_ShowFX) : null;
 

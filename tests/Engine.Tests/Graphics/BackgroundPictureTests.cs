@@ -79,6 +79,26 @@ public sealed class BackgroundPictureTests
     }
 
     [Fact]
+    public void AGroupThatGetsReadyFirstAppearsWhole()
+    {
+        using var app = new HeadlessApp(631, 1117) { MakesPicturesInBackground = true };
+        var shown = Ui.Picture("icon-settings", 300, 300).Top();
+        var screen = Scenes.Active.Add(Ui.Screen("Screen").With([shown]));
+        NextFrame(app);
+        var before = NextFrame(app);
+
+        shown.After(0, () => screen.With([Ui.Box("Panel").With([
+            new CanvasGroup { GetsReadyFirst = true }, Ui.Picture("bank", 330, 330), Ui.Text("PANEL", 90, TextStyle.Button),
+        ])]));
+        Assert.Equal(before, NextFrame(app));
+        Thread.Sleep(100);
+
+        var whole = NextFrame(app);
+        using var photo = Photo.OfScreen();
+        Assert.Equal(photo.Bytes, whole);
+    }
+
+    [Fact]
     public void WhatLiesBehindACoverIsNotPaintedButReadyWhenItOpens()
     {
         using var app = ShowLargePictures(627, 1109);

@@ -18,6 +18,7 @@ internal sealed class FontFace
     public const float Em = 100;
     private const int ShaperUnits = 2048, MostShapes = 2000;
 
+    private static readonly int[] s_common = [.. Enumerable.Range('!', 'z' - '!' + 1), 'É'];
     private static readonly Buffer s_buffer = new();
     private readonly SKFont _font;
     private readonly bool _isShipped;
@@ -51,7 +52,7 @@ internal sealed class FontFace
     {
         using var font = NewFont(_font.Typeface);
         var strokes = new LetterStrokes(style, TextFormat.Plain);
-        for (var letter = '!'; letter <= 'z'; letter++)
+        foreach (var letter in s_common)
         {
             var glyph = font.GetGlyph(letter);
             if (!_shapes.ContainsKey((glyph, strokes)))

@@ -29,12 +29,14 @@ internal static class TextPainter
 
         var corner = new SKPointI((int)MathF.Floor(bounds.Left) - 1, (int)MathF.Floor(bounds.Top) - 1);
         var info = new SKImageInfo((int)MathF.Ceiling(bounds.Right) + 1 - corner.X, (int)MathF.Ceiling(bounds.Bottom) + 1 - corner.Y);
-        using var surface = SKSurface.Create(info);
+        var memory = PixelMemory.Take(info);
+        using var pixels = new SKPixmap(info, memory.First);
+        using var surface = SKSurface.Create(pixels);
         var origin = SKMatrix.CreateTranslation(-corner.X, -corner.Y);
         DrawGround(surface.Canvas, origin, request.Style);
         DrawFill(surface.Canvas, origin, layout, request);
         TidyFaces(layout);
-        return new TextPicture(surface.Snapshot(), unit, corner) { Key = key };
+        return new TextPicture(memory.ToImage(pixels), unit, corner) { Key = key };
     }
 
     private static void TidyFaces(TextLayout layout)
