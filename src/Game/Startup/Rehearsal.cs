@@ -1,8 +1,10 @@
 using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
+using Runtime;
 using Runtime.Gameplay;
 using Runtime.UI;
+using Runtime._Asssets.Scripts.Config.Dificulty;
 
 namespace LiveOps.Splash;
 
@@ -19,7 +21,10 @@ public static class Rehearsal
         static () => NormalShelf.Template().CopyDetached(),
         static () => GoodsItem.Template().CopyDetached(),
         static () => LeaderboardRecordScrollItem.Build(new()).Owner.CopyDetached(),
-        PopupStartGame.Build,
+        PopupStartGame.Build, PanelWinReward.Build, PopupWinStreakRaceReady.Build, PopupWinStreakRaceReward.Build,
+        PanelBattlePass.Build, PanelBlitz.Build, PanelEndlessSale.Build, PopupLanguage.Build,
+        static () => WinStreakRaceSpots.Build(new()),
+        StallWall.Build, Belt.Loop, Belt.Line, Belt.HalfLoop, ShoppingCart.Build,
     ];
 
     internal static async Task Run(GameBoostrap start, CancellationToken token)
@@ -37,6 +42,13 @@ public static class Rehearsal
         }
         await Frames.Next(token);
         foreach (var language in LocalizationsManager.languages) LocalizationsManager.CanBeShown(language); // finds the system's fonts
+        foreach (var language in LocalizationsManager.languages)
+        {
+            await Frames.Next(token);
+            Ui.Text(PopupLanguage.NativeNameOf(language), 42, TextStyle.Button).PreferredSize();
+        }
+        await Frames.Next(token);
+        new LevelingConfig().GetFeatureMileStoneConfigs();
         await Frames.Next(token);
         AudioClip.Get(nameof(MusicIDs.Music.music_bg));
     }

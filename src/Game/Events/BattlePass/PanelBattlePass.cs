@@ -33,19 +33,17 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
         m_btnOpenBonusBank.Clicked += ClaimBonusBank;
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        InitLevels();
-    }
-
     protected override void OnEnabled()
     {
         base.OnEnabled();
         EventDispatcher.AddListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
         EventDispatcher.AddListener<BattlePassPurchasedEvent>(OnBattlePassPurchased);
         m_txtTimeRemaining.CountDown(static () => Model.data.timer.GetSecondsLeft());
-        if (!m_initialized) return;
+        if (!m_initialized)
+        {
+            InitLevels();
+            return;
+        }
         FillProgress(m_progressBarDisplayedXP, m_progressBarDisplayedLevel, m_progressBarDisplayedLevel, 0, 0);
         UpdatePurchaseUI();
     }

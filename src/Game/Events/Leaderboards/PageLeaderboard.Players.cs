@@ -71,6 +71,12 @@ public sealed partial class PageLeaderboard
         m_globalLeaderboardRecords = world;
         m_countryLeaderboardRecords = country;
         m_myRecord = mine;
+        if (m_fetched) ShowStandings(mine);
+        else this.After(0, () => ShowStandings(mine)); // the first fetch has made all bots, which is work enough for a frame
+    }
+
+    private void ShowStandings(LeaderboardRecordData mine)
+    {
         m_fetched = true;
         ShowOnly(m_available);
 

@@ -107,10 +107,9 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
             yield return Pause.While(() => m_sinkAvatars.Exists(static hole => hole.Owner.ActiveSelf));
         }
         if (race.IsInProgress && mine.Score >= race.goal) yield return Pause.Seconds(HopSeconds); // lets the last one land
-        Lock(false);
-
         if (Race.IsInProgress && mine.Score < race.step) Lose();
-        else if (Race.IsInProgress && mine.Score >= race.goal) Claim();
+        else if (Race.IsInProgress && mine.Score >= race.goal) yield return IEClaim();
+        Lock(false);
         if (GameDirector.IsInAutoPlayMode) Back();
     }
 
@@ -121,12 +120,15 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
         Model.LoseWinStreakRaceReward();
     }
 
-    private void Claim()
+    private IEnumerator IEClaim()
     {
+        var (coins, winners) = Model.ClaimWinStreakRaceReward();
+        yield return null; // paying and opening the popup are each work enough for a frame
+        Lock(false);
         Back();
-        if (Model.ClaimWinStreakRaceReward() is not (var coins, { } winners)) return;
+        if (winners == null) yield break;
         Model.TrackWinStreakRaceClaim(coins);
-        if (ParentPanel?.PushPanelToTop(m_popupWinStreakRaceReward) is not { } popup) return;
+        if (ParentPanel?.PushPanelToTop(m_popupWinStreakRaceReward) is not { } popup) yield break;
         popup.Init(coins, winners);
         popup.onDidHide = () =>
         {

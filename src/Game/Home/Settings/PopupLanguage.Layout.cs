@@ -44,7 +44,7 @@ public sealed partial class PopupLanguage
         label.Text = $"{name}<br>font missing";
     }
 
-    private static string NativeNameOf(string code) => code switch
+    internal static string NativeNameOf(string code) => code switch
     {
         "en" => "ENGLISH",
         "de" => "DEUTSCH",
