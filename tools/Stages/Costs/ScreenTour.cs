@@ -91,6 +91,7 @@ public sealed partial class ScreenTour
             root.PopAllPanels();
             await Frames.UnscaledSeconds(ClosingTime);
         }
+        await Frames.Until(() => !root.Owner.GetAllInChildren<PanelController>().Exists(static panel => panel.Transiting));
         await Frames.Next();
     }
 }

@@ -13,27 +13,52 @@ internal static class OpeningBench
 {
     public const string RoundCommand = "opening-round";
     private const string Steady = "Level 20", Loading = "Loading";
-    private const double MostTimes = 18;
+    private const double MostTimes = 12;
+    private const int LeastRounds = 3, MostRounds = 12;
 
-    public static void Run(int rounds = 3, int shown = 5)
+    /// <param name="shown">How many of the slowest screens to print.</param>
+    public static void Run(int shown = 5)
     {
-        // The rounds play the same frames, so the quickest of them is the one that other programs disturbed least.
-        var frames = Enumerable.Range(0, rounds).SelectMany(static _ => OwnProcess.Run(RoundCommand).Split('\n'))
-            .Select(static line => line.Split('\t'))
-            .Where(static words => words.Length == 3)
-            .GroupBy(static words => (Screen: words[0], Frame: words[1]),
-                static words => double.Parse(words[2], CultureInfo.InvariantCulture))
-            .ToLookup(static frame => frame.Key.Screen, static frame => frame.Min());
-        var steady = frames[Steady].Min();
-        var screens = frames.Where(static screen => screen.Key is not (Steady or Loading)).OrderByDescending(Enumerable.Max).ToList();
+        var lines = new List<string>();
+        ILookup<string, double> frames;
+        double steady;
+        List<IGrouping<string, double>> screens;
+        var bestRound = double.MaxValue;
+        var rounds = 0;
+        do
+        {
+            var round = OwnProcess.Run(RoundCommand).Split('\n');
+            bestRound = Math.Min(bestRound, Slowest(Quickest(round))[0].Max());
+            lines.AddRange(round);
+            frames = Quickest(lines);
+            steady = frames[Steady].Min();
+            screens = Slowest(frames);
+            rounds++;
+        }
+        while (rounds < LeastRounds || (rounds < MostRounds && screens[0].Max() > steady * MostTimes));
 
-        Console.WriteLine($"== The slowest frame of a first opening, of {screens.Count} screens");
+        Console.WriteLine($"== The slowest frame of a first opening, of {screens.Count} screens in {rounds} rounds");
         Bench.Row("Steady frame of level 20", steady, "ms");
         foreach (var screen in screens.Take(shown))
             Bench.Limit($"{screen.Key}, {screen.Max():0} ms", screen.Max() / steady, "times", MostTimes);
         Bench.Limit("Screens above the limit", screens.Count(screen => screen.Max() > steady * MostTimes), "", 0);
+        Bench.Row("Slowest frame of the best whole round", bestRound, "ms");
         Bench.Row("Longest step of the splash's loading", frames[Loading].Max(), "ms");
     }
+
+    /// <summary>
+    /// Each screen's frames. All rounds play the same ones, so the quickest is the one that other programs disturbed least. A busy
+    /// machine takes more rounds than a quiet one.
+    /// </summary>
+    private static ILookup<string, double> Quickest(IEnumerable<string> lines) =>
+        lines.Select(static line => line.Split('\t'))
+            .Where(static words => words.Length == 3)
+            .GroupBy(static words => (Screen: words[0], Frame: words[1]),
+                static words => double.Parse(words[2], CultureInfo.InvariantCulture))
+            .ToLookup(static frame => frame.Key.Screen, static frame => frame.Min());
+
+    private static List<IGrouping<string, double>> Slowest(ILookup<string, double> frames) =>
+        [.. frames.Where(static screen => screen.Key is not (Steady or Loading)).OrderByDescending(Enumerable.Max)];
 
     /// <summary>Prints screen, frame and milliseconds, a line for each frame.</summary>
     public static int PlayRound()
