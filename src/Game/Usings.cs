@@ -1,7 +1,13 @@
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Engine;
-global using CountdownEvent = Vantle.CountdownEvent;
+global using LiveOps;
+global using LiveOps.Config;
+global using LiveOps.Data;
+global using Runtime;
+global using Runtime.Definition;
+global using Runtime.Gameplay.Manager;
 global using Toolkit;
 global using Vantle;
 global using Vantle.UI;
+global using CountdownEvent = Vantle.CountdownEvent;

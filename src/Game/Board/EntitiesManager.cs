@@ -1,8 +1,5 @@
-using LiveOps.Data;
-using Runtime.Definition;
 using Runtime.Extensions;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager.Pool;
 
 namespace Runtime.Manager;

@@ -1,8 +1,5 @@
 using System.ComponentModel;
-using LiveOps.Data;
-using Runtime;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 
 namespace LiveOps;
 

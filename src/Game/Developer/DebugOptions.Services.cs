@@ -1,10 +1,7 @@
 using System.ComponentModel;
-using LiveOps.Config;
-using LiveOps.Data;
 using LiveOps.UI;
 using Pexa;
 using Pexa.Advertisement.Max;
-using Runtime;
 using Vantle.Service;
 using static LiveOps.IDs;
 

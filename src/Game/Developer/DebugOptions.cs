@@ -1,9 +1,5 @@
 using System.ComponentModel;
-using LiveOps.Data;
 using LiveOps.UI;
-using Runtime;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
 using static LiveOps.IDs;
 
 namespace LiveOps;

@@ -1,6 +1,3 @@
-using Runtime;
-using Runtime.Gameplay.Manager;
-
 namespace LiveOps;
 
 /// <summary>What testers can do while the game runs; the README beside this file lists the keys. Players have none of them.</summary>

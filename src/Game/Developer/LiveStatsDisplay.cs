@@ -1,4 +1,3 @@
-using Runtime.Gameplay.Manager;
 using Runtime.Manager;
 
 namespace Runtime;

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 /// <summary>Takes a picture of the board alone, whatever the window's size, and names it after the level.</summary>
 public sealed class RuntimeScreenshotTaker : OnlyOne<RuntimeScreenshotTaker>
 {

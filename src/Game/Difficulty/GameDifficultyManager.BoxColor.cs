@@ -1,7 +1,5 @@
 using Dorvance.Extensions;
-using LiveOps.Data;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.Manager;
 

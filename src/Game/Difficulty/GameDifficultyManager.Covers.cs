@@ -1,5 +1,4 @@
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.Manager;
 

@@ -1,8 +1,6 @@
 using Dorvance.Extensions;
-using LiveOps.Data;
 using Runtime.Extensions;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 using Runtime.UI;
 
 namespace Runtime.Manager;

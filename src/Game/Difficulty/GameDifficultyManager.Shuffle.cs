@@ -1,6 +1,5 @@
 using Runtime.Extensions;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.Manager;
 

@@ -1,6 +1,4 @@
-using LiveOps.Data;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.Manager;
 

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
 using Runtime.Config;
 
 namespace Runtime.Manager;

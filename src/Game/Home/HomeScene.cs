@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace LiveOps.UI;
 
 /// <summary>The home scene, where the player is between levels.</summary>

@@ -1,4 +1,3 @@
-using LiveOps.Config;
 using Pexa;
 
 namespace LiveOps.UI;

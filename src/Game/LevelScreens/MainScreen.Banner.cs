@@ -1,7 +1,5 @@
-using LiveOps;
 using LiveOps.UI;
 using Pexa;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 

@@ -1,6 +1,4 @@
-using LiveOps;
 using LiveOps.UI;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 

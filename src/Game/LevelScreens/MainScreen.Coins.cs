@@ -1,8 +1,4 @@
-using LiveOps;
-using LiveOps.Config;
 using LiveOps.UI;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 

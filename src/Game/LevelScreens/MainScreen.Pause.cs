@@ -1,5 +1,4 @@
 using LiveOps.UI;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager;
 
 namespace Runtime.UI;

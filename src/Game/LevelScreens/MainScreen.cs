@@ -1,9 +1,4 @@
-using LiveOps;
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime.Definition;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager;
 
 namespace Runtime.UI;

@@ -1,8 +1,3 @@
-using LiveOps;
-using LiveOps.Data;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.UI;
 
 /// <summary>Stops the game while it is open. From here the player also leaves the level, which counts as lost then.</summary>

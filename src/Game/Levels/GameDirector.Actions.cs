@@ -1,5 +1,4 @@
 using LiveOps.UI;
-using Runtime.Definition;
 using Runtime.Manager;
 
 namespace Runtime.Gameplay.Manager;

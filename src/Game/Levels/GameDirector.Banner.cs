@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
 using Pexa;
 
 namespace Runtime.Gameplay.Manager;

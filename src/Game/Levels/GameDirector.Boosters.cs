@@ -1,7 +1,4 @@
-using LiveOps;
-using LiveOps.Data;
 using LiveOps.UI;
-using Runtime.Definition;
 using Runtime.Extensions;
 using Runtime.UI;
 

@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime.Definition;
-
 namespace Runtime.Gameplay.Manager;
 
 /// <summary>Boxes that close in quick succession build a combo. The higher it is, the sooner it runs out.</summary>

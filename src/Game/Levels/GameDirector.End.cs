@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime.Definition;
 using Runtime.Manager;
 
 namespace Runtime.Gameplay.Manager;

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace Runtime.Gameplay.Manager;
 
 /// <summary>The life of one level: it begins for all managers together, and ends for all of them.</summary>

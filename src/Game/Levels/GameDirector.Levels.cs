@@ -1,7 +1,5 @@
 using Analytics;
-using LiveOps.Data;
 using LiveOps.UI;
-using Runtime.Definition;
 
 namespace Runtime.Gameplay.Manager;
 

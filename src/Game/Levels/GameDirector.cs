@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using Quilmark._Game;
 using Runtime.Manager;
 using Runtime.UI;

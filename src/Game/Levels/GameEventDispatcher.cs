@@ -1,6 +1,3 @@
-using LiveOps;
-using Runtime.Definition;
-
 namespace Runtime.Gameplay.Manager;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Manager.Initialization;
 
 /// <summary>Starts the first level of a game scene.</summary>

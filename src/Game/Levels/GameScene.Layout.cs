@@ -1,6 +1,4 @@
-using LiveOps;
 using Quilmark._Game;
-using Runtime.Definition;
 using Runtime.Manager;
 using Runtime.Manager.Initialization;
 using Runtime.Manager.Pool;

@@ -2,7 +2,6 @@ using System.Globalization;
 using Analytics;
 using Pexa;
 using Pexa.Advertisement.Max;
-using Runtime.Definition;
 using Vantle.Service;
 
 namespace LiveOps.Data;

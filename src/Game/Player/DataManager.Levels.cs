@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using Runtime.Definition;
 using Runtime.Manager;
 using Vantle.Service;
 

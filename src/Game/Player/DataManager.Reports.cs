@@ -1,6 +1,4 @@
 using Analytics;
-using LiveOps.Config;
-using Runtime.Gameplay.Manager;
 
 namespace LiveOps.Data;
 

@@ -1,4 +1,3 @@
-using LiveOps.Config;
 using Runtime.Manager.Data;
 using Vantle.Data.JObject;
 

@@ -1,5 +1,4 @@
 using Analytics;
-using LiveOps.Config;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;

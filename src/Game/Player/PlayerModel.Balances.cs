@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.Data;
 
 public sealed partial class PlayerModel

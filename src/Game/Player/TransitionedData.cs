@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Runtime.Manager.Data;
 
 /// <summary>What one launch remembers across scenes and never saves.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace Runtime.UI;
 
 /// <summary>Lets popups answer themselves during auto-play.</summary>

@@ -1,6 +1,3 @@
-using LiveOps;
-using LiveOps.Config;
-
 namespace Runtime.UI;
 
 /// <summary>A booster or power-up large, with its name and what it does.</summary>

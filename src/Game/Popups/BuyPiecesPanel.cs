@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Runtime.UI;
 
 /// <summary>Sells one or more pieces of a helper. Only segmented players get several, at another price.</summary>

@@ -1,6 +1,3 @@
-using LiveOps;
-using LiveOps.Data;
-
 namespace Runtime.UI;
 
 /// <summary>Sells one thing for coins, or for a video.</summary>

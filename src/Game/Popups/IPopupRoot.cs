@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace Runtime.UI;
 
 /// <summary>What a popup needs from the scene that it is shown in. Both the home scene and the game scene offer it.</summary>

@@ -1,7 +1,4 @@
-using LiveOps;
-using LiveOps.Config;
 using LiveOps.UI;
-using Runtime.Definition;
 using Runtime.Utilities;
 
 namespace Runtime.UI;

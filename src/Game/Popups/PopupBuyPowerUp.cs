@@ -1,6 +1,3 @@
-using LiveOps;
-using Runtime.Definition;
-
 namespace Runtime.UI;
 
 /// <summary>Sells hammers and wands before a level.</summary>

@@ -1,6 +1,3 @@
-using LiveOps;
-using LiveOps.Data;
-
 namespace Runtime.UI;
 
 /// <summary>The name of one power-up and what it does, under the buttons that choose them.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 // Each of these presents rewards that the caller has granted and saved. When a tutorial refuses the popup, the rewards fly into

@@ -1,6 +1,4 @@
 using System.Collections;
-using LiveOps;
-using LiveOps.Config;
 using LiveOps.UI;
 using Runtime.UI;
 

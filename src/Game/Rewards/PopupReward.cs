@@ -1,5 +1,4 @@
 using System.Collections;
-using LiveOps.Config;
 using Runtime.UI;
 
 namespace LiveOps.UI;

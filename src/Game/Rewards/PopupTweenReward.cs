@@ -1,8 +1,4 @@
 using System.Collections;
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
-using Runtime.Definition;
 
 namespace LiveOps.UI;
 

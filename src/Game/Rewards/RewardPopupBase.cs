@@ -1,6 +1,4 @@
 using System.Collections;
-using LiveOps.Config;
-using Runtime;
 using Runtime.UI;
 
 namespace LiveOps.UI;

@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>Registers the popups that present rewards.</summary>

@@ -1,5 +1,4 @@
 using Analytics;
-using LiveOps.Data;
 using LiveOps.UI;
 using Pexa;
 

@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime;
 
 /// <summary>The device's UTC clock in seconds since the game's origin date. That is a Monday: never mix these with Unix seconds.</summary>

@@ -1,4 +1,3 @@
-using LiveOps.Config;
 using Vantle.Service;
 
 namespace LiveOps.UI;

@@ -1,9 +1,6 @@
 using Analytics;
-using LiveOps.Config;
-using LiveOps.Data;
 using Pexa;
 using Pexa.Adjust;
-using Runtime;
 using Runtime.Manager;
 using Vantle.Service;
 

@@ -1,8 +1,5 @@
-using LiveOps.Data;
 using LiveOps.Splash;
 using LiveOps.UI;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
 using Runtime.UI;
 using Vantle.Data.JObject;
 

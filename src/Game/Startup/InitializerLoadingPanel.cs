@@ -1,6 +1,4 @@
 using Analytics;
-using LiveOps.Data;
-using Runtime.Definition;
 
 namespace Runtime.UI;
 

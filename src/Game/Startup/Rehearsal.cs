@@ -1,7 +1,4 @@
-using LiveOps.Config;
-using LiveOps.Data;
 using LiveOps.UI;
-using Runtime;
 using Runtime.Gameplay;
 using Runtime.UI;
 using Runtime._Asssets.Scripts.Config.Dificulty;

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using Runtime;
 using LiveOps.UI;
 using Runtime.Manager;
 

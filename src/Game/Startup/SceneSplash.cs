@@ -1,7 +1,4 @@
-using LiveOps.Data;
 using LiveOps.UI;
-using Runtime;
-using Runtime.Definition;
 using static LiveOps.GameBoostrap;
 
 namespace LiveOps.Splash;

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace Runtime;
 
 /// <summary>Gives the image on its object the loading background of the season. Without an image it does nothing.</summary>

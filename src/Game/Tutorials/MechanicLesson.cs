@@ -1,8 +1,4 @@
-using LiveOps;
-using LiveOps.Config;
-using LiveOps.Data;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager;
 using static LiveOps.Config.FeatureAssetConfig;
 

@@ -1,4 +1,3 @@
-using LiveOps;
 using static LiveOps.Config.FeatureAssetConfig;
 
 namespace Runtime;

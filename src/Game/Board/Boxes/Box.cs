@@ -1,5 +1,3 @@
-using LiveOps.Data;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager.Pool;
 
 namespace Runtime.Gameplay;

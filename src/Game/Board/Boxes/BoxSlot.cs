@@ -1,7 +1,3 @@
-using LiveOps;
-using LiveOps.Data;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 /// <summary>A place for one box. Some slots open only for a video or a purchase, and say so.</summary>

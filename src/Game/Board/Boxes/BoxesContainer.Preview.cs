@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 public sealed partial class BoxesContainer

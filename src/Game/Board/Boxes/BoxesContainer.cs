@@ -1,7 +1,3 @@
-using LiveOps.Data;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 /// <summary>The row of box slots above the board. It keeps them filled for as long as the level needs boxes.</summary>

@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 public sealed partial class Carton

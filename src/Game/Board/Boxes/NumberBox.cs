@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>A box with bare dishes: a sticker beside its order counts the items that it still waits for.</summary>

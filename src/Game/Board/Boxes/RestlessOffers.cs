@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 /// <summary>Lets one free box place after the other hop, now and then, while nothing flies. It sits on the row of places.</summary>

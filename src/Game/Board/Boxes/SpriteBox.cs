@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>The box that the game plays with: each dish shows faintly the item that belongs there.</summary>

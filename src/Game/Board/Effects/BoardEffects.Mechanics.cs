@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 // The particles of covers, locks and falling grills.

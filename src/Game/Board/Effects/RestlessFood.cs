@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 /// <summary>Now and then lets one of the front items steam and hop.</summary>

@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>A star that flies from the wand to the food that it will change.</summary>

@@ -1,7 +1,3 @@
-using LiveOps.Data;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 /// <summary>A token of the running collection. It has no colour, and flies to its counter instead of a box.</summary>

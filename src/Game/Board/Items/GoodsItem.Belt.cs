@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 // The flight to and from the holes of a belt, which never stand still.

@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 /// <summary>An item's flights between shelf, tray, cart and box.</summary>

@@ -1,5 +1,4 @@
 using Runtime.Extensions;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.Gameplay;
 

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime.Definition;
 using Runtime.Extensions;
 
 namespace Runtime.Gameplay;

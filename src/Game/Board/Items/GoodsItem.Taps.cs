@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 public partial class GoodsItem

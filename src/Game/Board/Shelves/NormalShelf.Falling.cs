@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 // A grill in a column: it drops by one place whenever a grill below it is cleared.

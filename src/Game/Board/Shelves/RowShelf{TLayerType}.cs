@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>Base of the shelves that show their next layer dimmed behind the front one, with a plate for each that is hidden.</summary>

@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>What tray, belts and cart share when they are built: sorting orders, and places in the stall's picture.</summary>

@@ -1,5 +1,3 @@
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
 using static Runtime.Gameplay.TrayArt;
 
 namespace Runtime.Gameplay;

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace Runtime.Manager;
 
 public static partial class Glicko2Helper

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace Runtime.Manager;
 
 /// <summary>The arithmetic of the Glicko-2 rating system.</summary>

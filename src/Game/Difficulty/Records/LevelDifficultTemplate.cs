@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime;
 
 /// <summary>One difficulty type. Ratios and thresholds are shares, 0 to 1.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The battle pass's button on the main page: the level with its XP bar, the time left, and how many rewards wait.</summary>

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>One track's half of a rung: the reward or a chest on a card, its claim button, and the mark that it was claimed.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.Data;
 
 /// <summary>A rung of the battle pass: one reward for everybody, and one for those who bought the pass.</summary>

@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>A rung in the battle pass's panel: the free cell, the step with its number, and the paid cell with its lock.</summary>

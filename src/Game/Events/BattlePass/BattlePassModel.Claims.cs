@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime.Definition;
-
 namespace LiveOps.Data;
 
 // Claiming rungs and the bank. The reward and the note that it was claimed reach the disk in one write.

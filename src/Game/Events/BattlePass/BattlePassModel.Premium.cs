@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime.Definition;
-
 namespace LiveOps.Data;
 
 // The paid track, and what its buyers keep for the season: more lives, an avatar and a frame.

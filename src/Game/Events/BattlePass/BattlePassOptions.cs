@@ -1,6 +1,4 @@
 using System.ComponentModel;
-using LiveOps.Config;
-using LiveOps.Data;
 
 namespace LiveOps;
 

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Flies the XP won since the last visit into the battle pass's button.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
 using LiveOps.UI;
 
 namespace Runtime.UI;

@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace LiveOps.UI;
 
 // The three things that show the progress and move together: the strip behind the reached rows, the gold on the track, the XP bar.

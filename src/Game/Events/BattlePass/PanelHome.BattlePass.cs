@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 // The battle pass's screens. Each show operation gives null when the screens cannot be loaded or the scene ends meanwhile.

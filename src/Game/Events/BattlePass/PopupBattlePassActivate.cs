@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using Runtime;
 using Runtime.UI;
 
 namespace LiveOps.UI;

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 // After a win the notice shows how far the points have come on the ladder of milestones.

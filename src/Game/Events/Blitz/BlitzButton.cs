@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The blitz on the main page. It also shows the multiplier, and a dot while milestones wait to be paid.</summary>

@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Runtime.UI;
 
 /// <summary>Warns that giving up takes the blitz's multiplier.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using Runtime.Definition;
 using static Analytics.Feature_EVENTS_TRACK;
 
 namespace LiveOps.Data;

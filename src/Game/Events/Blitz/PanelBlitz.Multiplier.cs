@@ -1,6 +1,4 @@
 using System.Collections;
-using LiveOps.Data;
-using Runtime;
 
 namespace LiveOps.UI;
 

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The standings of the blitz, under its multiplier and the bar that pays its milestones.</summary>

@@ -1,7 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
-
 namespace LiveOps.UI;
 
 public sealed partial class PanelHome

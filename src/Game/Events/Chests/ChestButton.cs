@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>A chest beside the play button. Its bar fills with the fly-ins; a tap opens a full chest and explains any other.</summary>

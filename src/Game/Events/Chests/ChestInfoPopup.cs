@@ -1,6 +1,5 @@
 using System.Globalization;
 using Analytics;
-using LiveOps.Data;
 
 namespace LiveOps.UI;
 

@@ -1,5 +1,4 @@
 using Analytics;
-using LiveOps.Config;
 
 namespace LiveOps.UI;
 

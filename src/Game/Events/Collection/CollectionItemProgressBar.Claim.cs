@@ -1,7 +1,4 @@
 using Analytics;
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime.Definition;
 
 namespace LiveOps.UI;
 

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The collection's bar at home. Golden items fly into it; a full bar claims its reward and starts the next milestone.</summary>

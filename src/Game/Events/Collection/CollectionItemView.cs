@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>One milestone on the collection's ladder: locked, being filled, or claimed.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace Runtime;
 
 /// <summary>The steps of the weekly collection.</summary>

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The collection at a glance: this week's item, a bar that leads to the next reward, and the time that is left.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Flies golden items, and the rewards for them, into the collection bar.</summary>

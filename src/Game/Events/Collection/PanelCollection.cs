@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The collection's whole ladder of milestones, below this week's progress.</summary>

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Introduces the collection: what to gather, what the next and the last milestone pay, and the way into a level.</summary>

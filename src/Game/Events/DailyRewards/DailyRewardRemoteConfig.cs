@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace Runtime;
 
 /// <summary>The calendar of daily rewards.</summary>

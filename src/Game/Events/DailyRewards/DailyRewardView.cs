@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 /// <summary>One day of the daily gifts: wrapped while it waits, pressable on its day, and unwrapped once claimed.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 /// <summary>A reward's icon, and the label with its amount that hangs on it.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using Runtime;
 using static LiveOps.Data.LeagueData;
 
 namespace LiveOps.Data;

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>A row of the delivery championship. The first three places have plates of their own.</summary>

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The standings of the delivery championship.</summary>

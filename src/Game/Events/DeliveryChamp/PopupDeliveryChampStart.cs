@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Invites to the delivery championship, and explains it to a player who has joined.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using Analytics;
-using LiveOps.Config;
-using LiveOps.Data;
 
 namespace LiveOps.UI;
 

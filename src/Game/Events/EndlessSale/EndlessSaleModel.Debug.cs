@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace LiveOps.Data;
 
 // What the developers' options do.

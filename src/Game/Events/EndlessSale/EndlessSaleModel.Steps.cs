@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime.Definition;
-
 namespace LiveOps.Data;
 
 // Claiming and buying steps.

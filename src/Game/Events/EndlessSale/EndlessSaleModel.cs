@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using Runtime;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Runtime.Definition;
 
 namespace Runtime;
 

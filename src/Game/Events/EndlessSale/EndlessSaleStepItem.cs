@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>One step of the endless sale as a card: its rewards or its chest, its price, and whether it can be taken.</summary>

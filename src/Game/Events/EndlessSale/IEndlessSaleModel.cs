@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.Data;
 
 /// <summary>The endless sale, for the model that grants purchases.</summary>

@@ -1,8 +1,5 @@
 using System.Collections;
 using Analytics;
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
 using Vantle.Service;
 using State = LiveOps.UI.EndlessSaleStepItem.State_;
 

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 // Which steps stand in the slots. Positions count among the steps that are shown; empty steps have none.

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-using Runtime;
 using Vantle.Data.JObject;
 
 namespace LiveOps.UI;

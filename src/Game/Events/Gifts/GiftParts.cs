@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>Parts that the screens of the daily and the online gifts are built from.</summary>

@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace LiveOps.Data;
 
 // The world and the country leaderboard, which rank players by their level.

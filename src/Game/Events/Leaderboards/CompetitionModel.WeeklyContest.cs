@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime.Definition;
-
 namespace LiveOps.Data;
 
 // The weekly contest: a table of ten from Monday to Monday, a point for every level won.

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The badge on the ranking tab: the player's place when a podium prize waits, or a dot for any other ended contest.</summary>

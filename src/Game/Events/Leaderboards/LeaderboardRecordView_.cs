@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>One competitor in a footer strip: avatar, name, score, and a medal on the podium places.</summary>

@@ -1,7 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>One of the three podiums of the weekly contest, with the player who stands on it and the chest that it wins.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 // The players' tab: one recycling list for the world and the country, and the own row pinned while it is out of view.

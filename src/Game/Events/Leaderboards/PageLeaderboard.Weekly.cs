@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 // The weekly tab: podium, ten rows, the time left, and in the end the claim.

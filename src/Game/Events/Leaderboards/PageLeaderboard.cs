@@ -1,5 +1,4 @@
 using System.Globalization;
-using LiveOps.Data;
 
 namespace LiveOps.UI;
 

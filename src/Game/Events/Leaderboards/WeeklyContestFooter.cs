@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The weekly contest at the foot of a panel, with the time that is left. It hides itself while the contest is locked.</summary>

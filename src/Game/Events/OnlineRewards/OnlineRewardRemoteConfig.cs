@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace Runtime;
 
 /// <summary>The gifts for time spent and videos watched.</summary>

@@ -1,7 +1,4 @@
 using Analytics;
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
 using Runtime.Manager;
 using Vantle.Data.JObject;
 

@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace LiveOps.Config;
 
 public sealed partial class AssetsCollection

@@ -1,5 +1,4 @@
 using Analytics;
-using Runtime.Definition;
 
 namespace LiveOps.Data;
 

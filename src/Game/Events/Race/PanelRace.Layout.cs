@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime;
-
 namespace LiveOps.UI;
 
 public sealed partial class PanelRace

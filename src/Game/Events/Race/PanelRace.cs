@@ -1,6 +1,5 @@
 using System.Collections;
 using Analytics;
-using LiveOps.Data;
 using Runtime.UI;
 using static LiveOps.Data.RaceRoundData;
 

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>One participant in the mini view of the race: avatar, name, score, and a medal for the leader.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Invites to the next round of the race, with its goal, its chest and the week's gift.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using LiveOps.Config;
-using LiveOps.Data;
 using static LiveOps.Data.RaceRoundData;
 
 namespace LiveOps.UI;

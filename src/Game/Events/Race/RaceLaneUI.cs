@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>One participant of the race: a cart that drives to their score, and the winner's plate at the end.</summary>

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>Parts that the screens of the race share.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace Runtime;
 
 /// <summary>The rounds of the race, and their prizes.</summary>

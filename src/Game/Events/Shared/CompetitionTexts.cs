@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps;
 
 /// <summary>Texts that the contests share.</summary>

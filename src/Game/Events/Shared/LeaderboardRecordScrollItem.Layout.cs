@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace LiveOps.UI;
 
 public partial class LeaderboardRecordScrollItem

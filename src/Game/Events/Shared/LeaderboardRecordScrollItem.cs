@@ -1,7 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>One competitor in a standings list: rank, avatar, name, prize and score. Events derive rows with their own prizes.</summary>

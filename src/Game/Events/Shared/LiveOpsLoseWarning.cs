@@ -1,6 +1,3 @@
-using LiveOps;
-using LiveOps.Data;
-
 namespace Runtime.UI;
 
 /// <summary>What the running events take from a player who gives up: the two races, and the elixir of the Magic Cauldron.</summary>

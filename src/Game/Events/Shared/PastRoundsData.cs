@@ -1,4 +1,3 @@
-using LiveOps.Config;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;

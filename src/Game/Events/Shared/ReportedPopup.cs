@@ -1,5 +1,4 @@
 using Analytics;
-using LiveOps.Data;
 using Runtime.UI;
 
 namespace LiveOps.UI;

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.Data;
 
 /// <summary>Lets rivals be told apart by their animals: none has the player's own, and no two neighbours have the same.</summary>

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime;
-using Runtime.Definition;
 using static LiveOps.Data.WinStreakRaceData;
 
 namespace LiveOps.Data;

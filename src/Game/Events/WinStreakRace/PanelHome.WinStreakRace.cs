@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 // The screens of the win-streak race are loaded when they are first needed.

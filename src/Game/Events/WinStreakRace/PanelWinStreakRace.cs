@@ -1,7 +1,4 @@
 using System.Collections;
-using LiveOps.Data;
-using Runtime;
-using Runtime.Gameplay.Manager;
 using Runtime.UI;
 
 namespace LiveOps.UI;

@@ -1,6 +1,4 @@
 using System.Collections;
-using Runtime;
-using Runtime.Gameplay.Manager;
 using Runtime.UI;
 
 namespace LiveOps.UI;

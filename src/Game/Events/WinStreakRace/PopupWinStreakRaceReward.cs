@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
 using Runtime.UI;
 
 namespace LiveOps.UI;

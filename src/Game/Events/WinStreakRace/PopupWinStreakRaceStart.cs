@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime.Gameplay.Manager;
-
 namespace LiveOps.UI;
 
 /// <summary>Invites to the win-streak race, or counts down to the next one.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
 using static LiveOps.Data.WinStreakRaceData;
 
 namespace LiveOps.UI;

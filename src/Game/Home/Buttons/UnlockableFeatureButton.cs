@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>A feature's button on the main page. It shows while the feature is switched on and the player has reached its level.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 /// <summary>Shows a player's picture in the player's frame, as large as its rectangle allows.</summary>

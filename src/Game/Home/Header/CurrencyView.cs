@@ -1,6 +1,4 @@
 using Analytics;
-using LiveOps.Config;
-using LiveOps.Data;
 using LiveOps.Utility;
 
 namespace LiveOps.UI;

@@ -1,5 +1,4 @@
 using System.Collections;
-using LiveOps.Data;
 
 namespace LiveOps.UI;
 

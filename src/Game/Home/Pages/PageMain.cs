@@ -1,6 +1,4 @@
 using Analytics;
-using LiveOps.Data;
-using Runtime;
 using Runtime.Manager;
 using Vantle.Audio;
 

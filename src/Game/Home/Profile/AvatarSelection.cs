@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps;
 
 /// <summary>One cell of the avatar picker: the picture, a tick when it is in use, and a light when it is chosen.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 // The two pickers share one grid. A choice that is not saved yet outlasts a change of tab.

@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using Runtime.UI;
 
 namespace LiveOps.UI;

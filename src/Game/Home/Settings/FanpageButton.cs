@@ -1,6 +1,4 @@
-using LiveOps;
 using LiveOps.UI;
-using Runtime.Definition;
 
 namespace Runtime;
 

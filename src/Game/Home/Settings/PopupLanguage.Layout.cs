@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Runtime;
 
 public sealed partial class PopupLanguage

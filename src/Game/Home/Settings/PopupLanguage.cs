@@ -1,4 +1,3 @@
-using LiveOps;
 using Runtime.UI;
 
 namespace Runtime;

@@ -1,6 +1,4 @@
 using System.Runtime.InteropServices;
-using LiveOps.Data;
-using Runtime.Definition;
 using Runtime.UI;
 
 namespace LiveOps.UI;

@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace LiveOps.UI;
 
 // Places are those of the stall's pictures, whose field is 900 wide and 860 high.

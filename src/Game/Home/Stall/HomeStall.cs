@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>The player's stall on the home screen. Its keeper waves from time to time, and to everybody who taps.</summary>

@@ -1,9 +1,5 @@
-using LiveOps;
-using LiveOps.Data;
 using LiveOps.UI;
-using Runtime.Definition;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager;
 using Runtime.UI;
 

@@ -1,6 +1,3 @@
-using LiveOps;
-using LiveOps.Config;
-
 namespace Runtime.UI;
 
 public sealed partial class BoosterButton

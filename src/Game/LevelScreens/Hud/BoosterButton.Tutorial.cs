@@ -1,7 +1,4 @@
 using Analytics;
-using LiveOps;
-using LiveOps.Data;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager;
 
 namespace Runtime.UI;

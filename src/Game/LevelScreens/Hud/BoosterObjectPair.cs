@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Runtime.UI;
 
 /// <summary>A booster and the picture or object that belongs to it.</summary>

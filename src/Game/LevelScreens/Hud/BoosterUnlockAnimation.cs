@@ -1,5 +1,3 @@
-using LiveOps;
-using LiveOps.Config;
 using Runtime.UI;
 
 namespace Runtime;

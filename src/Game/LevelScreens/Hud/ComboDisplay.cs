@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.UI;
 
 /// <summary>Shows the combo, and how long it still holds.</summary>

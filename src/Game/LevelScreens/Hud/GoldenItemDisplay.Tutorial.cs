@@ -1,7 +1,3 @@
-using LiveOps;
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager;
 
 namespace Runtime.Gameplay;

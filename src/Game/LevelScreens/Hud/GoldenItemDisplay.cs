@@ -1,7 +1,3 @@
-using LiveOps.Data;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 /// <summary>Counts the golden items of the running level, and flies each one that is picked into its icon.</summary>

@@ -1,8 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.UI;
 
 /// <summary>Books what a lost level costs. Every way of giving up a level calls it, once.</summary>

@@ -1,7 +1,3 @@
-using LiveOps;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.UI;
 
 /// <summary>

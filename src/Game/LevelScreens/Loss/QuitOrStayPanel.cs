@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Runtime.UI;
 
 /// <summary>Shows what giving a level up costs, and lets the player quit or stay.</summary>

@@ -1,7 +1,4 @@
-using LiveOps;
 using LiveOps.UI;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime.UI;
 

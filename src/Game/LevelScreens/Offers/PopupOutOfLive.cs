@@ -1,6 +1,3 @@
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.UI;
 
 /// <summary>Opens at a retry without lives. A refill starts the retry; everything else leads home.</summary>

@@ -1,4 +1,3 @@
-using Runtime.Definition;
 using Runtime.Manager.Pool;
 
 namespace Runtime.Gameplay;

@@ -1,7 +1,4 @@
-using LiveOps.Data;
-using Runtime.Definition;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 using Runtime.UI;
 
 namespace Quilmark._Game;

@@ -1,6 +1,3 @@
-using LiveOps;
-using LiveOps.Data;
-using Runtime.Definition;
 using Vantle.Service;
 
 namespace Runtime.UI;

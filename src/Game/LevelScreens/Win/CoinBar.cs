@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using Runtime.Extensions;
 
 namespace Runtime.UI;

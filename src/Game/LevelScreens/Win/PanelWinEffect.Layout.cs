@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Runtime.UI;
 
 public sealed partial class PanelWinEffect

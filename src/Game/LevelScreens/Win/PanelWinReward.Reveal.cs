@@ -1,5 +1,3 @@
-using LiveOps;
-using LiveOps.Config;
 using Runtime._Asssets.Scripts.Config.Dificulty;
 
 namespace Runtime.UI;

@@ -1,8 +1,3 @@
-using LiveOps;
-using LiveOps.Data;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.UI;
 
 /// <summary>

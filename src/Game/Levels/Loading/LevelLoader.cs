@@ -1,5 +1,3 @@
-using LiveOps.Data;
-using Runtime.Definition;
 using Runtime.Manager;
 
 namespace Runtime.Gameplay.Manager;

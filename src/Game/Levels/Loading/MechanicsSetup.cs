@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using Runtime.Manager;
 
 namespace Runtime.Gameplay.Manager;

@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 /// <summary>
 /// One level as designers make it, and as its file stands in <c>assets/levels</c>: which cells the board has and which
 /// items belong together. The colours that players see are chosen while the level runs.

@@ -1,6 +1,4 @@
-using LiveOps.Config;
 using Runtime.Config;
-using Runtime.Definition;
 using static LiveOps.Config.FeatureAssetConfig;
 
 namespace Runtime._Asssets.Scripts.Config.Dificulty;

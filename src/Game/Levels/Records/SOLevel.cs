@@ -1,5 +1,4 @@
 using Runtime.Config;
-using Runtime.Definition;
 
 /// <summary>A level under its name in the level database, with what the designers' tools note about it.</summary>
 public class SOLevel(string name, LevelInfo level)

@@ -1,5 +1,4 @@
 using Analytics;
-using Runtime.Definition;
 using Analysis = Analytics.Feature_LEVEL_ANALYSIS;
 using LevelTrack = Analytics.Feature_LEVEL_TRACK;
 

@@ -1,6 +1,4 @@
 using Analytics;
-using LiveOps;
-using LiveOps.Data;
 using Runtime.Manager;
 using Analysis = Analytics.Feature_LEVEL_ANALYSIS;
 using LevelTrack = Analytics.Feature_LEVEL_TRACK;

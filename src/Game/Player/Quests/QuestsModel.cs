@@ -1,7 +1,4 @@
 using Analytics;
-using LiveOps.Config;
-using Runtime;
-using Runtime.Definition;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;

@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Runtime;
 
 /// <summary>What a won level pays and what things cost in coins. Remote values may replace them.</summary>

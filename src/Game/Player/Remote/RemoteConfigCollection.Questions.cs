@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using Orlexia.Shared;
 
 namespace LiveOps.Config;

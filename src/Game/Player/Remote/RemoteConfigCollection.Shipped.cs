@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime;
-
 namespace LiveOps.Config;
 
 // The values that the game ships with.

@@ -1,6 +1,4 @@
-using LiveOps.Data;
 using Orlexia.Shared;
-using Runtime;
 using Runtime._Asssets.Scripts.Config.Dificulty;
 using Vantle.Data;
 using Vantle.Service;

@@ -1,6 +1,3 @@
-using LiveOps;
-using LiveOps.Config;
-
 namespace Runtime;
 
 /// <summary>One row of settings for each user segment, and which rules may move a player to another segment.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.Data;
 
 /// <summary>Grants rewards, for all other models.</summary>

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime.Definition;
-
 namespace LiveOps.Data;
 
 // Daily rewards: three groups of seven take turns. Online rewards: a day of gifts for time spent and videos watched.

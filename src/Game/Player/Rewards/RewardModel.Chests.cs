@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime.Definition;
-
 namespace LiveOps.Data;
 
 // One chest opens after so many won levels, the other for stars. Their buttons ask first whether a chest is there.

@@ -1,6 +1,4 @@
-using LiveOps.Config;
 using LiveOps.UI;
-using Runtime.Definition;
 
 namespace LiveOps.Data;
 

@@ -1,4 +1,3 @@
-using LiveOps.Config;
 using Runtime.Extensions;
 using Vantle.Data.JObject;
 

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.Config;
 
 // Prizes and opponents of the timed events.

@@ -1,9 +1,5 @@
 using System.Collections;
 using Analytics;
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
-using Runtime.Definition;
 using Runtime.UI;
 
 namespace LiveOps.UI;

@@ -1,4 +1,3 @@
-using LiveOps.Config;
 using LiveOps.UI;
 
 namespace Runtime;

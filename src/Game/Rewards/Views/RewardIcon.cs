@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Shows one reward in a cell. It can also show an avatar, a frame, and the player's number of lives.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 /// <summary>The pieces that all views of a reward are made of, in proportion to their icon's side.</summary>

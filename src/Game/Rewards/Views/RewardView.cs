@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 /// <summary>Shows one reward: its icon with the amount, or with the time for unlimited use. It grants nothing.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 /// <summary>A reward that flies: it leaves a trail while it moves, and stands in an aura once it has landed.</summary>

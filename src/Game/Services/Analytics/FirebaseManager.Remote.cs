@@ -1,6 +1,4 @@
-using LiveOps.Config;
 using Orlexia.Shared;
-using Runtime;
 using Vantle.Service;
 using IRemoteConfig = Pexa.IRemoteConfig;
 

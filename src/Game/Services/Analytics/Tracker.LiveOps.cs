@@ -1,7 +1,4 @@
 using System.Globalization;
-using LiveOps;
-using LiveOps.Config;
-using LiveOps.Data;
 
 namespace Analytics;
 

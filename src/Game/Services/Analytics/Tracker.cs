@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
-using LiveOps.Data;
 using static Analytics.USER_PROPERTIES_TYPE;
 
 namespace Analytics;

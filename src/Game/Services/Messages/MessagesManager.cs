@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using Runtime;
-
 namespace LiveOps.UI;
 
 /// <summary>Short messages over whatever is shown. There is one of each kind: a new one takes the place of the last.</summary>

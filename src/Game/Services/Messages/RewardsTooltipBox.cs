@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 /// <summary>A tooltip with a small table of rewards and their amounts.</summary>

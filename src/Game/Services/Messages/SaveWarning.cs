@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Tells the player in every scene that nothing reaches the disk, as soon as no loading cover would hide the toast.</summary>

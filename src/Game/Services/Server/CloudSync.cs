@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using Pexa.GameServer;
 using static Pexa.GameServer.RequestThrottler.RequestType;
 

@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using Pexa;
 using Pexa.GameServer;
 using Vantle.Data.JObject;

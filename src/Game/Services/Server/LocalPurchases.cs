@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps;
 
 /// <summary>What was paid for on this machine, noted before a cloud copy replaces the player's record.</summary>

@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using LiveOps.Data;
 using Pexa.GameServer;
 
 namespace LiveOps;

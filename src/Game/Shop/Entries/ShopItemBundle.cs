@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 /// <summary>A card in the shop that sells several things at once: coins, helpers and unlimited lives.</summary>

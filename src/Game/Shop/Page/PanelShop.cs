@@ -1,6 +1,3 @@
-using LiveOps;
-using LiveOps.Config;
-using LiveOps.Data;
 using LiveOps.UI;
 
 namespace Runtime.UI;

@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Vantle.Service;
 
 // Paid transactions on their way to the purchase handler, and what the store is told about each.

@@ -1,5 +1,4 @@
 using Analytics;
-using LiveOps;
 
 namespace Vantle.Service;
 

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.Data;
 
 /// <summary>A purchase in progress. It is saved before the store is asked, so that nothing paid for gets lost.</summary>

@@ -1,4 +1,3 @@
-using LiveOps;
 using LiveOps.UI;
 
 namespace Vantle.Service;

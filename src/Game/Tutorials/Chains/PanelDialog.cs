@@ -1,4 +1,3 @@
-using Runtime;
 using Runtime.UI;
 
 namespace LiveOps;

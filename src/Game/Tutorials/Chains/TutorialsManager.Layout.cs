@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace LiveOps;
 
 public sealed partial class TutorialsManager

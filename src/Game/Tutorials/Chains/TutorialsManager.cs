@@ -1,5 +1,4 @@
 using System.Collections;
-using LiveOps.Data;
 using Vantle.Service;
 
 namespace LiveOps;

@@ -1,8 +1,5 @@
 using Analytics;
-using LiveOps.Data;
-using Runtime.Definition;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 
 namespace Runtime;
 

@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime;
 
 /// <summary>Draws pieces of the board on the tutorial layer, above the shade, and puts them back as they were.</summary>

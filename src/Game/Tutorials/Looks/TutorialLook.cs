@@ -1,6 +1,3 @@
-using LiveOps;
-using Runtime.Definition;
-
 namespace Runtime;
 
 /// <summary>The shade, the stall keeper's text bar and the hand that all tutorials share.</summary>

@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime;
 
 /// <summary>Ends after a number of presses anywhere on the screen. One with words takes none until they can have been read.</summary>

@@ -1,6 +1,3 @@
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime;
 
 /// <summary>Ends when the level flow proceeds one of its game actions.</summary>

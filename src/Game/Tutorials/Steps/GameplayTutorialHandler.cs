@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime;
 
 /// <summary>Plays tutorials about things on the board, in world space. The HUD stays above its dimmer.</summary>

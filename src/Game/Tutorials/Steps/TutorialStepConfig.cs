@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime;
 
 /// <summary>One step of a tutorial: what it says, shows and points at, and what ends it.</summary>

@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>A grill for three items that travels. It is never locked, and travels on under its lid when it is empty.</summary>

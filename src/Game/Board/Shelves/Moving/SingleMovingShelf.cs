@@ -1,5 +1,3 @@
-using Runtime.Definition;
-
 namespace Runtime.Gameplay;
 
 /// <summary>A narrow grill that travels. Unlike one that stands, it shows its next item instead of a bar.</summary>

@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 // The tray's side of the shopping cart: a small cart sweeps along the holes and throws their food into the parked one.

@@ -1,4 +1,3 @@
-using Runtime.Definition;
 using static Runtime.Gameplay.TrayArt;
 
 namespace Runtime.Gameplay;

@@ -1,5 +1,3 @@
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.Gameplay;
 
 /// <summary>Keeps food that was cleared from the tray. It parks below the tray until boxes have emptied it, and rolls away.</summary>

@@ -1,4 +1,3 @@
-using LiveOps.Config;
 using Orlex;
 using Orlexia.Shared;
 using Runtime.Manager;

@@ -1,8 +1,4 @@
-using LiveOps;
-using LiveOps.Config;
-using LiveOps.Data;
 using LiveOps.UI;
-using Runtime.Definition;
 
 namespace Orlexia.Shared;
 

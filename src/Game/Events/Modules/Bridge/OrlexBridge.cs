@@ -1,7 +1,3 @@
-using LiveOps;
-using LiveOps.Data;
-using Runtime;
-
 namespace Orlexia.Shared;
 
 /// <summary>Serves the live-ops modules with the game's sounds, texts, clock, rewards and analytics.</summary>

@@ -1,4 +1,3 @@
-using LiveOps;
 using Orlexia.Shared;
 
 namespace Runtime.UI;

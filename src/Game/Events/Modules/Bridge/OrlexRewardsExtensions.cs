@@ -1,6 +1,3 @@
-using LiveOps;
-using LiveOps.Config;
-
 namespace Orlexia.Shared;
 
 /// <summary>Converts the rewards of live-ops modules to the game's reward rows.</summary>

@@ -1,6 +1,4 @@
-using LiveOps.Data;
 using LiveOps.UI;
-using Runtime;
 
 namespace LiveOps;
 

@@ -1,4 +1,3 @@
-using LiveOps.Config;
 using Orlexia.Shared;
 
 namespace Runtime;

@@ -1,6 +1,4 @@
 using Analytics;
-using LiveOps.Config;
-using Runtime;
 
 namespace LiveOps.Data;
 

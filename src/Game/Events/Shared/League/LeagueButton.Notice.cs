@@ -1,7 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
-
 namespace LiveOps.UI;
 
 // The notice that slides out from behind the button, with the gift for joining.

@@ -1,5 +1,4 @@
 using Analytics;
-using LiveOps.Data;
 using static LiveOps.Data.LeagueData;
 
 namespace LiveOps.UI;

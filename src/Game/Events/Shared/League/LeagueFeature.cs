@@ -1,6 +1,3 @@
-using LiveOps.Data;
-using Runtime;
-
 namespace LiveOps;
 
 /// <summary>A league at home. It is open while it has a round, and while testers have switched it on.</summary>

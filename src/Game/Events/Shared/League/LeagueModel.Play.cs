@@ -1,6 +1,4 @@
 using Analytics;
-using LiveOps.Config;
-using Runtime.Definition;
 using static Analytics.Feature_EVENTS_TRACK;
 using static LiveOps.Data.LeagueData;
 

@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using LiveOps.Data;
 
 namespace LiveOps;
 

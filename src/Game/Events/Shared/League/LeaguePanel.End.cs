@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-using Runtime;
 using static Analytics.Feature_EVENTS_TRACK;
 
 namespace LiveOps.UI;

@@ -1,6 +1,4 @@
 using System.Collections;
-using LiveOps.Data;
-using Runtime;
 using Runtime.UI;
 using static Analytics.Feature_EVENTS_TRACK;
 

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>A row of a league's standings. It shows the rank's chest, which tells its contents on a tap, or its single reward.</summary>

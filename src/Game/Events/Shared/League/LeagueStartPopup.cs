@@ -1,5 +1,3 @@
-using LiveOps.Data;
-using Runtime;
 using Runtime.UI;
 
 namespace LiveOps.UI;

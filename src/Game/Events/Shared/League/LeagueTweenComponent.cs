@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Flies the points won in a running round into the league's button, on whose object it lies.</summary>

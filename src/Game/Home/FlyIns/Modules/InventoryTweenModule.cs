@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Boosters and power-ups have no counter at home: those that were gained during this visit fly into the play button.</summary>

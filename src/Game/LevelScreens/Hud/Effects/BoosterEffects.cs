@@ -1,5 +1,4 @@
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 using Runtime.Manager.Pool;
 
 namespace Runtime.UI;

@@ -1,8 +1,3 @@
-using LiveOps;
-using LiveOps.Data;
-using Runtime.Definition;
-using Runtime.Gameplay.Manager;
-
 namespace Runtime.UI;
 
 /// <summary>The life, unless lives are unlimited, and the stars and golden items of this level.</summary>

@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace Runtime.UI;
 
 /// <summary>Shows one kind of thing that a player loses with the level.</summary>

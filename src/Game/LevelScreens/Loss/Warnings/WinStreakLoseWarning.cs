@@ -1,5 +1,3 @@
-using LiveOps;
-
 namespace Runtime.UI;
 
 /// <summary>The win streak: the player watches it drain.</summary>

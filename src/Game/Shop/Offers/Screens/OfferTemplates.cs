@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>Registers each special offer's popup, home button and shop entry, so that they are built only on demand.</summary>

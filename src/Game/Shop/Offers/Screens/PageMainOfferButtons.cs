@@ -1,5 +1,3 @@
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>The strip of offer buttons on the main page. A button is created when its offer first goes on sale.</summary>

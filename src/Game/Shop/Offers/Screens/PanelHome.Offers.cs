@@ -1,4 +1,3 @@
-using LiveOps.Data;
 using static LiveOps.IDs.Offer;
 
 namespace LiveOps.UI;

@@ -1,5 +1,3 @@
-using LiveOps.Config;
-
 namespace LiveOps.UI;
 
 /// <summary>The popup of a special offer that sells one bundle: its coins on the picture, and everything else on small cards.</summary>

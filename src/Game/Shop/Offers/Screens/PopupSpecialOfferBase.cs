@@ -1,7 +1,5 @@
 using System.Collections;
 using Analytics;
-using LiveOps.Data;
-using Runtime;
 using Runtime.UI;
 using static LiveOps.IDs.Offer;
 

@@ -1,6 +1,3 @@
-using LiveOps.Config;
-using LiveOps.Data;
-
 namespace LiveOps.UI;
 
 /// <summary>One tier of the weekend offer. A tier that is sold out stays visible, with a grey button.</summary>
