@@ -35,11 +35,16 @@ public sealed partial class GameDirector
         Reports.Started();
         LevelStartTime = Time.Now;
         foreach (var manager in _managers) manager.HandleLevelStarted();
-        // The box row tells of its entrance by itself: it belongs to the scene, the animating system to the level.
+        // The box row belongs to the scene, the animating system to the level: only the scene's first level waits for the row.
         var token = Flow;
-        await Frames.Until(() => !AnimatingSystem.IsAnimating() && !BoxesContainer.IsAnimating, token);
-        if (CurrentPlayingLevel == 1 && Tutorial.IsAlive() && !IsInAutoPlayMode) Tutorial.StartTutorial(LevelLoader.LevelParent, token);
-        else HasAllowLevelInteraction = true;
+        await Frames.Until(() => !AnimatingSystem.IsAnimating(), token);
+        if (CurrentPlayingLevel != 1 || !Tutorial.IsAlive() || IsInAutoPlayMode)
+        {
+            HasAllowLevelInteraction = true;
+            return;
+        }
+        await Frames.Until(() => !BoxesContainer.IsAnimating, token); // the lesson fills one of them
+        Tutorial.StartTutorial(LevelLoader.LevelParent, token);
     }
 
     // Developers step through the levels with these.

@@ -22,6 +22,22 @@ public sealed class BoardTests : BoardSession
         Assert.Equal(1, Director.CacheHoles.LinkedHolesCount);
     }
 
+    /// <summary>Only the first level of a scene waits for its row of boxes.</summary>
+    [Fact]
+    public void FromTheSecondLevelOnTapsCountWhileTheBoxesComeInAndFoodWaitsForThemOnTheTray()
+    {
+        OpenGrills("111", "222", "333");
+        Director.ReplaceLevel(Director.LevelLoader.CurrentLevelInfo);
+        App.Step();
+        App.RunUntil(static () => Director.MayPlayerAct);
+        App.Run(.1f);
+        var box = Director.BoxesContainer.ActualPlayingBoxes[0];
+        foreach (var item in Front(box.ID)) item.OnPointerClick(new());
+        Assert.Equal((3, true), (Director.CacheHoles.OccupiedHolesCount, Director.BoxesContainer.IsAnimating));
+        App.RunUntil(() => box.IsCompleted, what: "a full box");
+        Assert.True(Player.Play().Won);
+    }
+
     [Fact]
     public void TapsAreRefusedWhenTheyMust()
     {

@@ -103,18 +103,4 @@ public sealed class TutorialTests : PlayerSession
         for (var i = 0; i < 3; i++) TapAnywhere();
         Assert.Equal(3, Served);
     }
-
-    /// <summary>The row of boxes belongs to the scene, not to its level: nobody may tap before it stands, in no level.</summary>
-    [Fact]
-    public void TapsWaitUntilTheBoxesStand()
-    {
-        Open(level: 2);
-        for (var i = 0; i < 2; i++)
-        {
-            Assert.False(Director.BoxesContainer.IsAnimating);
-            Director.ReplaceLevel();
-            App.Step();
-            App.RunUntil(static () => IsReady);
-        }
-    }
 }

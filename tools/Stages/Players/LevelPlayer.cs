@@ -27,11 +27,12 @@ public sealed class LevelPlayer(HeadlessApp app)
     private bool? _result;
 
     public static GameDirector Director => GameDirector.Instance;
+    private static bool TakesTaps => Director is { LevelLoaded: true, HasAllowLevelInteraction: true };
 
     /// <summary>Seconds that pass in a frame between taps. Longer frames play the same game in less time.</summary>
     public float FrameTime { get; init; } = HeadlessApp.FrameTime;
 
-    /// <summary>Opens the game scene at a player level, and waits until the board can be tapped.</summary>
+    /// <summary>Opens the game scene at a player level, and waits until the board can be tapped and the boxes stand.</summary>
     public void Open(int level)
     {
         GameScenes.Define();
@@ -44,9 +45,15 @@ public sealed class LevelPlayer(HeadlessApp app)
         WaitForBoard();
     }
 
-    public void WaitForBoard()
+    /// <summary>Until the board can be tapped and the row of boxes stands.</summary>
+    public void WaitForBoard() => WaitUntil(static () => TakesTaps && !Director.BoxesContainer.IsAnimating);
+
+    /// <summary>From the scene's second level on, taps count while the boxes still come in.</summary>
+    public void WaitForTaps() => WaitUntil(static () => TakesTaps);
+
+    private void WaitUntil(Func<bool> isReady)
     {
-        for (var end = Time.RealNow + LongestStandstill; Director is not { LevelLoaded: true, HasAllowLevelInteraction: true }; Wait())
+        for (var end = Time.RealNow + LongestStandstill; !isReady(); Wait())
             if (Time.RealNow > end) throw new TimeoutException("Waited for the board");
     }
 

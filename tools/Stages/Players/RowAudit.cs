@@ -17,6 +17,11 @@ public sealed class RowAudit
     {
         if (GameDirector.Current is not { Phase: LevelPhase.Playing, BoxesContainer: var row } director) return;
         if (BoxesContainer.EnablePreviewBox) return; // its slot grows into the row
+        if (row.IsAnimating)
+        {
+            _inOrder = Time.Now; // food may fly to boxes that still come in
+            return;
+        }
         var places = row.Owner.GetAllInChildren<BoxSlot>();
         if (!places.Exists(place => places.Exists(other => IsCovered(place, other)))) _inOrder = Time.Now;
         else if (Time.Now - _inOrder > MakingRoom) throw new InvalidOperationException("Two boxes stand on one place");

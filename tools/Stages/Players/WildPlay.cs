@@ -68,7 +68,7 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
         Count("random boards");
         Director.ReplaceLevel(RandomBoard.Make(_chance));
         app.Step();
-        _player.WaitForBoard();
+        _player.WaitForTaps();
     }
 
     /// <summary>Until the level is won or given up, or for so many frames.</summary>
@@ -106,7 +106,7 @@ public sealed partial class WildPlay(HeadlessApp app, int seed)
         if (way != GameActionType.ReturnHome)
         {
             app.RunUntil(static () => !Director.LevelLoaded, what: "the next level");
-            _player.WaitForBoard();
+            _player.WaitForTaps();
             return;
         }
         app.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_HOME_MENU, what: "the way home");

@@ -75,6 +75,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
         await _grid.RepositionSmooth().Wait(GameFlowCancellationToken);
         IsAnimating = false;
         ArrangeRow();
+        await GameDirector.Instance.CacheHoles.HandleOnNewBoxAppear(); // food that was tapped meanwhile found no hole here
     }
 
     /// <summary>Gives every open, empty slot a new box, one after the other, while items are left that need one.</summary>
