@@ -96,6 +96,33 @@ public sealed partial class PanelTests : IDisposable
         Assert.Same(a, _root.PushPanelToTop(template));
     }
 
+    /// <summary>An answer that comes late closes its own panel, be it covered, just opening or gone, and never another.</summary>
+    [Theory]
+    [InlineData(false, false), InlineData(false, true), InlineData(true, false)]
+    public void APanelWhoseWorkIsDoneClosesItselfWhereverItLies(bool stillOpens, bool goesBack)
+    {
+        _root.PushPanelToTop(Template<Popup>("A"));
+        var b = _root.PushPanelToTop(Template<SlowPopup>("B"))!;
+        if (!stillOpens) _app.Run(.3f);
+        _root.PushPanelToTop(Template<Popup>("C"));
+        Finish();
+        _app.Run(.6f);
+        Assert.Equal(("AC", false), (string.Concat(_root.Panels.Select(static p => p.Name)), b.Owner.ActiveSelf));
+        Finish();
+        _app.Run(.3f);
+        Assert.Equal("AC", string.Concat(_root.Panels.Select(static p => p.Name)));
+
+        _root.PushPanelToTop(b)!.Lock(true);
+        b.Close();
+        Assert.True(b.Displayed);
+
+        void Finish()
+        {
+            if (goesBack) b.Back();
+            else b.Close();
+        }
+    }
+
     [Fact]
     public void AReplacedPanelMayComeBack()
     {

@@ -37,10 +37,13 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
 
     protected void ShowPrice() => _buyWithCoinButton.Label!.Text = LocalizationsManager.Grouped(CoinCost);
 
-    /// <summary>Takes the price from the player's coins. When they are too few, it opens the shop and returns false.</summary>
+    /// <summary>
+    /// Takes the price from the player's coins. When they are too few, it opens the shop and returns false. A popup that has been left
+    /// takes none.
+    /// </summary>
     protected bool TryPay(string group, string placement)
     {
-        if (!Data.IsEnoughCoins(CoinCost)) return false;
+        if (!Displayed || !Data.IsEnoughCoins(CoinCost)) return false;
         Data.DeductCoins(CoinCost, group, placement);
         return true;
     }

@@ -127,5 +127,5 @@ public class PopupBuyLive : BuyWithCoinPanel
     }
 
     /// <summary>The player has lives enough to go on.</summary>
-    protected virtual void OnRefilled() => Back();
+    protected virtual void OnRefilled() => Close();
 }

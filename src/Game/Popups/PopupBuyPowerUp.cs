@@ -30,6 +30,6 @@ public sealed class PopupBuyPowerUp : BuyPiecesPanel
     private void Take(int amount, string placement)
     {
         Data.PlayerModel.AddPowerUp(_type, amount, pPlacement: placement, pGroupPlacement: Constant.PLACEMENT_GROUP_HOME);
-        Back();
+        Close();
     }
 }

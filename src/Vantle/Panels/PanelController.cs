@@ -88,11 +88,21 @@ public abstract partial class PanelController : PanelStack
     /// <summary>Called after every change of the stacks, with whether a dimmed panel now lies above this one.</summary>
     protected internal virtual void OnCovered(bool covered) { }
 
-    /// <summary>Closes the panel, or first the panels that it has opened.</summary>
+    /// <summary>Closes the panel, or first the panels that it has opened. It never closes one that lies above it.</summary>
     public virtual void Back()
     {
-        if (ParentPanel != null) ParentPanel.PopChildrenThenParent();
-        else TopPanel?.Back();
+        if (ParentPanel == null) TopPanel?.Back();
+        else if (IsOnTop) ParentPanel.PopChildrenThenParent();
+        else Close();
+    }
+
+    /// <summary>
+    /// Closes the panel because its work is done, wherever it lies, and also while it still opens. What it has opened goes with it, what
+    /// lies above it stays. Does nothing to one that is locked or has been left, so it suits answers that come late.
+    /// </summary>
+    public void Close()
+    {
+        if (this.IsAlive() && !IsLocked) ParentPanel?.PopAlone(this);
     }
 
     private IEnumerator PlayClip(string name)

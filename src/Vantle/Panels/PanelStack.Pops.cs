@@ -56,6 +56,16 @@ public partial class PanelStack
         });
     }
 
+    /// <summary>Closes a panel and none above it. Does nothing if it is not in this stack.</summary>
+    internal void PopAlone(PanelController panel)
+    {
+        if (!panelStack.Contains(panel)) return;
+        var isHiding = panel.Displayed || panel.Transiting;
+        Remove(panel);
+        ShowTop(reshow: true);
+        if (!isHiding) OnAnyChildHide(panel);
+    }
+
     /// <summary>Removes a destroyed panel from the stack, so that it keeps no others waiting.</summary>
     internal void Forget(PanelController panel)
     {

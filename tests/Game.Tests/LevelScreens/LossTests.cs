@@ -13,7 +13,8 @@ public sealed class LossTests : PlayerSession
     private readonly List<GameActionType> _actions = [];
 
     /// <param name="losesTreasure">Something is at stake besides the life, so the player is warned.</param>
-    private void Start(int revives = 1, int lives = 5, bool ads = false, bool losesTreasure = true)
+    private void Start(int revives = 1, int lives = 5, bool ads = false, bool losesTreasure = true,
+        int level = Level)
     {
         App.Step();
         if (ads)
@@ -24,7 +25,7 @@ public sealed class LossTests : PlayerSession
         Data.PlayerData.live = lives;
         Data.PlayerData.coins = StartCoins;
         GameScenes.Define();
-        Data.PlayerData.level = Level;
+        Data.PlayerData.level = level;
         Data.PlayerData.hasDoneBoosterTutorials.Add(IDs.Booster.b_ShoppingCart); // its lesson would fill the tray
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
@@ -152,6 +153,25 @@ public sealed class LossTests : PlayerSession
         Assert.Equal((boxes + 1, revives + 1), (Director.BoxesContainer.ActiveBoxes.Count, Data.PlayerData.reviveCount));
         Assert.Equal((coinsLeft, 5), (Data.PlayerData.coins, Data.PlayerData.live));
         Assert.False(Director.CacheHoles.IsFullHoleOccupied);
+    }
+
+    /// <summary>The video takes a moment to come, and the sale that opens meanwhile lies above the question.</summary>
+    [Fact]
+    public void AVideoThatPaysBelowAnotherPopupClosesTheQuestionAndNothingElse()
+    {
+        Start(ads: true, level: 48);
+        GameDirector.EventDispatcher.GameEnded!(false);
+        App.Run(1);
+        var question = Assert.IsType<PopupContinue>(Director.MainScreen.TopPanel);
+        App.Tap("Video");
+        App.Tap("Get pass");
+        App.RunUntil(() => Sees("Ad/Close"), what: "the video");
+        App.Run(6);
+        TapAndWait("Ad/Close");
+        Assert.Equal([GameActionType.LevelContinued], _actions);
+        Assert.Equal((false, "PopupBattlePassSale"), (question.Displayed, Director.MainScreen.TopPanel?.GetType().Name));
+        question.Owner.GetAllInChildren<Button>(includeInactive: true).Single(static b => b is { Name: "Buy", Owner.Parent.Name: "Pay" }).Click();
+        Assert.Equal(StartCoins, Data.PlayerData.coins);
     }
 
     /// <summary>With every box open the cart makes room.</summary>

@@ -27,7 +27,7 @@ public sealed partial class MainScreen
         else PushPanelToTop(popup);
         popup.onPurchased = rewards =>
         {
-            if (TopPanel == popup) popup.Back();
+            popup.Close();
             pOnPurchased?.Invoke();
             ShowPopupBattlePassActive(rewards).Forget(ToString());
         };

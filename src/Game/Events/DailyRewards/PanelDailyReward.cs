@@ -43,7 +43,7 @@ public sealed partial class PanelDailyReward : ReportedPopup
     public void OnClaim(DailyRewardConfig dailyRewardConfig)
     {
         var rewards = DataManager.Instance.Transact(() => m_rewardModel.ClaimDailyReward(dailyRewardConfig));
-        if (IsOnTop) Back();
+        Close();
         if (rewards == null) return;
         var day = dailyRewardConfig.day;
         var popup = HomeUIRoot.PanelHome?.ShowPopupRewardGift(rewards, ChestType.DefaultGift, $"DBonus Reward {day}");

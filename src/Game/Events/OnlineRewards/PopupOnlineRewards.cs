@@ -97,7 +97,7 @@ public sealed partial class PopupOnlineRewards : ReportedPopup
             if (index == 0) OnTutorialFinish();
             return m_rewardModel.ClaimOnlineReward(index);
         });
-        if (this.IsAlive() && IsOnTop) Back();
+        Close();
         HomeUIRoot.PanelHome?.ShowPopupReward(rewards);
     }
 }

@@ -56,12 +56,12 @@ public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
         Lock(true);
     }
 
-    protected override void BtnBack_Pressed() => Close();
+    protected override void BtnBack_Pressed() => Leave();
 
-    private void Close()
+    private void Leave()
     {
         Lock(false);
-        Back();
+        Close();
     }
 
     /// <summary>Typing takes the error away; only confirming brings it up.</summary>
@@ -77,6 +77,6 @@ public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
         if (m_userName.Length < MIN_LENGTH) return;
         m_playerModel.SetUserName(m_userName);
         DataManager.Instance.SaveNow();
-        Close();
+        Leave();
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
     {
         if (!IsLocked) return; // it has been left already
         Lock(false);
-        Back();
+        Close();
         GameDirector.Instance.SetContinueSource(source);
         GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelContinued);
     }

@@ -94,6 +94,6 @@ public sealed class PopupLevelFailed : AnimatedPanelController
     {
         Lock(false);
         GameDirector.EventDispatcher.GameActionProceeded?.Invoke(type);
-        Back();
+        Close();
     }
 }

@@ -40,7 +40,7 @@ public sealed class PopupAddBox : BuyWithCoinPanel
     {
         if (GameDirector.Instance.BoxesContainer.WouldFillNewSlot) return true;
         MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
-        Back();
+        Close();
         return false;
     }
 
@@ -52,7 +52,7 @@ public sealed class PopupAddBox : BuyWithCoinPanel
 
     private void AddBox()
     {
-        Back();
+        Close();
         GameDirector.EventDispatcher.AddMoreBox?.Invoke();
     }
 }

@@ -20,13 +20,7 @@ public sealed class PopupBooster : BuyPiecesPanel
     {
         base.BeforeShowing();
         m_boosterOffer.SetActive(Data.Store.IsOfferAvailable(m_boosterOffer.OfferData));
-        m_boosterOffer.onClaimed = OnOfferClaimed;
-    }
-
-    /// <summary>A deferred purchase can arrive when this popup has long been closed.</summary>
-    private void OnOfferClaimed()
-    {
-        if (IsOnTop) Back();
+        m_boosterOffer.onClaimed = Close;
     }
 
     /// <summary>Sets what is sold. Call it before the popup opens.</summary>
@@ -57,6 +51,6 @@ public sealed class PopupBooster : BuyPiecesPanel
     private void Use()
     {
         GameDirector.EventDispatcher.BoosterTriggered?.Invoke(_boosterType);
-        Back();
+        Close();
     }
 }

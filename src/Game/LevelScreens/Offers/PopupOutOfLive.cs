@@ -19,6 +19,6 @@ public sealed class PopupOutOfLive : PopupBuyLive
     {
         Lock(false);
         GameDirector.EventDispatcher.GameActionProceeded?.Invoke(action);
-        Back();
+        Close();
     }
 }

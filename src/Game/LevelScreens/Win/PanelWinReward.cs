@@ -104,7 +104,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     {
         Lock(false);
         GameDirector.EventDispatcher.GameActionProceeded?.Invoke(action);
-        Back();
+        Close();
     }
 
     private void ContinueOnAutoPlay()

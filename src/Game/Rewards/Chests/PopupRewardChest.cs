@@ -122,8 +122,8 @@ public partial class PopupRewardChest : RewardPopupBase
         Data.Transact(() => Data.DataCollection.reward.ClaimRewards("x_reward", Constant.PLACEMENT_GROUP_EVENT, rewards));
         if (!isStillShown) return;
         m_watchedAd = true;
-        if (IsOnTop) Back();
-        else if (!Displayed) HandOver(rewards);
+        if (Displayed) Close();
+        else HandOver(rewards);
     }
 
     private void TrackScreen(string step)

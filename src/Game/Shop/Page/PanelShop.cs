@@ -51,8 +51,8 @@ public sealed class PanelShop : AnimatedPanelController
     /// <summary>Only the shop closes: the popup below it is still waiting to be paid.</summary>
     private void OnRewardsClaimedEvent(ClaimRewardsEvent e)
     {
-        if (!IsOnTop) return;
+        if (!Displayed) return;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
-        Back();
+        Close();
     }
 }

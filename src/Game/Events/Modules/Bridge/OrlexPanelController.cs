@@ -7,7 +7,6 @@ namespace Runtime.UI;
 public sealed class OrlexPanelController : AnimatedPanelController, IOrlexPopupWrapper, ILeadsOn
 {
     private Action<EPopupPhase>? _onPhaseChanged;
-    private bool _isClosing;
 
     public EPopupPhase PopupPhase { get; private set; } = EPopupPhase.None;
     public Popup? Popup { get; private set; }
@@ -35,11 +34,7 @@ public sealed class OrlexPanelController : AnimatedPanelController, IOrlexPopupW
         return Popup = null;
     }
 
-    /// <summary>Closes this panel as soon as it is the highest and stands still, so that no other is closed in its place.</summary>
-    public void ClosePopup(Popup popup)
-    {
-        if (Displayed && !_isClosing) CloseWhenOnTop().Forget(Name);
-    }
+    public void ClosePopup(Popup popup) => Close();
 
     /// <summary>The back key and the dimmer: a locked popup stays, and one with its own way of closing decides for itself.</summary>
     public override void Back()
@@ -83,13 +78,5 @@ public sealed class OrlexPanelController : AnimatedPanelController, IOrlexPopupW
     {
         _onPhaseChanged.InvokeEach(phase);
         PopupPhase = phase;
-    }
-
-    private async Task CloseWhenOnTop()
-    {
-        _isClosing = true;
-        await Frames.Until(() => !Displayed || (IsOnTop && !Transiting), Owner.DestroyToken);
-        _isClosing = false;
-        if (Displayed) base.Back();
     }
 }

@@ -65,12 +65,6 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
         if (HomeUIRoot.Instance != null && OfferData is { } offer && !StoreModel.IsOfferAvailable(offer)) Close();
     }
 
-    /// <summary>Closes this popup and never one that stands above it.</summary>
-    protected void Close()
-    {
-        if (IsOnTop) Back();
-    }
-
     private IEnumerator IEUpdate()
     {
         m_txtDuration.Owner.Parent!.SetActive(false);
@@ -85,7 +79,6 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
             yield return Pause.UnscaledSeconds(secondsLeft > SecondsInHour ? 10 : 1);
             secondsLeft = SecondsLeft();
         }
-        yield return Pause.Until(() => IsOnTop && !Transiting);
         Close();
 
         float SecondsLeft() => OfferData?.GetEndCountdown() ?? 0;
