@@ -33,7 +33,6 @@ public sealed class PopupTutorial : Popup
             new PopIn { From = .6f },
             popup.txt = Ui.Text("", 50, TextStyle.Body).Fill(new Insets(36, 22, 36, 12)),
         ]).Rect;
-        popup.rectText.Anchor = new(.5f, 1);
         popup.rectText.Pivot = new(.5f, 0);
         Ui.Box(nameof(PopupTutorial)).With([
             new PopupTutorialInitializer(),
@@ -100,7 +99,8 @@ public sealed class PopupTutorial : Popup
     {
         // In a wide window the box stays with the column in the middle, where a module's screen is.
         var share = new Vector2(MathF.Min(Rect.Width, WidestColumn), Rect.Height) / Base_Screen_Size;
-        rectText.AnchoredPosition = new Vector2(data.txtScreenPoint.X - Base_Screen_Size.X / 2, -data.txtScreenPoint.Y) * share;
+        rectText.Anchor = new(.5f, 1 - data.txtScreenPoint.Y / Base_Screen_Size.Y);
+        rectText.AnchoredPosition = new((data.txtScreenPoint.X - Base_Screen_Size.X / 2) * share.X, 0);
         rectText.SizeDelta = data.txtSizeDelta * share;
         txt.Text = data.text;
         rectText.Owner.SetActive(false); // so that it pops in again

@@ -104,6 +104,45 @@ public sealed class BoardTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheGuidedBottlesStayUnderThePlayersFingerWhateverTheWindowsSize()
+    {
+        _host.WinLevel();
+        Cauldron.StartEvent();
+        App.RunUntil(() => _host.Shows(LocalizationConstants.USE_YOUR_JAM_TO_FIND_THE_CORRECT_RECIPE));
+        foreach (var (color, width, height) in new[] { (2, 540, 1300), (0, 1100, 700), (1, 400, 900) })
+        {
+            App.Resize(width, height);
+            App.Run(.5f);
+            _host.TapBottle(color);
+        }
+        App.RunUntil(() => _host.Shows(LocalizationConstants.CORRECT_PLACE), what: "the judged guess");
+    }
+
+    /// <summary>Also while they pop in, and after one has left and the others have closed up.</summary>
+    [Fact]
+    public void BottlesStandOnTheirCoastersWhateverTheWindowsSize()
+    {
+        _host.OpenRun(stage: 4, elixir: 20);
+        var free = Cauldron.FreeColors;
+        AssertTheyStand(540, 1300);
+        _host.Settle();
+        _host.TapBottle(free[0]);
+        _host.Settle();
+        AssertTheyStand(1100, 700);
+
+        void AssertTheyStand(int width, int height)
+        {
+            App.Resize(width, height);
+            App.Run(.1f);
+            foreach (var bottle in Scenes.FindAll<UIMagicCauldronElixir>(includeInactive: true))
+            {
+                if (bottle.Tray is not { IsDefaultTray: true } coaster) continue;
+                Assert.InRange(Vector2.Distance(WorldPoint.ToScreen(coaster.MoveRect), WorldPoint.ToScreen(bottle.Transform)), 0, 1);
+            }
+        }
+    }
+
     /// <summary>Whatever is tapped, and however fast: the counter shows the free colours, and the head the true balance.</summary>
     [Theory]
     [InlineData(1)]

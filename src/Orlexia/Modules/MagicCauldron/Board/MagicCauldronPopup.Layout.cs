@@ -52,7 +52,7 @@ public sealed partial class MagicCauldronPopup
             popup.hearth.Owner,
             popup.Counter(),
             popup.Head(),
-            Ui.Box("Bottles").With(popup.elixirList[0]),
+            CauldronUi.Field("Bottles").Bottom().With(popup.elixirList[0]), // as the coasters, so that they stay on them
             CauldronUi.Field("Celebration").Bottom().With(popup.HoverPoints(), popup.PouringPoints(), flyingReward),
             popup.nonClickObj = Ui.Box("Blocker").Fill(-300).With(new Image { Visible = false }).Off(),
         ]);

@@ -81,6 +81,7 @@ public sealed partial class MagicCauldronPopup
             onClicked = [.. bottles.Select(bottle => (Action)(() => OnClickElixirDefault(bottle.Tray!)))],
             isFollowClickHoles = true,
             highlights = [_playerElixirDisplay],
+            isFollowHighlights = true,
             arrowDirection = Arrow.Top,
             text = OrlexLocalizationText.Of(LocalizationConstants.USE_YOUR_JAM_TO_FIND_THE_CORRECT_RECIPE),
             txtScreenPoint = new(540, 847),
@@ -96,6 +97,7 @@ public sealed partial class MagicCauldronPopup
         {
             clickHoles = targets,
             onClicked = [.. targets.Select(_ => next)],
+            isFollowClickHoles = true,
             onClickBackground = next,
             arrowDirection = Arrow.Bot,
             text = OrlexLocalizationText.Of(key),
