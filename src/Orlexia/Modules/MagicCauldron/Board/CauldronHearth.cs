@@ -64,7 +64,7 @@ internal sealed partial class CauldronHearth : Component, INeedsRect
     public async Task RevealReward(IGameRewardData reward, CancellationToken token)
     {
         rewardAnimIcon.Sprite = reward.ConvertToRewardItemSprite();
-        txtRewardAnim.Text = reward.ToAmountText();
+        txtRewardAnim.Text = reward.ToBareText();
         rewardAnimTransform.AnchoredPosition = Vector2.Zero;
         rewardAnimTransform.LocalScale = Vector3.One;
         animationTrigger.SetActive(true);

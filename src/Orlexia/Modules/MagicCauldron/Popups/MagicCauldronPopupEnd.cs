@@ -4,7 +4,6 @@ namespace Orlexia.MagicCauldron;
 public sealed partial class MagicCauldronPopupEnd : Popup
 {
     private const float PopSeconds = .25f;
-    private const int ReadingMilliseconds = 700;
 
     private MagicCauldronService _Service = null!;
 
@@ -19,10 +18,8 @@ public sealed partial class MagicCauldronPopupEnd : Popup
         await Appear(txt1);
         await Appear(jam);
         await Appear(txt2);
-        await Frames.Milliseconds(ReadingMilliseconds, token);
         await jam.Transform.TweenScale(0, PopSeconds).SetEase(Ease.InBack).Wait(token);
         jam.SetActive(false);
-        CauldronSounds.Host?.PlaySoundRewardAppear();
         await Appear(reward);
         await Appear(btnCollect);
 
@@ -48,7 +45,7 @@ public sealed partial class MagicCauldronPopupEnd : Popup
         foreach (var part in (Component[])[txt1, jam, reward, txt2, btnCollect]) part.SetActive(false);
         jam.Text = $"x{elixir}";
         reward.Image.Sprite = paid.ConvertToRewardItemSprite();
-        reward.Text = paid.ToAmountText();
+        reward.Text = paid.ToBareText();
         return base.StartEnter();
     }
 

@@ -135,11 +135,11 @@ public sealed partial class UIMagicCauldronElixirTray : Component, INeedsRect
 
     private async Task Break(CancellationToken token)
     {
-        PlayAnim(Anim.Broken, isLoop: false);
-        await elixirImg.Transform.TweenScale(0, animTime).SetEase(Ease.InBack).Wait(token);
         fxFailed.Play();
         fxColor.Play();
         CauldronSounds.Play(soundBreakGlass);
+        PlayAnim(Anim.Broken, isLoop: false);
+        await elixirImg.Transform.TweenScale(0, animTime).SetEase(Ease.InBack).Wait(token);
         Refresh();
         await brokenImg.Transform.TweenScale(1, animTime).From(Vector3.Zero).SetEase(Ease.OutBack).Wait(token);
     }
