@@ -92,7 +92,8 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
         if (IsActive || pLevelCurrent < pLevelUnlock || IsNotConfirmedCompleted || !IsInTimeEvent()) return false;
         GetEventScheduleComing(out _, out var end);
         // A clock that is turned does not open the window of any run again.
-        if (!TurnedClock.MayBegin((int)end.ToUnixTimeSeconds(), PlayedEnds, SecondsPerWeek) && CheatScheduleEvents.Count == 0) return false;
+        var mayBegin = TurnedClock.MayBegin((int)end.ToUnixTimeSeconds(), PlayedEnds, KeptEnds, SecondsPerWeek);
+        if (!mayBegin && CheatScheduleEvents.Count == 0) return false;
         ActiveEvent(end);
         return true;
     }

@@ -49,11 +49,11 @@ public sealed class GiftTests : HomeSession
     }
 
     [Fact]
-    public void AClockSetBackAndForthOpensNoGiftBeforeTheDayAfterTheLastClaim()
+    public void AClockSetBackAndForthOpensNoDayTwice()
     {
         Arrive(5, static data => data.RewardModel.ClaimDailyReward(data.RewardModel.GetDailyRewards().Today!));
         Data.SaveNow();
-        foreach (var (days, isOpen) in new[] { (-2, false), (1, false), (1, false), (1, true) })
+        foreach (var (days, isOpen) in new[] { (-2, true), (2, false), (1, true) })
         {
             KillAndRestart(days * Day);
             Assert.Equal(isOpen, Data.RewardModel.HasDailyReward());

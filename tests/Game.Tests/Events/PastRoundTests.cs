@@ -145,6 +145,22 @@ public sealed class PastRoundTests : LeagueSession
         }
     }
 
+    /// <summary>A new player's clock is almost a month ahead for a week, and then put right.</summary>
+    [Fact]
+    public void AFirstWeekWithTheClockAheadShutsNothingAfterwards()
+    {
+        foreach (var day in (int[])[33, 34, 35, 36, 37, 38, 39, 40, 9, 10])
+        {
+            GoTo(day);
+            Model.ClaimWeeklyContestRewards();
+            Win();
+            AssertAllAreOpen(day);
+            Assert.NotNull(Data.RewardModel.ClaimDailyReward(Data.RewardModel.GetDailyRewards().Today!));
+        }
+        GoTo(36);
+        Assert.False(Data.RewardModel.HasDailyReward());
+    }
+
     /// <summary>The clock is right, half a year ahead, right again, two months behind, and right. Every round pays once at most.</summary>
     [Fact]
     public void AClockTurnedEitherWayPaysNoRoundTwiceAndShutsNone()

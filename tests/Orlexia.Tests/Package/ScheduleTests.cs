@@ -76,11 +76,12 @@ public sealed class ScheduleTests
         Assert.False(host.Cauldron.IsActive);
 
         host.Cauldron.CheckPlayerEndEvent();
-        foreach (var days in new[] { -1, -7 })
+        foreach (var (days, opens) in new[] { (-1, false), (-7, true), (7, false) })
         {
             host.StayAway(TimeSpan.FromDays(days));
+            host.Cauldron.CheckPlayerEndEvent();
             host.WinLevel();
-            Assert.False(host.Cauldron.IsActive);
+            Assert.Equal(opens, host.Cauldron.IsActive);
         }
     }
 }

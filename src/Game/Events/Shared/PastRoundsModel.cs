@@ -30,7 +30,8 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
         var past = data.rounds.FindAll(other => other.feature == feature);
         var next = past.Find(other => other.startAt == nextStartAt);
         if (startAt > 0) past.Add(new() { feature = feature, startAt = startAt, saved = FieldJson.Write(round) });
-        if (next == null && !TurnedClock.MayBegin(nextStartAt, [.. past.Select(static other => other.startAt)], LongestRound)) return null;
+        var starts = past.ConvertAll(static other => other.startAt);
+        if (next == null && !TurnedClock.MayBegin(nextStartAt, starts, Known, LongestRound)) return null;
         if (next?.saved.Length == 0) return null;
 
         if (next != null) past.Remove(next);

@@ -5,6 +5,8 @@ public sealed partial class RewardModel
 {
     private const int DaysInGroup = 7;
     private const int DaysInMonth = 31;
+    /// <summary>Of how many earlier claims the date is known.</summary>
+    private const int KnownDates = 31;
 
     private float m_elapsedTime;
 
@@ -14,7 +16,7 @@ public sealed partial class RewardModel
 
     /// <summary>Every date gives one. Saved games of early versions know only the player's day.</summary>
     public bool HasDailyReward() => data.dailyRw.dateClaimed > 0
-        ? TurnedClock.MayBegin(LocalDate, ClaimedDates, longest: DaysInMonth)
+        ? TurnedClock.MayBegin(LocalDate, ClaimedDates, KnownDates, longest: DaysInMonth)
         : data.dailyRw.dayClaimed < m_sessionModel.Days;
 
     /// <summary>
@@ -42,7 +44,7 @@ public sealed partial class RewardModel
             dayClaimed = m_sessionModel.Days,
             group = dailyRewardConfig.group,
             dateClaimed = LocalDate,
-            earlierDates = [.. ClaimedDates.Where(static date => date > 0).Order().TakeLast(DaysInGroup)],
+            earlierDates = [.. ClaimedDates.Where(static date => date > 0).Order().TakeLast(KnownDates)],
         };
         var given = ClaimRewards("daily_bonus", Constant.PLACEMENT_GROUP_EVENT, dailyRewardConfig.GetRewards());
         DispatchEvent(new DailyRewardChangedEvent());
