@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
 using Stages;
@@ -20,14 +21,24 @@ public sealed class ContestScreenTests : CompetitionSession
 
     private static bool Shows(string text) => Scenes.FindAll<Label>().Exists(label => label.IsActiveAndEnabled && label.Text == text);
 
-    [Fact]
-    public void TheClosedRankingNamesItsLevelAlsoWithoutNetwork()
+    /// <summary>It says that before it names its level, and asks again when it is next turned to.</summary>
+    [Theory]
+    [InlineData(12), InlineData(34)]
+    public void WithoutNetworkTheRankingSaysSoAndFetchesNothing(int level)
     {
-        Http.Reachability = Reachability.NotReachable;
-        GoHome(online: false, level: 12);
+        GoHome(online: false, level);
         App.Tap("tab-rank");
         App.Run(1);
-        Assert.True(Shows("Opens at level 20"));
+        Assert.True(Shows(LocalizationCommon.Get(LocalizationCommon.Require_internet_connection)));
+        Assert.Equal(0, Model.data.prevWorldRank);
+
+        Contests.GoOnline();
+        App.Tap("tab-home");
+        App.Run(1);
+        App.Tap("tab-rank");
+        App.Run(2);
+        Assert.Equal(level < 20, Shows("Opens at level 20"));
+        Assert.Equal(level >= 20, Model.data.prevWorldRank > 0);
     }
 
     [Fact]
@@ -169,9 +180,9 @@ public sealed class ContestScreenTests : CompetitionSession
     }
 
     [Fact]
-    public void TheRankingPageWorksWithoutNetworkAndCountryAndPaysTheWeekOnce()
+    public void TheRankingPageWorksWithoutCountryAndPaysTheWeekOnce()
     {
-        Http.Reachability = Reachability.NotReachable;
+        Contests.GoOnline(country: "");
         Win(200);
         GoHome(online: false);
         App.Tap("tab-rank");
@@ -195,9 +206,9 @@ public sealed class ContestScreenTests : CompetitionSession
     }
 
     [Theory]
-    [InlineData(0, "Players")]
-    [InlineData(7 * Day, "Weekly")]
-    public void ANewWorldRankIsShownUnlessTheWeeksPrizeWaits(int secondsLater, string tab)
+    [InlineData(0)]
+    [InlineData(7 * Day)]
+    public void ANewWorldRankIsShownAlsoWhileTheWeeksPrizeWaits(int secondsLater)
     {
         Win(20);
         Wait(secondsLater);
@@ -205,7 +216,7 @@ public sealed class ContestScreenTests : CompetitionSession
         GoHome();
         App.Tap("tab-rank");
         App.Run(3);
-        Assert.True(App.Find("Tabs/" + tab).Get<Toggle>()!.IsOn);
+        Assert.True(App.Find("Tabs/Players").Get<Toggle>()!.IsOn);
     }
 
     [Fact]

@@ -38,7 +38,6 @@ public sealed partial class PageLeaderboard
     private OptimizedVerticalScrollViewPadded m_globalLbScrollView = null!;
     private LeaderboardRecordScrollItem m_myLeaderboardRecordView = null!;
     private LeaderboardScrollButtons m_scrollButtons = null!;
-    private ImageWithTextLabel m_offline = null!;
 
     public static PageLeaderboard Build()
     {
@@ -148,7 +147,6 @@ public sealed partial class PageLeaderboard
 
         var padding = new Insets(0, RowStep + 2 * RowMargin, 0, RowMargin);
         m_globalLbScrollView = OptimizedVerticalScrollViewPadded.Build(LeaderboardRecordScrollItem.Build(new()), 1080, 1, 6, padding);
-        m_offline = Theme.Tag("", TagColor.Red, 860, 60).Top(ListTop - 14).Off().Localize(LocalizationCommon.Require_internet_connection);
         return Ui.Box("Players tab").With([
             Theme.Lanterns().Top(ListTop),
             m_globalLbScrollView.FillHeight(BarHeight, ListTop),
@@ -158,7 +156,6 @@ public sealed partial class PageLeaderboard
             m_myLeaderboardRecordView = LeaderboardRecordScrollItem.Build(new()).Named("Own row").Bottom(BarHeight + 36).Off(),
             Rail().Top(ListTop - 22),
             lists,
-            m_offline,
         ]);
     }
 }

@@ -82,8 +82,7 @@ public sealed partial class PageLeaderboard
         var rank = mine.Rank;
         CompetitionModel.data.prevWorldRank = rank;
         DataManager.Instance.Save(now: false);
-        // The tab's badge has promised the weekly prize, which the other list must not hide.
-        if (previousRank >= 1 && previousRank != rank && !Contest.AwaitsClaim) ShowWorldMove(mine, previousRank, rank);
+        if (previousRank >= 1 && previousRank != rank) ShowWorldMove(mine, previousRank, rank);
         else RefreshChosenList(m_tabPlayers.IsOn);
     }
 

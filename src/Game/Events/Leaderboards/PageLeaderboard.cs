@@ -22,15 +22,16 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         catch (ArgumentException) { return "Region"; }
     }
 
-    /// <summary>The standings need no network: offline they hold the bots, and the players' tab says so.</summary>
+    /// <summary>Without a network nothing is fetched. The page tries again when it is next turned to.</summary>
     public override void Show()
     {
         if (m_showing) return;
         m_showing = true;
         base.Show();
         if (!CompetitionModel.IsLeaderboardEnabled) ShowOnly(m_comingSoon);
+        else if (!WebRequestHelper.IsOnline) DisplayConnectionError(LocalizationCommon.Get(LocalizationCommon.Require_internet_connection));
         else if (CompetitionModel.IsLeaderboardUnlocked) ShowStandings();
-        else ShowNotice(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, CompetitionModel.LeaderboardUnlockLevel));
+        else DisplayConnectionError(LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, CompetitionModel.LeaderboardUnlockLevel));
     }
 
     public override void Hide()
@@ -39,7 +40,8 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_showing = false;
     }
 
-    public void ShowNotice(string message)
+    /// <summary>Says why there are no standings.</summary>
+    public void DisplayConnectionError(string message)
     {
         ShowOnly(m_unavailable);
         m_txtError.Text = message;
@@ -67,7 +69,6 @@ public sealed partial class PageLeaderboard : SnapScrollPage
             InitGlobalLeaderboard();
             m_initialized = true;
         }
-        m_offline.SetActive(!WebRequestHelper.IsOnline);
         ShowOnly(m_fetched ? m_available : m_loading);
         if (m_tabWeeklyLb.IsOn) RefreshWeeklyContest();
         if (m_fetched) FetchLeaderboards();
