@@ -102,7 +102,7 @@ public sealed class EndlessSalePanelTests : Shopper
     }
 
     [Fact]
-    public void APriceThatTheBeltHasJustBroughtTakesNoTap()
+    public void APriceThatTheBeltHasJustBroughtAnswersAtOnceAndSellsOnce()
     {
         Open();
         while (!Sale.IsCurrentStepPaid)
@@ -110,11 +110,13 @@ public sealed class EndlessSalePanelTests : Shopper
             Tap("Action");
             App.RunUntil(static () => !Panel.IsStepActionBusy);
         }
-        App.Tap("Action");
-        Assert.False(Panel.IsStepActionBusy);
-        App.Run(.6f);
-        App.Tap("Action");
+        var (before, price) = (Coins, WorldPoint.ToScreen(App.Find("Action").Transform));
+        App.Tap(price);
         Assert.True(Panel.IsStepActionBusy);
+        App.Tap(price);
+        Tap("PAY");
+        WaitForTheBelt();
+        Assert.Equal((before + 800, false), (Coins, Sees("PAY")));
     }
 
     [Fact]

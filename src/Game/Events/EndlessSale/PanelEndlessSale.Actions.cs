@@ -15,7 +15,6 @@ public sealed partial class PanelEndlessSale
 
     private readonly List<RewardView> m_rewardIcons = [];
     private bool m_processingPurchase;
-    private double m_pricesAnswerAt;
     /// <summary>The model's next change is the player's own claim or purchase: its rewards show before the belt moves.</summary>
     private bool m_deferAdvance;
     private bool m_rewardsFloatedUp;
@@ -32,7 +31,7 @@ public sealed partial class PanelEndlessSale
 
     public void BuyStep(int stepIndex)
     {
-        if (IsStepActionBusy || Time.UnscaledNow < m_pricesAnswerAt || !Model.CanBuyStep(stepIndex)) return;
+        if (IsStepActionBusy || !Model.CanBuyStep(stepIndex)) return;
         if (FindPurchasableItem(stepIndex) is not { } item) return;
         m_processingPurchase = true;
         m_deferAdvance = true;

@@ -17,9 +17,6 @@ public sealed partial class PanelEndlessSale
     private const Ease m_exitEase = Ease.InBack;
     private const Ease m_enterEase = Ease.OutBack;
 
-    /// <summary>Prices that the belt has just brought under the pointer take no tap that was meant for a free step.</summary>
-    private const float m_priceRest = .5f;
-
     private Routine? m_advanceRoutine;
 
     private IEnumerator IEAdvanceAfterRewards(int target)
@@ -36,7 +33,6 @@ public sealed partial class PanelEndlessSale
     {
         if (m_cursor < target) yield return IEAdvanceTo(target);
         m_advanceRoutine = null;
-        m_pricesAnswerAt = Time.UnscaledNow + m_priceRest;
         Refresh();
     }
 
