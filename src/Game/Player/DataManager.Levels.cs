@@ -5,8 +5,6 @@ namespace LiveOps.Data;
 
 public sealed partial class DataManager
 {
-    private const int KeptPlayResults = 20;
-
     public int CurrentLevel => PlayerData.level;
 
     /// <summary>The level of the order that the player's level plays: after the last one its later part starts over.</summary>
@@ -21,7 +19,7 @@ public sealed partial class DataManager
         return start + (level - start) % (amount - start + 1);
     }
 
-    /// <summary>The first attempt at a level is kept, and the last one that was won. Nobody asks for levels long past.</summary>
+    /// <summary>Of every level the first attempt is kept, and the last one that was won.</summary>
     public void RecordLevelPlayResult(bool isWin, float duration)
     {
         var attempt = new LevelPlayResultRating
@@ -31,9 +29,7 @@ public sealed partial class DataManager
             amountReviveOrBoxUsed = Transitioned.AmountAddBoxOrRetryUsedInLevel,
             duration = duration,
         };
-        var results = PlayerData.levelPlayResults;
-        var result = results.Entry(PlayerData.level, new() { firstAttemptRating = attempt }).v;
-        if (results.Count > KeptPlayResults) results.RemoveAt(0);
+        var result = PlayerData.levelPlayResults.Entry(PlayerData.level, new() { firstAttemptRating = attempt }).v;
         if (isWin) result.lastAttemptRating = attempt;
         Save(now: false);
     }
