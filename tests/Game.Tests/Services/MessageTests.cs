@@ -12,10 +12,11 @@ public sealed class MessageTests : PlayerSession
         Time.Scale = 0;
         MessagesManager.Instance.ShowToast("one");
         App.Run(1);
-        MessagesManager.Instance.ShowToast("two");
-        App.Run(2);
-        Assert.Equal("two", Shown?.Text);
-        App.Run(1.5f);
+        var longer = string.Join(' ', Enumerable.Repeat("two", 30)); // stays no longer than a short one
+        MessagesManager.Instance.ShowToast(longer);
+        App.Run(3);
+        Assert.Equal(longer, Shown?.Text);
+        App.Run(1);
         Assert.Null(Shown);
     }
 

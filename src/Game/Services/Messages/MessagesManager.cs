@@ -5,6 +5,9 @@ public sealed class MessagesManager : Component
 {
     /// <summary>Above all popups, below the cover between scenes.</summary>
     private const int Order = 900;
+    /// <summary>Seconds for which a toast stays fully shown: enough to read the longest.</summary>
+    private const float m_displayDuration = 2.5f;
+
     private static readonly PerRun<MessagesManager?> s_instance = new();
     private readonly Toast m_toastMsg = Toast.Build();
     private readonly RewardsTooltipBox m_rewardsTooltipBox = new();
@@ -26,7 +29,7 @@ public sealed class MessagesManager : Component
     public void ShowToast(string? text)
     {
         if (string.IsNullOrEmpty(text)) return;
-        m_toastMsg.Show(text);
+        m_toastMsg.Show(text, m_displayDuration);
         AudioPlayer.Instance.PlayNotice();
     }
 

@@ -3,12 +3,11 @@ namespace LiveOps.UI;
 /// <summary>One line on a plate. Time scale 0 does not stop it.</summary>
 internal sealed class Toast : Component
 {
-    private const float DisplayTime = 1.6f, Rise = 50, WidestText = 820;
+    private const float Rise = 50, WidestText = 820;
     /// <summary>Under the awning, clear of the board's middle.</summary>
     private const float UsualPlace = 300;
     /// <summary>While a popup is open the toast stands this far above the window's lower edge, clear of title and text.</summary>
     private const float FootRoom = 24;
-    private const float TimePerLetter = .06f;
     private readonly CanvasGroup _group = new() { BlocksPointer = false };
     private readonly Label _label = Ui.Text("", 48, TextStyle.Gold with { WrapsFirst = true });
 
@@ -19,7 +18,7 @@ internal sealed class Toast : Component
         return toast;
     }
 
-    public void Show(string text)
+    public void Show(string text, float displayDuration)
     {
         _label.Text = text;
         Rect.SizeDelta = _label.PreferredSize(WidestText) + new Vector2(130, 84);
@@ -31,7 +30,7 @@ internal sealed class Toast : Component
         Owner.SetActive(true);
         Sequence.Create()
             .Append(_group.TweenAlpha(1, .3f)).Join(Rect.TweenAnchoredY(place + Rise, .4f))
-            .AppendInterval(MathF.Max(DisplayTime, text.Length * TimePerLetter))
+            .AppendInterval(displayDuration)
             .Append(_group.TweenAlpha(0, .7f)).Join(Rect.TweenAnchoredY(place, .6f)).AppendCallback(() => Owner.SetActive(false))
             .SetUnscaled().SetTag(this);
     }
