@@ -30,7 +30,7 @@ public sealed class ProfileTests : HomeSession
         App.Run(1);
         Press("Choice 3", "Tabs/Frames");
         var animals = Scenes.FindAll<FrameSelection>().Select(static cell => cell.Owner.GetInChildren<AvatarFrame>()!.imgAvatar.Sprite);
-        Assert.Equal([Art.Get("avatar-frog")], animals.Distinct());
+        Assert.Equal([Art.Get("avatar-unknown")], animals.Distinct());
         Press($"Choice {frame}", "Tabs/Avatars");
         Assert.Equal((0, 0), (Data.PlayerData.avatar, Data.PlayerData.avatarFrame));
         TypeName("雪ん子 ");
@@ -48,10 +48,9 @@ public sealed class ProfileTests : HomeSession
         Arrive(4);
         Panels.Open<PopupEditUserName>();
         App.Run(1);
-        App.Tap(new Vector2(540, 20)); // beside the dialog: the contest that asked for the name still waits
+        App.Tap(new Vector2(540, 20)); // beside the dialog
         App.Run(.5f);
-        Assert.IsType<PopupEditUserName>(Panels.TopPanel);
-        Press("Close");
+        Assert.Null(Panels.TopPanel);
         Panels.Open<PopupEditUserName>();
         App.TypeText("  Al  "); // the field has the focus
         App.Run(.7f);

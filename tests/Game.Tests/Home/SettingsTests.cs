@@ -29,6 +29,7 @@ public sealed class SettingsTests : PlayerSession
         Tap("ESPAÑOL");
         Assert.Equal("en", LocalizationsManager.CurrentLanguage); // not yet saved
         Tap("Save");
+        Assert.True(App.Find("ESPAÑOL").Get<Toggle>()!.IsOn); // the popup stays
         Tap("Close");
         App.Run(3.1f); // records are written a little later
         KillAndRestart();

@@ -2,7 +2,7 @@ using LiveOps.UI;
 
 namespace LiveOps;
 
-/// <summary>One cell of the frame picker: a frame around the player's animal, with marks for locked and new frames.</summary>
+/// <summary>One cell of the frame picker: a frame around nobody in particular, with marks for locked and new frames.</summary>
 public sealed class FrameSelection : AvatarSelection
 {
     private readonly Image m_locked = Ui.Picture("icon-lock", 72).Right(-6).Bottom(-2);
@@ -26,7 +26,6 @@ public sealed class FrameSelection : AvatarSelection
         Bind(frameId, isActivated, pOnSelected);
     }
 
-    public void ShowAvatar(int avatarId) => m_avatarFrame!.imgAvatar.Sprite = AssetsCollection.Instance.GetAvatar(avatarId);
     public void SetActiveLock(bool isLocked) => m_locked.SetActive(isLocked);
     public void SetActiveNotif(bool isNew) => m_newNotif.SetActive(isNew);
 }

@@ -25,7 +25,6 @@ public sealed partial class PanelEditProfile
         });
         foreach (var cell in m_frameSelections)
         {
-            cell.ShowAvatar(m_selectedAvatar);
             cell.SetActiveLock(!Player.IsAvatarFrameUnlocked(cell.Id));
             cell.SetActiveNotif(Player.newFrames.Contains(cell.Id));
         }

@@ -2,10 +2,7 @@ using Runtime.UI;
 
 namespace LiveOps.UI;
 
-/// <summary>
-/// Asks for a name before the player is first shown among others. Only its buttons close it: a tap beside it must not drop the contest
-/// that the player is about to join.
-/// </summary>
+/// <summary>Asks for a name before the player is first shown among others. Without one, the contest does not open.</summary>
 public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
 {
     public const int MIN_LENGTH = PanelEditProfile.MIN_LENGTH;
@@ -50,20 +47,6 @@ public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
         m_inputName.TakeFocus();
     }
 
-    protected override void BeforeShowing()
-    {
-        base.BeforeShowing();
-        Lock(true);
-    }
-
-    protected override void BtnBack_Pressed() => Leave();
-
-    private void Leave()
-    {
-        Lock(false);
-        Close();
-    }
-
     /// <summary>Typing takes the error away; only confirming brings it up.</summary>
     private void OnNameEdited(string text)
     {
@@ -77,6 +60,6 @@ public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
         if (m_userName.Length < MIN_LENGTH) return;
         m_playerModel.SetUserName(m_userName);
         DataManager.Instance.SaveNow();
-        Leave();
+        Close();
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class PopupLanguage : AnimatedPanelController
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_btnSave.Clicked += BtnSave_Pressed;
+        m_btnSave.Clicked += () => LocalizationsManager.CurrentLanguage = m_selectedLang;
     }
 
     protected override void OnEnabled()
@@ -42,10 +42,4 @@ public sealed partial class PopupLanguage : AnimatedPanelController
     }
 
     public void OnSelectLanguage(string code) => m_selectedLang = code;
-
-    private void BtnSave_Pressed()
-    {
-        LocalizationsManager.CurrentLanguage = m_selectedLang;
-        Back();
-    }
 }

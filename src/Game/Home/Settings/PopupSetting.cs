@@ -27,8 +27,10 @@ public sealed partial class PopupSetting : AnimatedPanelController
 
     private static void BtnSupport_Pressed()
     {
+        // "OS" names the phone's system, and this is none. What a computer runs stands for its model.
         var body =
-            $"App Version: {Application.Version}\nOS: {RuntimeInformation.OSDescription}\nDevice: {RuntimeInformation.OSArchitecture}\n" +
+            $"App Version: {Application.Version}\nOS: Unknown\n" +
+            $"Device: {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}\n" +
             $"PackageName: {Application.PackageId}\nLevel: {DataManager.Instance.PlayerData.level}";
         Application.OpenUrl(
             $"mailto:{HousePages.SupportMail}?subject={Uri.EscapeDataString(Application.ProductName)}&body={Uri.EscapeDataString(body)}");
