@@ -86,7 +86,7 @@ internal static class Endurance
         var isWon = false;
         GameDirector.EventDispatcher.GameResultDisplayed += won => isWon = won;
         app.RunUntil(PlayOn, limit: 600, what: "the win");
-        app.Run(4);
+        app.Run(5);
         app.Tap("Claim");
         app.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_HOME_MENU, what: "home");
         app.Run(12);

@@ -59,9 +59,6 @@ public abstract class HomeFeature
     /// <summary>The member of <see cref="DebugOptions"/> that helps to try it out.</summary>
     public abstract string DebugOption { get; }
 
-    /// <summary>Warns of what it takes from a player who gives a level up; null when it takes nothing.</summary>
-    public virtual LoseWarning? BuildLoseWarning() => null;
-
     // A visit to home, in this order.
 
     /// <summary>The side menus have not decided yet which buttons there are.</summary>

@@ -32,5 +32,4 @@ public static class LevelTexts
         _ => IceOnDirari,
     };
     public static readonly Phrase WinStreak = new(nameof(LevelTexts));
-    public static readonly Phrase ClaimCoins = new(nameof(LevelTexts));
 }

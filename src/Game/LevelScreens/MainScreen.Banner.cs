@@ -13,18 +13,21 @@ public sealed partial class MainScreen
     public void RefreshBannerVisibility()
     {
         if (!IsActiveAndEnabled) return;
-        ToggleBannerSlots(GameDirector.IsInGameBannerEligible);
-        if (!HasBannerHidingPanel() && !IsLeavingGameplay) GameDirector.CheckInitBanner();
+        KeepBannerRoom(GameDirector.IsInGameBannerEligible);
+        var isHidden = HasBannerHidingPanel() || IsLeavingGameplay;
+        ToggleBannerSlots(GameDirector.IsInGameBannerEligible && !isHidden);
+        if (!isHidden) GameDirector.CheckInitBanner();
         else if (ServiceLocator.Global.TryGet<IAdService>(out var ads)) ads.HideBanner(); // also one that is still on its way
     }
 
-    /// <summary>The slot stays while a popup hides the banner, or the board would change its size behind every one of them.</summary>
-    public void ToggleBannerSlots(bool pActive)
+    public void ToggleBannerSlots(bool pActive) => _bannerSlot.SetActive(pActive);
+
+    /// <summary>The room stays while a popup hides the banner, or the board would change its size behind every one of them.</summary>
+    private void KeepBannerRoom(bool kept)
     {
-        _bannerSlot.SetActive(pActive);
-        _removeButtonPlace.SetActive(pActive);
-        PlaceBoosters(besideButton: pActive);
-        ScreenSafeArea.KeepBannerRoom(pActive);
+        _removeButtonPlace.SetActive(kept);
+        PlaceBoosters(besideButton: kept);
+        ScreenSafeArea.KeepBannerRoom(kept);
     }
 
     /// <summary>Offers to play without ads, while a banner is there to be got rid of.</summary>

@@ -2,16 +2,13 @@ using LiveOps.UI;
 
 namespace Runtime.UI;
 
-/// <summary>The coin counter. It lies above popups that deal in coins, and counts won coins when they land in it.</summary>
+/// <summary>The coin counter. It lies above popups that deal in coins.</summary>
 public sealed partial class MainScreen
 {
-    private const int FlyingCoins = 10;
-    private TweenItem? _coinFlight;
     private int _shownCoins;
-    private bool _haveCoinsLanded;
 
-    /// <summary>The coins of a win are the player's at once. The counter leaves them out until they have flown into it.</summary>
-    private bool AwaitsCoins => !_haveCoinsLanded && GameDirector.Current is { Phase: LevelPhase.Won };
+    /// <summary>The coins of a win are the player's at once. The counter leaves them out until the next level begins.</summary>
+    private static bool AwaitsCoins => GameDirector.Current is { Phase: LevelPhase.Won };
 
     private void OnCurrencyChanged(CurrencyChangedEvent e)
     {
@@ -45,32 +42,5 @@ public sealed partial class MainScreen
     {
         _coinCanvas.OverrideSorting = enable;
         if (enable) UpdateCurrencyText();
-    }
-
-    /// <summary>Coins fly from a popup into their counter, and each brings its share. Ends when the last has landed.</summary>
-    public async Task FlyCoins(UiRect from)
-    {
-        _haveCoinsLanded = false;
-        ToggleCoinView(true);
-        _coinFlight ??= _flyLayer.Add(TweenItem.Build(CoinTweenModule.Swarm with { moveDelay = 0, moveSpeed = 3000, emitDelay = .025f }));
-        var before = _shownCoins;
-        _coinFlight.Play(new(from, _coins.image.Rect)
-        {
-            count = FlyingCoins,
-            sizeIcon = _coins.image.Rect.Size,
-            onFinished = i => OnCoinLanded(before, (i + 1f) / FlyingCoins),
-        });
-        await Frames.Until(() => _haveCoinsLanded, Owner.DestroyToken);
-    }
-
-    private void OnCoinLanded(int before, float share)
-    {
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
-        _haveCoinsLanded = share >= 1;
-        _shownCoins = (int)float.Lerp(before, Data.PlayerData.coins, share);
-        _coins.label.Text = LocalizationsManager.Grouped(_shownCoins);
-        var icon = _coins.image.Transform;
-        Tween.KillAll(icon.Owner);
-        icon.Pulse(.3f, .2f).SetUnscaled();
     }
 }

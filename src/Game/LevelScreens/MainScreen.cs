@@ -86,14 +86,13 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
 
     private void SetUpLevelStarted()
     {
-        _haveCoinsLanded = false;
         RefreshBannerVisibility();
         UpdateLevelText();
         UpdateCurrencyText();
         ToggleCoinView(false);
         ShowProgress();
         CheckBoosterUnlock();
-        if (IsTimeToRate(Data.CurrentLevel)) PushInternalPanel<PopupRating>(typeof(MainScreen), PushMode.Queued);
+        if (IsTimeToRate(Data.CurrentLevel)) Show<PopupRating>();
         else MechanicLesson.TeachIfNew(GameDirector.Instance.EntitiesManager);
     }
 

@@ -7,19 +7,12 @@ public sealed class PopupPause : AnimatedPanelController
         .Localize(LocalizationCommon.Resume);
     private readonly SimpleTextButton _homeButton = Theme.Button("", ButtonColor.Red, 620, 150, before: "icon-home")
         .Named("Home").Localize(LocalizationCommon.Home);
-    /// <summary>What leaving costs at least. It needs no question, but nobody should learn of it afterwards.</summary>
-    private readonly SceneObject _lostLife = Ui.Box("Lost life", 134, 66).Right(-22).Top(-28).With([
-        new Image("pill") { CatchesPointer = false },
-        Ui.Picture("icon-heart", 62).Left(8),
-        Ui.Text("-1", 40, TextStyle.Counter).Width(54).Right(14),
-    ]);
     private readonly SimpleTextButton m_btnLevelEditor = Theme.Button("LEVEL EDITOR", ButtonColor.Violet, 520, 120).Named("Editor");
     [NotCopied] private TimeStop? _timeStop;
 
     public static SceneObject Build()
     {
         var popup = new PopupPause();
-        popup._homeButton.Owner.With([popup._lostLife]);
         return Theme.Popup(popup, "", 900, 860, [
             SettingSwitches.Build().Top(160).Follows(2),
             Ui.Box("Tester", 200, 60).Bottom(46).With([new TesterDoor(), new Image { Visible = false }]),
@@ -45,7 +38,6 @@ public sealed class PopupPause : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        _lostLife.SetActive(!DataManager.Instance.HasInfLives);
         _timeStop ??= new();
     }
 
@@ -61,8 +53,7 @@ public sealed class PopupPause : AnimatedPanelController
 
     private void OnHomeButtonClicked()
     {
-        if (!PopupLoseWarning.IsDue) QuitLevel(this);
-        else if (MainScreen.Replace<PopupLoseWarning>() is { } warning)
+        if (MainScreen.Replace<PopupLoseWarning>() is { } warning)
             warning.Init(LocalizationCommon.Quit_Level, () => QuitLevel(warning), warning.Back);
     }
 

@@ -28,7 +28,7 @@ public abstract class BuyPiecesPanel : BuyWithCoinPanel
         _buyAmountMultiplier = Math.Max(1, segment?.booster_purchase_amount ?? 1);
         _amountText.label.Text = $"x{_buyAmountMultiplier}";
         _watchAdsButton.Label!.Text = _buyAmountMultiplier > 1 ? "X1" : LocalizationCommon.Get(LocalizationCommon.Free);
-        _watchAdsButton.Owner.SetActive(IsTooDear && Data.CurrentLevel >= (segment?.reward_booster_lv ?? UsualVideoLevel));
+        _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (segment?.reward_booster_lv ?? UsualVideoLevel));
         ShowPrice();
     }
 }

@@ -11,9 +11,6 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
     protected static MonetConfig Prices => Data.RemoteConfig.coin_in_out_config.value;
     protected abstract int CoinCost { get; }
 
-    /// <summary>Helpers are what coins are saved for, so their video is only for players who cannot pay.</summary>
-    protected bool IsTooDear => Data.PlayerData.coins < CoinCost;
-
     protected abstract void OnBuyWithCoinButtonClicked();
     protected abstract void OnWatchAdButtonClicked();
 

@@ -2,7 +2,7 @@ using Runtime.Manager;
 
 namespace Runtime.UI;
 
-/// <summary>A video that puts boosters and power-ups into the next start of a hard level. It shows them.</summary>
+/// <summary>A video that puts boosters and power-ups into the next start of a level. It shows them.</summary>
 public sealed class PlayWithAdsButton : SimpleTextButton
 {
     private const int MostBoosts = 4;
@@ -32,8 +32,7 @@ public sealed class PlayWithAdsButton : SimpleTextButton
     {
         var offer = Data.RemoteConfig.play_width_ad_boosters.value;
         var from = Data.UserSegmentConfig.reward_play_with_booster_lv;
-        var isHard = DifficultyNames.IsHard(LevelManager.Instance.GetLevelDifficultType(Data.DataCurrentLevel));
-        Owner.SetActive(offer.enabled && isHard && from >= 1 && Data.CurrentLevel >= from);
+        Owner.SetActive(offer.enabled && from >= 1 && Data.CurrentLevel >= from);
         // In Japanese and Korean, "with" follows the things that it names.
         if (LocalizationsManager.CurrentLanguage is "jp" or "ko") m_txtCaption.Owner.SetAsLastSibling();
         else m_txtCaption.Owner.SiblingIndex = 1;

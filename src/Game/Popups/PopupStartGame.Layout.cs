@@ -4,7 +4,7 @@ namespace LiveOps.UI;
 
 public sealed partial class PopupStartGame
 {
-    private const float Height = 420, VideoHeight = 174, StreakHeight = 196, CaptionHeight = 128, HeadHeight = 150, InfoHeight = 810;
+    private const float Height = 878, VideoHeight = 174, StreakHeight = 196, InfoHeight = 810;
 
     /// <summary>A flame for each win in a row.</summary>
     private static readonly string[] m_winStreakSprites = ["event-streak-1", "event-streak-2", "event-streak"];
@@ -15,27 +15,22 @@ public sealed partial class PopupStartGame
     private readonly PowerUpButton[] m_btnPowerUps = PowerUpButton.BuildAll();
     private readonly PowerUpCaption m_powerUpCaption = PowerUpCaption.Build();
     private readonly JustButton m_btnInfo = Theme.IconButton("icon-question", ButtonColor.Blue, 84, 80).Named("Info");
-    private readonly SceneObject m_choice;
     private readonly SceneObject m_unlockedGroup = Ui.Box("Streak"), m_lockedGroup = Ui.Box("Locked"),
         m_winStreakInfo = Ui.Box("Streak info", 780, 640), m_winStreak;
     private readonly ProgressBar m_winStreakProgressBar = Theme.Bar(480);
     private readonly Image winStreakIcon = Ui.Picture("event-streak", 120);
     private readonly Label m_txtLock = Ui.Text("", 32, TextStyle.Body);
 
-    public PopupStartGame()
-    {
-        m_choice = PowerUpButton.Choice(m_btnPowerUps);
-        m_winStreak = StreakCell();
-    }
+    public PopupStartGame() => m_winStreak = StreakCell();
 
     public static SceneObject Build()
     {
         var popup = new PopupStartGame();
         popup.m_btnStart.Owner.Add(new IdlePulse());
         return Theme.Popup(popup, "", 900, Height, [
-            popup.m_choice.Top(HeadHeight),
+            PowerUpButton.Choice(popup.m_btnPowerUps).Top(150),
             popup.m_powerUpCaption.Top(452),
-            popup.m_winStreak,
+            popup.m_winStreak.Top(608),
             Ui.Column("Buttons", 24).Bottom(100).Follows(3).With([popup.m_btnPlayWithAds, popup.m_btnStart]),
             popup.m_winStreakInfo.Top(130).With([
                 new Image("cell"),

@@ -45,10 +45,8 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     private void Refresh()
     {
         RefreshWinStreak();
-        m_choice.SetActive(m_powerUpCaption.ShowNewest());
-        var choiceHeight = m_choice.ActiveSelf ? PowerUpButton.ChoiceHeight + CaptionHeight : 0;
-        m_winStreak.Top(HeadHeight + choiceHeight);
-        m_height = Height + choiceHeight + (m_btnPlayWithAds.Refresh() ? VideoHeight : 0) + (WinStreak.enabled ? StreakHeight : 0);
+        m_powerUpCaption.ShowNewest();
+        m_height = Height + (m_btnPlayWithAds.Refresh() ? VideoHeight : 0) + (WinStreak.enabled ? StreakHeight : 0);
         ShowInfo(false);
     }
 

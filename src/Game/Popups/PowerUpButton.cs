@@ -8,7 +8,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
 {
     private IDs.PowerUp m_powerUp;
 
-    /// <summary>An unlocked power-up was tapped.</summary>
+    /// <summary>It was tapped; a locked one takes no taps.</summary>
     public event Action<IDs.PowerUp>? Pressed;
 
     private static DataManager Data => DataManager.Instance;
@@ -24,10 +24,6 @@ public sealed partial class PowerUpButton : Component, INeedsRect
         Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);
 
     private int UnlockLevel => Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
-    /// <summary>False while a choice would show nothing but padlocks.</summary>
-    public static bool IsAnyUnlocked => Array.Exists(Enum.GetValues<IDs.PowerUp>(),
-        static type => Data.CurrentLevel >= Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(type));
-    private bool IsLocked => Data.CurrentLevel < UnlockLevel;
 
     protected override void OnCreated()
     {
@@ -49,10 +45,11 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     private void Refresh()
     {
         var count = Data.PlayerModel.GetPowerUp(m_powerUp);
-        var locked = IsLocked;
+        var locked = Data.CurrentLevel < UnlockLevel;
         var unlimited = InfiniteDuration > 0;
         if (!locked && Choices.IsAutoPlayActive) IsSelected = true;
 
+        m_btnSelect.Interactable = !locked;
         m_btnSelect.img!.Sprite = Art.Get(locked ? "btn-grey" : unlimited || IsSelected ? "btn-green" : "btn-blue");
         m_lockGroup.SetActive(locked);
         m_lockTxt.Text = LocalizationCommon.Get(LocalizationCommon.Level_0, UnlockLevel);
@@ -65,11 +62,6 @@ public sealed partial class PowerUpButton : Component, INeedsRect
 
     private void BtnSelect_Pressed()
     {
-        if (IsLocked)
-        {
-            MessagesManager.Instance.ShowToast(LocalizationCommon.Unlock_at_level_x, UnlockLevel);
-            return;
-        }
         Pressed?.Invoke(m_powerUp);
         if (InfiniteDuration > 0) return;
         if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) PopupBuyPowerUp.Open(this.PopupRoot(), m_powerUp);

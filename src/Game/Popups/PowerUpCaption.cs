@@ -13,15 +13,13 @@ internal sealed class PowerUpCaption : Component, INeedsRect
         return caption;
     }
 
-    /// <summary>Shows the power-up that was unlocked last. False, and hidden, while all are locked.</summary>
-    public bool ShowNewest()
+    /// <summary>Shows the power-up that was unlocked last or, while all are locked, the one that will be the first.</summary>
+    public void ShowNewest()
     {
         var data = DataManager.Instance;
         var balancing = data.RemoteConfig.balancing_config.value;
-        var unlocked = Array.FindAll(Enum.GetValues<IDs.PowerUp>(), type => balancing.GetPowerUpUnlockLevel(type) <= data.CurrentLevel);
-        Owner.SetActive(unlocked.Length > 0);
-        if (unlocked.Length > 0) Show(unlocked.MaxBy(balancing.GetPowerUpUnlockLevel));
-        return unlocked.Length > 0;
+        var inOrder = Enum.GetValues<IDs.PowerUp>().OrderBy(balancing.GetPowerUpUnlockLevel).ToArray();
+        Show(inOrder.LastOrDefault(type => balancing.GetPowerUpUnlockLevel(type) <= data.CurrentLevel, inOrder[0]));
     }
 
     public void Show(IDs.PowerUp type)

@@ -11,6 +11,8 @@ namespace GameTests;
 /// <summary>What the game screen shows and hides while popups come and go.</summary>
 public sealed class GameScreenTests : RoadPlayer
 {
+    private const int RatingLevel = 19;
+
     private float DockHeight => WorldPoint.ScreenArea(App.Find("Dock").Rect).Min.Y;
 
     private void Open(int level)
@@ -28,19 +30,21 @@ public sealed class GameScreenTests : RoadPlayer
     [Fact]
     public void PopupsHideTheBannerAndTheBoardKeepsItsPlace()
     {
-        Open(17);
-        Assert.True(Sees("PopupRating") && Sees("Banner/Strip"));
+        Open(RatingLevel);
+        Assert.True(Sees("PopupRating") && Sees("Banner/Strip") && Sees("Banner slot"));
         var room = DockHeight;
         Tap("Close");
         Tap("Pause");
         App.Run(1);
-        Assert.Equal((false, room), (Sees("Banner/Strip"), DockHeight));
+        Assert.Equal((false, false, room), (Sees("Banner/Strip"), Sees("Banner slot"), DockHeight));
         Tap("Resume");
         App.Run(1);
         Assert.Equal((true, room), (Sees("Banner/Strip"), DockHeight));
 
         Tap("Pause");
         Tap("Home");
+        App.Run(1);
+        Tap("Quit");
         App.Run(.3f);
         Assert.False(Sees("Banner/Strip"));
         WaitForHome();
@@ -134,7 +138,6 @@ public sealed class GameScreenTests : RoadPlayer
     public void ALevelThatEndsTakesItsPopupsAlong(bool isWin, Type shown)
     {
         Open(5);
-        DataManager.Transitioned.StarsEarnedInCurrentLevel = 3;
         Tap("Pause");
         Tap("Home");
         App.Run(1);
@@ -146,7 +149,7 @@ public sealed class GameScreenTests : RoadPlayer
     [InlineData(3, false), InlineData(4, true)]
     public void ManyStarsAreThankedFor(int stars, bool rated)
     {
-        Open(17);
+        Open(RatingLevel);
         Tap($"Star {stars}");
         Tap("Submit");
         App.Run(1);

@@ -12,9 +12,7 @@ public sealed class LossTests : PlayerSession
     private const int Level = 9, StartCoins = 1000;
     private readonly List<GameActionType> _actions = [];
 
-    /// <param name="losesTreasure">Something is at stake besides the life, so the player is warned.</param>
-    private void Start(int revives = 1, int lives = 5, bool ads = false, bool losesTreasure = true,
-        int level = Level)
+    private void Start(int revives = 1, int lives = 5, bool ads = false, int level = Level)
     {
         App.Step();
         if (ads)
@@ -30,9 +28,6 @@ public sealed class LossTests : PlayerSession
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
-        var collection = Data.RemoteConfig.live_ops_operation.value.collection;
-        collection.teaseLevel = collection.unlockLevel = 1;
-        LiveOps.Data.DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = losesTreasure ? 1 : 0;
     }
 
     /// <summary>Taps nothing but food that no box wants.</summary>
@@ -48,10 +43,18 @@ public sealed class LossTests : PlayerSession
         App.Run(1);
     }
 
+    /// <summary>Past the warning that a life is lost.</summary>
+    private void GiveUp()
+    {
+        TapAndWait("Close");
+        TapAndWait("Close");
+    }
+
     [Fact]
     public void EscapeClosesTheOfferAndTheLossButMeansStayOnTheQuestion()
     {
         Start();
+        Data.RemoteConfig.more_offers_enabled = 1;
         FillTray();
         Escape();
         Assert.True(Sees("PopupLoseWarning"));
@@ -80,7 +83,7 @@ public sealed class LossTests : PlayerSession
         FillTray();
         TapAndWait("Close");
         Assert.Equal(losesLife, ShowsLostLife());
-        TapAndWait("Quit");
+        TapAndWait("Close");
         Assert.True(Sees("PopupLevelFailed"));
         Assert.Equal(losesLife, ShowsLostLife());
         Assert.Equal(losesLife ? 4 : 5, Data.PlayerData.live);
@@ -92,8 +95,7 @@ public sealed class LossTests : PlayerSession
     {
         Start(lives: 1);
         FillTray();
-        TapAndWait("Close");
-        TapAndWait("Quit");
+        GiveUp();
         TapAndWait("Try again");
         Assert.True(Sees("PopupOutOfLive"));
     }
@@ -127,8 +129,7 @@ public sealed class LossTests : PlayerSession
         LiveOps.Data.DataManager.Transitioned.IsAutoPlayActive = true;
         GameDirector.EventDispatcher.GameEnded!(false);
         App.Run(.5f);
-        TapAndWait("Close");
-        TapAndWait("Quit");
+        GiveUp();
         App.Run(4);
         Assert.Equal([GameActionType.LevelReplayed], _actions.Take(1));
     }
@@ -205,6 +206,7 @@ public sealed class LossTests : PlayerSession
     public void WhoDeclinesIsWarnedAndTriesAgain()
     {
         Start();
+        Data.RemoteConfig.more_offers_enabled = 1;
         FillTray();
         Leave();
         TapAndWait("Close");
@@ -232,34 +234,11 @@ public sealed class LossTests : PlayerSession
         }
     }
 
-    /// <summary>Stars come again with the next try. They are only given away while the level can still be won.</summary>
-    [Theory]
-    [InlineData(0, 0), InlineData(0, 2), InlineData(9, 0), InlineData(9, 2)]
-    public void ALifeAloneIsNoReasonToAsk(int stars, int moreOffers)
-    {
-        Start(losesTreasure: false);
-        Data.RemoteConfig.more_offers_enabled = moreOffers;
-        LiveOps.Data.DataManager.Transitioned.StarsEarnedInCurrentLevel = stars;
-        if (moreOffers == 0)
-        {
-            TapAndWait("Pause");
-            TapAndWait("Home", .3f);
-            Assert.Equal((stars > 0, stars > 0 ? 5 : 4), (Sees("PopupLoseWarning"), Data.PlayerData.live));
-            if (stars == 0) return;
-            TapAndWait("Resume");
-        }
-        GameDirector.EventDispatcher.GameEnded!(false);
-        App.Run(1);
-        TapAndWait("Close", .3f);
-        Assert.Equal((true, 4), (Sees("PopupLevelFailed"), Data.PlayerData.live));
-    }
-
     /// <summary>The offer stays open beside the warnings.</summary>
     [Fact]
     public void WarningsMayComeInsideTheOffer()
     {
         Start();
-        Data.RemoteConfig.more_offers_enabled = 2;
         Data.RemoteConfig.live_ops_operation.value.winStreak.enabled = true;
         Data.RemoteConfig.live_ops_operation.value.winStreak.unlockLevel = 1;
         Data.PlayerData.winStreak = 2;
@@ -278,7 +257,6 @@ public sealed class LossTests : PlayerSession
     public void TheNextOfferBeginsWithoutWarnings()
     {
         Start();
-        Data.RemoteConfig.more_offers_enabled = 2;
         FillTray();
         TapAndWait("Close");
         TapAndWait("Buy");
@@ -293,10 +271,8 @@ public sealed class LossTests : PlayerSession
     {
         Start();
         Data.UserSegmentConfig.reward_play_with_booster_lv = Level;
-        foreach (var row in Data.RemoteConfig.levelDifficultAssignmentV2.value.configs!) row.difficultType = "Hard";
         FillTray();
-        TapAndWait("Close");
-        TapAndWait("Quit");
+        GiveUp();
         TapAndWait("Play with ads");
         App.Tap(Vector2.One);
         App.Run(1);

@@ -9,7 +9,7 @@ namespace GameTests;
 /// <summary>What players buy or pick around a level.</summary>
 public sealed class OfferTests : PlayerSession
 {
-    private const int StartCoins = 1000, HardLevel = 20;
+    private const int StartCoins = 1000, VideoLevel = 20;
 
     private void Open(string scene, int level)
     {
@@ -56,12 +56,12 @@ public sealed class OfferTests : PlayerSession
     }
 
     [Theory]
-    [InlineData(StartCoins, false), InlineData(100, true)]
-    public void AVideoGivesHelpOnlyToPlayersWhoCannotPay(int coins, bool offered)
+    [InlineData(8, true), InlineData(9, false)]
+    public void AVideoGivesHelpFromItsLevelOn(int from, bool offered)
     {
         Data.SetBooster(IDs.Booster.b_Tray, 0, "test");
         Open(Constant.SCENE_GAME, 8);
-        Data.PlayerData.coins = coins;
+        Data.UserSegmentConfig.reward_booster_lv = Data.UserSegmentConfig.can_open_box_by_ads = from;
         TapAndWait("b_Tray");
         Assert.Equal(offered, Sees("Pay/Video"));
         TapAndWait("Close");
@@ -120,7 +120,8 @@ public sealed class OfferTests : PlayerSession
         Open(Constant.SCENE_HOME_MENU, 8);
         TapAndWait("Play");
         TapAndWait("p_Hammer");
-        TapAndWait("p_Wand"); // two levels too early
+        Assert.Equal("Lv. 10", App.Find("p_Wand/Locked").GetInChildren<Label>()!.Text);
+        App.Find("p_Wand").Get<Button>()!.Click();
         Assert.Equal((true, false), (IsTaken(IDs.PowerUp.p_Hammer), IsTaken(IDs.PowerUp.p_Wand)));
         App.Tap("Start");
         App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");
@@ -133,7 +134,7 @@ public sealed class OfferTests : PlayerSession
     [InlineData("jp")]
     public void TheVideoButtonNamesItsGiftsInTheOrderOfTheLanguage(string language)
     {
-        Open(Constant.SCENE_HOME_MENU, HardLevel);
+        Open(Constant.SCENE_HOME_MENU, VideoLevel);
         LocalizationsManager.CurrentLanguage = language;
         TapAndWait("Play");
         var face = App.Find("Play with ads/Face");

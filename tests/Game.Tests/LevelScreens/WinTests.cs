@@ -1,6 +1,7 @@
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 using Stages;
 
 namespace GameTests;
@@ -21,18 +22,18 @@ public sealed class WinTests : IDisposable
 
     private static int Coins => DataManager.Instance.PlayerData.coins;
 
-    /// <summary>The wand opened at level 10, and the cart does at 12.</summary>
+    /// <summary>Mini grills came at level 11.</summary>
     [Fact]
     public void AWinShowsTheWayToWhatOpensNext()
     {
         Win(LevelScreenStages.WinBeforeSomethingNew);
-        Assert.Equal(["CHAINED GRILLS", "Opens at level 15", "2/3"],
+        Assert.Equal(["CHAINED GRILLS", "Opens at level 15", "3/4"],
             _app.Find("Next feature").GetAllInChildren<Label>().Select(static l => l.Text));
     }
 
     /// <summary>Thumbs remember places: where the free button was, no video may stand.</summary>
     [Theory]
-    [InlineData("Claim", nameof(LevelScreenStages.FirstWin), nameof(LevelScreenStages.WinBeforeSomethingNew), nameof(LevelScreenStages.WinReward))]
+    [InlineData("Claim", nameof(LevelScreenStages.WinBeforeSomethingNew), nameof(LevelScreenStages.WinReward))]
     [InlineData("Start", nameof(LevelScreenStages.EarlyStartGame), nameof(LevelScreenStages.StartGame))]
     [InlineData("Try again", nameof(LevelScreenStages.EarlyLevelFailed), nameof(LevelScreenStages.LevelFailed))]
     public void TheFreeButtonNeverMoves(string button, params string[] stages)
@@ -50,14 +51,37 @@ public sealed class WinTests : IDisposable
     }
 
     [Fact]
-    public void AllCoinsHaveLandedBeforeTheNextLevelIsLoaded()
+    public void AClaimLeadsOnAtOnceAndTheNextLevelCountsItsCoins()
     {
         Win(LevelScreenStages.FirstWin);
         var counter = _app.Find("Coins").GetInChildren<Label>()!;
         Assert.Equal("2,450", counter.Text);
         _app.Tap("Claim");
-        _app.RunUntil(() => _actions.Count > 0, limit: 3);
-        Assert.Equal((GameActionType.LevelNext, Coins.ToString("N0")), (_actions[0], counter.Text));
+        Assert.Equal([GameActionType.LevelNext], _actions);
+        _app.RunUntil(() => counter.Text == Coins.ToString("N0"), limit: 4);
+    }
+
+    /// <summary>Without the buttons nobody could leave the panel, so they come whatever fails before them.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void TheCoinsAndTheirButtonsComeLastButAlways(bool fails)
+    {
+        Win(LevelScreenStages.WinBeforeSomethingNew with { LookAfter = 5 });
+        if (fails)
+        {
+            DataManager.Instance.RemoteConfig.leveling_config = null!;
+            ExpectError("PanelWinReward");
+        }
+        _app.RunUntil(static () => Scenes.FindFirst<PanelWinReward>() != null);
+        var window = Scenes.FindFirst<PanelWinReward>()!.Owner.Find("Window")!;
+        var reward = window.Find("Reward")!.Transform;
+        if (!fails)
+        {
+            _app.RunUntil(() => window.Find("Next feature")!.Transform.LocalScale.X == 1, limit: 1);
+            Assert.Equal(0, reward.LocalScale.X);
+        }
+        _app.RunUntil(() => reward.LocalScale.X == 1, limit: 1);
+        Assert.NotNull(_app.Find("Claim"));
     }
 
     /// <summary>Hasty taps, the back key and taps beside the panel neither lose the coins nor double them.</summary>

@@ -51,6 +51,15 @@ public sealed class LevelOrderTests
     }
 
     [Fact]
+    public void NobodyIsAskedForARatingAtAHardLevel()
+    {
+        using var app = new HeadlessApp();
+        var remote = DataManager.Instance.RemoteConfig;
+        for (var i = remote.balancing_config.value.startShowPopupRatingStartLevel; i <= _order.Count; i += remote.ShowPopUpRatingInterval)
+            Assert.False(IsHard(_order[i - 1]), $"Level {i}");
+    }
+
+    [Fact]
     public void EachMechanicEntersAloneInAnEasyLevelWhereNothingElseOpens()
     {
         var lessons = LevelMechanics.All

@@ -25,6 +25,9 @@ public sealed class PlayedRoadTests : RoadPlayer
         App.RunUntil(static () => !Director.IsGameEnded, limit: 4, "the level to go on");
         PlayToLose();
         Tap("Close");
+        App.Run(1);
+        Tap("Close");
+        App.Run(1);
         Tap("Close");
         WaitForHome();
         Assert.Equal([StartingCoins + Pay, 4], Scenes.FindAll<CurrencyView>().Select(static v => v.CurrentValue));
@@ -41,22 +44,6 @@ public sealed class PlayedRoadTests : RoadPlayer
         Tap("Claim");
         App.RunUntil(static () => Director.CurrentPlayingLevel == 3 || IsAtHome, limit: 5, "the next screen");
         Assert.Equal((3, StartingCoins + 2 * Pay, 4), Owned);
-    }
-
-    [Fact]
-    public void CoinsOfAWinChimeOneAfterAnother()
-    {
-        StartProgram();
-        PlayToWin();
-        Tap("Claim");
-        var chimes = new List<double>();
-        App.SoundStarted += clip =>
-        {
-            if (clip.Name == "sfx_coin") chimes.Add(Time.Now);
-        };
-        WaitForLevel(2);
-        Assert.InRange(chimes.Count, 3, 10);
-        Assert.Equal(chimes.Count, chimes.Distinct().Count());
     }
 
     /// <summary>Nobody gains or loses anything by pulling the plug.</summary>
@@ -81,11 +68,15 @@ public sealed class PlayedRoadTests : RoadPlayer
             case "Home":
                 Tap("Pause");
                 Tap("Home");
+                App.Run(1);
+                Tap("Quit");
                 break;
             case "PopupContinue" or "PopupLevelFailed":
                 PlayToLose();
                 WaitFor("PopupContinue");
                 if (moment == "PopupContinue") break;
+                Tap("Close");
+                App.Run(1);
                 Tap("Close");
                 WaitFor(moment);
                 break;
@@ -105,7 +96,7 @@ public sealed class PlayedRoadTests : RoadPlayer
     public void OneShowingOfTheStartPopupTakesOneChoice(string first)
     {
         App.Step();
-        Data.PlayerData.level = 20; // a hard one
+        Data.PlayerData.level = 20;
         Data.SaveNow();
         Restart();
         HomeUIRoot.PanelHome!.ShowPanelStartGame();

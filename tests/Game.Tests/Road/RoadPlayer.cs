@@ -36,7 +36,7 @@ public abstract class RoadPlayer : PlayerSession
     /// <summary>Waits for a button, and taps it when nothing covers it any more.</summary>
     protected void Tap(string button)
     {
-        App.RunUntil(() => Sees(button) && App.Find(button) is { Transform.LocalScale.X: > 0 } seen
+        App.RunUntil(() => Sees(button) && App.Find(button) is var seen && WorldPoint.ScreenArea(seen.Rect).Size.X > 0
             && seen.GetInParents<CanvasGroup>() is not { Interactable: false }, limit: 8, button);
         App.Run(.4f);
         App.Tap(button);

@@ -21,8 +21,8 @@ public sealed class WaitTests : RoadPlayer
     {
         StartProgram();
         PlayToWin();
-        AssertWait(6.1f, "the claim button", () => IsRewardPanelAtRest() && TryTap("Claim"));
-        AssertWait(2.75f, "the next board, after the last coin", static () => Director.CurrentPlayingLevel == 2 && Director.IsReadyForTap);
+        AssertWait(6.85f, "the claim button", () => AreCoinsAtRest() && TryTap("Claim"));
+        AssertWait(1.9f, "the next board", static () => Director.CurrentPlayingLevel == 2 && Director.IsReadyForTap);
 
         var slots = Scenes.FindAll<BoxSlot>().ToList();
         App.RunUntil(() =>
@@ -33,7 +33,7 @@ public sealed class WaitTests : RoadPlayer
         var slot = slots.Find(IsFilled)!;
         AssertWait(2.2f, "the next box", () => slot.Box is { IsAnimating: false } && !IsFilled(slot));
 
-        static bool IsRewardPanelAtRest() => Scenes.FindAll<PanelWinReward>().Any(static panel => panel.Displayed && !panel.Transiting);
+        bool AreCoinsAtRest() => Sees("PanelWinReward") && App.Find("PanelWinReward/Window/Reward").Transform.LocalScale.X == 1;
         static bool IsFilled(BoxSlot slot) => slot.Box is { IsCompleted: true } or { AvailableSlotCount: 0 };
     }
 

@@ -46,9 +46,6 @@ public sealed class WinWithAdsTests : PlayerSession
         App.Tap("Claim more");
         App.Run(6);
         App.Tap("Ad/Close");
-        App.Run(.4f);
-        App.Tap("Claim"); // too late for either of them
-        App.Tap("Claim more");
         App.Run(1);
         Assert.Throws<InvalidOperationException>(() => App.Find("Ad/Close"));
         Assert.InRange(Data.PlayerData.coins, StartCoins + 2 * Pay, StartCoins + 5 * Pay);

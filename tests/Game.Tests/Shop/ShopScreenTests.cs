@@ -58,7 +58,7 @@ public sealed class ShopScreenTests : Shopper
     }
 
     [Fact]
-    public void TheMiniShopOfALevelUnfoldsFoldsAgainAndLeadsBackToThePopup()
+    public void TheMiniShopOfALevelUnfoldsFoldsAgainAndLeadsBackToTheBoard()
     {
         ArriveAtHome(16);
         PlayLevel();
@@ -77,9 +77,7 @@ public sealed class ShopScreenTests : Shopper
         App.Run(1);
         Assert.Equal(["Coins", "Bundle 5", "More offers"], Lines);
         Buy("Coins 1/Buy");
-        Assert.IsType<PopupAddBox>(Director.MainScreen.TopPanel);
-        Tap("Pay/Buy");
-        Assert.Equal(800 - Data.RemoteConfig.coin_in_out_config.value.adBoxPrice, Coins);
+        Assert.Equal((800, 0), (Coins, Director.MainScreen.StackCount));
     }
 
     [Fact]

@@ -21,7 +21,5 @@ public sealed class BlitzFeature : LeagueFeature
         Assets.Register(nameof(PanelBlitzMilestone), PanelBlitzMilestone.Build);
     }
 
-    public override LoseWarning BuildLoseWarning() => BlitzLoseWarning.Build();
-
     public override void OnArrival(HomeUIRoot home) => home.PageMain.BtnBlitz?.CheckBlitzJoin();
 }

@@ -6,5 +6,4 @@ public static class BlitzTexts
     public static readonly Phrase KeepWinning = new(nameof(BlitzTexts));
     public static readonly Phrase Milestones = new(nameof(BlitzTexts));
     public static readonly Phrase AllGiftsWon = new(nameof(BlitzTexts));
-    public static readonly Phrase LoseMultiplier = new(nameof(BlitzTexts));
 }

@@ -65,16 +65,9 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         GameDirector.EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelContinued);
     }
 
-    /// <summary>
-    /// The player declines: warnings first, if there is anything to warn of, here or in a popup of their own. Then the level is lost.
-    /// </summary>
+    /// <summary>The player declines: warnings first, here or in a popup of their own. Then the level is lost.</summary>
     protected override void BtnBack_Pressed()
     {
-        if (!_isShowLoseWarning && !m_warnings.IsAnyDue)
-        {
-            ShowLosePopup();
-            return;
-        }
         if (Data.RemoteConfig.more_offers_enabled >= 2)
         {
             var step = _isShowLoseWarning ? OnShowNextWarning() : ShowLoseWarning();

@@ -8,9 +8,6 @@ public sealed class PopupLoseWarning : QuitOrStayPanel
     private readonly LoseWarnings m_warnings = LoseWarnings.Build();
     private Action? m_onQuitCallback, m_onResumeCallback;
 
-    /// <summary>Whether there is anything to ask. Without it, give the level up at once.</summary>
-    public static bool IsDue => Assets.Load<PopupLoseWarning>(nameof(PopupLoseWarning)) is { m_warnings.IsAnyDue: true };
-
     public static SceneObject Build()
     {
         var popup = new PopupLoseWarning();

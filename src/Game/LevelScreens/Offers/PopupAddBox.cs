@@ -21,7 +21,7 @@ public sealed class PopupAddBox : BuyWithCoinPanel
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        _watchAdsButton.Owner.SetActive(IsTooDear && Data.CurrentLevel >= Data.UserSegmentConfig.can_open_box_by_ads);
+        _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= Data.UserSegmentConfig.can_open_box_by_ads);
     }
 
     protected override void OnBuyWithCoinButtonClicked()

@@ -5,9 +5,7 @@ namespace Runtime.UI;
 /// <summary>The celebration of a won level: the bear cheers and confetti flies. It closes by itself, or at a tap.</summary>
 public sealed partial class PanelWinEffect : AnimatedPanelController
 {
-    /// <summary>The confetti bursts with the last chord of the fanfare.</summary>
-    private const float BeforeConfetti = .92f;
-    private const float WithConfetti = 1.78f;
+    private const float BeforeConfetti = .7f, WithConfetti = 2;
 
     /// <summary>Called once when it has ended, and forgotten then.</summary>
     public event Action? OnAnimationFinish;

@@ -6,11 +6,9 @@ public sealed partial class PanelWinReward
     private CoinBar _multiplierBar = null!;
     private Label _rwCoinText = null!, _featureName = null!, _featureText = null!;
     private Typewriter _levelCompletedTW = null!;
-    private UiRect _prize = null!;
-    private SceneObject _featureGroup = null!;
+    private SceneObject _featureGroup = null!, _rewardGroup = null!;
     private Image m_newFeatureIcon = null!;
     private ProgressBar m_newFeatureProgressBar = null!;
-    private SceneObject[] _parts = [];
 
     public static SceneObject Build()
     {
@@ -18,17 +16,19 @@ public sealed partial class PanelWinReward
         var ribbon = Theme.Ribbon("", 980).Localize(LocalizationCommon.Level_Complete);
         panel._levelCompletedTW = new Typewriter { LettersPerSecond = 40 };
         ribbon.Owner.GetInChildren<Label>(includeInactive: true)!.Owner.Add(panel._levelCompletedTW);
-        panel._claimAdButton = Theme.Button("", ButtonColor.Amber, 740, 164, before: "icon-video", behind: "icon-coin").Named("Claim more");
-        panel._claimButton = Theme.Button("", ButtonColor.Green, 500, 136, behind: "icon-coin").Named("Claim");
-        // The free button is the lowest, and the window grows upwards: it never moves, and no video ever stands in its place.
-        panel._parts = [panel.Prize(), panel.NextFeature(), (panel._multiplierBar = CoinBar.Build()).Owner, panel._claimAdButton.Owner,
-            panel._claimButton.Owner];
+        panel._claimAdButton = ClaimButton(ButtonColor.Amber, before: "icon-video").Named("Claim more");
+        panel._claimButton = ClaimButton(ButtonColor.Green).Named("Claim");
+        panel._rewardGroup = Ui.Column("Reward", 26).With([
+            panel.Prize(),
+            panel._multiplierBar = CoinBar.Build(),
+            Ui.Row("Buttons", 20).With([panel._claimAdButton, panel._claimButton]),
+        ]);
 
         return Ui.Box(nameof(PanelWinReward)).With([
             panel,
             Theme.Rays(1500).At(0, 440),
             Theme.Confetti(),
-            Ui.Box("Window", 900, 1230).Bottom(250).Pivot(.5f, 0).With([
+            Ui.Box("Window", 900, 1230).Bottom(274).Pivot(.5f, 0).With([
                 new ColumnLayout { Padding = new(0, 84, 0, 156), Spacing = 26, Alignment = Alignment.UpperCenter },
                 new FitContent { Width = false },
                 Behind(BearOverRibbon.Face("happy", 380).Top(-312)),
@@ -36,7 +36,8 @@ public sealed partial class PanelWinReward
                 Behind(ribbon.Top(-36)),
                 Behind(BearOverRibbon.Paw(-200).Top(-88)),
                 Behind(BearOverRibbon.Paw(200).Top(-88)),
-                .. panel._parts.Select(static p => (UiPart)p),
+                panel.NextFeature(),
+                panel._rewardGroup,
             ]),
             LiveOps.UI.WeeklyContestFooter.Build(),
         ]);
@@ -46,18 +47,23 @@ public sealed partial class PanelWinReward
     private static SceneObject Behind(Graphic part, params ReadOnlySpan<UiPart> motions) =>
         part.Owner.With([new LayoutSize { Ignore = true }]).With(motions);
 
-    private SceneObject Prize()
+    /// <summary>The word above the number, so that both fit in every language.</summary>
+    private static SimpleTextButton ClaimButton(ButtonColor color, string? before = null)
     {
-        var prize = Ui.Box("Prize", 700, 330).With([
-            Ui.Picture("light-pool", 640, 420).At(0, 20),
-            Ui.Picture("icon-coin", 156).At(-120, 20).Angle(14),
-            Ui.Picture("icon-coin", 156).At(120, 20).Angle(-14),
-            Ui.Picture("icon-coin", 210).At(0, 56),
-            _rwCoinText = Ui.Text("", 112, TextStyle.Reward).Bottom(-10),
-        ]);
-        _prize = prize.Rect;
-        return prize;
+        const float width = 386, height = 176, line = 62;
+        var button = Theme.Button("", color, width, height - line, before, behind: "icon-coin").Size(width, height);
+        button.Owner.Find("Face")!.Fill(new Insets(24, 22, 24, line));
+        button.Owner.With([Ui.Text("", 44, TextStyle.Button).Height(line).FillWidth(24).Top(10).Localize(LocalizationCommon.Claim)]);
+        return button;
     }
+
+    private SceneObject Prize() => Ui.Box("Prize", 700, 330).With([
+        Ui.Picture("light-pool", 640, 420).At(0, 20),
+        Ui.Picture("icon-coin", 156).At(-120, 20).Angle(14),
+        Ui.Picture("icon-coin", 156).At(120, 20).Angle(-14),
+        Ui.Picture("icon-coin", 210).At(0, 56),
+        _rwCoinText = Ui.Text("", 112, TextStyle.Reward).Bottom(-10),
+    ]);
 
     private SceneObject NextFeature()
     {

@@ -19,10 +19,8 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         base.OnCreated();
         _claimButton.Clicked += OnClaimButtonClick;
         _claimAdButton.Clicked += OnClaimAdButtonClick;
-        _multiplierBar.CoinsChanged += coins => _claimAdButton.Label!.Text = ClaimText(coins);
+        _multiplierBar.CoinsChanged += coins => _claimAdButton.Label!.Text = LocalizationsManager.Grouped(coins);
     }
-
-    private static string ClaimText(int coins) => LevelTexts.ClaimCoins.Get(LocalizationsManager.Grouped(coins));
 
     protected override void BeforeShowing()
     {
@@ -31,9 +29,8 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         _isClaimed = false;
         _baseCoinReward = Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin;
         _rwCoinText.Text = $"+{LocalizationsManager.Grouped(_baseCoinReward)}";
-        _claimButton.Label!.Text = ClaimText(_baseCoinReward);
+        _claimButton.Label!.Text = LocalizationsManager.Grouped(_baseCoinReward);
         OfferVideo();
-        ShowNextFeature();
         this.AnswerOnAutoPlay(ContinueOnAutoPlay);
     }
 
@@ -49,6 +46,8 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         _multiplierBar.Owner.SetActive(offered);
         _claimAdButton.Owner.SetActive(offered);
         if (offered) _multiplierBar.Init();
+        if (Data.OwnSegment is { } segment)
+            (segment.is_reward_coin_button_on_right_side ? _claimButton : _claimAdButton).Owner.SetAsLastSibling();
     }
 
     /// <summary>Back and taps beside the panel do not lose the coins.</summary>
@@ -86,17 +85,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
     {
         var bonus = isBonus ? (int)(_baseCoinReward * rwMul) - _baseCoinReward : 0;
         Data.AddCoins(bonus, Constant.PLACEMENT_GROUP_BONUS, Constant.PLACEMENT_WIN_LEVEL);
-        ShowCoinsAndLeave(bonus).Forget(ToString());
-    }
-
-    /// <summary>The coins fly where the player sees them land: here before the next level, and at home into the counter there.</summary>
-    private async Task ShowCoinsAndLeave(int bonus)
-    {
         var goesHome = Data.CurrentLevel > Data.UserSegmentConfig.return_home_after_win_start_lv;
-        var total = _baseCoinReward + bonus;
-        var counting = bonus > 0 ? _rwCoinText.CountTo(_baseCoinReward, total, static coins => $"+{LocalizationsManager.Grouped(coins)}") : null;
-        if (!goesHome && GetRootPanel() is MainScreen screen) await screen.FlyCoins(_prize);
-        else if (counting != null) await counting;
         Leave(goesHome ? GameActionType.ReturnHome : GameActionType.LevelNext);
     }
 

@@ -48,11 +48,12 @@ public sealed class PanelShop : AnimatedPanelController
         EventDispatcher.RemoveListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);
     }
 
-    /// <summary>Only the shop closes: the popup below it is still waiting to be paid.</summary>
+    /// <summary>In a level the player is back at the board. At home only the shop closes: the popup below still waits to be paid.</summary>
     private void OnRewardsClaimedEvent(ClaimRewardsEvent e)
     {
         if (!Displayed) return;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
-        Close();
+        if (GameDirector.Current is { } director) director.ClearAllInGamePanels();
+        else Close();
     }
 }

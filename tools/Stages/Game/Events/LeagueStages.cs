@@ -30,12 +30,6 @@ public static class LeagueStages
     public static Stage DeliveryStandings => InDelivery(12, OpenDelivery, 4);
     public static Stage DeliveryWon => InDelivery(90, static () => Finish(OpenDelivery));
 
-    public static Stage BlitzWarning => LevelScreenStages.At(Level, static _ =>
-    {
-        Prepare(static () => PlayBlitz(3));
-        Runtime.UI.MainScreen.Replace<Runtime.UI.PopupLoseWarning>()!.Init(LiveOps.LocalizationCommon.Are_you_sure, static () => { }, static () => { });
-    }, lookAfter: 1.5f);
-
     private static Stage InBlitz(int wins, Action act, float lookAfter = 2) => Contests.Stage(() => PlayBlitz(wins), act, lookAfter);
 
     private static Stage InDelivery(int wins, Action act, float lookAfter = 2) => Contests.Stage(() =>

@@ -63,7 +63,7 @@ public static class LevelScreenStages
         MainScreen.Replace<PopupPause>();
         ScreenSafeArea.SetBottomOffsetForBannerAd(0);
     });
-    public static Stage Rating => At(17);
+    public static Stage Rating => At(19);
     public static Stage UnlockBooster => At(6);
     public static Stage StartGame => At(48, static hub => MainScreen.Replace<PopupStartGame>());
     public static Stage EarlyStartGame => At(4, static hub => MainScreen.Replace<PopupStartGame>());
@@ -93,7 +93,7 @@ public static class LevelScreenStages
     });
 
     public static Stage RatingThanks =>
-        At(17, static hub => Scenes.FindFirst<Runtime.UI.PopupRating>()!.Owner.Find("Frame/Before/Submit")!.Get<Button>()!.Click());
+        At(19, static hub => Scenes.FindFirst<Runtime.UI.PopupRating>()!.Owner.Find("Frame/Before/Submit")!.Get<Button>()!.Click());
 
     public static Stage Widgets => new(() =>
     {

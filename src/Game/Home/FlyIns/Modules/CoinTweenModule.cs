@@ -6,8 +6,7 @@ public sealed class CoinTweenModule(TweenFXManager manager, CurrencyView m_coinV
 {
     private const int MostCoins = 10;
 
-    /// <summary>How coins fly, at home and in a level.</summary>
-    public static readonly TweenItemSettings Swarm = new()
+    private static readonly TweenItemSettings Swarm = new()
     {
         randomPosRadius = 130,
         startYOffset = 40,

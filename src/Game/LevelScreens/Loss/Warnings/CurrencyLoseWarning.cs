@@ -1,6 +1,6 @@
 namespace Runtime.UI;
 
-/// <summary>The life, unless lives are unlimited, and the stars and golden items of this level.</summary>
+/// <summary>The life, unless lives are unlimited, and the stars and golden items of this level. It always applies.</summary>
 public sealed class CurrencyLoseWarning : LoseWarning
 {
     /// <summary>How much larger the life is when it stands alone.</summary>
@@ -22,13 +22,6 @@ public sealed class CurrencyLoseWarning : LoseWarning
 
     public bool CanShowStars => DataManager.Transitioned.StarsEarnedInCurrentLevel > 0;
     public bool CanShowGoldenItem => Data.IsCollectionUnlocked && DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel > 0;
-
-    /// <summary>
-    /// A life alone is no reason to ask. Nor are stars once the level is lost: the next try brings them again. While it can still be
-    /// won, they are what the player gives away.
-    /// </summary>
-    public override bool CanShow =>
-        CanShowGoldenItem || (CanShowStars && GameDirector.Current is { IsGameEnded: false });
 
     protected override void Refresh()
     {

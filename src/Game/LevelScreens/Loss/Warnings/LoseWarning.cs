@@ -8,7 +8,7 @@ public abstract class LoseWarning : Component, INeedsRect
     protected static DataManager Data => DataManager.Instance;
 
     /// <summary>Whether the player has something of the kind to lose.</summary>
-    public abstract bool CanShow { get; }
+    public virtual bool CanShow => true;
     protected abstract void Refresh();
     protected virtual Task AfterShowingAsync() => Task.CompletedTask;
 

@@ -14,20 +14,11 @@ internal sealed class LoseWarnings : Component, INeedsRect
     {
         var warnings = new LoseWarnings
         {
-            _warningElements =
-            [
-                CurrencyLoseWarning.Build(),
-                WinStreakLoseWarning.Build(),
-                LiveOpsLoseWarning.Build(),
-                .. HomeFeatures.All.Select(static feature => feature.BuildLoseWarning()).OfType<LoseWarning>(),
-            ],
+            _warningElements = [CurrencyLoseWarning.Build(), WinStreakLoseWarning.Build(), LiveOpsLoseWarning.Build()],
         };
         Ui.Box("Warnings", 740, 470).With([warnings, .. warnings._warningElements.Select(static w => (UiPart)w.Off())]);
         return warnings;
     }
-
-    /// <summary>Whether giving up costs anything worth a question.</summary>
-    public bool IsAnyDue => Array.Exists(_warningElements, static warning => warning.CanShow);
 
     /// <summary>Back to the beginning, with nothing on screen.</summary>
     public void Clear()
