@@ -2,7 +2,10 @@ using LiveOps.UI;
 
 namespace Runtime.UI;
 
-/// <summary>Boosters open one after another as the player's level rises; each is presented once, with a few pieces as a gift.</summary>
+/// <summary>
+/// Boosters open one after another as the player's level rises. Every start of such a level presents the new one, and nobody stands there
+/// without it.
+/// </summary>
 public sealed partial class MainScreen
 {
     private void CheckBoosterUnlock()
@@ -10,16 +13,18 @@ public sealed partial class MainScreen
         foreach (var button in _boosterButtons)
         {
             var unlockLevel = Data.RemoteConfig.balancing_config.value.GetBoosterUnlockLevel(button.Type);
-            var isNew = Data.CurrentLevel == unlockLevel && !Data.PlayerData.hasDoneBoosterTutorials.Contains(button.Type);
-            if (Data.CurrentLevel == unlockLevel) Give(button.Type, isNew ? Data.OwnSegment?.booster_default ?? 1 : 1);
-            button.SetLocked(Data.CurrentLevel < unlockLevel || isNew);
-            if (isNew) Present(button);
+            button.SetLocked(Data.CurrentLevel <= unlockLevel);
+            if (Data.CurrentLevel != unlockLevel) continue;
+            Give(button.Type);
+            Present(button);
         }
     }
 
-    /// <summary>Nobody stands without the new booster in its level.</summary>
-    private static void Give(IDs.Booster type, int gift)
+    /// <summary>The first time there may be several. Whoever has used them up gets one for the next try.</summary>
+    private static void Give(IDs.Booster type)
     {
+        var isKnown = Data.PlayerData.hasDoneBoosterTutorials.Contains(type);
+        var gift = isKnown ? 1 : Data.OwnSegment?.booster_default ?? 1;
         if (Data.GetBoosters(type) < gift) Data.SetBooster(type, gift, "_freeWhenUnlock");
     }
 
@@ -38,7 +43,7 @@ public sealed partial class MainScreen
         button.SetLocked(false);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_reach_target);
         await Frames.Seconds(.5f, Owner.DestroyToken);
-        button.StartBoosterTutorial();
+        await button.StartBoosterTutorial();
     }
 
     private void OnBoosterTriggered(IDs.Booster type)

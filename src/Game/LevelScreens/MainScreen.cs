@@ -35,8 +35,6 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         _hub.PowerUpTriggered += OnPowerUpTriggered;
         _hub.ItemPicked += OnItemPicked;
         _pauseButton.Clicked += OnPauseButtonPressed;
-        var tray = GameDirector.Instance.CacheHoles;
-        tray.OnFreeCacheHoleCountChanged += _ => MechanicLesson.TeachTray(tray);
         _bannerSlotRemoveButton.Clicked += OnRemoveADsButtonPressed;
         foreach (var button in _boosterButtons)
         {
@@ -93,7 +91,6 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
         ShowProgress();
         CheckBoosterUnlock();
         if (IsTimeToRate(Data.CurrentLevel)) Show<PopupRating>();
-        else MechanicLesson.TeachIfNew(GameDirector.Instance.EntitiesManager);
     }
 
     private void UpdateLevelText()

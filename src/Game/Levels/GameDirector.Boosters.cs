@@ -16,12 +16,6 @@ public sealed partial class GameDirector
         foreach (var item in food.GetRandomElements(amount - CacheHoles.OccupiedHolesCount)) item.CheckMove();
     }
 
-    /// <summary>The cart clears the tray, without counting as help. Does nothing when the level has been left.</summary>
-    public void TakeLessonFoodAway()
-    {
-        if (Phase == LevelPhase.Playing) RunSequence(_ => CacheHoles.HandleShoppingCartBoosterTriggered(0)).Forget(ToString());
-    }
-
     private void TriggerBoosterManual(IDs.Booster type)
     {
         DataManager.Transitioned.AmountBoosterUsedInLevel++;

@@ -39,9 +39,9 @@ public sealed partial class GameDirector
         }
     }
 
-    /// <summary>Nothing is spent on a level that is decided, and a pause that the player waits for comes first.</summary>
-    private Task WaitForTurn(CancellationToken token) => Frames.Until(
-        () => MayPlayerAct && !MainScreen.WantsToPause && !IsBoosterBeingUsed && !TutorialManager.Instance.IsBusy, token);
+    /// <summary>Nothing is spent on a level that is decided.</summary>
+    private Task WaitForTurn(CancellationToken token) =>
+        Frames.Until(() => MayPlayerAct && !IsBoosterBeingUsed && !TutorialManager.Instance.IsBusy, token);
 
     /// <summary>How often a power-up acts now: for wins in a row, for a gift, and for one of the player's own, which is spent.</summary>
     private static int TakePowerUp(IDs.PowerUp type, List<string> starters)

@@ -34,7 +34,6 @@ public sealed partial class DataManager
     public void ApplyRateUsGood() => Change(ref PlayerData.rated, true);
 
     public void SetUpHasCompletedTutorial(LiveOpsFeature feature) => Remember(PlayerData.hasDoneTutorials, feature);
-    public void SetUpHasCompletedLesson(string rule) => Remember(PlayerData.hasDoneLessons, rule);
     public void SetUpHasCompletedBoosterTutorial(IDs.Booster booster) => Remember(PlayerData.hasDoneBoosterTutorials, booster);
 
     /// <summary>Counts what was paid for a product that the shop sells.</summary>

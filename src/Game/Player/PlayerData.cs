@@ -34,8 +34,6 @@ public sealed partial class PlayerData : JObjectData
     public int level = 1;
     public bool rated, noAds;
     public List<LiveOpsFeature> hasDoneTutorials = [];
-    /// <summary>The names of the board's rules that have been explained.</summary>
-    public List<string> hasDoneLessons = [];
     public int reviveCount, currentStars;
 
     public IDs.UserSegment currentUserSegmentGroupIndex = IDs.UserSegment.us_Ads;

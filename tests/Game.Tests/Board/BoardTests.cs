@@ -129,7 +129,6 @@ public sealed class BoardTests : BoardSession
     [Fact]
     public void EveryEventIsHeardInItsMoment()
     {
-        DataManager.Instance.SetUpHasCompletedLesson(Runtime.MechanicLesson.Tray); // it would give notice too
         OpenGrills("1 4", "1", "1", "2 5", "2", "2", "3 6", "3", "3");
         Assert.Equal("popup_open 0.0", Listen(static () => { })); // the boxes slide in
         GoodsItem Next(bool wanted) => Director.EntitiesManager.FrontLayerItems.First(i => i.IsMoveableToBox == wanted);

@@ -18,15 +18,14 @@ public sealed class BackLineViewTests : PlayerSession
         App.Run(1);
         var button = App.Find("Back row");
 
-        foreach (var click in new[] { .02f, .16f }) // too short to see anything: it says how to use the button
-        {
-            App.PressAndHold(button, click);
-            App.Run(.5f);
-            Assert.All(FrontRow, static alpha => Assert.Equal(1, alpha));
-            Assert.True(SaysHow);
-            App.Run(4);
-            Assert.False(SaysHow);
-        }
+        App.PressAndHold(button, .05f);
+        App.Run(.5f);
+        Assert.All(FrontRow, static alpha => Assert.Equal(1, alpha));
+        Assert.True(SaysHow);
+        App.Run(4);
+        App.PressAndHold(button, .16f);
+        App.Run(.5f);
+        Assert.False(SaysHow);
 
         var held = (MayTap: true, Alpha: 1f);
         Director.After(.5f, () => held = (Director.HasAllowLevelInteraction, FrontRow.Max()));
@@ -37,5 +36,28 @@ public sealed class BackLineViewTests : PlayerSession
         Assert.True(Director.HasAllowLevelInteraction);
         Assert.All(FrontRow, static alpha => Assert.Equal(1, alpha));
         Assert.Equal(2, Data.PlayerData.backlineViewUseAmount);
+    }
+
+    [Theory]
+    [InlineData(3, 0), InlineData(14, 3)]
+    public void AHandStaysOnTheButtonUntilItIsUsed(int level, int waiting)
+    {
+        App.Step();
+        new LevelPlayer(App).Open(level);
+        App.Run(1);
+        Director.FillTray(waiting);
+        App.Run(1);
+        Assert.True(Sees("Back row/Hand") && Sees("Head/Hold/Hold"));
+        Director.CacheHoles.AddMoreHole().Forget(""); // the danger has passed
+        App.Run(1);
+        Assert.True(Sees("Back row/Hand"));
+
+        App.PressAndHold(App.Find("Back row"), .5f);
+        App.Run(.5f);
+        Assert.False(Sees("Back row/Hand") || Sees("Head/Hold/Hold"));
+        Director.ReplaceLevel();
+        App.Step();
+        App.RunUntil(static () => Director is { LevelLoaded: true, HasAllowLevelInteraction: true });
+        Assert.Equal(level == 3, Sees("Back row/Hand"));
     }
 }

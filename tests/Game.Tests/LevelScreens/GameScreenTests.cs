@@ -53,7 +53,7 @@ public sealed class GameScreenTests : RoadPlayer
     }
 
     [Fact]
-    public void ANewBoosterIsPresentedOnceAndEveryTryOfItsLevelHasOne()
+    public void EveryTryOfABoostersFirstLevelPresentsItAndHasOne()
     {
         Open(4);
         Tap("PopupUnlockBooster/Frame/Claim");
@@ -64,8 +64,9 @@ public sealed class GameScreenTests : RoadPlayer
 
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
-        Assert.False(Sees("PopupUnlockBooster"));
-        Tap("b_Tray");
+        Tap("PopupUnlockBooster/Frame/Claim");
+        App.Run(5);
+        Tap("b_Tray"); // without another lesson
         App.Run(1);
         Assert.Equal((0, 6), (Data.GetBoosters(LiveOps.IDs.Booster.b_Tray), Director.CacheHoles.PlacesLeft));
     }
@@ -90,35 +91,19 @@ public sealed class GameScreenTests : RoadPlayer
         }
     }
 
-    /// <summary>A streak's hammer and wand take turns for five seconds. The pause need not wait for both.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void APauseThatIsAskedForWhileAPowerUpWorksComesBeforeTheNextOne(bool byKey)
+    public void APauseThatIsRefusedIsForgotten(bool byKey)
     {
-        DataManager.Transitioned.LevelStarterBoosts.AddRange(["p_Hammer", "p_Wand"]);
+        DataManager.Transitioned.LevelStarterBoosts.Add("p_Hammer");
         Open(16);
         App.RunUntil(static () => Scenes.FindAll<HammerVFXPanel>().Any(), limit: 5);
         if (byKey) App.PressKey(Key.Escape);
         else Tap("Pause");
-        App.RunUntil(() => Sees("PopupPause"), limit: 4);
-        App.Run(1);
-        Assert.Equal(["p_Wand"], DataManager.Transitioned.LevelStarterBoosts);
-
-        Tap("Resume");
-        App.Run(6);
-        Assert.False(Sees("PopupPause"));
-        Assert.Empty(DataManager.Transitioned.LevelStarterBoosts);
-    }
-
-    [Fact]
-    public void APauseThatIsAskedForDuringALessonFollowsIt()
-    {
-        Open(15);
-        App.PressKey(Key.Escape);
+        App.RunUntil(static () => Director.MayPlayerAct, limit: 6);
         App.Run(1);
         Assert.False(Sees("PopupPause"));
-        App.Tap(Vector2.One);
-        App.Run(1);
+        Tap("Pause");
         Assert.True(Sees("PopupPause"));
     }
 

@@ -9,7 +9,7 @@ namespace GameTests;
 /// <summary>The ways on from a tray that is full, tapped as a player would.</summary>
 public sealed class LossTests : PlayerSession
 {
-    private const int Level = 9, StartCoins = 1000;
+    private const int Level = 8, StartCoins = 1000;
     private readonly List<GameActionType> _actions = [];
 
     private void Start(int revives = 1, int lives = 5, bool ads = false, int level = Level)
@@ -24,7 +24,6 @@ public sealed class LossTests : PlayerSession
         Data.PlayerData.coins = StartCoins;
         GameScenes.Define();
         Data.PlayerData.level = level;
-        Data.PlayerData.hasDoneBoosterTutorials.Add(IDs.Booster.b_ShoppingCart); // its lesson would fill the tray
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.Run(3);
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;

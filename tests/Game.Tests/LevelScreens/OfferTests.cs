@@ -34,8 +34,6 @@ public sealed class OfferTests : PlayerSession
         Assert.False(Director.HasAllowLevelInteraction);
         App.Run(2);
         Assert.Equal(LocalizationCommon.Get(LocalizationCommon.Tutorial_Shovel), App.Find("Lesson").GetInChildren<Label>()!.Text);
-        App.Tap(tapped, allowOthers: true); // nobody has read that yet
-        App.Run(1);
         App.Tap(tapped, allowOthers: true);
         App.Run(4);
         Assert.Equal(served, Director.GameDifficultyManager.ScrewMoved);

@@ -44,16 +44,13 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void ATapOnThePlateWhileFoodFliesSpendsNothingAndGreysItUntilTheBoardRests()
+    public void ATapOnThePlateWhileFoodFliesSpendsNothing()
     {
         Open(IDs.Booster.b_Tray, 1);
-        var plate = App.Find(nameof(IDs.Booster.b_Tray)).Get<JustButton>()!;
         App.Tap(Director.ChooseItemToTap()!);
-        App.Tap(plate);
-        Assert.Equal(("btn-grey", 1), (plate.img!.Sprite!.Name, Data.GetBoosters(IDs.Booster.b_Tray)));
-
+        App.Tap(nameof(IDs.Booster.b_Tray));
+        Assert.Equal(1, Data.GetBoosters(IDs.Booster.b_Tray));
         App.Run(2);
-        Assert.Equal("btn-blue", plate.img.Sprite.Name);
         Use(IDs.Booster.b_Tray);
     }
 

@@ -82,8 +82,6 @@ public sealed class LeavingTests : BoardSession
             case Moment.Lesson:
                 Director.DisposeManagers();
                 OpenLevel(1);
-                while (Director.CacheHoles.OccupiedHolesCount == 0) // quicker than the boxes come
-                    Director.EntitiesManager.FrontLayerItems.Find(static item => item.CanBeTapped)!.CheckMove();
                 App.RunUntil(static () => Director.Tutorial.step2.Owner.ActiveSelf);
                 break;
             case Moment.Flights or Moment.ClosingBox:

@@ -46,7 +46,8 @@ public sealed class SavedPlayerTests : PlayerSession
     [Fact]
     public void AnOlderSaveKeepsWhatItHolds()
     {
-        Preferences.Set("Player", """{"level":-3,"infLiveTime":100,"infDurations":[{"k":1,"v":600}],"segmentedByECPM":true}""");
+        Preferences.Set("Player",
+            """{"level":-3,"infLiveTime":100,"infDurations":[{"k":1,"v":600}],"hasDoneLessons":["Tray"],"segmentedByECPM":true}""");
         Preferences.Set("Quests", """{"dailyQuest":{"tasks":[{"id":4,"taskType":1,"targetNumber":3,"progress":3}]}}""");
         Assert.Equal((1, 700), (Data.PlayerData.level, Data.InfLiveTime));
         Data.Save(now: true);

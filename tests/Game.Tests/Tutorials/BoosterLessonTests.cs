@@ -9,10 +9,9 @@ public sealed class BoosterLessonTests : PlayerSession
 {
     private static bool Teaches => TutorialManager.Instance.ActiveTutorialHandler != null;
 
-    /// <summary>The food on the tray is the lesson's, so it goes again, and the player keeps the gift.</summary>
-    [Theory]
-    [InlineData("Boosters/b_ShoppingCart/b_ShoppingCart"), InlineData(null)]
-    public void TheCartsLessonLeavesAnEmptyTrayWhereverThePressLands(string? button)
+    /// <summary>The lesson has filled the tray. Any other press would leave the player alone with that.</summary>
+    [Fact]
+    public void OnlyTheCartEndsItsLessonAndTakesItsFoodAway()
     {
         App.Step();
         GameScenes.Define();
@@ -20,17 +19,17 @@ public sealed class BoosterLessonTests : PlayerSession
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.RunUntil(() => Sees("PopupUnlockBooster/Frame/Claim"));
         App.Run(1);
-        var gift = Data.GetBoosters(IDs.Booster.b_ShoppingCart);
         App.Tap("PopupUnlockBooster/Frame/Claim");
         App.RunUntil(static () => Teaches);
-        App.Run(1.2f);
-        Assert.Equal(4, Director.CacheHoles.OccupiedHolesCount);
-        Assert.False(Sees("Back row/Hand")); // one hand at a time
+        Assert.Equal(4, Director.CacheHoles.LinkedHolesCount);
+        App.Tap(Vector2.One);
+        App.Run(1);
+        Assert.Equal((true, 4), (Teaches, Director.CacheHoles.LinkedHolesCount));
 
-        if (button != null) App.Tap(button);
-        else App.Tap(Vector2.One);
+        var gift = Data.GetBoosters(IDs.Booster.b_ShoppingCart);
+        App.Tap("Boosters/b_ShoppingCart/b_ShoppingCart");
         App.RunUntil(static () => Director.CacheHoles.IsCacheEmpty(), limit: 5);
         App.RunUntil(static () => Director.IsReadyForTap, limit: 5);
-        Assert.Equal((false, gift), (Teaches, Data.GetBoosters(IDs.Booster.b_ShoppingCart)));
+        Assert.Equal((false, gift - 1), (Teaches, Data.GetBoosters(IDs.Booster.b_ShoppingCart)));
     }
 }

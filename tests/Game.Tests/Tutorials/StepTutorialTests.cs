@@ -52,6 +52,7 @@ public sealed class StepTutorialTests : BoardSession
         var button = App.Find("b_Shuffle").Get<Button>()!;
         var thrice = Step("taps");
         var action = Step("action");
+        thrice.hasTextDisplay = true; // words wait for nobody
         thrice.clickCountTillEnd = 3;
         thrice.onClickCallback = () => _heard.Add("tap");
         action.progressConditionType = TutorialStepType.GameActionType;

@@ -40,20 +40,13 @@ public sealed class TutorialTests : PlayerSession
         Assert.True(IsReady);
         Assert.Equal(3, Served);
 
-        App.Run(2);
-        // Nothing lies on the tray yet, and many win without it: they too read what wins.
-        Assert.Equal((false, true), (Director.Tutorial.step2.Owner.ActiveSelf, Director.Tutorial.step3.Owner.ActiveSelf));
-        while (Director.CacheHoles.OccupiedHolesCount == 0) // quicker than the boxes come
-            App.Tap(Director.EntitiesManager.FrontLayerItems.Find(static i => i.CanBeTapped)!, allowOthers: true);
-        WaitFor(Director.Tutorial.step2);
-        Assert.False(Director.Tutorial.step3.Owner.ActiveSelf);
-        App.Run(.8f);
-        TapAnywhere(); // too early to have read it
-        App.Run(.5f);
-        Assert.False(IsReady);
+        App.Run(.6f);
+        Assert.Equal((true, false), (Director.Tutorial.step2.Owner.ActiveSelf, IsReady)); // the tray
         TapAnywhere();
-        WaitFor(Director.Tutorial.step3);
-        Assert.True(IsReady);
+        App.Run(.4f);
+        Assert.Equal((false, false), (Director.Tutorial.step3.Owner.ActiveSelf, IsReady));
+        App.Run(.2f);
+        Assert.Equal((true, true), (Director.Tutorial.step3.Owner.ActiveSelf, IsReady));
         Assert.Null(Director.CacheHoles.Owner.GetInParents<SortingGroup>());
 
         Director.ReplaceLevel();

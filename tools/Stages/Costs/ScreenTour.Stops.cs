@@ -163,8 +163,6 @@ public sealed partial class ScreenTour
         Scenes.FindFirst<PopupUnlockBooster>()!.Owner.Find("Frame/Claim")!.Get<Button>()!.Click();
         await Watch(Opening, seconds: 3);
         ExpectLesson("Booster lesson");
-        await EnterLevel("Mechanic lesson", level: 15);
-        ExpectLesson("Mechanic lesson");
         await EnterLevel("First lesson", level: 1);
     }
 }

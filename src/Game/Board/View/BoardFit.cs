@@ -73,9 +73,6 @@ public sealed class BoardFit : Component
         _standsOnDock = standsOnDock;
     }
 
-    /// <summary>The part of the world in which grills are seen.</summary>
-    public Area OpenWall => _room;
-
     /// <summary>Whether a point of the world lies in the open part of the wall.</summary>
     public bool Shows(Vector2 point) => _room.Contains(point);
 

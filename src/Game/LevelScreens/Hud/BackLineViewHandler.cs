@@ -1,6 +1,5 @@
 using LiveOps.UI;
 using Runtime.Gameplay;
-using Runtime.Manager;
 using Runtime.UI;
 
 namespace Runtime;
@@ -9,8 +8,6 @@ namespace Runtime;
 public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, IPointerUp
 {
     private const float TWEEN_DURATION = .2f, FadedAlpha = .2f, StartTime = .1f;
-    /// <summary>Who lets go before the view has faded in meant to click, and has seen nothing.</summary>
-    private const float ShortTap = StartTime + TWEEN_DURATION;
     // A hand shows the button in one early level, and to players in need who have hardly used it.
     private const int TutorialLevel = 3, FewPlaces = 2, FewUses = 6;
 
@@ -19,8 +16,6 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     private float _buttonHeldElapsedTime;
     private GameEventDispatcher _hub = null!;
     private IDisposable? _interactionHold;
-    /// <summary>The player has followed the hint, and has peace from it until the next danger.</summary>
-    private bool _isHintHeeded;
 
     /// <summary>A hand that presses the button and stays there.</summary>
     public required SceneObject HandHint { get; init; }
@@ -49,6 +44,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     {
         _hub = GameDirector.EventDispatcher;
         _hub.GameActionProceeded += OnGameActionProceeded;
+        Director.CacheHoles.OnFreeCacheHoleCountChanged += OnFreeCacheHoleCountChanged; // the tray drops its listeners itself
     }
 
     protected override void OnDestroyed()
@@ -60,19 +56,17 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     {
         if (action != GameActionType.LevelStarted) return;
         _isActivated = _isButtonHeld = false; // the items that were faded are gone
-        Owner.SetActive(Player.level > 1); // the first level has one row, and enough to learn
-        _isHintHeeded = false;
+        ShowHint(Player.level == TutorialLevel && Teaches);
     }
 
-    /// <summary>The hint comes with the danger and leaves with it, and never beside the hand of another lesson.</summary>
-    private void RefreshHint()
+    private void OnFreeCacheHoleCountChanged(int freeCacheHoleCount)
     {
-        var isLesson = Player.level == TutorialLevel;
-        var isInDanger = Director.CacheHoles.PlacesLeft <= FewPlaces && Player.backlineViewUseAmount <= FewUses;
-        if (!isLesson && !isInDanger) _isHintHeeded = false;
-        var shows = (isLesson || isInDanger) && !_isHintHeeded && Director.Phase == LevelPhase.Playing && Teaches
-            && !TutorialManager.Instance.IsBusy;
-        if (shows == HandHint.ActiveSelf) return;
+        if (freeCacheHoleCount <= FewPlaces && Player.backlineViewUseAmount <= FewUses && Teaches) ShowHint(true);
+    }
+
+    /// <summary>Once shown, it stays until the button is used or another level begins.</summary>
+    private void ShowHint(bool shows)
+    {
         HandHint.SetActive(shows);
         Words.SetActive(shows);
     }
@@ -88,7 +82,6 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
 
     protected override void OnFrame()
     {
-        RefreshHint();
         if (_isButtonHeld)
         {
             if (!_isActivated && _buttonHeldElapsedTime >= StartTime) StartBacklineView();
@@ -96,18 +89,14 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
             return;
         }
         if (_isActivated) EndBacklineView();
-        if (_buttonHeldElapsedTime is > 0 and < ShortTap)
-        {
-            MessagesManager.Instance.ShowToast(LevelTexts.HoldToSeeBehind.Get());
-            _isHintHeeded = false;
-        }
+        if (_buttonHeldElapsedTime is > 0 and < StartTime) MessagesManager.Instance.ShowToast(LevelTexts.HoldToSeeBehind.Get());
         _buttonHeldElapsedTime = 0;
     }
 
     private void StartBacklineView()
     {
         _isActivated = true;
-        _isHintHeeded = true;
+        ShowHint(false);
         Player.backlineViewUseAmount++;
         _interactionHold = Director.HoldInteraction();
         ShowRows(FadedAlpha, Color.White);

@@ -4,14 +4,11 @@ using Runtime.Manager;
 namespace Runtime.UI;
 
 // The first use of a booster: all but its button gets dark until the next press, which may already use it. The cart's lesson puts food
-// into the tray, so its press sends the cart to take that food away again, wherever it lands, and costs nothing.
+// into the tray, and only the cart, which takes it away again, leads on.
 public sealed partial class BoosterButton
 {
     /// <summary>So much food waits in the tray when the cart is explained.</summary>
     private const int FoodForCartTutorial = 4;
-
-    /// <summary>The press that ends the cart's lesson must not use up a cart as well.</summary>
-    private IDisposable? _lessonHold;
 
     private (int Text, string Name) Tutorial => _boosterType switch
     {
@@ -23,12 +20,15 @@ public sealed partial class BoosterButton
     };
 
     /// <summary>Does nothing under auto-play, or when the player has seen it.</summary>
-    public void StartBoosterTutorial()
+    public async Task StartBoosterTutorial()
     {
         if (DataManager.Transitioned.IsAutoPlayActive || Data.PlayerData.hasDoneBoosterTutorials.Contains(_boosterType)) return;
         _amountBadge.Owner.SetActive(false);
+        var isCart = _boosterType == IDs.Booster.b_ShoppingCart;
         var step = new TutorialStepConfig
         {
+            progressConditionType = isCart ? TutorialStepType.ManualClick : TutorialStepType.AutoClick,
+            targetButton = isCart ? _useBoosterButton : null,
             hasTextDisplay = true,
             text = LocalizationCommon.Get(Tutorial.Text),
             highlightedObjects = [Owner],
@@ -40,23 +40,24 @@ public sealed partial class BoosterButton
         if (GameDirector.Current is { } director && _boosterType is IDs.Booster.b_Tray or IDs.Booster.b_ShoppingCart)
         {
             step.highlightedObjects.Add(director.CacheHoles.Picture);
-            if (_boosterType == IDs.Booster.b_ShoppingCart) director.FillTray(FoodForCartTutorial);
+            if (isCart) await LetFoodLand(director);
         }
         if (_boosterType == IDs.Booster.b_Magnet && GameDirector.Current?.BoxesContainer is { } boxes)
             step.highlightedObjects.AddRange(boxes.ActualPlayingBoxes.Select(static box => box.Owner));
         TutorialManager.Instance.StartCanvasTutorial([step], isPrioritized: false);
     }
 
-    private void TrackTutorialStart()
+    /// <summary>Before anything lies there, the cart would be refused.</summary>
+    private static Task LetFoodLand(GameDirector director)
     {
-        if (_boosterType == IDs.Booster.b_ShoppingCart) _lessonHold = GameDirector.Current?.HoldInteraction();
-        Tracker.LogScreen("Tutorial " + Tutorial.Name);
+        director.FillTray(FoodForCartTutorial);
+        return Frames.Until(() => !director.CacheHoles.IsHoleAnimating, director.Flow);
     }
+
+    private void TrackTutorialStart() => Tracker.LogScreen("Tutorial " + Tutorial.Name);
 
     private void OnTutorialFinish()
     {
-        if (_boosterType == IDs.Booster.b_ShoppingCart) GameDirector.Current?.TakeLessonFoodAway();
-        _lessonHold?.Dispose();
         Data.SetUpHasCompletedBoosterTutorial(_boosterType);
         Tracker.LogScreen($"Ingame Level {Data.CurrentLevel}-2");
         if (this.IsAlive()) UpdateBoosterAmount();

@@ -7,12 +7,6 @@ public sealed partial class BoosterButton : Component, INeedsRect
 {
     private IDs.Booster _boosterType;
     private bool _isLocked;
-    private bool _isWaitingForBoard;
-    private Danger _danger;
-    private bool _isLightOn;
-
-    /// <summary>How near the level is to being lost. A full tray takes no booster any more.</summary>
-    private enum Danger { None, LastPlace, TrayIsFull }
 
     /// <summary>Raised when the button is tapped and the player has none of this booster.</summary>
     public event Action<IDs.Booster>? OnBuyBoosterPanelRequest;
@@ -32,28 +26,6 @@ public sealed partial class BoosterButton : Component, INeedsRect
 
     protected override void OnDisabled() => EventDispatcher.RemoveListener<BoosterChangedEvent>(OnCurrencyUpdated);
 
-    /// <summary>The player sees it coming: what would help hops and stays lit, and is off as soon as it is too late.</summary>
-    protected override void OnFrame()
-    {
-        var danger = DangerNow();
-        if (danger == _danger) return;
-        _danger = danger;
-        _useBoosterButton.Interactable = danger != Danger.TrayIsFull;
-        ShowColor();
-        ShowLight();
-        if (IsLit) Transform.TweenPunchScale(new(.12f, .2f, 0), .45f, vibrations: 3);
-    }
-
-    private static Danger DangerNow()
-    {
-        if (GameDirector.Current is not { Phase: LevelPhase.Playing or LevelPhase.Continuing } director) return Danger.None;
-        return director.CacheHoles.PlacesLeft switch { 0 => Danger.TrayIsFull, 1 => Danger.LastPlace, _ => Danger.None };
-    }
-
-    /// <summary>Only what the player owns: nobody is sold anything in a hurry.</summary>
-    private bool IsLit => _danger == Danger.LastPlace && !_isLocked && Data.GetBoosters(_boosterType) > 0
-        && (_boosterType != IDs.Booster.b_Tray || !GameDirector.Instance.CacheHoles.IsFullHoleActive);
-
     private void OnCurrencyUpdated(BoosterChangedEvent e)
     {
         if (e.booster == _boosterType) UpdateBoosterAmount();
@@ -64,7 +36,6 @@ public sealed partial class BoosterButton : Component, INeedsRect
     public void UpdateBoosterAmount()
     {
         var amount = Data.GetBoosters(_boosterType);
-        ShowLight();
         _amountBadge.Owner.SetActive(!_isLocked);
         var text = amount > 0 ? amount.ToString() : "+";
         if (_amountBadge.label.Text == text) return;
@@ -75,7 +46,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
     public void SetLocked(bool isLocked)
     {
         _isLocked = isLocked;
-        ShowColor();
+        _useBoosterButton.img!.Sprite = Art.Get(isLocked ? "btn-grey" : "btn-blue");
         _lockedGroup.SetActive(isLocked);
         _mainIcon.Owner.SetActive(!isLocked);
         _lockText.Text = $"Lv.{UnlockLevel}";
@@ -83,25 +54,9 @@ public sealed partial class BoosterButton : Component, INeedsRect
         if (!isLocked) PlayUnlockEffect();
     }
 
-    private void ShowColor()
-    {
-        var isTooLate = _danger == Danger.TrayIsFull;
-        _useBoosterButton.img!.Sprite = Art.Get(_isLocked || _isWaitingForBoard || isTooLate ? "btn-grey" : "btn-blue");
-        _mainIcon.Look = isTooLate ? Look.Grayscale : Look.Default;
-    }
-
-    private void ShowLight()
-    {
-        if (IsLit == _isLightOn) return;
-        _isLightOn = !_isLightOn;
-        Tween.KillAll(_unlockVFX);
-        _unlockVFX.TweenFade(_isLightOn ? 1 : 0, .25f).SetUnscaled();
-    }
-
     /// <summary>A light runs over the button, to say that it is ready.</summary>
     private void PlayUnlockEffect()
     {
-        if (_isLightOn) return;
         Tween.KillAll(_unlockVFX);
         _unlockVFX.Color = Color.White.WithAlpha(0);
         _unlockVFX.TweenFade(1, .18f).SetLoops(2, backAndForth: true).SetUnscaled();
@@ -128,23 +83,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
     private bool CheckCanUseTrayBooster()
     {
         var director = GameDirector.Instance;
-        if (director.IsAnimationInProgress)
-        {
-            if (!_isWaitingForBoard) StayGreyUntilBoardRests(director).Forget(ToString());
-            return false;
-        }
-        return !director.CacheHoles.IsFullHoleActive || Refuse(LocalizationCommon.Plates_Maxed);
-    }
-
-    /// <summary>Only a refused tap turns the button grey: were it grey at every move, it would blink all through the level.</summary>
-    private async Task StayGreyUntilBoardRests(GameDirector director)
-    {
-        _isWaitingForBoard = true;
-        ShowColor();
-        await Frames.Until(() => !director.IsAnimationInProgress, Owner.DestroyToken);
-        _isWaitingForBoard = false;
-        ShowColor();
-        PlayUnlockEffect();
+        return !director.IsAnimationInProgress && (!director.CacheHoles.IsFullHoleActive || Refuse(LocalizationCommon.Plates_Maxed));
     }
 
     private static bool CheckCanUseShoppingCartBooster() =>

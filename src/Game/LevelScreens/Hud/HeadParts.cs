@@ -1,3 +1,5 @@
+using Runtime.Gameplay;
+
 namespace Runtime.UI;
 
 /// <summary>What the head of the game screen is made of.</summary>
@@ -5,6 +7,13 @@ internal static class HeadParts
 {
     public const float CounterHeight = 70;
     private const float Touch = 96;
+    /// <summary>The row's lower edge in the stall's picture.</summary>
+    private const float Foot = 86;
+
+    /// <summary>
+    /// The world's height under what hangs over the boxes. In a wide window the head stands beside the stall, so that is the window's edge.
+    /// </summary>
+    public static float Edge => StallView.HeightOf(StallView.IsWide ? StallView.Top : StallView.Top + Foot);
 
     /// <summary>An amount behind its icon, also on a very short plate.</summary>
     public static ImageWithTextLabel Counter(string icon, string text = "")

@@ -4,7 +4,7 @@ using Runtime.Gameplay;
 namespace Runtime;
 
 /// <summary>
-/// The tutorial of the first level: serve three items, then all of them, and mind the tray. It steers the first taps, and destroys
+/// The tutorial of the first level: serve three items, mind the tray, and serve them all. It steers the first taps, and destroys
 /// itself when the level ends.
 /// </summary>
 public sealed class TutorialController : Component
@@ -67,11 +67,6 @@ public sealed class TutorialController : Component
     {
         await ShowStep1(level, token);
         await Frames.Milliseconds(RestBetweenSteps, token);
-        ShowStep3();
-        // What the tray is for is understood when something lies there. Few players come to that in this level.
-        await Frames.Until(static () => Director.CacheHoles.LinkedHolesCount > 0, token);
-        if (Director.IsGameEnded) return; // quicker than any teacher
-        step3.Hide();
         await ShowStep2(token);
         await Frames.Milliseconds(RestBetweenSteps, token);
         Director.HasAllowLevelInteraction = true;
@@ -128,10 +123,7 @@ public sealed class TutorialController : Component
         var tray = Director.CacheHoles.Transform;
         step2.SetTutorialBarPosition(tray, -BarBelowTray);
         step2.Highlight(Director.CacheHoles.Picture, 1);
-        // A tap that still meant the board must not hide the words unread.
-        await Frames.Seconds(TutorialLook.ReadingTime, token);
         await Frames.Until(static () => Input.PointerWentDown, token);
-        DataManager.Instance.SetUpHasCompletedLesson(MechanicLesson.Tray);
         step2.Hide();
         DimButtons(false);
     }

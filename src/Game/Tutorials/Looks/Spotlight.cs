@@ -1,6 +1,8 @@
+using Runtime.UI;
+
 namespace Runtime;
 
-/// <summary>A dimmer over the whole window that can leave a rounded opening around pieces of the board.</summary>
+/// <summary>A dimmer over the whole window that can leave a rounded opening around pieces of the board, below the screen's head.</summary>
 internal sealed class Spotlight : Component, INeedsRect
 {
     /// <summary>The opening reaches so far beyond the pieces, but keeps so far from the window's edge.</summary>
@@ -62,6 +64,7 @@ internal sealed class Spotlight : Component, INeedsRect
         var window = Rect.LocalArea;
         var from = Vector2.Max(lit.Min - new Vector2(Margin), window.Min + new Vector2(EdgeGap));
         var to = Vector2.Min(lit.Max + new Vector2(Margin), window.Max - new Vector2(EdgeGap));
+        to.Y = MathF.Min(to.Y, ToLocal(Rect, new(0, HeadParts.Edge, 0, 0)).Y);
         _shade.Radius = CornerRadius;
         _shade.Middle = (from + to) / 2;
         _shade.Stretch = Vector2.Max(Vector2.Zero, to - from - new Vector2(2 * CornerRadius));

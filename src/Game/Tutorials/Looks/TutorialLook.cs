@@ -4,8 +4,6 @@ namespace Runtime;
 internal static class TutorialLook
 {
     public const float ShadeAlpha = .74f, FadeTime = .2f;
-    /// <summary>Seconds in which no tap takes away a sentence that explains something.</summary>
-    public const float ReadingTime = 1;
 
     private const string Layer = Constant.SORTING_LAYER_TUTORIAL;
     private const int BarOrder = 10, HandOrder = 20;

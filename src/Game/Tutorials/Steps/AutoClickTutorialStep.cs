@@ -1,11 +1,9 @@
 namespace Runtime;
 
-/// <summary>Ends after a number of presses anywhere on the screen. One with words takes none until they can have been read.</summary>
+/// <summary>Ends after a number of presses anywhere on the screen.</summary>
 public sealed class AutoClickTutorialStep(TutorialStepConfig config) : BaseTutorialStep(config)
 {
     private int _remainingClickCount, _startFrame;
-    private double _readAt;
-    private IDisposable? _interactionHold;
 
     public override bool IsStranded => Config.handTapFocusObject is { ActiveInHierarchy: false };
 
@@ -14,21 +12,11 @@ public sealed class AutoClickTutorialStep(TutorialStepConfig config) : BaseTutor
         base.OnStart();
         _remainingClickCount = Config.clickCountTillEnd;
         _startFrame = Time.FrameNumber;
-        if (!Config.hasTextDisplay) return;
-        _readAt = Time.UnscaledNow + TutorialLook.ReadingTime;
-        // What is lit would take the press, and the words would stay.
-        if (Config.hasDimmerOverlay) _interactionHold = GameDirector.Current?.HoldInteraction();
     }
 
     public override void OnUpdate()
     {
-        if (Time.UnscaledNow < _readAt) return;
-        if (_interactionHold != null)
-        {
-            if (Input.PointerIsDown && !Input.PointerWentDown) return; // it went down too early, and may still end as a click
-            LetPlay();
-        }
-        // The press that started the step must not end it unread.
+        // A touchpad can press and release within one frame. The click that started the step must not end it unseen.
         if (!Input.PointerWentDown || Time.FrameNumber == _startFrame) return;
         _remainingClickCount--;
         try { Config.onClickCallback?.Invoke(); }
@@ -36,17 +24,5 @@ public sealed class AutoClickTutorialStep(TutorialStepConfig config) : BaseTutor
         {
             if (_remainingClickCount <= 0) EndStep();
         }
-    }
-
-    public override void OnEnd()
-    {
-        LetPlay();
-        base.OnEnd();
-    }
-
-    private void LetPlay()
-    {
-        _interactionHold?.Dispose();
-        _interactionHold = null;
     }
 }

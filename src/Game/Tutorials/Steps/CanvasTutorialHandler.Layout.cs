@@ -4,12 +4,9 @@ namespace Runtime;
 
 public sealed partial class CanvasTutorialHandler
 {
-    private const float FaceHeight = 176, FaceRoom = FaceHeight + 40;
-
     private readonly Spotlight _spotlight = Spotlight.Build();
     private readonly CanvasHand _handObjDimmerOverlay = CanvasHand.Build();
     private readonly Label _tutorialText = Ui.Text("", 46, TutorialLook.Words).Height(116).FillWidth(56);
-    private readonly UiFigure _face = BearOverRibbon.Face("happy", 240).Top(-FaceHeight);
     private readonly SceneObject _tutorialTextBox = Ui.Box("Words", 960, 184).Bottom(386);
     private readonly Vector2 _tutorialTextBoxDefaultPos;
 
@@ -26,7 +23,7 @@ public sealed partial class CanvasTutorialHandler
                 new Canvas { OverrideSorting = true, SortingOrder = FirstOrder + BASE_TUTORIAL_CANVAS_SORTING_ORDER + 2 },
                 handler._tutorialTextBox.With([
                     new PopIn { From = .6f },
-                    handler._face,
+                    BearOverRibbon.Face("happy", 240).Top(-176),
                     Ui.Box("Plate").With([TutorialLook.Plate()]),
                     handler._tutorialText,
                 ]),

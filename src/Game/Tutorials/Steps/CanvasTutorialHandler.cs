@@ -7,9 +7,6 @@ public sealed partial class CanvasTutorialHandler : BaseTutorialHandler
     /// <summary>Added to every order: above screens and popups, below toasts, the loading cover and ads.</summary>
     private const int FirstOrder = 800;
 
-    /// <summary>Pixels of the layout between the words and the edge of the window, where they leave their usual place.</summary>
-    private const float EdgeGap = 18;
-
     private readonly RaisedCanvases _highlightcanvasGroups = new();
     private CanvasHand? _spawnedHandObj;
 
@@ -20,7 +17,6 @@ public sealed partial class CanvasTutorialHandler : BaseTutorialHandler
         var config = step.Config;
         _tutorialTextBox.SetActive(false);
         if (config.hasTextDisplay) ShowText(TextOf(config), config.textBoxCustomPosition, config.textBoxCustomPositionOffset.XY());
-        if (config is { hasTextDisplay: true, textBoxCustomPosition: null }) KeepWordsClear(config);
         HighlightAll(config, BASE_TUTORIAL_CANVAS_SORTING_ORDER + 1);
         if (config.handTapFocusObject is { HasRect: true } focus)
         {
@@ -64,44 +60,9 @@ public sealed partial class CanvasTutorialHandler : BaseTutorialHandler
     private void ShowText(string content, Transform? position, Vector2 offset)
     {
         _tutorialText.Text = content;
-        _face.SetActive(true);
         _tutorialTextBox.SetActive(true);
         var box = _tutorialTextBox.Rect;
         box.AnchoredPosition = position is UiRect ? WorldPoint.AnchoredOver(box, position) + offset : _tutorialTextBoxDefaultPos;
-    }
-
-    /// <summary>
-    /// Moves the words away from what they speak of: beside a narrow stall in a wide window, else over the dock, where there is no room
-    /// for a face.
-    /// </summary>
-    private void KeepWordsClear(TutorialStepConfig config)
-    {
-        if (Camera.Main == null) return;
-        var box = _tutorialTextBox.Rect;
-        var parent = (UiRect)box.Parent!;
-        var foot = new Vector2(parent.LocalArea.Center.X, parent.LocalArea.Y);
-        var seen = config.highlightedObjects.Where(static lit => !lit.HasRect)
-            .Select(static lit => Spotlight.AreaOf(Spotlight.PartsOf(lit))).Append(config.uncoveredArea)
-            .OfType<Area>().Select(world => Spotlight.ToLocal(parent, world)).ToList();
-
-        var low = box.Height / 2 + EdgeGap;
-        var overDock = new Vector2(0, low);
-        Vector2[] places = [_tutorialTextBoxDefaultPos, new((box.Width - parent.Width) / 2 + EdgeGap, low), overDock];
-        box.AnchoredPosition = places.MinBy(place => seen.Sum(area => Overlap(area, WordsAt(place))));
-        _face.SetActive(box.AnchoredPosition != overDock);
-
-        // Places count from the middle of the lower edge.
-        Area WordsAt(Vector2 place)
-        {
-            var corner = foot + place - box.Size / 2;
-            return new(corner.X, corner.Y, box.Width, box.Height + (place == overDock ? 0 : FaceRoom));
-        }
-    }
-
-    private static float Overlap(Area a, Area b)
-    {
-        var size = Vector2.Min(a.Max, b.Max) - Vector2.Max(a.Min, b.Min);
-        return size is { X: > 0, Y: > 0 } ? size.X * size.Y : 0;
     }
 
     private void SpawnHand(SceneObject focus, TutorialStepConfig config)

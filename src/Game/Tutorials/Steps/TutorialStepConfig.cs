@@ -16,8 +16,6 @@ public sealed class TutorialStepConfig
     public bool hasDimmerOverlay = true;
     /// <summary>Stay lit until the whole tutorial ends. On the screen interface only these take taps.</summary>
     public List<SceneObject> highlightedObjects = [];
-    /// <summary>The part of the world that the text box keeps clear of, besides the pieces of the board that are lit.</summary>
-    public Area? uncoveredArea;
 
     public bool invertHandTapFocusObject;
     /// <summary>On the screen interface, the hand reaches up to the lower edge of what it points at.</summary>

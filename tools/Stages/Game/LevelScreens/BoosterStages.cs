@@ -15,10 +15,6 @@ public static class BoosterStages
     public static Stage Hammer => LevelScreenStages.At(Level, static hub => hub.PowerUpTriggered!(IDs.PowerUp.p_Hammer, 1), 1.6f);
     public static Stage Wand => LevelScreenStages.At(Level, static hub => hub.PowerUpTriggered!(IDs.PowerUp.p_Wand, 1), .9f);
 
-    /// <summary>One place is left on the tray, or none: then it is too late.</summary>
-    public static Stage LastPlace => LevelScreenStages.At(14, static hub => GameDirector.Instance.FillTray(4), 1.4f);
-    public static Stage TooLate => LevelScreenStages.At(14, static hub => GameDirector.Instance.FillTray(5), .9f);
-
     /// <summary>A new booster is about to fly to its button.</summary>
     public static Stage Unlocked =>
         LevelScreenStages.At(6, static _ => Scenes.FindFirst<PopupUnlockBooster>()!.Owner.Find("Frame/Claim")!.Get<Button>()!.Click());

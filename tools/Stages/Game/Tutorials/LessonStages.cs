@@ -22,15 +22,6 @@ public static class LessonStages
     public static Stage Cart => Booster(IDs.Booster.b_ShoppingCart);
     public static Stage Shuffle => Booster(IDs.Booster.b_Shuffle);
 
-    public static Stage MiniGrill => FirstMeeting(11);
-    public static Stage ChainLock => FirstMeeting(15);
-    public static Stage RollingGrills => FirstMeeting(21);
-    public static Stage Foil => FirstMeeting(24);
-    public static Stage FallingGrills => FirstMeeting(28);
-    public static Stage SpecialOrder => FirstMeeting(31);
-    public static Stage LiftGrills => FirstMeeting(35);
-    public static Stage Ice => FirstMeeting(39);
-
     public static Stage OnTheBoard => LevelScreenStages.At(8, static hub =>
     {
         var item = GameDirector.Instance.EntitiesManager.FrontLayerItems[0].Owner;
@@ -53,8 +44,6 @@ public static class LessonStages
         tools.PointTo(home.PageMain.PlayButton, PointerDirection.Top);
         tools.PanelTutorial.ShowPanelDialog(LocalizationCommon.Get(LocalizationCommon.Tutorial_Shovel), new(0, 200));
     }
-
-    private static Stage FirstMeeting(int level) => LevelScreenStages.At(level, lookAfter: 2);
 
     private static Stage Booster(IDs.Booster type) => LevelScreenStages.At(14, hub =>
         Scenes.FindAll<BoosterButton>().Find(button => button.Type == type)!.StartBoosterTutorial(), lookAfter: 1.3f);
