@@ -51,11 +51,25 @@ public sealed class CollectionTests : HomeSession
         Assert.Equal((start + coins, start + coins), (Data.PlayerData.coins, ShownCoins));
     }
 
+    [Theory]
+    [InlineData(4, true, "Lock"), InlineData(19, true, "Progress"), InlineData(4, false, "")]
+    public void TheBarIsLockedBeforeItsLevelAndAbsentOnlyWhenSwitchedOff(int level, bool isOn, string shown)
+    {
+        Arrive(level, data =>
+        {
+            OfferStages.KeepQuiet(data);
+            data.QuestsModel.CollectionRemoteConfig.enabled = isOn;
+        });
+        Assert.Equal(shown, string.Join(' ', Bar.Owner.Children.Where(static part => part.ActiveInHierarchy).Select(static part => part.Name)));
+    }
+
     [Fact]
-    public void ARewardIsOnDiskWhileItIsShown()
+    public void ARewardIsGivenAtOnceAndIsOnDiskWhileItIsShown()
     {
         AtHome.Open(19, CollectionStages.Gathered(1, 10));
-        var coins = Data.PlayerData.coins;
+        App.Step(); // still under the loading cover
+        Assert.Equal(2, Week.milestone);
+        var coins = Data.PlayerData.coins - 40;
         App.RunUntil(static () => Home.TweenFXManager.m_popupTweenReward.Owner.ActiveSelf, limit: 5);
         KillAndRestart();
         AtHome.Open(19, OfferStages.KeepQuiet);

@@ -9,16 +9,11 @@ public sealed partial class CollectionItemProgressBar
 
     private int m_waitingClaims;
 
-    /// <summary>A reward waits for the one before it, for the other flights of the arrival, and for open popups.</summary>
-    private bool MayClaim => m_curState != State.CollectingReward && !m_transiting
-        && HomeUIRoot.Instance is { HaveFlyInsBegun: true, TweenFXManager.Processing: false }
-        && HomeUIRoot.PanelHome?.IsBusy(queueInvolved: true) == false;
-
-    /// <summary>Does nothing unless the saved milestone is complete.</summary>
+    /// <summary>Does nothing unless the saved milestone is complete. A reward waits for the one before it.</summary>
     public async Task ClaimCollectionRewardAsync()
     {
         m_waitingClaims++;
-        await Frames.Until(() => MayClaim, Owner.DestroyToken);
+        await Frames.Until(() => m_curState != State.CollectingReward && !m_transiting, Owner.DestroyToken);
         m_waitingClaims--;
         if (DataManager.Instance.Transact(QuestsModel.ClaimCollectionReward) is not { Length: > 0 } rewards) return;
 
@@ -44,9 +39,11 @@ public sealed partial class CollectionItemProgressBar
 
     private void StartClaim() => ClaimCollectionRewardAsync().Forget(ToString());
 
+    /// <summary>Waits until nothing hides it: neither the loading cover nor a popup.</summary>
     private async Task PresentAsync(RewardConfig[] rewards)
     {
         var home = HomeUIRoot.Instance!;
+        await Frames.Until(() => home.HaveFlyInsBegun && !HomeUIRoot.PanelHome!.IsBusy(queueInvolved: true), Owner.DestroyToken);
         var block = m_futureRwGroup;
         var hasLanded = false;
         block.Init(rewards[0]); // a random booster shows what was drawn

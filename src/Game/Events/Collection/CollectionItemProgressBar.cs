@@ -26,7 +26,7 @@ public sealed partial class CollectionItemProgressBar : Component, INeedsRect, I
 
     public Sprite? GetTweenItemIcon() => AssetsCollection.Instance.GetCollectionItemIcon(Week.itemIdx);
 
-    /// <summary>Hides the bar before the collection's tease level, and shows its lock until the unlock level.</summary>
+    /// <summary>Hides the bar of a collection that is switched off, and shows the lock of one whose level is still to come.</summary>
     public void CheckUnlock()
     {
         var unlocked = DataManager.Instance.IsCollectionUnlocked;
@@ -34,7 +34,7 @@ public sealed partial class CollectionItemProgressBar : Component, INeedsRect, I
         m_txtLock.Owner.Parent!.SetActive(!unlocked);
         m_btnSelect.Enabled = unlocked;
         if (!unlocked) UpdateLockText();
-        Owner.SetActive(DataManager.Instance.IsCollectionEnabled);
+        Owner.SetActive(HomeFeatures.Get(LiveOpsFeature.Collection).IsOffered);
     }
 
     public void UpdateLockText() => m_txtLock.Localize(LocalizationCommon.Unlock_at_level_x, QuestsModel.CollectionUnlockLevel);
