@@ -73,10 +73,10 @@ public partial class PopupRewardChest
         m_continueGroup.SetActive(true);
     }
 
-    /// <summary>Dresses the chest for its type and lets it drop in, closed.</summary>
-    protected virtual void SequenceChestStart()
+    /// <summary>Gives the chest the look of a type, until the next <see cref="Init"/>.</summary>
+    public void Dress(ChestType type)
     {
-        var look = AssetsCollection.Instance.GetChestSpriteRewardConfig(m_chestType);
+        var look = AssetsCollection.Instance.GetChestSpriteRewardConfig(type);
         if (look != null)
         {
             top.Sprite = look.top;
@@ -84,8 +84,14 @@ public partial class PopupRewardChest
             m_openTop.Sprite = look.openTop;
         }
         // A gift's lid has no hinge: it flies off.
-        var isGift = m_chestType == ChestType.DefaultGift;
+        var isGift = type == ChestType.DefaultGift;
         m_openTop.At(isGift ? -190 : 0, isGift ? 60 : 0).Angle(isGift ? 38 : 0);
+    }
+
+    /// <summary>Dresses the chest for its type and lets it drop in, closed.</summary>
+    protected virtual void SequenceChestStart()
+    {
+        Dress(m_chestType);
         m_animChest.Play("drop");
     }
 
