@@ -13,11 +13,12 @@ public static class EndlessSaleStages
     public static Stage PaidStep => AfterSteps(2);
     public static Stage NearTheEnd => AfterSteps(9);
     public static Stage Completed => AfterSteps(12);
+    /// <summary>The week is over, and no other opens.</summary>
     public static Stage Closed => AfterSteps(0, static _ =>
     {
         var sale = DataManager.Instance.EndlessSaleModel;
         sale.data.weekEndAt = sale.data.weekStartAt;
-        sale.CloseWeek();
+        sale.RemoteConfig!.endAt = 1;
     });
 
     /// <summary>A free step is claimed and the belt moves on.</summary>
