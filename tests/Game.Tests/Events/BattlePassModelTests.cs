@@ -74,6 +74,16 @@ public sealed class BattlePassModelTests : ShopSession
     }
 
     [Fact]
+    public void TheFirstWinOfAMonthCountsForItsSeasonAlsoInAGameThatStayedOpen()
+    {
+        Launch();
+        Pass.AddXP(300);
+        App.Skip(31 * Day);
+        EventDispatcher.Raise(new LevelWonEvent("Normal"));
+        Assert.Equal((Pass.BPConfig.defaultPoint, true, true), (Pass.data.totalXP, Pass.IsEventActivated, Pass.OwesRewards));
+    }
+
+    [Fact]
     public void ARungPaysOnceThroughAKillAndAClockSetBack()
     {
         Launch();

@@ -36,6 +36,10 @@ public sealed class BattlePassScreenTests : HomeSession
     {
         TourToTheFirstClaim();
         TapAndWait("Rung 1/Free/Claim");
+        App.PressKey(Key.Escape);
+        App.Tap(new Vector2(300, 60));
+        App.Run(1);
+        Assert.Equal((true, true), (IsTeaching, Panels.TopPanel == Panel));
         TapAndWait("Rung 1/Premium");
         Assert.True(IsTeaching);
         TapAndWait("PopupBattlePassSale/Content/Close");
@@ -54,34 +58,23 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.Equal((true, Coins), (IsTeaching, ShownCoins));
     }
 
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void TheTutorialCanBeLeftAtTheSecondColumnWithoutSeeingAPrice(bool byEscape)
-    {
-        TourToTheFirstClaim();
-        TapAndWait("Rung 1/Free/Claim", 2);
-        Assert.True(Sees("Dialogs/Dialog"));
-        if (byEscape) App.PressKey(Key.Escape);
-        else App.Tap(new Vector2(300, 60));
-        App.Run(1);
-        Assert.Equal((false, true, false), (IsTeaching, Panels.TopPanel == Panel, Sees("Dialogs/Dialog")));
-        TapAndWait("PanelBattlePass/Content/Close");
-        Assert.False(Panels.IsBusy());
-    }
-
     [Fact]
-    public void TheInvitationTakesItsCrossAndComesOnceADayUntilSomethingIsClaimed()
+    public void TheInvitationComesAtEveryArrivalUntilSomethingIsClaimed()
     {
         Arrive(BattlePassStages.Level, BattlePassStages.Start);
-        App.Run(2);
-        TapAndWait("PopupBattlePassStart/Content/Close");
-        Assert.Equal((null, false), (Panels.TopPanel, IsTeaching));
-        ComeBackAfter(static () => { });
+        foreach (var claims in (bool[])[false, false, true])
+        {
+            App.RunUntil(static () => Panels.TopPanel is PopupBattlePassStart { Transiting: false }, limit: 10);
+            App.PressKey(Key.Escape);
+            App.Run(1);
+            Assert.Equal((null, false), (Panels.TopPanel, IsTeaching));
+            ComeBackAfter(() =>
+            {
+                if (claims) Pass.ClaimLevel(1, premium: false);
+            });
+        }
         App.Run(6);
         Assert.Equal((null, false), (Panels.TopPanel, IsTeaching));
-
-        ComeBackAfter(() => App.Skip(Day));
-        App.RunUntil(static () => Panels.TopPanel is PopupBattlePassStart, limit: 10);
     }
 
     [Theory]
@@ -143,17 +136,17 @@ public sealed class BattlePassScreenTests : HomeSession
     }
 
     [Fact]
-    public void ASeasonEndsWithOnePopupAlsoWhenTheNextLevelsReachMoreRungs()
+    public void TheEndPopupComesAgainWhileARewardWaits()
     {
         ArriveAt(5);
         Assert.True(SaysThatItIsOver(away: () => App.Skip(25 * Day), closes: false));
         Assert.True(SaysThatItIsOver(away: static () => { }));
         Assert.Equal(0, Pass.GetClaimableRewardCount());
-        Assert.False(SaysThatItIsOver(away: static () => Pass.AddXP(50)));
-        Assert.NotEqual(0, Pass.GetClaimableRewardCount());
+        Assert.False(SaysThatItIsOver(away: static () => { }));
         var coins = Coins;
+        Assert.True(SaysThatItIsOver(away: static () => Pass.AddXP(50)));
+        Assert.Equal((0, true), (Pass.GetClaimableRewardCount(), Coins > coins));
         Assert.False(SaysThatItIsOver(away: () => App.Skip(5 * Day)));
-        Assert.True(Coins > coins);
 
         bool SaysThatItIsOver(Action away, bool closes = true)
         {
@@ -166,21 +159,34 @@ public sealed class BattlePassScreenTests : HomeSession
     }
 
     [Fact]
-    public void WhoOpensThePassAfterItsSeasonHearsOfItWhenTheNextOneBegins()
+    public void ANewSeasonPaysForTheLastOneAndThenBeginsWithItsTutorial()
     {
-        App.Skip(25 * Day);
         Arrive(BattlePassStages.Level, BattlePassStages.Start);
-        Assert.True(Pass.IsEventEnded);
-        ComeBackAfter(static () => Pass.AddXP(50));
-        App.Run(8);
-        Assert.Null(Panels.TopPanel);
-
-        ComeBackAfter(() => App.Skip(5 * Day));
-        App.RunUntil(static () => Panels.TopPanel is PopupReward, limit: 20);
-        Assert.Equal((true, "MARKET PASS"), (Pass.IsEventActivated, App.Find("Occasion").Get<Label>()!.Text));
-        App.Run(4);
+        App.Run(2);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        ComeBackAfter(() =>
+        {
+            Pass.AddXP(50);
+            App.Skip(30 * Day);
+        });
+        App.RunUntil(static () => Panels.TopPanel is PopupBattlePassEnd { Transiting: false }, limit: 20);
+        TapAndWait("Ok", 4);
         App.PressKey(Key.Escape);
         App.RunUntil(static () => Panels.TopPanel is PopupBattlePassStart, limit: 20);
+    }
+
+    [Fact]
+    public void ACardThatIsSeenWhenTheSeasonEndsStaysAndSellsNothing()
+    {
+        ArriveAt(5);
+        Panels.Open<PanelShop>();
+        App.Run(1);
+        var offer = Scenes.FindFirst<BattlePassOffer>()!;
+        Assert.True(Sees("Get pass"));
+        Pass.EndBattlePassNow();
+        App.Run(1);
+        Assert.Equal((true, false), (offer.Owner.ActiveInHierarchy, Sees("Get pass")));
     }
 
     [Theory]

@@ -1,10 +1,11 @@
 namespace LiveOps.UI;
 
-// The XP bar. It keeps what it showed across scenes, and fills level by level as new XP flies in.
+// The XP bar. It keeps what it showed across scenes, comes when new XP flies in, and fills level by level.
 public sealed partial class BattlePassButton
 {
     private const int NotShown = -1;
     private const float ShortestFill = .1f;
+    private const float SecondsAfterFilling = .8f;
 
     private static readonly PerRun<Shown> s_shown = new(static () => new());
 
@@ -49,6 +50,8 @@ public sealed partial class BattlePassButton
     private void ProcessXPQueue()
     {
         if (m_isAnimating || !m_xpQueue.TryDequeue(out m_runningGain)) return;
+        Tween.KillAll(m_xpProgressBar);
+        m_xpProgressBar.SetActive(true);
         var total = m_TotalXp + m_runningGain;
         var fills = Sequence.Create();
         var lastLevel = Model.ComputeLevelFromXP(total);
@@ -57,9 +60,14 @@ public sealed partial class BattlePassButton
         {
             m_TotalXp = total;
             m_runningGain = 0;
+            HideBarSoon();
             ProcessXPQueue();
         });
     }
+
+    /// <summary>The bar covers the ticket, so it goes when the player has seen the result.</summary>
+    private void HideBarSoon() => Sequence.Create().AppendInterval(SecondsAfterFilling)
+        .AppendCallback(() => m_xpProgressBar.SetActive(false)).SetTag(m_xpProgressBar).SetTarget(Owner);
 
     /// <summary>A whole level fills in a second.</summary>
     private Tween Fill(int level, int fromXP, int toXP)
@@ -77,6 +85,7 @@ public sealed partial class BattlePassButton
     private void ShowXPAtOnce(int totalXP)
     {
         Tween.KillAll(m_xpProgressBar);
+        m_xpProgressBar.SetActive(false);
         m_xpQueue.Clear();
         m_runningGain = 0;
         m_TotalXp = totalXP;

@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>The battle pass's button on the main page: the level with its XP bar, the time left, and how many rewards wait.</summary>
+/// <summary>The battle pass's button on the main page: the time left, how many rewards wait, and an XP bar while new XP comes.</summary>
 public sealed partial class BattlePassButton : TeaseableFeatureButton, IMainMenuButton
 {
     private readonly ProgressBar m_xpProgressBar = BattlePassParts.XpBar(124, 34);
@@ -11,7 +11,7 @@ public sealed partial class BattlePassButton : TeaseableFeatureButton, IMainMenu
     {
         var button = new BattlePassButton();
         button.m_xpProgressBar.txtValue!.SetActive(false);
-        var face = FeatureFace.Build("feature-pass", plate: null, iconSide: 156, button.m_xpProgressBar.Bottom(54).Shift(14, 0));
+        var face = FeatureFace.Build("feature-pass", plate: null, iconSide: 156, button.m_xpProgressBar.Bottom(54).Shift(14, 0).Off());
         face.Hopper.Owner.With([Theme.Aura(230)]);
         face.Icon.Owner.SetAsLastSibling();
         face.Icon.Shift(0, 8);
@@ -43,7 +43,6 @@ public sealed partial class BattlePassButton : TeaseableFeatureButton, IMainMenu
     public override bool CheckUnlockStatus()
     {
         DisableProgressAndNotif();
-        m_xpProgressBar.SetActive(IsUnlocked);
         if (!IsUnlocked || Model.IsEventActivated) return base.CheckUnlockStatus();
         Owner.SetActive(false);
         return true;

@@ -28,16 +28,9 @@ public sealed partial class BattlePassModel
     public int ClaimBonusBank() =>
         CanClaimBonusBank() ? (int)DataManager.Instance.Transact(() => Grant(TakeBank())).Sum(static row => row.value) : 0;
 
-    /// <summary>
-    /// Claims everything that waits, in an ended season and from earlier ones, and ends that season for the player. Rewards of one kind
-    /// become one row.
-    /// </summary>
-    public RewardConfig[] ClaimLeftovers() => DataManager.Instance.Transact(() =>
-    {
-        data.showEndPopup |= IsEventEnded;
-        return RewardConfig.Sum(
-            [.. IsEventEnded ? ClaimAllAvailableRewards() : [], .. m_pastRounds.Pay(static feature => feature == LiveOpsFeature.BattlePass)]);
-    });
+    /// <summary>Claims everything that waits, in an ended season and from earlier ones. Rewards of one kind become one row.</summary>
+    public RewardConfig[] ClaimLeftovers() => DataManager.Instance.Transact(() => RewardConfig.Sum(
+        [.. IsEventEnded ? ClaimAllAvailableRewards() : [], .. m_pastRounds.Pay(static feature => feature == LiveOpsFeature.BattlePass)]));
 
     /// <summary>Claims everything that waits in this season. Rewards of one kind become one row.</summary>
     public RewardConfig[] ClaimAllAvailableRewards() =>

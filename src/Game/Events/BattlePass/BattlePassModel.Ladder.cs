@@ -55,7 +55,6 @@ public sealed partial class BattlePassModel
     public int AddXP(int amount)
     {
         if (amount <= 0 || MaxBPLevel == 0 || !IsUnlocked) return 0;
-        data.showEndPopup |= IsSeasonOver && data.totalXP == 0; // who begins after the season has no part in its end
         var before = data.currentLevel >= 1 ? data.currentLevel : Math.Max(1, ComputeLevelFromXP(data.totalXP));
         SetXP(Math.Max(data.totalXP, (int)Math.Min((long)data.totalXP + amount, GetXPCap() + MostBonusXP)));
         DataManager.Instance.Save(now: false);

@@ -64,6 +64,14 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         if (Fetched && !IsThisMonths(data.timer)) ActivateEvent();
     }
 
+    /// <summary>Remembers that the player hears of the season's end.</summary>
+    public void NoteEndPopup()
+    {
+        if (!IsEventEnded || data.showEndPopup) return;
+        data.showEndPopup = true;
+        DataManager.Instance.Save(now: false);
+    }
+
     /// <summary>The season's length in seconds; 0 before the first one.</summary>
     public int GetDuration() => data.timer.startAt < 1 || data.timer.endAt < 1 ? 0 : data.timer.endAt - data.timer.startAt;
 
@@ -98,10 +106,8 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     private RewardConfig[] TurnToThisMonth()
     {
         var start = ThisMonth.ToUnixTimestampInt();
-        // Who has been told of the season's end gets what came after it without being told again.
-        var payer = data.showEndPopup ? LiveOpsFeature.None : LiveOpsFeature.BattlePass;
         if (start > data.timer.startAt && IsUnlocked && data.totalXP > 0)
-            foreach (var (placement, rows) in TakeAll()) m_pastRounds.Owe(payer, placement, rows);
+            foreach (var (placement, rows) in TakeAll()) m_pastRounds.Owe(LiveOpsFeature.BattlePass, placement, rows);
         if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start) is not { } saved) return [];
 
         if (saved.Length == 0)
@@ -141,8 +147,11 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         NotifyUpdated();
     }
 
-    private void OnLevelWon(LevelWonEvent e) =>
+    private void OnLevelWon(LevelWonEvent e)
+    {
+        CatchUpWithCalendar();
         AddXP(DifficultyNames.Choose(e.difficult, BPConfig.defaultPoint, BPConfig.hardPoint, BPConfig.superHardPoint));
+    }
 
     private static void NotifyUpdated() => DispatchEvent(new BattlePassUpdatedEvent());
 }

@@ -40,17 +40,18 @@ public sealed class BattlePassOffer : ShopOfferBase
 
     protected override void OnEnabled()
     {
-        if (!IsAvailable()) return;
+        if (!IsAvailable())
+        {
+            Owner.SetActive(false);
+            return;
+        }
         if (PopupBattlePassSale.MarketPassCfg is { } row) PriceLabel.On(m_btnActive).Show(row);
         BattlePassParts.ShowPerks(m_avatar, m_txtLives);
         m_txtClock.CountDown(static () => BattlePassModel.data.timer.GetSecondsLeft());
     }
 
-    /// <summary>The card leaves when the pass is bought or the season ends.</summary>
-    protected override void OnFrame()
-    {
-        if (!IsAvailable()) Owner.SetActive(false);
-    }
+    /// <summary>A card that is seen stays when the pass is bought or the season ends, and sells nothing any more.</summary>
+    protected override void OnFrame() => m_btnActive.SetActive(IsAvailable());
 
     public void BtnActive_Pressed()
     {

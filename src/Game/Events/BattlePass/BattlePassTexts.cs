@@ -7,8 +7,6 @@ public static class BattlePassTexts
     public static readonly Phrase MoreLives = new(nameof(BattlePassTexts));
     public static readonly Phrase AllClaimed = new(nameof(BattlePassTexts));
     public static readonly Phrase BankIsFull = new(nameof(BattlePassTexts));
-    /// <summary>Ends the first visit, and says how to go on.</summary>
-    public static readonly Phrase SecondColumn = new(nameof(BattlePassTexts));
     /// <summary>{0} percent off, on a sticker.</summary>
     public static readonly Phrase Discount = new(nameof(BattlePassTexts));
 }

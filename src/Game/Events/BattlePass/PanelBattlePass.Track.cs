@@ -3,8 +3,6 @@ namespace LiveOps.UI;
 // The three things that show the progress and move together: the strip behind the reached rows, the gold on the track, the XP bar.
 public sealed partial class PanelBattlePass
 {
-    private const float GoldShareOfView = .62f;
-
     private int m_progressBgDisplayedLevel = 1;
     private int m_progressBarDisplayedLevel = 1;
     private int m_progressBarDisplayedXP;
@@ -26,15 +24,12 @@ public sealed partial class PanelBattlePass
         FillSmallProgressBar(totalExp, fromLevel, toLevel, toLevel > fromLevel ? duration : 0, delay);
     }
 
-    /// <summary>Keeps the end of the gold a little below the middle, so that the rungs to claim and the next one are in sight.</summary>
+    /// <summary>Scrolls the list as far as the track is filled.</summary>
     public void UpdateScrollPositionWithProgressBar()
     {
-        var view = m_scrollRect.Rect.Height;
-        var range = m_scrollRect.Content!.Height - view;
-        if (range <= 0) return;
-        var above = RowsEnd(1) + m_progressBar.Value * BattlePassLevelView.Height - view * GoldShareOfView;
+        if (RowCount < 2) return;
         m_scrollRect.Stop();
-        m_scrollRect.Position = new(0, Math.Clamp(1 - above / range, 0, 1));
+        m_scrollRect.Position = new(0, Math.Clamp(1 - m_progressBar.Value / m_progressBar.Max, 0, 1));
     }
 
     /// <summary>Places the rows, with room for the lock bar below this level's, and stretches the track along them.</summary>

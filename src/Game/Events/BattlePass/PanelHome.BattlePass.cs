@@ -16,12 +16,10 @@ public sealed partial class PanelHome
 
     private CancellationToken m_battlePassCancellationToken => Owner.DestroyToken;
 
-    /// <summary>
-    /// The end popup comes once to whoever took part. Levels won after it may still reach rungs; what those hold is paid when the next
-    /// season has begun.
-    /// </summary>
-    private static bool IsBattlePassEndDue =>
-        BattlePassModel is { OwesRewards: true } or { IsEventEnded: true, data: { totalXP: >= 1, showEndPopup: false } };
+    /// <summary>The end popup comes once to whoever took part, and again for as long as rewards wait.</summary>
+    private static bool IsBattlePassEndDue => BattlePassModel.OwesRewards
+        || (BattlePassModel is { IsEventEnded: true, data.totalXP: >= 1 } pass
+            && !(pass.data.showEndPopup && pass.GetClaimableRewardCount() < 1));
 
     public Task<BattlePassAssets?> LoadBattlePassAssets() => BattlePassAssets.Load(m_battlePassAssetsAB, m_battlePassCancellationToken);
 
@@ -31,8 +29,12 @@ public sealed partial class PanelHome
     public async Task<PopupBattlePassStart?> ShowPopupBattlePassStart() =>
         await LoadBattlePassAssets() is { } assets ? Enqueue(assets.popupBattlePassStart) : null;
 
-    public async Task<PopupBattlePassEnd?> ShowPopupBattlePassEnd() =>
-        await LoadBattlePassAssets() is { } assets ? Enqueue(assets.popupBattlePassEnd) : null;
+    public async Task<PopupBattlePassEnd?> ShowPopupBattlePassEnd()
+    {
+        if (await LoadBattlePassAssets() is not { } assets) return null;
+        BattlePassModel.NoteEndPopup();
+        return Enqueue(assets.popupBattlePassEnd);
+    }
 
     public async Task<PopupBattlePassSale?> ShowPopupBattlePassSale(bool addToQueue, Action? pOnPurchased)
     {
@@ -62,7 +64,6 @@ public sealed partial class PanelHome
     public void EnterBattlePass()
     {
         BattlePassModel.CatchUpWithCalendar();
-        if (IsBattlePassEndDue) m_popupsOpenedUnasked++; // it comes last, and the others make room for it
         EventDispatcher.AddListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
         EventDispatcher.AddListener<BattlePassInitializedEvent>(OnBattlePassInitialized);
     }
@@ -74,28 +75,33 @@ public sealed partial class PanelHome
         m_battlePassAssetsAB.Unload();
     }
 
-    /// <summary>Opens what is due unasked: the end popup, or once a day the tutorial or the panel.</summary>
+    /// <summary>Opens what is due unasked: the end popup, then the tutorial until something has been claimed, or the panel.</summary>
     public async Task CheckBattlePass()
     {
         var pass = BattlePassModel;
         if (!(pass.IsUnlocked || pass.OwesRewards) || DataManager.Transitioned.IsAutoPlayActive) return;
+        await Frames.Until(() => !IsBusy(), m_battlePassCancellationToken);
+        if (IsBattlePassEndDue) await ShowPopupBattlePassEnd();
+        if (!pass.IsEventActivated) return;
+        if (pass.data.HasClaims)
+        {
+            await RemindOfBattlePassRewards();
+            return;
+        }
         // A running tutorial shuts other popups out, so it must not begin before it can show its own.
-        await Frames.Until(() => pass.data.HasClaims ? !IsBusy() : HomeUIRoot.Instance is { IsIdle: true }, m_battlePassCancellationToken);
-        if (pass.OwesRewards || !pass.IsEventActivated) ShowBattlePassEndIfDue();
-        else if (HasRoomForPopup) await RemindOfBattlePass();
+        await Frames.Until(static () => HomeUIRoot.Instance is { IsIdle: true }, m_battlePassCancellationToken);
+        TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
     }
 
-    /// <summary>The tutorial comes until something has been claimed, then the panel for as long as rewards wait.</summary>
-    private async Task RemindOfBattlePass()
+    /// <summary>Opens the panel once a day while rewards wait.</summary>
+    private async Task RemindOfBattlePassRewards()
     {
         var pass = BattlePassModel;
         var today = TimeHelper.GetNow(utcTime: false).Date.ToUnixTimestampInt();
-        if (pass.data.lastTimeAutoShowed == today || (pass.data.HasClaims && pass.GetClaimableRewardCount() < 1)) return;
+        if (pass.data.lastTimeAutoShowed == today || pass.GetClaimableRewardCount() < 1) return;
         pass.data.lastTimeAutoShowed = today;
-        m_popupsOpenedUnasked++;
         DataManager.Instance.Save(now: false);
-        if (pass.data.HasClaims) await ShowPanelBattlePass();
-        else TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
+        await ShowPanelBattlePass();
     }
 
     private void ShowBattlePassEndIfDue()

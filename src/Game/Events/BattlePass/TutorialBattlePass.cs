@@ -3,15 +3,13 @@ using System.Collections;
 namespace LiveOps.UI;
 
 /// <summary>
-/// The first visit of a season: the start popup, the rules, a ride up the ladder, the first free claim and what the pass adds. It ends
-/// early when a screen does not come, the player closes the start popup, or the season runs out.
+/// The first visit of a season: the start popup, the rules, a ride up the ladder, the first free claim and the sale. It ends early when a
+/// screen does not come, the player closes the start popup, or the season runs out.
 /// </summary>
 public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePass)
 {
     private const float SecondsForAScreen = 3;
-    private const float ReadingSeconds = .5f;
     private const float RideSeconds = 4;
-    private const float DialogY = -260;
 
     private static readonly string[] s_panels =
         [nameof(PopupBattlePassStart), nameof(PanelBattlePass), nameof(PopupBattlePassSale), nameof(PopupBattlePassActivate)];
@@ -46,13 +44,7 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         yield return IEWaitFor(() => showing.IsCompleted, _LockControl: true);
         if (showing.Result is not { } popup) yield break;
         yield return IEWaitForScreen(() => !popup.Transiting);
-        var readAt = Time.UnscaledNow + ReadingSeconds;
-        yield return IEWaitFor(() => Time.UnscaledNow >= readAt || !popup.Displayed, _LockControl: true);
-        if (popup.Displayed)
-        {
-            if (popup.btnBack is { } close) TutorialsMgr.FocusTo(close.Rect);
-            yield return IEPointAt(popup.PlayButton.Rect, PointerDirection.Top, () => !popup.Displayed);
-        }
+        if (popup.Displayed) yield return IEPointAt(popup.PlayButton.Rect, PointerDirection.Top, () => !popup.Displayed);
         if (popup.WasAccepted) yield return IEWaitForScreen(static () => PanelHome.PanelBattlePass is { Displayed: true });
     }
 
@@ -77,20 +69,9 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
 
         if (Model.GetRewardsForLevel(first.Level, premium: false) is { Length: > 0 })
             yield return IEPointAt(first.FreeCell.Rect, PointerDirection.Bottom, () => !Model.CanClaimFree(first.Level));
-        if (Model is { IsEventActivated: true, IsOnSale: true }) yield return IEExplainPremium(first);
+        if (Model.IsOnSale) yield return IEPointAt(first.PremiumCell.Rect, PointerDirection.Left, static () => IsSaleShown() || !Model.IsOnSale);
         Hold(panel, false);
         yield return Pause.While(IsSaleShown);
-    }
-
-    /// <summary>Says what the second column is. Who is curious taps the cell; a tap elsewhere or Escape ends the tutorial.</summary>
-    private static IEnumerator IEExplainPremium(BattlePassLevelView rung)
-    {
-        yield return IEShowDialog(BattlePassTexts.SecondColumn.Get(), new(0, DialogY), _RequireTapToExit: false);
-        var isLeft = false;
-        yield return IEPointAt(rung.PremiumCell.Rect, PointerDirection.Left,
-            () => IsSaleShown() || !Model.IsOnSale || (isLeft |= Input.WentDown(Key.Escape) || IsPressedBeside(rung.PremiumCell.Rect)));
-        HideDialog();
-        yield return null; // the same key must not close the panel, too
     }
 
     /// <summary>Lets the player tap nothing but the target, until that has had its effect or the season is over.</summary>
@@ -109,9 +90,6 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         var giveUpAt = Time.UnscaledNow + SecondsForAScreen;
         return IEWaitFor(() => isThere() || Time.UnscaledNow >= giveUpAt, _LockControl: true);
     }
-
-    private static bool IsPressedBeside(UiRect target) =>
-        Input.PointerWentDown && !TutorialsManager.GetScreenRect(target).Contains(Input.PointerPosition);
 
     private static bool IsSaleShown() => PanelHome.PopupBattlePassSale is { Displayed: true };
 

@@ -17,7 +17,7 @@ public static class BattlePassStages
     public static Stage Teased => AtHome.Stage(Level - 2, arrange: Start);
     public static Stage Button => AtRung(3, null);
     public static Stage Tutorial => AtHome.Stage(Level, arrange: Start, lookAfter: 3.5f);
-    /// <summary>The tutorial's last word.</summary>
+    /// <summary>The tutorial points at the first gift that the pass adds.</summary>
     public static Stage SecondColumn => AtHome.Stage(
         Level, static _ => WalkToTheSecondColumn().Forget(nameof(BattlePassStages)), Start, lookAfter: 20);
     public static Stage Ladder => AtRung(3, static panels => panels.ShowPanelBattlePass());
