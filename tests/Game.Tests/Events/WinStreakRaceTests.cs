@@ -43,13 +43,13 @@ public sealed class WinStreakRaceTests : CompetitionSession
     [Theory]
     [InlineData(3, false)]
     [InlineData(7, true)]
-    public void MidnightInARunningGameEndsTheRaceOwesTheWinnersShareAndRemembersTheTutorial(int wins, bool isWon)
+    public void MidnightInARunningGameEndsTheRaceAndOwesTheWinnersShare(int wins, bool isWon)
     {
         Model.StartNewWinStreakRace();
         Streak.completedTut = true;
         Win(wins);
         Wait(16 * Hour);
-        Assert.Equal((State_.None, true), (Streak.State, Streak.completedTut));
+        Assert.Equal((State_.None, 0, 0, false), (Streak.State, Streak.step, Streak.goal, Streak.completedTut));
         Assert.Equal(isWon, Data.DataCollection.pastRounds.IsOwing(LiveOps.Data.LiveOpsFeature.LavaQuest));
     }
 }

@@ -117,9 +117,7 @@ public sealed partial class CompetitionModel
         }
         var today = Today.ToUnixTimestampInt();
         if (m_pastRounds.Turn(LiveOpsFeature.LavaQuest, Streak, Streak.startAt, today) is not { } saved) return;
-        var completedTut = Streak.completedTut;
         data.winStreakRace = saved.Length > 0 ? FieldJson.Read<WinStreakRaceData>(saved) : new();
-        Streak.completedTut |= completedTut;
         if (saved.Length == 0) OpenWinStreakDay();
     }
 

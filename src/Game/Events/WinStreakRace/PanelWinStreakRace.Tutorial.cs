@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace LiveOps.UI;
 
-// The first visit explains the prize, the rows and the whirls, one tap for each.
+// The first visit of each day explains the prize, the rows and the whirls, one tap for each.
 public sealed partial class PanelWinStreakRace
 {
     private readonly List<AvatarView> m_tutAvatars = [];
