@@ -52,27 +52,24 @@ public sealed class LeagueScreenTests : LeagueSession
     }
 
     [Fact]
-    public void TheBlitzPanelCanBeLeftWhileItPaysAndGoesOnWhenItOpensAgain()
+    public void TheBlitzPanelClosesOnlyWhenItHasPaidAllMilestones()
     {
         Enter(blitz: true);
         Win(6);
         Blitz.ClaimJoinReward();
         GoHome();
-        for (var opening = 1; opening <= 2; opening++)
-        {
-            Panels.ShowPanelBlitz(queue: false);
-            Await<PanelBlitz>();
-            App.RunUntil(() => Blitz.data.milestoneStep > opening);
-            App.PressKey(Key.Escape);
-            App.Run(1);
-            var paid = Blitz.data.milestoneStep;
-            App.Run(5);
-            Assert.Equal((null, paid), (Top, Blitz.data.milestoneStep));
-            Assert.InRange(paid, opening + 1, 5);
-        }
+        Wait(Day);
         Panels.ShowPanelBlitz(queue: false);
-        App.RunUntil(static () => Blitz.data.displayedStep == 6, limit: 30);
-        Assert.Equal((6, 0), (Blitz.data.milestoneStep, Blitz.GetClaimableBlitzMilestoneCount().count));
+        var panel = Await<PanelBlitz>();
+        App.RunUntil(static () => Blitz.data.milestoneStep == 2);
+        App.PressKey(Key.Escape);
+        Panels.PopAllPanels();
+        App.Run(1);
+        App.Tap("End view/End");
+        App.Run(1);
+        Assert.Equal((panel, LeagueData.State_.Finished), (Top, Blitz.Round.State));
+        App.RunUntil(() => !panel.Displayed, limit: 30);
+        Assert.Empty(Data.DataCollection.pastRounds.data.owed);
     }
 
     [Fact]
@@ -96,10 +93,16 @@ public sealed class LeagueScreenTests : LeagueSession
     }
 
     [Fact]
-    public void TheDeliveriesSaveTheirGiftBeforeShowingIt()
+    public void TheDeliveriesSaveTheirGiftBeforeShowingItAndHandItOutDuringTheArrival()
     {
-        Win();
         GoHome();
+        AtHome.Leave();
+        Win();
+        Data.PlayerModel.AddCurrency(IDs.Currency.c_Coin, 50, "", "");
+        var home = AtHome.Open(48, OfferStages.KeepQuiet);
+        App.RunUntil(() => home.HaveFlyInsBegun);
+        App.Run(.4f);
+        Assert.Equal((null, true, false), (Top, home.TweenFXManager.Processing, home.IsReady));
         App.Tap(new Vector2(540, 700));
         Await<PopupRewardFlyIn>();
         KillAndRestart();

@@ -37,6 +37,15 @@ public sealed class LeagueStrengthTests : LeagueSession
         Assert.Equal(pool, Blitz.DeterminePool_ByIAP());
     }
 
+    [Theory, InlineData(0), InlineData(100)]
+    public void AFirstBlitzMeetsTheSecondPoolWhateverThePlayerHasSpent(int revenue)
+    {
+        Enter(blitz: true);
+        Blitz.Report(Analytics.Feature_EVENTS_TRACK.ACTION_NAME._impression); // asking for the number of rounds counts none
+        Data.PlayerData.totalIAPRevenue = revenue;
+        Assert.Equal(2, Blitz.DeterminePool_ByIAP());
+    }
+
     [Fact]
     public void AGroupOffersItsOwnConfigurationsButNotTheLastOne()
     {

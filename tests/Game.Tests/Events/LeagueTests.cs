@@ -79,7 +79,7 @@ public sealed class LeagueTests : LeagueSession
     }
 
     [Theory, InlineData(true, 1, false), InlineData(true, 1, true), InlineData(false, 7, false), InlineData(false, 7, true)]
-    public void InAGameThatStaysOpenTheFirstWinOfTheNextRoundCountsForIt(bool blitz, int days, bool hasJoined)
+    public void AFinishedRoundStaysUntilItsPrizeIsClaimedAndOneThatNobodyJoinedGivesWay(bool blitz, int days, bool hasJoined)
     {
         var league = Enter(blitz);
         if (hasJoined)
@@ -90,9 +90,27 @@ public sealed class LeagueTests : LeagueSession
         var before = league().Round;
         Wait(days * Day);
         Assert.Equal(hasJoined, league().Round == before); // a button invites to the new round, or shows the old one's result
+        if (hasJoined)
+        {
+            Win();
+            Relaunch(0);
+            Assert.Equal((State_.Finished, 100_000, 1), (league().Round.State, league().Round.score, league().Round.rank));
+            Assert.NotNull(league().ClaimRankRewards());
+            league().StartNextRoundAfterEnd();
+        }
         Win();
-        Assert.Equal((true, State_.Competing, blitz ? 1 : 2), (league().Round != before, league().Round.State, league().Round.score));
-        Assert.Equal(hasJoined, Data.DataCollection.pastRounds.Pay(static _ => true).Length > 0);
+        Assert.Equal((State_.Competing, blitz ? 1 : 2), (league().Round.State, league().Round.score));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void ARoundThatWasOnlyJoinedOwesNothing(bool blitz)
+    {
+        var league = Enter(blitz);
+        league().ForceJoin();
+        Relaunch(7 * Day);
+        league().ClaimRankRewards();
+        league().StartNextRoundAfterEnd();
+        Assert.Equal((State_.None, 0), (league().Round.State, Data.DataCollection.pastRounds.data.owed.Count));
     }
 
     [Theory, InlineData(1, true), InlineData(7, false), InlineData(8, false)]

@@ -27,6 +27,16 @@ public sealed class PastRoundTests : LeagueSession
         Data.OnRemoteConfigFetched();
     }
 
+    /// <summary>A finished round stays until its prize is claimed.</summary>
+    private static void ClaimPrizes()
+    {
+        foreach (var league in (ILeagueModel[])[Blitz, Delivery])
+        {
+            league.ClaimRankRewards();
+            league.StartNextRoundAfterEnd();
+        }
+    }
+
     private int ComeHome()
     {
         var before = Coins;
@@ -91,7 +101,7 @@ public sealed class PastRoundTests : LeagueSession
         GoTo(7);
         AtHome.Open(48, OfferStages.KeepQuiet);
         App.RunUntil(static () => Panels.TopPanel is PopupReward, limit: 20);
-        Assert.Equal("COLLECTION · CHILLI CHAMP", App.Find("Occasion").Get<Label>()!.Text);
+        Assert.Equal("COLLECTION, CHILLI CHAMP", App.Find("Occasion").Get<Label>()!.Text);
     }
 
     [Fact]
@@ -140,6 +150,7 @@ public sealed class PastRoundTests : LeagueSession
         {
             GoTo(day);
             Model.ClaimWeeklyContestRewards();
+            ClaimPrizes();
             Win();
             AssertAllAreOpen(day);
         }
@@ -171,6 +182,7 @@ public sealed class PastRoundTests : LeagueSession
             GoTo(day);
             GameModules.Start();
             Note("weekly", Contest.startAt, Model.ClaimWeeklyContestRewards() != null);
+            ClaimPrizes();
             Win();
             AssertAllAreOpen(day);
 

@@ -45,10 +45,10 @@ public sealed partial class BlitzModel
 
     public int DeterminePool_ByDayActive() => m_sessionModel.Days < 1 ? 4 : ClassByLevelsPerDay(week: m_sessionModel.Days / 7);
 
-    /// <summary>By what the player has spent; never below the stored pool.</summary>
+    /// <summary>By what the player has spent; never below the stored pool. Newcomers all meet the same.</summary>
     public int DeterminePool_ByIAP()
     {
-        if (m_playerProgress.GetLiveOpsAttemptNumber(Feature) < 1) return DEFAULT_POOL;
+        if (!data.hasEverJoined) return DEFAULT_POOL;
         var firstWeekPool = m_playerProgress.TotalIAPRevenue switch
         {
             >= 50 => 1,

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace LiveOps.UI;
 
-// The bar that fills with new points, and pays each milestone that it reaches. If the panel is closed meanwhile, its next opening goes on.
+// The bar that fills with new points, and pays each milestone that it reaches. The panel cannot be closed meanwhile.
 public sealed partial class PanelBlitz
 {
     public const float MILESTONE_FILL_DURATION = .6f;
@@ -40,9 +40,24 @@ public sealed partial class PanelBlitz
 
     private IEnumerator IEAnimateProgress()
     {
-        yield return null; // the caller stores this routine before a claim raises the changed event
-        var saved = Blitz.data;
         var hadEnded = Blitz.HasEnded;
+        Lock(true);
+        try
+        {
+            yield return null; // the caller stores this routine before a claim raises the changed event
+            yield return IECatchUp(Blitz.data);
+        }
+        finally
+        {
+            // Also when a claim throws or home is left: the panel must never stay locked.
+            m_milestoneClaimRoutine = null;
+            Lock(false);
+        }
+        if (Blitz.HasEnded != hadEnded) Refresh();
+    }
+
+    private IEnumerator IECatchUp(BlitzData saved)
+    {
         while (DisplayedRow is { } row)
         {
             var isPaid = saved.displayedStep < saved.milestoneStep;
@@ -50,14 +65,12 @@ public sealed partial class PanelBlitz
             var target = isPaid ? row.pointRequired : Math.Min(saved.milestoneProgress, row.pointRequired);
             if (start < target) yield return IEOver(MILESTONE_FILL_DURATION, t => ShowProgress(float.Lerp(start, target, t), row));
             saved.displayedProgress = target;
-            if (target < row.pointRequired) break;
+            if (target < row.pointRequired) yield break;
             if (!isPaid) yield return IEClaim(row);
             saved.displayedStep++;
             saved.displayedProgress = 0;
             RefreshProgressBar();
         }
-        m_milestoneClaimRoutine = null;
-        if (Blitz.HasEnded != hadEnded) Refresh();
     }
 
     private IEnumerator IEClaim(BlitzMilestoneConfig row)

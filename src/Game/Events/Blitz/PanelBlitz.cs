@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace LiveOps.UI;
 
 /// <summary>The standings of the blitz, under its multiplier and the bar that pays its milestones.</summary>
@@ -21,6 +23,9 @@ public sealed partial class PanelBlitz : LeaguePanel
         base.RefreshEndEventUI(ended);
         m_multiplierGroup.SetActive(!ended);
     }
+
+    /// <summary>The claim waits until all milestones are paid, because the panel is locked until then.</summary>
+    protected override void BtnEndEvent_Pressed() => StartRoutine(IEEndWhenPaid());
 
     protected override void OnModelChanged()
     {
@@ -55,6 +60,11 @@ public sealed partial class PanelBlitz : LeaguePanel
     {
         base.OnDisabled();
         m_multiplierAnimRoutine = null;
-        m_milestoneClaimRoutine = null;
+    }
+
+    private IEnumerator IEEndWhenPaid()
+    {
+        yield return Pause.While(() => IsAnimating);
+        base.BtnEndEvent_Pressed();
     }
 }

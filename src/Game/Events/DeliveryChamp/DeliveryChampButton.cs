@@ -7,9 +7,6 @@ public sealed class DeliveryChampButton : LeagueButton
 
     public override ILeagueModel Model => Data.DeliveryChampModel;
 
-    /// <summary>This gift comes in a popup, which a flying chest or a collection's reward would cover.</summary>
-    protected override bool HasRoomForGift => HomeUIRoot.Instance is { IsIdle: true };
-
     public static SceneObject Build() =>
         new DeliveryChampButton().LayWithNotice(FeatureFace.Build("feature-delivery", "side-teal"), new DeliveryChampTweenComponent());
 

@@ -23,7 +23,7 @@ public sealed partial class PopupRaceStart
             m_prize = RaceStageReward.Build(1, 210, tipAt: .75f),
             heart = LivesBadge(130),
         };
-        popup.m_btnJoin.Owner.With([popup.heart.Top(-20).Right(-104)]);
+        popup.m_btnJoin.Owner.With([popup.heart.Top(-20).Right(-126)]);
         var scene = RaceParts.Harbour(
             Ui.Picture("race-podium", 250).Right(10).Bottom(40),
             popup.m_prize.Right(30).Bottom(132).Follows(4),

@@ -6,13 +6,11 @@ public sealed partial class PanelHome
     private void PayForPastRounds()
     {
         var past = SaveDataCollection.pastRounds;
-        var events = past.data.owed.Where(static owed => IsDue(owed.feature)).Select(static owed => TitleOf(owed.feature)).Distinct().ToArray();
+        var events = past.data.owed.Where(static owed => IsDue(owed.feature))
+            .Select(static owed => HomeFeatures.Find(owed.feature)?.Title).OfType<string>().Distinct().ToArray();
         var rewards = past.Pay(IsDue);
-        if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(" · ", events));
+        if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(", ", events));
 
         static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass;
-        // The pass owes without its name what was reached after its end popup.
-        static string? TitleOf(LiveOpsFeature feature) =>
-            HomeFeatures.Find(feature == LiveOpsFeature.None ? LiveOpsFeature.BattlePass : feature)?.Title;
     }
 }

@@ -47,7 +47,7 @@ public static class RewardStages
     public static Stage PastRounds => AtHome.Stage(9, static _ =>
     {
         var events = HomeFeatures.All.Select(static feature => feature.Title).OfType<string>();
-        Panels.ShowPopupReward(s_rewards, pOccasion: string.Join(" · ", events));
+        Panels.ShowPopupReward(s_rewards, pOccasion: string.Join(", ", events));
     }, lookAfter: 2);
     public static Stage ClosedGift => AtHome.Stage(9, static _ => Panels.ShowPopupRewardGift(s_rewards[..2]));
     public static Stage OpenGift => Opened(static () => Panels.ShowPopupRewardGift(s_rewards[..2]));

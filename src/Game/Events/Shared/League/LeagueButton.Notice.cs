@@ -15,7 +15,6 @@ public abstract partial class LeagueButton
     private readonly ClipRect m_animMask = new();
 
     protected CancellationToken Token => Owner.DestroyToken;
-    protected virtual bool HasRoomForGift => HomeUIRoot.PanelHome?.IsBusy() == false;
 
     /// <summary>Builds the button's object with a notice behind its face.</summary>
     /// <param name="face">The button's look.</param>
@@ -70,10 +69,10 @@ public abstract partial class LeagueButton
         m_startedNotice.SetActive(false);
     }
 
-    /// <summary>Waits for a press while there is room for the gift, then grants the gift.</summary>
+    /// <summary>Waits for a press while no panel is open, then grants the gift.</summary>
     protected async Task<RewardConfig> ClaimGiftOnPress()
     {
-        await Frames.Until(() => Input.PointerWentDown && HasRoomForGift, Token);
+        await Frames.Until(() => Input.PointerWentDown && HomeUIRoot.PanelHome?.IsBusy() == false, Token);
         return Model.ClaimJoinReward();
     }
 

@@ -24,6 +24,8 @@ public abstract class LeagueData : JObjectData
     public int onlineSeconds;
     /// <summary>A local timestamp; 0 until the player joins.</summary>
     public int joinAt;
+    /// <summary>The player has joined this or an earlier round.</summary>
+    public bool hasEverJoined;
     /// <summary>The latest moment at which the round was ranked. Bots stay there when the clock is set back.</summary>
     public int reachedAt;
     /// <summary>The player has led in the final phase, so the best bots have made their spurt. They keep it.</summary>
@@ -36,6 +38,7 @@ public abstract class LeagueData : JObjectData
         if (!base.Load(json)) return false;
         if (!Enum.IsDefined(Round.State)) Round.State = State_.None;
         Round.score = Math.Max(Round.score, 0);
+        hasEverJoined |= joinAt > 0; // an earlier version did not save it
         return true;
     }
 }

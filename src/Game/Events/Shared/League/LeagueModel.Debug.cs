@@ -43,7 +43,7 @@ public abstract partial class LeagueModel<TData>
     {
         data.Round = new();
         data.configId = data.lastConfigId = data.maxPoint = data.onlineSeconds = data.joinAt = data.reachedAt = 0;
-        data.hasGivenInfLives = data.hasSpurted = false;
+        data.hasGivenInfLives = data.hasSpurted = data.hasEverJoined = false;
         OpenRound(force: true);
         RaiseChanged();
     }

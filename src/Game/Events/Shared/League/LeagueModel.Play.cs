@@ -15,11 +15,9 @@ public abstract partial class LeagueModel<TData>
     protected abstract string JoinPlacement { get; }
     protected abstract IEnumerable<CompetitiveRewardConfig> Prizes { get; }
 
-    /// <summary>Counts a won level. The first win in an open round joins it.</summary>
+    /// <summary>Counts a won level. The first win in an open round joins it; one after its end counts nowhere.</summary>
     public void AddScore(bool isHard)
     {
-        TryFinish();
-        StartNextRoundAfterEnd(); // the game may have been open since the last one
         if (Round.GetEndCountdown() <= 0) return;
         if (IsActivated && !Joined) Join();
         if (Round.State != State_.Competing) return;
@@ -92,6 +90,7 @@ public abstract partial class LeagueModel<TData>
         if (Round.State != State_.None) return;
         Round.State = State_.Competing;
         data.joinAt = Now;
+        data.hasEverJoined = true;
         m_playerProgress.AddLiveOpsAttemptNumber(Feature);
         RaiseChanged();
     }

@@ -68,7 +68,10 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
         UpdateTimers(1, realTime: true);
     }
 
-    /// <summary>Finishes a joined round whose time is over. Only one that has nothing to show gives way to the next at once.</summary>
+    /// <summary>
+    /// Finishes a joined round whose time is over. It stays until its prize is claimed; one that nobody joined, or whose prize is claimed,
+    /// gives way to the next at once.
+    /// </summary>
     public void UpdateTimers(int elapsedSeconds, bool realTime)
     {
         if (Round.State is State_.None or State_.Rewarded) StartNextRoundAfterEnd();
@@ -140,14 +143,9 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
         if (Round.State == State_.Finished && Round.GetEndCountdown() > 0) Round.State = State_.Competing;
     }
 
-    /// <summary>Owes the gift for joining and the prize of a finished round.</summary>
+    /// <summary>Owes the prize of a finished round.</summary>
     protected virtual void OweRewards()
     {
-        if (Joined && !data.hasGivenInfLives)
-        {
-            m_pastRounds.Owe(Feature, JoinPlacement, RewardConfig.UnlimitedLives(INF_LIVES_DURATION));
-            data.hasGivenInfLives = true;
-        }
         if (Round.State != State_.Finished) return;
         m_pastRounds.Owe(Feature, RankPlacement, GetRankRewards() ?? []);
         Round.State = State_.Rewarded;
