@@ -84,19 +84,19 @@ public sealed class BattlePassModelTests : ShopSession
     }
 
     [Fact]
-    public void ARungPaysOnceThroughAKillAndAClockSetBack()
+    public void ARungPaysOnceASeasonThroughAKillAndAClockSetBack()
     {
         Launch();
         var before = Coins;
         Assert.Null(Pass.ClaimLevel(2, premium: false));
         Assert.Null(Pass.ClaimLevel(1, premium: true));
         Assert.NotNull(Pass.ClaimLevel(1, premium: false));
-        foreach (var days in (int[])[0, -30, 30])
+        foreach (var (days, isNewSeason) in ((int, bool)[])[(0, false), (-30, true), (30, false), (-30, false), (30, false)])
         {
             Relaunch(days);
-            Assert.Null(Pass.ClaimLevel(1, premium: false));
-            Assert.Equal((before + 40, days >= 0), (Coins, Pass.IsEventActivated));
+            Assert.Equal((true, isNewSeason), (Pass.IsEventActivated, Pass.ClaimLevel(1, premium: false) != null));
         }
+        Assert.Equal(before + 2 * 40, Coins);
     }
 
     [Theory]
