@@ -90,9 +90,9 @@ public sealed class LossTests : PlayerSession
         static bool ShowsLostLife() => Scenes.FindAll<Label>().Exists(static label => label is { Text: "-1", IsActiveAndEnabled: true });
     }
 
-    private void RunOutOfLives()
+    private void RunOutOfLives(bool ads = false)
     {
-        Start(lives: 1);
+        Start(lives: 1, ads: ads);
         FillTray();
         GiveUp();
         TapAndWait("Try again");
@@ -118,6 +118,20 @@ public sealed class LossTests : PlayerSession
             Assert.True(Sees("PopupOutOfLive"));
             shop.Back();
         }
+    }
+
+    /// <summary>The video takes a moment to come, and the player pays meanwhile.</summary>
+    [Fact]
+    public void LivesThatAreBoughtWhileTheirVideoIsOnItsWayStartOneLevel()
+    {
+        RunOutOfLives(ads: true);
+        App.Tap("Video");
+        App.Tap("Buy");
+        App.RunUntil(() => Sees("Ad/Close"), what: "the video");
+        App.Run(6);
+        TapAndWait("Ad/Close");
+        App.Run(5);
+        Assert.Equal([GameActionType.LevelReplayed, GameActionType.LevelStarted], _actions);
     }
 
     [Fact]

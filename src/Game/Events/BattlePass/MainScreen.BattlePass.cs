@@ -27,17 +27,17 @@ public sealed partial class MainScreen
         else PushPanelToTop(popup);
         popup.onPurchased = rewards =>
         {
-            popup.Close();
             pOnPurchased?.Invoke();
             ShowPopupBattlePassActive(rewards).Forget(ToString());
         };
         return popup;
     }
 
-    /// <summary>Presents what came with the purchase. The popups below stay: after a lost level they are the only way on.</summary>
+    /// <summary>Presents what came with the purchase. Of the popups below only locked ones stay: they are the only way on.</summary>
     public async Task ShowPopupBattlePassActive(RewardConfig[] rewards)
     {
         if (await LoadBattlePassAssets() is not { } assets) return;
+        PopAllPanels();
         var popup = PopupBattlePassActivate ??= CreatePanel(assets.popupBattlePassActivate);
         PushPanelToTop(popup);
         popup.Init(rewards);

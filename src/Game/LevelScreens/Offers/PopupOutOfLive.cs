@@ -17,6 +17,7 @@ public sealed class PopupOutOfLive : PopupBuyLive
 
     private void Leave(GameActionType action)
     {
+        if (!IsLocked) return; // it has been left already, and a video was still on its way
         Lock(false);
         GameDirector.EventDispatcher.GameActionProceeded?.Invoke(action);
         Close();
