@@ -4,7 +4,6 @@ namespace Runtime.Gameplay.Manager;
 public sealed partial class GameDirector
 {
     private readonly List<Hold> _holds = [];
-    private GoodsItem? _tappedTooEarly;
 
     public LevelPhase Phase { get; private set; }
     /// <summary>The level has been built and begun.</summary>
@@ -33,21 +32,11 @@ public sealed partial class GameDirector
     /// Refuses taps until the result is disposed or the level ends. Shows that overlap each take their own, so that the first to
     /// end does not give the taps back under the others.
     /// </summary>
-    /// <param name="keepsTap">
-    /// For a hold so short that nobody sees a reason for it: the last food that is tapped meanwhile goes when it ends.
-    /// </param>
-    public IDisposable HoldInteraction(bool keepsTap = false)
+    public IDisposable HoldInteraction()
     {
-        if (!keepsTap) _tappedTooEarly = null;
-        var hold = new Hold(this, keepsTap);
+        var hold = new Hold(this);
         _holds.Add(hold);
         return hold;
-    }
-
-    /// <summary>Food tells here of a tap that it had to refuse.</summary>
-    public void NoteRefusedTap(GoodsItem item)
-    {
-        if (_holds.Count > 0 && _holds.TrueForAll(static hold => hold.KeepsTap)) _tappedTooEarly = item;
     }
 
     /// <summary>Ends in a moment in which nothing moves and no other booster works on the board.</summary>
@@ -57,17 +46,8 @@ public sealed partial class GameDirector
         token.ThrowIfCancellationRequested();
     }
 
-    private void End(Hold hold)
+    private sealed class Hold(GameDirector director) : IDisposable
     {
-        if (!_holds.Remove(hold) || _holds.Count > 0) return;
-        var item = _tappedTooEarly;
-        _tappedTooEarly = null;
-        if (item.IsAlive()) item.OnPointerClick(new());
-    }
-
-    private sealed class Hold(GameDirector director, bool keepsTap) : IDisposable
-    {
-        public bool KeepsTap => keepsTap;
-        public void Dispose() => director.End(this);
+        public void Dispose() => director._holds.Remove(this);
     }
 }

@@ -156,7 +156,7 @@ public sealed class TrayTests : BoardSession
     }
 
     [Fact]
-    public void FoodThatIsTappedWhileTheCartServesABoxGoesRightAfterIt()
+    public void ATapWhileTheCartServesABoxIsRefused()
     {
         var odd = OpenBoard();
         Wait(odd[0]);
@@ -165,33 +165,33 @@ public sealed class TrayTests : BoardSession
         Director.BoxesContainer.ActiveBoxes[0].InitBox(odd[0]);
         Hub.NewBoxAppear!();
         App.RunUntil(() => !Director.MayPlayerAct);
-        var (first, last) = (Front(odd[1])[0], Front(odd[0])[0]);
-        first.OnPointerClick(new());
-        last.OnPointerClick(new());
-        App.Run(.4f);
-        Assert.Equal((eScrewState.InShelf, false), (first.State, last.State == eScrewState.InShelf));
+        var food = Front(odd[0])[0];
+        food.OnPointerClick(new());
+        App.Run(1);
+        Assert.Equal((eScrewState.InShelf, true), (food.State, Director.MayPlayerAct));
     }
 
     [Fact]
-    public void NoTapIsTakenWhileACartMovesTheBoardAndFoodUnderAFingerWaitsForIt()
+    public void TheBoardGivesWayWhileTheCartIsLoadedAndNeverMovesUnderAFinger()
     {
         OpenLevel(20); // the fullest board has to give way
         var shelf = Director.EntitiesManager.Shelves[0].Transform;
-        var food = Director.EntitiesManager.FrontLayerItems[0];
         var place = shelf.Position;
-        Tray.After(.05f, static () => Tray.Cart.Owner.SetActive(true));
-        App.PressAndHold(food.Owner, .3f);
-        Assert.Equal((place, eScrewState.Moving), (shelf.Position, food.State));
+        Director.FillTray(3);
+        App.Run(1);
+        App.Await(Tray.HandleShoppingCartBoosterTriggered(0));
+        Assert.NotEqual(place, shelf.Position);
+        place = shelf.Position;
+        App.RunUntil(() => Director.MayPlayerAct);
 
-        App.RunUntil(() => shelf.Position != place);
-        while (shelf.Position != place)
+        Tray.Cart.EndShoppingCart(isDispose: false);
+        App.RunUntil(() =>
         {
-            Assert.False(Director.MayPlayerAct);
-            place = shelf.Position;
-            App.Step();
-        }
-        App.Run(.3f);
-        Assert.True(Director.MayPlayerAct);
+            Assert.Equal((place, true), (shelf.Position, Director.MayPlayerAct));
+            return !Tray.Cart.Owner.ActiveSelf;
+        });
+        App.Run(1);
+        Assert.Equal(place, shelf.Position);
     }
 
     [Fact]

@@ -37,12 +37,7 @@ public sealed class GoldenItem : GoodsItem
     {
         FinishMoveToFront();
         var director = GameDirector.Instance;
-        if (Shelf is { IsLocked: true }) return;
-        if (!director.MayPlayerAct)
-        {
-            director.NoteRefusedTap(this);
-            return;
-        }
+        if (Shelf is { IsLocked: true } || !director.MayPlayerAct) return;
         OnPointerUp(e);
         if (!director.CacheHoles.IsFullHoleOccupied) CheckMove();
     }

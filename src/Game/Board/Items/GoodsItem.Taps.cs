@@ -39,11 +39,7 @@ public partial class GoodsItem
     {
         if (IsOutOfReach || Shelf is not { IsLocked: false, IsShelfAnimating: false } || IsIced) return;
         if (State != eScrewState.InShelf || GameDirector.Instance.CacheHoles.IsFullHoleOccupied) return;
-        if (!GameDirector.Instance.MayPlayerAct)
-        {
-            GameDirector.Instance.NoteRefusedTap(this);
-            return;
-        }
+        if (!GameDirector.Instance.MayPlayerAct) return;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_item);
         CheckMove();
     }

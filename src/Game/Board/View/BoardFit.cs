@@ -90,14 +90,6 @@ public sealed class BoardFit : Component
         DressWall();
     }
 
-    /// <summary>True when a board that is at rest under one roof would have to move for another.</summary>
-    public bool MovesFor(float roof)
-    {
-        var (room, other) = (RoomUnder(Roof), RoomUnder(roof));
-        var (scale, next) = (ScaleIn(room), ScaleIn(other));
-        return MathF.Abs(scale - next) > .001f || Vector2.Distance(PlaceIn(room, scale), PlaceIn(other, next)) > .01f;
-    }
-
     /// <summary>Where the shelves' container has to be. A roof that comes down moves a board only as far as it must.</summary>
     private Vector2 PlaceIn(Area room, float size)
     {

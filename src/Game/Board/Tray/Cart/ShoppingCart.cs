@@ -72,7 +72,7 @@ public sealed partial class ShoppingCart : Component
         {
             var hole = _holes[i];
             if (hole.LinkingItem is not { IsMoveableToBox: true } item) continue;
-            using var hold = director.HoldInteraction(keepsTap: true);
+            using var hold = director.HoldInteraction();
             Punch(-.3f, .3f, elasticity: 1);
             await Frames.Seconds(HandOverTime, token);
             if (hole.LinkingItem != item) continue; // two boxes came at once, and the other has called it
