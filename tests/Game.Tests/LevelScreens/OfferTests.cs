@@ -92,7 +92,12 @@ public sealed class OfferTests : PlayerSession
         App.Run(1);
         TapAndWait("Buy");
         Assert.Equal((StartCoins, null), (Data.PlayerData.coins, Director.MainScreen.TopPanel));
-        Assert.Equal([true, true, true, false], Director.BoxesContainer.Owner.Children.Select(static slot => slot.ActiveSelf));
+        Assert.All(Director.BoxesContainer.Owner.Children, static slot => Assert.True(slot.ActiveSelf));
+
+        App.Tap(Scenes.FindAll<BoxSlot>()[^1]); // its offer stays, and only says that there is nothing to get
+        App.Run(.5f);
+        Assert.Equal((LocalizationCommon.Get(LocalizationCommon.No_Ads_Available), null),
+            (App.Find("Toast").GetInChildren<Label>()!.Text, Director.MainScreen.TopPanel));
     }
 
     /// <summary>The last food has left its grill, and the win is a moment away.</summary>

@@ -12,7 +12,7 @@ public sealed class RowAudit
 
     private double _inOrder;
 
-    /// <summary>Nothing stands on a box or on an offer, and nothing is offered that no food needs.</summary>
+    /// <summary>Nothing stands on a box or on an offer, and nothing is sold that no food needs.</summary>
     public void Check()
     {
         if (GameDirector.Current is not { Phase: LevelPhase.Playing, BoxesContainer: var row } director) return;
@@ -25,7 +25,7 @@ public sealed class RowAudit
         var places = row.Owner.GetAllInChildren<BoxSlot>();
         if (!places.Exists(place => places.Exists(other => IsCovered(place, other)))) _inOrder = Time.Now;
         else if (Time.Now - _inOrder > MakingRoom) throw new InvalidOperationException("Two boxes stand on one place");
-        if (director.GameDifficultyManager.GetHoleNeed() < 1 && places.Exists(static place => !place.IsUnlocked))
+        if (director.GameDifficultyManager.GetHoleNeed() < 1 && row.WouldFillNewSlot)
             throw new InvalidOperationException("A box is for sale that no food needs");
     }
 

@@ -94,6 +94,7 @@ public sealed partial class BoxSlot : Component, IPointerClick, IAnimate
             ResetSlot();
         }
         Box = box;
+        GameDirector.Instance.BoxesContainer.BringBack(this);
         box.InitSortingLayers(SlotId);
         box.OnBoxCompleted += OnBoxCompleted;
         box.Owner.SetParent(Owner);

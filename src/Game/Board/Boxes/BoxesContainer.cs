@@ -83,7 +83,6 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     {
         var token = GameFlowCancellationToken;
         var difficulty = GameDirector.Instance.GameDifficultyManager;
-        ArrangeRow();
         if (difficulty.GetHoleNeed() > 0 || PreviewBox.HasBoxToGive)
         {
             foreach (var slot in _slots.ToArray())
@@ -104,27 +103,26 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     /// <summary>A box has left its slot.</summary>
     public void OnBoxCompleted(Box box) => CheckCreateBox().Forget(ToString());
 
-    /// <summary>
-    /// When all food has its box, empty slots and offers of further ones go, and the row closes up once its boxes rest. Should one be
-    /// needed again, it gets its room back at once, or it would stand on another box.
-    /// </summary>
+    /// <summary>When all food is in play, open slots without a box go, and the row closes up once its boxes rest. Offers stay.</summary>
     private void ArrangeRow()
     {
-        if (IsAnimating) return; // the entrance shows one after the other
-        var isMoreNeeded = GameDirector.Instance.GameDifficultyManager.GetHoleNeed() > 0;
-        var hasChanged = false;
-        foreach (var slot in _slots)
-        {
-            var isShown = isMoreNeeded || !slot.IsFree || slot.IsAnimating;
-            hasChanged |= isShown != slot.Owner.ActiveSelf;
-            slot.Owner.SetActive(isShown);
-        }
-        if (hasChanged) CloseUp(mayWait: !isMoreNeeded).Forget(ToString());
+        if (IsAnimating || GameDirector.Instance.GameDifficultyManager.ScrewRemaining > 0) return;
+        var done = _slots.FindAll(static slot => slot is { Owner.ActiveSelf: true, IsUnlocked: true, IsFree: true, IsAnimating: false });
+        foreach (var slot in done) slot.Owner.SetActive(false);
+        if (done.Count > 0) CloseUp().Forget(ToString());
     }
 
-    private async Task CloseUp(bool mayWait)
+    private async Task CloseUp()
     {
-        if (mayWait) await Frames.Until(() => !IsBoxesAnimating, GameFlowCancellationToken);
+        await Frames.Until(() => !IsBoxesAnimating, GameFlowCancellationToken);
+        _ = _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
+    }
+
+    /// <summary>A slot that had gone gets a box after all. It needs its room at once, or the box would stand on another.</summary>
+    public void BringBack(BoxSlot slot)
+    {
+        if (IsAnimating || slot.Owner.ActiveSelf) return; // the entrance shows one after the other
+        slot.Owner.SetActive(true);
         _ = _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
     }
 

@@ -1,6 +1,6 @@
 namespace Runtime.Gameplay;
 
-/// <summary>Lets one free box place after the other hop, now and then, while nothing flies. It sits on the row of places.</summary>
+/// <summary>Lets one free box place after the other hop, now and then, while nothing flies and a box is for sale. It sits on the row of places.</summary>
 public sealed class RestlessOffers : Component
 {
     private const float Pause = 8, HopTime = .3f;
@@ -30,6 +30,7 @@ public sealed class RestlessOffers : Component
 
     private Transform? NextOffer()
     {
+        if (!GameDirector.Instance.BoxesContainer.WouldFillNewSlot) return null;
         for (var i = 0; i < Owner.Children.Count; i++)
         {
             _next = (_next + 1) % Owner.Children.Count;
