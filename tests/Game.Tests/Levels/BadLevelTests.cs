@@ -10,22 +10,36 @@ public sealed class BadLevelTests : BoardSession
     [InlineData("{}", "no cells")]
     [InlineData("""{"cells":[null]}""", "no cells")]
     [InlineData("""{"cells":[{"itemsLayer":[null]}]}""", "no food")]
+    [InlineData("""{"cells":[{"itemsLayer":[{"items":[0,-1]}]}]}""", "no food")]
     [InlineData("""{"cells":[{"posY":7,#}]}""", "no food")]
-    [InlineData("""{"cells":[{"posX":2147483647,#}]}""", "too far")]
-    [InlineData("""{"cells":[{"cellType":9,#}]}""", "unknown kind 9")]
-    [InlineData("""{"cells":[{"moveType":-1,#}]}""", "unknown movement -1")]
-    [InlineData("""{"cells":[{"cellType":2,#}]}""", "3 items in a layer for 1")]
-    [InlineData("""{"cells":[{"speed":-3,#}]}""", "speed")]
-    [InlineData("""{"cells":[{#},{#}]}""", "twice")]
-    [InlineData("""{"cells":[{"itemsLayer":[{"items":[1,-2]}]}]}""", "unknown item -2")]
-    [InlineData("""{"numberCellLock":-1,"cells":[{#}]}""", "-1 chain locks")]
-    [InlineData("""{"hollberdJamLevelInfo":{"cacheLayoutMode":4},"cells":[{#}]}""", "layout 4")]
+    [InlineData("""{"cells":[{"posX":2147483647,#}]}""", "no food")]
+    [InlineData("""{"cells":[{"cellType":9,#}]}""", "no food")]
     [InlineData("""{"cells":[{""", "")]
-    public void ABadFileGivesOneLineAndNoLevel(string json, string fault)
+    public void AFileThatCannotBeBuiltGivesOneLineAndNoLevel(string json, string fault)
     {
         ExpectError("Level Bad cannot be played");
         Assert.Null(LevelDatabase.Parse("Bad", json.Replace("#", Food)));
         Assert.Contains(fault, Assert.Single(Logged(LogLevel.Error)));
+    }
+
+    /// <summary>What has no place on the board is left out, and the rest is played.</summary>
+    [Theory]
+    [InlineData("""{"cells":[{#},{#}]}""", 6)]
+    [InlineData("""{"cells":[{#},{"posX":7,"cellType":9,#},{"posX":2147483647,#}]}""", 3)]
+    [InlineData("""{"cells":[{"cellType":2,#}]}""", 1)]
+    [InlineData("""{"cells":[{"itemsLayer":[{"items":[1,1,1,2,2]},{"items":[2]}]}]}""", 4)]
+    [InlineData("""{"cells":[{"itemsLayer":[{"items":[1,-2]}]}]}""", 2)]
+    [InlineData("""{"cells":[{"moveType":-1,#},{"posX":7,"cellType":3,"moveType":9,#}]}""", 6)]
+    [InlineData("""{"cells":[{"posX":-7,"moveType":2,"speed":-3,#},{"posX":7,"moveType":2,"speed":1e30,#}]}""", 6)]
+    [InlineData("""{"numberCellLock":-1,"hollberdJamLevelInfo":{"cacheLayoutMode":4},"cells":[{#}]}""", 3)]
+    public void AnOddLevelIsPlayedAsItStands(string json, int items)
+    {
+        OpenLevel(2);
+        Director.ReplaceLevel(LevelDatabase.Parse("Odd", json.Replace("#", Food))!.level);
+        App.Step();
+        Player.WaitForBoard();
+        Assert.Equal(items, Director.GameDifficultyManager.TotalScrew);
+        Assert.True(Player.Play().Won);
     }
 
     [Fact]

@@ -119,27 +119,25 @@ public sealed class LevelEditorTests : RoadPlayer
     }
 
     [Fact]
-    public void FaultyLevelsAreOpenedMendedAndSavedButNotPlayed()
+    public void ALevelWithoutFoodIsOpenedMendedAndSavedButNotPlayed()
     {
         var file = Path.Combine(_folder, "faulty.json");
-        File.WriteAllText(file, """
-            {"cells":[null,{"cellType":9,"itemsLayer":[{"items":[1]}]},{"posX":2147483647,"posY":1,"itemsLayer":[{"items":[1]}]}]}
-            """);
+        File.WriteAllText(file, """{"cells":[null,{"cellType":9,"itemsLayer":[{"items":[1]}]},{"posX":2147483647,"posY":1}]}""");
         App.AnswerFileDialog = _ => file;
         Press("Load from File");
         WaitForMessage();
-        Assert.Equal("Load complete. It cannot be played yet: The cell at 0, 0 is of the unknown kind 9.", Message);
+        Assert.Equal("Load complete. It cannot be played yet: The level has no food on its board.", Message);
         Press("Test Now");
         Assert.StartsWith("Not tested: ", Message);
+        Press("4,1"); // what lies too far out is found on the border
+        Press("←");
+        Press("Cell Editor/Buttons/Close");
         Press("0,0");
         Press("Cell Type");
         Press("Cell Editor/Buttons/Close");
         Press("Save to File");
         WaitForMessage();
-        Assert.Equal("Save complete. It cannot be played yet: The cell at 2147483647, 1 lies too far from the board.", Message);
-        Press("4,1"); // the border
-        Press("←");
-        Press("Cell Editor/Buttons/Close");
+        Assert.Equal("Save complete.", Message);
         Press("Apply to SO");
         Assert.StartsWith("Applied to", Message);
     }

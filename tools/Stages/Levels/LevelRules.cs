@@ -30,6 +30,11 @@ public static class LevelRules
     private static IEnumerable<string> Faults(CellInfo cell, LevelInfo level)
     {
         var rows = Rows(cell);
+        if (!Enum.IsDefined(cell.cellType) || !Enum.IsDefined(cell.moveType)) yield return "is of an unknown kind";
+        var spots = cell.IsNarrow ? 1 : Runtime.Gameplay.NormalShelfLayer.Spots;
+        if (rows.Exists(row => row.Count(static item => item != ItemsInLayerCell.Vacant) > spots))
+            yield return $"has more than {spots} items in a row";
+        if (rows.Exists(static row => row.Exists(static item => item < ItemsInLayerCell.Golden))) yield return "has an unknown item";
         if (rows.Count == 0) yield return "is empty";
         if (rows.Exists(static row => row.TrueForAll(static id => id <= 0)))
             yield return "has a row without food: what lies behind would slip";

@@ -5,7 +5,8 @@ namespace Runtime.Gameplay.Manager;
 /// <summary>Builds the board that a level record describes: shelves, items, mechanics and golden items, in this order.</summary>
 public sealed partial class LevelLoader : BaseManager
 {
-    private const int LeastLayersInPlay = 3;
+    private const int LeastLayersInPlay = 3, MostItems = 99999;
+    private const float HighestSpeed = 10;
 
     private readonly List<(Shelf Shelf, CellInfo Cell)> _shelves = [];
 
@@ -74,7 +75,7 @@ public sealed partial class LevelLoader : BaseManager
             _ => await Entities.CreateNormalMovingShelf(shelfContainer),
         };
         if (shelf is NormalShelf normal) normal.DisableMechanics();
-        if (shelf is IMovingShelf moving) moving.Speed = cell.speed == 0 ? 1 : cell.speed;
+        if (shelf is IMovingShelf moving) moving.Speed = cell.speed is > 0 and <= HighestSpeed ? cell.speed : 1;
         if (shelf is not SingleShelf) shelf.MoveType = cell.moveType;
         shelf.Transform.SetLocal(PlaceOf(cell), Quaternion.Identity, Vector3.One);
         shelf.Init();
@@ -96,18 +97,21 @@ public sealed partial class LevelLoader : BaseManager
                 {
                     if (spots[spot] == ItemsInLayerCell.Vacant) golden.NoteVacantSpot(shelf, layer);
                     else if (spots[spot] == ItemsInLayerCell.Golden) await golden.PlaceDrawnItem(shelf, layer, spot);
-                    else shelf.AddItemToLayer(await CreateItem(colors, spots[spot]), layer, spot);
+                    else if (Entities.GoodsItems.Count <= MostItems) await CreateItem(colors.Choose(spots[spot]), shelf, layer, spot);
                 }
             }
         }
     }
 
-    private async Task<GoodsItem> CreateItem(ColorBudget colors, int group)
+    private async Task CreateItem(int color, Shelf shelf, int layer, int spot)
     {
         var item = await Entities.CreateGoodsItem(LevelParent);
         item.Owner.SetActive(false);
-        item.SetID(colors.Choose(group), generateSpriteImmediately: false);
-        return item;
+        item.SetID(color, generateSpriteImmediately: false);
+        shelf.AddItemToLayer(item, layer, spot);
+        if (item.Shelf != null) return;
+        Entities.GoodsItems.Remove(item); // the record's layer is longer than the shelf: nobody could ever pick this one
+        item.Dispose();
     }
 
     private Dictionary<float, List<NormalShelf>> FallingColumns() => _shelves

@@ -32,5 +32,7 @@ public sealed class ItemsInLayerCell
 {
     public const int Vacant = 0, Golden = -1;
 
+    public static bool IsFood(int item) => item is not (Vacant or Golden);
+
     public List<int>? items;
 }

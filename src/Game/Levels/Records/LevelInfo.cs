@@ -1,3 +1,5 @@
+using Runtime.Config;
+
 /// <summary>
 /// One level as designers make it, and as its file stands in <c>assets/levels</c>: which cells the board has and which
 /// items belong together. The colours that players see are chosen while the level runs.
@@ -18,7 +20,7 @@ public sealed class LevelInfo : ISavedMirror
     public Vector2 Size => new(CalculateWidth(), CalculateHeight());
 
     /// <summary>
-    /// The cells that become shelves. Rows beyond the main board are for those that travel up or down, and for all that are
+    /// The cells that become shelves; those of an unknown kind and those far away do not. Rows beyond the main board are for those that travel up or down, and for all that are
     /// listed from the first falling cell on.
     /// </summary>
     public IEnumerable<CellInfo> CellsOnBoard
@@ -29,8 +31,8 @@ public sealed class LevelInfo : ISavedMirror
             foreach (var cell in cells)
             {
                 isFallingLevel |= cell.IsFalling;
-                if (Enum.IsDefined(cell.cellType) && (isFallingLevel || cell.IsMovingVertical || cell.posY is >= -6 and <= 6))
-                    yield return cell;
+                if (!Enum.IsDefined(cell.cellType) || !LevelCheck.IsNear(cell)) continue;
+                if (isFallingLevel || cell.IsMovingVertical || cell.posY is >= -6 and <= 6) yield return cell;
             }
         }
     }
