@@ -117,13 +117,23 @@ public sealed partial class GameDifficultyManager
         {
             if (!token.IsCancellationRequested) IsChangingFood = false;
         }
+        LiftIdleCloths();
         if (Boxes.HasEmptySlot) Boxes.CheckCreateBox().Forget(ToString());
     }
 
-    /// <summary>A covered shelf waits for a box of its colour: that food must stay too, or the cover would never open.</summary>
+    /// <summary>A cloth waits for a box of its colour. None can come any more when that food is gone, or lies under the cloth itself.</summary>
+    private static void LiftIdleCloths()
+    {
+        foreach (var shelf in Entities.Shelves.OfType<NormalShelf>())
+        {
+            if (shelf.ShelfMechanicType != eShelfMechanicType.RequiredDirari) continue;
+            if (!Entities.GoodsItems.Exists(item => item.ID == shelf.OrderedDirariID && item.Shelf != shelf)) shelf.Open();
+        }
+    }
+
     private IEnumerable<GoodsItem> Unwanted(List<GoodsItem> items)
     {
-        var kept = new HashSet<int>([.. ActiveBoxColors, .. Entities.OrderedDirariIDs]);
-        return items.Where(item => item.ID == -1 || !kept.Contains(item.ID));
+        var wanted = ActiveBoxColors;
+        return items.Where(item => !wanted.Contains(item.ID));
     }
 }

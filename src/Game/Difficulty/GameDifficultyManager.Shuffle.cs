@@ -49,18 +49,11 @@ public sealed partial class GameDifficultyManager
         return (up, visible.Where(item => !holes.ContainsKey(item.ID)).Except(up).GetRandomElements(most));
     }
 
-    private void Mix(List<GoodsItem> items) => SwapItemIDs(items, items.GetRandomElements(items.Count));
+    private static void Mix(List<GoodsItem> items) => SwapItemIDs(items, items.GetRandomElements(items.Count));
 
-    /// <summary>Leaves out each pair that would move food which a box or a cover waits for out of the player's reach.</summary>
-    private void SwapItemIDs(List<GoodsItem> list1, List<GoodsItem> list2)
+    private static void SwapItemIDs(List<GoodsItem> list1, List<GoodsItem> list2)
     {
-        var awaited = new HashSet<int>([.. ActiveBoxColors, .. Entities.OrderedDirariIDs]);
-        var highest = LevelFallingThreshold;
-        foreach (var (one, other) in list1.Zip(list2))
-            if (!WouldHide(one.ID, other) && !WouldHide(other.ID, one)) one.SwapColorsWith(other);
-
-        bool WouldHide(int color, GoodsItem place) =>
-            awaited.Contains(color) && place.Shelf is { } shelf && (shelf.IsLocked || shelf.CurrentFloor > highest);
+        foreach (var (one, other) in list1.Zip(list2)) one.SwapColorsWith(other);
     }
 
     /// <summary>Copies of the items circle once into the middle and vanish. The items themselves stay hidden.</summary>

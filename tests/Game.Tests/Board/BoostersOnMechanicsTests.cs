@@ -1,4 +1,5 @@
 using LiveOps;
+using Runtime.Gameplay;
 using Stages;
 
 namespace GameTests;
@@ -63,17 +64,37 @@ public sealed class BoostersOnMechanicsTests : MechanicSession
         Assert.True(Player.Play().Won);
     }
 
+    /// <summary>Hammer, wand and shuffle spare only what the open boxes want, so the food that a cloth waits for may go.</summary>
     [Fact]
-    public void ShufflesNeverPutFoodThatABoxWaitsForUnderAChain()
+    public void AClothOpensWhenNoFoodIsLeftThatItWaitsFor()
+    {
+        foreach (var tool in new[] { "p_Hammer", "p_Wand" })
+        {
+            OpenSketch("with orders", "4: ggg/fff", "0: ppp sss ccc");
+            var grill = (NormalShelf)Shelves[0];
+            var awaited = grill.OrderedDirariID;
+            var boxes = Director.BoxesContainer.ActiveBoxes;
+            var unserved = Shelves.Skip(1).Select(static shelf => shelf.FrontLayerItems[0].ID).Single(id => !boxes.Exists(box => box.ID == id));
+            boxes.Find(box => box.ID == awaited)?.InitBox(unserved);
+            Use(tool, amount: 3);
+            App.Run(3);
+            Assert.Equal((false, 0), (grill.IsLocked, Director.EntitiesManager.GoodsItems.Count(item => item.ID == awaited)));
+            Assert.True(Player.Play().Won, tool);
+        }
+    }
+
+    [Fact]
+    public void FoodThatABoxWaitsForMayBeShuffledUnderAChain()
     {
         OpenSketch("with 2 chains", "4: fff/sss sss/fff", "0: ccc/ppp ggg/mmm");
         var wanted = Director.GameDifficultyManager.ActiveBoxColors;
-        for (var i = 0; i < 12; i++)
+        App.RunUntil(() =>
         {
             Use("b_Shuffle");
-            Assert.DoesNotContain(Director.EntitiesManager.ActiveItems, item => item.Shelf!.IsLocked && wanted.Contains(item.ID));
-        }
+            return Director.EntitiesManager.ActiveItems.Exists(item => item.Shelf!.IsLocked && wanted.Contains(item.ID));
+        }, limit: 60);
         Assert.All(Director.EntitiesManager.FrontLayerItems, static item => Assert.True(item.Owner.ActiveInHierarchy));
+        Assert.True(Player.Play(new AttentivePlayer()).IsOver);
     }
 
     [Fact]
