@@ -41,11 +41,12 @@ public sealed class LevelChangeTests : PlayerSession
     public void ABoardEmptiedDuringAContinueStaysWon()
     {
         App.Step();
-        new LevelPlayer(App).Open(2);
+        var player = new LevelPlayer(App);
+        player.Open(2);
         Data.RemoteConfig.clear_items_after_revive_feature = "0_2"; // a cleared tray would take the time in which the player is quick
         Director.ReplaceLevel(new() { cells = [new() { itemsLayer = [new() { items = [1, 1, 1] }] }] });
         App.Step();
-        App.RunUntil(static () => Director.HasAllowLevelInteraction);
+        player.WaitForBoard();
         GameDirector.EventDispatcher.GameEnded!(false);
         GameDirector.EventDispatcher.GameActionProceeded!(GameActionType.LevelContinued);
         foreach (var item in Director.EntitiesManager.FrontLayerItems) App.Tap(item, allowOthers: true);
