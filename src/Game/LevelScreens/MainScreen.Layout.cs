@@ -54,7 +54,7 @@ public sealed partial class MainScreen
             Plaque(-424, 560, 340, 640),
             StallPlace.Of(_pauseButton, tall: new(14, 10, 90, 80), wide: new(-388, 1020, 124, 116), grows: true),
             StallPlace.Of(GoldenItemDisplay.Build(), tall: new(116, 14, 134, high), wide: new(-388, 910, 268, high)),
-            StallPlace.Of(_levelPlate.image = Ui.Box(new Image("pill"), 228, 84), tall: new(426, 6, 228, 84), wide: null),
+            StallPlace.Of(_levelPlate.image = Ui.Box(new Image("pill"), 228, 84), tall: new(426, 6, 228, 84), wide: new(-400, 588, 292, 114)),
             StallPlace.Of(_levelPlate, tall: new(426, 6, 228, 84), wide: new(-419, 584, 330, 122), grows: true),
             StallPlace.Of(backRow, tall: new(666, 10, 90, 80), wide: new(-244, 1020, 124, 116), grows: true),
             StallPlace.Of(CoinCounter(), tall: new(772, 14, 292, high), wide: new(-388, 726, 268, high)),

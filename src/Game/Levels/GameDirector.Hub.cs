@@ -14,7 +14,6 @@ public sealed partial class GameDirector
         hub.ItemCompleted += OnItemCompleted;
         hub.ItemMoveOnBox += OnItemMoveOnBox;
         hub.ShelfCleared += OnShelfCleared;
-        hub.ShelfUnlocked += OnShelfUnlocked;
         hub.GameActionProceeded += OnGameActionProceeded;
         hub.GameEnded += OnGameEnded;
     }
@@ -23,9 +22,6 @@ public sealed partial class GameDirector
     private void OnNewBoxAppear() => CacheHoles.HandleOnNewBoxAppear().Forget(ToString());
     private void OnItemMoveOnBox(GoodsItem item) => GameDifficultyManager.HandleItemMoveOnBox(item);
     private void OnShelfCleared() => CheckLevelComplete().Forget(ToString());
-
-    /// <summary>A slot that found no food for a box stays empty until it is asked again.</summary>
-    private void OnShelfUnlocked() => BoxesContainer.CheckCreateBox().Forget(ToString());
 
     /// <summary>One pick loosens the first chained shelf; covered ones hear of every pick.</summary>
     private void OnItemPicked(GoodsItem item)

@@ -9,6 +9,8 @@ public sealed class GameEventDispatcher
     public Action<IDs.Booster>? BoosterTriggered { get; set; }
     /// <summary>A power-up, and how many times it acts.</summary>
     public Action<IDs.PowerUp, int>? PowerUpTriggered { get; set; }
+    /// <summary>The player's coins or boosters changed by this amount: true for a gain, false for a spending.</summary>
+    public Action<IDs.Currency, int, bool>? CurrencyUpdated { get; set; }
 
     /// <summary>The lid fell on a box of this colour.</summary>
     public Action<int>? BoxCompleted { get; set; }
@@ -24,8 +26,6 @@ public sealed class GameEventDispatcher
     /// <summary>An item began its flight into a box.</summary>
     public Action<GoodsItem>? ItemMoveOnBox { get; set; }
     public Action? ShelfCleared { get; set; }
-    /// <summary>More items count from now on: a lock or a cloth has come off, or a column has dropped by a floor.</summary>
-    public Action? ShelfUnlocked { get; set; }
 
     public Action<GameActionType>? GameActionProceeded { get; set; }
     /// <summary>The level was won, or lost.</summary>

@@ -7,14 +7,16 @@ public sealed partial class DataManager
 {
     public void AddCoins(int addedCoins, string groupPlacement, string placement)
     {
-        if (addedCoins > 0)
-            PlayerModel.AddCurrency(IDs.Currency.c_Coin, addedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
+        if (addedCoins < 1) return;
+        PlayerModel.AddCurrency(IDs.Currency.c_Coin, addedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
+        TellLevel(IDs.Currency.c_Coin, addedCoins, added: true);
     }
 
     public void DeductCoins(int deductedCoins, string groupPlacement, string placement)
     {
         if (deductedCoins < 1) return;
         PlayerModel.AddCurrency(IDs.Currency.c_Coin, -deductedCoins, pGroupPlacement: groupPlacement, pPlacement: placement);
+        TellLevel(IDs.Currency.c_Coin, deductedCoins, added: false);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_pay);
     }
 
@@ -49,15 +51,24 @@ public sealed partial class DataManager
 
     public void AddBooster(IDs.Booster booster, int addedBoosters, string placement, string placementBoosterGroup)
     {
-        if (addedBoosters > 0)
-            PlayerModel.AddBooster(booster, addedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
+        if (addedBoosters < 1) return;
+        PlayerModel.AddBooster(booster, addedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
+        TellLevel(IDs.Currency.c_Booster, addedBoosters, added: true);
     }
 
-    public void SetBooster(IDs.Booster booster, int amount, string placement) => PlayerModel.SetBooster(booster, amount, placement);
+    public void SetBooster(IDs.Booster booster, int amount, string placement)
+    {
+        PlayerModel.SetBooster(booster, amount, placement);
+        TellLevel(IDs.Currency.c_Booster, amount, added: true);
+    }
 
     public void DeductBoosters(IDs.Booster booster, int deductedBoosters, string placement, string placementBoosterGroup)
     {
-        if (deductedBoosters > 0)
-            PlayerModel.AddBooster(booster, -deductedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
+        if (deductedBoosters < 1) return;
+        PlayerModel.AddBooster(booster, -deductedBoosters, pPlacement: placement, pGroupPlacement: placementBoosterGroup);
+        TellLevel(IDs.Currency.c_Booster, deductedBoosters, added: false);
     }
+
+    private static void TellLevel(IDs.Currency currency, int amount, bool added) =>
+        GameDirector.EventDispatcher.CurrencyUpdated?.Invoke(currency, amount, added);
 }

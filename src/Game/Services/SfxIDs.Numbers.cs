@@ -38,7 +38,4 @@ public static partial class SfxIDs
     public const int sfx_popup_open = (int)Sfx.sfx_popup_open;
     public const int sfx_notice = (int)Sfx.sfx_notice;
     public const int sfx_pay = (int)Sfx.sfx_pay;
-    public const int sfx_star_land = (int)Sfx.sfx_star_land;
-    public const int sfx_box_combo7 = (int)Sfx.sfx_box_combo7;
-    public const int sfx_box_combo8 = (int)Sfx.sfx_box_combo8;
 }

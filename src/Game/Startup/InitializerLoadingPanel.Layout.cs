@@ -33,19 +33,17 @@ public sealed partial class InitializerLoadingPanel
     private async Task Close(bool hasIntro)
     {
         Owner.SetActive(true);
-        _circleCutout.CatchesPointer = true;
         SetRadius(hasIntro ? OpenRadius : 0);
-        _logo.Scale(1).SetActive(!hasIntro);
+        _logo.Scale(hasIntro ? 0 : 1).SetActive(!hasIntro);
         if (!hasIntro) return;
         await TweenRadius(0);
-        _logo.SetActive(true); // the loading begins under it
+        _logo.SetActive(true);
+        await _logo.Transform.TweenScale(1, MoveTime).SetEase(Ease.OutBack).SetUnscaled();
     }
 
-    /// <summary>Opens the cover. It lets taps through from the start, so that the new screen answers as soon as it is seen.</summary>
+    /// <summary>Opens the cover. It keeps taps from the new screen until it is gone.</summary>
     private async Task PlayDisappearAsync()
     {
-        _circleCutout.CatchesPointer = false;
-        Tween.KillAll(_logo);
         _ = _logo.Transform.TweenScale(0, MoveTime).SetEase(Ease.InBack).SetUnscaled();
         await TweenRadius(OpenRadius).SetDelay(MoveTime / 2);
         Owner.SetActive(false);

@@ -136,7 +136,7 @@ public sealed class BoardTests : BoardSession
         Assert.Equal([
             "tap_item 0.0, box_receive 0.5, meat_sizzle 0.5", // the next layer came to the front
             "tap_item 0.0, box_receive 0.5",
-            "tap_item 0.0, box_receive 0.5, box_complete 1.0, popup_open 1.9",
+            "tap_item 0.0, box_receive 0.5, box_complete 1.0, popup_open 1.8",
             "tap_item 0.0, cache_receive 0.5",
         ], heard);
     }

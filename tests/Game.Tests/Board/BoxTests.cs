@@ -30,6 +30,20 @@ public sealed class BoxTests : BoardSession
     }
 
     [Fact]
+    public void ANewBoxSlidesInFromTheLeftAndTakesFoodOnceItStands()
+    {
+        OpenGrills("111", "222", "333");
+        var first = Row.ActiveBoxes[0];
+        foreach (var item in Front(first.ID)) item.OnPointerClick(new());
+        App.RunUntil(() => Row.ActiveBoxes.Any(static box => box.IsAnimating && !box.IsCompleted));
+        var next = Row.ActiveBoxes.Single(static box => box.IsAnimating && !box.IsCompleted);
+        Assert.InRange(next.Animation.Transform.LocalPosition.X, -14, -7);
+        Assert.Null(Row.GetFreeHole(next.ID));
+        App.Run(.45f);
+        Assert.Equal((Vector3.Zero, true), (next.Animation.Transform.LocalPosition, Row.GetFreeHole(next.ID) != null));
+    }
+
+    [Fact]
     public void AnOpenedSlotTakesWhatWaitsInTheTray()
     {
         OpenGrills("111", "222", "333", "444", "555");
@@ -122,11 +136,11 @@ public sealed class BoxTests : BoardSession
     {
         OpenLevel(2);
         var praise = PoolManager.Instance.SpawnBoxComboText(null, default);
-        foreach (var (combo, words) in new[] { (1, ""), (6, "×6"), (8, "×8") })
+        foreach (var (combo, words, step) in new[] { (1, "", 0), (6, "×6", 5), (7, "×7", 0), (8, "×8", 1) })
         {
             praise.PlayCombo(combo);
             Assert.Equal(words, praise.Number.Text);
-            Assert.Single(praise.ComboTexts, static picture => picture.Owner.ActiveSelf);
+            Assert.Same(praise.ComboTexts[step], Assert.Single(praise.ComboTexts, static picture => picture.Owner.ActiveSelf));
         }
     }
 }

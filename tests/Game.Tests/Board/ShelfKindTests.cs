@@ -28,7 +28,7 @@ public sealed class ShelfKindTests : MechanicSession
         }
         shelf.OnPostMagnetBoosterUse();
         App.Run(.5f);
-        Assert.Equal((1, true, 0), (cleared, shelf.Motion.Lid.IsActiveAndEnabled, shelf.AmountDisplay.Transform.LocalScale.X)); // no "0" stays
+        Assert.Equal((1, null, "0"), (cleared, shelf.Motion.Lid, shelf.AmountDisplay.ItemAmountText.Text));
     }
 
     [Theory]

@@ -56,18 +56,27 @@ public sealed class TrayTests : BoardSession
     }
 
     [Fact]
-    public void TheHoleThatANewBoxFreesInAFullTrayWarns()
+    public void TheLastFreeHoleWarnsOnUntilTwoAreFreeAgain()
     {
         var odd = OpenBoard();
-        foreach (var color in new[] { odd[0], odd[1], odd[1], odd[2], odd[2] }) Front(color)[0].CheckMove();
-        App.Run(.7f);
-        Assert.True(Tray.WarningLight.Color.A > .65f);
-
-        Director.BoxesContainer.ActiveBoxes[0].InitBox(odd[0]);
-        Hub.NewBoxAppear!();
+        Wait(odd[0], odd[1], odd[1], odd[2]);
+        Front(odd[2])[0].CheckMove();
         App.Run(.6f);
-        Assert.Equal([true, false, false, false, false], Holes.Select(static h => h.WarningRedSprite.Color.A > 0));
-        Assert.True(Tray.WarningLight.Owner.ActiveSelf);
+        Assert.Equal((5, "4"), (Tray.LinkedHolesCount, Warning()));
+        Call(odd[0]);
+        Assert.Equal((4, "4"), (Tray.LinkedHolesCount, Warning()));
+        Call(odd[1]);
+        Assert.Equal((2, ""), (Tray.LinkedHolesCount, Warning()));
+
+        static string Warning() =>
+            string.Join(' ', Holes.Index().Where(static h => h.Item.WarningRedSprite.Color.A > 0).Select(static h => h.Index));
+
+        void Call(int color)
+        {
+            Director.BoxesContainer.ActiveBoxes[0].InitBox(color);
+            Hub.NewBoxAppear!();
+            App.Run(.6f);
+        }
     }
 
     [Theory]
@@ -78,7 +87,7 @@ public sealed class TrayTests : BoardSession
     {
         var odd = OpenBoard(mode);
         Wait(odd[0], odd[0], odd[1], odd[1]);
-        Assert.Equal(("4/5", true), (Tray.cacheProgressText.Text, Tray.WarningLight.Owner.ActiveInHierarchy));
+        Assert.Equal(("4/5", true), (Tray.cacheProgressText.Text, Tray.WarningLight!.Owner.ActiveInHierarchy));
         var start = Holes[0].Transform.Position;
         App.Run(10);
         Assert.True(Vector3.Distance(start, Holes[0].Transform.Position) > 2);
@@ -93,7 +102,7 @@ public sealed class TrayTests : BoardSession
         Assert.Equal(stopped, Holes[0].Transform.Position);
         App.Run(2);
         Assert.NotEqual(stopped, Holes[0].Transform.Position);
-        Assert.Equal(("0/5", false), (Tray.cacheProgressText.Text, Tray.WarningLight.Owner.ActiveInHierarchy));
+        Assert.Equal(("0/5", false), (Tray.cacheProgressText.Text, Tray.WarningLight!.Owner.ActiveInHierarchy));
         Assert.True(Player.Play().Won);
     }
 

@@ -1,6 +1,7 @@
 using LiveOps;
 using LiveOps.Config;
 using LiveOps.Data;
+using Runtime.Gameplay.Manager;
 using Vantle;
 using Vantle.Data.JObject;
 using Vantle.Service;
@@ -232,6 +233,24 @@ public sealed class SavedPlayerTests : PlayerSession
         Data.AddLives(3, "", "gift");
         Data.DeductCoins(10, "", "");
         Assert.Equal([(5, 4), (4, 5), (0, 0)], heard.Select(static e => (e.preValue, e.curValue)));
+    }
+
+    [Fact]
+    public void ALevelHearsOfEveryChangeOfCoinsAndBoosters()
+    {
+        var heard = new List<(IDs.Currency, int, bool)>();
+        GameDirector.EventDispatcher.CurrencyUpdated += (currency, amount, added) => heard.Add((currency, amount, added));
+        Data.AddCoins(30, "", "");
+        Data.DeductCoins(10, "", "");
+        Data.AddBooster(IDs.Booster.b_Tray, 2, "", "");
+        Data.SetBooster(IDs.Booster.b_Tray, 7, "");
+        Data.DeductBoosters(IDs.Booster.b_Tray, 1, "", "");
+        Data.AddCoins(0, "", "");
+        Data.DeductBoosters(IDs.Booster.b_Tray, -1, "", "");
+        Assert.Equal(
+            [(IDs.Currency.c_Coin, 30, true), (IDs.Currency.c_Coin, 10, false),
+                (IDs.Currency.c_Booster, 2, true), (IDs.Currency.c_Booster, 7, true), (IDs.Currency.c_Booster, 1, false)],
+            heard);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Desktop.Services;
 using LiveOps;
+using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Stages;
@@ -24,7 +25,7 @@ public abstract class RoadPlayer : PlayerSession
         OutsideServices.Plug();
         GameScenes.Open();
         App.RunUntil(static () => IsAtHome || IsAtBoard, limit: 7, "the first screen");
-        App.Run(.6f); // the cover opens
+        WaitForCover();
     }
 
     protected void Restart()
@@ -38,9 +39,12 @@ public abstract class RoadPlayer : PlayerSession
     {
         App.RunUntil(() => Sees(button) && App.Find(button) is var seen && WorldPoint.ScreenArea(seen.Rect).Size.X > 0
             && seen.GetInParents<CanvasGroup>() is not { Interactable: false }, limit: 8, button);
+        WaitForCover();
         App.Run(.4f);
         App.Tap(button);
     }
+
+    private void WaitForCover() => App.RunUntil(static () => !MasterUIRoot.Instance.IsLoading, limit: 5, "the cover to open");
 
     /// <summary>Taps a button if there is one that can be tapped now.</summary>
     protected bool TryTap(string button)

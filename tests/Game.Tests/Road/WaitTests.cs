@@ -22,7 +22,7 @@ public sealed class WaitTests : RoadPlayer
         StartProgram();
         PlayToWin();
         AssertWait(6.85f, "the claim button", () => AreCoinsAtRest() && TryTap("Claim"));
-        AssertWait(1.9f, "the next board", static () => Director.CurrentPlayingLevel == 2 && Director.IsReadyForTap);
+        AssertWait(2.3f, "the next board", static () => Director.CurrentPlayingLevel == 2 && Director.IsReadyForTap);
 
         var slots = Scenes.FindAll<BoxSlot>().ToList();
         App.RunUntil(() =>
@@ -48,7 +48,7 @@ public sealed class WaitTests : RoadPlayer
         HomeUIRoot.PanelHome!.ShowPanelStartGame();
         Tap("Start");
         var hasWaved = false;
-        AssertWait(7.7f, "the end of hammer and wand", () =>
+        AssertWait(8.1f, "the end of hammer and wand", () =>
         {
             hasWaved |= MagicWandVFXPanel.IsWagging;
             return hasWaved && Director.IsReadyForTap;

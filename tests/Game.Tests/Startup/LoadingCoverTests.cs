@@ -1,5 +1,7 @@
+using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Manager;
+using Toolkit;
 
 namespace GameTests;
 
@@ -16,5 +18,28 @@ public sealed class LoadingCoverTests : PlayerSession
 
         MasterUIRoot.Instance.StartLoadingScreenForNewLevel(null, "", pBackgroundLevel: -1);
         Assert.Equal((Color)rim, MasterUIRoot.Instance.Owner.GetInChildren<RoundHole>()!.RimColor);
+    }
+
+    [Fact]
+    public void TheLoadingBeginsWhenTheLogoStandsAndTheNewScreenTakesTapsWhenTheCoverIsGone()
+    {
+        App.Step();
+        var taps = 0;
+        var button = Theme.Button("", ButtonColor.Green);
+        button.Clicked += () => taps++;
+        Scenes.Active.Add(Ui.Screen("New").With(button));
+
+        var logo = 0f;
+        MasterUIRoot.Instance.StartLoadingScreenForNewLevel(Change, "", 1);
+        while (MasterUIRoot.Instance.IsLoading) App.Tap(button, allowOthers: true);
+        Assert.Equal((1, 0), (logo, taps));
+        App.Tap(button, allowOthers: true);
+        Assert.Equal(1, taps);
+
+        void Change()
+        {
+            logo = App.Find("Units/Logo").Transform.LocalScale.X;
+            DataManager.Transitioned.IsSceneReady = true;
+        }
     }
 }

@@ -12,8 +12,7 @@ public sealed partial class Listener(SoundFolder folder)
 
     // Boxes that follow each other quickly must be heard to climb.
     private static readonly string[] s_climbing =
-        ["sfx_box_complete", "sfx_box_combo2", "sfx_box_combo3", "sfx_box_combo4", "sfx_box_combo5", "sfx_box_combo6", "sfx_box_combo7",
-            "sfx_box_combo8"];
+        ["sfx_box_complete", "sfx_box_combo2", "sfx_box_combo3", "sfx_box_combo4", "sfx_box_combo5", "sfx_box_combo6"];
 
     private readonly List<string> _faults = [];
 

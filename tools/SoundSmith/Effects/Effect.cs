@@ -46,8 +46,5 @@ public sealed record Effect(string Name, Func<Sound> Recipe, double Softer = 0)
         new("sfx_popup_open", ButtonSounds.PopupOpen, Softer: 8),
         new("sfx_notice", ButtonSounds.Notice, Softer: 6),
         new("sfx_pay", RewardSounds.Pay, Softer: 2),
-        new("sfx_star_land", RewardSounds.StarLand, Softer: 6),
-        new("sfx_box_combo7", () => BoxSounds.Combo(7)),
-        new("sfx_box_combo8", () => BoxSounds.Combo(8)),
     ];
 }

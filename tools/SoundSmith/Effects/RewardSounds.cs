@@ -10,9 +10,6 @@ public static class RewardSounds
         (Metal.Hit(2350, 0.5) * 0.25 + Bell.Hit("G5", 0.6).Shape(Envelope.Hit(0.12)) * 0.5
         + Bell.Hit("E6", 0.7).Shape(Envelope.Hit(0.35)).At(0.055) * 0.6).LowPass(9000);
 
-    /// <summary>A star lands in its counter: one small bell.</summary>
-    public static Sound StarLand() => Bell.Hit("E6", 0.5).Shape(Envelope.Hit(0.25));
-
     /// <summary>Three coins are counted onto the counter. They step down, where a coin that is won steps up.</summary>
     public static Sound Pay() =>
         (Clink("A6") + Clink("G6").At(0.07) + Clink("E6").At(0.15) + Wood.Hit(420, 0.7).At(0.15) * 0.5).LowPass(9000);

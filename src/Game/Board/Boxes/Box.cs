@@ -11,7 +11,7 @@ public abstract class Box : HoleContainer<BoxHole>
     /// <summary>The combo from which the sparkle effect grows no more.</summary>
     private const int MostPraised = 5;
     /// <summary>The longest combo that has a sound of its own.</summary>
-    private const int HighestNote = 8;
+    private const int HighestNote = 6;
 
     /// <summary>The box has flown off.</summary>
     public event Action<Box>? OnBoxCompleted;

@@ -7,8 +7,9 @@ public sealed class BoxAnimation : Component, IAnimate
 {
     /// <summary>Height to which a closed box flies.</summary>
     private const float TargetDisappear2 = 8;
-    private const float DropHeight = 1.25f, DropTime = .3f, RiseTime = .15f, LeavingTime = .2f;
-    private static readonly Vector3 s_squashed = new(1.06f, .92f, 1);
+    /// <summary>A new box comes from so far to the left of its place.</summary>
+    private const float ComingFrom = -14;
+    private const float ArrivalTime = .4f, LeavingTime = .2f;
 
     private Sequence? _closing;
 
@@ -34,22 +35,19 @@ public sealed class BoxAnimation : Component, IAnimate
     public async Task PlayAppear(CancellationToken token)
     {
         ResetAnimationState();
-        if (!GameConfig.FAST_PLAY_MODE) await DropIn(token);
+        if (!GameConfig.FAST_PLAY_MODE) await SlideIn(token);
         GameDirector.EventDispatcher.NewBoxAppear?.Invoke();
     }
 
-    /// <summary>It drops onto the beam and gives way a little. Items may fly to it from the moment that it touches down.</summary>
-    private async Task DropIn(CancellationToken token)
+    /// <summary>It slides along the beam to its place. Items may fly to it once it stands.</summary>
+    private async Task SlideIn(CancellationToken token)
     {
         IsAnimating = true;
-        After(DropTime - AudioPlayer.SwishTime, AudioPlayer.Instance.PlaySwish);
-        Transform.LocalPosition = new(0, DropHeight, 0);
-        _ = Transform.TweenScale(1, DropTime / 2).From(new Vector3(.2f));
-        _ = Sign.TweenScale(1, .3f).From(Vector3.Zero).SetEase(Ease.OutBack, overshoot: 3).SetDelay(DropTime);
-        await Transform.TweenLocalMoveY(0, DropTime).SetEase(Ease.InQuad).Wait(token);
+        After(ArrivalTime / 2 - AudioPlayer.SwishTime, AudioPlayer.Instance.PlaySwish); // to the eye it is there after half the time
+        Transform.LocalPosition = new(ComingFrom, 0, 0);
+        _ = Sign.TweenScale(1, ArrivalTime).From(Vector3.Zero).SetEase(Ease.OutBack, overshoot: 3);
+        await Transform.TweenLocalMoveX(0, ArrivalTime).SetEase(Ease.OutQuart).Wait(token);
         IsAnimating = false;
-        Transform.LocalScale = s_squashed;
-        _ = Transform.TweenScale(1, RiseTime).SetEase(Ease.OutBack);
     }
 
     /// <summary>Squashes the box when an item drops in.</summary>

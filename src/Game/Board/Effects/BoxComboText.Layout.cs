@@ -11,10 +11,7 @@ public sealed partial class BoxComboText
     public static BoxComboText Template()
     {
         SpriteRenderer[] steps =
-        [
-            ArtScale.Stall.Draw("star-particle", Order, Layer, width: 120),
-            .. Enumerable.Range(2, 5).Select(static combo => ArtScale.Stall.Draw("combo-" + combo, Order, Layer, width: 170 + 14 * combo)),
-        ];
+            [.. Enumerable.Range(1, 6).Select(static combo => ArtScale.Stall.Draw("combo-" + combo, Order, Layer, width: 170 + 14 * combo))];
         var number = new WorldText { Style = TextStyle.Reward, FontSize = 150, SortingLayer = Layer, SortingOrder = Order + 1 };
         var parent = new SceneObject("Praise")
         {

@@ -11,8 +11,7 @@ public sealed partial class BoxComboText : Component
     /// <summary>Pops in, rises and fades; then it is ready for the next box.</summary>
     public void PlayCombo(int comboNumber)
     {
-        // The first picture has no room for a number: long combos go round the others.
-        var shown = ComboTexts[comboNumber > 1 ? 1 + (comboNumber - 2) % (ComboTexts.Length - 1) : 0];
+        var shown = ComboTexts[Math.Max(comboNumber - 1, 0) % ComboTexts.Length];
         foreach (var text in ComboTexts) text.Owner.SetActive(text == shown);
         Number.Text = comboNumber > 1 ? "×" + comboNumber : "";
         Tween.KillAll(this);

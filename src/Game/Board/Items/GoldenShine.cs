@@ -1,6 +1,6 @@
 namespace Runtime.Gameplay;
 
-/// <summary>Rays that turn behind a golden item, and two sparks that blink before it.</summary>
+/// <summary>Two sparks that blink before a golden item, and in the front row rays that turn behind it.</summary>
 public sealed class GoldenShine : ItemCover
 {
     private const float DegreesPerSecond = 30, BlinkRate = 3;
@@ -28,6 +28,7 @@ public sealed class GoldenShine : ItemCover
 
     protected override void OnLateFrame()
     {
+        Rays.Enabled = Food.SortingOrder == GoodsItem.FrontRowOrder; // further back they would outshine the orders
         Follow(Rays, -2, shade: 0);
         Rays.Turn = -((int)(Time.Now * DegreesPerSecond) % DegreesBetweenRays);
         for (var i = 0; i < Sparks.Length; i++)

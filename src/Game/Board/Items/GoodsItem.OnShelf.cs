@@ -8,7 +8,7 @@ public partial class GoodsItem
     /// <summary>Items hop from row to row.</summary>
     private const float StepHeight = .25f;
     // Within a shelf the front row lies above the row behind it.
-    private const int BackRowOrder = 20, FrontRowOrder = 30;
+    internal const int BackRowOrder = 20, FrontRowOrder = 30;
     private static readonly Vector3 s_head = new(0, .7f, 0), s_foot = new(0, -.6f, 0);
 
     private Sequence? _moveToFrontTweener;

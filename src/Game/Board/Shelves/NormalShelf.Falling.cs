@@ -48,7 +48,7 @@ public sealed partial class NormalShelf : IAnimate
         BoardEffects.Play(BoardEffects.Vanish, Transform.Position);
         OnShelfClearInFallingLevel?.Invoke(this);
         Dispose();
-        GameDirector.EventDispatcher.ShelfUnlocked?.Invoke();
+        CallBoxes();
     }
 
     private void ResetFall()

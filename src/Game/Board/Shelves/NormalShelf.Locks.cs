@@ -117,8 +117,11 @@ public sealed partial class NormalShelf : IPointerClick
         ShelfMechanicType = ShelfMechanicType.RemoveMechanic(eShelfMechanicType.RequiredDirari);
         DisableMechanics();
         if (_frontLayer == null) LoadNextLayer();
-        GameDirector.EventDispatcher.ShelfUnlocked?.Invoke();
+        CallBoxes();
     }
+
+    /// <summary>More food counts from now on, and a slot that found none for a box stays empty until it is asked again.</summary>
+    private void CallBoxes() => GameDirector.Instance.BoxesContainer.CheckCreateBox().Forget(ToString());
 
     private async Task OnFinalLockBreakAnimationFinish(CancellationToken life)
     {

@@ -49,6 +49,7 @@ public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>
     {
         base.InvokeOnShelfClearedEvent();
         if (Falls) LeaveColumn();
+        else Motion.Close();
     }
 
     public override void Dispose()

@@ -17,7 +17,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
     public override void InitFrontLayer()
     {
         if (_itemLayers.Count == 0) return;
-        Motion.Rise(Transform.LocalPosition);
+        Motion.Rise(Transform.LocalPosition, Fire);
         if (!HoldsBackFirstLayer)
         {
             var layer = TakeNextLayer();

@@ -77,7 +77,6 @@ public abstract class Shelf : DisposableEntity
     protected virtual void InvokeOnShelfClearedEvent()
     {
         GameDirector.EventDispatcher.ShelfCleared?.Invoke();
-        Motion.Close();
         Fire.GoOut();
     }
 

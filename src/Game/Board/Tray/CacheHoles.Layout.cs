@@ -20,14 +20,12 @@ public sealed partial class CacheHoles
     public static CacheHoles Build(Scene scene)
     {
         var boardPlace = ArtScale.Stall.Point(Vector2.Zero, 0, 5); // the holes lie a little above its middle
-        var warning = Sliced("board-tray-alarm", 1040, 130, WarningOrder);
         Belt[] belts = [Belt.Loop(), Belt.Line(), Belt.HalfLoop()];
         SceneObject[] arrows = [.. Enumerable.Range(0, AllHoles).Select(static _ => Arrow())];
         var hood = Belt.HalfLoopHood().Off();
         var tray = new CacheHoles
         {
             RowBackground = Sliced("board-tray", 1040, 130, BoardOrder).Put(boardPlace),
-            RedWarningTrayImage = warning,
             BeltBackground = new SceneObject("Belts") { belts.Select(static belt => belt.Owner), arrows, hood }.Off(),
             SplineContainer = belts,
             arrows = [.. arrows.Select(static arrow => arrow.Transform)],
@@ -38,7 +36,7 @@ public sealed partial class CacheHoles
             ShoppingCartStartPoint = Place(-80, 370),
         };
         var holes = new SceneObject("Holes") { tray, new HorizontalGrid(), Enumerable.Range(0, AllHoles).Select(static _ => Hole()) };
-        scene.Add(new("Tray") { new SceneObject("Board") { tray.RowBackground, warning.Put(boardPlace).Off(), holes } });
+        scene.Add(new("Tray") { new SceneObject("Board") { tray.RowBackground, holes } });
         scene.Add(tray.BeltBackground);
         scene.Add(tray.Cart.Owner.Parent!);
         scene.Add(tray.ShoppingCartMoveVisual);

@@ -132,11 +132,15 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
         }
     }
 
-    private void HandleOnCacheReceiveItem() => OnFreeCacheHoleCountChanged?.Invoke(FreeHolesCount);
+    private void HandleOnCacheReceiveItem()
+    {
+        WarnWhenNearlyFull();
+        OnFreeCacheHoleCountChanged?.Invoke(FreeHolesCount);
+    }
 
     private void HandleOnHoleChanged(bool isLinked)
     {
         UpdateCacheProgress();
-        RefreshWarning();
+        if (!isLinked) StopWarningWhenThereIsRoom();
     }
 }

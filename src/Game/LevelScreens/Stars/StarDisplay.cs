@@ -27,7 +27,7 @@ public sealed class StarDisplay : Component, INeedsRect
         if (Time.Now - lastTimeEmit < emitInterval) return;
         lastTimeEmit = Time.Now;
         vfx.Play();
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_star_land);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_item);
         Tween.KillAll(Owner);
         Transform.LocalScale = Vector3.One;
         Transform.TweenPunchScale(new(.5f), .32f, 1);

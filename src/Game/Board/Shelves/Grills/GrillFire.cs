@@ -5,7 +5,7 @@ public sealed class GrillFire : Component
 {
     private const float CoolingTime = .4f, DarkeningTime = .25f, Breath = 1.6f, Weakest = .85f;
     private static readonly RandomSource s_chance = new(3);
-    private float _heat, _wanted, _phase;
+    private float _heat, _wanted, _phase, _light;
     private double _nextSpark;
 
     public required SpriteRenderer[] Embers { get; init; }
@@ -13,9 +13,13 @@ public sealed class GrillFire : Component
 
     protected override void OnEnabled()
     {
+        _light = 0; // it comes from the pool, and may have burned elsewhere
         _phase = s_chance.Range(0, MathF.Tau);
         WaitForSpark();
     }
+
+    /// <summary>Off while the grill is not there yet.</summary>
+    public bool LightsWall { get; set; }
 
     public void Burn() => _wanted = _heat = MathF.Max(1, _heat);
     public void GoOut() => _wanted = 0;
@@ -32,7 +36,9 @@ public sealed class GrillFire : Component
         var breath = float.Lerp(Weakest, 1, .5f + .5f * (float)Math.Sin(Time.Now * Math.Tau / Breath + _phase));
         foreach (var embers in Embers) embers.Color = embers.Color.WithAlpha(MathF.Min(1, _heat * breath));
         // The wall's light is still while the fire burns: what rests costs next to nothing.
-        Glow.Color = Glow.Color.WithAlpha(_wanted > 0 ? 1 : Math.Clamp(1 - (1 - _heat) * CoolingTime / DarkeningTime, 0, 1));
+        var change = Time.Delta / DarkeningTime;
+        _light = Math.Clamp(_light + (_wanted > 0 && LightsWall ? change : -change), 0, 1);
+        Glow.Color = Glow.Color.WithAlpha(_light);
         if (Time.Now < _nextSpark) return;
         if (_wanted > 0) BoardEffects.Play(BoardEffects.Spark, Transform.Position);
         WaitForSpark();

@@ -19,7 +19,7 @@ internal sealed class GrillKit
     private readonly List<SpriteRenderer> _embers = [];
     private readonly SpriteRenderer _glow;
     private readonly Vector2 _field;
-    private readonly SpriteRenderer _lid;
+    private readonly SpriteRenderer? _lid;
 
     /// <param name="glowWidth">Pixels of wall that the fire lights.</param>
     /// <param name="travels">Its light wanders over the wall.</param>
@@ -30,9 +30,9 @@ internal sealed class GrillKit
         _glow.OnGround = !travels;
         _glow.Size = new Vector2(glowWidth, GlowHeight) / ArtScale.Grill.PixelsPerUnit;
         Glow = new SceneObject("Glow") { _glow }.At(Point(field.X / 2, field.Y / 2 + GlowDrop));
-        _lid = Draw(IsNarrow ? "board-lid1" : "board-lid", LidOrder);
-        var koreanLid = Art.Get(IsNarrow ? "board-kr-lid1" : "board-kr-lid");
-        var lidTheme = new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, image_a = _lid.Sprite!, image_b = koreanLid };
+        if (IsNarrow) return; // only grills for three have a lid
+        _lid = Draw("board-lid", LidOrder);
+        var lidTheme = new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, image_a = _lid.Sprite!, image_b = Art.Get("board-kr-lid") };
         Root.Add(new SceneObject("Lid") { _lid, lidTheme }.Off());
     }
 
@@ -87,14 +87,13 @@ internal sealed class GrillKit
     }
 
     /// <summary>Front and back row of a grill that stands or travels, and its plates.</summary>
-    /// <param name="plateWidth">Null for a grill that travels: it leaves its plates at home.</param>
-    public GrillRows AddRows(int spots, float? plateWidth)
+    public GrillRows AddRows(int spots, float plateWidth)
     {
         var rows = new GrillRows
         {
             FrontSlots = Slots(spots, GrillRows.StandingFront, _field),
             BackSlots = Slots(spots, GrillRows.StandingBack, _field),
-            Plates = plateWidth is { } width ? [Plate(width)] : [],
+            Plates = [Plate(plateWidth)],
             PlateStep = 11 / ArtScale.Grill.PixelsPerUnit,
         };
         return Add(rows, Point(_field.X / 2, 227));
@@ -131,7 +130,8 @@ internal sealed class GrillKit
         {
             rows,
             new SceneObject("Plates") { rows.Plates.Select(static plate => new SceneObject("Plate") { plate }) }.At(plates),
-            rows.BackSlots.Concat(rows.FrontSlots).Select(static slot => slot.Owner),
+            new SceneObject("Back row") { rows.BackSlots.Select(static slot => slot.Owner) },
+            rows.FrontSlots.Select(static slot => slot.Owner),
         });
         return rows;
     }

@@ -13,20 +13,24 @@ public sealed class GrillMotion : Component
     private const float SquashTime = .12f, BackTime = .2f;
     private static readonly Vector3 s_coals = new(0, -1, 0), s_corner = new(4, -2, 0), s_squashed = new(1.03f, .94f, 1);
 
-    public required SpriteRenderer Lid { get; init; }
+    /// <summary>Null for a narrow grill, which stays open.</summary>
+    public required SpriteRenderer? Lid { get; init; }
     /// <summary>What bursts out of the coals when the level is won.</summary>
     public required BoardEffect Blaze { get; init; }
 
-    /// <summary>The grills of a board rise one after the other, from the upper left on.</summary>
-    public void Rise(Vector3 place)
+    /// <summary>The grills of a board rise one after the other, from the upper left on. Each lights up the wall when it stands.</summary>
+    public void Rise(Vector3 place, GrillFire fire)
     {
+        fire.LightsWall = false;
         Transform.LocalScale = Vector3.Zero;
-        Transform.TweenScale(1, RiseTime).SetEase(Ease.OutBack).SetDelay(FirstWait + WaveOf(place.X * .3f - place.Y));
+        Transform.TweenScale(1, RiseTime).SetEase(Ease.OutBack).SetDelay(FirstWait + WaveOf(place.X * .3f - place.Y))
+            .OnComplete(() => fire.LightsWall = true);
     }
 
     /// <summary>The last item has gone: the lid falls, and smoke creeps out from under it.</summary>
     public void Close()
     {
+        if (Lid == null) return;
         Tween.KillAll(Owner, complete: true); // it may still rise
         Lid.Owner.SetActive(true);
         Lid.Color = Color.White.WithAlpha(0);
@@ -57,14 +61,12 @@ public sealed class GrillMotion : Component
     public void Celebrate(Vector3 place, GrillFire fire)
     {
         Tween.KillAll(Owner, complete: true); // the lid may still fall
-        Sequence.Create()
-            .AppendCallback(BlazeUp)
-            .Append(Transform.DOBouncyScale(.4f, .1f))
-            .Join(Lid.Transform.TweenLocalMoveY(ThrowHeight, ThrowTime).SetEase(Ease.OutCubic))
-            .Join(Lid.Transform.TweenSpin(place.X > 0 ? -35 : 35, ThrowTime))
-            .Join(Lid.TweenFade(0, ThrowTime).SetEase(Ease.InCubic))
-            .SetDelay(WaveOf(MathF.Abs(place.X) * .3f + place.Y - HalfBoard))
-            .SetTarget(Owner);
+        var party = Sequence.Create().AppendCallback(BlazeUp).Append(Transform.DOBouncyScale(.4f, .1f));
+        if (Lid != null)
+            party.Join(Lid.Transform.TweenLocalMoveY(ThrowHeight, ThrowTime).SetEase(Ease.OutCubic))
+                .Join(Lid.Transform.TweenSpin(place.X > 0 ? -35 : 35, ThrowTime))
+                .Join(Lid.TweenFade(0, ThrowTime).SetEase(Ease.InCubic));
+        party.SetDelay(WaveOf(MathF.Abs(place.X) * .3f + place.Y - HalfBoard)).SetTarget(Owner);
 
         void BlazeUp()
         {
@@ -79,7 +81,7 @@ public sealed class GrillMotion : Component
     {
         Tween.KillAll(Owner);
         Transform.LocalScale = Vector3.One;
-        Lid.Owner.SetActive(false);
+        Lid?.Owner.SetActive(false);
     }
 
     /// <summary>Seconds by which a grill is behind the first one, that far from the board's middle.</summary>

@@ -1,6 +1,6 @@
 namespace Runtime.Gameplay;
 
-/// <summary>What a grill shows of its queue: the front row, the row behind it, and a plate for each layer that nobody sees yet.</summary>
+/// <summary>What a grill shows of its queue: the front row, the row behind it, and a plate for each layer that still comes.</summary>
 public sealed class GrillRows : Component
 {
     internal static readonly RowShape StandingFront = new(Step: 104, Y: 126, Width: 132, ShadowDrop: 54), StandingBack = new(98, 57, 104);
@@ -8,25 +8,27 @@ public sealed class GrillRows : Component
     internal static readonly RowShape NarrowDrawerFront = DrawerFront with { Y = 102, Width = 128 };
     /// <summary>A plate slips away when the next row has come forward.</summary>
     private const float SlipAfter = .3f, SlipTime = .2f, SlipWay = 1.6f;
+    /// <summary>Each further plate lifts the back row a little.</summary>
+    private static readonly float s_rowStep = 1 / ArtScale.Grill.PixelsPerUnit;
 
     /// <summary>Where the items of a layer stand, by spot.</summary>
     public required FoodSlot[] FrontSlots { get; init; }
     public required FoodSlot[] BackSlots { get; init; }
-    /// <summary>The lowest is the template for more. Empty for a grill that shows none.</summary>
+    /// <summary>The lowest is the template for more.</summary>
     public required List<SpriteRenderer> Plates { get; init; }
     /// <summary>How much higher each plate lies than the one under it.</summary>
     public float PlateStep { get; init; }
 
-    /// <summary>Stacks a plate for each layer behind the back row.</summary>
-    /// <param name="layers">All layers behind the front one.</param>
+    private Transform BackRow => BackSlots[0].Transform.Parent!;
+
+    /// <summary>Stacks a plate for each layer behind the front one. The higher the stack, the higher stands the back row.</summary>
     public void RefreshPlates(int layers)
     {
-        if (Plates.Count == 0) return;
-        var hidden = Math.Max(0, layers - 1);
-        while (Plates.Count < hidden) Plates.Add(Plates[0].Copy(Plates[0].Owner.Parent));
+        while (Plates.Count < layers) Plates.Add(Plates[0].Copy(Plates[0].Owner.Parent));
         for (var i = 0; i < Plates.Count; i++)
-            if (i < hidden) Show(i);
+            if (i < layers) Show(i);
             else if (Plates[i].Owner.ActiveSelf && !Tween.IsTweening(Plates[i])) SlipAway(Plates[i]);
+        BackRow.LocalPosition = new(0, s_rowStep * Math.Max(0, layers - 1), 0);
     }
 
     private void Show(int index)

@@ -8,25 +8,27 @@ public sealed class Carriage : Component
 {
     /// <summary>Degrees between two pictures of a turning wheel.</summary>
     private const int WheelStep = 6;
-    private const float WheelSize = 54, WheelHeight = 222;
+    /// <summary>Where the wheels touch the rail, and their size on a grill that travels up or down. In pixels, like all here.</summary>
+    private const float WheelFoot = 249, UprightSize = 40;
     /// <summary>The stretch at each end of a line over which the grill shrinks.</summary>
     private const float Fade = .9f;
     /// <summary>Not zero: items keep their world placement when they change rows.</summary>
     private const float LeastScale = .05f;
 
     public required SpriteRenderer[] Wheels { get; init; }
-    /// <summary>The grill's width, and the wheels' distance from its sides, in pixels.</summary>
     public required float Width { get; init; }
+    public required float WheelSize { get; init; }
+    /// <summary>From the grill's sides to the middle of a wheel. The plates stand between them.</summary>
     public required float WheelInset { get; init; }
 
     /// <summary>Puts a grill on wheels; the carriage's object holds it.</summary>
-    internal static Carriage Build(GrillKit kit, float width, float wheelInset)
+    internal static Carriage Build(GrillKit kit, float width, float wheelSize, float wheelInset)
     {
-        var carriage = new Carriage { Wheels = [Wheel(), Wheel()], Width = width, WheelInset = wheelInset };
+        var carriage = new Carriage { Wheels = [Wheel(), Wheel()], Width = width, WheelSize = wheelSize, WheelInset = wheelInset };
         _ = new SceneObject("Carriage") { carriage, kit.Glow, kit.Root };
         return carriage;
 
-        SpriteRenderer Wheel() => kit.Root.Add(new SceneObject("Wheel")).Add(GrillKit.Draw("mech-wheel", GrillKit.SignOrder, WheelSize));
+        SpriteRenderer Wheel() => kit.Root.Add(new SceneObject("Wheel")).Add(GrillKit.Draw("mech-wheel", GrillKit.SignOrder, wheelSize));
     }
 
     /// <summary>The wheels run under a grill that travels sideways, and at the left of one that travels up or down.</summary>
@@ -37,10 +39,10 @@ public sealed class Carriage : Component
         var isUpright = moveType is CellMoveType.Up or CellMoveType.Down;
         for (var i = 0; i < Wheels.Length; i++)
         {
-            Wheels[i].Transform.LocalScale = new(isUpright ? .75f : 1);
+            Wheels[i].Transform.LocalScale = new(isUpright ? UprightSize / WheelSize : 1);
             Wheels[i].Transform.LocalPosition = isUpright
                 ? ArtScale.Grill.Point(field, 4, i == 0 ? 40 : 196)
-                : ArtScale.Grill.Point(field, i == 0 ? WheelInset : Width - WheelInset, WheelHeight);
+                : ArtScale.Grill.Point(field, i == 0 ? WheelInset : Width - WheelInset, WheelFoot - WheelSize / 2);
         }
     }
 

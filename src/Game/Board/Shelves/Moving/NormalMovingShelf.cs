@@ -5,6 +5,12 @@ public sealed class NormalMovingShelf : MovingShelf<NormalShelfLayer>
 {
     public override Area Room => GrillKit.RoomOf(GrillKit.Wide.X);
 
+    protected override void InvokeOnShelfClearedEvent()
+    {
+        base.InvokeOnShelfClearedEvent();
+        Motion.Close();
+    }
+
     /// <summary>The template that the pool copies.</summary>
     public static SceneObject Template()
     {
@@ -12,8 +18,8 @@ public sealed class NormalMovingShelf : MovingShelf<NormalShelfLayer>
         kit.AddBody();
         var shelf = new NormalMovingShelf
         {
-            Rows = kit.AddRows(NormalShelfLayer.Spots, plateWidth: null),
-            Carriage = Carriage.Build(kit, GrillKit.Wide.X, wheelInset: 70),
+            Rows = kit.AddRows(NormalShelfLayer.Spots, plateWidth: 130),
+            Carriage = Carriage.Build(kit, GrillKit.Wide.X, wheelSize: 54, wheelInset: 70),
             Fire = kit.MakeFire(),
             Motion = kit.MakeMotion(),
         };

@@ -12,8 +12,8 @@ public sealed class SingleMovingShelf : MovingShelf<SingleShelfLayer>
         kit.AddBody();
         var shelf = new SingleMovingShelf
         {
-            Rows = kit.AddRows(spots: 1, plateWidth: null),
-            Carriage = Carriage.Build(kit, GrillKit.Narrow.X, wheelInset: 36),
+            Rows = kit.AddRows(spots: 1, plateWidth: 84),
+            Carriage = Carriage.Build(kit, GrillKit.Narrow.X, wheelSize: 42, wheelInset: 24),
             Fire = kit.MakeFire(),
             Motion = kit.MakeMotion(),
         };

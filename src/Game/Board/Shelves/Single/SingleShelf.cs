@@ -14,7 +14,7 @@ public sealed partial class SingleShelf : Shelf<SingleShelfLayer>
     public override void InitFrontLayer()
     {
         if (_itemLayers.Count == 0) return;
-        Motion.Rise(Transform.LocalPosition);
+        Motion.Rise(Transform.LocalPosition, Fire);
         foreach (var item in TakeNextLayer().Items)
         {
             Hold(item);

@@ -2,11 +2,9 @@ using Runtime.Gameplay;
 
 namespace Runtime;
 
-/// <summary>Shows how many items a small shelf still holds, as a bar of as many parts. It shrinks away with the last one.</summary>
+/// <summary>Shows how many items a small shelf still holds, as a bar of as many parts.</summary>
 public sealed partial class SingleShelfAmountBar : Component
 {
-    private const float VanishTime = .2f;
-
     [NotCopied] private readonly List<SceneObject> _activeBarDividers = [];
     private int _most = 1;
 
@@ -18,8 +16,6 @@ public sealed partial class SingleShelfAmountBar : Component
     public void InitBarCount(int count)
     {
         _most = Math.Max(1, count);
-        Tween.KillAll(Owner);
-        Transform.LocalScale = Vector3.One;
         ShowNumber(count);
         Tween.KillAll(Fill.Owner);
         Fill.LocalScale = new(count / (float)_most, 1, 1);
@@ -38,7 +34,6 @@ public sealed partial class SingleShelfAmountBar : Component
         ShowNumber(count);
         ItemAmountText.Transform.TweenPunchScale(new(.5f, .5f, 0), .3f, vibrations: 1);
         Fill.TweenScale(new Vector3(count / (float)_most, 1, 1), .1f);
-        if (count == 0) Transform.TweenScale(0, VanishTime).SetEase(Ease.InBack);
     }
 
     private void ShowNumber(int count)
