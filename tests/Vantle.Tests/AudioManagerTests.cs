@@ -39,22 +39,6 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void EqualClipsThatStartTogetherSoundOnce()
-    {
-        var player = new Player { shortestGap = .08f, audioCollection = _player.audioCollection };
-        Scenes.Active.Add(new SceneObject("Coins") { player });
-        var coins = 0;
-        _app.SoundStarted += _ => coins++;
-        for (var i = 0; i < 10; i++, _app.Run(.04f)) player.PlaySFX(1, limitNumber: i % 2 * 9);
-        Assert.InRange(coins, 4, 5);
-
-        Assert.NotNull(player.PlaySFX(0));
-        var loop = player.PlaySFX(0, pLoop: true);
-        Assert.NotNull(loop);
-        Assert.Same(loop, player.PlaySFX(0, pLoop: true));
-    }
-
-    [Fact]
     public void SwitchesSilenceWhatSoundsAndWhatComes()
     {
         var loop = _player.PlaySFX(1, pLoop: true)!;

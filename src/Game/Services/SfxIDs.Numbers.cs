@@ -35,7 +35,5 @@ public static partial class SfxIDs
     public const int sfx_chain_snap = (int)Sfx.sfx_chain_snap;
     public const int sfx_glass_break = (int)Sfx.sfx_glass_break;
     public const int sfx_shelf_land = (int)Sfx.sfx_shelf_land;
-    public const int sfx_popup_open = (int)Sfx.sfx_popup_open;
-    public const int sfx_notice = (int)Sfx.sfx_notice;
     public const int sfx_pay = (int)Sfx.sfx_pay;
 }

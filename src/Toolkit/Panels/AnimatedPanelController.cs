@@ -38,7 +38,6 @@ public abstract class AnimatedPanelController : PanelController
         // Undoes the exit here, because some panels play an effect of their own before the enter animation.
         Alpha = 1;
         Transform.LocalScale = Vector3.One;
-        EventDispatcher.Raise(new PopupOpenedEvent());
     }
 
     /// <summary>A popup's frame fades while another popup covers it, so that only one ribbon and one close button show.</summary>

@@ -7,14 +7,9 @@ public abstract partial class BaseAudioManager : Component
     private static readonly RandomSource s_pitches = new(5);
 
     [NotCopied] private readonly AudioSource m_musicSource = new(), m_sfxSourceUnlimited = new();
-    [NotCopied] private readonly Dictionary<AudioClip, double> m_starts = [];
     private bool m_enabledSfx = true, m_enabledMusic = true;
 
     public AudioCollection audioCollection { get; set; } = new([], []);
-    /// <summary>
-    /// Seconds in which a clip is not started once more, loops excepted: equal sounds that begin together only add up to a bang.
-    /// </summary>
-    public float shortestGap { get; init; }
     public bool EnabledSFX => m_enabledSfx;
     public bool EnabledMusic => m_enabledMusic;
 
@@ -60,9 +55,8 @@ public abstract partial class BaseAudioManager : Component
     /// <returns>Where it sounds, or null when it does not.</returns>
     public AudioSource? PlaySFX(AudioClip? pClip, int limitNumber = 0, bool pLoop = false, float pPitchRandomMultiplier = 1)
     {
-        if (pClip == null || !pLoop && HasJustStarted(pClip)) return null;
+        if (pClip == null) return null;
         if (GetSFXSource(pClip, limitNumber, pLoop) is not { } source) return null;
-        m_starts[pClip] = Time.UnscaledNow;
         // Whoever had it last may have faded or muted it.
         source.Volume = m_sfxVolume * m_masterVolume;
         source.Mute = !m_enabledSfx;
@@ -73,9 +67,6 @@ public abstract partial class BaseAudioManager : Component
         else source.PlayOneShot(pClip);
         return source;
     }
-
-    private bool HasJustStarted(AudioClip clip) =>
-        m_starts.TryGetValue(clip, out var start) && Time.UnscaledNow - start < shortestGap;
 
     /// <summary>Stops a clip. If it was the last one played without a limit, all sounds without a limit end with it.</summary>
     public void StopSFX(AudioClip? pClip)

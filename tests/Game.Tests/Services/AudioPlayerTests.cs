@@ -28,45 +28,20 @@ public sealed class AudioPlayerTests : PlayerSession
     }
 
     [Fact]
-    public void MusicFadesInAndMakesRoomForAWinThatIsHeard()
+    public void MusicFadesInAndSoundsNeitherLowerItNorLeaveEachOtherOut()
     {
         var player = AudioPlayer.Instance;
         player.PlayMusicById(MusicIDs.Music.music_bg, pLoop: true, pFadeDuration: 5, pVolume: 1);
         App.Run(.1f);
         Assert.InRange(player.MusicVolume, .001f, .2f);
         App.Run(5);
-        Assert.Equal(1, player.MusicVolume);
 
-        Data.MiscModel.EnableSFX(false);
+        var sounds = 0;
+        App.SoundStarted += _ => sounds++;
+        for (var i = 0; i < 10; i++) player.PlaySFX(SfxIDs.Sfx.sfx_coin);
         player.PlaySFX(SfxIDs.Sfx.sfx_win_game);
         App.Run(.5f);
-        Assert.Equal(1, player.MusicVolume);
-
-        Data.MiscModel.EnableSFX(true);
-        player.PlaySFX(SfxIDs.Sfx.sfx_win_game);
-        App.Run(.5f);
-        Assert.Equal(.25f, player.MusicVolume);
-        App.Run(4);
-        Assert.Equal(1, player.MusicVolume);
-    }
-
-    [Fact]
-    public void TapsAreNeverTwiceTheSameAndCoinsAlways()
-    {
-        Assert.Equal(8, Pitches(SfxIDs.Sfx.sfx_tap_item).Distinct().Count());
-        Assert.All(Pitches(SfxIDs.Sfx.sfx_tap_item), static pitch => Assert.InRange(pitch, .94f, 1.06f));
-        Assert.All(Pitches(SfxIDs.Sfx.sfx_coin), static pitch => Assert.Equal(1, pitch));
-
-        List<float> Pitches(SfxIDs.Sfx id)
-        {
-            var pitches = new List<float>();
-            for (var i = 0; i < 8; i++, App.Run(.2f))
-            {
-                AudioPlayer.Instance.PlaySFX(id);
-                pitches.Add(AudioPlayer.Instance.Owner.GetAllInChildren<AudioSource>().First(static s => s is { IsPlaying: true, Loop: false }).Pitch);
-            }
-            return pitches;
-        }
+        Assert.Equal((11, 1f), (sounds, player.MusicVolume));
     }
 
     [Fact]

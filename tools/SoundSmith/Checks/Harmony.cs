@@ -20,7 +20,7 @@ public sealed class Harmony(IReadOnlyList<(string Name, Section Section)> piece,
     public IEnumerable<string> Faults()
     {
         if (seconds < ShortestRound) yield return $"comes round after {seconds:f0} seconds";
-        var homes = piece.Count(static place => place.Section.ChordNames[^1] == "C");
+        var homes = piece.Count(static place => place.Section.ChordNames[^1] == place.Section.Key);
         if (homes * SectionsForEachHome < piece.Count) yield return $"comes home in {homes} of {piece.Count} sections";
         foreach (var fault in Twins()) yield return fault;
         foreach (var (name, section) in piece)
@@ -41,8 +41,10 @@ public sealed class Harmony(IReadOnlyList<(string Name, Section Section)> piece,
     private static IEnumerable<string> WrongBasses(Section section) =>
         from bar in Enumerable.Range(0, section.Bars)
         from bass in Sounding(section, bar)
-        where bass.Player == Player.Bass && bass.Note.Pitch.Name[0] != section.ChordNames[bar][0]
+        where bass.Player == Player.Bass && bass.Note.Pitch.Key % 12 != Root(section.ChordNames[bar]).Key % 12
         select $"bar {bar + 1}: the bass plays {bass.Note.Pitch.Name} under {section.ChordNames[bar]}";
+
+    private static Pitch Root(string chord) => chord.TrimEnd('m') + "2";
 
     /// <summary>Minor seconds and ninths on the first and third beats. Major sevenths are soft, and welcome.</summary>
     private static IEnumerable<string> Clashes(Section section)

@@ -34,7 +34,7 @@ public static class PlayedGame
         }));
         yield return ("two ice hits and a box", Hear(_ =>
         {
-            for (var i = 0; i < 2; i++) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_ice_hit, limitNumber: 2);
+            for (var i = 0; i < 2; i++) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_ice_hit);
             AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_complete);
         }));
     }

@@ -28,7 +28,7 @@ public sealed class Band(double beatsPerMinute, double swing)
             foreach (var (player, note) in section.Read())
             {
                 // Nobody hits the beat to the sample, or twice with the same force.
-                var start = Breath + Swing(firstBar + note.Start) + 0.004 * (hands.NextDouble() - 0.5);
+                var start = Breath + Swing(firstBar + note.Start) + 0.016 * (hands.NextDouble() - 0.5);
                 var sound = player.Voice(note.Pitch, note.Force * (0.9 + 0.2 * hands.NextDouble()), note.Length * _barSeconds);
                 var angle = (player.Pan + 1) * Math.PI / 4;
                 Add(left, sound, start, player.Level * Math.Cos(angle));

@@ -58,49 +58,50 @@ public static partial class NightMarket
         new(Woodblock, ". . . . . . . . . A5 . . . . . . | . . . (E5) . . . . . . . . . . A5 ."),
         new(Bongo, ". | . | . | . . . . . . . (C4) | . | . . . . (G3) . . (C4) | (G3) . . (G3) . . C4 . | G3 . . G3 . . C4 . G3 . G3 . C4 . C4 C4"));
 
-    /// <summary>The kitchens in full swing: a riff on the stove, and an answer from the next one.</summary>
-    private static readonly Section Woks = new("C F C G C F G C",
+    /// <summary>The kitchens in full swing, a fourth higher: a riff on the stove, and an answer from the next one.</summary>
+    private static readonly Section Woks = new("F Bb F C F Bb C F",
         new(LeadMarimba, """
-            E5 . . E5 . . D5 . C5 . . D5 . . E5 . | C5 . . A4 . . . . . . . . . . . .
-            | E5 . . E5 . . D5 . C5 . . D5 . . E5 . | G5 . . D5 . . . . . . . . . . . .
-            | E5 . . E5 . . G5 . A5 . . G5 . . E5 . | A5 . . G5 . . E5 . C5 . . . . . . .
-            | D5 . . D5 . . E5 . D5 . . B4 . . G4 . | C5 . . . . . . . . . . . . . . .
+            A5 . . A5 . . G5 . F5 . . G5 . . A5 . | F5 . . D5 . . . . . . . . . . . .
+            | A5 . . A5 . . G5 . F5 . . G5 . . A5 . | C6 . . G5 . . . . . . . . . . . .
+            | A5 . . A5 . . C6 . D6 . . C6 . . A5 . | D6 . . C6 . . A5 . F5 . . . . . . .
+            | G5 . . G5 . . A5 . G5 . . E5 . . C5 . | F5 . . . . . . . . . . . . . . .
             """),
         new(ThumbPiano, """
-            . | . . . . . . . . C6 . . A5 . . G5 . | . | . . . . . . . . B5 . . A5 . . G5 .
-            | . | . . . . . . . . . . . . C6 . A5 . | . | . . . . . . . . G5 . . E5 . . C5 .
+            . | . . . . . . . . F6 . . D6 . . C6 . | . | . . . . . . . . E6 . . D6 . . C6 .
+            | . | . . . . . . . . . . . . F6 . D6 . | . | . . . . . . . . C6 . . A5 . . F5 .
             """),
         new(Strummer, ". . 2+3 . . . 2+3 . . . 2+3 . . . (3) ."),
         new(Bass, """
-            C2 . . C2 . . G2 . C3 . . G2 . . E2 . | F2 . . F2 . . C3 . F2 . . C3 . . A2 .
-            | C2 . . C2 . . G2 . C3 . . G2 . . E2 . | G2 . . G2 . . D2 . G2 . . D2 . . G2 .
-            | C2 . . C2 . . G2 . C3 . . G2 . . E2 . | F2 . . F2 . . C3 . F2 . . C3 . . A2 .
-            | G2 . . G2 . . D2 . G2 . . A2 . . B2 . | C3 . . C2 . . G2 . C2 . . . . . . .
+            F2 . . F2 . . C3 . F3 . . C3 . . A2 . | Bb2 . . Bb2 . . F3 . Bb2 . . F3 . . D3 .
+            | F2 . . F2 . . C3 . F3 . . C3 . . A2 . | C3 . . C3 . . G2 . C3 . . G2 . . C3 .
+            | F2 . . F2 . . C3 . F3 . . C3 . . A2 . | Bb2 . . Bb2 . . F3 . Bb2 . . F3 . . D3 .
+            | C3 . . C3 . . G2 . C3 . . D3 . . E3 . | F3 . . F2 . . C3 . F2 . . . . . . .
             """),
         new(Pad, Chord),
         new(Shaker, Steps),
         new(Drum, "x . . (x) . . x . . . . x . . (x) ."),
         new(Rim, ". . . . x . . . . . . . x . . (x)"),
-        new(Woodblock, "(A5) . . (A5) . . (E5) . . . . . . . . . | . . . . . . . . (A5) . . (A5) . . (E5) ."));
+        new(Woodblock, "(A5) . . (A5) . . (E5) . . . . . . . . . | . . . . . . . . (A5) . . (A5) . . (E5) ."))
+    { Key = "F" };
 
     /// <summary>The cooks tease each other: the lute begins, the mallets clap back.</summary>
-    private static readonly Section Cooks = new("Am F C G Am F Dm G",
+    private static readonly Section Cooks = new("Dm Bb F C Dm Bb Gm C",
         new(Lute, """
-            A4 . . A4 . . C5 . D5 . . C5 . . A4 . | C5 . . . . . . . . . . . . . . .
-            | G4 . . G4 . . C5 . D5 . . E5 . . C5 . | D5 . . . . . . . . . . . . . . .
-            | A4 . . A4 . . C5 . D5 . . E5 . . G5 . | A5 . . G5 . . E5 . C5 . . . . . . .
-            | D5 . . D5 . . C5 . A4 . . C5 . . A4 . | G4 . . . . . . . . . . . . . . .
+            D5 . . D5 . . F5 . G5 . . F5 . . D5 . | F5 . . . . . . . . . . . . . . .
+            | C5 . . C5 . . F5 . G5 . . A5 . . F5 . | G5 . . . . . . . . . . . . . . .
+            | D5 . . D5 . . F5 . G5 . . A5 . . C6 . | D6 . . C6 . . A5 . F5 . . . . . . .
+            | G5 . . G5 . . F5 . D5 . . F5 . . D5 . | C5 . . . . . . . . . . . . . . .
             """),
         new(LeadMarimba, """
-            . | . . . . . . . . A4+C5 . . A4+C5 . . A4+C5 . | . | . . . . . . . . B4+D5 . . B4+D5 . . B4+D5 .
-            | . | . | . | . . . . . . . . B4+D5 . . B4+D5 . . . .
+            . | . . . . . . . . D5+F5 . . D5+F5 . . D5+F5 . | . | . . . . . . . . E5+G5 . . E5+G5 . . E5+G5 .
+            | . | . | . | . . . . . . . . E5+G5 . . E5+G5 . . . .
             """),
-        new(Strummer, ". . (2+3) . . . (2+3) ."),
+        new(Strummer, ". . (2+3) . . . (3) ."),
         new(Bass, """
-            A2 . . A2 . . E2 . A2 . . . . . . . | F2 . . F2 . . C3 . F2 . . . . . . .
-            | C2 . . C2 . . G2 . C3 . . . . . . . | G2 . . G2 . . D2 . G2 . . . . . . .
-            | A2 . . A2 . . E2 . A2 . . . . . . . | F2 . . F2 . . C3 . F2 . . . . . . .
-            | D2 . . D2 . . A2 . D3 . . . . . . . | G2 . . G2 . . D2 . G2 . . A2 . . B2 .
+            D3 . . D3 . . A2 . D3 . . . . . . . | Bb2 . . Bb2 . . F3 . Bb2 . . . . . . .
+            | F2 . . F2 . . C3 . F3 . . . . . . . | C3 . . C3 . . G2 . C3 . . . . . . .
+            | D3 . . D3 . . A2 . D3 . . . . . . . | Bb2 . . Bb2 . . F3 . Bb2 . . . . . . .
+            | G2 . . G2 . . D3 . G3 . . . . . . . | C3 . . C3 . . G2 . C3 . . D3 . . E3 .
             """),
         new(Pad, Chord),
         new(Shaker, "(x) . x (x) (x) . x (x) (x) . x (x) (x) (x) x (x)"),
@@ -109,7 +110,8 @@ public static partial class NightMarket
             . . . . . . . . . . . . G3 . C4 . | . . . . C4 . . (G3) . . . . G3 . C4 (C4)
             | . . . . . . . . . . . . G3 . C4 . | . . . . C4 . . (G3) . . . . G3 (G3) C4 (C4)
             """),
-        new(Woodblock, ". . . . . . . . (A5) . . (A5) . . (E5) ."));
+        new(Woodblock, ". . . . . . . . (A5) . . (A5) . . (E5) ."))
+    { Key = "F" };
 
     /// <summary>Behind the last stall runs the river. No drums; the thumb piano leaps where the tune walked.</summary>
     private static readonly Section River = new("C Em F C Am F Dm G",

@@ -3,7 +3,7 @@ namespace SoundSmith;
 /// <summary>
 /// The background music: one evening on the night market. The tune asks and is answered, its refrain comes home, and between them lie
 /// lights, rain, kitchens and a river, so that over four minutes pass before anything returns unchanged. All of it sits in C, like the
-/// effects.
+/// effects, but for the kitchens in F.
 /// </summary>
 public static partial class NightMarket
 {

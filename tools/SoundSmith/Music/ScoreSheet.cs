@@ -14,7 +14,7 @@ public static class ScoreSheet
         var sheet = new StringBuilder($"""
             # One evening on the night market
 
-            The whole background music, written down by `make`: {NightMarket.Order.Sum(static place => place.Section.Bars)} bars of four beats, {NightMarket.BeatsPerMinute} beats a minute, {NightMarket.Seconds:f0} seconds, all in C.
+            The whole background music, written down by `make`: {NightMarket.Order.Sum(static place => place.Section.Bars)} bars of four beats, {NightMarket.BeatsPerMinute} beats a minute, {NightMarket.Seconds:f0} seconds, in C; the woks and cooks play in F.
 
             - A note stands where it begins and sounds until the next one of its line. `+` joins notes that begin together.
             - Small letters are soft notes, `X` and `x` are strokes without a pitch.

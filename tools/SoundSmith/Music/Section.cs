@@ -13,7 +13,12 @@ public sealed record Section(string Chords, params Part[] Parts)
         ["F"] = "F3 A3 C4 F4 A4",
         ["G"] = "D3 G3 D4 G4 D5",
         ["Am"] = "E3 A3 C4 E4 A4",
+        ["Bb"] = "F3 Bb3 D4 F4 Bb4",
+        ["Gm"] = "D3 Bb3 D4 G4 Bb4",
     };
+
+    /// <summary>The chord in which it feels at home.</summary>
+    public string Key { get; init; } = "C";
 
     /// <summary>The chord of each bar.</summary>
     public string[] ChordNames => Part.Split(Chords, ' ');

@@ -19,6 +19,21 @@ public static class Filter
     /// <summary>Lifts what lies above the fundamentals, so that a note stays clear on small speakers.</summary>
     public static Sound Bright(this Sound sound) => sound + sound.HighPass(1200) * 1.5;
 
+    /// <summary>Keeps every tone as loud as it is, and spreads it over echoes that lie so many samples apart.</summary>
+    public static Sound AllPass(this Sound sound, int length, double gain)
+    {
+        var line = new double[length];
+        var output = new double[sound.Samples.Length];
+        for (var i = 0; i < output.Length; i++)
+        {
+            var late = line[i % length];
+            var fresh = sound.Samples[i] + gain * late;
+            line[i % length] = fresh;
+            output[i] = late - gain * fresh;
+        }
+        return new Sound(output);
+    }
+
     // A state-variable filter with trapezoidal steps: it stays stable while the cutoff sweeps.
     private static Sound Run(Sound sound, Func<double, double> hz, double q, Keep keep)
     {

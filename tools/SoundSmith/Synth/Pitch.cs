@@ -1,6 +1,6 @@
 namespace SoundSmith;
 
-/// <summary>How high a tone is; written as a note name such as "F#4" or as a number of hertz.</summary>
+/// <summary>How high a tone is; written as a note name such as "F#4" or "Bb4" or as a number of hertz.</summary>
 public readonly record struct Pitch(double Hz)
 {
     private const string Letters = "C D EF G A B";
@@ -9,7 +9,7 @@ public readonly record struct Pitch(double Hz)
 
     public static implicit operator Pitch(string note)
     {
-        var semitone = Letters.IndexOf(note[0]) + (note[1] == '#' ? 1 : 0);
+        var semitone = Letters.IndexOf(note[0]) + note[1] switch { '#' => 1, 'b' => -1, _ => 0 };
         var octave = note[^1] - '0';
         return new Pitch(440 * Math.Pow(2, octave - 4 + (semitone - 9) / 12.0));
     }

@@ -6,6 +6,9 @@ public static class Room
     // Lengths without common factors, so that the echoes never fall together into a flutter.
     private static readonly int[] Lengths = [1123, 1291, 1447, 1627, 1823, 2011, 2243, 2503];
 
+    // What enters is scattered first, or the first tenth of a second would be a handful of single echoes.
+    private static readonly (int Length, double Gain)[] Scatter = [(211, 0.7), (157, 0.7), (563, 0.6), (409, 0.6)];
+
     /// <summary>The sound with some room around it.</summary>
     public static Sound InRoom(this Sound sound, double wet, double seconds = 0.6) =>
         sound + Echo(sound, seconds).Left * wet;
@@ -17,7 +20,7 @@ public static class Room
         var losses = Array.ConvertAll(Lengths, n => Math.Pow(0.001, n / (seconds * Sound.Rate)));
         var dull = 1 - Math.Exp(-Math.Tau * dullHz / Sound.Rate);
         var soft = new double[lines.Length];
-        var source = sound.HighPass(180).Samples;
+        var source = Scatter.Aggregate(sound.HighPass(180), static (scattered, step) => scattered.AllPass(step.Length, step.Gain)).Samples;
         var left = new double[source.Length + Sound.Count(seconds)];
         var right = new double[left.Length];
         for (var i = 0; i < left.Length; i++)

@@ -43,7 +43,6 @@ public sealed class BoxAnimation : Component, IAnimate
     private async Task SlideIn(CancellationToken token)
     {
         IsAnimating = true;
-        After(ArrivalTime / 2 - AudioPlayer.SwishTime, AudioPlayer.Instance.PlaySwish); // to the eye it is there after half the time
         Transform.LocalPosition = new(ComingFrom, 0, 0);
         _ = Sign.TweenScale(1, ArrivalTime).From(Vector3.Zero).SetEase(Ease.OutBack, overshoot: 3);
         await Transform.TweenLocalMoveX(0, ArrivalTime).SetEase(Ease.OutQuart).Wait(token);

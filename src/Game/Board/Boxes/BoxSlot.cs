@@ -72,7 +72,6 @@ public sealed partial class BoxSlot : Component, IPointerClick, IAnimate
     public async Task ReceiveExternalBox(Box box)
     {
         RegisterBox(box);
-        AudioPlayer.Instance.PlaySwish();
         _ = box.Transform.TweenScale(1, HandOverTime);
         await box.Transform.TweenLocalMove(Vector3.Zero, HandOverTime).Wait(Owner.DestroyToken);
         if (Box == box) GameDirector.EventDispatcher.NewBoxAppear?.Invoke();

@@ -70,7 +70,6 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     private async Task PlayLevelStartBoxAnimation()
     {
         IsAnimating = true;
-        AudioPlayer.Instance.PlaySwish();
         await _grid.SetSpaceAndPlayStartLevelAnimation(GetBoxSpacing(_slots.Count), GameFlowCancellationToken);
         await _grid.RepositionSmooth().Wait(GameFlowCancellationToken);
         IsAnimating = false;

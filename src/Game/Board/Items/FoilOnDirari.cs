@@ -37,7 +37,7 @@ public sealed class FoilOnDirari : ItemCover
             return;
         }
         Food.Visible = true;
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tear_foil, limitNumber: 2);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tear_foil);
         BoardEffects.Play(BoardEffects.FoilPieces, Transform.Position);
         Sequence.Create()
             .Append(Transform.TweenScale(new Vector3(1.5f, 1.2f, 1), TearTime).SetEase(Ease.OutCubic))

@@ -28,7 +28,7 @@ public partial class GoodsItem
     /// <summary>Goes on waiting in the cart.</summary>
     public Task MoveToShoppingCartAsync(Hole hole)
     {
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_cart_exit, limitNumber: 1);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_cart_exit);
         return MoveToCache(hole, jumpForceMultiplier: 2);
     }
 

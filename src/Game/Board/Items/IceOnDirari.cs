@@ -32,7 +32,7 @@ public sealed class IceOnDirari : ItemCover
     public bool OnHit()
     {
         if (IceHitRemaining == 0) return false;
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_ice_hit, limitNumber: 2);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_ice_hit);
         Crack(IceHitRemaining - 1);
         return IceHitRemaining == 0;
     }

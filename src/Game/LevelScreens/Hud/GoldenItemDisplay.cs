@@ -53,7 +53,7 @@ public sealed partial class GoldenItemDisplay : Component, INeedsRect
     private async Task FlyIn(GoldenItem item)
     {
         const float time = GOLDEN_ITEM_TWEEN_DURATION;
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show, limitNumber: 1);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
         Tween.KillAll(item.Owner);
         item.Owner.SetParent(null);
         var from = item.Transform.Position;

@@ -30,7 +30,6 @@ public sealed class MessagesManager : Component
     {
         if (string.IsNullOrEmpty(text)) return;
         m_toastMsg.Show(text, m_displayDuration);
-        AudioPlayer.Instance.PlayNotice();
     }
 
     /// <summary>Shows a text of <see cref="LocalizationCommon"/>.</summary>

@@ -31,6 +31,5 @@ public sealed class PanelDialog : PanelController
         var available = Rect.Size - m_Padding;
         m_MessageBox.Rect.SizeDelta = Vector2.Min(m_TxtDialog.PreferredSize(available.X), available) + m_Padding;
         m_MessageBox.Rect.AnchoredPosition = new(0, pPosition.Y);
-        AudioPlayer.Instance.PlayNotice();
     }
 }

@@ -22,7 +22,6 @@ public sealed partial class TutorialStep : Component
     public void Show()
     {
         Owner.SetActive(true);
-        AudioPlayer.Instance.PlayNotice();
         if (_shade != null) _shade.TweenFade(TutorialLook.ShadeAlpha, TutorialLook.FadeTime);
     }
 

@@ -85,7 +85,6 @@ public abstract class BaseTutorialHandler : Component
         step.StepEnded += ProgressToNextStep;
         step.OnStart();
         DimmerOverlay.SetActive(step.Config.hasDimmerOverlay);
-        if (step.Config.hasTextDisplay) AudioPlayer.Instance.PlayNotice();
     }
 
     protected virtual void CleanupOnTutorialStepEnd(BaseTutorialStep step)

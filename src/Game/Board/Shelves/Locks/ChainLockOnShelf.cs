@@ -62,7 +62,7 @@ public sealed partial class ChainLockOnShelf : Component
     public void Rattle()
     {
         Rest();
-        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_pick_food_fail, limitNumber: 1);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_pick_food_fail);
         Padlock.Transform.TweenShakeAngle(14, RattleTime, vibrations: 14);
         foreach (var chain in Chains) chain.Transform.TweenShakeAngle(2, RattleTime, vibrations: 18);
     }

@@ -24,6 +24,5 @@ public static class BoosterEffects
         panel.SetParent(layer, keepWorldPlacement: false);
         panel.Rect.AnchoredPosition = Vector2.Zero;
         panel.SetActive(true);
-        AudioPlayer.Instance.PlaySwish(); // the tool swings in; its work has a sound of its own
     }
 }
