@@ -89,11 +89,13 @@ public sealed class SoundTests
         return sounds > 0;
     }
 
-    /// <summary>What a tap would reach and change. Grey buttons and the chosen one of a group of tabs do nothing.</summary>
+    /// <summary>
+    /// What a tap would reach and change. Grey buttons and the chosen one of a group of tabs do nothing, and a locked tab only says why.
+    /// </summary>
     private static IEnumerable<Control> Buttons() =>
         from control in Scenes.FindAll<Control>()
         where control is { IsActiveAndEnabled: true, IsInteractable: true } and IPointerClick
-        where control is not (JustButton { IsEnabled: false } or Toggle { IsOn: true, Group: not null })
+        where control is not (JustButton { IsEnabled: false } or Toggle { IsOn: true, Group: not null } or JustToggle { isLocked: true })
         where !s_meantToBeSilent.Contains(control.Owner.Name)
         let middle = WorldPoint.ToScreen(control.Rect, control.Rect.LocalArea.Center)
         where Input.AllAt(middle).FirstOrDefault()?.GetInParents<Control>() == control
