@@ -72,8 +72,8 @@ public abstract class HomeFeature
         if (GetEntrance(home)?.Get<TweenComponentBase>() is { Owner.ActiveSelf: true } points) points.PlayTween().Forget(points.ToString());
     }
 
-    /// <summary>Queues the popup that is due unasked. False when none is.</summary>
-    public virtual bool QueueStartPopup(PanelHome panels) => false;
+    /// <summary>Queues the popup that is due unasked, if one is.</summary>
+    public virtual void QueueStartPopup(PanelHome panels) { }
 
     /// <summary>Nothing flies and nothing is open any more.</summary>
     public virtual void OnHomeReady(PanelHome panels) { }

@@ -5,17 +5,21 @@ namespace LiveOps.UI;
 /// </summary>
 public sealed class HomeStreet : Component, INeedsRect
 {
+    /// <summary>The width from which on whole neighbours stand beside the buttons.</summary>
+    private const float RoomForNeighbours = 2720;
+
     private static readonly Color s_dusk = "#D8C0E8";
+
+    private readonly SceneObject[] _neighbours =
+    [
+        Neighbour("neighbour-violet-front", "hero-rabbit", "food-08-dango", "food-18-melon").At(-1040, 30),
+        Neighbour("neighbour-teal-front", "hero-cat", "food-07-fish", "food-03-octopus").At(1040, 30),
+    ];
 
     public static HomeStreet Build()
     {
         var street = new HomeStreet();
-        var picture = Ui.Picture("bg-home-wide");
-        picture.Owner.With([
-            street,
-            Neighbour("neighbour-violet-front", "hero-rabbit", "food-08-dango", "food-18-melon").At(-1040, 30),
-            Neighbour("neighbour-teal-front", "hero-cat", "food-07-fish", "food-03-octopus").At(1040, 30),
-        ]);
+        Ui.Picture("bg-home-wide").Owner.With([street, .. street._neighbours.Select(static neighbour => (UiPart)neighbour)]);
         return street;
     }
 
@@ -47,7 +51,9 @@ public sealed class HomeStreet : Component, INeedsRect
 
     private void Fit()
     {
-        var room = ((UiRect)Rect.Parent!).Size / Rect.Size;
+        var window = ((UiRect)Rect.Parent!).Size;
+        var room = window / Rect.Size;
         Rect.LocalScale = new(MathF.Max(1, MathF.Max(room.X, room.Y)));
+        foreach (var neighbour in _neighbours) neighbour.SetActive(window.X >= RoomForNeighbours);
     }
 }

@@ -9,9 +9,6 @@ public sealed partial class HomeUIRoot
     /// <summary>Seconds until the loading cover has opened and the flights can be seen.</summary>
     private const float CoverTime = .8f;
 
-    /// <summary>The player has pressed Play while the menu took no taps.</summary>
-    private bool m_wantsToPlay;
-
     /// <summary>Raised once in a visit, when nothing flies and nothing is open any more.</summary>
     public event Action? onHomeUIIsReady;
 
@@ -50,8 +47,7 @@ public sealed partial class HomeUIRoot
     }
 
     /// <summary>
-    /// Flies what was won since the last visit to where it counts, and opens full chests. The menu takes no taps meanwhile;
-    /// a press only ends the flights early, and one on Play is obeyed after them.
+    /// Flies what was won since the last visit to where it counts, and opens full chests. The menu takes no taps meanwhile.
     /// </summary>
     private async Task WaitForTweenItemsAsync()
     {
@@ -72,25 +68,16 @@ public sealed partial class HomeUIRoot
         {
             m_mainMenuGroup.BlocksPointer = true;
         }
-        if (m_wantsToPlay) PageMain.OnButtonPlayClicked();
     }
 
     private async Task UntilFlightsHaveLanded()
     {
         while (!IsIdle)
         {
-            if (m_panelHome.IsBusy(queueInvolved: true)) flights.IsHurrying = false; // a popup's rewards fly at their own pace
-            else if (Input.PointerWentDown) OnPressWhileFlying();
-            else if (flights.IsAboutToEnd) (Full(PageMain.BtnLevelChest) ?? Full(PageMain.BtnStarChest))?.Wake();
+            if (flights.IsAboutToEnd && !m_panelHome.IsBusy(queueInvolved: true))
+                (Full(PageMain.BtnLevelChest) ?? Full(PageMain.BtnStarChest))?.Wake();
             await Frames.Next(Owner.DestroyToken);
         }
-        flights.IsHurrying = false;
-    }
-
-    private void OnPressWhileFlying()
-    {
-        flights.IsHurrying = true;
-        m_wantsToPlay |= CurrentPage == SnapScrollPage.Tab.Main && PageMain.AnswerPress(Input.PointerPosition);
     }
 
     private void TweenCounters()

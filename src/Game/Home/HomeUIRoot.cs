@@ -53,7 +53,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
         foreach (var tab in tabContents)
         {
             tab.toggle.isLocked = tab.content == null;
-            tab.toggle.onClickOnLock = static () => MessagesManager.Instance.ShowToast(NoticeTexts.CardsAreComing.Get());
+            tab.toggle.onClickOnLock = static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Coming_soon);
             tab.toggle.Changed += on =>
             {
                 if (on) OpenPage(tab.content!);
@@ -100,9 +100,12 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
         Tracker.LogEvent(Feature_UI_TRACK.ClickAtHome(page.Name));
     }
 
+    /// <summary>The shop needs only the coins, and no way to itself.</summary>
     private void RefreshHeader()
     {
-        var hasHead = CurrentPage is SnapScrollPage.Tab.Main or SnapScrollPage.Tab.Shop;
-        foreach (Component part in (Component[])[coinView, liveView, avatarView, btnSetting]) part.Get<SlidingPart>()!.Show(hasHead);
+        var isMain = CurrentPage == SnapScrollPage.Tab.Main;
+        coinView.Get<SlidingPart>()!.Show(isMain || CurrentPage == SnapScrollPage.Tab.Shop);
+        coinView.iconAdd.SetActive(CurrentPage != SnapScrollPage.Tab.Shop);
+        foreach (Component part in (Component[])[liveView, avatarView, btnSetting]) part.Get<SlidingPart>()!.Show(isMain);
     }
 }

@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-// A closing panel leaves the stack at once, but the one that follows it opens only when it has faded.
+// A closing panel leaves the stack at once, but the one that follows it opens only when it has faded, and its rewards have landed.
 public sealed partial class PanelHome
 {
     private const int FramesToLoadNextPanel = 4;
@@ -16,6 +16,23 @@ public sealed partial class PanelHome
     /// </summary>
     public override bool IsBusy(bool queueInvolved = false) =>
         base.IsBusy(queueInvolved) || IsDoublingPopupOpen || (queueInvolved && m_leadingPanels > 0);
+
+    private static bool IsAnythingFlying => TweenFXManager.Instance is { Processing: true };
+
+    protected override bool IsQueueDue => base.IsQueueDue && !IsAnythingFlying;
+
+    /// <summary>Also waits for the flights, so that no reward crosses the panel that comes next.</summary>
+    public override void PushPanelInQueue()
+    {
+        if (IsAnythingFlying) PushWhenLanded().Forget(ToString());
+        else base.PushPanelInQueue();
+
+        async Task PushWhenLanded()
+        {
+            await Frames.Until(static () => !IsAnythingFlying, Owner.DestroyToken);
+            base.PushPanelInQueue();
+        }
+    }
 
     protected override void OnAnyChildShow(PanelController pPanel)
     {

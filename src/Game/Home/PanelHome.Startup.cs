@@ -3,15 +3,6 @@ namespace LiveOps.UI;
 // What happens on each arrival at home, in its fixed order.
 public sealed partial class PanelHome
 {
-    private int m_popupsOpenedUnasked;
-
-    /// <summary>
-    /// False once this arrival has had its share of popups that nobody asked for. What the player has earned or bought is handed out
-    /// besides.
-    /// </summary>
-    private bool HasRoomForPopup =>
-        DataManager.Instance.RemoteConfig.max_popups_per_arrival is var most && (most < 1 || m_popupsOpenedUnasked < most);
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -34,18 +25,15 @@ public sealed partial class PanelHome
         EachFeature(feature => feature.OnHomeLeft(this));
     }
 
-    /// <summary>Opens the popups that come unasked, as many as there is room for. One that fails is logged and the next still comes.</summary>
+    /// <summary>Queues the popups that are due unasked, each by its own rule. One that fails is logged and the next still comes.</summary>
     public async Task ShowOnHomeMenuStartPopups()
     {
         Guard.Run(TryShowDelayedIapRewards, this);
         Guard.Run(PayForPastRounds, this);
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
         if (DataManager.Transitioned.IsAutoPlayActive) return;
-        await QueueSpecialOffers();
-        EachFeature(feature =>
-        {
-            if (HasRoomForPopup && feature.QueueStartPopup(this)) m_popupsOpenedUnasked++;
-        });
+        if (AreOffersDue()) await QueueSpecialOffers();
+        EachFeature(feature => feature.QueueStartPopup(this));
         await Frames.Next(Owner.DestroyToken);
     }
 

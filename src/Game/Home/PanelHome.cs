@@ -57,7 +57,7 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
     protected override void OnAnyChildHide(PanelController pPanel)
     {
         base.OnAnyChildHide(pPanel);
-        if (TopPanel != null || IsQueueDue) return;
+        if (TopPanel != null || base.IsQueueDue) return;
         var cleared = OnAllChildPanelsCleared;
         OnAllChildPanelsCleared = null;
         cleared?.Invoke();

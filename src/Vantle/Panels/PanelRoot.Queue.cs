@@ -27,7 +27,7 @@ public partial class PanelRoot
     }
 
     /// <summary>True while a waiting panel is about to show.</summary>
-    protected bool IsQueueDue => !IsBusy() && !m_blockQueue && m_panelsInQueue.Exists(static p => p.IsAlive());
+    protected virtual bool IsQueueDue => !IsBusy() && !m_blockQueue && m_panelsInQueue.Exists(static p => p.IsAlive());
 
     /// <summary>Shows the next waiting panel in the next frame, if nothing is open then.</summary>
     public virtual void PushPanelInQueue()

@@ -89,15 +89,12 @@ public sealed class EndlessSalePanelTests : Shopper
     }
 
     [Fact]
-    public void AnOfferThatIsDueComesBeforeTheSaleWhichWaitsForTheNextArrival()
+    public void AnOfferThatIsDueComesBeforeTheSale()
     {
         ArriveAtHome(30, quietly: false, static data => data.RemoteConfig.show_menu_iap_popup_config = "5_1");
         Assert.IsType<PopupSpecialOffer>(Panels.TopPanel);
         Tap("Close");
         App.Run(1);
-        Assert.Null(Panels.TopPanel);
-        App.Await(Scenes.LoadAsync(Runtime.Definition.Constant.SCENE_HOME_MENU));
-        WaitUntilHomeHasSettled();
         Assert.IsType<PanelEndlessSale>(Panels.TopPanel);
     }
 
@@ -129,6 +126,7 @@ public sealed class EndlessSalePanelTests : Shopper
         App.Await(Scenes.LoadAsync(Runtime.Definition.Constant.SCENE_HOME_MENU));
         App.RunUntil(static () => HomeUIRoot.Instance is { IsReady: true }, limit: 10);
         Tap("Play");
+        App.Run(.2f);
         Assert.Equal("PopupStartGame", Panels.TopPanel?.GetType().Name);
     }
 

@@ -1,29 +1,59 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
 using LiveOps.UI;
+using Stages;
+using Vantle;
 
 namespace GameTests;
 
 public sealed class ArrivalTests : HomeSession
 {
-    [Theory]
-    [InlineData("Avatar", false), InlineData("Play", true)]
-    public void APressEndsTheFlightsEarlyAndOneOnPlayIsObeyedThen(string pressed, bool opens)
+    private void WinAndComeBack(int level) => ComeBackAfter(() =>
     {
-        Arrive(4);
-        ComeBackAfter(() => Data.PlayerData.coins += 500);
-        App.RunUntil(static () => Home.HaveFlyInsBegun);
-        var sounds = new List<string>();
-        App.SoundStarted += clip => sounds.Add(clip.Name);
-        App.Tap(pressed, allowOthers: true);
-        Assert.False(Panels.IsBusy(queueInvolved: true));
-        App.Run(.2f);
-        Assert.Single(sounds, "sfx_coin");
-        Assert.Equal((opens, !opens), (Panels.TopPanel is PopupStartGame, Home.IsReady));
-        Assert.Equal((false, Data.PlayerData.coins), (Home.TweenFXManager.IsHurrying, ShownCoins));
+        Data.PlayerModel.SetLevel(level + 1);
+        Data.AddStars(20);
+        Data.AddCoins(40, "", "");
+        EventDispatcher.Raise(new LevelWonEvent("Normal"));
+    });
 
-        if (!opens) App.Tap("Play");
-        App.Run(1);
+    [Theory]
+    [InlineData(4), InlineData(48)]
+    public void AUsualWinHasFlownInAfterFourSecondsAndNoTapReachesTheMenuBefore(int level)
+    {
+        if (level == 48) HomeStages.FullMarket.Show();
+        else Arrive(level);
+        App.RunUntil(static () => Home.IsReady, limit: 10);
+        WinAndComeBack(level);
+        var start = Time.Now;
+        App.RunUntil(static () => Home.HaveFlyInsBegun);
+        foreach (var name in new[] { "Play", "Settings" }) App.Tap(name, allowOthers: true);
+        App.Run(.3f);
+        Assert.Equal((null, false), (Panels.TopPanel, Home.IsReady));
+
+        App.RunUntil(static () => Home.IsReady, limit: 10);
+        Assert.InRange(Time.Now - start, 2, 4.2);
+        Assert.Equal(Data.PlayerData.coins, ShownCoins);
+        App.Tap("Play");
+        App.Run(.5f);
+        Assert.IsType<PopupStartGame>(Panels.TopPanel);
+    }
+
+    /// <summary>The first arrival of a day pays for a round that ended in the night, and has a daily gift.</summary>
+    [Fact]
+    public void TheNextPopupWaitsUntilTheRewardsOfTheLastOneHaveLanded()
+    {
+        AtHome.Open(12, static data =>
+        {
+            OfferStages.KeepQuiet(data);
+            data.RewardModel.data.dailyRw = new() { dayClaimed = 1, dateClaimed = 1 };
+            data.DataCollection.pastRounds.Owe(LiveOpsFeature.Race, "", RewardConfig.Coins(90));
+        });
+        App.RunUntil(static () => Panels.TopPanel is PopupReward { IsLocked: false }, limit: 10);
         App.PressKey(Key.Escape);
-        App.Run(1);
-        Assert.Equal((false, true), (Panels.IsBusy(queueInvolved: true), Home.IsReady));
+        App.RunUntil(static () => Panels.TopPanel == null);
+        App.RunUntil(static () => Panels.TopPanel != null, limit: 6);
+        Assert.Equal((false, Data.PlayerData.coins), (Home.TweenFXManager.Processing, ShownCoins));
+        Assert.IsType<PanelDailyReward>(Panels.TopPanel);
     }
 }

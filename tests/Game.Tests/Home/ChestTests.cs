@@ -33,17 +33,11 @@ public sealed class ChestTests : HomeSession
         });
         App.Run(.5f);
         Assert.Equal((4, 90), (LevelChest.CurrentValue, StarChest.CurrentValue));
-        App.Run(.5f);
-        App.Tap("Play", allowOthers: true);
-        Assert.Null(Panels.TopPanel);
 
         OpenAndCloseChest();
         Assert.Equal((2, 0), Claims);
         OpenAndCloseChest();
         Assert.Equal((2, 1), Claims);
-        App.RunUntil(static () => Panels.TopPanel is PopupStartGame, limit: 8);
-        App.Run(1);
-        App.PressKey(Key.Escape);
         App.RunUntil(static () => Home.IsReady, limit: 8);
         App.Run(.5f);
         Assert.Equal((0, 20, Data.PlayerData.coins), (LevelChest.CurrentValue, StarChest.CurrentValue, ShownCoins));

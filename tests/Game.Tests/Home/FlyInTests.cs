@@ -156,21 +156,19 @@ public sealed class FlyInTests : PlayerSession
         Assert.Equal(125, CoinView.CurrentValue);
     }
 
-    [Fact]
-    public void EveryRewardThatAPopupShowedIsSeenLeavingAlsoOneWithoutACounter()
+    [Theory]
+    [InlineData(IDs.RwType.r_Avatar, 4, 1, true)]
+    [InlineData(IDs.RwType.r_Booster, IDs.b_Magnet, 0, false)]
+    public void ARewardWithoutACounterDoesNotFlyAndTheLastCounterDecidesOnTheDarkness(IDs.RwType type, int id, int value, bool darkens)
     {
-        RewardConfig[] rewards = [RewardConfig.Coins(30), new(IDs.RwType.r_Avatar, 4, 1)];
-        RewardView[] views = [.. rewards.Select((_, i) => Flights.Owner.Add(RewardView.Build().At(300 * i, 0)))];
-        Data.RewardModel.ClaimRewards("", "", rewards);
-        App.Step();
-        var shown = CountFaces();
-        Flights.TweenRewards(rewards, [.. views.Select(static view => view.Rect)]);
-        Assert.Equal(shown + 2, CountFaces());
+        RewardConfig[] rewards = [RewardConfig.Coins(30), new(type, id, value)];
+        Give(IDs.Currency.c_Coin, 30);
+        Flights.TweenRewards(rewards, Flights.Rect);
+        App.Run(.1f);
+        Assert.Single(Scenes.FindAll<TweenItem>());
+        Assert.Equal(darkens, Flights.m_imgDarkBackground.Owner.ActiveSelf);
         Settle();
-        App.Run(1);
-        Assert.Equal((shown, 130), (CountFaces(), CoinView.CurrentValue));
-
-        static int CountFaces() => Scenes.FindAll<Image>().Count(static icon => icon.Owner.Parent?.Name == "Face");
+        Assert.Equal(130, CoinView.CurrentValue);
     }
 
     [Theory]

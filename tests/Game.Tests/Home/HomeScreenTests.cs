@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using LiveOps;
 using LiveOps.UI;
 using Runtime;
@@ -31,7 +32,7 @@ public sealed class HomeScreenTests : PlayerSession
         Assert.Equal((Tab.Leaderboard, ""), (Home.CurrentPage, Header));
         App.Tap("Tabs/tab-shop");
         App.Run(.5f);
-        Assert.Equal((Tab.Shop, "Avatar icon-coin icon-heart Settings"), (Home.CurrentPage, Header));
+        Assert.Equal((Tab.Shop, "icon-coin", false), (Home.CurrentPage, Header, App.Find("Header/icon-coin").Find("Plus")!.ActiveSelf));
         App.Tap("Tabs/tab-cards"); // has no page yet
         App.Run(.5f);
         Assert.Equal(Tab.Shop, Home.CurrentPage);
@@ -205,7 +206,7 @@ public sealed class HomeScreenTests : PlayerSession
         Assert.Equal("13 12 11 11", Row());
 
         static string Row() => string.Join(" ", Scenes.FindAll<LevelCase>().OrderByDescending(static c => c.Rect.AnchoredPosition.X)
-            .Select(static c => c.Owner.GetInChildren<Label>()!.Text));
+            .Select(static c => Regex.Match(string.Concat(c.Owner.GetInChildren<Label>()!.Lines), @"^LEVEL ?(\d+)$").Groups[1].Value));
     }
 
     [Theory]

@@ -70,7 +70,7 @@ public sealed class OfferScreenTests : Shopper
     }
 
     [Fact]
-    public void EachArrivalOpensOneOfferAndEachOfferOpensOnceADay()
+    public void AnArrivalOpensAllOffersOneAfterAnotherAndEachOnceADay()
     {
         ArriveAtHome(25, quietly: false, static data =>
         {
@@ -79,7 +79,7 @@ public sealed class OfferScreenTests : Shopper
             OfferStages.PutOnSale(offer_Booster, offer_KeepUp, offer_NoAds);
         });
         var arrivals = new List<string>();
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 2; i++)
         {
             var shown = new List<string>();
             while (Panels.TopPanel is PopupSpecialOfferBase popup)
@@ -92,7 +92,7 @@ public sealed class OfferScreenTests : Shopper
             App.Await(Scenes.LoadAsync(Constant.SCENE_HOME_MENU));
             WaitUntilHomeHasSettled();
         }
-        Assert.Equal(["Offer Beginner", "Offer Booster", "Offer Keep Up", ""], arrivals);
+        Assert.Equal(["Offer Beginner,Offer Booster,Offer Keep Up", ""], arrivals);
     }
 
     /// <summary>A player who never buys wins three levels a day for eight weeks, and sees interstitials.</summary>

@@ -17,5 +17,5 @@ public sealed class DailyRewardsFeature : HomeFeature
         Assets.Register(nameof(PanelDailyReward), PanelDailyReward.Build);
     }
 
-    public override bool QueueStartPopup(PanelHome panels) => panels.CheckDailyRw();
+    public override void QueueStartPopup(PanelHome panels) => panels.CheckDailyRw();
 }

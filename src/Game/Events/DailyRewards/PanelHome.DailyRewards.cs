@@ -10,13 +10,11 @@ public sealed partial class PanelHome
         if (rows.Count > 0) AddPanelToQueue(Template<PanelDailyReward>())?.Init(rows, claimed, today);
     }
 
-    /// <summary>Queues the panel and returns true when today's gift waits. The first gift ever is left for the player to find.</summary>
-    public bool CheckDailyRw()
+    /// <summary>Queues the panel when today's gift waits. The first gift ever is left for the player to find.</summary>
+    public void CheckDailyRw()
     {
         var rewards = SaveDataCollection.reward;
-        if (!DataManager.Instance.IsDailyRewardsActivated || rewards.data.dailyRw.dayClaimed == 0) return false;
-        if (rewards.GetDailyRewards().Today == null) return false;
-        ShowPopupDailyReward(isAutoShow: true);
-        return true;
+        if (!DataManager.Instance.IsDailyRewardsActivated || rewards.data.dailyRw.dayClaimed == 0) return;
+        if (rewards.GetDailyRewards().Today != null) ShowPopupDailyReward(isAutoShow: true);
     }
 }

@@ -21,5 +21,5 @@ public sealed class EndlessSaleFeature : HomeFeature
         Assets.Register(nameof(PanelEndlessSale), PanelEndlessSale.Build);
     }
 
-    public override bool QueueStartPopup(PanelHome panels) => panels.CheckEndlessSale();
+    public override void QueueStartPopup(PanelHome panels) => panels.CheckEndlessSale();
 }

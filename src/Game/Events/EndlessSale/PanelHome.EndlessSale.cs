@@ -6,12 +6,10 @@ public sealed partial class PanelHome
     public PanelEndlessSale? ShowPanelEndlessSale(bool queue) =>
         SaveDataCollection.endlessSale.IsUnlocked && IsMenuShown ? QueueOrPush(Template<PanelEndlessSale>(), queue) : null;
 
-    /// <summary>Opens the sale unasked, once a day, until its first free step is taken. False when it is not due.</summary>
-    public bool CheckEndlessSale()
+    /// <summary>Opens the sale unasked, once a day, until its first free step is taken.</summary>
+    public void CheckEndlessSale()
     {
         var sale = SaveDataCollection.endlessSale;
-        if (!sale.ShouldForceShow || ShowPanelEndlessSale(queue: true) == null) return false;
-        sale.MarkForceShown();
-        return true;
+        if (sale.ShouldForceShow && ShowPanelEndlessSale(queue: true) != null) sale.MarkForceShown();
     }
 }

@@ -2,13 +2,13 @@ namespace LiveOps.UI;
 
 public sealed partial class TweenFXManager
 {
-    private const float Darkness = .7f, BurstTime = 1;
+    private const float BurstTime = 1;
 
     private readonly List<UiParticles> m_burstParticle =
         [Ui.Particles(Effects.Sparks with { Duration = .1f, Speed = (100, 460), Spread = 360, Size = (.25f, .6f) }).Off()];
 
     /// <summary>Lies behind the header, whose counters stay bright.</summary>
-    public Image m_imgDarkBackground { get; } = Ui.Block(PanelRoot.DimmerColor).Fill().Off();
+    public Image m_imgDarkBackground { get; } = BuildDarkness();
 
     /// <param name="coinView">Where coins land.</param>
     /// <param name="liveView">Where hearts land.</param>
@@ -35,6 +35,14 @@ public sealed partial class TweenFXManager
         PlayBurst(pTarget);
     }
 
+    /// <summary>A veil: home still shows through it at its darkest.</summary>
+    private static Image BuildDarkness()
+    {
+        var darkness = Ui.Block(PanelRoot.DimmerColor).Fill().Off();
+        darkness.Owner.Add(new CanvasGroup { Alpha = .7f, BlocksPointer = false });
+        return darkness;
+    }
+
     private void PlayBurst(Transform at)
     {
         var burst = m_burstParticle.Obtain(Owner);
@@ -43,14 +51,14 @@ public sealed partial class TweenFXManager
         After(BurstTime, () => burst.SetActive(false));
     }
 
-    /// <summary>Squashes the target briefly. Its own animation pauses meanwhile.</summary>
+    /// <summary>Lets the target swell briefly. Its own animation pauses meanwhile.</summary>
     internal static void Punch(Transform target)
     {
         Tween.KillAll(target, complete: true);
         var motion = target.Owner.Components.FirstOrDefault(static c => c is Animator or IdlePulse && c.Enabled);
         motion?.Enabled = false;
         target.LocalScale = Vector3.One;
-        target.TweenPunchScale(new(.15f, -.15f, 0), .4f).SetUnscaled().SetTag(target).OnComplete(() => motion?.Enabled = true);
+        target.TweenPunchScale(new(.1f), .4f).SetUnscaled().SetTag(target).OnComplete(() => motion?.Enabled = true);
     }
 
     /// <summary>Darkens the screen behind the flights for so many seconds, then lets the light come back.</summary>
@@ -58,7 +66,7 @@ public sealed partial class TweenFXManager
     {
         Tween.KillAll(m_imgDarkBackground);
         m_imgDarkBackground.SetActive(true);
-        m_imgDarkBackground.SetAlpha(Darkness);
+        m_imgDarkBackground.SetAlpha(.99f);
         m_imgDarkBackground.TweenFade(0, 1).SetDelay(delay).SetUnscaled().OnComplete(() => m_imgDarkBackground.SetActive(false));
     }
 }

@@ -1,13 +1,9 @@
-using System.Collections;
-
 namespace LiveOps.UI;
 
 // Each of these gives its flight, or none when the counter has nothing to catch up on. Without a source it comes from the
 // middle of the screen.
 public sealed partial class TweenFXManager
 {
-    private const float HandOverTime = .2f, BreathTime = .25f, BreathScale = 1.12f;
-
     public CoinTweenModule CoinModule { get; }
     public LiveTweenModule LiveModule { get; }
     public InventoryTweenModule InventoryModule { get; }
@@ -38,58 +34,34 @@ public sealed partial class TweenFXManager
 
     /// <summary>
     /// Flies rewards that were granted already, all together and in front of a dark screen. One that has no counter to fly to, such as
-    /// an avatar, rises and fades where a popup has shown it.
+    /// an avatar, does not fly.
     /// </summary>
     /// <param name="rewards">As they were granted.</param>
     /// <param name="fromTargets">Where each was shown; too few are used in turn.</param>
     public void TweenRewards(RewardConfig?[] rewards, params Transform[] fromTargets)
     {
+        m_spawningRewards = true;
         var counted = 0;
-        var isFlying = false;
+        TweenItemEntity? last = null;
         for (var i = 0; i < rewards.Length; i++)
         {
-            if (rewards[i] is not { } reward) continue;
+            if (rewards[i] is not { } reward || !HasCounter(reward.type)) continue;
+            counted++;
             var from = fromTargets.Length > 0 ? fromTargets[i % fromTargets.Length] : null;
-            var hasOwnSource = i < fromTargets.Length;
-            var clone = hasOwnSource ? from!.Owner.GetInChildren<CloneableItem>(includeInactive: true) : null;
-            var picture = hasOwnSource && clone == null ? from!.Owner.GetInParents<RewardView>()?.Face : null;
-            if (HasCounter(reward.type)) counted++;
-            if (TweenReward(reward, from, clone) is { } flight)
+            var clone = i < fromTargets.Length ? from!.Owner.GetInChildren<CloneableItem>(includeInactive: true) : null;
+            last = (reward.type, reward.id) switch
             {
-                isFlying = true;
-                if (picture != null) StartRoutine(IEHold(picture.CopyInPlace(Owner), flight));
-            }
-            else if (picture != null)
-            {
-                CloneAndTweenItemFloatUp(picture, picture.Transform, null);
-            }
+                (IDs.RwType.r_Currency, IDs.c_Coin) => TweenCoin(from),
+                (IDs.RwType.r_Currency, IDs.c_Live) or (IDs.RwType.r_MaxLive, _) => TweenLive(from, clone),
+                (IDs.RwType.r_Booster, var id) => TweenBooster((IDs.Booster)id, from, clone),
+                (IDs.RwType.r_PowerUp, var id) => TweenPowerUp((IDs.PowerUp)id, from, clone),
+                (IDs.RwType.r_InfDuration, var id) => TweenInfLive(from, clone, id, (int)reward.value),
+                _ => last,
+            };
         }
-        if (!isFlying) return;
-        m_spawningRewards = true;
-        FadeInAndOutDimmerOverlay(.5f + .1f * counted);
-    }
-
-    /// <summary>A reward stays where its popup showed it, and breathes, while the rest and earlier flights keep its own waiting.</summary>
-    private static IEnumerator IEHold(SceneObject held, TweenItemEntity flight)
-    {
-        held.SetAsFirstSibling();
-        held.Transform.TweenScale(held.Transform.LocalScale * BreathScale, BreathTime).SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true)
-            .SetUnscaled().SetTarget(held);
-        yield return Pause.Until(() => flight.HasBegun);
-        Tween.KillAll(held);
-        held.GetOrAdd<CanvasGroup>().TweenAlpha(0, HandOverTime).SetUnscaled().OnComplete(held.Destroy);
+        if (last != null) FadeInAndOutDimmerOverlay(.5f + .1f * counted); // the last counter decides for all
     }
 
     private static bool HasCounter(IDs.RwType type) =>
         type is not (IDs.RwType.r_NoAds or IDs.RwType.r_RandomBooster or IDs.RwType.r_Avatar or IDs.RwType.r_AvatarFrame);
-
-    private TweenItemEntity? TweenReward(RewardConfig reward, Transform? from, CloneableItem? clone) => (reward.type, reward.id) switch
-    {
-        (IDs.RwType.r_Currency, IDs.c_Coin) => TweenCoin(from),
-        (IDs.RwType.r_Currency, IDs.c_Live) or (IDs.RwType.r_MaxLive, _) => TweenLive(from, clone),
-        (IDs.RwType.r_Booster, var id) => TweenBooster((IDs.Booster)id, from, clone),
-        (IDs.RwType.r_PowerUp, var id) => TweenPowerUp((IDs.PowerUp)id, from, clone),
-        (IDs.RwType.r_InfDuration, var id) => TweenInfLive(from, clone, id, (int)reward.value),
-        _ => null,
-    };
 }

@@ -23,8 +23,6 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
 
     /// <summary>Counters jump to their balance, and nothing flies.</summary>
     public bool deactivatedFX { get; set; }
-    /// <summary>While true, flights land as soon as they have started.</summary>
-    public bool IsHurrying { get; set; }
     /// <summary>True at the end of the rest after the last flight, when nothing more is going to fly by itself.</summary>
     public bool IsAboutToEnd => m_tweenItemEntities.Count == 0 && m_restEnd - Time.Now is > 0 and <= Rest - TimeToHandOver;
     /// <summary>Called when the queue has run empty.</summary>
@@ -76,7 +74,7 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
             yield return Pause.Until(() => batch.TrueForAll(static flight => flight.HasLanded));
             if (m_tweenItemEntities.Count > 0) continue;
             m_restEnd = Time.Now + Rest;
-            yield return Pause.Until(() => IsHurrying || Time.Now >= m_restEnd);
+            yield return Pause.Until(() => Time.Now >= m_restEnd);
             m_restEnd = 0;
         }
         m_runningQueue = false;

@@ -3,8 +3,6 @@ namespace LiveOps.UI;
 /// <summary>One flight: icons burst out of a place, with their amount above them, and travel to another one after the other.</summary>
 public sealed partial class TweenItem : Component, INeedsRect
 {
-    private const float HopTime = .35f, HopHeight = 34;
-
     private MoveInfo m_moveInfo = null!;
     private CloneableItem? m_cloneObject;
     private Action? m_onLanded;
@@ -39,7 +37,6 @@ public sealed partial class TweenItem : Component, INeedsRect
     /// </summary>
     protected override void OnFrame()
     {
-        if (TweenFXManager.Instance is { IsHurrying: true }) Tween.KillAll(Owner, complete: true);
         if (Tween.IsTweening(Owner)) return;
         while (m_landed < m_flyers) Land();
     }
@@ -76,13 +73,9 @@ public sealed partial class TweenItem : Component, INeedsRect
         var start = source + resting;
         Vector2 End() => layer.ToLocal(m_moveInfo.moveTo.Position).XY();
 
-        var wait = m_settings.moveDelay + m_moveInfo.moveDelay;
-        var hops = MathF.Round(wait / HopTime);
-        if (hops < 1) steps.AppendInterval(wait);
-        else steps.Append(Tween.Share(wait, share => flyer.LocalPosition = new(resting.X, resting.Y + Lift(share), 0)));
-
         // All take the same time, so that they land in an even beat and none overtakes the last one.
-        steps.Append(Tween.Share(m_settings.DurationOf(Vector2.Distance(source, End())), progress =>
+        steps.AppendInterval(MathF.Max(0, m_settings.moveDelay + m_moveInfo.moveDelay))
+            .Append(Tween.Share(m_settings.DurationOf(Vector2.Distance(source, End())), progress =>
             {
                 flyer.LocalPosition = new(m_settings.PlaceAt(start, End(), progress) - source, 0);
                 flyer.LocalScale = m_settings.ScaleAt(progress);
@@ -94,9 +87,6 @@ public sealed partial class TweenItem : Component, INeedsRect
                 Land();
             })
             .SetUnscaled().SetTarget(Owner);
-
-        // Whoever waits for its turn hops meanwhile, and leaps off from the ground.
-        float Lift(float share) => MathF.Abs(MathF.Sin(share * hops * MathF.PI)) * HopHeight;
     }
 
     private void Reach(State state)

@@ -14,8 +14,6 @@ public sealed class TweenItemEntity(TweenItem template, TweenItem.MoveInfo confi
     /// <summary>True once the last icon has arrived, or the flight has failed.</summary>
     public bool HasLanded { get; internal set; }
 
-    /// <summary>True from the moment its first icon shows, or its failure.</summary>
-    internal bool HasBegun => HasLanded || instance?.CurState >= TweenItem.State.Appear;
     internal bool IsPastHalf => HasLanded || instance?.CurState >= TweenItem.State.MoveOneHalf;
 
     /// <summary>A condition that throws is logged and counts as met.</summary>

@@ -25,6 +25,7 @@ public sealed record TweenItemSettings
     /// <summary>The amount fades in and out, and does not just stand there.</summary>
     public bool enabledTextEffect { get; init; } = true;
     public TweenMoveType moveType { get; init; }
+    /// <summary>Before they leave. Below 0 it takes back the longer wait of a flight that stands late in a queue.</summary>
     public float moveDelay { get; init; } = .5f;
     /// <summary>Picture units in a second, whatever the frame rate; no way takes longer than one second.</summary>
     public float moveSpeed { get; init; } = 2000;

@@ -1,6 +1,5 @@
 using Analytics;
 using Runtime.Manager;
-using Vantle.Audio;
 
 namespace LiveOps.UI;
 
@@ -15,7 +14,7 @@ public sealed partial class PageMain : SnapScrollPage
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_btnPlay.Clicked += OnButtonPlayClicked;
+        SetupPlayButtonEvents();
     }
 
     protected override void OnEnabled()
@@ -65,15 +64,6 @@ public sealed partial class PageMain : SnapScrollPage
     }
 
     protected override void OnFrame() => m_btnPlay.Interactable = !TutorialManager.Instance.IsBusy;
-
-    /// <summary>Lets the play button answer a press while the menu takes none. Returns false if the press is beside it.</summary>
-    public bool AnswerPress(Vector2 pixel)
-    {
-        if (!WorldPoint.Contains(m_btnPlay.Rect, pixel)) return false;
-        TweenFXManager.Punch(m_btnPlay.Rect);
-        EventDispatcher.Raise(new UISfxTriggeredEvent(m_btnPlay.clickSfx));
-        return true;
-    }
 
     public void OnButtonPlayClicked()
     {

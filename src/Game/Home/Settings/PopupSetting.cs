@@ -12,7 +12,7 @@ public sealed partial class PopupSetting : AnimatedPanelController
         m_btnLanguage.Clicked += () => PushPanelToTop(m_popupLanguage);
         m_btnSupport.Clicked += BtnSupport_Pressed;
         m_btnSocial.Clicked += BtnSocial_Pressed;
-        m_btnSave.Clicked += static () => MessagesManager.Instance.ShowToast(NoticeTexts.GameIsSaved.Get());
+        m_btnSave.Clicked += static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Coming_soon);
         m_btnPolicy.Clicked += static () => Application.OpenUrl(HousePages.Privacy);
         m_btnTerm.Clicked += static () => Application.OpenUrl(HousePages.Terms);
     }

@@ -14,14 +14,16 @@ public sealed class LevelCase : Component, INeedsRect
 
     private readonly Image m_imgCase = Ui.Picture("node-normal-locked", Side);
     private readonly Image m_imgFood = Ui.Picture(s_foods[0], 110).Off();
-    private readonly Label m_txtLevel = Ui.Text("", 62).Width(130).Shift(0, -2);
+    private readonly Label m_txtLevel = new() { FontSize = 28, MinSize = .75f, LineSpacing = .95f };
+    private readonly UiParticles m_smokeVfx = Ui.Particles(Effects.Steam with { Rate = 1.8f, Size = (1, 1.4f), Speed = (60, 90) }).At(0, 70).Off();
     private string m_kind = "normal";
     private State m_state;
 
     public static LevelCase Build()
     {
         var level = new LevelCase();
-        Ui.Box("Case", Side, Side).Pivot(.5f, 0).With([level, level.m_imgCase, level.m_txtLevel, level.m_imgFood]);
+        Ui.Box(level.m_txtLevel, 104, 104);
+        Ui.Box("Case", Side, Side).Pivot(.5f, 0).With([level, level.m_imgCase, level.m_smokeVfx, level.m_txtLevel, level.m_imgFood]);
         return level;
     }
 
@@ -29,15 +31,17 @@ public sealed class LevelCase : Component, INeedsRect
     {
         var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataLevelOf(level));
         m_kind = DifficultyNames.Choose(difficulty, "normal", "hard", "super");
-        m_txtLevel.Text = $"{level}";
+        m_txtLevel.Localize(LocalizationCommon.Level_X, $"<size=54>{level}</size>");
         m_imgFood.Sprite = Art.Get(s_foods[level % s_foods.Length]);
         SetState(m_state);
+        if (level == DataManager.Instance.PlayerData.level) m_smokeVfx.SetActive(true);
     }
 
     public void SetState(State state)
     {
         m_state = state;
         m_imgCase.Sprite = Art.Get($"node-{m_kind}{state switch { State.Wait => "-locked", State.MoveIn => "-current", _ => "-done" }}");
+        m_smokeVfx.SetActive(state != State.Wait);
         m_txtLevel.SetAlpha(state == State.Wait ? .75f : 1);
         m_txtLevel.At(state == State.Wait ? -6 : 0, state == State.Wait ? 10 : -2); // a lock hangs below
     }
@@ -55,11 +59,12 @@ public sealed class LevelCase : Component, INeedsRect
         var food = m_imgFood.Rect;
         m_imgFood.SetActive(true);
         food.LocalScale = Vector3.One;
-        await Tween.Share(FoodTime, share =>
+        var hop = Tween.Share(FoodTime, share =>
         {
             food.AnchoredPosition = new(0, float.Lerp(130, 0, share) + 260 * share * (1 - share));
             food.LocalScale = new(1 - .6f * share * share);
         }).SetTarget(Owner);
+        await hop.Wait(Owner.DestroyToken);
         m_imgFood.SetActive(false);
         SetState(State.MoveOut);
         await m_imgCase.Transform.TweenPunchScale(new(.18f, -.12f, 0), .35f, 4);

@@ -17,7 +17,6 @@ public sealed partial class RemoteConfigCollection
         banner_placements = Remote("banner_placements", banner_placements);
         play_width_ad_boosters.FetchValue("play_width_ad_boosters");
         show_menu_iap_popup_config = Remote("show_menu_iap_popup_config", show_menu_iap_popup_config);
-        max_popups_per_arrival = Remote("max_popups_per_arrival", max_popups_per_arrival);
         more_offers_enabled = Remote("more_offers_enabled", more_offers_enabled);
         special_offers.FetchValue("special_offers_v2");
 

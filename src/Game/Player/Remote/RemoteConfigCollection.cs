@@ -22,8 +22,6 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     // Shop and offers.
     /// <summary>"5_10": offers open at home from level 6 on, or after ten returns to it.</summary>
     public string show_menu_iap_popup_config = "5_10";
-    /// <summary>How many popups may open by themselves on one arrival at home; 0 is any number.</summary>
-    public int max_popups_per_arrival;
     public int more_offers_enabled;
     public ABConfig<OfferConfig[]> special_offers = new([]);
 

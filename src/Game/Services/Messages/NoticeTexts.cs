@@ -7,6 +7,4 @@ public static class NoticeTexts
     public static readonly Phrase OpenElsewhere = new(nameof(NoticeTexts));
     public static readonly Phrase FillAllLives = new(nameof(NoticeTexts));
     public static readonly Phrase AdIsLoading = new(nameof(NoticeTexts));
-    public static readonly Phrase GameIsSaved = new(nameof(NoticeTexts));
-    public static readonly Phrase CardsAreComing = new(nameof(NoticeTexts));
 }

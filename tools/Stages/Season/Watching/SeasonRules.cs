@@ -7,7 +7,6 @@ namespace Stages;
 internal static class SeasonRules
 {
     public const int FirstWeek = 7;
-    private const int MostUnaskedPopups = 1;
     private const int MostOffers = 2;
     private const int MostButtonsInAColumn = 6;
     private const double MostHeapGrowth = 10;
@@ -17,9 +16,6 @@ internal static class SeasonRules
     public static void Check(SeasonDiary diary, bool pays, MonetConfig prices)
     {
         CheckFeatures(diary, pays);
-        foreach (var (when, popups) in diary.Arrivals.All)
-            if (popups.Count(ArrivalCount.IsUnasked) > MostUnaskedPopups)
-                diary.Faults.Add($"{when}: {popups.Count} popups before Play: {string.Join(", ", popups)}");
         if (diary.Menus.MostOffers > MostOffers) diary.Fault($"{diary.Menus.MostOffers} offers were on sale at once");
         if (diary.Menus.MostButtons > MostButtonsInAColumn) diary.Fault($"{diary.Menus.MostButtons} buttons stood in one column");
         if (diary.Now.Day < FirstWeek) return;

@@ -1,10 +1,9 @@
 namespace LiveOps.UI;
 
-/// <summary>Lets a copy of a claimed reward pop up and fade just above its place, so that it never lies on what stands there.</summary>
+/// <summary>Lets a copy of a claimed reward rise and fade where it stands.</summary>
 public sealed class TweenItemFloatUp : Component, INeedsRect
 {
-    private const float m_moveDuration = .5f, m_fadeDuration = .3f, m_height = 42;
-    private const float PopScale = 1.2f, PopTime = .25f, ShrinkScale = .7f, LookTime = .2f;
+    private const float m_moveDuration = .8f, m_fadeDuration = 1, m_height = 110;
 
     private readonly CanvasGroup m_canvasGroup = new() { BlocksPointer = false };
     private SceneObject? m_cloned;
@@ -32,13 +31,9 @@ public sealed class TweenItemFloatUp : Component, INeedsRect
         if (m_cloned == null) return;
         Tween.KillAll(Owner);
         m_canvasGroup.Alpha = 1;
-        Transform.LocalScale = Vector3.One;
         Sequence.Create()
             .Append(m_cloned.Rect.TweenAnchoredY(m_height, m_moveDuration).SetEase(Ease.OutCubic))
-            .Join(Transform.TweenScale(PopScale, PopTime).SetEase(Ease.OutBack))
-            .AppendInterval(LookTime)
-            .Append(m_canvasGroup.TweenAlpha(0, m_fadeDuration))
-            .Join(Transform.TweenScale(ShrinkScale, m_fadeDuration).SetEase(Ease.InQuad))
+            .Join(m_canvasGroup.TweenAlpha(0, m_fadeDuration).SetEase(Ease.InQuad))
             .OnComplete(Finish).SetUnscaled().SetTarget(Owner);
     }
 

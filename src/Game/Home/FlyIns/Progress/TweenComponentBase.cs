@@ -14,8 +14,8 @@ public abstract class TweenComponentBase : Component
         randomPosRadius = 50,
         startYOffset = 30,
         fadeInDuration = .2f,
-        moveDelay = 0,
-        moveSpeed = 1500,
+        moveDelay = -2, // however many features count a win, each flight leaves as soon as it is seen
+        moveSpeed = 900,
         emitDelay = .05f,
         moveType = TweenMoveType.Jump,
         scaleXOverMoveTime = s_swelling,

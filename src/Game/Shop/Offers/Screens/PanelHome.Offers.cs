@@ -16,9 +16,6 @@ public sealed partial class PanelHome
         new(offer_Booster), new(offer_Weekend), new(offer_Beginner_2), new(offer_Beginner),
     ];
 
-    /// <summary>Offers that started while the arrival's rewards were flying in. Null once the start popups have had their turn.</summary>
-    private List<SpecialOfferSet>? m_heldBackOffers = [];
-
     private static StoreModel StoreModel => SaveDataCollection.store;
     private static bool HasSeenInterstitial => AdsManager.countInterstitialAdsShownInSession > 0;
 
@@ -59,28 +56,21 @@ public sealed partial class PanelHome
 
     private void StopOffers() => EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
 
-    /// <summary>Ends when the arrival's offers are loaded and queued, so that they come before the other start popups.</summary>
+    /// <summary>Ends when the offers are queued, so that they come before the other start popups.</summary>
     private async Task QueueSpecialOffers()
     {
-        var heldBack = m_heldBackOffers ?? [];
-        m_heldBackOffers = null;
-        try
-        {
-            foreach (var set in heldBack) await ShowByItself(set);
-            if (AreOffersDue()) await ShowPopupSpecialOffers();
-        }
+        try { await ShowPopupSpecialOffers(); }
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Exception(error, ToString());
         }
     }
 
+    /// <summary>An offer that starts shows at once, or after the popup that is open.</summary>
     private void OnSpecialOfferUpdated(SpecialOfferUpdatedEvent e)
     {
         if (e.offer == null || (IsNoAdsOffer(e.offer.id) && !HasSeenInterstitial) || DataManager.Transitioned.IsAutoPlayActive) return;
-        if (FindOfferSet(e.offer.id) is not { } set) return;
-        if (m_heldBackOffers != null) m_heldBackOffers.Add(set);
-        else ShowByItself(set).Forget(ToString());
+        if (FindOfferSet(e.offer.id) is { } set) ShowByItself(set).Forget(ToString());
     }
 
     private async Task ShowByItself(SpecialOfferSet set)
@@ -98,13 +88,11 @@ public sealed partial class PanelHome
 
         if (!IsDue(set)) return;
         var popup = set.popup.Instantiate(defaultActive: false);
-        if (popup.TodayShowed) return;
-        m_popupsOpenedUnasked++;
-        AddPanelToQueue(popup);
+        if (!popup.TodayShowed) AddPanelToQueue(popup);
     }
 
     private bool IsDue(SpecialOfferSet set) =>
-        set.popup.instance == null && HasRoomForPopup && StoreModel.IsSpecialPopupAvailable(StoreModel.GetOffer(set.id));
+        set.popup.instance == null && StoreModel.IsSpecialPopupAvailable(StoreModel.GetOffer(set.id));
 
     private SpecialOfferSet? FindOfferSet(IDs.Offer offerId) => Array.Find(m_specialOfferSets, set => set.id == offerId);
 }
