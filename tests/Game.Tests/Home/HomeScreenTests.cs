@@ -210,6 +210,19 @@ public sealed class HomeScreenTests : PlayerSession
     }
 
     [Theory]
+    [InlineData(2.3f), InlineData(2.7f), InlineData(3)]
+    public void TheRowForgetsItsMoveWhenThePlayerHurriesAway(float after)
+    {
+        Data.PlayerData.level = 10;
+        Open();
+        Data.PlayerData.level = 11;
+        ComeBack();
+        App.Run(after);
+        ComeBack();
+        App.Run(1);
+    }
+
+    [Theory]
     [InlineData(7, null, LocalizationCommon.Hammer)]
     [InlineData(12, null, LocalizationCommon.Magic_Wand)]
     [InlineData(12, "p_Hammer", LocalizationCommon.Hammer)]

@@ -59,12 +59,12 @@ public sealed class LevelCase : Component, INeedsRect
         var food = m_imgFood.Rect;
         m_imgFood.SetActive(true);
         food.LocalScale = Vector3.One;
-        var hop = Tween.Share(FoodTime, share =>
+        await Tween.Share(FoodTime, share =>
         {
             food.AnchoredPosition = new(0, float.Lerp(130, 0, share) + 260 * share * (1 - share));
             food.LocalScale = new(1 - .6f * share * share);
         }).SetTarget(Owner);
-        await hop.Wait(Owner.DestroyToken);
+        if (!this.IsAlive()) return; // the player has left home
         m_imgFood.SetActive(false);
         SetState(State.MoveOut);
         await m_imgCase.Transform.TweenPunchScale(new(.18f, -.12f, 0), .35f, 4);

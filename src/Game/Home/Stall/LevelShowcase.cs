@@ -63,9 +63,11 @@ public sealed class LevelShowcase : Component, INeedsRect
         {
             Number(level);
             await m_levelCases[Current].IESetState(LevelCase.State.MoveOut);
+            if (!this.IsAlive()) return; // the player has left home
             Rotate(1);
             m_levelCases[0].Init(level + m_levelCases.Length - 1);
             await IEMoveToNextPosition();
+            if (!this.IsAlive()) return;
         }
         m_isMoving = false;
         onCompleted?.Invoke();
