@@ -102,7 +102,10 @@ public sealed partial class MainScreen
         _removeButtonPlace = StallPlace.Of(_bannerSlotRemoveButton, tall: new(920, 1768, 120, 110), wide: new(1254, 1384, 120, 110),
             isInDock: true, grows: true).Off();
         PlaceBoosters(besideButton: false);
-        var dock = Ui.Box("Dock").With([Ui.Box(new Image("board-dock"), 0, 232).FillWidth(-20).Top()]);
+        var dock = Ui.Box("Dock").With([
+            Ui.Box(new Image { Color = "#5A1C3A" }, 0, 400).FillWidth(-20).Top(230).Named("Foot"), // seen where a hidden banner has left its room
+            Ui.Box(new Image("board-dock"), 0, 232).FillWidth(-20).Top(),
+        ]);
         return Ui.Box("Boosters").With([
             StallPlace.Of(dock, tall: new(0, 1704, 0, 216), wide: new(0, 1704, 0, 36), isInDock: true),
             Plaque(1164, 560, 300, 804),

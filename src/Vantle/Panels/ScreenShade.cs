@@ -3,8 +3,8 @@ namespace Vantle.UI;
 /// <summary>A dark sheet that covers a root's whole screen, also from within a panel that is smaller than the screen or moves.</summary>
 internal sealed class ScreenShade : Component, INeedsRect
 {
-    /// <summary>How far it reaches beyond the root, for safe areas end before the screen does.</summary>
-    private const float Overhang = 200;
+    /// <summary>How far it reaches beyond the root, for safe areas and the rooms of banners end before the screen does.</summary>
+    private const float Overhang = 400;
 
     private UiRect _root = null!;
     private Image _image = null!;
