@@ -56,6 +56,39 @@ public sealed partial class PanelTests
         Assert.Equal(("show A, hid A, show B, hid B, show A", 1, 2), (Take(), a.Reshows, a.SessionShowCount));
     }
 
+    /// <summary>It was closed, and opened again with a popup on it while it still faded.</summary>
+    [Theory]
+    [InlineData(.05f), InlineData(.5f)]
+    public void APanelThatClosesTakesAlongWhatWasOpenedWhileItFaded(float closedLater)
+    {
+        var panel = _root.PushPanelToTop(Template<SlowPopup>("A"))!;
+        _app.Run(.3f);
+        panel.Back();
+        _app.Run(.1f);
+        _root.PushPanelToTop(panel);
+        panel.PushPanelToTop(Template<Popup>("B"));
+        _app.Run(closedLater);
+        _root.PopAllPanels();
+        _app.Run(1);
+        _root.PushPanelToTop(panel);
+        _app.Run(1);
+        Assert.Equal((true, 0), (panel.Owner.ActiveInHierarchy, panel.StackCount));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void APanelThatIsDestroyedWhileItWaitsForTheOldOneKeepsNoOthersWaiting(bool keepsOld)
+    {
+        var old = _root.PushPanel(Template<SlowPopup>("A"));
+        _app.Run(.3f);
+        var next = _root.PushPanel(Template<Popup>("B"), keepsOld, instantPopAndPush: false);
+        var queued = _root.AddPanelToQueue(Template<Popup>("C"))!;
+        next.Owner.Destroy();
+        _app.Run(1);
+        Assert.Equal((keepsOld, !keepsOld), (old.Displayed, queued.Displayed));
+        Assert.Same(keepsOld ? old : queued, Assert.Single(_root.Panels));
+    }
+
     /// <summary>The panel in the way is to show once more, and has not begun to.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

@@ -119,6 +119,7 @@ public partial class PanelController
         yield return HideChildren();
         Try(PopAllPanels);
         yield return enableFXTransition ? Effect(IE_HideFX) : null;
+        if (!Displayed) yield return HideChildren(); // it may have been opened and closed once more meanwhile, with a popup on it
 
         var (callback, reportsHide) = TakeAfterHide();
         m_showed = false;

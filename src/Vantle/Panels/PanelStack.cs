@@ -75,6 +75,11 @@ public abstract partial class PanelStack : Component, INeedsRect
     private void Replace(PanelController old, PanelController panel, bool keepOld)
     {
         if (!keepOld) panelStack.Remove(old);
+        if (!panel.IsAlive()) // destroyed while it waited for the old one
+        {
+            ShowTop(reshow: true);
+            return;
+        }
         old.HideForStack();
         foreach (var other in panelStack.ToArray())
             if (other != panel) other.HideForStack();

@@ -184,7 +184,8 @@ public sealed class LossTests : PlayerSession
         TapAndWait("Ad/Close");
         Assert.Equal([GameActionType.LevelContinued], _actions);
         Assert.Equal((false, "PopupBattlePassSale"), (question.Displayed, Director.MainScreen.TopPanel?.GetType().Name));
-        question.Owner.GetAllInChildren<Button>(includeInactive: true).Single(static b => b is { Name: "Buy", Owner.Parent.Name: "Pay" }).Click();
+        var buttons = question.Owner.GetAllInChildren<Button>(includeInactive: true);
+        buttons.Single(static b => b is { Name: "Buy", Owner.Parent.Name: "Pay" }).Clicked!();
         Assert.Equal(StartCoins, Data.PlayerData.coins);
     }
 
