@@ -83,10 +83,10 @@ public sealed class WidgetTests : IDisposable
         var refusals = 0;
         var button = Add("Go", new JustButton());
         button.Clicked += () => clicks++;
-        _app.PressAndHold(button.Owner, .1f);
+        _app.PressAndHold(button.Owner, .15f);
         Assert.Equal((1, "button"), (clicks, Assert.Single(_sounds)));
-        Assert.InRange(button.Transform.LocalScale.X, .9f, .99f);
-        _app.Run(.3f);
+        Assert.InRange(button.Transform.LocalScale.X, .9f, .95f);
+        _app.Run(.1f);
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
 
         button.SetEnable(false);

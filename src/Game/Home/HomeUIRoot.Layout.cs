@@ -81,7 +81,7 @@ public sealed partial class HomeUIRoot
     {
         var ground = Ui.Box("Ground", TabWidth, BarHeight)
             .With([Ui.Box(new Image("btn-amber") { CatchesPointer = false }, 236, 300).Top(-30)]);
-        var group = new CustomToggleGroup { dynamicBackground = ground.Rect, resizeX = false, resizeY = false, tapsWhileSwitching = true };
+        var group = new CustomToggleGroup { dynamicBackground = ground.Rect, resizeX = false, resizeY = false };
         var row = Ui.Box("Tabs", TabWidth * tabContents.Length, BarHeight).With([group, ground]);
         for (var i = 0; i < tabContents.Length; i++)
         {
@@ -96,7 +96,7 @@ public sealed partial class HomeUIRoot
     private static JustToggle MakeTab(string art, Label name)
     {
         var picture = Ui.Picture(art, 124);
-        var toggle = new JustToggle { contentsActive = [name.Owner] };
+        var toggle = new JustToggle { contentsActive = [name.Owner], tweenTime = .15f };
         toggle.positionTransitions.Add(new() { target = picture.Rect, off = Vector2.Zero, on = new(0, 68) });
         toggle.sizeTransitions.Add(new() { target = picture.Rect, off = new(124), on = new(148) });
         Ui.Box(art, TabWidth, BarHeight).With([new Image { Visible = false }, toggle, picture, name.Bottom(36).FillWidth(24).Off()]);

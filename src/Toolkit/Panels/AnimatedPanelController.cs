@@ -8,7 +8,6 @@ public abstract class AnimatedPanelController : PanelController
     private readonly ModalAnimations _animationContainer = new();
     private bool _useTemplateNameAsIdentifier = true;
     private string _identifier = "";
-    private bool _isCovered;
 
     protected AnimatedPanelController() => enableFXTransition = true;
 
@@ -27,9 +26,6 @@ public abstract class AnimatedPanelController : PanelController
         }
     }
 
-    /// <summary>The object whose children are the popup's parts.</summary>
-    protected virtual SceneObject Body => Owner;
-
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
@@ -38,20 +34,6 @@ public abstract class AnimatedPanelController : PanelController
         // Undoes the exit here, because some panels play an effect of their own before the enter animation.
         Alpha = 1;
         Transform.LocalScale = Vector3.One;
-    }
-
-    /// <summary>A popup's frame fades while another popup covers it, so that only one ribbon and one close button show.</summary>
-    protected override void OnCovered(bool covered)
-    {
-        if (covered == _isCovered) return;
-        _isCovered = covered;
-        foreach (var part in Body.Children)
-        {
-            if (part.Name is not ("Frame" or "Behind")) continue;
-            var group = part.GetOrAdd<CanvasGroup>();
-            Tween.KillAll(group);
-            group.TweenAlpha(covered ? 0 : 1, ModalAnimations.FadeTime).SetUnscaled();
-        }
     }
 
     protected override IEnumerator IE_ShowFX() => EnterRoutine(push: true, playAnimation: true);

@@ -85,9 +85,6 @@ public abstract partial class PanelController : PanelStack
         else Back();
     }
 
-    /// <summary>Called after every change of the stacks, with whether a dimmed panel now lies above this one.</summary>
-    protected internal virtual void OnCovered(bool covered) { }
-
     /// <summary>Closes the panel, or first the panels that it has opened. It never closes one that lies above it.</summary>
     public virtual void Back()
     {

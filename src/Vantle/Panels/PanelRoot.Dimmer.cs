@@ -1,6 +1,6 @@
 namespace Vantle.UI;
 
-// Which panel has darkness behind it, and which panels that covers.
+// Which panel has darkness behind it.
 public partial class PanelRoot
 {
     /// <summary>Darkens what lies behind panels, and behind everything else that wants to stand out.</summary>
@@ -14,24 +14,8 @@ public partial class PanelRoot
 
     private protected override void OnStackChanged()
     {
-        NotifyCovered(this, covered: false);
         if (IsQueueDue) TakeDimmerBack(); // between two queued panels the screen must not flash
         else ToggleDimmerOverlay();
-    }
-
-    /// <summary>
-    /// Tells each panel, from the top down, whether it is covered. Returns true if what lies below this stack is covered.
-    /// </summary>
-    private static bool NotifyCovered(PanelStack stack, bool covered)
-    {
-        for (var i = stack.Panels.Count - 1; i >= 0; i--)
-        {
-            var panel = stack.Panels[i];
-            covered = NotifyCovered(panel, covered);
-            panel.OnCovered(covered);
-            covered |= panel is { needDimmerOverlay: true, Displayed: true };
-        }
-        return covered;
     }
 
     /// <summary>Puts the dimmer behind the highest panel that wants it, or fades it away.</summary>

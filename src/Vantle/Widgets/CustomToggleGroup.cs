@@ -14,8 +14,6 @@ public class CustomToggleGroup : ToggleGroup
     public UiRect? dynamicBackground { get; set; }
     public bool resizeX { get; set; } = true;
     public bool resizeY { get; set; } = true;
-    /// <summary>True lets the tabs take taps while their transitions run.</summary>
-    public bool tapsWhileSwitching { get; set; }
 
     /// <summary>Slides the background to a target in real seconds, and follows the target if it moves meanwhile.</summary>
     public void SetTarget(UiRect pTarget, float pTweenDuration)
@@ -47,7 +45,6 @@ public class CustomToggleGroup : ToggleGroup
     /// <summary>Makes the tabs wait for a transition. Those that took no taps before it take none after it either.</summary>
     internal void RefuseTapsDuring(Tween transition)
     {
-        if (tapsWhileSwitching) return;
         _waiting.AddRange(Members.Where(static toggle => toggle.Interactable));
         foreach (var toggle in _waiting) toggle.Interactable = false;
         _switch = transition;

@@ -48,12 +48,13 @@ public sealed class HomeScreenTests : PlayerSession
     public void TheHeadComesBackToItsPlaceHoweverFastPagesTurn()
     {
         Open();
+        App.Run(.2f);
         var avatar = Home.Owner.Find("Menu/Screen/Header/Avatar")!.Rect;
         var place = avatar.AnchoredPosition;
         foreach (var tab in new[] { "tab-rank", "tab-home", "tab-rank", "tab-home" })
         {
             App.Tap("Tabs/" + tab);
-            App.Run(.1f);
+            App.Run(.2f); // tabs wait for each other
             Assert.NotEqual(place, avatar.AnchoredPosition);
         }
         App.Run(.6f);

@@ -166,11 +166,8 @@ public sealed class OfferTests : PlayerSession
         Open(Constant.SCENE_HOME_MENU, 8);
         Data.DeductLife(5, "test", "test");
         TapAndWait("Play");
-        var startFrame = App.Find("PopupStartGame/Frame");
         TapAndWait("Start");
-        Assert.Equal(0, startFrame.Get<CanvasGroup>()?.Alpha); // two popups never show at once
         TapAndWait("Buy");
-        Assert.Equal(1, startFrame.Get<CanvasGroup>()?.Alpha);
         Assert.Equal((5, StartCoins - 240), (Data.PlayerData.live, Data.PlayerData.coins));
         TapAndWait("Start");
         App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");

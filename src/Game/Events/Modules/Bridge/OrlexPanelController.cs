@@ -12,8 +12,6 @@ public sealed class OrlexPanelController : AnimatedPanelController, IOrlexPopupW
     public Popup? Popup { get; private set; }
     public Type? PopupType { get; private set; }
 
-    protected override SceneObject Body => Popup?.Owner ?? Owner;
-
     public void Initialize(Popup? popup)
     {
         if (popup == null) return;
