@@ -228,6 +228,17 @@ public sealed class PreferencesTests : IDisposable
         Assert.Single(_errors);
     }
 
+    /// <summary>A pipe in the place of the file that holds the shared memory gives the error of such a drive.</summary>
+    [Fact]
+    public void ADriveThatCannotShareMemoryIsSavedToAllTheSame()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        Process.Start("mkfifo", [DatabasePath + "-shm"]).WaitForExit();
+        Session(() => Assert.True(SaveCoins(3)));
+        Session(() => Assert.Equal((3, true), (Preferences.GetInt("coins"), SaveCoins(4))));
+        Assert.Empty(_errors);
+    }
+
     [Fact]
     public void AGameBegunWithoutTheOldValuesNeverWritesOverThem()
     {

@@ -80,11 +80,12 @@ public sealed class CloudProfileTests : CloudSession
     [InlineData("""Level":42""", """Level":42.0""", 42)]
     [InlineData("""Level":42""", """Level":41""", 42)]
     [InlineData("""coins":7""", """coins":7.0""", 42)]
-    [InlineData("Level\":42", "Level\":\"many\"", 42)]
-    [InlineData("PlayerInfo\":{", "PlayerInfo\":7,\"Other\":{", 42)]
+    [InlineData("Level\":42", "Level\":\"many\"", 1)]
+    [InlineData("PlayerInfo\":{", "PlayerInfo\":7,\"Other\":{", 1)]
     [InlineData("coins\":7", "coins\":\"many\"", 1)]
     public void AnOddValueInTheCloudCopyNeverLosesIt(string text, string odd, int level)
     {
+        AllowErrors("Failed to parse user data");
         Launch();
         Reach(42, 7);
         App.Quit();

@@ -47,7 +47,7 @@ public sealed class BackupFileTests : IDisposable
     [InlineData(""","Second":"{\"da""")]
     public void ARecordBackupWithABadEndIsRefusedWhole(string end)
     {
-        var first = JObjectDB.CreateCollection("First", new SessionData { days = 4 });
+        var first = JObjectDB.CreateCollection("First", new SessionData { days = 4 })!;
         JObjectDB.CreateCollection<SessionData>("Second");
         JObjectDB.Save();
         JObjectDB.Backup("good");
@@ -68,7 +68,7 @@ public sealed class BackupFileTests : IDisposable
         Assert.Throws<FormatException>(() => JObjectDB.Import(backup));
         JObjectDB.OwnKeys = ["First", "Dropped"];
         JObjectDB.Import(backup);
-        Assert.Equal(4, JObjectDB.CreateCollection<SessionData>("First").days);
+        Assert.Equal(4, JObjectDB.CreateCollection<SessionData>("First")!.days);
 
         JObjectDB.OwnKeys = ["First"]; // an update drops a record that this device has stored
         JObjectDB.Import(backup.Replace("7", "8"));

@@ -54,7 +54,7 @@ public sealed class KeyValueTests : IDisposable
     [Fact]
     public void ARecordBackupComesBackAndADamagedOneChangesNothing()
     {
-        var session = JObjectDB.CreateCollection("Session", new SessionData { days = 4 });
+        var session = JObjectDB.CreateCollection("Session", new SessionData { days = 4 })!;
         var backup = JObjectDB.ToJson();
         JObjectDB.Reset("Session");
         Assert.Throws<FormatException>(() => JObjectDB.Import(backup[..^1] + ""","Token":"{}"}"""));

@@ -74,6 +74,17 @@ public sealed class RecordStoreTests : IDisposable
     }
 
     [Fact]
+    public void ARecordOfAnotherClassDoesNotGetATakenKey()
+    {
+        Assert.Null(JObjectDB.CreateCollection<SessionData>("Purse"));
+        Purse.coins = 77;
+        JObjectDB.Save();
+        Preferences.Save();
+        Restart();
+        Assert.Equal(77, Purse.coins);
+    }
+
+    [Fact]
     public void WhoeverLeavesFindsEverythingAgain()
     {
         Action[] exits = [() => _app.SetPaused(true), () => _app.SetFocused(false), () => _app.Quit()];

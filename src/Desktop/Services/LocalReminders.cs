@@ -14,6 +14,8 @@ internal sealed class LocalReminders : INotificationService
 
     private readonly Dictionary<int, (DateTime Time, NotificationRecord Record)> _scheduled = [];
 
+    private bool _hasWarned;
+
     public event Action<NotificationRecord>? Received { add { } remove { } }
 
     public NotificationRecord? LastResponded => null;
@@ -55,7 +57,8 @@ internal sealed class LocalReminders : INotificationService
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The reminders could not be written: {error.Message}");
+            if (!_hasWarned) Log.Warning($"The reminders could not be written: {error.Message}");
+            _hasWarned = true;
         }
     }
 }

@@ -15,8 +15,6 @@ public enum JsonOptions
     NoDefaults = 4,
     /// <summary>A member that leads back to an object being written is left out; otherwise it is an error.</summary>
     SkipLoops = 8,
-    /// <summary>A member whose value does not fit is logged and keeps what it had; otherwise it is an error.</summary>
-    SkipMisfits = 16,
 }
 
 /// <summary>
@@ -42,16 +40,6 @@ public static class GeneralJson
         var serializer = Serializer(options | JsonOptions.NoNulls);
         serializer.Converters.Add(RecordListReader.Replacing);
         serializer.Converters.Add(WholeNumberReader.Instance);
-        if (options.HasFlag(JsonOptions.SkipMisfits))
-        {
-            _ = JToken.Parse(json); // a text that ends too early would count as a misfit
-            serializer.Error += static (_, e) =>
-            {
-                if (e.ErrorContext.Error is not JsonSerializationException) return;
-                Log.Warning(e.ErrorContext.Error.Message);
-                e.ErrorContext.Handled = true;
-            };
-        }
         var value = serializer.Deserialize<T>(reader);
         while (reader.Read())
             if (reader.TokenType != JsonToken.Comment) throw new JsonReaderException("More text follows the JSON");

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 internal sealed class PreferenceFile : IDisposable
 {
-    private const int GeneralError = 1, ReadOnly = 8, Corrupt = 11, Constraint = 19, Mismatch = 20, NotADatabase = 26;
+    private const int GeneralError = 1, ReadOnly = 8, DiskError = 10, Corrupt = 11, Constraint = 19, Mismatch = 20, NotADatabase = 26;
     private const int WriteVersionOffset = 18, HighestWriteVersion = 2;
     private const int LongJournal = 8 << 20;
     private readonly SqliteConnection _connection;
@@ -42,10 +42,23 @@ internal sealed class PreferenceFile : IDisposable
     /// <summary>Opens or makes the file for writing, and adds its rows to <paramref name="values"/>.</summary>
     public static PreferenceFile Open(string path, Dictionary<string, object> values)
     {
+        try { return Open(path, values, sharesMemory: true); }
+        catch (SqliteException error) when (error.SqliteErrorCode == DiskError) { return Open(path, values, sharesMemory: false); }
+    }
+
+    /// <param name="path">The file.</param>
+    /// <param name="values">Gets its rows.</param>
+    /// <param name="sharesMemory">
+    /// False keeps the journal's index to this process, for the folders of some networks and virtual machines cannot share memory. Nobody
+    /// else can read the file meanwhile.
+    /// </param>
+    private static PreferenceFile Open(string path, Dictionary<string, object> values, bool sharesMemory)
+    {
         var file = new PreferenceFile(path, SqliteOpenMode.ReadWriteCreate);
         try
         {
             file._connection.Open();
+            if (!sharesMemory) file.Run("PRAGMA locking_mode = EXCLUSIVE");
             file.Run("PRAGMA journal_mode = WAL");
             // Writes go to the journal without waiting for the disk, and nothing but a long journal is ever moved into the database.
             file.Run("PRAGMA synchronous = NORMAL");

@@ -29,6 +29,9 @@ internal static partial class Rasters
 
     public static bool IsBusy => s_ordered.Count + s_late.Count > 0;
 
+    /// <summary>Waits until the other threads have made what was asked for. The next frame shows it.</summary>
+    public static void WaitForOthers() => Task.WaitAll([.. s_ordered.Concat(s_late).Select(static making => making.Work)]);
+
     /// <summary>True while things are drawn that lie behind a cover. No frame waits for their rasters.</summary>
     public static bool AreHidden { get; set; }
 

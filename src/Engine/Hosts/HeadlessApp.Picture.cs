@@ -11,6 +11,9 @@ public sealed partial class HeadlessApp
     public bool MakesPicturesInBackground { get => Rasters.MakesInBackground; set => Rasters.MakesInBackground = value; }
     public bool IsMakingPictures => Rasters.IsBusy;
 
+    /// <summary>Waits until the pictures that frames have asked for are made. The next frame shows them.</summary>
+    public void WaitForPictures() => Rasters.WaitForOthers();
+
     /// <summary>Draws the present frame as a window without a graphics card draws a costly one. Nobody sees it.</summary>
     public void DrawWithAllCores() => (_pixels ??= new(Screen.Width, Screen.Height)).DrawShared();
 

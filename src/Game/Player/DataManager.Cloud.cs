@@ -10,10 +10,6 @@ public sealed partial class DataManager
 
     private CloudSync? m_cloudSync;
 
-    /// <summary>A player's first fetch waits for this id. The start does not: a silent service must not hold the splash screen.</summary>
-    private static bool IsAttributionIdPending =>
-        Pexa.ServiceLocator.Global.TryGet<Pexa.IAdjustService>(out var attribution) && attribution.GetAdid() == null;
-
     /// <summary>False as long as the settings name no server.</summary>
     public bool IsCloudSaveOn => m_enableCloudSave && GameClientApi.HasServer;
 
@@ -33,7 +29,6 @@ public sealed partial class DataManager
         var isKnown = GameServer.Instance.UserId.Length > 0;
         var limit = isKnown ? GameClientApi.ShortTimeout : GameServer.AttributionWait + GameClientApi.UsualTimeout;
         var fetch = m_cloudSync.FetchAsync();
-        if (!isKnown && !await Frames.UntilOrTimeout(static () => !IsAttributionIdPending, CampaignPatience)) return;
         if (!await Frames.UntilOrTimeout(() => fetch.IsCompleted, limit)) return;
         await fetch;
         if (m_cloudSync.TakeCopyIfAhead() is not { } cloud) return;

@@ -13,9 +13,6 @@ public sealed partial class DataManager
     private const int LastCampaignSession = 5, AttributionAttempts = 20;
     private const float AttributionAnswerWait = 5, AttributionRetryPause = 1, RemoteValuesWait = 10;
 
-    /// <summary>Seconds that starting coins and ads wait for the campaign. A later answer still sets the segment.</summary>
-    private const float CampaignPatience = 2;
-
     private bool IsNewcomer => m_dataCollection.session.SessionsTotal <= LastCampaignSession && !PlayerData.noAds;
     private bool NeedsCampaign => IsNewcomer && string.IsNullOrEmpty(MiscModel.data.adjustCampaign);
 
@@ -46,12 +43,7 @@ public sealed partial class DataManager
 
     private async Task WelcomeAsync(IAttributionClient client)
     {
-        if (NeedsCampaign)
-        {
-            var query = GetCampaignInfoAsync(client);
-            query.Forget(nameof(GetCampaignInfoAsync));
-            await Frames.UntilOrTimeout(() => query.IsCompleted, CampaignPatience);
-        }
+        if (NeedsCampaign) await GetCampaignInfoAsync(client);
         if (MiscModel.data.startingCoinsSettled || !PlayerModel.IsUserSegmented) return;
         await Frames.UntilOrTimeout(static () => FirebaseManager.IsStartFinished, RemoteValuesWait);
         Transact(GiveStartingCoins);
@@ -79,7 +71,7 @@ public sealed partial class DataManager
         if (attribution != null) RFirebaseAnalytics.SetUserProperty("campaign_name", campaign);
     }
 
-    /// <summary>Asks until an answer names a campaign. In the end it gives the last answer, or null when none came.</summary>
+    /// <summary>Asks for two minutes at most until an answer names a campaign. In the end it gives the last answer, or null when none came.</summary>
     private static async Task<Attribution?> FetchAdjustAttributionAsync(IAttributionClient client)
     {
         Attribution? last = null;

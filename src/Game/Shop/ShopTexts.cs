@@ -4,11 +4,7 @@ namespace LiveOps;
 public static class ShopTexts
 {
     public static readonly Phrase StoreNotReady = new(nameof(ShopTexts));
-    public static readonly Phrase PurchaseCancelled = new(nameof(ShopTexts));
-    public static readonly Phrase PurchaseFailed = new(nameof(ShopTexts));
     public static readonly Phrase PurchaseUnanswered = new(nameof(ShopTexts));
-    /// <summary>Paid, but the goods could not be given now.</summary>
-    public static readonly Phrase PurchaseKept = new(nameof(ShopTexts));
     /// <summary>{0} of {1} can still be bought.</summary>
     public static readonly Phrase Stock = new(nameof(ShopTexts));
     /// <summary>{0} percent more, on a sticker.</summary>

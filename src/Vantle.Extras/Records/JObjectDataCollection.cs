@@ -13,7 +13,9 @@ public class JObjectDataCollection
     {
         m_datas.Clear();
         m_handlers.Clear();
-        (sessionData, sessionDataHandler) = CreateModel<SessionData, SessionDataHandler, JObjectDataCollection>("SessionData");
+        var session = CreateModel<SessionData, SessionDataHandler, JObjectDataCollection>("SessionData");
+        sessionData = session.Data!;
+        sessionDataHandler = session.Handler;
     }
 
     /// <summary>Puts all records into the preferences, without writing those to the disk.</summary>
@@ -46,11 +48,11 @@ public class JObjectDataCollection
         foreach (var handler in m_handlers) handler.OnPostLoad(utcNowTimestamp, offlineSeconds);
     }
 
-    /// <summary>Loads a record. Without a key, its class's name serves.</summary>
-    public TData CreateJObjectData<TData>(string? key = null, TData? defaultVal = null) where TData : JObjectData, new()
+    /// <summary>Loads a record. Without a key, its class's name serves. Null when the key belongs to a record of another class.</summary>
+    public TData? CreateJObjectData<TData>(string? key = null, TData? defaultVal = null) where TData : JObjectData, new()
     {
         var data = JObjectDB.CreateCollection(string.IsNullOrEmpty(key) ? typeof(TData).Name : key, defaultVal);
-        m_datas.Add(data);
+        if (data != null) m_datas.Add(data);
         return data;
     }
 
@@ -62,7 +64,7 @@ public class JObjectDataCollection
         return handler;
     }
 
-    public (TData Data, THandler Handler) CreateModel<TData, THandler, TCollection>(string? key = null, TData? defaultVal = null)
+    public (TData? Data, THandler Handler) CreateModel<TData, THandler, TCollection>(string? key = null, TData? defaultVal = null)
         where TData : JObjectData, new() where THandler : JObjectHandler<TCollection>, new() where TCollection : JObjectDataCollection =>
         (CreateJObjectData(key, defaultVal), CreateJObjectHandler<THandler, TCollection>());
 }

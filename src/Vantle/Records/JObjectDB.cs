@@ -5,11 +5,11 @@ public static partial class JObjectDB
 {
     private const string COLLECTIONS = "JObjectDB";
 
-    /// <summary>The stored record, or a new one.</summary>
-    public static T CreateCollection<T>(string key, T? defaultVal = null) where T : JObjectData, new()
+    /// <summary>The stored record, or a new one. Null when the key holds a live record of another class, which stays as it is.</summary>
+    public static T? CreateCollection<T>(string key, T? defaultVal = null) where T : JObjectData, new()
     {
         if (collections.ContainsKey(key)) Debug.LogError("Overwrite the existed Collection: " + key);
-        var record = GetCollection(key) as T ?? new T { key = key };
+        if ((GetCollection(key) ?? new T { key = key }) is not T record) return null;
         if (!record.Load() && defaultVal != null) record.Load(defaultVal.ToJson());
         collections[key] = record;
         SaveCollectionKey(key);

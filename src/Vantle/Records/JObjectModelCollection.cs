@@ -18,12 +18,14 @@ public abstract partial class JObjectModelCollection
         CreateModel(session, "SessionData");
     }
 
+    /// <summary>Throws when another class's record has the key.</summary>
     protected void CreateModel<TData>(JObjectModel<TData> model, string? key = null, TData? defaultVal = null)
         where TData : JObjectData, new()
     {
         key ??= model.key;
         model.key = key.Length == 0 ? typeof(TData).Name : key;
-        model.data = JObjectDB.CreateCollection(model.key, defaultVal);
+        model.data = JObjectDB.CreateCollection(model.key, defaultVal)
+            ?? throw new InvalidOperationException($"The key {model.key} belongs to a record of another class.");
         model.Init();
         m_models.Add(model);
         m_resolveCache.Clear();

@@ -5,7 +5,7 @@ namespace EngineTests;
 /// <summary>In a window, large and sharper pictures are made on other threads.</summary>
 public sealed class BackgroundPictureTests
 {
-    // Each test has a size that no other test draws, so its pictures are still to be made.
+    // Each test has a size, and where its first frames count also pictures, that no other test draws. So they are still to be made.
     [Fact]
     public void ALargePictureShowsAtOnceAndEndsAsIfTheFrameHadWaited()
     {
@@ -63,6 +63,7 @@ public sealed class BackgroundPictureTests
         var shown = Ui.Picture("icon-settings", 300, 300).Top();
         var screen = Scenes.Active.Add(Ui.Screen("Screen").With([shown]));
         NextFrame(app);
+        app.WaitForPictures();
 
         shown.Sprite = Art.Get("icon-video");
         string[] arts = ["bank", "coffer-gold", "coffer-silver", "feature-contest", "wreath-gold"];
@@ -82,16 +83,17 @@ public sealed class BackgroundPictureTests
     public void AGroupThatGetsReadyFirstAppearsWhole()
     {
         using var app = new HeadlessApp(631, 1117) { MakesPicturesInBackground = true };
-        var shown = Ui.Picture("icon-settings", 300, 300).Top();
+        var shown = Ui.Picture("avatar-owl", 300, 300).Top();
         var screen = Scenes.Active.Add(Ui.Screen("Screen").With([shown]));
         NextFrame(app);
+        app.WaitForPictures();
         var before = NextFrame(app);
 
         shown.After(0, () => screen.With([Ui.Box("Panel").With([
-            new CanvasGroup { GetsReadyFirst = true }, Ui.Picture("bank", 330, 330), Ui.Text("PANEL", 90, TextStyle.Button),
+            new CanvasGroup { GetsReadyFirst = true }, Ui.Picture("avatar-panda", 330, 330), Ui.Text("PANEL", 90, TextStyle.Button),
         ])]));
         Assert.Equal(before, NextFrame(app));
-        Thread.Sleep(100);
+        app.WaitForPictures();
 
         var whole = NextFrame(app);
         using var photo = Photo.OfScreen();

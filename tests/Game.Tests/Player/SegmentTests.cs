@@ -38,9 +38,11 @@ public sealed class SegmentTests : PlayerSession
     }
 
     [Fact]
-    public void ASilentServiceDelaysNeitherCoinsNorAdsAndTheCoinsComeOnce()
+    public void CoinsAndAdsWaitForTheCampaignUntilTheQuestionsEndAndTheCoinsComeOnce()
     {
-        Launch("fb_iap", isSilent: true, seconds: 3);
+        Launch("fb_iap", isSilent: true, seconds: 110);
+        Assert.Equal(0, Player.Coins);
+        App.Run(15);
         Assert.Equal((UserSegment.us_Ads, 200), Player);
         App.RunUntil(static () => IGlobalService<IAdService>.Global!.IsRewardedVideoReady, limit: 3);
 
@@ -53,13 +55,13 @@ public sealed class SegmentTests : PlayerSession
     }
 
     [Fact]
-    public void ASilentServiceDoesNotHoldTheSplashScreenOfAGameWithAServer()
+    public void ASilentServiceDoesNotHoldTheSplashScreenOfAGameWithAServerForEver()
     {
         Pexa.GameServer.GameClientApi.Setting.serverUrl = "http://localhost:1";
         OutsideServices.Plug();
         Attribution.IsSilent = true;
         GameScenes.Open();
-        App.RunUntil(static () => GameBoostrap.Instance is { Initialized: true }, limit: 4);
+        App.RunUntil(static () => GameBoostrap.Instance is { Initialized: true }, limit: 25);
     }
 
     [Theory]
@@ -80,12 +82,13 @@ public sealed class SegmentTests : PlayerSession
     }
 
     [Fact]
-    public void ALateAnswerStillSetsTheSegment()
+    public void ALateAnswerSetsTheSegmentBeforeTheCoins()
     {
         Launch("fb_iap", isSilent: true, seconds: 8);
         Attribution.IsSilent = false;
         App.Run(6);
-        Assert.Equal((UserSegment.us_IAP, 200), Player);
+        Assert.Equal((UserSegment.us_IAP, Data.UserSegmentConfig.start_coin), Player);
+        Assert.True(Player.Coins > 200);
     }
 
     [Theory]

@@ -79,6 +79,15 @@ public sealed class ReminderTests : PlayerSession
     }
 
     [Fact]
+    public void AFolderThatTakesNoRemindersIsReportedOnce()
+    {
+        Directory.CreateDirectory(Files.InData("reminders.txt"));
+        var manager = StartManager(OperatingMode.NoQueue);
+        for (var i = 1; i <= 3; i++) manager.SendNotification("now", "", Now.AddHours(i));
+        Assert.Single(Logged(LogLevel.Warning), static line => line.Contains("reminders could not be written"));
+    }
+
+    [Fact]
     public void ACutFileCountsAsNoneAndWithoutAQueueTheServiceHearsAtOnce()
     {
         Vantle.Debug.EnableForThisRun();

@@ -97,7 +97,7 @@ public sealed class LedgerTests : ShopSession
         var order = Order("coins_plate");
         order.shopItemId = 999;
         Buy(order);
-        Assert.Equal((ShopTexts.PurchaseKept.Get(), before, 0), (ToastText, Coins, Unconfirmed));
+        Assert.Equal((before, 0), (Coins, Unconfirmed));
 
         KillAndRestart();
         StartShop();
@@ -118,18 +118,19 @@ public sealed class LedgerTests : ShopSession
     }
 
     [Theory]
-    [InlineData(TestStoreAnswer.Cancel, "cancelled", 0)]
-    [InlineData(TestStoreAnswer.Fail, "failed", 0)]
+    [InlineData(TestStoreAnswer.Cancel, "", 0)]
+    [InlineData(TestStoreAnswer.Fail, "", 0)]
     [InlineData(TestStoreAnswer.Silent, "is not answering", 0)]
     [InlineData(TestStoreAnswer.Defer, "on its way", 800)]
-    public void APurchaseWithoutGoodsEndsWithAMessageAndAFreeScreen(TestStoreAnswer answer, string message, int coinsLater)
+    public void APurchaseWithoutGoodsEndsWithAFreeScreenAndAMessageIfThePlayerMustWait(TestStoreAnswer answer, string message, int coinsLater)
     {
         StartShop(answer);
         var before = Coins;
         Ledger.BeginPurchase(Order("coins_plate"), _shown.Add);
         Assert.True(MasterUIRoot.Instance.IsLoadingIAPShowing);
         App.RunUntil(static () => !IAPManager.Instance.processing, limit: 21);
-        Assert.Contains(message, ToastText);
+        if (message.Length > 0) Assert.Contains(message, ToastText);
+        else Assert.Equal("", ToastText);
         Assert.Equal((false, before), (MasterUIRoot.Instance.IsLoadingIAPShowing, Coins));
 
         App.Run(TestStore.SecondsOfDeferral + 1);

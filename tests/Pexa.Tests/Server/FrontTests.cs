@@ -27,7 +27,9 @@ public sealed class FrontTests : ServerSession
     [
         new(() => Front.FetchUserProfile(OkProfile), "ok 3", "{'Level':3}"),
         .. new[] { "", "null", "<html>", "{'Level':3", "404|" }.Select(bad => new Row(() => Front.FetchUserProfile(OkProfile), "ok ", bad)),
-        new(() => Front.FetchUserProfile(OkProfile), "ok ", "{'_id':{'$oid':'somebody else'},'Level':3}"),
+        new(() => Front.FetchUserProfile(OkProfile), "ok 3", "{'_id':{'$oid':'merged'},'Level':3}"),
+        new(() => Ok(Front.UserId), "ok merged"),
+        new(() => Front.FetchUserProfile(OkProfile), "ok ", "{'Level':3,'PlayerInfo':7}"),
         new(() => Front.GetUserProfile("v", OkProfile, Failed), "failed", "<html>"),
         new(() => Front.FindProfileByAlias("a", OkProfile, Failed), "ok 3", "{'level':3}"),
         new(() => Front.PushUserProfile(OkProfile, Failed), "ok 7", "{}"),

@@ -83,12 +83,11 @@ public sealed partial class IAPManager
         ClearCallbacks();
     }
 
-    /// <summary>A payment whose goods could not be given now. A player who is waiting for them is told that it is kept.</summary>
+    /// <summary>A payment whose goods could not be given now.</summary>
     private void ReportKept(string line)
     {
         Log.Warning(line);
         PurchaseNotices.CrashLine(line);
-        if (m_onPurchaseSucceed != null) PurchaseNotices.Toast(ShopTexts.PurchaseKept);
         EndWithoutGoods();
     }
 

@@ -118,8 +118,6 @@ public sealed partial class IAPManager
             Guard.Run(() => listener(product, reason.ToString()));
         processing = false;
         PurchaseNotices.HideLayer();
-        var wasCancelled = reason == PurchaseFailureReason.UserCancelled;
-        PurchaseNotices.Toast(wasCancelled ? ShopTexts.PurchaseCancelled : ShopTexts.PurchaseFailed);
     }
 
     private void OnDeferredPurchase(StoreProduct product)

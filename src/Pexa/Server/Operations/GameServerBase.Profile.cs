@@ -17,7 +17,7 @@ public abstract partial class GameServerBase<TUserData>
 
     /// <summary>
     /// Calls back exactly once: with the player's profile, or with null after a failure. A player whom the server does not
-    /// know yet gets a new profile and a user id, and the answer is null then too. Another player's profile is refused.
+    /// know yet gets a new profile and a user id, and the answer is null then too.
     /// </summary>
     public void FetchUserProfile(Action<TUserData?>? onComplete)
     {
@@ -26,19 +26,11 @@ public abstract partial class GameServerBase<TUserData>
             StartRoutine(FetchOrCreate(onComplete));
             return;
         }
-        GameClientApi.GetUserProfileByUserId(UserId, TakeOwn, (status, text) =>
+        GameClientApi.GetUserProfileByUserId(UserId, text => ParseUserData(text, onComplete), (status, text) =>
         {
             onComplete?.Invoke(null);
             Log.Error($"Failed to get user profile by user ID: {text} {status}");
         });
-
-        void TakeOwn(string text)
-        {
-            var isForeign = ServerJson.TryRead<UserIdentityData>(text, out var identity, out _)
-                && identity.Id?.Oid is { Length: > 0 } id && id != UserId;
-            if (isForeign) Fail("Error 2 UserId !", () => onComplete?.Invoke(null));
-            else ParseUserData(text, onComplete);
-        }
     }
 
     /// <summary>Uploads the local record, and hands it to <paramref name="OnUserDataPushed"/> when the server has taken it.</summary>
@@ -105,7 +97,7 @@ public abstract partial class GameServerBase<TUserData>
         ParseUserId(response);
         try
         {
-            var profile = GeneralJson.Read<TUserData>(response, JsonOptions.SkipMisfits);
+            var profile = GeneralJson.Read<TUserData>(response);
             CurrentServerData = profile;
             Once.Take(ref callback)?.Invoke(profile);
             if (profile == null) return;
