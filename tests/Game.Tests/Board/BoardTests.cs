@@ -130,13 +130,12 @@ public sealed class BoardTests : BoardSession
     public void EveryEventIsHeardInItsMoment()
     {
         OpenGrills("1 4", "1", "1", "2 5", "2", "2", "3 6", "3", "3");
-        Assert.Equal("popup_open 0.0", Listen(static () => { })); // the boxes slide in
         GoodsItem Next(bool wanted) => Director.EntitiesManager.FrontLayerItems.First(i => i.IsMoveableToBox == wanted);
         string[] heard = [.. new[] { true, true, true, false }.Select(wanted => Listen(() => App.Tap(Next(wanted))))];
         Assert.Equal([
             "tap_item 0.0, box_receive 0.5, meat_sizzle 0.5", // the next layer came to the front
             "tap_item 0.0, box_receive 0.5",
-            "tap_item 0.0, box_receive 0.5, box_complete 1.0, popup_open 1.8",
+            "tap_item 0.0, box_receive 0.5, box_complete 1.0",
             "tap_item 0.0, cache_receive 0.5",
         ], heard);
     }

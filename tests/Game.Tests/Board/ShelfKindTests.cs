@@ -32,6 +32,19 @@ public sealed class ShelfKindTests : MechanicSession
     }
 
     [Theory]
+    [InlineData("0: 3 3"), InlineData("0 right: 3 3 3"), InlineData("0 left: !3 !3 !3 !3"), InlineData("0 falls: 3 3")]
+    public void APlateStandsForEachLayerThatStillComes(string line)
+    {
+        OpenSketch("pgf", line);
+        Assert.Equal(2, Plates());
+        PickRow(Shelves[0]);
+        App.Run(1.5f);
+        Assert.Equal(1, Plates());
+
+        static int Plates() => Shelves[0].Owner.GetInChildren<GrillRows>()!.Plates.Count(static plate => plate.Owner.ActiveInHierarchy);
+    }
+
+    [Theory]
     [InlineData("0 right: 1 1 1 1 1", 2, 0, 8.12f)]
     [InlineData("0 left 1.5: !1 !1 !1 !1 !1 !1 !1 !1 !1", -3, 0, 4.64f)]
     [InlineData("0 up: !1 !1 !1 !1 !1 !1", 0, 2, 6)]

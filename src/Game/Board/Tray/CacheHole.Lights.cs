@@ -40,8 +40,8 @@ public sealed partial class CacheHole
     public void FlashWarning()
     {
         StopFlashWarning();
-        WarningRedSprite.TweenFade(1, WarningPulse).SetLoops(-1, backAndForth: true);
-        WarningRedSprite.Transform.TweenScale(1.08f, WarningPulse).SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true)
+        WarningRedSprite.TweenFade(FLASH_WHITE_MAX_ALPHA, WarningPulse).SetLoops(-1, backAndForth: true);
+        WarningRedSprite.Transform.TweenScale(1.12f, WarningPulse).SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true)
             .SetTarget(WarningRedSprite);
     }
 
@@ -53,11 +53,8 @@ public sealed partial class CacheHole
 
     /// <summary>The last two holes of a row show how close its end is. On a belt there is no last one.</summary>
     /// <param name="after">Open holes to the right of it; null on a belt.</param>
-    public void ShowPlace(int? after)
-    {
+    public void ShowPlace(int? after) =>
         Ring.Sprite = Art.Get(after switch { null => "hole-free", 0 => "board-hole-last", 1 => "board-hole-late", _ => "board-hole" });
-        WarningRedSprite.Sprite = after == null ? Art.Get("hole-warning") : Ring.Sprite;
-    }
 
     /// <summary>Lights have tweens of their own: the row kills those of the hole when it moves it.</summary>
     private static void Blink(SpriteRenderer light, float alpha, float up, float down, int times)

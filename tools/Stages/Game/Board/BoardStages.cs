@@ -24,7 +24,7 @@ public static class BoardStages
         DataManager.Instance.PlayerData.level = 3;
         MasterUIRoot.Instance.StartLoadingScreenForNewScene(Constant.SCENE_GAME, null, "Entry", 3);
     })
-    { LookAfter = 1.5f };
+    { LookAfter = 1.65f };
 
     /// <summary>Three taps fill a box; the next one comes.</summary>
     public static Stage FullBox => Play(3, static async () =>
@@ -168,7 +168,8 @@ public static class BoardStages
     internal static async Task Ready()
     {
         await Frames.Next();
-        await Frames.Until(static () => GameDirector.Instance is { LevelLoaded: true, HasAllowLevelInteraction: true });
+        await Frames.Until(static () =>
+            GameDirector.Instance is { LevelLoaded: true, HasAllowLevelInteraction: true, BoxesContainer.IsAnimating: false });
         await Frames.Seconds(.3f);
     }
 

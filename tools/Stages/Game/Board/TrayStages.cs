@@ -12,9 +12,9 @@ public static class TrayStages
     public static Stage Line => Fill(CacheLayoutMode.HorizontalLineConveyorBelt, 3);
     public static Stage HalfLoop => Fill(CacheLayoutMode.HalfRectConveyorBelt, 3);
 
-    public static Stage RowFull => Fill(CacheLayoutMode.DirariDefault, 5) with { LookAfter = 4.4f };
-    public static Stage LoopWarning => Fill(CacheLayoutMode.RectConveyorBelt, 4) with { LookAfter = 4.7f };
-    public static Stage LineWarning => Fill(CacheLayoutMode.HorizontalLineConveyorBelt, 4) with { LookAfter = 4.7f };
+    public static Stage RowWarning => Fill(CacheLayoutMode.DirariDefault, 4) with { LookAfter = 6.2f };
+    public static Stage LoopWarning => Fill(CacheLayoutMode.RectConveyorBelt, 4) with { LookAfter = 6.2f };
+    public static Stage LineWarning => Fill(CacheLayoutMode.HorizontalLineConveyorBelt, 4) with { LookAfter = 6.2f };
 
     public static Stage RowCart => Fill(CacheLayoutMode.DirariDefault, 4, carts: 1);
     public static Stage HalfLoopCart => Fill(CacheLayoutMode.HalfRectConveyorBelt, 4, carts: 1);
@@ -30,7 +30,7 @@ public static class TrayStages
             hollberdJamLevelInfo = new() { isHollberdJamLevel = mode != CacheLayoutMode.DirariDefault, cacheLayoutMode = mode },
         });
         await BoardStages.Ready();
-        director.FillTray(waiting);
+        for (; director.CacheHoles.OccupiedHolesCount < waiting; await Frames.Next()) director.FillTray(waiting); // gold goes elsewhere
         for (var i = 0; i < carts; i++)
         {
             director.FillTray(waiting);

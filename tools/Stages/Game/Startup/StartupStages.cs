@@ -7,7 +7,7 @@ namespace Stages;
 [Stages]
 public static class StartupStages
 {
-    private const float WhileClosed = .68f;
+    private const float WhileClosed = 1;
 
     public static Stage Splash => new(GameScenes.Open) { LookAfter = 1 };
 
