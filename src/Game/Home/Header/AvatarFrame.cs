@@ -18,6 +18,9 @@ public sealed class AvatarFrame : Component, INeedsRect
         return s_templates.Value.TryGetValue(id, out var template) ? template : s_templates.Value[id] = Build(id);
     }
 
+    /// <summary>Puts nobody's picture into the frame.</summary>
+    public void ShowAvatarUnknown() => imgAvatar.Sprite = Art.Get("avatar-unknown");
+
     private static AvatarFrame Build(int id)
     {
         var frame = new AvatarFrame

@@ -22,6 +22,7 @@ public sealed class FrameSelection : AvatarSelection
         m_avatarFrame?.Owner.Destroy();
         m_avatarFrame = AvatarFrame.Template(frameId).Copy(Img.Owner);
         m_avatarFrame.At(0, 0).Scale(MathF.Min(Img.Rect.Width, Img.Rect.Height) / AvatarFrame.Side);
+        m_avatarFrame.ShowAvatarUnknown();
         Img.Visible = false;
         Bind(frameId, isActivated, pOnSelected);
     }
