@@ -134,7 +134,7 @@ public sealed partial class TestStore : IStoreService
         _ when LocalizationCommon.Get(row.name) is { Length: > 0 } name => name,
         { name: "Market Pass" } => LocalizationLiveOps.Get(LocalizationLiveOps.battle_pass),
         { name: "Ultimate Pass" } => BattlePassTexts.UltimatePass.Get(),
-        { rwTypes: [IDs.RwType.r_Currency], rwValues: [var coins] } => TestStoreTexts.Coins.Get(LocalizationsManager.Grouped(coins)),
+        { rwTypes: [IDs.RwType.r_Currency], rwValues: [var coins] } => TestStoreTexts.Coins.Get($"{coins}"),
         _ => row.name,
     };
 

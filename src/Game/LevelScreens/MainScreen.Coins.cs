@@ -26,14 +26,14 @@ public sealed partial class MainScreen
     private void ShowCoinsAtOnce()
     {
         _shownCoins = Data.PlayerData.coins;
-        _coins.label.Text = LocalizationsManager.Grouped(_shownCoins);
+        _coins.label.Text = $"{_shownCoins}";
     }
 
     private void UpdateCurrencyText()
     {
         var coins = Data.PlayerData.coins;
         if (AwaitsCoins || coins == _shownCoins) return;
-        _coins.label.CountTo(_shownCoins, coins, LocalizationsManager.Grouped);
+        _coins.label.CountTo(_shownCoins, coins);
         _shownCoins = coins;
     }
 

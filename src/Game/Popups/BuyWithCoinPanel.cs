@@ -32,7 +32,7 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
         this.PopupRoot()?.ToggleCoinView(true);
     }
 
-    protected void ShowPrice() => _buyWithCoinButton.Label!.Text = LocalizationsManager.Grouped(CoinCost);
+    protected void ShowPrice() => _buyWithCoinButton.Label!.Text = $"{CoinCost}";
 
     /// <summary>
     /// Takes the price from the player's coins. When they are too few, it opens the shop and returns false. A popup that has been left

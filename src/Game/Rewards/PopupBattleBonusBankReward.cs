@@ -33,7 +33,7 @@ public sealed class PopupBattleBonusBankReward : PanelController
     public void Init(int rewardAmount)
     {
         m_rewardAmount = rewardAmount;
-        m_txtRewardAmount.Text = LocalizationsManager.Grouped(rewardAmount);
+        m_txtRewardAmount.Text = $"{rewardAmount}";
     }
 
     protected override IEnumerator IE_ShowFX()

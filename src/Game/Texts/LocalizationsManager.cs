@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LiveOps;
 
 /// <summary>The languages that the game speaks, and the player's choice.</summary>
@@ -10,8 +8,6 @@ public static class LocalizationsManager
     /// <summary>The chosen language cannot be drawn on this computer, so this run is in English.</summary>
     private static readonly PerRun<bool> s_lacksFont = new();
     private static readonly PerRun<Action?> s_onLanguageChanged = new();
-    private static readonly NumberFormatInfo s_groupedByDots = new() { NumberGroupSeparator = "." };
-    private static readonly NumberFormatInfo s_groupedBySpaces = new() { NumberGroupSeparator = "\u00A0" };
 
     /// <summary>In the order in which players are offered them.</summary>
     public static readonly IReadOnlyList<string> languages = ["en", "de", "fr", "es", "it", "jp", "ko", "cn", "vi", "id"];
@@ -34,14 +30,6 @@ public static class LocalizationsManager
     }
 
     private static TableSource[] Tables => [LocalizationNotif.Source, LocalizationCommon.Source, LocalizationLiveOps.Source];
-
-    /// <summary>A whole number with its thousands set apart as the player's language does it: 12,500 or 12.500.</summary>
-    public static string Grouped(int number) => number.ToString("N0", CurrentLanguage switch
-    {
-        "de" or "es" or "it" or "vi" or "id" => s_groupedByDots,
-        "fr" => s_groupedBySpaces,
-        _ => NumberFormatInfo.InvariantInfo,
-    });
 
     /// <summary>The language that the player chose, else the system's.</summary>
     public static string GetSystemLanguage() => Preferences.Has(ChoiceKey) ? Preferences.GetText(ChoiceKey) : Application.Language switch

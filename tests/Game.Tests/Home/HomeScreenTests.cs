@@ -169,8 +169,8 @@ public sealed class HomeScreenTests : PlayerSession
         Open();
         Data.AddCoins(25, "", "");
         ComeBack();
-        Assert.Equal("1,000", Counter("icon-coin"));
-        App.RunUntil(() => Counter("icon-coin") == "1,004"); // ten coins bring two each, and the last one the rest
+        Assert.Equal("1000", Counter("icon-coin"));
+        App.RunUntil(() => Counter("icon-coin") == "1004"); // ten coins bring two each, and the last one the rest
         Data.DeductCoins(500, "", "");
         Assert.Equal("525", Counter("icon-coin"));
         App.Run(3);

@@ -114,7 +114,7 @@ public sealed class GameScreenTests : RoadPlayer
         Open(5);
         Data.PlayerModel.AddCurrency(LiveOps.IDs.Currency.c_Coin, 1234 - Coins, "", "");
         App.Run(1);
-        Assert.Equal("1,234", App.Find("Head/Coins").GetInChildren<Label>()!.Text);
+        Assert.Equal("1234", App.Find("Head/Coins").GetInChildren<Label>()!.Text);
     }
 
     /// <summary>Time runs behind the question whether to quit. Left open, it would take a life for the next level.</summary>

@@ -55,10 +55,10 @@ public sealed class WinTests : IDisposable
     {
         Win(LevelScreenStages.FirstWin);
         var counter = _app.Find("Coins").GetInChildren<Label>()!;
-        Assert.Equal("2,450", counter.Text);
+        Assert.Equal("2450", counter.Text);
         _app.Tap("Claim");
         Assert.Equal([GameActionType.LevelNext], _actions);
-        _app.RunUntil(() => counter.Text == Coins.ToString("N0"), limit: 4);
+        _app.RunUntil(() => counter.Text == $"{Coins}", limit: 4);
     }
 
     /// <summary>Without the buttons nobody could leave the panel, so they come whatever fails before them.</summary>

@@ -20,7 +20,7 @@ public sealed class WinWithAdsTests : PlayerSession
         App.Skip(Data.RemoteConfig.AdsInterval);
         LevelScreenStages.WinReward.Show();
         App.Run(LevelScreenStages.WinReward.LookAfter);
-        Assert.Equal((StartCoins + Pay, $"{StartCoins:N0}"), (Data.PlayerData.coins, ShownCoins));
+        Assert.Equal((StartCoins + Pay, $"{StartCoins}"), (Data.PlayerData.coins, ShownCoins));
     }
 
     /// <summary>They fly at home, where the player goes from here.</summary>
@@ -33,7 +33,7 @@ public sealed class WinWithAdsTests : PlayerSession
         Win();
         App.Tap("Claim");
         App.Run(1.5f);
-        Assert.Equal($"{StartCoins:N0}", ShownCoins);
+        Assert.Equal($"{StartCoins}", ShownCoins);
         App.Tap("Ad/Close");
         App.Run(3);
         AssertCoinsAreAtHome();

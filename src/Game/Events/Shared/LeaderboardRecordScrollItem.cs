@@ -32,7 +32,7 @@ public partial class LeaderboardRecordScrollItem : OptimizedScrollItem
         ShowRank(record.Rank);
         SetChestReward(record.Rank);
         foreach (var label in m_txtNames) label.Text = record.ShownName();
-        foreach (var label in m_txtScores) label.Text = LocalizationsManager.Grouped((int)record.Score);
+        foreach (var label in m_txtScores) label.Text = $"{(int)record.Score}";
         m_isPlayerRecord = record.IsMyRecord;
         m_togMyRecord.IsOn = m_isPlayerRecord;
         m_avatarView.Init(record.AvatarFrame, record.Avatar, 0);

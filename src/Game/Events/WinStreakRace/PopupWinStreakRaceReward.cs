@@ -31,7 +31,7 @@ public sealed partial class PopupWinStreakRaceReward : AnimatedPanelController
             ? LocalizationCommon.Get(LocalizationCommon.Win_Streak_Race_Result_1)
             : LocalizationCommon.Get(LocalizationCommon.Win_Streak_Race_Result_2, m_records.Count - 1);
         if (m_records.Find(static r => r.IsMyRecord) is { } mine) m_myPlayerAva.Show(mine);
-        m_txtRwCoin.Text = LocalizationsManager.Grouped(m_coinReward);
+        m_txtRwCoin.Text = $"{m_coinReward}";
         m_txtGrandPrize.Text = WinStreakParts.GrandPrize;
     }
 

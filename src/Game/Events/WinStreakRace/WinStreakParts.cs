@@ -3,7 +3,7 @@ namespace LiveOps.UI;
 /// <summary>Parts that the screens of the win-streak race share.</summary>
 internal static class WinStreakParts
 {
-    public static string GrandPrize => LocalizationsManager.Grouped((int)DataManager.Instance.RemoteConfig.lava_quest_config.value);
+    public static string GrandPrize => $"{DataManager.Instance.RemoteConfig.lava_quest_config.value}";
 
     public static Image Sign(float width = 820) =>
         Theme.Sign("streak-sign", width: width).Localize(LocalizationCommon.Win_Streak_Race_Title);

@@ -61,7 +61,7 @@ public partial class CurrencyView : Component, INeedsRect
     {
         var more = value > CurrentValue;
         CurrentValue = value;
-        m_txtValue.Text = LocalizationsManager.Grouped(value);
+        m_txtValue.Text = $"{value}";
         if (!more) return;
         Tween.KillAll(InstanceId, complete: true);
         m_txtValue.Transform.TweenPunchScale(new(.1f, .1f, 0), .4f).SetUnscaled().SetTag(InstanceId);

@@ -19,7 +19,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         base.OnCreated();
         _claimButton.Clicked += OnClaimButtonClick;
         _claimAdButton.Clicked += OnClaimAdButtonClick;
-        _multiplierBar.CoinsChanged += coins => _claimAdButton.Label!.Text = LocalizationsManager.Grouped(coins);
+        _multiplierBar.CoinsChanged += coins => _claimAdButton.Label!.Text = $"{coins}";
     }
 
     protected override void BeforeShowing()
@@ -28,8 +28,8 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         Lock(true);
         _isClaimed = false;
         _baseCoinReward = Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin;
-        _rwCoinText.Text = $"+{LocalizationsManager.Grouped(_baseCoinReward)}";
-        _claimButton.Label!.Text = LocalizationsManager.Grouped(_baseCoinReward);
+        _rwCoinText.Text = $"+{_baseCoinReward}";
+        _claimButton.Label!.Text = $"{_baseCoinReward}";
         OfferVideo();
         this.AnswerOnAutoPlay(ContinueOnAutoPlay);
     }

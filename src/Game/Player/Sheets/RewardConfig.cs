@@ -26,8 +26,8 @@ public class RewardConfig
             .Select(static kind => new RewardConfig(kind.Key.type, kind.Key.id, (int)MathF.Round(kind.Sum(static row => row.value)))),
     ];
 
-    /// <summary>"x1,250", shortened on demand to "x1.25K", or a time such as "1h 30m".</summary>
+    /// <summary>"x1250", shortened on demand to "x1.25K", or a time such as "1h 30m".</summary>
     public string GetRewardStrValue(bool useKKK = false) => type == IDs.RwType.r_InfDuration
         ? TimeHelper.FormatDHMs(value, 2)
-        : "x" + (useKKK ? BigNumberHelper.ToKKKNumber(value, 3) : LocalizationsManager.Grouped((int)value));
+        : "x" + (useKKK ? BigNumberHelper.ToKKKNumber(value, 3) : $"{value}");
 }

@@ -39,7 +39,7 @@ public partial class ShopItemBundle : ShopItemBase
             case { type: IDs.RwType.r_NoAds }:
                 break;
             case { type: IDs.RwType.r_Currency, id: IDs.c_Coin }:
-                m_txtCoinValue.Text = LocalizationsManager.Grouped((int)reward.value);
+                m_txtCoinValue.Text = $"{reward.value}";
                 break;
             case { type: IDs.RwType.r_InfDuration, id: IDs.inf_Live, value: var seconds }:
                 m_infLiveGroup.SetActive(true);

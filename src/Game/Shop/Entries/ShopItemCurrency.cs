@@ -26,6 +26,6 @@ public sealed class ShopItemCurrency : ShopItemBase
     public override void Refresh()
     {
         base.Refresh();
-        if (m_shopItemConfig?.GetRewards() is [var coins, ..]) m_txtCoinValue.Text = LocalizationsManager.Grouped((int)coins.value);
+        if (m_shopItemConfig?.GetRewards() is [var coins, ..]) m_txtCoinValue.Text = $"{coins.value}";
     }
 }

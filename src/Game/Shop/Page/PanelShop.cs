@@ -26,7 +26,7 @@ public sealed class PanelShop : AnimatedPanelController
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
-        m_coins.label.Text = LocalizationsManager.Grouped(DataManager.Instance.PlayerData.coins);
+        m_coins.label.Text = $"{DataManager.Instance.PlayerData.coins}";
         this.PopupRoot()?.ToggleCoinView(false);
     }
 

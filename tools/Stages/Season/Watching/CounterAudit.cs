@@ -53,7 +53,7 @@ internal sealed class CounterAudit(SeasonDiary diary)
         {
             // Lives that grow back are not saved: the next launch counts them from the clock.
             var (what, amount) = view is LiveView ? ("lives", Data.PlayerData.live) : ("coins", saved.coins);
-            if (view is not LiveView { CurInfLiveDuration: > 0 } && !view.Texts().Contains($"{amount:N0}"))
+            if (view is not LiveView { CurInfLiveDuration: > 0 } && !view.Texts().Contains($"{amount}"))
                 yield return $"the counter shows {view.CurrentValue} of {amount} {what}";
         }
         foreach (var chest in home.Owner.GetAllInChildren<ChestButton>())

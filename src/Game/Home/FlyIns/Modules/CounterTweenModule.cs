@@ -31,7 +31,7 @@ public abstract class CounterTweenModule(TweenFXManager manager, IDs.Currency cu
         {
             icon = AssetsCollection.Instance.GetCurrencyIcon(currency),
             count = count,
-            displayValue = $"x{LocalizationsManager.Grouped(gain)}",
+            displayValue = $"x{gain}",
             cloneTarget = cloneTarget,
             onFinished = i =>
             {

@@ -51,7 +51,7 @@ public abstract class TweenComponentBase : Component
         return manager.QueueTweenItem(m_tweenTemplate, new(target.TweenVFXMoveFrom ?? manager.GetDefaultStartPoint(), target.TweenVFXMoveTo)
         {
             count = count,
-            displayValue = $"x{LocalizationsManager.Grouped(gain)}",
+            displayValue = $"x{gain}",
             icon = target.GetTweenItemIcon(),
             onFinished = i =>
             {

@@ -26,7 +26,7 @@ public sealed partial class PopupSpecialOffer : SingleOfferPopup
                 break;
             case { type: IDs.RwType.r_Currency, id: IDs.c_Coin }:
                 m_coin.SetActive(true);
-                m_txtCoinValue.Text = LocalizationsManager.Grouped((int)reward.value);
+                m_txtCoinValue.Text = $"{reward.value}";
                 break;
             default:
                 var view = m_rewardBoosters.Obtain(m_rewardsLayout.Owner);
