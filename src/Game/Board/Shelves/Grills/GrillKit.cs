@@ -130,7 +130,7 @@ internal sealed class GrillKit
         {
             rows,
             new SceneObject("Plates") { rows.Plates.Select(static plate => new SceneObject("Plate") { plate }) }.At(plates),
-            new SceneObject("Back row") { rows.BackSlots.Select(static slot => slot.Owner) },
+            new SceneObject("Queue") { rows.BackSlots.Select(static slot => slot.Owner) },
             rows.FrontSlots.Select(static slot => slot.Owner),
         });
         return rows;
