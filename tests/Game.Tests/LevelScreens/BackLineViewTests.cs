@@ -49,8 +49,8 @@ public sealed class BackLineViewTests : PlayerSession
         App.Run(1);
         Assert.True(Sees("Back row/Hand") && Sees("Head/Hold/Hold"));
         Director.CacheHoles.AddMoreHole().Forget(""); // the danger has passed
-        App.Run(1);
-        Assert.True(Sees("Back row/Hand"));
+        App.Run(6);
+        Assert.Equal((true, false), (Sees("Back row/Hand"), Sees("Head/Hold/Hold"))); // the coins lie behind the words
 
         App.PressAndHold(App.Find("Back row"), .5f);
         App.Run(.5f);

@@ -8,12 +8,15 @@ namespace Runtime;
 public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, IPointerUp
 {
     private const float TWEEN_DURATION = .2f, FadedAlpha = .2f, StartTime = .1f;
+    /// <summary>Seconds: in a common window the words lie over the coins.</summary>
+    private const float WordsTime = 6;
     // A hand shows the button in one early level, and to players in need who have hardly used it.
     private const int TutorialLevel = 3, FewPlaces = 2, FewUses = 6;
 
     private readonly List<Tween> _itemTweens = [];
     private bool _isButtonHeld, _isActivated;
     private float _buttonHeldElapsedTime;
+    private double _wordsEnd;
     private GameEventDispatcher _hub = null!;
     private IDisposable? _interactionHold;
 
@@ -64,11 +67,13 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
         if (freeCacheHoleCount <= FewPlaces && Player.backlineViewUseAmount <= FewUses && Teaches) ShowHint(true);
     }
 
-    /// <summary>Once shown, it stays until the button is used or another level begins.</summary>
+    /// <summary>Once shown, the hand stays until the button is used or another level begins.</summary>
     private void ShowHint(bool shows)
     {
+        if (shows == HandHint.ActiveSelf) return;
         HandHint.SetActive(shows);
         Words.SetActive(shows);
+        _wordsEnd = Time.Now + WordsTime;
     }
 
     public void OnPointerDown(PointerEvent e) => _isButtonHeld = Director.MayPlayerAct;
@@ -82,6 +87,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
 
     protected override void OnFrame()
     {
+        if (Words.ActiveSelf && Time.Now >= _wordsEnd) Words.SetActive(false);
         if (_isButtonHeld)
         {
             if (!_isActivated && _buttonHeldElapsedTime >= StartTime) StartBacklineView();
