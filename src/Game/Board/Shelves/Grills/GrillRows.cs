@@ -20,6 +20,10 @@ public sealed class GrillRows : Component
     public float PlateStep { get; init; }
 
     private Transform BackRow => BackSlots[0].Transform.Parent!;
+    /// <summary>Plates lie in the same shade as the food that comes next; those of narrow grills are too small for it.</summary>
+    private Color PlateColor => BackSlots.Length > 1 && DataManager.Instance.RemoteConfig.enable_darker_preview_item.value
+        ? AssetsCollection.Instance.previewDarkColorConfig
+        : Color.White;
 
     /// <summary>Stacks a plate for each layer behind the front one. The higher the stack, the higher stands the back row.</summary>
     public void RefreshPlates(int layers)
@@ -38,7 +42,7 @@ public sealed class GrillRows : Component
         plate.Owner.SetActive(true);
         plate.Transform.LocalPosition = new(0, PlateStep * index, 0);
         plate.SortingOrder = GrillKit.PlateOrder + index;
-        plate.Color = Color.White;
+        plate.Color = PlateColor;
     }
 
     private static void SlipAway(SpriteRenderer plate) => Sequence.Create()
