@@ -53,8 +53,10 @@ switch (args)
         return LevelTuner.Tune(AutoPlay.Numbers(levels));
     case ["levels", .. var sketches]:
         return LevelFiles.Make(sketches);
-    case ["level-sheet", var file, .. var shown]:
-        return LevelSheet.Save(file, AutoPlay.Numbers(shown.FirstOrDefault() ?? "1-20"));
+    case ["level-sheet", var file]:
+        return LevelSheet.Save(file, Stages.PlannedLevel.ReadOrder().Select(static level => level.Number));
+    case ["level-sheet", var file, var levels]:
+        return LevelSheet.Save(file, AutoPlay.Numbers(levels));
     case ["art-check"]:
         return ArtCheck.Run();
     case ["one-color-sets"]:
@@ -90,7 +92,7 @@ switch (args)
             art-check             holds the pictures to the house rules and to what the engine can draw, and finds unused ones
             one-color-sets        paints the one-colour sets anew from the foods
             program-icons         draws the program's icons for Windows and macOS
-            level-sheet FILE [LEVELS]   saves one picture with all levels
+            level-sheet FILE [LEVELS]   saves one picture with all levels, or with these
             """);
         return 1;
 }

@@ -28,7 +28,9 @@ internal static class Shots
                 Save(app, Path.Combine(folder, stage.Name.Replace('/', '-') + variant + time + ".png"));
             }
         }
-        return chosen.Count > 0 ? 0 : 1;
+        if (chosen.Count > 0) return 0;
+        Console.Error.WriteLine($"No stage's name holds \"{name}\".");
+        return 1;
     }
 
     private static void Save(HeadlessApp app, string file)

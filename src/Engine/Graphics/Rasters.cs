@@ -4,6 +4,12 @@ namespace Engine;
 /// Makes the rasters that frames ask for, and limits their memory. In a window no frame waits for a large or a sharper raster: other
 /// threads make it, and a draft or the nearest size is shown for the few frames that this takes.
 /// </summary>
+/// <remarks>
+/// Whoever lacks a raster calls <see cref="Want"/>, which picks a way for it. <see cref="WantNow"/> puts it in <see cref="s_wanted"/>, and
+/// the frame waits. <see cref="WantSoon"/> puts it in <see cref="s_coming"/>: what a screen that opens can do without moves on to
+/// <see cref="s_late"/>, and may come two frames later. <see cref="Order"/> puts it in <see cref="s_ordered"/> for other threads, who take
+/// their time. All end with <see cref="Keep"/> in <see cref="s_kept"/>, from which <see cref="Shrink"/> frees the oldest.
+/// </remarks>
 internal static partial class Rasters
 {
     /// <summary>The least size of the draft that stands in for a large raster.</summary>

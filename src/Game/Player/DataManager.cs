@@ -4,8 +4,8 @@ using Vantle.Data.JObject;
 namespace LiveOps.Data;
 
 /// <summary>
-/// The player's state for screens and the level flow. Coins, lives and boosters change only through here, so that every
-/// change is reported with its reason.
+/// The player's saved state for screens and the level flow. Screens change coins and boosters through here, so that every change is
+/// reported with its reason; <see cref="PlayerModel"/> carries it out.
 /// </summary>
 public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
 {
