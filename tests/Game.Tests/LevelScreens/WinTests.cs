@@ -84,6 +84,16 @@ public sealed class WinTests : IDisposable
         Assert.NotNull(_app.Find("Claim"));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void TheSegmentNamesTheRightButton(bool isClaim)
+    {
+        LevelScreenStages.WinReward.Show();
+        DataManager.Instance.UserSegmentConfig.is_reward_coin_button_on_right_side = isClaim;
+        _app.Run(LevelScreenStages.WinReward.LookAfter);
+        Assert.Equal(isClaim, _app.Find("Claim").Rect.AnchoredPosition.X > _app.Find("Claim more").Rect.AnchoredPosition.X);
+    }
+
     /// <summary>Hasty taps, the back key and taps beside the panel neither lose the coins nor double them.</summary>
     [Fact]
     public void AWinPaysOnceAndGoesOn()
