@@ -231,9 +231,10 @@ public sealed class BattlePassScreenTests : HomeSession
         var before = Pass.data.totalXP;
         ComeBackAfter(static () => Pass.AddXP(6));
         App.Run(.5f);
-        Assert.Equal(before, Home.PageMain.BtnBattlePass!.CurrentValue);
+        Assert.Equal((before, false), (Home.PageMain.BtnBattlePass!.CurrentValue, Sees("XP")));
+        App.RunUntil(() => Sees("XP"));
         App.Run(7);
-        Assert.Equal(before + 6, Home.PageMain.BtnBattlePass.CurrentValue);
+        Assert.Equal((before + 6, false), (Home.PageMain.BtnBattlePass.CurrentValue, Sees("XP")));
     }
 
     [Fact]

@@ -85,7 +85,6 @@ public sealed partial class BattlePassButton
     private void ShowXPAtOnce(int totalXP)
     {
         Tween.KillAll(m_xpProgressBar);
-        m_xpProgressBar.SetActive(false);
         m_xpQueue.Clear();
         m_runningGain = 0;
         m_TotalXp = totalXP;

@@ -50,6 +50,7 @@ public sealed partial class BattlePassButton : TeaseableFeatureButton, IMainMenu
 
     public void DisableProgressAndNotif()
     {
+        m_xpProgressBar.SetActive(false);
         m_xpProgressBar.FillAmount = 0;
         Face.ShowBadge(false);
     }
