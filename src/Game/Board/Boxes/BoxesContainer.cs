@@ -73,7 +73,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
         await _grid.SetSpaceAndPlayStartLevelAnimation(GetBoxSpacing(_slots.Count), GameFlowCancellationToken);
         await _grid.RepositionSmooth().Wait(GameFlowCancellationToken);
         IsAnimating = false;
-        ArrangeRow();
+        CheckRepositionSlot();
         await GameDirector.Instance.CacheHoles.HandleOnNewBoxAppear(); // food that was tapped meanwhile found no hole here
     }
 
@@ -94,7 +94,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
                 else await slot.CreateBox(isStart, isAddingMoreBox);
             }
         }
-        ArrangeRow();
+        CheckRepositionSlot();
         await Frames.Count(2, token);
         difficulty.TerminateIcedItemDeadlockAfterGenBox(); // also without a new box: the last ones may all wait for ice
     }
@@ -103,7 +103,7 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     public void OnBoxCompleted(Box box) => CheckCreateBox().Forget(ToString());
 
     /// <summary>When all food is in play, open slots without a box go, and the row closes up once its boxes rest. Offers stay.</summary>
-    private void ArrangeRow()
+    private void CheckRepositionSlot()
     {
         if (IsAnimating || GameDirector.Instance.GameDifficultyManager.ScrewRemaining > 0) return;
         var done = _slots.FindAll(static slot => slot is { Owner.ActiveSelf: true, IsUnlocked: true, IsFree: true, IsAnimating: false });

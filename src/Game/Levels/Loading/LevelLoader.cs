@@ -5,7 +5,7 @@ namespace Runtime.Gameplay.Manager;
 /// <summary>Builds the board that a level record describes: shelves, items, mechanics and golden items, in this order.</summary>
 public sealed partial class LevelLoader : BaseManager
 {
-    private const int LeastLayersInPlay = 3, MostItems = 99999;
+    private const int LeastLayersInPlay = 3, maxItemCount = 99999;
     private const float HighestSpeed = 10;
 
     private readonly List<(Shelf Shelf, CellInfo Cell)> _shelves = [];
@@ -97,7 +97,7 @@ public sealed partial class LevelLoader : BaseManager
                 {
                     if (spots[spot] == ItemsInLayerCell.Vacant) golden.NoteVacantSpot(shelf, layer);
                     else if (spots[spot] == ItemsInLayerCell.Golden) await golden.PlaceDrawnItem(shelf, layer, spot);
-                    else if (Entities.GoodsItems.Count <= MostItems) await CreateItem(colors.Choose(spots[spot]), shelf, layer, spot);
+                    else if (Entities.GoodsItems.Count <= maxItemCount) await CreateItem(colors.Choose(spots[spot]), shelf, layer, spot);
                 }
             }
         }
