@@ -32,6 +32,19 @@ public sealed class OnDemandTests : IDisposable
     }
 
     [Fact]
+    public void PicturesAndLooksAreLoadedByTheirOwnReferences()
+    {
+        var coin = new Sprite("coin", new(8, 8));
+        Assets.Register("Coin", () => coin);
+        Assets.Register("Coins", () => new List<Sprite> { coin });
+        Assets.Register("Loud", static () => TextStyle.Title);
+        AssetReference<Sprite> picture = new("Coin");
+        Assert.Equal([coin, coin, coin], Finish(Task.WhenAll(LoadTextureAsync(picture), LoadTexture2DAsync(picture), LoadTexture3DAsync(picture))));
+        Assert.Same(coin, Assert.Single(Finish(LoadAssetAsync(new AssetRef_SpriteAtlas("Coins")))));
+        Assert.Same(TextStyle.Title, Finish(LoadAssetAsync(new AssetRef_FontAsset("Loud"))));
+    }
+
+    [Fact]
     public void AFailedLoadThrowsOrLeavesAGapAndAThrowingCallbackRunsOnce()
     {
         AllowErrors();

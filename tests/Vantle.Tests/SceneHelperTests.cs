@@ -44,7 +44,7 @@ public sealed class SceneHelperTests : IDisposable
         pools.Release(stranger);
         Assert.True(stranger.Owner.ActiveSelf);
         Assert.Same(first, pool.Spawn());
-        Assert.Same(home, first.Owner.Parent);
+        Assert.Same(stranger.Owner, first.Owner.Parent); // where its last user has put it
 
         pools.Release(second);
         second.Owner.Destroy();

@@ -9,8 +9,8 @@ using Pexa;
 public static class AdsManager
 {
     private const float BreakSeconds = .75f;
-    /// <summary>Null before the first one: the time without them begins with the launch.</summary>
-    private static readonly PerRun<double?> s_nextInterstitial = new();
+    /// <summary>The first one of a launch may show at once.</summary>
+    private static readonly PerRun<double> s_nextInterstitial = new();
     private static readonly PerRun<int> s_countInterstitialAdsShownInSession = new();
     private static readonly PerRun<int> s_countRewardedAdsShownInSession = new();
     private static readonly PerRun<Action?> s_onInterstitialAdsCompleted = new();
@@ -41,13 +41,11 @@ public static class AdsManager
         private set => s_countRewardedAdsShownInSession.Value = value;
     }
 
-    /// <summary>Whether the launch and the last interstitial are long enough ago for another.</summary>
-    public static bool doneAdsInterval => Time.RealNow >= (s_nextInterstitial.Value ?? Interval);
-
-    private static int Interval => DataManager.Instance.RemoteConfig.AdsInterval;
+    /// <summary>Whether the last interstitial is long enough ago for another.</summary>
+    public static bool doneAdsInterval => Time.RealNow >= s_nextInterstitial.Value;
 
     /// <summary>Begins the time without interstitials anew.</summary>
-    public static void SetAdsInterval() => s_nextInterstitial.Value = Time.RealNow + Interval;
+    public static void SetAdsInterval() => s_nextInterstitial.Value = Time.RealNow + DataManager.Instance.RemoteConfig.AdsInterval;
 
     /// <summary>Calls back when it has closed, and at once when none is due or ready: the game goes on in every case.</summary>
     /// <param name="actionDone">How the game goes on.</param>

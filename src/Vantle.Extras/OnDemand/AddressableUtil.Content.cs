@@ -24,6 +24,9 @@ public static partial class AddressableUtil
     public static Task<List<ResourceLocation>> LoadResourceLocationAsync(string pLabel) =>
         ShippedContent.Begin(() => ShippedContent.Locate(pLabel)).AsTask();
 
+    /// <summary>Ends at once: the catalogue is shipped with the game, and changes only with it.</summary>
+    public static Task CheckForCatalogUpdates() => Task.CompletedTask;
+
     /// <summary>Succeeds if the content is shipped. The key is a label, an address, a reference or a list of locations.</summary>
     public static OperationHandle DownloadDependenciesAsync(
         object pKey, bool pAutoRelease, Action? pOnComplete, Action<float>? pProgress = null) =>

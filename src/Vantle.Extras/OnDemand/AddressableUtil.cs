@@ -62,6 +62,26 @@ public static partial class AddressableUtil
     public static Task<Sprite> LoadSpriteAsync(AssetReference<Sprite> pReference) =>
         pReference.LoadOrReuse<Sprite>().AsTask();
 
+    // Textures of every kind are sprites here.
+
+    public static OperationHandle<Sprite> LoadTextureAsync(
+        AssetReference<Sprite> pReference, Action<Sprite?>? pOnComplete, Action<float>? pProgress = null) =>
+        LoadSpriteAsync(pReference, pOnComplete, pProgress);
+
+    public static Task<Sprite> LoadTextureAsync(AssetReference<Sprite> pReference) => LoadSpriteAsync(pReference);
+
+    public static OperationHandle<Sprite> LoadTexture2DAsync(
+        AssetReference<Sprite> pReference, Action<Sprite?>? pOnComplete, Action<float>? pProgress = null) =>
+        LoadSpriteAsync(pReference, pOnComplete, pProgress);
+
+    public static Task<Sprite> LoadTexture2DAsync(AssetReference<Sprite> pReference) => LoadSpriteAsync(pReference);
+
+    public static OperationHandle<Sprite> LoadTexture3DAsync(
+        AssetReference<Sprite> pReference, Action<Sprite?>? pOnComplete, Action<float>? pProgress = null) =>
+        LoadSpriteAsync(pReference, pOnComplete, pProgress);
+
+    public static Task<Sprite> LoadTexture3DAsync(AssetReference<Sprite> pReference) => LoadSpriteAsync(pReference);
+
     public static OperationHandle<IList<Sprite>> LoadSpritesAsync(
         AssetReference pReference, Action<IList<Sprite>?>? pOnComplete, Action<float>? pProgress = null) =>
         Watch(pReference.LoadOrReuseSprites(), pOnComplete, pProgress);

@@ -56,7 +56,7 @@ public sealed partial class CustomPool<T> where T : Component
     /// <summary>Tops the inactive elements up to this number.</summary>
     public void Prepare(int pInitialCount) => m_InactiveList.Prepare(m_Original, Parent, pInitialCount - m_InactiveList.Count);
 
-    /// <summary>An active element at the origin of its parent.</summary>
+    /// <summary>An active element at the origin of its parent, which is the one that its last user gave it.</summary>
     public T Spawn() => Spawn(Vector3.Zero, false);
     public T Spawn(Transform pPoint) => Spawn(pPoint.Position, true);
     public T Spawn(Vector3 position, bool pIsWorldPosition) => Spawn(position, pIsWorldPosition, out _);
@@ -74,7 +74,6 @@ public sealed partial class CustomPool<T> where T : Component
         if (!pReused) m_InactiveList.Prepare(m_Original, Parent, 1, Name);
 
         var item = m_InactiveList[^1];
-        if (item.Owner.Parent != Parent) item.Owner.SetParent(Parent); // its last user may have moved it
         if (pIsWorldPosition) item.Transform.Position = position;
         else item.Transform.LocalPosition = position;
         Active(item, true, m_InactiveList.Count - 1);

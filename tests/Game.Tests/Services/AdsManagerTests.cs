@@ -62,10 +62,6 @@ public sealed class AdsManagerTests : PlayerSession
     public void InterstitialsKeepTheirDistance()
     {
         Start();
-        Interstitial();
-        Assert.Equal((1, 0), (_done, _shown.Count)); // the launch was a moment ago
-        _done = 0;
-        App.Skip(Data.RemoteConfig.AdsInterval);
         Time.Scale = 0; // as behind a popup
         Interstitial();
         App.Run(.5f);
