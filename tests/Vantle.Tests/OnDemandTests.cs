@@ -39,7 +39,8 @@ public sealed class OnDemandTests : IDisposable
         Assets.Register("Coins", () => new List<Sprite> { coin });
         Assets.Register("Loud", static () => TextStyle.Title);
         AssetReference<Sprite> picture = new("Coin");
-        Assert.Equal([coin, coin, coin], Finish(Task.WhenAll(LoadTextureAsync(picture), LoadTexture2DAsync(picture), LoadTexture3DAsync(picture))));
+        var loads = Task.WhenAll(LoadTextureAsync(picture), LoadTexture2DAsync(picture), LoadTexture3DAsync(picture));
+        Assert.Equal([coin, coin, coin], Finish(loads));
         Assert.Same(coin, Assert.Single(Finish(LoadAssetAsync(new AssetRef_SpriteAtlas("Coins")))));
         Assert.Same(TextStyle.Title, Finish(LoadAssetAsync(new AssetRef_FontAsset("Loud"))));
     }
