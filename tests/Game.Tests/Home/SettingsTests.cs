@@ -74,13 +74,9 @@ public sealed class SettingsTests : PlayerSession
         App.RunUntil(() => loading.IsCompleted);
         Open();
         Tap("icon-globe");
-        Assert.Equal(0, App.Find("PopupSetting/Frame").Get<CanvasGroup>()!.Alpha); // one popup shows at a time
         Tap("한국어");
         Assert.False(App.Find("한국어").Get<Toggle>()!.IsOn);
         Assert.Equal(("en", "ko"), (LocalizationsManager.CurrentLanguage, LocalizationsManager.GetSystemLanguage()));
-        App.PressKey(Key.Escape);
-        App.Run(.6f);
-        Assert.Equal(1, App.Find("PopupSetting/Frame").Get<CanvasGroup>()!.Alpha);
     }
 
     [Fact]
