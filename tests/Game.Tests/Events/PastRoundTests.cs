@@ -172,6 +172,26 @@ public sealed class PastRoundTests : LeagueSession
         Assert.False(Data.RewardModel.HasDailyReward());
     }
 
+    /// <summary>The clock is set back to a time before the round while its prize waits, and then put right.</summary>
+    [Theory]
+    [InlineData(true, 4, -3, 11)]
+    [InlineData(false, 0, -7, 8)]
+    public void ALeaguesPrizeThatWaitsSurvivesAClockThatIsSetBackAndPaysOnce(bool blitz, int won, int back, int right)
+    {
+        GoTo(won);
+        Win();
+        GoTo(won + 4);
+        Assert.Equal(LeagueData.State_.Finished, League().Round.State);
+        League().Round.rank = 1;
+        GoTo(back);
+        GoTo(right);
+        Assert.InRange(ComeHome(), 100, 2000);
+        GoTo(won);
+        Assert.Null(League().ClaimRankRewards());
+
+        ILeagueModel League() => blitz ? Blitz : Delivery;
+    }
+
     /// <summary>The clock is right, half a year ahead, right again, two months behind, and right. Every round pays once at most.</summary>
     [Fact]
     public void AClockTurnedEitherWayPaysNoRoundTwiceAndShutsNone()

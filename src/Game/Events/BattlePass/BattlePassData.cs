@@ -17,9 +17,7 @@ public sealed class BattlePassData : JObjectData
     /// <summary>Coins, earned beyond the last level.</summary>
     public int bonusBankValue;
     public bool bonusClaimed;
-    /// <summary>
-    /// Nothing is left to tell of this season's end: the popup has been closed, and has paid what was reached, or the player began later.
-    /// </summary>
+    /// <summary>The player has been told of this season's end.</summary>
     public bool showEndPopup;
     /// <summary>The start of the local day on which the panel last opened unasked.</summary>
     public int lastTimeAutoShowed;

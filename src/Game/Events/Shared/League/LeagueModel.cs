@@ -128,7 +128,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     protected bool TryTurnTo(DateTime start)
     {
         var startAt = start.ToUnixTimestampInt();
-        if (startAt >= Round.startAt) OweRewards();
+        OweRewards();
         if (m_pastRounds.Turn(Feature, data, Round.startAt, startAt) is not { } saved) return false;
         if (saved.Length == 0) return true;
         data.Load(saved);
