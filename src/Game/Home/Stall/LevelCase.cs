@@ -22,7 +22,7 @@ public sealed class LevelCase : Component, INeedsRect
     public static LevelCase Build()
     {
         var level = new LevelCase();
-        Ui.Box(level.m_txtLevel, 104, 104);
+        Ui.Box(level.m_txtLevel, 1, 104);
         Ui.Box("Case", Side, Side).Pivot(.5f, 0).With([level, level.m_imgCase, level.m_smokeVfx, level.m_txtLevel, level.m_imgFood]);
         return level;
     }
@@ -32,6 +32,8 @@ public sealed class LevelCase : Component, INeedsRect
         var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataLevelOf(level));
         m_kind = DifficultyNames.Choose(difficulty, "normal", "hard", "super");
         m_txtLevel.Localize(LocalizationCommon.Level_X, $"<size=54>{level}</size>");
+        // Where a gap parts them, the word stands above its number.
+        m_txtLevel.Width(m_txtLevel.Text.Contains(' ') ? 84 : 108);
         m_imgFood.Sprite = Art.Get(s_foods[level % s_foods.Length]);
         SetState(m_state);
         if (level == DataManager.Instance.PlayerData.level) m_smokeVfx.SetActive(true);
