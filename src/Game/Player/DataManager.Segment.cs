@@ -11,7 +11,7 @@ public sealed partial class DataManager
 {
     private const string StartingCoinPlacement = "_starting_coin";
     private const int LastCampaignSession = 5, AttributionAttempts = 20;
-    private const float AttributionAnswerWait = 5, AttributionRetryPause = 1, RemoteValuesWait = 10;
+    private const float AttributionAnswerWait = 5, AttributionRetryPause = 1, RemoteValuesWait = 10, RemoteValuesPause = 1;
 
     private bool IsNewcomer => m_dataCollection.session.SessionsTotal <= LastCampaignSession && !PlayerData.noAds;
     private bool NeedsCampaign => IsNewcomer && string.IsNullOrEmpty(MiscModel.data.adjustCampaign);
@@ -45,7 +45,11 @@ public sealed partial class DataManager
     {
         if (NeedsCampaign) await GetCampaignInfoAsync(client);
         if (MiscModel.data.startingCoinsSettled || !PlayerModel.IsUserSegmented) return;
-        await Frames.UntilOrTimeout(static () => FirebaseManager.IsStartFinished, RemoteValuesWait);
+        if (!FirebaseManager.IsStartFinished)
+        {
+            await Frames.UntilOrTimeout(static () => FirebaseManager.IsStartFinished, RemoteValuesWait);
+            await Frames.UnscaledSeconds(RemoteValuesPause);
+        }
         Transact(GiveStartingCoins);
     }
 
