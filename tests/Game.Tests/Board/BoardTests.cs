@@ -83,7 +83,7 @@ public sealed class BoardTests : BoardSession
         var grill = (NormalShelf)Director.EntitiesManager.Shelves[0];
         while (!grill.IsEmpty) grill.FrontLayerItems[0].OnPointerClick(new());
         App.Run(2);
-        Assert.Equal(0, grill.Fire.Glow.Color.A);
+        Assert.Equal(0, grill.Fire!.Glow.Color.A);
     }
 
     [Fact]

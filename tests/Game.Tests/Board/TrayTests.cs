@@ -23,7 +23,7 @@ public sealed class TrayTests : BoardSession
     }
 
     [Fact]
-    public void TheLastHoleWarnsUntilBoostersMakeRoomAndNoLightStaysOn()
+    public void TheLastHoleWarnsThroughBoostersUntilFoodLeavesAndNoLightStaysOn()
     {
         var odd = OpenBoard();
         Wait(odd[0], odd[0], odd[1], odd[1]);
@@ -35,6 +35,11 @@ public sealed class TrayTests : BoardSession
             App.Run(.6f);
         }
         App.Run(3);
+        Assert.Equal([4], Holes.Index().Where(static h => h.Item.WarningRedSprite.Color.A > 0).Select(static h => h.Index));
+
+        Director.BoxesContainer.ActiveBoxes[0].InitBox(odd[0]);
+        Hub.NewBoxAppear!();
+        App.Run(1);
         Assert.Equal(7, Holes.Count);
         Assert.All(Holes,
             static h => Assert.Equal(0, h.WarningRedSprite.Color.A + h.GlowYellowSprite.Color.A + h.FlashWhiteSprite.Color.A));

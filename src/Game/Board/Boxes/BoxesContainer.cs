@@ -94,9 +94,9 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
                 else await slot.CreateBox(isStart, isAddingMoreBox);
             }
         }
-        CheckRepositionSlot();
         await Frames.Count(2, token);
         difficulty.TerminateIcedItemDeadlockAfterGenBox(); // also without a new box: the last ones may all wait for ice
+        CheckRepositionSlot();
     }
 
     /// <summary>A box has left its slot.</summary>

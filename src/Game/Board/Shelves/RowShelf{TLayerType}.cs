@@ -26,7 +26,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
                 Rows.PutInFront(item, layer.SpotOf(item));
                 item.SetFrontRowItem();
             }
-            Fire.Burn();
+            Fire?.Burn();
         }
         LoadBackLayer().Forget(ToString());
     }
@@ -42,7 +42,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
             appearing.Add(item.AppearInBackRow(AppearTime).Wait(Life));
         }
         await Task.WhenAll(appearing);
-        if (!IsEmpty) Fire.Burn(); // quick hands may have cleared it meanwhile
+        if (!IsEmpty) Fire?.Burn(); // quick hands may have cleared it meanwhile
     }
 
     /// <summary>The row behind comes forward. Without one the shelf is cleared.</summary>
@@ -60,7 +60,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
             Rows.PutInFront(item, layer.SpotOf(item));
             item.MoveToFrontAndLightUp(Constant.ITEM_MOVE_TO_FRONT_DURATION, delay: layer.SpotOf(item) * Follow);
         }
-        Fire.Flare();
+        Fire?.Flare();
         LoadBackLayer().Forget(ToString());
         GenerateItemColorOnNextLayer();
         ReCheckFrontLayersData(); // a booster may have emptied this layer while the shelf was opening

@@ -10,7 +10,8 @@ public abstract class Shelf : DisposableEntity
 {
     private bool _isCleared;
 
-    public required GrillFire Fire { get; init; }
+    /// <summary>Null for a grill without coals.</summary>
+    public required GrillFire? Fire { get; init; }
     public required GrillMotion Motion { get; init; }
 
     public CellMoveType MoveType { get; set; }
@@ -77,7 +78,7 @@ public abstract class Shelf : DisposableEntity
     protected virtual void InvokeOnShelfClearedEvent()
     {
         GameDirector.EventDispatcher.ShelfCleared?.Invoke();
-        Fire.GoOut();
+        Fire?.GoOut();
     }
 
     public override void Dispose()

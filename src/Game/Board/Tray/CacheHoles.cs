@@ -106,7 +106,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
             hole.SetLockedStatus(false);
             _activeHoleAmount++;
             ShowPlaces();
-            HandleOnHoleChanged(isLinked: false);
+            UpdateCacheProgress();
             if (IsOnBelt) RepositionOnSpline();
             else await _horizontalGrid.SetSpaceAndRepositionSmooth(HoleRoom / _activeHoleAmount).Wait(token);
             BoardEffects.Play(BoardEffects.Sparkle, hole.Transform.Position);

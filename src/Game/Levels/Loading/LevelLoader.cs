@@ -75,7 +75,7 @@ public sealed partial class LevelLoader : BaseManager
             _ => await Entities.CreateNormalMovingShelf(shelfContainer),
         };
         if (shelf is NormalShelf normal) normal.DisableMechanics();
-        if (shelf is IMovingShelf moving) moving.Speed = cell.speed is > 0 and <= HighestSpeed ? cell.speed : 1;
+        if (shelf is IMovingShelf moving) moving.Speed = cell.speed > 0 ? MathF.Min(cell.speed, HighestSpeed) : 1;
         if (shelf is not SingleShelf) shelf.MoveType = cell.moveType;
         shelf.Transform.SetLocal(PlaceOf(cell), Quaternion.Identity, Vector3.One);
         shelf.Init();

@@ -17,19 +17,23 @@ internal sealed class GrillKit
     private const float GlowHeight = 400, GlowDrop = 10;
 
     private readonly List<SpriteRenderer> _embers = [];
-    private readonly SpriteRenderer _glow;
+    private readonly SpriteRenderer? _glow;
     private readonly Vector2 _field;
     private readonly SpriteRenderer? _lid;
 
-    /// <param name="glowWidth">Pixels of wall that the fire lights.</param>
+    /// <param name="field">The size of its pictures.</param>
+    /// <param name="glowWidth">Pixels of wall that the fire lights; null for a grill without one.</param>
     /// <param name="travels">Its light wanders over the wall.</param>
-    public GrillKit(Vector2 field, float glowWidth, bool travels = false)
+    public GrillKit(Vector2 field, float? glowWidth, bool travels = false)
     {
         _field = field;
-        _glow = Draw("board-glow", StallWall.GlowOrder);
-        _glow.OnGround = !travels;
-        _glow.Size = new Vector2(glowWidth, GlowHeight) / ArtScale.Grill.PixelsPerUnit;
-        Glow = new SceneObject("Glow") { _glow }.At(Point(field.X / 2, field.Y / 2 + GlowDrop));
+        Glow = new SceneObject("Glow").At(Point(field.X / 2, field.Y / 2 + GlowDrop));
+        if (glowWidth is { } width)
+        {
+            _glow = Glow.Add(Draw("board-glow", StallWall.GlowOrder));
+            _glow.OnGround = !travels;
+            _glow.Size = new Vector2(width, GlowHeight) / ArtScale.Grill.PixelsPerUnit;
+        }
         if (IsNarrow) return; // only grills for three have a lid
         _lid = Draw("board-lid", LidOrder);
         var lidTheme = new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, image_a = _lid.Sprite!, image_b = Art.Get("board-kr-lid") };
@@ -75,15 +79,10 @@ internal sealed class GrillKit
     private SceneObject AddBody(string name, string art, string coals)
     {
         var back = Draw(art + "-back", BodyOrder);
-        var embers = Draw(coals + "-embers", EmbersOrder);
         var trough = Draw(art + "-front", TroughOrder);
-        _embers.Add(embers);
-        return Root.Add(new SceneObject(name)
-        {
-            new SceneObject("Back") { back },
-            new SceneObject("Embers") { embers },
-            new SceneObject("Trough") { trough },
-        });
+        var body = new SceneObject(name) { new SceneObject("Back") { back }, new SceneObject("Trough") { trough } };
+        if (_glow != null) _embers.Add(body.Add(new SceneObject("Embers")).Add(Draw(coals + "-embers", EmbersOrder)));
+        return Root.Add(body);
     }
 
     /// <summary>Front and back row of a grill that stands or travels, and its plates.</summary>
@@ -118,7 +117,7 @@ internal sealed class GrillKit
     /// <summary>The one place of a grill that shows no back row.</summary>
     public FoodSlot AddHolder() => Root.Add(Slots(1, GrillRows.StandingFront, _field)[0].Owner).Get<FoodSlot>()!;
 
-    public GrillFire MakeFire() => Root.Add(new GrillFire { Embers = [.. _embers], Glow = _glow });
+    public GrillFire? MakeFire() => _glow == null ? null : Root.Add(new GrillFire { Embers = [.. _embers], Glow = _glow });
 
     public GrillMotion MakeMotion() => Root.Add(new GrillMotion { Lid = _lid, Blaze = IsNarrow ? BoardEffects.Embers : BoardEffects.Flames });
 

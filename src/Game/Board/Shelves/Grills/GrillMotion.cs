@@ -19,12 +19,12 @@ public sealed class GrillMotion : Component
     public required BoardEffect Blaze { get; init; }
 
     /// <summary>The grills of a board rise one after the other, from the upper left on. Each lights up the wall when it stands.</summary>
-    public void Rise(Vector3 place, GrillFire fire)
+    public void Rise(Vector3 place, GrillFire? fire)
     {
-        fire.LightsWall = false;
+        fire?.LightsWall = false;
         Transform.LocalScale = Vector3.Zero;
         Transform.TweenScale(1, RiseTime).SetEase(Ease.OutBack).SetDelay(FirstWait + WaveOf(place.X * .3f - place.Y))
-            .OnComplete(() => fire.LightsWall = true);
+            .OnComplete(() => fire?.LightsWall = true);
     }
 
     /// <summary>The last item has gone: the lid falls, and smoke creeps out from under it.</summary>
@@ -57,8 +57,8 @@ public sealed class GrillMotion : Component
 
     /// <summary>The fires blaze up once more, from the lowest on, and throw off their lids.</summary>
     /// <param name="place">From the middle of the lowest row.</param>
-    /// <param name="fire">The grill's own.</param>
-    public void Celebrate(Vector3 place, GrillFire fire)
+    /// <param name="fire">The grill's own, if it has one.</param>
+    public void Celebrate(Vector3 place, GrillFire? fire)
     {
         Tween.KillAll(Owner, complete: true); // the lid may still fall
         var party = Sequence.Create().AppendCallback(BlazeUp).Append(Transform.DOBouncyScale(.4f, .1f));
@@ -70,6 +70,7 @@ public sealed class GrillMotion : Component
 
         void BlazeUp()
         {
+            if (fire == null) return;
             fire.Burn();
             fire.Flare();
             BoardEffects.Play(Blaze, Transform.ToWorld(s_coals));

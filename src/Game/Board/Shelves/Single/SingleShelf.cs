@@ -20,7 +20,7 @@ public sealed partial class SingleShelf : Shelf<SingleShelfLayer>
             Hold(item);
             item.SetFrontRowItem();
         }
-        Fire.Burn();
+        Fire?.Burn();
         AmountDisplay.InitBarCount(ItemsLeft);
     }
 
@@ -37,7 +37,7 @@ public sealed partial class SingleShelf : Shelf<SingleShelfLayer>
             Hold(item);
             item.AppearFromNowhere(AppearTime);
         }
-        Fire.Flare();
+        Fire?.Flare();
         AmountDisplay.UpdateCurrentAmount(ItemsLeft);
         GenerateItemColorOnNextLayer();
     }
