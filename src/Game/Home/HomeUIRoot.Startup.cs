@@ -6,8 +6,8 @@ namespace LiveOps.UI;
 // The arrival at home: fly-ins, start popups, tutorials.
 public sealed partial class HomeUIRoot
 {
-    /// <summary>Seconds until the loading cover has opened and the flights can be seen.</summary>
-    private const float CoverTime = .8f;
+    /// <summary>Seconds until the loading cover, which keeps the taps till then, has opened and the flights can be seen.</summary>
+    private const float CoverTime = .6f;
 
     /// <summary>Raised once in a visit, when nothing flies and nothing is open any more.</summary>
     public event Action? onHomeUIIsReady;
