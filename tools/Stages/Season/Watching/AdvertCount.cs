@@ -6,7 +6,8 @@ internal sealed class AdvertCount(SeasonDiary diary)
     private const int FirstLevel = 10;
     private const float LeastSecondsBetween = 300;
 
-    private double _last;
+    /// <summary>Null until the launch has shown one.</summary>
+    private double? _last;
 
     public int Shown { get; private set; }
     public double HoursPlayed { get; private set; }
@@ -15,7 +16,7 @@ internal sealed class AdvertCount(SeasonDiary diary)
     /// <summary>Call it after every start.</summary>
     public void Subscribe()
     {
-        _last = 0;
+        _last = null;
         AdsManager.onInterstitialAdsCompleted += Note;
     }
 
