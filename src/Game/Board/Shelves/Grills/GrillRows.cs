@@ -8,8 +8,8 @@ public sealed class GrillRows : Component
     internal static readonly RowShape NarrowDrawerFront = DrawerFront with { Y = 102, Width = 128 };
     /// <summary>A plate slips away when the next row has come forward.</summary>
     private const float SlipAfter = .3f, SlipTime = .2f, SlipWay = 1.6f;
-    /// <summary>Units by which each further plate lifts the back row.</summary>
-    private const float RowStep = .1f;
+    /// <summary>Each further plate lifts the back row a little. More would lift heads over the cloth of a covered grill.</summary>
+    private static readonly float s_rowStep = 1 / ArtScale.Grill.PixelsPerUnit;
 
     /// <summary>Where the items of a layer stand, by spot.</summary>
     public required FoodSlot[] FrontSlots { get; init; }
@@ -32,7 +32,7 @@ public sealed class GrillRows : Component
         for (var i = 0; i < Plates.Count; i++)
             if (i < layers) Show(i);
             else if (Plates[i].Owner.ActiveSelf && !Tween.IsTweening(Plates[i])) SlipAway(Plates[i]);
-        BackRow.LocalPosition = new(0, RowStep * Math.Max(0, layers - 1), 0);
+        BackRow.LocalPosition = new(0, s_rowStep * Math.Max(0, layers - 1), 0);
     }
 
     private void Show(int index)
