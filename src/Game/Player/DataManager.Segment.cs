@@ -51,6 +51,8 @@ public sealed partial class DataManager
             await Frames.UnscaledSeconds(RemoteValuesPause);
         }
         Transact(GiveStartingCoins);
+        // The player may be at home already, where nothing would fly them in.
+        EventDispatcher.Raise(new RefreshCurrencyViewEvent([Currency.c_Coin]));
     }
 
     private bool GiveStartingCoins()

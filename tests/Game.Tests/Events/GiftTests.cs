@@ -123,6 +123,7 @@ public sealed class GiftTests : HomeSession
     {
         StartServices();
         Arrive(14, static data => data.SetUpHasCompletedTutorial(LiveOpsFeature.OnlineRewards));
+        App.Run(2); // the first video loads
         var coins = Data.PlayerData.coins;
         TapAndWait("OnlineRewardButton");
         TapAndWait("Video gift 2/Locked");
