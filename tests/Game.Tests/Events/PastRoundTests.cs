@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Orlexia.MagicCauldron;
@@ -95,10 +96,8 @@ public sealed class PastRoundTests : LeagueSession
     [Fact]
     public void ThePopupNamesEachEventOnceThatItPaysFor()
     {
-        GoTo(6);
-        Win(6);
-        Data.QuestsModel.AddCollectionItem(10);
-        GoTo(7);
+        LiveOpsFeature[] owing = [LiveOpsFeature.Collection, LiveOpsFeature.Blitz, LiveOpsFeature.Collection];
+        foreach (var feature in owing) Data.DataCollection.pastRounds.Owe(feature, "", RewardConfig.Coins(10));
         AtHome.Open(48, OfferStages.KeepQuiet);
         App.RunUntil(static () => Panels.TopPanel is PopupReward, limit: 20);
         Assert.Equal("COLLECTION, CHILLI CHAMP", App.Find("Occasion").Get<Label>()!.Text);
@@ -114,7 +113,8 @@ public sealed class PastRoundTests : LeagueSession
         Data.QuestsModel.AddCollectionItem(1);
         GoTo(7);
         Model.GetRaceRecords();
-        Assert.Empty(Data.DataCollection.pastRounds.Pay(static feature => feature is not LiveOpsFeature.Blitz));
+        LiveOpsFeature[] played = [LiveOpsFeature.Race, LiveOpsFeature.LavaQuest, LiveOpsFeature.Collection];
+        Assert.DoesNotContain(played, Data.DataCollection.pastRounds.IsOwing);
     }
 
     [Fact]

@@ -1,9 +1,11 @@
 using System.ComponentModel;
 using System.Reflection;
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Stages;
+using Vantle;
 using Vantle.UI;
 
 namespace GameTests;
@@ -28,6 +30,21 @@ public sealed class HomeFeatureTests : HomeSession
             missing.Add("debug option");
         if (!SeasonFeature.All.Any(met => met.Feature == id)) missing.Add("line in SeasonFeature");
         Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void WhoeverOwesAPrizeOfAPastRoundHasATitleForIt()
+    {
+        Data.PlayerModel.SetLevel(HomeFeatures.All.Max(static feature => feature.UnlockLevel));
+        Data.SaveNow();
+        KillAndRestart(3 * Day); // a Saturday, when the blitz runs
+        Data.Init();
+        for (var win = 0; win < 6; win++) EventDispatcher.Raise(new LevelWonEvent("Normal"));
+        Data.SaveNow();
+        KillAndRestart(31 * Day);
+        var owing = Data.DataCollection.pastRounds.data.owed.Select(static owed => owed.feature).Distinct().ToList();
+        Assert.NotEmpty(owing);
+        Assert.DoesNotContain(owing, static feature => string.IsNullOrEmpty(HomeFeatures.Get(feature).Title));
     }
 
     [Fact]

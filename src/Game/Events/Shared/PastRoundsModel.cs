@@ -41,6 +41,10 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
         return next?.saved ?? "";
     }
 
+    /// <summary>
+    /// Leaves rewards to the next arrival at home. Strike them off the round's record before <see cref="Turn"/>: the clock may come back
+    /// to it.
+    /// </summary>
     public void Owe(LiveOpsFeature feature, string placement, params RewardConfig[] rewards) =>
         data.owed.AddRange(rewards.Select(row => new OwedReward
         {
