@@ -15,11 +15,12 @@ public sealed partial class MainScreen
         if (!IsActiveAndEnabled) return;
         KeepBannerRoom(GameDirector.IsInGameBannerEligible);
         var isHidden = HasBannerHidingPanel() || IsLeavingGameplay;
-        ToggleBannerSlots(GameDirector.IsInGameBannerEligible && !isHidden);
+        ToggleBannerSlots(!Data.IsRemoveAds && Data.RemoteConfig.HasBanner(BannerPlacement.InGame) && !isHidden);
         if (!isHidden) GameDirector.CheckInitBanner();
         else if (ServiceLocator.Global.TryGet<IAdService>(out var ads)) ads.HideBanner(); // also one that is still on its way
     }
 
+    /// <summary>The ground of the banner. It lies below the window's edge until there is room for one.</summary>
     public void ToggleBannerSlots(bool pActive) => _bannerSlot.SetActive(pActive);
 
     /// <summary>The room stays while a popup hides the banner, or the board would change its size behind every one of them.</summary>

@@ -94,6 +94,17 @@ public sealed class WinTests : IDisposable
         Assert.Equal(isClaim, _app.Find("Claim").Rect.AnchoredPosition.X > _app.Find("Claim more").Rect.AnchoredPosition.X);
     }
 
+    [Fact]
+    public void NothingShortensTheCelebration()
+    {
+        Win(LevelScreenStages.WinEffect);
+        _app.Tap(_app.Find("PanelWinEffect"), allowOthers: true);
+        _app.PressKey(Key.Escape);
+        _app.Run(.8f);
+        Assert.NotNull(_app.Find("PanelWinEffect"));
+        _app.RunUntil(static () => Scenes.FindFirst<PanelWinReward>() != null, limit: 1.5f);
+    }
+
     /// <summary>Hasty taps, the back key and taps beside the panel neither lose the coins nor double them.</summary>
     [Fact]
     public void AWinPaysOnceAndGoesOn()

@@ -16,7 +16,6 @@ public sealed partial class PanelWinEffect
             // his waist stays behind the ribbon when he jumps
             Ui.Box("Window", 1000, 960).At(0, 200).With([new ClipRect(), bear.At(10, -70)]),
             Theme.Ribbon("", 1040).At(0, -240).Localize(LocalizationCommon.Congratulation),
-            Ui.Text("", 52).Width(900).At(0, -470).Follows(4).Localize(LocalizationCommon.Tap_to_continue),
         ]);
     }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Runtime.UI;
 
-/// <summary>The celebration of a won level: the bear cheers and confetti flies. It closes by itself, or at a tap.</summary>
+/// <summary>The celebration of a won level: the bear cheers and confetti flies. Nothing but its own end closes it.</summary>
 public sealed partial class PanelWinEffect : AnimatedPanelController
 {
     private const float BeforeConfetti = .7f, WithConfetti = 2;
@@ -18,7 +18,6 @@ public sealed partial class PanelWinEffect : AnimatedPanelController
         StartRoutine(WaitForAnimationAsync());
     }
 
-    /// <summary>Only its own end closes it, for only that leads on to the coins.</summary>
     protected override void BeforeShowing()
     {
         base.BeforeShowing();
@@ -36,14 +35,8 @@ public sealed partial class PanelWinEffect : AnimatedPanelController
         yield return Pause.Seconds(BeforeConfetti);
         _confettis.SetActive(true);
         yield return Pause.Seconds(WithConfetti);
-        Back();
-    }
-
-    public override void Back()
-    {
-        if (!IsLocked || Transiting) return;
         Lock(false);
-        base.Back();
+        Close();
         var finished = OnAnimationFinish;
         OnAnimationFinish = null;
         finished?.Invoke();
