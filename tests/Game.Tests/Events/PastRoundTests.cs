@@ -192,6 +192,22 @@ public sealed class PastRoundTests : LeagueSession
         ILeagueModel League() => blitz ? Blitz : Delivery;
     }
 
+    [Fact]
+    public void TheWeeksPrizeWaitsAlsoWhileTheClockIsSetBack()
+    {
+        GoTo(0);
+        Win(200);
+        GoTo(8);
+        GoTo(-7);
+        Win();
+        GoTo(15);
+        Assert.Equal(1, Contest.rank);
+        Assert.NotNull(Model.ClaimWeeklyContestRewards());
+        Assert.True(Contest.GetEndCountdown() > 0);
+        GoTo(0);
+        Assert.Null(Model.ClaimWeeklyContestRewards());
+    }
+
     /// <summary>The clock is right, half a year ahead, right again, two months behind, and right. Every round pays once at most.</summary>
     [Fact]
     public void AClockTurnedEitherWayPaysNoRoundTwiceAndShutsNone()

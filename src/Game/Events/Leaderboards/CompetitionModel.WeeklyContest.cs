@@ -9,6 +9,7 @@ public sealed partial class CompetitionModel
     public void LoadWeeklyContest()
     {
         var awaitsClaim = Contest.HasEnded && !Contest.Rewarded && GetWeeklyContestRewards() != null;
+        if (awaitsClaim) Contest.reachedAt = Math.Max(Contest.reachedAt, Now);
         if (IsLeaderboardUnlocked && Contest.GetEndCountdown() <= 0 && !awaitsClaim) CreateWeeklyContest();
     }
 

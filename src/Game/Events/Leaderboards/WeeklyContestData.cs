@@ -11,7 +11,7 @@ public sealed class WeeklyContestData : EventLeaderboardData<WeeklyContestData.S
 
     /// <summary>When the player joined; 0 for the very first second of the week.</summary>
     public int joinAt;
-    /// <summary>The latest moment at which the bots were ranked, so that a clock set back takes no points from them.</summary>
+    /// <summary>The latest moment that the contest has seen, so that a clock set back takes no points from the bots.</summary>
     public int reachedAt;
 
     public bool Rewarded
@@ -20,7 +20,8 @@ public sealed class WeeklyContestData : EventLeaderboardData<WeeklyContestData.S
         set => State = value ? State_.Rewarded : State_.None;
     }
 
-    public bool HasEnded => TimeHelper.GetNowTimestamp(utcTime: false) >= endAt;
+    /// <summary>A contest that was seen to be over stays so when the clock is set back to a time before it.</summary>
+    public bool HasEnded => Now >= endAt || (Now < startAt && reachedAt >= endAt);
     /// <summary>While this is true, won levels count for no contest.</summary>
     public bool AwaitsClaim => endAt > 0 && HasEnded && !Rewarded;
 }

@@ -11,7 +11,7 @@ public class EventClockData
     /// </summary>
     private bool m_valid;
 
-    private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
+    protected static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
 
     /// <summary>True when the window has opened or closed since the last call. The owning model calls it periodically.</summary>
     public virtual bool UpdateTime(float elapsedSeconds)
