@@ -121,7 +121,7 @@ public sealed partial class GameDifficultyManager
         if (Boxes.HasEmptySlot) Boxes.CheckCreateBox().Forget(ToString());
     }
 
-    /// <summary>A cloth waits for a box of its colour. None can come any more when that food is gone, or lies under the cloth itself.</summary>
+    /// <summary>A cloth waits for a box of its colour. None comes when that food is gone, or lies under the cloth itself.</summary>
     private static void LiftIdleCloths()
     {
         foreach (var shelf in Entities.Shelves.OfType<NormalShelf>())

@@ -74,7 +74,8 @@ public sealed class BoostersOnMechanicsTests : MechanicSession
             var grill = (NormalShelf)Shelves[0];
             var awaited = grill.OrderedDirariID;
             var boxes = Director.BoxesContainer.ActiveBoxes;
-            var unserved = Shelves.Skip(1).Select(static shelf => shelf.FrontLayerItems[0].ID).Single(id => !boxes.Exists(box => box.ID == id));
+            var open = Shelves.Skip(1).Select(static shelf => shelf.FrontLayerItems[0].ID);
+            var unserved = open.Single(id => !boxes.Exists(box => box.ID == id));
             boxes.Find(box => box.ID == awaited)?.InitBox(unserved);
             Use(tool, amount: 3);
             App.Run(3);

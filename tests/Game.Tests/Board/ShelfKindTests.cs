@@ -69,13 +69,15 @@ public sealed class ShelfKindTests : MechanicSession
     }
 
     [Theory]
-    [InlineData(540, 960, "4: 2 2", "0: 2 2", "-4 right: 3 3 3"), InlineData(1080, 1920, "6: 2 2", "2: 2 2", "-2: 2 2", "-6 left: !2 !2 !2 !3")]
+    [InlineData(540, 960, "4: 2 2", "0: 2 2", "-4 right: 3 3 3")]
+    [InlineData(1080, 1920, "6: 2 2", "2: 2 2", "-2: 2 2", "-6 left: !2 !2 !2 !3")]
     [InlineData(1600, 900, "4: 2 2", "0: 2 2", "-4 left: 3 3 3")]
     public void TheDockCoversNoRail(int width, int height, params string[] sketch)
     {
         App.Resize(width, height);
         OpenSketch(["pgfsamc", .. sketch]);
-        var rail = Scenes.FindAll<SpriteRenderer>().First(static part => part is { IsActiveAndEnabled: true, Sprite.Name: "mech-rail" or "mech-rail-left" });
+        var rail = Scenes.FindAll<SpriteRenderer>()
+            .First(static part => part is { IsActiveAndEnabled: true, Sprite.Name: "mech-rail" or "mech-rail-left" });
         Assert.True(rail.Bounds.Y > StallView.HeightOf(StallView.Floor));
     }
 

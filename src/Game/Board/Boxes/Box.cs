@@ -25,7 +25,7 @@ public abstract class Box : HoleContainer<BoxHole>
     public bool IsCompleted { get; private set; }
     public bool IsAnimating => Animation.IsAnimating;
     public int SlotCount => _holes.Length;
-    /// <summary>Holes that food in play fills or will fill. Under a closed lid its food is done, while the box still stands there.</summary>
+    /// <summary>Holes that food in play fills or will fill. Under a closed lid its food is done, while the box still stands.</summary>
     public int HolesOfFoodInPlay => IsCompleted ? SlotCount - AvailableLinkCount : SlotCount;
     public int AvailableSlotCount => _holes.Count(static hole => hole.IsFree);
     /// <summary>Holes in which nothing lies yet, whether an item is on its way or not.</summary>

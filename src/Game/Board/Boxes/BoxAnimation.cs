@@ -44,6 +44,7 @@ public sealed class BoxAnimation : Component, IAnimate
     {
         IsAnimating = true;
         Transform.LocalPosition = new(ComingFrom, 0, 0);
+        _ = Transform.TweenScale(1, ArrivalTime / 4).From(new Vector3(.2f)); // wide windows show where it comes from
         _ = Sign.TweenScale(1, ArrivalTime).From(Vector3.Zero).SetEase(Ease.OutBack, overshoot: 3);
         await Transform.TweenLocalMoveX(0, ArrivalTime).SetEase(Ease.OutQuart).Wait(token);
         IsAnimating = false;

@@ -1,6 +1,8 @@
 namespace Runtime.Gameplay;
 
-/// <summary>Lets one free box place after the other hop, now and then, while nothing flies and a box is for sale. It sits on the row of places.</summary>
+/// <summary>
+/// Lets one free box place after the other hop, now and then, while nothing flies and a box is for sale. It sits on the row of places.
+/// </summary>
 public sealed class RestlessOffers : Component
 {
     private const float Pause = 8, HopTime = .3f;

@@ -10,8 +10,8 @@ public sealed partial class BoxComboText
     /// <summary>A star for the first box, then ever larger bursts.</summary>
     public static BoxComboText Template()
     {
-        SpriteRenderer[] steps =
-            [.. Enumerable.Range(1, 6).Select(static combo => ArtScale.Stall.Draw("combo-" + combo, Order, Layer, width: 170 + 14 * combo))];
+        var steps = Enumerable.Range(1, 6)
+            .Select(static combo => ArtScale.Stall.Draw("combo-" + combo, Order, Layer, width: 170 + 14 * combo)).ToArray();
         var number = new WorldText { Style = TextStyle.Reward, FontSize = 150, SortingLayer = Layer, SortingOrder = Order + 1 };
         var parent = new SceneObject("Praise")
         {

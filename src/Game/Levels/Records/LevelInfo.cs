@@ -20,8 +20,8 @@ public sealed class LevelInfo : ISavedMirror
     public Vector2 Size => new(CalculateWidth(), CalculateHeight());
 
     /// <summary>
-    /// The cells that become shelves; those of an unknown kind and those far away do not. Rows beyond the main board are for those that travel up or down, and for all that are
-    /// listed from the first falling cell on.
+    /// The cells that become shelves; those of an unknown kind and those far away do not. Rows beyond the main board are for those that
+    /// travel up or down, and for all that are listed from the first falling cell on.
     /// </summary>
     public IEnumerable<CellInfo> CellsOnBoard
     {

@@ -36,7 +36,8 @@ internal sealed class GrillKit
         }
         if (IsNarrow) return; // only grills for three have a lid
         _lid = Draw("board-lid", LidOrder);
-        var lidTheme = new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, image_a = _lid.Sprite!, image_b = Art.Get("board-kr-lid") };
+        var koreanLid = Art.Get("board-kr-lid");
+        var lidTheme = new ABTestThemeChanger { Key = KoreaThemeConfig.KEY_THEME, image_a = _lid.Sprite!, image_b = koreanLid };
         Root.Add(new SceneObject("Lid") { _lid, lidTheme }.Off());
     }
 
@@ -117,9 +118,11 @@ internal sealed class GrillKit
     /// <summary>The one place of a grill that shows no back row.</summary>
     public FoodSlot AddHolder() => Root.Add(Slots(1, GrillRows.StandingFront, _field)[0].Owner).Get<FoodSlot>()!;
 
+    /// <summary>Null for a grill without one.</summary>
     public GrillFire? MakeFire() => _glow == null ? null : Root.Add(new GrillFire { Embers = [.. _embers], Glow = _glow });
 
-    public GrillMotion MakeMotion() => Root.Add(new GrillMotion { Lid = _lid, Blaze = IsNarrow ? BoardEffects.Embers : BoardEffects.Flames });
+    public GrillMotion MakeMotion() =>
+        Root.Add(new GrillMotion { Lid = _lid, Blaze = IsNarrow ? BoardEffects.Embers : BoardEffects.Flames });
 
     private static SpriteRenderer Plate(float width) => Draw("board-plate", PlateOrder, width);
 

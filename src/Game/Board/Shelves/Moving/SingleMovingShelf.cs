@@ -14,7 +14,7 @@ public sealed class SingleMovingShelf : MovingShelf<SingleShelfLayer>
         {
             Rows = kit.AddRows(spots: 1, plateWidth: 84),
             Carriage = Carriage.Build(kit, GrillKit.Narrow.X, wheelSize: 42, wheelInset: 24),
-            Fire = null,
+            Fire = kit.MakeFire(),
             Motion = kit.MakeMotion(),
         };
         return new(Constant.GetShelfAddressableId(ShelfType.SingleMove)) { shelf, shelf.Carriage.Owner };
