@@ -11,7 +11,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
     /// <summary>What the bar showed last in this launch: it grows from there.</summary>
     private static readonly PerRun<float> m_PreviousFillAmount = new();
 
-    /// <summary>The loading cover lets taps through while it closes, and one showing must start only one level.</summary>
+    /// <summary>One showing starts one level, also when a video pays after "Start" has been pressed.</summary>
     private bool m_hasStarted;
     private double m_videoDueTime;
     private float m_height;

@@ -35,7 +35,7 @@ public static class Rehearsal
         foreach (var feature in Enum.GetValues<FeatureAssetConfig.FeatureType>())
         {
             await Frames.Next(token);
-            DataManager.Instance.RemoteConfig.leveling_config.FirstLevelWith(feature); // reads levels that wins and lessons ask for
+            DataManager.Instance.RemoteConfig.leveling_config.FirstLevelWith(feature); // reads levels that wins ask for
         }
         await Frames.Next(token);
         foreach (var language in LocalizationsManager.languages) LocalizationsManager.CanBeShown(language); // finds the system's fonts

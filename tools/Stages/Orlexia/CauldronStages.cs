@@ -1,6 +1,5 @@
 using LiveOps;
 using Orlexia.MagicCauldron;
-using Runtime.UI;
 
 namespace Stages;
 
@@ -47,7 +46,7 @@ public static class CauldronStages
     {
         GameModules.Start();
         Activated().PoolIdx = 0; // starts the run without opening its board
-        MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
+        LevelScreenStages.WarnOfMoreThanTheLife();
     });
 
     /// <summary>The module's own button, which this game does not place.</summary>

@@ -46,16 +46,6 @@ public sealed class LevelingConfig
         return _cachedFeatureMileStoneConfigs;
     }
 
-    /// <summary>The feature that players meet first in this level, if there is one.</summary>
-    public FeatureType? GetNewFeature(int level)
-    {
-        if (level < 1 || level > LevelsAmount) return null;
-        // Most levels bring nothing new, and asking them first saves reading those before them.
-        foreach (var feature in Features())
-            if (Shows(Levels[level - 1], feature) && FirstLevelWith(feature) == level) return feature;
-        return null;
-    }
-
     /// <summary>The first level that shows this feature, or 0. It reads no level file behind that.</summary>
     public int FirstLevelWith(FeatureType feature)
     {

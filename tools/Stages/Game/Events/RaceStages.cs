@@ -38,6 +38,6 @@ public static class RaceStages
         Prepare(static () => Race(1, 3));
         Model.StartNewWinStreakRace();
         Model.AddWinStreakRaceScore(win: true);
-        Runtime.UI.MainScreen.Replace<Runtime.UI.PopupLoseWarning>()!.Init(LiveOps.LocalizationCommon.Are_you_sure, static () => { }, static () => { });
+        LevelScreenStages.WarnOfMoreThanTheLife();
     }, lookAfter: 1.5f);
 }

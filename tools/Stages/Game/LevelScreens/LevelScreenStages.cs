@@ -83,8 +83,16 @@ public static class LevelScreenStages
     public static Stage WinStreakWarning => At(48, static hub =>
     {
         DataManager.Instance.PlayerData.winStreak = 3;
-        MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
+        WarnOfMoreThanTheLife();
     });
+
+    /// <summary>Asks whether to give up. The life comes first, so it goes on to the next warning that applies.</summary>
+    internal static void WarnOfMoreThanTheLife()
+    {
+        var popup = MainScreen.Replace<PopupLoseWarning>()!;
+        popup.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
+        popup.After(.6f, () => popup.Owner.Find("Frame/Buttons/Quit")!.Get<Button>()!.Click());
+    }
 
     public static Stage QuitChain => At(48, static hub =>
     {
