@@ -1,6 +1,6 @@
 namespace Runtime.Gameplay;
 
-/// <summary>Base of the shelves that show their next layer dimmed behind the front one, with a plate for each that is hidden.</summary>
+/// <summary>Base of the shelves that show their next layer dimmed behind the front one, and a plate for each that still comes.</summary>
 public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType : ShelfLayer, new()
 {
     /// <summary>Seconds between two items that come forward.</summary>
