@@ -44,9 +44,10 @@ internal static partial class ButtonLooks
 
     public static IEnumerable<string> Texts(this Component part) => part.Owner.GetAllInChildren<Label>().Select(static label => label.Text);
 
-    /// <summary>The testers' buttons are invisible.</summary>
+    /// <summary>The testers' buttons are invisible, and others still slide in from beside the screen.</summary>
     private static bool IsReachable(Control button) =>
         button is { IsActiveAndEnabled: true, IsInteractable: true } and not (Toggle or TesterDoor)
+        && Screen.SafeArea.Contains(button.Owner.MiddlePixel())
         && button.Owner.Parent?.Name != "DebugEntry"
         && Input.AllAt(button.Owner.MiddlePixel()) is [var top, ..] && top.Receiver<IPointerClick>() == button.Owner;
 
