@@ -6,14 +6,11 @@ namespace LiveOps.UI;
 public sealed partial class PopupStartGame : AnimatedPanelController
 {
     private const int StreakSteps = 3;
-    /// <summary>Seconds in which a video that was asked for covers the popup. No other choice is taken meanwhile.</summary>
-    private const float VideoStartTime = .5f;
     /// <summary>What the bar showed last in this launch: it grows from there.</summary>
     private static readonly PerRun<float> m_PreviousFillAmount = new();
 
     /// <summary>One showing starts one level, also when a video pays after "Start" has been pressed.</summary>
     private bool m_hasStarted;
-    private double m_videoDueTime;
     private float m_height;
 
     private static DataManager Data => DataManager.Instance;
@@ -78,16 +75,12 @@ public sealed partial class PopupStartGame : AnimatedPanelController
 
     private void HandleStartGame(Action onEnoughLives)
     {
-        if (m_hasStarted || Time.UnscaledNow < m_videoDueTime) return;
+        if (m_hasStarted || AdsManager.IsVideoStarting) return;
         if (Data.HasEnoughLives) onEnoughLives();
         else this.PopupRoot()?.Open<PopupBuyLive>();
     }
 
-    private void WatchVideo()
-    {
-        m_videoDueTime = Time.UnscaledNow + VideoStartTime;
-        m_btnPlayWithAds.Watch("watch_ads_play_level", StartGame);
-    }
+    private void WatchVideo() => m_btnPlayWithAds.Watch("watch_ads_play_level", StartGame);
 
     private void StartGame()
     {

@@ -120,18 +120,57 @@ public sealed class LossTests : PlayerSession
         }
     }
 
-    /// <summary>The video takes a moment to come, and the player pays meanwhile.</summary>
+    private void WatchVideo()
+    {
+        App.RunUntil(() => Sees("Ad/Close"), what: "the video");
+        App.Run(6);
+        TapAndWait("Ad/Close");
+    }
+
+    /// <summary>The video takes a moment to come, and the player tries to pay meanwhile.</summary>
     [Fact]
-    public void LivesThatAreBoughtWhileTheirVideoIsOnItsWayStartOneLevel()
+    public void LivesWhoseVideoIsOnItsWayCostNothingAndStartOneLevel()
     {
         RunOutOfLives(ads: true);
         App.Tap("Video");
         App.Tap("Buy");
-        App.RunUntil(() => Sees("Ad/Close"), what: "the video");
-        App.Run(6);
-        TapAndWait("Ad/Close");
+        WatchVideo();
         App.Run(5);
         Assert.Equal([GameActionType.LevelReplayed, GameActionType.LevelStarted], _actions);
+        Assert.Equal(StartCoins, Data.PlayerData.coins);
+    }
+
+    /// <summary>Nobody watches a video for nothing because of a tap that came before it.</summary>
+    [Theory]
+    [InlineData("Close"), InlineData("Buy")]
+    public void ALevelWhoseVideoIsOnItsWayGoesOnWhateverIsTapped(string next)
+    {
+        Start(ads: true);
+        Data.RemoteConfig.more_offers_enabled = 1;
+        GameDirector.EventDispatcher.GameEnded!(false);
+        App.Run(1);
+        App.Tap("Video");
+        App.Tap(next);
+        WatchVideo();
+        Assert.Equal([GameActionType.LevelContinued], _actions);
+        Assert.Equal((StartCoins, false), (Data.PlayerData.coins, Director.MainScreen.IsBusy()));
+    }
+
+    [Theory]
+    [InlineData("Close"), InlineData("Try again")]
+    public void ARetryWhoseVideoIsOnItsWayHasItsBoosters(string next)
+    {
+        Start(ads: true);
+        Data.UserSegmentConfig.reward_play_with_booster_lv = Level;
+        Data.PlayerData.noAds = true; // no interstitial comes between
+        FillTray();
+        GiveUp();
+        var boosters = new List<int>();
+        GameDirector.EventDispatcher.GameActionProceeded += _ => boosters.Add(LiveOps.Data.DataManager.Transitioned.LevelStarterBoosts.Count);
+        App.Tap("Play with ads");
+        App.Tap(next);
+        WatchVideo();
+        Assert.Equal((GameActionType.LevelReplayed, true), (_actions[0], boosters[0] > 0));
     }
 
     [Fact]
@@ -157,11 +196,7 @@ public sealed class LossTests : PlayerSession
         FillTray();
         var boxes = Director.BoxesContainer.ActiveBoxes.Count;
         TapAndWait(button);
-        if (button == "Video")
-        {
-            App.Run(6);
-            TapAndWait("Ad/Close");
-        }
+        if (button == "Video") WatchVideo();
         App.RunUntil(static () => !Director.IsGameEnded, what: "the level to go on");
         Assert.Equal([GameActionType.LevelContinued], _actions);
         Assert.Equal((boxes + 1, revives + 1), (Director.BoxesContainer.ActiveBoxes.Count, Data.PlayerData.reviveCount));
@@ -179,9 +214,7 @@ public sealed class LossTests : PlayerSession
         var question = Assert.IsType<PopupContinue>(Director.MainScreen.TopPanel);
         App.Tap("Video");
         App.Tap("Get pass");
-        App.RunUntil(() => Sees("Ad/Close"), what: "the video");
-        App.Run(6);
-        TapAndWait("Ad/Close");
+        WatchVideo();
         Assert.Equal([GameActionType.LevelContinued], _actions);
         Assert.Equal((false, "PopupBattlePassSale"), (question.Displayed, Director.MainScreen.TopPanel?.GetType().Name));
         var buttons = question.Owner.GetAllInChildren<Button>(includeInactive: true);

@@ -56,12 +56,16 @@ public sealed class PopupLevelFailed : AnimatedPanelController
 
     private void BtnTryAgain_Pressed() => WithALife(Replay);
     private void BtnPlayWithAds_Pressed() => WithALife(() => m_btnPlayWithAds.Watch("watch_ads_retry_level", Replay));
-    protected override void BtnBack_Pressed() => CheckInterstitialAndProceedGameAction(GameActionType.ReturnHome);
     private void Replay() => CheckInterstitialAndProceedGameAction(GameActionType.LevelReplayed);
+
+    protected override void BtnBack_Pressed()
+    {
+        if (!AdsManager.IsVideoStarting) CheckInterstitialAndProceedGameAction(GameActionType.ReturnHome);
+    }
 
     private void WithALife(Action retry)
     {
-        if (_isLeaving) return;
+        if (_isLeaving || AdsManager.IsVideoStarting) return;
         if (Data.HasEnoughLives)
         {
             retry();

@@ -55,7 +55,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
 
     private void OnClaimButtonClick()
     {
-        if (!TryClaim()) return;
+        if (AdsManager.IsVideoStarting || !TryClaim()) return;
         _multiplierBar.StopAndGetMultiplier();
         var adsFrom = Data.OwnSegment?.inter_lv ?? UsualInterstitialLevel;
         if (Data.CurrentLevel <= adsFrom || !Data.RemoteConfig.IsInterstitialEnabled) ClaimRewards(1, false);
