@@ -26,8 +26,12 @@ public sealed class StageTests
         app.Picture().Dispose();
         var complaints = CutTexts();
         app.Run(1);
+        Scenes.Define("Next", 0, static _ => { });
+        Scenes.LoadAsync("Next");
+        app.Run(.5f);
 
-        // Which letters a machine can write is no fault of the stage.
+        // Which letters a machine can write is no fault of the stage, nor is a network that it lacks.
+        AllowErrors("No network in a headless app");
         complaints.AddRange(Logged(LogLevel.Warning).Where(static line => !line.StartsWith("No font on this computer")));
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
@@ -49,6 +53,7 @@ public sealed class StageTests
     {
         var stage = s_stages.Single(s => s.Name == name);
         var app = new HeadlessApp(540, 960);
+        Vantle.Debug.EnableForThisRun();
         LocalizationsManager.Init(language);
         stage.Show();
         app.Run(stage.LookAfter);

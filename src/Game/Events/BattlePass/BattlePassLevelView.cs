@@ -60,7 +60,7 @@ public sealed partial class BattlePassLevelView : Component, INeedsRect
         return true;
     }
 
-    protected override void OnDisabled() => m_lockSparks.SetActive(false);
+    protected override void OnDisabled() => m_lockSparks.Owner.SetActive(false); // home itself may be ending
 
     private void ClaimFree()
     {

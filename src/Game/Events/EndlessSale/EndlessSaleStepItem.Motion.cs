@@ -115,7 +115,7 @@ public sealed partial class EndlessSaleStepItem
         m_unlockRoutine = null;
         m_unlocking = false;
         m_unlockFx.Clear();
-        m_unlockFx.SetActive(false);
+        m_unlockFx.Owner.SetActive(false); // home itself may be ending
     }
 
     private void ResetLockIcon()
