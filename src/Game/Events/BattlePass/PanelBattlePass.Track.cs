@@ -97,20 +97,23 @@ public sealed partial class PanelBattlePass
         m_progressBar.Max = RowCount - 1;
         m_progressBarDisplayedLevel = duration > 0 ? fromLevel : toLevel;
         ShowTrackAt(m_progressBarDisplayedLevel - 1);
+        if (duration > 0 || toLevel > 1) UpdateScrollPositionWithProgressBar();
         RefreshRows();
         if (duration <= 0) return;
 
         m_trackHoldsScroll = m_scrollRect.Enabled;
         m_scrollRect.Enabled = false;
-        Tween.Share(duration, share => ShowTrackAt(float.Lerp(fromLevel - 1, toLevel - 1, share))).SetEase(Ease.OutQuad).SetDelay(delay)
-            .SetTag(m_progressBar).SetTarget(Owner).OnComplete(ReleaseScroll);
+        Tween.Share(duration, share =>
+        {
+            ShowTrackAt(float.Lerp(fromLevel - 1, toLevel - 1, share));
+            UpdateScrollPositionWithProgressBar();
+        }).SetEase(Ease.OutQuad).SetDelay(delay).SetTag(m_progressBar).SetTarget(Owner).OnComplete(ReleaseScroll);
     }
 
     private void ShowTrackAt(float index)
     {
         m_progressBar.Value = index;
         m_progressBar.FillAmount = index / Math.Max(1, RowCount - 1);
-        UpdateScrollPositionWithProgressBar();
         var level = (int)(index + .001f) + 1;
         if (level == m_progressBarDisplayedLevel) return;
         m_progressBarDisplayedLevel = level;
