@@ -16,7 +16,7 @@ public sealed class MessageTests : PlayerSession
         MessagesManager.Instance.ShowToast(longer);
         App.Run(3);
         Assert.Equal(longer, Shown?.Text);
-        App.Run(1);
+        App.Run(1.5f);
         Assert.Null(Shown);
     }
 

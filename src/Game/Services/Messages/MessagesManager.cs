@@ -6,7 +6,7 @@ public sealed class MessagesManager : Component
     /// <summary>Above all popups, below the cover between scenes.</summary>
     private const int Order = 900;
     /// <summary>Seconds for which a toast stays fully shown: enough to read the longest.</summary>
-    private const float m_displayDuration = 2.5f;
+    private const float m_displayDuration = 3;
 
     private static readonly PerRun<MessagesManager?> s_instance = new();
     private readonly Toast m_toastMsg = Toast.Build();
