@@ -41,11 +41,9 @@ public sealed partial class HomeUIRoot
             new(rankingTab, PageLeaderboard.Build()),
             new(MakeTab("tab-home", Ui.Text("", 40).Localize(LocalizationCommon.Home)), PageMain),
             new(MakeTab("tab-team", Ui.Text("", 40).LocalizeLiveOps(LocalizationLiveOps.team)), Runtime.PageTeam.Build()),
-            new(MakeTab("tab-cards", Ui.Text("")), null),
+            new(MakeTab("tab-cards", Ui.Text("")), null), // tells that it comes soon
         ];
     }
-
-    // A page that stays null shows as "coming soon".
 
     public static SceneObject Build()
     {

@@ -34,6 +34,18 @@ public sealed partial class PanelHome
         }
     }
 
+    /// <summary>Queues a panel that nobody has asked for. Unlike one that the player has tapped for, it also waits for the flights.</summary>
+    private void QueueUnasked(PanelController panel)
+    {
+        if (!IsAnythingFlying)
+        {
+            AddPanelToQueue(panel);
+            return;
+        }
+        m_panelsInQueue.Add(panel);
+        PushPanelInQueue();
+    }
+
     protected override void OnAnyChildShow(PanelController pPanel)
     {
         base.OnAnyChildShow(pPanel);

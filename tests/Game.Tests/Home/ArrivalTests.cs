@@ -56,4 +56,23 @@ public sealed class ArrivalTests : HomeSession
         Assert.Equal((false, Data.PlayerData.coins), (Home.TweenFXManager.Processing, ShownCoins));
         Assert.IsType<PanelDailyReward>(Panels.TopPanel);
     }
+
+    /// <summary>The remote values may arrive while the coins fly, or while a full chest is on its way, and start an offer.</summary>
+    [Theory]
+    [InlineData(.3f), InlineData(2.2f)]
+    public void AnOfferThatStartsDuringTheFlightsWaitsForThem(float seconds)
+    {
+        Arrive(5);
+        WinAndComeBack(5);
+        App.RunUntil(static () => Home.HaveFlyInsBegun);
+        App.Run(seconds);
+        Assert.Equal((true, null), (Home.TweenFXManager.Processing, Panels.TopPanel));
+        OfferStages.PutOnSale(IDs.Offer.offer_Booster);
+        App.RunUntil(static () =>
+        {
+            if (Panels.TopPanel is PopupRewardChest { IsLocked: false } chest) chest.Back();
+            return Panels.TopPanel is PopupSpecialOffer;
+        }, limit: 20);
+        Assert.Equal((false, Data.PlayerData.coins), (Home.TweenFXManager.Processing, ShownCoins));
+    }
 }

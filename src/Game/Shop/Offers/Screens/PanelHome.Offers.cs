@@ -66,7 +66,7 @@ public sealed partial class PanelHome
         }
     }
 
-    /// <summary>An offer that starts shows at once, or after the popup that is open.</summary>
+    /// <summary>An offer that starts shows at once, or after what is open or flying.</summary>
     private void OnSpecialOfferUpdated(SpecialOfferUpdatedEvent e)
     {
         if (e.offer == null || (IsNoAdsOffer(e.offer.id) && !HasSeenInterstitial) || DataManager.Transitioned.IsAutoPlayActive) return;
@@ -88,7 +88,7 @@ public sealed partial class PanelHome
 
         if (!IsDue(set)) return;
         var popup = set.popup.Instantiate(defaultActive: false);
-        if (!popup.TodayShowed) AddPanelToQueue(popup);
+        if (!popup.TodayShowed) QueueUnasked(popup);
     }
 
     private bool IsDue(SpecialOfferSet set) =>
