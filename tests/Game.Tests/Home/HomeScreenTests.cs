@@ -151,6 +151,23 @@ public sealed class HomeScreenTests : PlayerSession
         App.RunUntil(static () => Scenes.Active.Name == "GameScene", limit: 3);
     }
 
+    [Fact]
+    public void PlaySpringsBackBeforeItLeadsOnAndDoesNotWhenThePointerSlidesOff()
+    {
+        Open();
+        App.RunUntil(static () => Home.IsReady, limit: 10);
+        var play = App.Find("Play");
+        App.DragBy(play, new(0, 300));
+        App.Run(.5f);
+        Assert.Null(Panels.TopPanel);
+        Assert.InRange(play.Transform.LocalScale.X, .98f, 1.05f); // the idle pulse goes on
+        App.Tap(play);
+        App.Run(.1f);
+        Assert.Null(Panels.TopPanel);
+        App.Run(.1f);
+        Assert.IsType<PopupStartGame>(Panels.TopPanel);
+    }
+
     private void ComeBack()
     {
         foreach (var root in Scenes.Active.Roots.ToArray()) root.Destroy();
