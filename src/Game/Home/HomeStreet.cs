@@ -6,7 +6,7 @@ namespace LiveOps.UI;
 public sealed class HomeStreet : Component, INeedsRect
 {
     /// <summary>The width from which on whole neighbours stand beside the buttons.</summary>
-    private const float RoomForNeighbours = 2720;
+    private const float RoomForNeighbours = 3040;
 
     private static readonly Color s_dusk = "#D8C0E8";
 
