@@ -30,8 +30,7 @@ public sealed class StageTests
         Scenes.LoadAsync("Next");
         app.Run(.5f);
 
-        // Which letters a machine can write is no fault of the stage, nor is a network that it lacks.
-        AllowErrors("No network in a headless app");
+        // Which letters a machine can write is no fault of the stage.
         complaints.AddRange(Logged(LogLevel.Warning).Where(static line => !line.StartsWith("No font on this computer")));
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
@@ -53,7 +52,8 @@ public sealed class StageTests
     {
         var stage = s_stages.Single(s => s.Name == name);
         var app = new HeadlessApp(540, 960);
-        Vantle.Debug.EnableForThisRun();
+        Vantle.Debug.EnableForThisRun(); // its errors count too
+        AllowErrors("No network in a headless app");
         LocalizationsManager.Init(language);
         stage.Show();
         app.Run(stage.LookAfter);
