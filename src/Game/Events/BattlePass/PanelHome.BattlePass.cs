@@ -33,7 +33,9 @@ public sealed partial class PanelHome
     {
         if (await LoadBattlePassAssets() is not { } assets) return null;
         BattlePassModel.NoteEndPopup();
-        return Enqueue(assets.popupBattlePassEnd);
+        var popup = CreatePanel(assets.popupBattlePassEnd);
+        QueueUnasked(popup);
+        return popup;
     }
 
     public async Task<PopupBattlePassSale?> ShowPopupBattlePassSale(bool addToQueue, Action? pOnPurchased)
