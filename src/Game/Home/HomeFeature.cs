@@ -32,7 +32,8 @@ public abstract class HomeFeature
     public virtual int UnlockLevel => Operation?.unlockLevel ?? 0;
 
     /// <summary>It is switched on, and the player's segment has it. The player may still have to reach its levels.</summary>
-    public bool IsOffered => Operation is { enabled: true } && (SegmentFeature is not { } asked || Data.UserSegmentConfig.HasFeature(asked));
+    public bool IsOffered => Operation is { enabled: true }
+        && (SegmentFeature is not { } asked || Data.UserSegmentConfig.HasFeature(asked));
 
     /// <summary>It exists for this player, be it open, announced or neither yet.</summary>
     public virtual bool IsEnabled => IsOffered && (SegmentFeature == null || Level >= TeaseLevel);

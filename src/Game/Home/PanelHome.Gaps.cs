@@ -34,7 +34,7 @@ public sealed partial class PanelHome
         }
     }
 
-    /// <summary>Queues a panel that nobody has asked for. Unlike one that the player has tapped for, it also waits for the flights.</summary>
+    /// <summary>Queues a panel that nobody has asked for, and that therefore waits for the flights too.</summary>
     private void QueueUnasked(PanelController panel)
     {
         if (!IsAnythingFlying)

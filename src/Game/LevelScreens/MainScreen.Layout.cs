@@ -103,7 +103,7 @@ public sealed partial class MainScreen
             isInDock: true, grows: true).Off();
         PlaceBoosters(besideButton: false);
         var dock = Ui.Box("Dock").With([
-            Ui.Box(new Image { Color = "#5A1C3A" }, 0, 400).FillWidth(-20).Top(230).Named("Foot"), // seen where a hidden banner has left its room
+            Ui.Box(new Image { Color = "#5A1C3A" }, 0, 400).FillWidth(-20).Top(230).Named("Foot"), // seen under a hidden banner
             Ui.Box(new Image("board-dock"), 0, 232).FillWidth(-20).Top(),
         ]);
         return Ui.Box("Boosters").With([

@@ -77,7 +77,7 @@ public sealed partial class DataManager
         if (attribution != null) RFirebaseAnalytics.SetUserProperty("campaign_name", campaign);
     }
 
-    /// <summary>Asks for two minutes at most until an answer names a campaign. In the end it gives the last answer, or null when none came.</summary>
+    /// <summary>Asks until an answer names a campaign, for two minutes at most. Then it gives the last answer, or null.</summary>
     private static async Task<Attribution?> FetchAdjustAttributionAsync(IAttributionClient client)
     {
         Attribution? last = null;

@@ -69,7 +69,8 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
 
         if (Model.GetRewardsForLevel(first.Level, premium: false) is { Length: > 0 })
             yield return IEPointAt(first.FreeCell.Rect, PointerDirection.Bottom, () => !Model.CanClaimFree(first.Level));
-        if (Model.IsOnSale) yield return IEPointAt(first.PremiumCell.Rect, PointerDirection.Left, static () => IsSaleShown() || !Model.IsOnSale);
+        if (Model.IsOnSale)
+            yield return IEPointAt(first.PremiumCell.Rect, PointerDirection.Left, static () => IsSaleShown() || !Model.IsOnSale);
         Hold(panel, false);
         yield return Pause.While(IsSaleShown);
     }

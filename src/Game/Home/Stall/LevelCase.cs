@@ -15,7 +15,8 @@ public sealed class LevelCase : Component, INeedsRect
     private readonly Image m_imgCase = Ui.Picture("node-normal-locked", Side);
     private readonly Image m_imgFood = Ui.Picture(s_foods[0], 110).Off();
     private readonly Label m_txtLevel = new() { FontSize = 28, MinSize = .75f, LineSpacing = .95f };
-    private readonly UiParticles m_smokeVfx = Ui.Particles(Effects.Steam with { Rate = 1.8f, Size = (1, 1.4f), Speed = (60, 90) }).At(0, 70).Off();
+    private readonly UiParticles m_smokeVfx =
+        Ui.Particles(Effects.Steam with { Rate = 1.8f, Size = (1, 1.4f), Speed = (60, 90) }).At(0, 70).Off();
     private string m_kind = "normal";
     private State m_state;
 
