@@ -14,13 +14,14 @@ public delegate Task<bool>? AdPlayer(EAdFormat format, Action clicked);
 /// Stands in for the ad mediation. <see cref="Market"/> decides which loads fill and at what price; <see cref="Play"/> decides
 /// how an ad is watched: by a player on screen, or as a test says.
 /// </summary>
-public sealed partial class TestAds : IAdMediation
+public sealed class TestAds : IAdMediation
 {
     private static readonly AdError s_noFill = new("No fill");
     private readonly Dictionary<string, AdInfo> _loaded = [];
     private readonly Dictionary<string, double> _askedFloors = [];
     private readonly RandomSource _chance = new(Dice.NewSeed());
     private bool _isPlaying;
+    private SceneObject? _banner;
 
     public AdPlayer Play { get; set; } = TestAdScreen.Watch;
     public TestAdMarket Market { get; } = Services.StandInFile.Read<TestAdMarket>(nameof(TestAdMarket));
@@ -110,4 +111,27 @@ public sealed partial class TestAds : IAdMediation
     private bool Happens(float share) => share > 0 && _chance.Value <= share;
 
     private static void NextFrame(Action call) => PexaGo.Instance.InvokeDelay(call, 0);
+
+    // The banner loads once and pays once, when it is first seen.
+
+    public void CreateBanner(string adId) => NextFrame(() => Answer(EAdFormat.Banner, adId));
+
+    public void ShowBanner(string adId)
+    {
+        if (_banner.IsAlive()) _banner.SetActive(true);
+        else if (_loaded.Remove(adId, out var ad))
+        {
+            _banner = TestBanner.Show(() => AdCallback.OnAdClickedEvent(EAdFormat.Banner, adId, ad));
+            NextFrame(() => AdCallback.OnAdRevenuePaidEvent(EAdFormat.Banner, adId, ad));
+        }
+    }
+
+    public void HideBanner(string adId) => _banner?.SetActive(false);
+
+    public void DestroyBanner(string adId)
+    {
+        _loaded.Remove(adId);
+        _banner?.DestroyNow();
+        _banner = null;
+    }
 }

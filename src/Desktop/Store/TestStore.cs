@@ -9,7 +9,7 @@ namespace Desktop.Store;
 /// Stands in for the app store and sells the rows of the shop's sheet for no money. Like a real store it takes a moment to connect,
 /// supplies its prices late and delivers unconfirmed purchases again at the next start.
 /// </summary>
-public sealed partial class TestStore : IStoreService
+public sealed class TestStore : IStoreService, IStoreExtensions
 {
     public const float SecondsToConnect = .3f;
     public const float SecondsUntilPrices = 3;
@@ -19,6 +19,10 @@ public sealed partial class TestStore : IStoreService
     private readonly TestStoreFile _file = new();
     private IStoreListener? _listener;
     private bool _hasPrices;
+
+    /// <summary>Product ids by transaction id. After a restart every deferred payment counts as made.</summary>
+    private readonly Dictionary<string, string> _deferred = [];
+    private Action<StoreProduct>? _onDeferred;
 
     public TestStoreAnswer Answer { get; set; }
 
@@ -147,5 +151,33 @@ public sealed partial class TestStore : IStoreService
         var json = GeneralJson.Write(new { purchaseToken = "token-" + Guid.NewGuid().ToString("N") });
         var payload = GeneralJson.Write(new { json });
         return GeneralJson.Write(new { Store = "TestStore", TransactionID = transactionId, Payload = payload });
+    }
+
+    // Deferred payments and restoring. The test store has no subscriptions.
+
+    public void SetDeferredPurchaseListener(Action<StoreProduct> listener) => _onDeferred = listener;
+
+    public bool IsPurchasedProductDeferred(StoreProduct product) =>
+        product.TransactionId == null ? _deferred.ContainsValue(product.Id) : _deferred.ContainsKey(product.TransactionId);
+
+    public void RestoreTransactions(Action<bool, string?> callback)
+    {
+        DeliverUnconfirmed();
+        callback(true, null);
+    }
+
+    public bool IsSubscribed(StoreProduct product) => false;
+
+    public string? GetIntroductoryPrice(string productId) => null;
+
+    public void RefreshAppReceipt(Action<string> onSuccess, Action<string> onFailure) => onFailure("The test store has no app receipt");
+
+    private async Task DeferAsync(string transactionId, string productId)
+    {
+        _deferred[transactionId] = productId;
+        _onDeferred?.Invoke(Describe(productId) with { TransactionId = transactionId });
+        await Frames.UnscaledSeconds(SecondsOfDeferral);
+        _deferred.Remove(transactionId);
+        Deliver(transactionId, productId);
     }
 }

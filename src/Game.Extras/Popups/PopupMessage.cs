@@ -3,7 +3,7 @@ using Runtime.UI;
 namespace LiveOps.UI;
 
 /// <summary>A message with optional yes and no buttons. Their actions run once the box is gone, so they may open the next popup.</summary>
-public sealed partial class PopupMessage : AnimatedPanelController
+public sealed class PopupMessage : AnimatedPanelController
 {
     private static readonly Vector2 m_minSize = new(860, 640);
 
@@ -91,4 +91,38 @@ public sealed partial class PopupMessage : AnimatedPanelController
         Lock(false);
         base.Back();
     }
+
+    /// <summary>How the box was closed.</summary>
+    public enum Choice { Ignore, Yes, No }
+
+    /// <summary>What the box says and what its buttons do. An empty title or content keeps the one shown before.</summary>
+    public sealed class Message(string title, string content, Action? yesAction, Action? noAction)
+    {
+        public Message() : this("", "", null, null) { }
+        public Message(string title, Action? yesAction, Action? noAction) : this(title, "", yesAction, noAction) { }
+        public Message(Action? yesAction, Action? noAction) : this("", "", yesAction, noAction) { }
+
+        public string title { get; set; } = title;
+        public string content { get; set; } = content;
+        /// <summary>Runs after the box has closed with yes. Null hides the button.</summary>
+        public Action? yesAction { get; set; } = yesAction;
+        /// <summary>Runs after the box has closed with no. Null hides the button.</summary>
+        public Action? noAction { get; set; } = noAction;
+        public string yesText { get; set; } = "";
+        public string noText { get; set; } = "";
+        /// <summary>Zero keeps the box's size.</summary>
+        public Vector2 popupSize { get; set; }
+        /// <summary>The box can be closed without an answer.</summary>
+        public bool canIgnore { get; set; }
+        /// <summary>Nothing but the player closes the box.</summary>
+        public bool lockTillAction { get; set; }
+        public TextAlign contentAlignment { get; set; } = TextAlign.Center;
+    }
+}
+
+/// <summary>The usual answers of a <see cref="PopupMessage"/>.</summary>
+public static class MessageTexts
+{
+    public static readonly Phrase Yes = new(nameof(MessageTexts));
+    public static readonly Phrase No = new(nameof(MessageTexts));
 }

@@ -40,3 +40,9 @@ public static class AppleSignIn
         s_onSignOut.Value?.Invoke();
     }
 }
+
+/// <summary>The account that a player has signed in with.</summary>
+public sealed record AppleSignInData(string UserId, string Email, string FullName)
+{
+    public override string ToString() => $"UserId={UserId}, Email={Email}, FullName={FullName}";
+}

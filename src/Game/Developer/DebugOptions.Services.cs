@@ -14,6 +14,10 @@ public sealed partial class DebugOptions
 
     private static readonly JsonOptions s_remoteConfigJsonSettings = JsonOptions.Indented | JsonOptions.SkipLoops | JsonOptions.NoNulls;
 
+    public const string SERVER_API_CATEGORY = "System/Server API";
+
+    private ServerAPIOptions? m_serverApiOptions;
+
     /// <summary>The user segment to switch to.</summary>
     [Category("User")] public UserSegment GroupID { get; set; } = UserSegment.us_Ads;
     [Category("User")] public void SetUserSegmentGroupID() => Player.SetUserSegmentation(GroupID, start: false);
@@ -98,4 +102,7 @@ public sealed partial class DebugOptions
     private static void UncoverSdkScreens() => Scenes.FindFirst<DebugConsole>()?.Owner.Destroy();
 
     private static void Toast(string text) => MessagesManager.Instance.ShowToast(text);
+
+    [Category("System"), DisplayName("Server API"), Sort(6)]
+    public bool ToggleServerAPI { get => m_serverApiOptions != null; set => ShowContainer(ref m_serverApiOptions, value); }
 }

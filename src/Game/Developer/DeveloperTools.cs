@@ -43,3 +43,46 @@ public sealed class DeveloperTools : Component
         else if (Input.IsHeld(Key.Left) && Input.IsHeld(Key.Right)) GameDirector.Instance.ResetLevel();
     }
 }
+
+/// <summary>Brings the console with the developers' options: the space bar or F1 opens it, and closes it again.</summary>
+public sealed class DebugPanelInitializer : Component
+{
+    private DebugConsole? _console;
+
+    public bool IsShowing => _console.IsAlive();
+
+    protected override void OnFrame()
+    {
+        if (!Input.WentDown(Key.F1) && !(Input.WentDown(Key.Space) && TextField.Focused == null)) return;
+        if (_console.IsAlive()) _console.Owner.Destroy();
+        else Owner.Add(_console = DebugConsole.Build(DebugOptions.Current.Containers));
+    }
+}
+
+/// <summary>Waits for keys that are typed one after the other, none later than the given seconds after the last.</summary>
+public sealed class KeyComboWatcher(IReadOnlyList<Key> sequenceToWatch, float comboTimeout, Action onSuccessCallback)
+{
+    private readonly IReadOnlyList<Key> m_sequence = sequenceToWatch is { Count: > 0 }
+        ? sequenceToWatch
+        : throw new ArgumentException("Key sequence cannot be null or empty.", nameof(sequenceToWatch));
+    private readonly Action m_onSuccess =
+        onSuccessCallback ?? throw new ArgumentNullException(nameof(onSuccessCallback), "A callback action for success must be provided.");
+    private int m_currentSequenceIndex;
+    private double m_lastKeyPressTime;
+
+    /// <summary>Call it in every frame. It counts seconds of game time.</summary>
+    public void Update()
+    {
+        if (Time.Now - m_lastKeyPressTime > comboTimeout) Reset();
+        if (!Input.AnyKeyWentDown) return;
+        m_lastKeyPressTime = Time.Now;
+        if (!Input.WentDown(m_sequence[m_currentSequenceIndex])) Reset();
+        else if (++m_currentSequenceIndex == m_sequence.Count)
+        {
+            Reset();
+            m_onSuccess();
+        }
+    }
+
+    public void Reset() => m_currentSequenceIndex = 0;
+}

@@ -22,3 +22,9 @@ public sealed class AnimatingSystem : BaseManager
     public override void HandleLevelDisposed() => _animates.Clear();
     protected override void OnDisabled() => _animates.Clear();
 }
+
+/// <summary>Something whose movement must end before the level may go on.</summary>
+public interface IAnimate
+{
+    bool IsAnimating { get; }
+}

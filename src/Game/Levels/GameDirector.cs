@@ -1,3 +1,4 @@
+using LiveOps.UI;
 using Quilmark._Game;
 using Runtime.Manager;
 using Runtime.UI;
@@ -12,6 +13,10 @@ namespace Runtime.Gameplay.Manager;
 public sealed partial class GameDirector : OnlyOne<GameDirector>
 {
     private BaseManager[] _managers = [];
+
+    private readonly List<Hold> _holds = [];
+
+    private CancellationTokenSource? _flowCancellationTokenSource;
 
     /// <summary>For code that runs inside a level. Elsewhere it is null or destroyed: ask <c>Current</c> there.</summary>
     public static GameDirector Instance => Latest!;
@@ -80,4 +85,192 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
 
     /// <summary>Closes every panel over the board but the locked ones.</summary>
     public void ClearAllInGamePanels() => MainScreen.PopAllPanels();
+
+    // The director's subscriptions to the hub.
+
+    private void RegisterEvents()
+    {
+        var hub = EventDispatcher = new();
+        hub.BoosterTriggered += TriggerBoosterManual;
+        hub.PowerUpTriggered += (type, amount) => OnPowerUpTriggered(type, amount).Forget(ToString());
+        hub.AddMoreBox += OnAddMoreBox;
+        hub.NewBoxAppear += OnNewBoxAppear;
+        hub.ItemPicked += OnItemPicked;
+        hub.ItemCompleted += OnItemCompleted;
+        hub.ItemMoveOnBox += OnItemMoveOnBox;
+        hub.ShelfCleared += OnShelfCleared;
+        hub.GameActionProceeded += OnGameActionProceeded;
+        hub.GameEnded += OnGameEnded;
+    }
+
+    private void OnAddMoreBox() => BoxesContainer.AddMoreBox();
+    private void OnNewBoxAppear() => CacheHoles.HandleOnNewBoxAppear().Forget(ToString());
+    private void OnItemMoveOnBox(GoodsItem item) => GameDifficultyManager.HandleItemMoveOnBox(item);
+    private void OnShelfCleared() => CheckLevelComplete().Forget(ToString());
+
+    /// <summary>One pick loosens the first chained shelf; covered ones hear of every pick.</summary>
+    private void OnItemPicked(GoodsItem item)
+    {
+        var chained = 0;
+        foreach (var shelf in EntitiesManager.Shelves)
+        {
+            if (!shelf.IsLocked) continue;
+            if (shelf.ShelfMechanicType.HasFlag(eShelfMechanicType.ChainLock) && ++chained > 1) continue;
+            shelf.HandleAnyItemPicked();
+        }
+        GameDifficultyManager.HandleAnyItemPicked();
+    }
+
+    private void OnItemCompleted(GoodsItem item)
+    {
+        foreach (var manager in _managers) manager.HandleItemCompleted(item);
+    }
+
+    // Where the level stands, whether the player may act, and whether the board is still.
+
+    public LevelPhase Phase { get; private set; }
+    /// <summary>The level has been built and begun.</summary>
+    public bool LevelLoaded => Phase != LevelPhase.Building;
+    /// <summary>The level is decided: nothing can lose it now.</summary>
+    public bool IsGameEnded => Phase is not (LevelPhase.Building or LevelPhase.Playing);
+
+    /// <summary>
+    /// Everything that answers to the player asks this: food, boosters, offers on the board, the pause button. It is true while the
+    /// level is played, nobody holds the interaction, and no panel is open or waits.
+    /// </summary>
+    public bool MayPlayerAct =>
+        Phase is LevelPhase.Playing or LevelPhase.Continuing && HasAllowLevelInteraction && !MainScreen.IsBusy(true);
+
+    /// <summary>
+    /// Entrances and lessons set it to keep the player waiting. It reads false while anybody holds the interaction, whatever it was
+    /// set to. Whoever wants to know whether the player may act asks <see cref="MayPlayerAct"/>.
+    /// </summary>
+    public bool HasAllowLevelInteraction
+    {
+        get => field && _holds.Count == 0 && Phase is not (LevelPhase.Building or LevelPhase.Left);
+        set;
+    }
+
+    /// <summary>
+    /// Refuses taps until the result is disposed or the level ends. Shows that overlap each take their own, so that the first to
+    /// end does not give the taps back under the others.
+    /// </summary>
+    public IDisposable HoldInteraction()
+    {
+        var hold = new Hold(this);
+        _holds.Add(hold);
+        return hold;
+    }
+
+    /// <summary>Ends in a moment in which nothing moves and no other booster works on the board.</summary>
+    public async Task WaitForRest(CancellationToken token)
+    {
+        while (IsAnimationInProgress || CacheHoles.IsAnimating || GameDifficultyManager.IsChangingFood) await Frames.Next(token);
+        token.ThrowIfCancellationRequested();
+    }
+
+    // What follows when something is decided about the level: it begins, goes on, gives way to another, or is left.
+
+    private void OnGameActionProceeded(GameActionType levelActionType)
+    {
+        switch (levelActionType)
+        {
+            case GameActionType.LevelStarted:
+                TutorialManager.Instance.StopAllTutorials();
+                OnLevelStarted().Forget(ToString());
+                break;
+            case GameActionType.LevelContinued when Phase == LevelPhase.Lost:
+                ContinueLevel().Forget(ToString());
+                break;
+            case GameActionType.LevelReplayed or GameActionType.LevelNext when Phase != LevelPhase.Left:
+                Phase = LevelPhase.Left;
+                MasterUIRoot.Instance.StartLoadingScreenForNewLevel(OnMiddleLoadLevelAppeared,
+                    $"Loading Level {Player.level}", CurrentPlayingLevel);
+                break;
+            case GameActionType.ReturnHome when Phase != LevelPhase.Left:
+                Phase = LevelPhase.Left;
+                MasterUIRoot.Instance.StartLoadingScreenForNewScene(
+                    Constant.SCENE_HOME_MENU, DisposeManagers, $"Loading Menu {Player.level}", CurrentPlayingLevel);
+                break;
+        }
+    }
+
+    private async Task OnLevelStarted()
+    {
+        Reports.Started();
+        LevelStartTime = Time.Now;
+        foreach (var manager in _managers) manager.HandleLevelStarted();
+        // The box row belongs to the scene, the animating system to the level: only the scene's first level waits for the row.
+        var token = Flow;
+        await Frames.Until(() => !AnimatingSystem.IsAnimating(), token);
+        if (CurrentPlayingLevel != 1 || !Tutorial.IsAlive() || IsInAutoPlayMode)
+        {
+            HasAllowLevelInteraction = true;
+            return;
+        }
+        await Frames.Until(() => !BoxesContainer.IsAnimating, token); // the lesson fills one of them
+        Tutorial.StartTutorial(LevelLoader.LevelParent, token);
+    }
+
+    // Developers step through the levels with these.
+    public void NextLevel() => StepLevel(1);
+    public void PreviousLevel() => StepLevel(-1);
+    public void ResetLevel() => StepLevel(0);
+
+    private void StepLevel(int levels)
+    {
+        if (Phase == LevelPhase.Left || MasterUIRoot.Instance.IsLoading) return;
+        if (levels != 0) PlayerModel.SetLevel(Math.Max(1, Player.level + levels));
+        EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelNext);
+    }
+
+    // The life of one level: it begins for all managers together, and ends for all of them.
+
+    /// <summary>Cancelled when the running level is taken down, and between two levels.</summary>
+    public CancellationToken Flow => _flowCancellationTokenSource?.Token ?? new(canceled: true);
+
+    private void InitializeManagers()
+    {
+        BeginFlow();
+        foreach (var manager in _managers) manager.Initialize(Flow);
+    }
+
+    private void ReinitializeManagersByLevelLoad()
+    {
+        BeginFlow();
+        foreach (var manager in _managers) manager.ReinitializeByLevelLoad(Flow);
+    }
+
+    /// <summary>Takes the level down; every piece of the board goes back to its pool.</summary>
+    public void DisposeManagers()
+    {
+        if (_flowCancellationTokenSource == null) return;
+        Phase = LevelPhase.Left;
+        foreach (var manager in _managers)
+            if (manager.IsAlive()) manager.HandleLevelDisposed();
+        EndFlow();
+    }
+
+    private void BeginFlow()
+    {
+        EndFlow(); // of two levels that were asked for at once, the later one is played
+        _flowCancellationTokenSource = new();
+        _holds.Clear();
+        DataManager.Transitioned.ResetAtStartLevel();
+        HasAllowLevelInteraction = IsBoosterBeingUsed = false;
+        Phase = LevelPhase.Building;
+    }
+
+    private void EndFlow()
+    {
+        var flow = _flowCancellationTokenSource;
+        _flowCancellationTokenSource = null;
+        flow?.Cancel();
+        flow?.Dispose();
+    }
+
+    private sealed class Hold(GameDirector director) : IDisposable
+    {
+        public void Dispose() => director._holds.Remove(this);
+    }
 }

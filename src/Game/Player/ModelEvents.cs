@@ -1,7 +1,9 @@
 namespace LiveOps.Data;
 
 public sealed record BattlePassUpdatedEvent : BaseEvent;
+
 public sealed record BattlePassPurchasedEvent : BaseEvent;
+
 public sealed record BattlePassInitializedEvent : BaseEvent;
 
 /// <summary>Music, sounds or vibration were switched.</summary>
@@ -14,3 +16,6 @@ public sealed record UserSegmentChangedEvent(bool start) : BaseEvent;
 public sealed record SpecialOfferUpdatedEvent(OfferData? offer = null) : BaseEvent;
 
 public sealed record WeeklyContestChangedEvent : BaseEvent;
+
+/// <summary>Lives have grown back with time, and not as a reward.</summary>
+public sealed record LivesGrewBackEvent(int Amount) : BaseEvent;

@@ -4,7 +4,7 @@ using Vantle.Data.JObject;
 namespace LiveOps.Data;
 
 /// <summary>The saved record of the player. Change it through <see cref="PlayerModel"/>, which raises the events.</summary>
-public sealed partial class PlayerData : JObjectData
+public sealed class PlayerData : JObjectData
 {
     private const int BaseLives = 5, KeptFinishTimes = 10, UsualFinishTime = 60;
     /// <summary>More than anybody reaches by playing, and far from an overflow.</summary>
@@ -63,6 +63,10 @@ public sealed partial class PlayerData : JObjectData
     public int winStreak;
     public bool isHollberdFlowUser;
 
+    public const int MAX_GRANTED_TX_KEPT = 100;
+    /// <summary>Seconds after which nobody expects an order to be paid any more: 30 days.</summary>
+    public const int PENDING_ORDER_TTL = 2_592_000;
+
     public int MaxLive
     {
         get
@@ -120,4 +124,99 @@ public sealed partial class PlayerData : JObjectData
         event_liveops_name = feature.ToString(),
         attempt_number = (++liveOpsAttemptNumbers.Entry(feature, 0).v).ToString(),
     });
+
+    private static int Now => TimeHelper.GetNowTimestamp(false);
+
+    /// <summary>Unlocks an avatar for so many seconds, or for good. One that is owned for good stays so.</summary>
+    public void UnlockAvatar(int id, int duration)
+    {
+        var end = duration < 1 ? TimedItem.Never : Now + duration;
+        if (timedAvatars.Find(a => a.id == id) is not { } owned) timedAvatars.Add(new() { id = id, endTime = end });
+        else if (owned.endTime != TimedItem.Never) owned.endTime = end;
+    }
+
+    public void UnlockAvatarFrame(int id, int duration)
+    {
+        if (unlockedAvatarFrames.Contains(id)) return;
+        var timed = timedAvatarFrames.Find(f => f.id == id);
+        if (duration < 1) unlockedAvatarFrames.Add(id);
+        else if (timed != null) timed.endTime = Now + duration;
+        else timedAvatarFrames.Add(new() { id = id, endTime = Now + duration });
+        if ((timed == null || duration < 1) && !newFrames.Contains(id)) newFrames.Add(id);
+    }
+
+    public void ExpireAvatar(int id) => timedAvatars.RemoveAll(a => a.id == id);
+
+    public void ExpireAvatarFrame(int id)
+    {
+        timedAvatarFrames.RemoveAll(f => f.id == id);
+        if (!IsAvatarFrameUnlocked(id)) newFrames.Remove(id);
+    }
+
+    /// <summary>True for every avatar but those of the battle pass, which must be owned.</summary>
+    public bool IsAvatarUnlocked(int id) => !IsBattlePassExclusiveAvatar(id) || timedAvatars.Exists(a => a.id == id && !a.IsExpired);
+
+    /// <summary>Whether it comes with the purchase of the pass.</summary>
+    public static bool IsBattlePassExclusiveAvatar(int id) => DataConfigCollection.Instance.IsBattlePassExclusive(IDs.RwType.r_Avatar, id);
+
+    public bool IsAvatarFrameUnlocked(int id) =>
+        unlockedAvatarFrames.Contains(id) || timedAvatarFrames.Exists(f => f.id == id && !f.IsExpired);
+
+    /// <summary>Removes expired avatars and frames. True if the player was wearing one of them.</summary>
+    public bool ValidateTimedAvatars()
+    {
+        var face = avatar;
+        var frame = avatarFrame;
+        foreach (var item in timedAvatars.FindAll(static a => a.IsExpired))
+        {
+            ExpireAvatar(item.id);
+            if (avatar == item.id) avatar = 0;
+        }
+        foreach (var item in timedAvatarFrames.FindAll(static f => f.IsExpired))
+        {
+            ExpireAvatarFrame(item.id);
+            if (avatarFrame == item.id && !IsAvatarFrameUnlocked(item.id)) avatarFrame = 0;
+        }
+        return (avatar, avatarFrame) != (face, frame);
+    }
+
+    // The purchase ledger: an order is saved before the store is asked, and removed when its payment was granted.
+
+    public bool IsIapGranted(string transactionId) => transactionId.Length > 0 && grantedTransactionIds.Contains(transactionId);
+
+    /// <summary>It takes the place of an unpaid order of the same product.</summary>
+    public void BeginIapOrder(PendingIapOrder order)
+    {
+        pendingIapOrders.RemoveAll(o => !o.IsPaid && o.productId == order.productId);
+        pendingIapOrders.Add(order);
+    }
+
+    /// <summary>The order of this payment, or else an unpaid one of the product.</summary>
+    public PendingIapOrder? FindIapOrder(string transactionId, string productId) =>
+        pendingIapOrders.Find(o => o.IsPaid && o.transactionId == transactionId)
+            ?? pendingIapOrders.Find(o => !o.IsPaid && o.productId == productId);
+
+    public void MarkIapGranted(string transactionId)
+    {
+        if (transactionId.Length == 0) return;
+        if (!IsIapGranted(transactionId)) grantedTransactionIds.Add(transactionId);
+        grantedTransactionIds.RemoveRange(0, Math.Max(0, grantedTransactionIds.Count - MAX_GRANTED_TX_KEPT));
+        deliveredIapOrders.AddRange(pendingIapOrders.Where(o => o.transactionId == transactionId));
+        deliveredIapOrders.RemoveAll(o => !IsIapGranted(o.transactionId));
+        pendingIapOrders.RemoveAll(o => o.transactionId == transactionId);
+    }
+
+    /// <summary>Paid orders stay, however old.</summary>
+    /// <param name="now">A local time.</param>
+    public void PurgeStaleIapOrders(int now) => pendingIapOrders.RemoveAll(o => !o.IsPaid && now - o.startedAt > PENDING_ORDER_TTL);
+}
+
+/// <summary>A raise of the most lives that a player can have.</summary>
+public sealed class LiveModifier
+{
+    /// <summary>The id of the feature that gave it; each gives one.</summary>
+    public string id = "";
+    public int value;
+    /// <summary>A local time; -1 is never. The feature that gave it also removes it.</summary>
+    public int endTime;
 }

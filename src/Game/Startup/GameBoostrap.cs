@@ -1,4 +1,5 @@
 using Analytics;
+using Orlexia.Shared;
 using Pexa;
 using Pexa.Adjust;
 using Runtime.Manager;
@@ -7,7 +8,7 @@ using Vantle.Service;
 namespace LiveOps;
 
 /// <summary>Starts the game's services, one step a frame, while the splash screen shows.</summary>
-public sealed partial class GameBoostrap : OnlyOne<GameBoostrap>
+public sealed class GameBoostrap : OnlyOne<GameBoostrap>, IInitializationService
 {
     public enum InitState { WaitForOnline, InitServices, InitPlayerData, CheckNewVersion, Finished }
 
@@ -95,5 +96,16 @@ public sealed partial class GameBoostrap : OnlyOne<GameBoostrap>
         Log.Exception(error, nameof(GameBoostrap));
         try { RFirebaseCrashlytics.Log($"GameBoostrap.InitializeAsync failed at state {CurInitState}: {error}"); }
         catch (Exception second) { Debug.LogException(second); }
+    }
+
+    // The modules start after the player's data is loaded, so there is no later moment to tell them of.
+
+    public void RegisterDataPostInitialization(Action callback) { }
+    public void UnregisterDataPostInitialization(Action callback) { }
+
+    private void StartModules()
+    {
+        ServiceRegistry.Register<IInitializationService>(this);
+        GameModules.Start();
     }
 }

@@ -3,12 +3,15 @@ using Runtime.UI;
 namespace LiveOps.UI;
 
 /// <summary>The layer above all scenes: the cover that closes while a scene or level changes, and what shields ads and purchases.</summary>
-public sealed partial class MasterUIRoot : PanelRoot
+public sealed class MasterUIRoot : PanelRoot
 {
     private const int Order = 1000;
     private static readonly PerRun<MasterUIRoot?> s_instance = new();
     private readonly InitializerLoadingPanel m_sceneTransitionScreen = InitializerLoadingPanel.Build();
     private readonly DebugEntry m_debugEntry = DebugEntry.Build();
+
+    private SceneObject? breakAdLayer;
+    private LoadingIapLayer? loadingIapLayer;
 
     /// <summary>Created at first use. It outlives all scenes.</summary>
     public static MasterUIRoot Instance => s_instance.Value ??= Create();
@@ -38,4 +41,23 @@ public sealed partial class MasterUIRoot : PanelRoot
         Scenes.Kept.Add(Ui.Screen("Master", Order).With(root, root.m_sceneTransitionScreen, root.m_debugEntry));
         return root;
     }
+
+    /// <summary>Says that an advertisement comes, so that nobody taps into it by mistake.</summary>
+    public void ShowBreakAd()
+    {
+        breakAdLayer ??= Owner.Add(Ui.Box("AdBreak").With([
+            Theme.Shade(),
+            Theme.Rays(1100),
+            Ui.Box("Sign", 300, 300).With([new PopIn(), Ui.Picture("icon-video", 300)]),
+        ]).Off());
+        breakAdLayer.SetActive(true);
+    }
+
+    public void HideBreakAd() => breakAdLayer?.SetActive(false);
+
+    public bool IsLoadingIAPShowing => loadingIapLayer is { Owner.ActiveSelf: true };
+
+    /// <summary>Keeps taps away while the store answers.</summary>
+    public void ShowLoadingIAP() => (loadingIapLayer ??= Owner.Add(LoadingIapLayer.Build())).Show();
+    public void HideLoadingIAP() => loadingIapLayer?.Hide();
 }

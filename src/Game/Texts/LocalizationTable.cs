@@ -5,7 +5,7 @@ namespace LiveOps;
 /// <summary>What every table of texts offers. A table numbers its texts, and has a file of its own name for each language.</summary>
 /// <typeparam name="TSelf">The table.</typeparam>
 /// <typeparam name="TId">The names of its texts, with −1 for none.</typeparam>
-public abstract partial class LocalizationTable<TSelf, TId>
+public abstract class LocalizationTable<TSelf, TId>
     where TSelf : LocalizationTable<TSelf, TId>, new()
     where TId : struct, Enum
 {
@@ -13,6 +13,7 @@ public abstract partial class LocalizationTable<TSelf, TId>
 
     private static readonly string[] m_Keys = new TSelf().MakeKeys();
     private static readonly PerRun<TableSource> m_Source = new(static () => new(typeof(TSelf).Name, m_Keys, RefreshDynamicTexts));
+    private static readonly PerRun<List<DynamicText>> m_DynamicTexts = new(static () => []);
 
     /// <summary>Raised after this table has loaded another language.</summary>
     public static event Action? OnLanguageChanged
@@ -78,4 +79,51 @@ public abstract partial class LocalizationTable<TSelf, TId>
 
     // Names are listed by unsigned value, which puts the one for −1 last.
     private string[] MakeKeys() => [.. Enum.GetNames<TId>().SkipLast(1).Select((name, id) => KeyOf(id, name))];
+
+    // Labels that the table itself keeps in the player's language, whether they are shown or not.
+
+    /// <summary>The label on this object shows the text from now on, in whatever language the player chooses. Null is ignored.</summary>
+    public static void RegisterDynamicText(SceneObject? pObj, int pLocalizedKey, params string[]? pArgs)
+    {
+        if (pObj == null) return;
+        var text = m_DynamicTexts.Value.Find(entry => entry.obj == pObj);
+        if (text == null)
+        {
+            text = new(pObj);
+            m_DynamicTexts.Value.Add(text);
+        }
+
+        if (text.key != pLocalizedKey || text.args != pArgs) text.curLangIndex = -1;
+        text.key = pLocalizedKey;
+        text.args = pArgs;
+        text.Refresh();
+    }
+
+    public static void RegisterDynamicText(SceneObject? pObj, string pLocalizedKey, params string[]? pArgs) =>
+        RegisterDynamicText(pObj, GetIndex(pLocalizedKey), pArgs);
+
+    /// <summary>The label keeps what it shows now.</summary>
+    public static void UnregisterDynamicText(SceneObject pObj) => m_DynamicTexts.Value.RemoveAll(entry => entry.obj == pObj);
+
+    private static void RefreshDynamicTexts()
+    {
+        m_DynamicTexts.Value.RemoveAll(static entry => !entry.obj.IsAlive());
+        foreach (var text in m_DynamicTexts.Value) text.Refresh();
+    }
+
+    private sealed class DynamicText(SceneObject owner)
+    {
+        public int key = -1;
+        public readonly SceneObject obj = owner;
+        public string[]? args;
+        /// <summary>The language in which the label was last written.</summary>
+        public int curLangIndex = -1;
+
+        public void Refresh()
+        {
+            if (curLangIndex == CurLangIndex) return;
+            obj.Get<Label>()?.Text = Get(key, new ReadOnlySpan<object?>(args));
+            curLangIndex = CurLangIndex;
+        }
+    }
 }

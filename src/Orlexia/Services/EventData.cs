@@ -11,3 +11,15 @@ public class EventData
     /// <summary>The same of some earlier runs; null before the second one.</summary>
     public int[]? earlierEnds;
 }
+
+/// <summary>The state of a module's run. <see cref="Finished"/> means that the player has not yet confirmed its end.</summary>
+public enum EGameEventStatus { Finished, Running, Inactive }
+
+/// <summary>The occasions on which a module tries to start its event.</summary>
+[Flags]
+public enum ECheckActiveTiming
+{
+    OnGameInitialization = 1,
+    OnRemoteConfigFetched = 2,
+    OnLevelWin = 4,
+}

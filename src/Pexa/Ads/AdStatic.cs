@@ -7,7 +7,6 @@ public static class AdStatic
 
     private static readonly PerRun<EAdProvider> s_currentAdProvider = new();
     private static readonly PerRun<bool> s_isFullscreenAdsShowing = new();
-
     private static readonly PerRun<double> s_lastTimeRaiseAdShowFailNotReady = new();
     private static readonly PerRun<string> s_currentAdPosition = new(() => "");
     private static readonly PerRun<EAdFormat> s_currentAdFormat = new();
@@ -43,4 +42,15 @@ public static class AdStatic
     }
 
     internal static string GetAdsPosition() => CurrentAdFormat.IsFullscreen() ? CurrentAdPosition : "";
+}
+
+/// <summary>Tells analytics which ad strategy serves the player.</summary>
+internal static class AdProviderPropertyTracking
+{
+    /// <summary>A failure is logged and not thrown, so that the strategy still starts.</summary>
+    public static void TrackAdProvider(EAdProvider adProvider)
+    {
+        try { FirebaseTrackingUtility.SetUserProperty("ad_provider", adProvider.EnumToSnakeCase()); }
+        catch (Exception error) { Log.Warning("Failed to track ad provider: " + error.Message); }
+    }
 }

@@ -24,3 +24,27 @@ public interface IAdProvider
     void HideBanner();
     void DestroyBanner();
 }
+
+/// <summary>Whether an ad covers the game.</summary>
+public interface IAdFullScreenShowingState
+{
+    bool IsShowing { get; }
+}
+
+/// <summary>For games that report by themselves when an ad was wanted and none was ready.</summary>
+public interface IAdShowFailNotReadyTracking
+{
+    void Track(string position, EAdFormat adFormat);
+}
+
+/// <summary>For games that have a debug screen of their own for the ads.</summary>
+public interface IAdVisualizer
+{
+    void Show();
+}
+
+/// <summary>The ways to keep ads loaded. Remote values name them by word or by number.</summary>
+public enum EAdProvider { Default, MaxDefault, MaxBidfloor, Admob, MaxBidfloorSuper, MaxBidfloorDynamic }
+
+/// <summary>The mediation, as reports name it.</summary>
+public enum EAdPlatform { Applovin, Admob }

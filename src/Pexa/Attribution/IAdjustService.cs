@@ -12,3 +12,6 @@ public interface IAdjustService
     ECampaignType GetCampaignType();
     void TrackAdRevenue(AdjustAdRevenue adRevenue);
 }
+
+/// <summary>What one impression has earned.</summary>
+public sealed record AdjustAdRevenue(string Source, double Revenue, string Currency, string Network, string Unit, string Placement);

@@ -5,3 +5,9 @@ public static class TestEnvironment
 {
     public static bool IsTestEnvironment => ServiceLocator.Global.TryGet<ITestEnvironment>(out var game) && game.IsTestEnvironment;
 }
+
+/// <summary>Lets a game tell the SDK that it runs for testers.</summary>
+public interface ITestEnvironment
+{
+    bool IsTestEnvironment { get; }
+}

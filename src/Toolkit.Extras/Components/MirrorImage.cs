@@ -53,3 +53,6 @@ public sealed class MirrorImage : Image
         }
     }
 }
+
+/// <summary>The axes along which a <see cref="MirrorImage"/> completes its borders.</summary>
+public enum MirrorMode { Horizontal, Vertical, Both }

@@ -18,3 +18,6 @@ public static class InputUtility
 
     private static List<SceneObject> HitsAt(Vector2 pixel) => Input.AllAt(pixel).FindAll(static hit => hit.HasRect);
 }
+
+/// <summary>Marks the object on which a road of levels is scrolled.</summary>
+public sealed class RoadPathScrollingPointer : Component;

@@ -26,3 +26,6 @@ public sealed class HashService
         _ => null,
     };
 }
+
+/// <summary>The algorithms of <see cref="HashService"/>.</summary>
+public enum HashType { MD5, SHA_256, SHA_512 }

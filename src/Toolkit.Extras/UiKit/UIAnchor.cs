@@ -18,3 +18,6 @@ public sealed class UIAnchor : Component, INeedsRect
         Owner.Name = $"*{anchorType}*";
     }
 }
+
+/// <summary>The nine points of a rectangle, row by row from the top.</summary>
+public enum AnchorType { TopLeft, Top, TopRight, Left, Center, Right, BotLeft, Bot, BotRight }

@@ -1,7 +1,7 @@
 namespace Vantle;
 
 /// <summary>A number of any size with exact decimal digits.</summary>
-public sealed partial class BigNumberD : BigNumber<BigNumberD, decimal>
+public sealed class BigNumberD : BigNumber<BigNumberD, decimal>
 {
     public const int MAX_READ_LENGTH = 15;
     public const decimal MAX_READ_VALUE = 999999999999999m;
@@ -30,4 +30,42 @@ public sealed partial class BigNumberD : BigNumber<BigNumberD, decimal>
     public static BigNumberD Pow(BigNumberD pLeft, int pRight) => pLeft ^ pRight;
     public static BigNumberD Pow(BigNumberF pLeft, int pRight) => new BigNumberD(pLeft).Pow(pRight);
     public static BigNumberD Pow(float pLeft, int pRight) => new BigNumberD(pLeft).Pow(pRight);
+
+    // Operators work on a copy of their left side.
+
+    public static BigNumberD One => new(1);
+    public static BigNumberD Two => new(2);
+    public static BigNumberD Ten => new(10);
+    public static BigNumberD OneHundred => new(100);
+
+    public static BigNumberD Create(int pValue) => new(pValue);
+    public static BigNumberD Create(long pValue) => new(pValue);
+    public static BigNumberD Create(float pValue) => new(pValue);
+    public static BigNumberD Create(string pValue) => new(pValue);
+
+    public static BigNumberD operator +(BigNumberD a, BigNumberD b) => new BigNumberD(a).Add(b);
+    public static BigNumberD operator +(BigNumberD a, float b) => a + new BigNumberD(b);
+    public static BigNumberD operator +(float a, BigNumberD b) => new BigNumberD(a) + b;
+    public static BigNumberD operator +(BigNumberD a, BigNumberF b) => a + new BigNumberD(b);
+
+    public static BigNumberD operator -(BigNumberD a, BigNumberD b) => new BigNumberD(a).Subtract(b);
+    public static BigNumberD operator -(BigNumberD a, float b) => a - new BigNumberD(b);
+    public static BigNumberD operator -(float a, BigNumberD b) => new BigNumberD(a) - b;
+    public static BigNumberD operator -(BigNumberD a, BigNumberF b) => a - new BigNumberD(b);
+
+    public static BigNumberD operator *(BigNumberD a, BigNumberD b) => new BigNumberD(a).Multiply(b);
+    public static BigNumberD operator *(BigNumberD a, float b) => a * new BigNumberD(b);
+    public static BigNumberD operator *(float a, BigNumberD b) => new BigNumberD(a) * b;
+    public static BigNumberD operator *(BigNumberD a, BigNumberF b) => a * new BigNumberD(b);
+
+    public static BigNumberD operator /(BigNumberD a, BigNumberD b) => new BigNumberD(a).Divide(b);
+    public static BigNumberD operator /(BigNumberD a, float b) => a / new BigNumberD(b);
+    public static BigNumberD operator /(float a, BigNumberD b) => new BigNumberD(a) / b;
+    public static BigNumberD operator /(BigNumberD a, BigNumberF b) => a / new BigNumberD(b);
+
+    public static BigNumberD operator %(BigNumberD a, BigNumberD b) => new BigNumberD(a).Mod(b);
+    public static BigNumberD operator %(BigNumberD a, float b) => a % new BigNumberD(b);
+    public static BigNumberD operator %(BigNumberD a, BigNumberF b) => a % new BigNumberD(b);
+
+    public static BigNumberD operator ^(BigNumberD a, float b) => new BigNumberD(a).Pow(b);
 }

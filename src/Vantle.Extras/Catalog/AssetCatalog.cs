@@ -21,3 +21,19 @@ public sealed class AssetCatalog
         return entry?.asset;
     }
 }
+
+/// <summary>A sound with its key.</summary>
+public sealed class AudioCatalogEntry : CatalogEntry<AudioClip>;
+
+/// <summary>A sprite with its key.</summary>
+public sealed class SpriteCatalogEntry : CatalogEntry<Sprite>;
+
+/// <summary>A texture with its key. Textures are sprites in this engine.</summary>
+public sealed class TextureCatalogEntry : CatalogEntry<Sprite>;
+
+/// <summary>An asset with its key in the <see cref="AssetCatalog"/>.</summary>
+public abstract class CatalogEntry<T> where T : class
+{
+    public string key = "", category = "";
+    public T? asset;
+}

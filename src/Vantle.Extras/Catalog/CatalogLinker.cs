@@ -23,3 +23,15 @@ public abstract class CatalogLinker<TTarget, TAsset>(Func<AssetCatalog, string, 
         if (Get<TTarget>() is { } target) put(target, null);
     }
 }
+
+/// <summary>Gives its object's audio source a sound of the catalog.</summary>
+public sealed class GeneralAudioLinker()
+    : CatalogLinker<AudioSource, AudioClip>(static (catalog, key) => catalog.GetAudioClip(key), static (to, asset) => to.Clip = asset);
+
+/// <summary>Shows a sprite of the catalog on its object's image.</summary>
+public sealed class GeneralSpriteLinker()
+    : CatalogLinker<Image, Sprite>(static (catalog, key) => catalog.GetSprite(key), static (to, asset) => to.Sprite = asset);
+
+/// <summary>Shows a texture of the catalog on its object's image.</summary>
+public sealed class GeneralTextureLinker()
+    : CatalogLinker<Image, Sprite>(static (catalog, key) => catalog.GetTexture(key), static (to, asset) => to.Sprite = asset);

@@ -18,3 +18,21 @@ public static class RFirebaseFirestore
     public static Task<List<PlayerIdentityDoc>?> FindPlayerIdentityDocs(string country, int timestampNowUtc, int version, int limit) =>
         Task.FromResult<List<PlayerIdentityDoc>?>(null);
 }
+
+/// <summary>A player's saved data, in the cloud document store.</summary>
+public sealed class PlayerDataDoc
+{
+    public string? Data { get; set; }
+}
+
+/// <summary>Who a player is, in the cloud document store.</summary>
+public sealed class PlayerIdentityDoc
+{
+    public string? Email { get; set; }
+    public string? FbId { get; set; }
+    public string? GPGId { get; set; }
+    public int Level { get; set; }
+    public int Country { get; set; }
+    public int LastActive { get; set; }
+    public string? Identity { get; set; }
+}

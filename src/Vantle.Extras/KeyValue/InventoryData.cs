@@ -76,3 +76,27 @@ public class InventoryData<T> : DataGroup where T : InvItemData
         return false;
     }
 }
+
+/// <summary>An item of an inventory: its own id (0 until it is inserted) and that of its kind.</summary>
+[Serializable]
+public class InvItemData
+{
+    public int id, fk;
+}
+
+/// <summary>An item with a quantity, a level and a rarity.</summary>
+[Serializable]
+public class InvRPGItemData : InvItemData
+{
+    public int quantity, level, rarity;
+}
+
+/// <summary>An inventory of items with quantity, level and rarity.</summary>
+public class InventoryRPGData(int pId) : InventoryData<InvRPGItemData>(pId)
+{
+    public void SortByRarity(bool des = false) => SortBy(static item => item.rarity, des);
+    public void SortByLevel(bool des = false) => SortBy(static item => item.level, des);
+    public void SortByQuantity(bool des = false) => SortBy(static item => item.quantity, des);
+    public List<int> GetItemsByRarity(int pRarity) => [.. m_items.GetValues().Where(i => i.rarity == pRarity).Select(i => i.id)];
+    public List<int> GetItemsByMinRarity(int pRarity) => [.. m_items.GetValues().Where(i => i.rarity >= pRarity).Select(i => i.id)];
+}

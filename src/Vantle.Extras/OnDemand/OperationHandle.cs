@@ -30,3 +30,29 @@ public class OperationHandle
     /// <summary>Ends with the operation, whatever its outcome.</summary>
     public Task WhenDone() => Frames.Until(() => IsDone);
 }
+
+/// <summary>A handle on an operation that has a result.</summary>
+public class OperationHandle<T>(Task<T> work, bool autoRelease = false) : OperationHandle(work, autoRelease)
+{
+    /// <summary>The default value until the operation has succeeded.</summary>
+    public T? Result => Succeeded ? AsTask().Result : default;
+
+    /// <summary>Gives the result, or throws the operation's error.</summary>
+    public new Task<T> AsTask() => (Task<T>)base.AsTask();
+
+    /// <summary>Gives the result, or the default value if the operation fails.</summary>
+    public async Task<T?> ResultOrDefault()
+    {
+        await WhenDone();
+        return Result;
+    }
+}
+
+/// <summary>A scene that was loaded on demand, to be handed back for unloading.</summary>
+public sealed record SceneInstance(string Name);
+
+/// <summary>Whether a scene replaces the open ones or joins them.</summary>
+public enum LoadSceneMode { Single, Additive }
+
+/// <summary>Where an asset lives: the name under which it is registered with <see cref="Assets"/>.</summary>
+public sealed record ResourceLocation(string Address);

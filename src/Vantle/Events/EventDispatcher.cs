@@ -1,8 +1,10 @@
 namespace Vantle;
 
 /// <summary>Carries typed events between parts of the game that do not know each other.</summary>
-public static partial class EventDispatcher
+public static class EventDispatcher
 {
+    private static readonly PerRun<List<BaseEvent>?> heldEvents = new();
+
     public delegate void EventDelegate<in T>(T e) where T : BaseEvent;
 
     private static readonly PerRun<Dictionary<Type, Action<BaseEvent>>> delegates = new(() => []);
@@ -52,5 +54,27 @@ public static partial class EventDispatcher
             debounceTokens.Value.Remove(typeof(T));
             Raise(e);
         }
+    }
+
+    /// <summary>Runs the change without calling any listener, and returns the events that it raised, for the caller to raise.</summary>
+    internal static List<BaseEvent> Hold(Action change)
+    {
+        var held = new List<BaseEvent>();
+        heldEvents.Value = held;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            heldEvents.Value = null;
+        }
+        return held;
+    }
+
+    private static bool TryHold(BaseEvent e)
+    {
+        heldEvents.Value?.Add(e);
+        return heldEvents.Value != null;
     }
 }

@@ -12,3 +12,23 @@ public sealed class PendingNotification(GameNotification notification, DateTime 
 
     public void Schedule() => Scheduled = true;
 }
+
+/// <summary>Keeps pending notifications over a restart.</summary>
+public interface IPendingNotificationsSerializer
+{
+    void Serialize(IList<PendingNotification> notifications);
+    /// <summary>Null when nothing is stored, or it cannot be read.</summary>
+    IList<PendingNotification>? Deserialize(NotificationsPlatform platform);
+}
+
+/// <summary>A notification as the system's service knows it.</summary>
+public record struct NotificationRecord
+{
+    public int? Identifier { get; set; }
+    public string? Title { get; set; }
+    public string? Text { get; set; }
+    public string? Data { get; set; }
+    /// <summary>0 shows no number.</summary>
+    public int Badge { get; set; }
+    public bool ShowInForeground { get; set; }
+}

@@ -4,7 +4,7 @@ namespace Vantle.UI;
 /// Pages side by side, each as wide as the view, which comes to rest on one of them. It places the children of its content itself,
 /// unless that has a layout group.
 /// </summary>
-public partial class HorizontalSnapScrollView : ScrollView
+public class HorizontalSnapScrollView : ScrollView
 {
     private const float LeastReaction = 10;
     private const float ReactionShare = .05f;
@@ -14,6 +14,14 @@ public partial class HorizontalSnapScrollView : ScrollView
     private float m_ContentAnchoredXMax;
     private float m_pageWidth;
     private bool m_validateNextFrame = true;
+    private Vector2 m_previousPosition;
+    private Vector2 m_beginDragPosition;
+    private bool m_dragFromLeft;
+    /// <summary>The content has moved since it last rested.</summary>
+    private bool m_checkStop;
+
+    /// <summary>Content this close to a place has arrived there.</summary>
+    private const float Tolerance = .01f;
 
     public HorizontalSnapScrollView()
     {
@@ -116,5 +124,190 @@ public partial class HorizontalSnapScrollView : ScrollView
     private void ShowPagesInView()
     {
         for (var i = 0; i < m_Items.Count; i++) m_Items[i].SetInView(MathF.Abs(ContentX - CentredX(i)) < m_pageWidth * .999f);
+    }
+
+    // Drags and flings, and the page on which they end.
+
+    /// <summary>Units in a frame to which a fling must slow down before it snaps. Without inertia a drag snaps when it ends.</summary>
+    public float m_SpringThreshold { get; set; } = 15;
+    /// <summary>How far a page must be dragged from its place to yield to its neighbour.</summary>
+    public float m_MinScrollReaction { get; set; } = LeastReaction;
+    /// <summary>Keeps <see cref="m_MinScrollReaction"/> at a twentieth of the focused page's width.</summary>
+    public bool m_AutoSetMinScrollReaction { get; set; } = true;
+    /// <summary>The page nearest to this is the focused one; null is the middle of the view.</summary>
+    public UiRect? m_PointToCheckDistanceToCenter { get; set; }
+
+    /// <summary>A drag takes over from a glide.</summary>
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        base.OnBeginDrag(e);
+        if (!IsDragging || !Horizontal) return; // a drag that is not ours must not stop a page half way
+        StopSnapping();
+        m_checkStop = true;
+        m_beginDragPosition = Content!.AnchoredPosition;
+        StartScrolling();
+    }
+
+    public override void OnEndDrag(PointerEvent e)
+    {
+        var dragged = IsDragging;
+        base.OnEndDrag(e);
+        if (!dragged || !Horizontal || TotalItems == 0 || OutOfBoundary()) return;
+        m_dragFromLeft = m_beginDragPosition.X < ContentX;
+        if (!Inertia) Snap(0);
+    }
+
+    private void FollowMovement()
+    {
+        var speed = MathF.Abs(ContentX - m_previousPosition.X);
+        m_previousPosition = Content!.AnchoredPosition;
+        if (!IsSnapping && !m_checkStop && speed == 0) return;
+        if (IsDragging) FindNearestItem();
+        ShowPagesInView();
+        if (IsDragging || IsSnapping) return;
+
+        m_checkStop = speed > 0;
+        if (OutOfBoundary())
+        {
+            if (speed == 0) FindNearestItem();
+        }
+        else if (speed <= m_SpringThreshold) Snap(speed);
+    }
+
+    /// <summary>Glides to the nearest page, or to its neighbour if the last drag has carried it far enough that way.</summary>
+    private void Snap(float speed)
+    {
+        FindNearestItem();
+        var past = ContentX - CentredX(FocusedItemIndex);
+        var towardRight = m_ReverseList ? -1 : 1;
+        if (m_dragFromLeft && past > m_MinScrollReaction) SetFocusedIndex(FocusedItemIndex - towardRight);
+        else if (!m_dragFromLeft && past < -m_MinScrollReaction) SetFocusedIndex(FocusedItemIndex + towardRight);
+        MoveToFocusedItem(pImmediately: false, speed);
+    }
+
+    /// <summary>Focuses the nearest page; of two, the first.</summary>
+    private void FindNearestItem()
+    {
+        var nearest = 0;
+        for (var i = 1; i < TotalItems; i++)
+            if (DistanceTo(m_Items[i]) < DistanceTo(m_Items[nearest])) nearest = i;
+        SetFocusedIndex(nearest);
+    }
+
+    private float DistanceTo(SnapScrollItem page)
+    {
+        return Vector2.Distance(MiddleOf(m_PointToCheckDistanceToCenter ?? Viewport), MiddleOf(page.Rect));
+
+        static Vector2 MiddleOf(UiRect rect) => rect.ToWorld(rect.LocalArea.Center.WithZ()).XY();
+    }
+
+    /// <summary>Only content with free ends can be left outside its range. It does not snap from there.</summary>
+    private bool OutOfBoundary()
+    {
+        if (Ends != ScrollEnds.Free || (ContentX >= m_ContentAnchoredXMin && ContentX <= m_ContentAnchoredXMax)) return false;
+        Debug.Log("Out of boundary");
+        return true;
+    }
+
+    // Moves to a page, at once or gliding.
+
+    /// <summary>The seconds that a glide to a page takes at least, and at most.</summary>
+    public float m_MinSpringTime { get; set; } = .5f;
+    public float m_MaxSpringTime { get; set; } = 1;
+
+    /// <summary>True while the view glides to a page.</summary>
+    public bool IsSnapping { get; private set; }
+
+    /// <summary>Setting it does not count as a movement that must be followed by a snap.</summary>
+    private float ContentX
+    {
+        get => Content!.AnchoredPosition.X;
+        set
+        {
+            Content!.SetX(value);
+            m_previousPosition = Content!.AnchoredPosition;
+        }
+    }
+
+    /// <summary>Where the content rests for the focused page.</summary>
+    private float TargetX =>
+        MathF.Max(MathF.Min(CentredX(FocusedItemIndex) - m_TargetPosOffset.X, m_ContentAnchoredXMax), m_ContentAnchoredXMin);
+
+    /// <summary>Does nothing for a page that is not among the items.</summary>
+    public void MoveToItem(SnapScrollItem item, bool pImmediately = false)
+    {
+        if (m_validateNextFrame) Validate();
+        MoveToItem(m_Items.IndexOf(item), pImmediately);
+    }
+
+    /// <summary>Replaces a glide that is under way. A glide to where the view rests raises no event.</summary>
+    public void MoveToItem(int pIndex, bool pImmediately = false)
+    {
+        if (m_validateNextFrame) Validate();
+        if (pIndex < 0 || pIndex >= TotalItems) return;
+        SetFocusedIndex(pIndex);
+        MoveToFocusedItem(pImmediately, m_SpringThreshold);
+    }
+
+    /// <param name="pSpeed">Units in a frame, from which the time of the glide follows.</param>
+    private void MoveToFocusedItem(bool pImmediately, float pSpeed)
+    {
+        Stop();
+        StopSnapping();
+        m_checkStop = false;
+        if (pImmediately)
+        {
+            Rest();
+            return;
+        }
+        if (MathF.Abs(ContentX - TargetX) < Tolerance)
+        {
+            ContentX = TargetX;
+            ShowPagesInView();
+            return;
+        }
+        var seconds = pSpeed > 0 ? DistanceTo(FocusedItem!) / pSpeed * Time.UnscaledDelta : m_MaxSpringTime;
+        seconds = seconds < m_MinSpringTime ? m_MinSpringTime : MathF.Min(seconds, m_MaxSpringTime);
+        var from = ContentX;
+        IsSnapping = true;
+        Tween.Share(seconds, share => GlideFrom(from, share)).SetEase(Ease.OutCubic).SetUnscaled()
+            .SetTag(InstanceId).SetTarget(Owner).OnComplete(Rest);
+        StartScrolling();
+    }
+
+    /// <summary>The end is asked for in every frame: the window may change, or the pages.</summary>
+    private void GlideFrom(float from, float share)
+    {
+        if (FocusedItem == null) return;
+        // In whole pixels, so that the pages' pictures stay sharp and are only copied.
+        var pixelsLeft = MathF.Round((from - TargetX) * (1 - share) * Canvas.ScaleFactor);
+        ContentX = TargetX + pixelsLeft / Canvas.ScaleFactor;
+    }
+
+    private void StartScrolling()
+    {
+        onScrollStart?.Invoke();
+        foreach (var page in m_Items) page.OnBeginDrag();
+    }
+
+    private void StopSnapping()
+    {
+        Tween.KillAll(InstanceId);
+        IsSnapping = false;
+    }
+
+    private void Rest()
+    {
+        IsSnapping = false;
+        GlideFrom(ContentX, 1);
+        ShowPagesInView();
+        onScrollEnd?.Invoke();
+    }
+
+    /// <summary>The content's x at which a page stands in the middle of the view.</summary>
+    private float CentredX(int index)
+    {
+        var page = m_Items[index].Rect;
+        return m_pageWidth / 2 - (page.LocalPosition.X + page.LocalArea.Center.X);
     }
 }

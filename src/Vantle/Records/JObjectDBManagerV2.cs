@@ -5,7 +5,7 @@ namespace Vantle.Data.JObject;
 /// <summary>
 /// Loads a game's saved models and decides when they are written: a few seconds after a change, and at pause, focus loss and quit.
 /// </summary>
-public abstract partial class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JObjectModelCollection, new()
+public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JObjectModelCollection, new()
 {
     private const float ShortestAbsence = 5;
 
@@ -16,6 +16,8 @@ public abstract partial class JObjectDBManagerV2<T> : JObjectDBManagerBase where
     private bool m_lacksFocus;
     /// <summary>Seconds at time scale 0 behind another window, of which the models have not been told yet.</summary>
     private double m_stillSeconds;
+
+    private bool m_inTransaction;
 
     public T DataCollection => m_dataCollection;
 
@@ -139,5 +141,39 @@ public abstract partial class JObjectDBManagerV2<T> : JObjectDBManagerBase where
         CatchUp();
         LiftThrottle();
         Save(now: true);
+    }
+
+    /// <summary>
+    /// Changes the records as a whole or not at all, and writes them in one save. The events that the change raises reach their
+    /// listeners after that save and before this returns. When the change throws, all records are put back, its events are dropped
+    /// and the exception goes on to the caller.
+    /// </summary>
+    public TResult Transact<TResult>(Func<TResult> change)
+    {
+        if (m_inTransaction) return change();
+
+        var records = m_dataCollection.GetData().Values.Cast<JObjectData>();
+        var before = records.Select(static record => (Record: record, Json: record.ToJson())).ToArray();
+        TResult result = default!;
+        List<BaseEvent> events;
+        m_inTransaction = true;
+        try
+        {
+            events = EventDispatcher.Hold(() => result = change());
+        }
+        catch
+        {
+            foreach (var (record, json) in before)
+                if (record.ToJson() != json) record.Load(json);
+            throw;
+        }
+        finally
+        {
+            m_inTransaction = false;
+        }
+
+        SaveNow();
+        foreach (var e in events) EventDispatcher.Raise(e);
+        return result;
     }
 }

@@ -66,3 +66,12 @@ public abstract class JObjectData : IJObjectData
         else EventDispatcher.Raise(e);
     }
 }
+
+/// <summary>A record that stores itself as one JSON text.</summary>
+public interface IJObjectData
+{
+    void Save(bool minimizeSize = false);
+    bool Load();
+    void Delete();
+    string ToJson(bool minimizeSize = false);
+}

@@ -26,3 +26,15 @@ public static class GameServices
     /// <summary>Completes at once: the game is updated from outside.</summary>
     public static Task ShowInAppUpdate(bool forceUpdate) => Task.CompletedTask;
 }
+
+/// <summary>The app store's own dialog for rating a game.</summary>
+public interface IStoreReview
+{
+    /// <summary>False when there is no such dialog here.</summary>
+    Task<bool> ShowAsync();
+    /// <summary>Why the dialog was not shown; no error where there is no dialog.</summary>
+    ReviewErrorCode LastError => ReviewErrorCode.NoError;
+}
+
+/// <summary>What went wrong with the store's rating dialog.</summary>
+public enum ReviewErrorCode { NoError, ErrorRequestingFlow, ErrorLaunchingFlow, StoreNotFound }

@@ -15,3 +15,6 @@ public interface IRemoteValueService
     string? Find(string key);
     IEnumerable<string> Keys { get; }
 }
+
+/// <summary>How a request for remote values ended.</summary>
+public enum FetchStatus { Success, Pending, Throttled, Invalid, Error }

@@ -41,3 +41,16 @@ public static class RFirebase
         if (Service != null) InstallationID = await Service.GetInstallationIdAsync();
     }
 }
+
+/// <summary>Whether the analytics service works on this machine, or why not.</summary>
+public enum DependencyStatus
+{
+    Available,
+    UnavailableDisabled,
+    UnavailableInvalid,
+    UnavailableMissing,
+    UnavailablePermission,
+    UnavailableUpdateRequired,
+    UnavailableUpdating,
+    UnavailableOther,
+}

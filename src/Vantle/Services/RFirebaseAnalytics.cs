@@ -1,7 +1,7 @@
 namespace Vantle.Service;
 
 /// <summary>Sends events and facts about the player; silent until <see cref="RFirebase"/> has started.</summary>
-public static partial class RFirebaseAnalytics
+public static class RFirebaseAnalytics
 {
     private static readonly PerRun<bool> s_initialized = new();
 
@@ -58,4 +58,32 @@ public static partial class RFirebaseAnalytics
         RFirebase.Service?.LogEvent(name, [.. pParams.Select(static parameter => (parameter.Name, parameter.Value))]);
 
     private static object Widen(object value) => value switch { int whole => (long)whole, float number => (double)number, _ => value };
+
+    /// <summary>One event as data. Its parameters are either all texts or all numbers.</summary>
+    public sealed class AnalyticEvent(string name)
+    {
+        public string name = name;
+        public string[] paramNames = [];
+        public string[] paramValuesStr = [];
+        public float[] paramValuesNum = [];
+
+        public AnalyticEvent(string name, string paramName, string value) : this(name, [paramName], [value]) { }
+        public AnalyticEvent(string name, string paramName, float value) : this(name, [paramName], [value]) { }
+        public AnalyticEvent(string name, string[] names, int[] values) : this(name, names, Array.ConvertAll(values, v => (float)v)) { }
+
+        public AnalyticEvent(string name, string[] names, string[] values) : this(name)
+        {
+            paramNames = names;
+            paramValuesStr = values;
+        }
+
+        public AnalyticEvent(string name, string[] names, float[] values) : this(name)
+        {
+            paramNames = names;
+            paramValuesNum = values;
+        }
+    }
 }
+
+/// <summary>A named value of an analytics event: a text, a double or a long.</summary>
+public readonly record struct AnalyticsParameter(string Name, object Value);

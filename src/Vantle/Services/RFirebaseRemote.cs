@@ -1,10 +1,13 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
 namespace Vantle.Service;
 
 /// <summary>
 /// Reads remote values. A key keeps its first answer until the program ends, so that no rule changes during play. The
 /// answers are stored as well: a start without network has those of the last run.
 /// </summary>
-public static partial class RFirebaseRemote
+public static class RFirebaseRemote
 {
     private const string BACK_UP_KEY = "RemoteConfig.BackUp";
     /// <summary>The answers of this run: numbers, flags, and texts for all else.</summary>
@@ -15,6 +18,8 @@ public static partial class RFirebaseRemote
     private static readonly PerRun<bool> m_Fetched = new();
     private static readonly PerRun<bool> m_ReadsLastRun = new();
     private static readonly PerRun<IRemoteValueService?> m_Service = new();
+    private static readonly PerRun<Action?> m_OnFetched = new();
+    private static readonly PerRun<Dictionary<string, string>> m_CacheStringValues = new(() => []);
 
     /// <summary>Set before <see cref="Init"/>. Without one, all values stay as they ship.</summary>
     public static IRemoteValueService? Service { get => m_Service.Value; set => m_Service.Value = value; }
@@ -100,4 +105,130 @@ public static partial class RFirebaseRemote
         Service?.Find(key) is { } text
             ? $"Key:{key}, StringValue:{text}, Source:RemoteValue\n"
             : $"Key:{key}, StringValue:{DefaultData.GetValueOrDefault(key)}, Source:DefaultValue\n")));
+
+    // The answers of a run, stored for the next start.
+
+    /// <summary>Has the backup written at focus loss and at quit. The first value that is backed up calls this.</summary>
+    private static void Initialize()
+    {
+        Application.Focused += OnFocusChanged;
+        Application.Quitting += BackUpIfChanged;
+    }
+
+    /// <summary>The key's text in the stored backup; null if it has none.</summary>
+    public static string? GetBackUpValue(string key) => ReadBackUp().GetValueOrDefault(key);
+
+    /// <summary>Adds or replaces a value of the backup, which is written at the next focus loss or at quit.</summary>
+    public static void BackUp(string key, object value)
+    {
+        if (m_BackUpValues.Value.Count == 0) Initialize();
+        m_BackUpValues.Value[key] = value;
+        m_Changed.Value = true;
+    }
+
+    /// <summary>Writes the values of this run in the place of the stored backup.</summary>
+    public static void BackUp()
+    {
+        Preferences.Set(BACK_UP_KEY, GeneralJson.Write(m_BackUpValues.Value));
+        Preferences.Save();
+        m_Changed.Value = false;
+    }
+
+    private static void OnFocusChanged(bool focus)
+    {
+        if (!focus) BackUpIfChanged();
+    }
+
+    private static void BackUpIfChanged()
+    {
+        if (m_Changed.Value) BackUp();
+    }
+
+    private static Dictionary<string, string> ReadBackUp()
+    {
+        var text = Preferences.GetText(BACK_UP_KEY);
+        if (text.Length == 0) return [];
+        try { return GeneralJson.Read<Dictionary<string, string>>(text) ?? []; }
+        catch (JsonException error)
+        {
+            Debug.LogError("Failed to deserialize or merge data: " + error.Message);
+            return [];
+        }
+    }
+
+    // Who hears of fresh values.
+
+    /// <summary>Raised on the main thread after every activation. Any thread may subscribe.</summary>
+    public static event Action? OnFetched
+    {
+        add { lock (m_OnFetched) m_OnFetched.Value += value; }
+        remove { lock (m_OnFetched) m_OnFetched.Value -= value; }
+    }
+
+    /// <summary>Subscribes to <see cref="OnFetched"/>, and calls the listener at once if values were fetched before.</summary>
+    public static void RegisterOnFetchedEvent(Action? listener)
+    {
+        OnFetched += listener;
+        if (Fetched) listener?.Invoke();
+    }
+
+    public static void UnregisterOnFetchedEvent(Action? listener) => OnFetched -= listener;
+
+    // Typed reads. Each takes the shipped value, and returns that for an unknown key or a text that does not parse.
+
+    public static double GetNumberValue(object pKey, double shipped = 0) => GetGenericValue(pKey, shipped);
+    public static string GetStringValue(object pKey, string shipped = "") => GetGenericValue(pKey, shipped);
+    public static bool GetBoolValue(object pKey, bool shipped = false) => GetGenericValue(pKey, shipped);
+
+    /// <summary>A text, a flag, a number, or a record in general JSON.</summary>
+    public static T GetGenericValue<T>(object pKey, T shipped = default!) => Read(pKey, shipped, GetReturnValue<T>);
+
+    /// <summary>A record in the JSON of sheets and saved records.</summary>
+    public static T GetObjectValue<T>(object pKey, T shipped = default!) where T : new() => Read(pKey, shipped, FieldJson.Read<T>);
+
+    private static T Read<T>(object pKey, T shipped, Func<string, T?> parse)
+    {
+        var key = pKey.ToString()!;
+        if (TextOf(key) is not { } text) return shipped;
+        if (text.Length == 0 && typeof(T) != typeof(string))
+        {
+            Debug.LogWarning("Serialized value is null or empty.");
+            return shipped;
+        }
+        try
+        {
+            if (parse(text) is not { } value) return shipped;
+            if (m_ReadsLastRun.Value) return value;
+            m_CacheStringValues.Value[key] = text;
+            if (!m_BackUpValues.Value.ContainsKey(key)) BackUp(key, value is bool ? value : IsNumber<T>() ? ParseNumber(text) : text);
+            return value;
+        }
+        catch (Exception error) // a record's own setters may refuse a value too
+        {
+            // Logged whatever the log switch says: whoever set the value must learn that it is wrong.
+            Log.Error($"Failed to deserialize JSON to type {typeof(T).Name}: {error.Message} (remote value {key})");
+            return shipped;
+        }
+    }
+
+    private static string? TextOf(string key) => m_ReadsLastRun.Value
+        ? LastRunValues.GetValueOrDefault(key)
+        : m_CacheStringValues.Value.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key);
+
+    private static T? GetReturnValue<T>(string serializedValue)
+    {
+        if (typeof(T) == typeof(string)) return (T)(object)serializedValue;
+        if (typeof(T) == typeof(bool))
+            return (T)(object)(serializedValue == "1" || (serializedValue != "0" && bool.Parse(serializedValue)));
+        if (IsNumber<T>()) return (T)Convert.ChangeType(ParseNumber(serializedValue), typeof(T)); // halves go to the even number
+        return GeneralJson.Read<T>(serializedValue);
+    }
+
+    private static bool IsNumber<T>() => !typeof(T).IsEnum && Type.GetTypeCode(typeof(T)) is >= TypeCode.SByte and <= TypeCode.Decimal;
+
+    /// <summary>Strict, for "1,5" must not become fifteen.</summary>
+    private static double ParseNumber(string text) =>
+        double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is var number && double.IsFinite(number)
+            ? number
+            : throw new FormatException($"{text} is no finite number");
 }

@@ -10,3 +10,18 @@ public sealed class UITweenCurve : Component
 
     public bool HaveTarget => !isEffectSelf;
 }
+
+/// <summary>One row of a <see cref="UITweenCurve"/>. Its properties say which fields apply.</summary>
+public sealed class UITweenData : ICopiedWithOwner
+{
+    public ETweenType tweenType;
+    public UiRect? target;
+    public Curve? curve;
+
+    public bool HaveTarget => tweenType == ETweenType.MoveTarget;
+    public bool Vector3Curve => tweenType == ETweenType.MoveTarget;
+    public bool SingleCurve => false;
+}
+
+/// <summary>What a row of a <see cref="UITweenCurve"/> changes.</summary>
+public enum ETweenType { None, MoveTarget }

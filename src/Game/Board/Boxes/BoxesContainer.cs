@@ -1,7 +1,7 @@
 namespace Runtime.Gameplay;
 
 /// <summary>The row of box slots above the board. It keeps them filled for as long as the level needs boxes.</summary>
-public sealed partial class BoxesContainer : BaseManager, IAnimate
+public sealed class BoxesContainer : BaseManager, IAnimate
 {
     private const int UsualBoxes = 2, AllSlots = 4;
     private const float WideSpacing = 6.48f;
@@ -11,6 +11,11 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
     private readonly List<BoxSlot> _slots = [];
     private Dictionary<int, string> _paints = [];
     private IGameplayLayout _grid = null!;
+
+    private const int RestBetweenPulls = 150;
+    private const int RestBeforeJoining = 500;
+
+    private static readonly PerRun<bool> s_enablePreviewBox = new();
 
     /// <summary>Slots that are open from the start of a level. Only developers change it.</summary>
     public static int InitialBoxes { get => s_initialBoxes.Value; set => s_initialBoxes.Value = Math.Clamp(value, 1, AllSlots); }
@@ -150,5 +155,99 @@ public sealed partial class BoxesContainer : BaseManager, IAnimate
         }
         _slots.Clear();
         PreviewBox.HandleLevelDisposed();
+    }
+
+    /// <summary>
+    /// The magnet booster: fills the box that is hardest to fill with the items that are easiest to reach. False when it has pulled
+    /// nothing.
+    /// </summary>
+    public async Task<bool> HandleMagnetBoosterTriggered()
+    {
+        var director = GameDirector.Instance;
+        var difficulty = director.GameDifficultyManager;
+        var token = GameFlowCancellationToken;
+        using var hold = director.HoldInteraction();
+        await director.WaitForRest(token);
+        AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_magnet);
+        if (ActualPlayingBoxes.MaxBy(box => difficulty.GetColorMaxPoint(box.ID)) is not { } target) return false;
+
+        var shelves = new List<Shelf>();
+        var items = difficulty.GetActiveItemsInShelfWithColor(target.ID).OrderBy(static item => item.DirariPoint);
+        foreach (var item in items.Take(target.AvailableSlotCount).ToList())
+        {
+            if (target.GetFreeHole(item.ID) == null) break; // the cart has handed food over meanwhile
+            var shelf = item.Shelf!;
+            if (!shelves.Contains(shelf)) shelves.Add(shelf);
+            shelf.PrepareItemForDeparture(item);
+            BoardEffects.Play(BoardEffects.Ring, item.Transform.Position);
+            item.ForceMoveBox(target).Forget(item.ToString());
+            await Frames.Milliseconds(RestBetweenPulls, token);
+        }
+        foreach (var shelf in shelves) shelf.OnPostMagnetBoosterUse();
+        return shelves.Count > 0;
+    }
+
+    /// <summary>Shows the next box beside the row, in place of the locked slots. The game ships without it.</summary>
+    public static bool EnablePreviewBox { get => s_enablePreviewBox.Value; set => s_enablePreviewBox.Value = value; }
+
+    public required PreviewBox PreviewBox { get; init; }
+
+    /// <summary>Gives the preview's box to the first open slot that has none.</summary>
+    public async Task CheckEmptySlots()
+    {
+        if (!PreviewBox.HasBoxToGive || _slots.Find(static slot => slot.IsUnlocked && slot.IsFree) is not { } free) return;
+        if (PreviewBox.DetachCurrentBox() is { } box) await free.ReceiveExternalBox(box);
+    }
+
+    /// <summary>The preview's slot was opened: it becomes the first of the row.</summary>
+    private async Task TakeInPreviewSlot(Func<bool>? waitUntilFunc)
+    {
+        PreviewBox.DropBoxIfStale();
+        var slot = PreviewBox.DetachCurrentSlot()!;
+        slot.Owner.SetParent(Owner);
+        slot.Owner.SetAsFirstSibling();
+        _slots.Insert(0, slot);
+        for (var i = 0; i < _slots.Count; i++) _slots[i].SetID(i);
+
+        await Frames.Milliseconds(RestBeforeJoining, GameFlowCancellationToken);
+        var closingUp = _grid.SetSpaceAndRepositionSmooth(GetBoxSpacing(_slots.Count));
+        _ = slot.Transform.TweenScale(1, closingUp.Duration).SetTarget(slot);
+        await closingUp.Wait(GameFlowCancellationToken);
+        await CheckCreateBox(isAddingMoreBox: true); // it may have come without a box
+        await GameDirector.Instance.CacheHoles.HandleOnNewBoxAppear();
+        if (_slots.Count >= AllSlots) return;
+        if (waitUntilFunc != null) await Frames.Until(waitUntilFunc, GameFlowCancellationToken);
+        PreviewBox.CreateSlot();
+    }
+
+    /// <summary>Every box in the row, closing ones included.</summary>
+    public List<Box> ActiveBoxes => [.. _slots.Select(static slot => slot.Box).OfType<Box>()];
+    /// <summary>The boxes that still take items, or will.</summary>
+    public List<Box> ActualPlayingBoxes => ActiveBoxes.FindAll(static box => !box.IsCompleted);
+    public List<Box> VisiblePlayingBoxes => ActualPlayingBoxes;
+    /// <summary>No slot is left to open.</summary>
+    public bool IsFullSlot => NextLockedSlot == null;
+    /// <summary>An open slot has no box.</summary>
+    public bool HasEmptySlot => _slots.Exists(static slot => slot.IsUnlocked && slot.IsFree);
+    /// <summary>One more slot would get its box at once: only then may it be sold.</summary>
+    public bool WouldFillNewSlot => !HasEmptySlot && GameDirector.Instance.GameDifficultyManager.HasFoodForABox;
+    private BoxSlot? NextLockedSlot => _slots.Find(static slot => !slot.IsUnlocked) ?? PreviewBox.CurrentSlot;
+    private bool IsBoxesAnimating => ActiveBoxes.Exists(static box => box.IsAnimating);
+    private bool IsBoxOnItsWay => _slots.Exists(static slot => slot.IsAnimating);
+
+    /// <summary>Moves that the nearest box still asks for.</summary>
+    public int RequiredMovesToCompleteAnyBox => ActualPlayingBoxes
+        .Select(static box => GameDirector.Instance.GameDifficultyManager.ComputeDirariTypePoint(box.ID, box.AvailableSlotCount))
+        .DefaultIfEmpty().Min();
+
+    /// <summary>The paint that boxes of this colour id have in the running level.</summary>
+    public string PaintOf(int color) => _paints.GetValueOrDefault(color, BoxPaints.Usual);
+
+    /// <summary>Where an item of this colour can go now. Boxes that arrive or close take nothing.</summary>
+    public Hole? GetFreeHole(int color)
+    {
+        foreach (var slot in _slots)
+            if (slot.Box is { IsAnimating: false } box && box.GetFreeHole(color) is { } hole) return hole;
+        return null;
     }
 }

@@ -1,10 +1,11 @@
 using Runtime.Extensions;
 
+
 /// <summary>
 /// Knows the picture of each colour id. A launch keeps the set of items it began with; special levels draw from a set of
 /// one colour family instead.
 /// </summary>
-public static partial class ItemSpriteManager
+public static class ItemSpriteManager
 {
     private const string ITEMS_ADDRESSABLE_KEY = "Gameplay/ItemCollections/ItemsCollection.asset";
     private const string EVENT_ITEMS_ADDRESSABLE_KEY = "Gameplay/ItemCollections/ItemsCollection_Xmas.asset";
@@ -14,6 +15,7 @@ public static partial class ItemSpriteManager
     private static readonly PerRun<OrderedDictionary<int, Sprite>> m_SpritePool = new(() => []);
     private static readonly PerRun<ItemsCollection?> mainItemCollection = new();
     private static readonly PerRun<ItemsCollection?> coloredCollection = new();
+    private static readonly PerRun<Dictionary<string, Sprite>> m_CustomSpritePool = new(() => []);
 
     private static LiveOps.Config.RemoteConfigCollection Remote => DataManager.Instance.RemoteConfig;
 
@@ -88,4 +90,51 @@ public static partial class ItemSpriteManager
         var fresh = all.FindAll(sprite => excludedSprites?.Contains(sprite) != true);
         return (fresh.Count > 0 ? fresh : all).GetRandomFromList();
     }
+
+    // Loading of pictures from a "Mods" folder beside the game's assets.
+
+    /// <summary>A picture of "Mods/Custom" by its file's name, in capitals or not.</summary>
+    public static Sprite? GetCustomSprite(string name) =>
+        IsInitialized() ? m_CustomSpritePool.Value.GetValueOrDefault(name.ToLowerInvariant()) : null;
+
+    /// <summary>"Items/apple_12.png" takes the place of picture 12 from the next level on; "Custom" holds pictures by name.</summary>
+    public static async Task ScanAndLoadModdedFilesAsync(string? modsFolder = null)
+    {
+        modsFolder ??= Path.GetFullPath(Path.Combine(Assets.Folder, "..", "Mods"));
+        foreach (var file in PicturesIn(Path.Combine(modsFolder, "Items")))
+        {
+            if (Path.GetFileNameWithoutExtension(file).Split('_') is not [_, .., var last] || !int.TryParse(last, out var id)) continue;
+            if (await LoadSpriteFromFileAsync(file) is { } sprite) m_SpritePool.Value[id] = sprite;
+        }
+        foreach (var file in PicturesIn(Path.Combine(modsFolder, "Custom")))
+            if (await LoadSpriteFromFileAsync(file) is { Name.Length: > 0 } sprite)
+                m_CustomSpritePool.Value[sprite.Name.ToLowerInvariant()] = sprite;
+    }
+
+    private static string[] PicturesIn(string folder) =>
+        Directory.Exists(folder) ? [.. Directory.GetFiles(folder, "*.png").Order(), .. Directory.GetFiles(folder, "*.jpg").Order()] : [];
+
+    /// <summary>Null, after a line in the log, for a file that cannot be read or is no picture.</summary>
+    public static Sprite? LoadSpriteFromFile(string filePath)
+    {
+        try { return Decode(filePath, File.ReadAllBytes(filePath)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return Decode(filePath, null); }
+    }
+
+    /// <summary>The same; the game goes on while the file is read.</summary>
+    public static async Task<Sprite?> LoadSpriteFromFileAsync(string filePath)
+    {
+        try { return Decode(filePath, await File.ReadAllBytesAsync(filePath)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return Decode(filePath, null); }
+    }
+
+    private static Sprite? Decode(string filePath, byte[]? bytes)
+    {
+        var sprite = bytes == null ? null : Art.Decode(Path.GetFileNameWithoutExtension(filePath), bytes);
+        if (sprite == null) Log.Error("ItemSpriteManager: Failed to load image data from path: " + filePath);
+        return sprite;
+    }
 }
+
+/// <summary>Colour families that special levels are painted in.</summary>
+public enum eColorSpriteType { Brown, Green, Orange, Pink, PurpleBlue, Red, White, Yellow }

@@ -53,3 +53,11 @@ public sealed class ItemsCollection
         return sprite == null ? -1 : m_idsBySprite.GetValueOrDefault(sprite, -1);
     }
 }
+
+/// <summary>The picture of one colour id.</summary>
+public sealed class ItemSprite
+{
+    public int id;
+    /// <summary>Its name in <c>assets/art</c>.</summary>
+    public string sprite = "";
+}

@@ -1,3 +1,5 @@
+using Runtime.Extensions;
+
 namespace Runtime.Gameplay;
 
 /// <summary>An item's flights between shelf, tray, cart and box.</summary>
@@ -7,6 +9,21 @@ public partial class GoodsItem
     private const float CacheScale = 1.5f;
 
     private Hole? _linkingHole;
+
+    /// <summary>Degrees by which it turns into its way.</summary>
+    private const float Lean = 15;
+    /// <summary>World units by which it rises above its hole before it drops in.</summary>
+    private const float Clearance = 2.2f;
+    /// <summary>Above what has landed; below the lids and the front of the cart.</summary>
+    internal const int FlyingOrder = 35;
+    private static readonly Vector3 s_stretched = new(1.05f, 1.25f, 1);
+
+    /// <summary>The arc rises this share of a common jump.</summary>
+    private const float BeltArc = .87f;
+
+    /// <summary>The scale in the world at which an item lies under the hammer.</summary>
+    private const float HeapScale = 2;
+    private const float PopTime = .35f;
 
     private static bool LandsAtOnce => DataManager.Instance.FastPlayMode || DataManager.Instance.NoJumpAnimation;
 
@@ -121,5 +138,167 @@ public partial class GoodsItem
         var hole = _linkingHole;
         _linkingHole = null;
         hole?.UnlinkItem();
+    }
+
+    // The arc of a flight.
+
+    private async Task Fly(Hole hole, Vector3 scale, float jumpPower)
+    {
+        const float time = GameConfig.SCREW_MOVE_DURATION, unfold = .15f, squash = .1f;
+        Owner.SetParent(null);
+        var picture = Renderer.Transform;
+        var size = hole.TargetItemLocalScale;
+        var from = Transform.Position;
+        var lean = new Vector3(0, 0, from.X < hole.Transform.Position.X ? -Lean : Lean);
+        var height = MathF.Max(jumpPower, HeightToClear(hole.Transform.Position.Y - from.Y));
+        Renderer.SortingOrder = FlyingOrder;
+        BoardEffects.Follow(BoardEffects.Trail, Transform);
+        var flight = Sequence.Create()
+            .Append(Tween.Share(time, FlyAlong).SetEase(Ease.Linear))
+            .Join(Transform.TweenScale(scale, time).SetEase(Ease.InCubic))
+            .Join(Transform.TweenLocalRotate(Vector3.Zero, time))
+            .Join(picture.TweenScale(s_stretched, unfold).SetEase(Ease.OutBack))
+            .Join(picture.TweenLocalRotate(lean, time / 2))
+            .Insert(unfold, picture.TweenScale(size, time - unfold).SetEase(Ease.InOutQuad))
+            .Insert(time * .6f, picture.TweenLocalRotate(Vector3.Zero, time * .4f).SetEase(Ease.InOutQuad))
+            .InsertCallback(time, TouchDown);
+        if (!hole.IsCacheHole)
+        {
+            _ = flight.Append(picture.TweenScale(size * s_squashed, squash))
+                .Append(picture.TweenScale(size, squash));
+        }
+        _ = flight.SetTarget(Owner);
+        await flight.Wait(Life);
+
+        // The hole may move meanwhile: boxes give way and rows close up.
+        void FlyAlong(float share) =>
+            Transform.Position = Vector3.Lerp(from, hole.Transform.Position, share) + new Vector3(0, 4 * height * share * (1 - share), 0);
+
+        void TouchDown()
+        {
+            Renderer.SortingOrder = FrontRowOrder;
+            hole.TouchDown();
+        }
+    }
+
+    /// <summary>
+    /// The arc over the straight line whose top lies <see cref="Clearance"/> above a hole that is so much higher. A flatter
+    /// one would creep into the hole from below.
+    /// </summary>
+    private static float HeightToClear(float rise)
+    {
+        var root = MathF.Sqrt(MathF.Max(0, rise) + Clearance) + MathF.Sqrt(Clearance);
+        return root * root / 4;
+    }
+
+    // The flight to and from the holes of a belt, which never stand still.
+
+    private static bool UsesBelt(Hole hole, bool wasInShelf) => (hole.IsCacheHole || !wasInShelf)
+        && GameDirector.Instance.LevelLoader.CurrentLevelInfo.hollberdJamLevelInfo.cacheLayoutMode != CacheLayoutMode.DirariDefault;
+
+    private async Task FlyOverBelt(Hole hole, Vector3 scale, float jumpForceMultiplier)
+    {
+        const float time = GameConfig.SCREW_MOVE_DURATION;
+        Owner.SetParent(null);
+        Renderer.SortingOrder = FlyingOrder;
+        BoardEffects.Follow(BoardEffects.Trail, Transform);
+        var growing = Sequence.Create()
+            .Append(Transform.TweenScale(scale, time).SetEase(Ease.InCirc))
+            .Join(Transform.TweenLocalRotate(Vector3.Zero, time))
+            .Join(Renderer.Transform.TweenScale(hole.TargetItemLocalScale, hole.IsCacheHole ? PressTime : time))
+            .SetTarget(Owner);
+        await MoveToCacheHoleSmoothAsync(hole, time, GameConfig.ITEM_JUMP_POWER * jumpForceMultiplier * BeltArc, Life);
+        growing.Complete();
+        Renderer.SortingOrder = FrontRowOrder;
+        hole.TouchDown();
+    }
+
+    /// <summary>An arc that closes in on the hole early, and follows it to the end.</summary>
+    private Task MoveToCacheHoleSmoothAsync(Hole hole, float duration, float jumpPower, CancellationToken token)
+    {
+        var start = Transform.Position;
+        return Tween.Share(duration, FlyAlong).SetEase(Ease.Linear).SetTarget(Owner).Wait(token);
+
+        void FlyAlong(float share)
+        {
+            var ground = Vector3.Lerp(start, hole.DropPlace, Eases.Apply(Ease.OutCubic, share));
+            Transform.Position = ground + Vector3.UnitY * MathF.Sin(share * MathF.PI) * jumpPower;
+        }
+    }
+
+    /// <summary>The picture dips on landing. The item's own object stays at rest, free to fly on in the same frame.</summary>
+    private void PunchIntoHole(Hole hole)
+    {
+        var picture = Renderer.Transform;
+        picture.TweenPunchPosition(new(0, -.2f, 0), .15f, vibrations: 1, elasticity: .5f);
+        if (hole.IsCacheHole) return;
+        Sequence.Create()
+            .Append(picture.TweenScale(hole.TargetItemLocalScale * s_squashed, .1f))
+            .Append(picture.TweenScale(hole.TargetItemLocalScale, .1f))
+            .SetTarget(picture.Owner);
+    }
+
+    // What the hammer, the wand and the shuffle do to an item.
+
+    /// <summary>Leaves its shelf for a place around the centre that the hammer strikes. It counts as moved at once.</summary>
+    public async Task JoinHeap(Transform center, Vector3 place, float tilt, float duration)
+    {
+        LightUp();
+        _moveToFrontTweener?.Kill();
+        Tween.KillAll(Renderer.Owner);
+        Renderer.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        CheckToTearFoil();
+        BreakIceImmediately();
+        Shelf!.PrepareItemForDeparture(this);
+        SortingOrderItemFlying = FlyingOrder;
+        State = eScrewState.Moving;
+        IsAnimating = true;
+        BoardEffects.Play(BoardEffects.Embers, Transform.ToWorld(s_foot));
+        LeaveShelf();
+        Owner.SetParent(center.Owner);
+        GameDirector.EventDispatcher.ItemMoveOnBox?.Invoke(this);
+
+        BoardEffects.Follow(BoardEffects.Trail, Transform);
+        await Sequence.Create()
+            .Append(Transform.TweenLocalMove(place, duration).SetEase(Ease.InBack))
+            .Join(Transform.TweenScale(HeapScale / center.WorldScale.X, duration).SetEase(Ease.InOutQuad))
+            .Join(Transform.TweenLocalRotate(new(0, 0, tilt), duration).SetEase(Ease.InQuad))
+            .SetTarget(Owner).Wait(Life);
+        IsAnimating = false;
+        GameDirector.EventDispatcher.ItemPicked?.Invoke(this);
+    }
+
+    /// <summary>Turns into food of another colour. A golden item stays what it is.</summary>
+    public void Enchant(int color)
+    {
+        if (ID == -1) return;
+        SetID(color, generateSpriteImmediately: true);
+        var picture = Renderer.Transform;
+        Tween.KillAll(Renderer.Owner);
+        picture.SetLocal(Vector3.Zero, Quaternion.Identity, new(.3f));
+        picture.TweenScale(1, PopTime).SetEase(Ease.OutBack);
+    }
+
+    /// <summary>This copy takes the place and the look of a real item, which is hidden.</summary>
+    public void StandInFor(GoodsItem item)
+    {
+        Collider.Enabled = false;
+        SetID(item.ID, generateSpriteImmediately: true);
+        if (item.IsFoiled) Renderer.Sprite = Art.Get("mech-foil"); // it keeps its secret
+        SortingOrderItemFlying = FlyingOrder;
+        Renderer.SortingOrder = item.LayerNumber == 0 ? FrontRowOrder : BackRowOrder;
+        Transform.SetLocal(Vector3.Zero, Quaternion.Identity, item.Transform.WorldScale / Transform.Parent!.WorldScale);
+        Transform.Position = item.Transform.Position;
+        item.Owner.SetActive(false);
+    }
+
+    /// <summary>Shows again in its old place, with the picture of the colour that it has now.</summary>
+    public void ReturnFromWhirl(float duration)
+    {
+        ResetSprite();
+        Owner.SetActive(true);
+        Tween.KillAll(Renderer.Owner, complete: true);
+        Renderer.Transform.DOBouncyScale(duration, .1f).SetTarget(Renderer.Owner);
+        if (LayerNumber == 0) BoardEffects.Play(BoardEffects.Landing, Transform.Position);
     }
 }

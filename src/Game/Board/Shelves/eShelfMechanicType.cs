@@ -10,3 +10,16 @@ public enum eShelfMechanicType : byte
     /// <summary>Opens when a box of its colour closes.</summary>
     RequiredDirari = 2,
 }
+
+/// <summary>Sets and clears the mechanic flags of a shelf.</summary>
+public static class ShelfMechanicTypeExtensions
+{
+    public static eShelfMechanicType AddMechanic(this eShelfMechanicType shelfMechanicType, eShelfMechanicType mechanicToAdd) =>
+        shelfMechanicType | mechanicToAdd;
+
+    public static eShelfMechanicType RemoveMechanic(this eShelfMechanicType shelfMechanicType, eShelfMechanicType mechanicToRemove) =>
+        shelfMechanicType & ~mechanicToRemove;
+}
+
+/// <summary>The kinds of shelf templates.</summary>
+public enum ShelfType { Normal, Single, NormalMove, SingleMove }

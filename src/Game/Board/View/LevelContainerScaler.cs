@@ -54,3 +54,6 @@ public sealed class LevelContainerScaler : OnlyOne<LevelContainerScaler>
             Math.Clamp((aspectRatio - wide.AspectRatio) / (tall.AspectRatio - wide.AspectRatio), 0, 1));
     }
 }
+
+/// <summary>The board's scale in a window that is so many times as high as wide.</summary>
+public readonly record struct ScaleBreakpoint(float AspectRatio, float Scale);

@@ -15,3 +15,13 @@ public sealed class LevelDifficultAssignmentConfigCollectionV1 : LevelDifficultA
 
 /// <summary>Chooses the curves, and names the levels while the newer algorithm is on.</summary>
 public sealed class LevelDifficultAssignmentConfigCollectionV2 : LevelDifficultAssignmentConfigCollection;
+
+/// <summary>One level's difficulty type, by name.</summary>
+public sealed class LevelDifficultAssignmentConfig
+{
+    public int levelNumber;
+    public string difficultType = nameof(LevelDifficultTypeV1.None);
+
+    [Newtonsoft.Json.JsonIgnore]
+    public LevelDifficultTypeV1 Type { get => DifficultTypes.Parse(difficultType, "T"); set => difficultType = $"{value}"; }
+}

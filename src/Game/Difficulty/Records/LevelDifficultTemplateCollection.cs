@@ -19,3 +19,48 @@ public abstract class LevelDifficultTemplateCollection<TLevelDifficultConfig>
 
 /// <summary>The templates of the older generation, whose curves give a least and a most.</summary>
 public sealed class LevelDifficultTemplateCollectionV1 : LevelDifficultTemplateCollection<UnencryptedLevelDifficultConfigV1>;
+
+/// <summary>The templates that levels are played by. A type without one has no ice, foil or ordered shelves.</summary>
+public sealed class LevelDifficultTemplateCollectionV2 : LevelDifficultTemplateCollection<UnencryptedLevelDifficultConfigV2>
+{
+    private static readonly LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2> s_plain = new();
+
+    public float GetTotalOrderedDirariShelvesRatio(LevelDifficultTypeV1 type) => Template(type).totalOrderedDirariShelvesRatio;
+    public float GetTotalFoilItemsRatio(LevelDifficultTypeV1 type) => Template(type).totalFoilItemsRatio;
+    public float GetVisibleFoilItemsRatio(LevelDifficultTypeV1 type) => Template(type).visibleFoilItemsRatio;
+    public float GetTotalIcedItemsRatio(LevelDifficultTypeV1 type) => Template(type).totalIcedItemsRatio;
+    public float GetVisibleIcedItemsRatio(LevelDifficultTypeV1 type) => Template(type).visibleIcedItemsRatio;
+    public int GetNonIcedBottomLayersAmountPerShelf(LevelDifficultTypeV1 type) => Template(type).nonIcedBottomLayersAmountPerShelf;
+    public float GetLevelProgressThresholdAllowingSpawningOrderedDirari(LevelDifficultTypeV1 type) =>
+        Template(type).levelProgressThresholdAllowingSpawningOrderedDirari;
+    public float GetLevelProgressThresholdAllowingPullingUpIcedItems(LevelDifficultTypeV1 type) =>
+        Template(type).levelProgressThresholdAllowingPullingUpIcedItems;
+
+    private LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2> Template(LevelDifficultTypeV1 type) => Find(type) ?? s_plain;
+}
+
+/// <summary>One difficulty type. Ratios and thresholds are shares, 0 to 1.</summary>
+public sealed class LevelDifficultTemplate<TLevelDifficultConfig>
+{
+    public string difficultType = nameof(LevelDifficultTypeV1.None);
+
+    public float totalOrderedDirariShelvesRatio;
+    public float levelProgressThresholdAllowingSpawningOrderedDirari = Constant.LEVEL_PROGRESS_THRESHOLD_ALLOWING_SPAWNING_ORDERED_DIRARI;
+    public float totalFoilItemsRatio;
+    /// <summary>Share of the wrapped items that lie where players see them.</summary>
+    public float visibleFoilItemsRatio;
+    public float totalIcedItemsRatio;
+    public float visibleIcedItemsRatio;
+    /// <summary>The deepest layers of each shelf that never get ice.</summary>
+    public int nonIcedBottomLayersAmountPerShelf = Constant.NON_ICED_BOTTOM_LAYERS_AMOUNT_PER_SHELF;
+    public float levelProgressThresholdAllowingPullingUpIcedItems = Constant.LEVEL_PROGRESS_THRESHOLD_ALLOWING_PULLING_UP_ICED_ITEMS;
+
+    public List<TLevelDifficultConfig> configs = [];
+
+    [Newtonsoft.Json.JsonIgnore]
+    public LevelDifficultTypeV1 Type
+    {
+        get => DifficultTypes.Parse(difficultType, "TDifficultTypeEnum");
+        set => difficultType = $"{value}";
+    }
+}

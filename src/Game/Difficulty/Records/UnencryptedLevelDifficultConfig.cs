@@ -32,3 +32,14 @@ public sealed class UnencryptedLevelDifficultConfigV2() : UnencryptedLevelDiffic
     public override (int Min, int Max) GetCurrentConfigV1(float levelProgress) => (0, 0);
     public override float GetCurrentConfigV2(float levelProgress) => Current(levelProgress)?.point ?? UsualPoint;
 }
+
+/// <summary>A stretch in which a box may cost so many points for each free hole of the tray.</summary>
+public sealed class DifficultConfigV2(int lppValue, float point) : BaseDifficultConfig(lppValue)
+{
+    public float point = point;
+
+    public DifficultConfigV2() : this(0, 0) { }
+
+    public override string TrackingString => $"{point}";
+    public override string DebugString => $"\nConfig: {lppValue}\nPoint: {point}\n";
+}

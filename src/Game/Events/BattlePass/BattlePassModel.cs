@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
@@ -13,6 +14,12 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     [Inject] private IRewardModel m_rewardModel = null!;
     [Inject] private PastRoundsModel m_pastRounds = null!;
     private RPlayerPrefBool? m_activeTestMode;
+
+    public const int BankCapacity = MAX_BONUS_MILESTONES * BONUS_COIN_PER_MILESTONE;
+    private const int BONUS_MILESTONE_POINT = 5;
+    private const int BONUS_COIN_PER_MILESTONE = 50;
+    private const int MAX_BONUS_MILESTONES = 20;
+    private const int MostBonusXP = MAX_BONUS_MILESTONES * BONUS_MILESTONE_POINT;
 
     /// <summary>True once the remote values have been applied in this run. Until then the pass is neither running nor over.</summary>
     public bool Fetched { get; private set; }
@@ -154,4 +161,177 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     }
 
     private static void NotifyUpdated() => DispatchEvent(new BattlePassUpdatedEvent());
+
+    // XP, levels, and the bonus bank beyond the last one.
+
+    public int MaxBPLevel => BPConfig.levels.Length;
+
+    public bool IsMaxLevel() => data.currentLevel >= MaxBPLevel;
+
+    /// <summary>The total XP that opens a level.</summary>
+    public int GetXPThreshold(int level)
+    {
+        if (level < 2) return 0;
+        var sum = 0;
+        foreach (var row in BPConfig.levels)
+        {
+            if (row.level > level) break;
+            sum += row.point;
+        }
+        return Math.Max(sum, 0);
+    }
+
+    public int GetXPCap() => int.CreateSaturating(BPConfig.levels.Sum(static row => (long)row.point));
+
+    public int ComputeLevelFromXP(int xp) => BPConfig.levels.TakeWhile(row => GetXPThreshold(row.level) <= xp).LastOrDefault()?.level ?? 1;
+
+    /// <summary>Null when the ladder has no such level.</summary>
+    public BattlePassLevelConfig? GetLevelConfig(int level) =>
+        Array.Find(BPConfig.levels, row => row.level == level) ?? BPConfig.levels.ElementAtOrDefault(level - 1);
+
+    /// <summary>Both amounts are 0 at the last level.</summary>
+    public (int xpIntoLevel, int levelSpan, int currentLevel) GetProgress()
+    {
+        var level = ClampLevel(data.currentLevel);
+        var start = GetXPThreshold(level);
+        var span = level < MaxBPLevel ? Math.Max(0, GetXPThreshold(level + 1) - start) : 0;
+        return (Math.Clamp(data.totalXP - start, 0, span), span, data.currentLevel);
+    }
+
+    /// <summary>What a bar shows of one level at this total XP. The span is at least 1, and 1 at the last level.</summary>
+    public (int Filled, int Span) GetBar(int level, int totalXP)
+    {
+        var start = GetXPThreshold(level);
+        var span = level >= MaxBPLevel ? 1 : Math.Max(1, GetXPThreshold(level + 1) - start);
+        return (Math.Clamp(totalXP - start, 0, span), span);
+    }
+
+    /// <summary>Returns the number of levels gained. XP counts whenever the pass is unlocked, also after the season's end.</summary>
+    public int AddXP(int amount)
+    {
+        if (amount <= 0 || MaxBPLevel == 0 || !IsUnlocked) return 0;
+        var before = data.currentLevel >= 1 ? data.currentLevel : Math.Max(1, ComputeLevelFromXP(data.totalXP));
+        SetXP(Math.Max(data.totalXP, (int)Math.Min((long)data.totalXP + amount, GetXPCap() + MostBonusXP)));
+        DataManager.Instance.Save(now: false);
+        var gained = Math.Max(data.currentLevel - before, 0);
+        if (gained > 0 || data.totalXP > GetXPCap()) NotifyUpdated();
+        return gained;
+    }
+
+    /// <summary>
+    /// Fits the level to the ladder, which remote values may have changed. The XP stays, for a longer ladder may be on its way. A record
+    /// with a level alone gets its XP.
+    /// </summary>
+    private void EnsureValidState()
+    {
+        data.currentLevel = Math.Max(data.currentLevel, 1);
+        if (MaxBPLevel == 0) return;
+        SetXP(data.totalXP > 0 ? data.totalXP : GetXPThreshold(data.currentLevel));
+    }
+
+    private void SetXP(int xp)
+    {
+        data.totalXP = Math.Max(xp, 0);
+        data.currentLevel = ClampLevel(ComputeLevelFromXP(data.totalXP));
+        var milestones = Math.Clamp((data.totalXP - GetXPCap()) / BONUS_MILESTONE_POINT, 0, MAX_BONUS_MILESTONES);
+        data.bonusBankValue = milestones * BONUS_COIN_PER_MILESTONE;
+    }
+
+    private int ClampLevel(int level) => Math.Clamp(level, 1, Math.Max(1, MaxBPLevel));
+
+    // Claiming rungs and the bank. The reward and the note that it was claimed reach the disk in one write.
+
+    public bool CanClaimFree(int level) => IsReached(level) && !data.claimedFreeLevels.Contains(level);
+    public bool CanClaimPremium(int level) => data.premiumUnlocked && IsReached(level) && !data.claimedPremiumLevels.Contains(level);
+    public bool IsBonusBankFull() => data.bonusBankValue >= BankCapacity;
+    public bool CanClaimBonusBank() => data.premiumUnlocked && IsBonusBankFull() && !data.bonusClaimed;
+
+    /// <summary>Null when the ladder has no such level.</summary>
+    public RewardConfig[]? GetRewardsForLevel(int level, bool premium) =>
+        premium ? GetLevelConfig(level)?.GetPremiumRewards() : GetLevelConfig(level)?.GetFreeRewards();
+
+    /// <summary>The cells of both tracks that wait, and the bank.</summary>
+    public int GetClaimableRewardCount()
+    {
+        if (!IsUnlocked) return 0;
+        var levels = Enumerable.Range(1, Math.Max(0, data.currentLevel)).ToArray();
+        return levels.Count(CanClaimFree) + levels.Count(CanClaimPremium) + (CanClaimBonusBank() ? 1 : 0);
+    }
+
+    /// <summary>Returns what was granted; null when the cell cannot be claimed. A cell without rewards stays unclaimed.</summary>
+    public RewardConfig[]? ClaimLevel(int level, bool premium) =>
+        CanClaim(level, premium) ? DataManager.Instance.Transact(() => Grant(TakeLevel(level, premium))) : null;
+
+    /// <summary>Returns the coins granted; 0 when the bank cannot be claimed.</summary>
+    public int ClaimBonusBank() =>
+        CanClaimBonusBank() ? (int)DataManager.Instance.Transact(() => Grant(TakeBank())).Sum(static row => row.value) : 0;
+
+    /// <summary>Claims everything that waits, in an ended season and from earlier ones. Rewards of one kind become one row.</summary>
+    public RewardConfig[] ClaimLeftovers() => DataManager.Instance.Transact(() => RewardConfig.Sum(
+        [.. IsEventEnded ? ClaimAllAvailableRewards() : [], .. m_pastRounds.Pay(static feature => feature == LiveOpsFeature.BattlePass)]));
+
+    /// <summary>Claims everything that waits in this season. Rewards of one kind become one row.</summary>
+    public RewardConfig[] ClaimAllAvailableRewards() =>
+        DataManager.Instance.Transact(() => RewardConfig.Sum([.. TakeAll().SelectMany(Grant)]));
+
+    /// <summary>Marks everything that waits as claimed, and tells what it is.</summary>
+    private List<(string Placement, RewardConfig[] Rows)> TakeAll()
+    {
+        var taken = new List<(string, RewardConfig[])>();
+        for (var level = 1; level <= data.currentLevel; level++)
+        {
+            taken.Add(TakeLevel(level, premium: false));
+            taken.Add(TakeLevel(level, premium: true));
+        }
+        taken.Add(TakeBank());
+        return taken;
+    }
+
+    private (string Placement, RewardConfig[] Rows) TakeLevel(int level, bool premium)
+    {
+        var rows = (CanClaim(level, premium) ? GetRewardsForLevel(level, premium) : null) ?? [];
+        if (rows.Length > 0) (premium ? data.claimedPremiumLevels : data.claimedFreeLevels).Add(level);
+        return (premium ? "battle_pass_premium" : "battle_pass_free", rows);
+    }
+
+    private (string Placement, RewardConfig[] Rows) TakeBank()
+    {
+        var isReady = CanClaimBonusBank();
+        data.bonusClaimed |= isReady;
+        return ("battle_pass_bonus_bank", isReady ? [RewardConfig.Coins(data.bonusBankValue)] : []);
+    }
+
+    private RewardConfig[] Grant((string Placement, RewardConfig[] Rows) taken) =>
+        taken.Rows.Length == 0 ? [] : m_rewardModel.ClaimRewards(taken.Placement, Constant.PLACEMENT_GROUP_EVENT, taken.Rows);
+
+    private bool CanClaim(int level, bool premium) => premium ? CanClaimPremium(level) : CanClaimFree(level);
+
+    private bool IsReached(int level) => level > 0 && data.currentLevel >= level;
+}
+
+/// <summary>What is saved of the battle pass. A new season wipes the progress.</summary>
+public sealed class BattlePassData : JObjectData
+{
+    /// <summary>The number of the season.</summary>
+    public int id = 1;
+    public int currentLevel = 1;
+    public int totalXP;
+    public bool premiumUnlocked;
+    public List<int> claimedFreeLevels = [];
+    public List<int> claimedPremiumLevels = [];
+    public EventClockData timer = new();
+    /// <summary>Coins, earned beyond the last level.</summary>
+    public int bonusBankValue;
+    public bool bonusClaimed;
+    /// <summary>The player has been told of this season's end.</summary>
+    public bool showEndPopup;
+    /// <summary>The start of the local day on which the panel last opened unasked.</summary>
+    public int lastTimeAutoShowed;
+    /// <summary>A payment arrived after the season's end, and so also buys the next season.</summary>
+    public bool premiumCarried;
+    /// <summary>The bonus levels of that payment.</summary>
+    public int carriedBonusLevel;
+
+    [JsonIgnore] public bool HasClaims => claimedFreeLevels.Count > 0 || claimedPremiumLevels.Count > 0;
+    [JsonIgnore] public bool Active => HasClaims || totalXP > 0 || premiumUnlocked;
 }

@@ -13,3 +13,9 @@ public sealed class LevelChestButton : ChestButton
     protected override RewardConfig[]? Claim() => Rewards.ClaimLevelChest();
     protected override void ShowInfo(PanelHome home) => home.Open<PopupLevelChestInfo>();
 }
+
+/// <summary>Flies one icon into the level chest for each won level.</summary>
+public sealed class LevelChestTweenComponent : ChestTweenComponentBase
+{
+    protected override TweenItemEntity? CreateTweenEntity() => PlayProgressTweenTemplate(m_chestButton.Progress.Value, valuePerUnit: 1);
+}

@@ -1,8 +1,14 @@
+using Analytics;
+
 namespace LiveOps.UI;
 
 /// <summary>The collection's bar at home. Golden items fly into it; a full bar claims its reward and starts the next milestone.</summary>
 public sealed partial class CollectionItemProgressBar : Component, INeedsRect, ITweenTarget
 {
+    private const int WeekSeconds = Constant.TIME_OF_A_WEEK_IN_SECONDS, WeekMinutes = WeekSeconds / 60;
+
+    private int m_waitingClaims;
+
     public enum State { None, FillingBar, CollectingReward, Finished }
 
     private CollectionMilestoneConfig? m_collectionMilestone;
@@ -103,5 +109,146 @@ public sealed partial class CollectionItemProgressBar : Component, INeedsRect, I
         await Frames.Until(() => !Processing, Owner.DestroyToken);
         CheckUnlock();
         RefreshNow();
+    }
+
+    // A full bar pays: the reward is granted and saved, then shown, and then the next milestone takes its place.
+
+    /// <summary>Does nothing unless the saved milestone is complete. A reward waits for the one before it.</summary>
+    public async Task ClaimCollectionRewardAsync()
+    {
+        m_waitingClaims++;
+        await Frames.Until(() => m_curState != State.CollectingReward && !m_transiting, Owner.DestroyToken);
+        m_waitingClaims--;
+        if (DataManager.Instance.Transact(QuestsModel.ClaimCollectionReward) is not { Length: > 0 } rewards) return;
+
+        m_curState = State.CollectingReward;
+        try
+        {
+            m_collectionMilestone = QuestsModel.GetCurCollectionMilestone();
+            if (m_collectionMilestone == null) Week.end = true;
+            else
+            {
+                ReportMilestone(rewards, m_collectionMilestone);
+                await PresentAsync(rewards);
+            }
+            if (Week.end) Owner.SetActive(false);
+            else await RollOverAsync();
+        }
+        finally
+        {
+            m_transiting = false;
+            if (m_curState == State.CollectingReward) m_curState = State.Finished;
+        }
+    }
+
+    private void StartClaim() => ClaimCollectionRewardAsync().Forget(ToString());
+
+    /// <summary>Waits until nothing hides it: neither the loading cover nor a popup.</summary>
+    private async Task PresentAsync(RewardConfig[] rewards)
+    {
+        var home = HomeUIRoot.Instance!;
+        await Frames.Until(() => home.HaveFlyInsBegun && !HomeUIRoot.PanelHome!.IsBusy(queueInvolved: true), Owner.DestroyToken);
+        var block = m_futureRwGroup;
+        var hasLanded = false;
+        block.Init(rewards[0]); // a random booster shows what was drawn
+        if (PlayerModel.Level < DataManager.Instance.UserSegmentConfig.reward_liveops)
+            home.TweenFXManager.CloneAndTweenRewardOnWayPoint(block.Owner, block.Transform, rewards[0], () => hasLanded = true);
+        else
+            home.TweenFXManager.ShowPopupTweenReward(rewards[0], block.Owner, () => hasLanded = true, pCanX2: true, "collection");
+        block.SetActive(false);
+        await Frames.Until(() => hasLanded, Owner.DestroyToken);
+        if (rewards.Length > 1) home.TweenRewards(rewards[1..], block.Transform);
+    }
+
+    /// <summary>The bar starts again with the items that are left over, while the next item and reward fly to their plates.</summary>
+    private async Task RollOverAsync()
+    {
+        m_collectionMilestone = QuestsModel.GetCurCollectionMilestone();
+        if (m_collectionMilestone is not { } next) return;
+        var itemIcon = GetTweenItemIcon();
+        var rewardIcon = next.GetRewardIcon();
+        if (itemIcon == null) Log.Error($"Could not find collection item icon for itemId: {Week.itemIdx}. Transition may look incorrect.");
+        if (rewardIcon == null) Log.Error($"Could not find reward icon for milestone: {next.id}. Transition may look incorrect.");
+
+        m_transiting = true;
+        ProcessingValue = 0;
+        m_main.ShowCount(0, next.requiredNumber);
+        SetValue(QuestsModel.GetCollectionProgress().Have);
+        if (itemIcon != null && itemIcon != ImgArchivedItem.Sprite)
+        {
+            await FlyAsync(landed => Flights.TweenCollectionItem(itemIcon, ImgArchivedItem.Rect, landed));
+            ImgArchivedItem.Sprite = itemIcon;
+        }
+        m_futureRwGroup.Init(next);
+        var amount = next.GetRewardStrValue();
+        await FlyAsync(landed => Flights.TweenCollectionReward(rewardIcon, m_futureRwGroup.ImgIcon.Rect, landed, amount));
+        m_futureRwGroup.SetActive(true);
+    }
+
+    /// <summary>Also ends when the flight fails and never lands.</summary>
+    private Task FlyAsync(Action<Action> start)
+    {
+        var hasLanded = false;
+        start(() => hasLanded = true);
+        return Frames.Until(() => hasLanded || TweenFXManager.Instance is not { Processing: true }, Owner.DestroyToken);
+    }
+
+    private static void ReportMilestone(RewardConfig[] rewards, CollectionMilestoneConfig current)
+    {
+        var id = $"{current.milestone}_{current.requiredNumber}";
+        var attempt = PlayerModel.data.GetLiveOpsAttemptNumber(LiveOpsFeature.Collection);
+        var progress = (TimeHelper.GetNowTimestamp(utcTime: false) - Week.endTime + WeekSeconds) / WeekSeconds;
+        Tracker.LogEventLiveOpsRewards(rewards, "Collection", "_milestone", id, attempt, WeekMinutes, progress);
+        Tracker.LogEventLiveOps(new()
+        {
+            action_name = Feature_EVENTS_TRACK.ACTION_NAME._completed_milestone,
+            event_liveops_name = "Collection",
+            attempt_number = $"{attempt}",
+            placement = "_milestone",
+            placement_id = id,
+            event_duration = $"{WeekMinutes}",
+            progress_time = $"{progress}",
+        });
+    }
+}
+
+/// <summary>Flies golden items, and the rewards for them, into the collection bar.</summary>
+public sealed class CollectionTweenComponent : TweenComponentBase
+{
+    private readonly TweenItem m_collectionRewardTemplate = TweenItem.Build(new() { startYOffset = 40, moveSpeed = 1300 });
+
+    public CollectionTweenComponent() => m_tweenTemplate = TweenItem.Build(new() { startYOffset = 40, moveDelay = .25f, moveSpeed = 1300 });
+
+    /// <summary>One icon flies from the middle of the screen at once. Home waits until it has landed and the condition holds.</summary>
+    public void TweenCollectionItem(Sprite? pIcon, UiRect pMoveTo, Action? pOnFinished, Func<bool>? endCondition = null) =>
+        Fly(m_tweenTemplate, pIcon, pMoveTo, pOnFinished, "", endCondition);
+
+    /// <summary>Like <see cref="TweenCollectionItem"/>, with the reward's amount above it.</summary>
+    public void TweenCollectionReward(Sprite? pIcon, UiRect pMoveTo, Action? pOnFinished, string displayValue,
+        Func<bool>? endCondition = null) =>
+        Fly(m_collectionRewardTemplate, pIcon, pMoveTo, pOnFinished, displayValue, endCondition);
+
+    /// <summary>All new items fly as one icon.</summary>
+    protected override TweenItemEntity? CreateTweenEntity()
+    {
+        var gathered = DataManager.Instance.QuestsModel.GetCollectionProgress().Have;
+        return PlayProgressTweenTemplate(gathered, gathered);
+    }
+
+    private static void Fly(TweenItem template, Sprite? icon, UiRect to, Action? onFinished, string text, Func<bool>? endCondition)
+    {
+        if (m_manager is not { } manager) return;
+        var way = new TweenItem.MoveInfo(manager.GetDefaultStartPoint(), to)
+        {
+            icon = icon,
+            sizeIcon = to.Owner.Get<Image>() == null ? Vector2.Zero : to.Size,
+            displayValue = text,
+            onFinished = _ =>
+            {
+                onFinished?.Invoke();
+                manager.ReachTarget(to, SfxIDs.Sfx.sfx_tap_item);
+            },
+        };
+        manager.QueueTweenItem(template, way, endCondition, queued: false);
     }
 }

@@ -47,3 +47,6 @@ public sealed class DeliveryChampButton : LeagueButton
         await PlayPointsTween();
     }
 }
+
+/// <summary>Flies new points into the button of the delivery championship.</summary>
+public sealed class DeliveryChampTweenComponent : LeagueTweenComponent;

@@ -1,3 +1,4 @@
+using Analytics;
 using static LiveOps.Data.RaceRoundData;
 
 namespace LiveOps.Data;
@@ -18,6 +19,10 @@ public sealed partial class CompetitionModel
     /// <summary>One for each round. The remote table's goals hold; these serve where it has none.</summary>
     private static readonly int[] RACE_ROUND_GOALS = [3, 5, 7];
     private static readonly PerRun<bool> m_CheatRaceBot = new();
+
+    public const string RaceReportName = "Race";
+
+    private const int SecondsPerWeek = Constant.TIME_OF_A_WEEK_IN_SECONDS;
 
     /// <summary>For testers: the bots advance with the player's wins instead of the clock.</summary>
     public static bool CheatRaceBotEnabled { get => m_CheatRaceBot.Value; set => m_CheatRaceBot.Value = value; }
@@ -253,4 +258,27 @@ public sealed partial class CompetitionModel
         if (IsFirstRacePlay) return RaceBots.Experience.FirstRace;
         return m_playerProgress.Level < VeteranLevel ? RaceBots.Experience.BelowLevel100 : RaceBots.Experience.Veteran;
     }
+
+    // What the race tells the analytics service.
+
+    public (int minutes, float progress) GetRaceEventDurationAndProgressTime() => DurationAndProgress(Round, Round.Duration);
+
+    public void TrackRaceImpression(string viewFrom) => Tracker.LogEventLiveOps(FeatureReports.Shown(RaceReportName, viewFrom) with
+    {
+        progress_time = (Round.id / (float)Math.Max(RaceRoundGoals.Length, 1)).ToString(),
+    });
+
+    /// <summary>The player closed a screen of the race.</summary>
+    public void TrackRaceClose() => TrackClose(RaceReportName, LiveOpsFeature.Race);
+
+    private void TrackRoundEnd() => Tracker.LogEventLiveOps(new()
+    {
+        action_name = Feature_EVENTS_TRACK.ACTION_NAME._completed_milestone,
+        event_liveops_name = RaceReportName,
+        attempt_number = Attempts(LiveOpsFeature.Race),
+        placement = "_round",
+        placement_id = Round.id.ToString(),
+        event_duration = (SecondsPerWeek / 60).ToString(),
+        progress_time = ((TimeHelper.GetNowTimestamp(utcTime: true) - data.race.endAt + SecondsPerWeek) / (float)SecondsPerWeek).ToString(),
+    });
 }

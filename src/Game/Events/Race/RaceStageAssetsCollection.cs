@@ -14,3 +14,12 @@ public sealed class RaceStageAssetsCollection(int raceId, string metal)
     /// <summary>The picture of the bots' carts.</summary>
     public string botGrillIco { get; } = $"race-cart-{raceId}-bot";
 }
+
+/// <summary>The pictures of the race, round by round.</summary>
+public sealed class LiveOpsRaceAssetCollection
+{
+    public List<RaceStageAssetsCollection> raceStageAssets { get; } = [new(1, "bronze"), new(2, "silver"), new(3, "gold")];
+
+    /// <summary>Null for a round that does not exist.</summary>
+    public RaceStageAssetsCollection? GetRaceStageAssetsCollection(int raceId) => raceStageAssets.Find(stage => stage.raceId == raceId);
+}

@@ -9,6 +9,14 @@ public sealed partial class PageMain : SnapScrollPage
     /// <summary>The player's level when this page was last opened; 0 before.</summary>
     private static readonly PerRun<int> m_PreviousLevel = new();
 
+    private readonly PageMainSideMenu m_contests = PageMainSideMenu.Build("Contests", ButtonPlace.LeftColumn);
+    private readonly PageMainSideMenu m_gifts = PageMainSideMenu.Build("Gifts", ButtonPlace.RightColumn);
+    private readonly PageMainSideMenu m_levelChest = PageMainSideMenu.Build("Level chest", ButtonPlace.LeftOfPlay);
+    private readonly PageMainSideMenu m_starChest = PageMainSideMenu.Build("Star chest", ButtonPlace.RightOfPlay);
+    private readonly PageMainOfferButtons m_offerButtons = new();
+    private readonly Vector3 m_PlayBtnShrinkScale = new(.95f);
+    private Tween? m_PlayBtnTween;
+
     public override Tab page => Tab.Main;
 
     protected override void OnCreated()
@@ -69,5 +77,87 @@ public sealed partial class PageMain : SnapScrollPage
     {
         Tracker.LogEvent(Feature_UI_TRACK.ClickAtHome("_play"));
         HomeUIRoot.PanelHome?.ShowPanelStartGame();
+    }
+
+    // The features around the stall.
+
+    /// <summary>True once all buttons have been created.</summary>
+    public bool initialized { get; private set; }
+
+    public static SaveDataCollection SaveDataCollection => SaveDataCollection.Instance;
+
+    public CollectionItemProgressBar CollectionItemBar { get; } = CollectionItemProgressBar.Build();
+
+    // Short ways to the buttons that others ask for. Each is null while its feature has no button.
+    public LevelChestButton? BtnLevelChest => GetSideMenuButton<LevelChestButton>(LiveOpsFeature.LevelChest);
+    public StarChestButton? BtnStarChest => GetSideMenuButton<StarChestButton>(LiveOpsFeature.StarChest);
+    public BattlePassButton? BtnBattlePass => GetSideMenuButton<BattlePassButton>(LiveOpsFeature.BattlePass);
+    public RaceButton? BtnRace => GetSideMenuButton<RaceButton>(LiveOpsFeature.Race);
+    public WinStreakRaceButton? BtnWinStreakRace => GetSideMenuButton<WinStreakRaceButton>(LiveOpsFeature.LavaQuest);
+    public MagicCauldronButton? MagicCauldronButton => GetSideMenuButton<MagicCauldronButton>(LiveOpsFeature.MagicCauldron);
+    public BlitzButton? BtnBlitz => GetSideMenuButton<BlitzButton>(LiveOpsFeature.Blitz);
+    public DeliveryChampButton? BtnDeliveryChamp => GetSideMenuButton<DeliveryChampButton>(LiveOpsFeature.DeliveryChamp);
+
+    private PageMainSideMenu[] sideMenus => [m_levelChest, m_starChest, m_contests, m_gifts];
+
+    /// <summary>Null when the feature has no button.</summary>
+    public SceneObject? GetSideMenuButton(LiveOpsFeature feature) =>
+        sideMenus.Where(static menu => menu.Owner.ActiveSelf).Select(menu => menu.GetButton(feature)).FirstOrDefault(static b => b != null);
+
+    /// <summary>A component of the feature's button; null when the feature has no button.</summary>
+    public T? GetSideMenuButton<T>(LiveOpsFeature feature) where T : class => GetSideMenuButton(feature)?.Get<T>();
+
+    private async Task CheckSideButtons()
+    {
+        try
+        {
+            await Task.WhenAll(sideMenus.Select(static menu => menu.CheckButtons()));
+            if (this.IsAlive()) m_offerButtons.CheckButtons();
+        }
+        finally
+        {
+            initialized = true; // the arrival waits for this, also when a button has failed
+        }
+    }
+
+    // The feel of the play button: it shrinks under the pointer, springs back, and only then leads on.
+
+    /// <summary>Tells a press on its object to whoever wants to move with it.</summary>
+    private sealed class PressTrigger : Component, IPointerDown, IPointerUp
+    {
+        public Action<PointerEvent>? Down { get; init; }
+        public Action<PointerEvent>? Up { get; init; }
+
+        public void OnPointerDown(PointerEvent e) => Down?.Invoke(e);
+        public void OnPointerUp(PointerEvent e) => Up?.Invoke(e);
+    }
+
+    private void SetupPlayButtonEvents()
+    {
+        m_btnPlay.scaleBounceEffect = false;
+        m_btnPlay.Owner.Add(new PressTrigger { Down = OnPlayButtonPointerDown, Up = OnPlayButtonPointerUp });
+        // A click follows its release at once. One that slid off, or became a swipe, is none.
+        m_btnPlay.Clicked += () =>
+        {
+            if (m_PlayBtnTween is { IsActive: true } back) back.OnComplete(OnButtonPlayClicked);
+            else OnButtonPlayClicked(); // clicked by code
+        };
+    }
+
+    private void OnPlayButtonPointerDown(PointerEvent data)
+    {
+        if (m_btnPlay.IsInteractable) ScalePlayButton(m_PlayBtnShrinkScale, .1f, Ease.InQuad);
+    }
+
+    private void OnPlayButtonPointerUp(PointerEvent data)
+    {
+        if (m_btnPlay.IsInteractable) ScalePlayButton(Vector3.One, .15f, Ease.OutBack);
+    }
+
+    private void ScalePlayButton(Vector3 scale, float seconds, Ease ease)
+    {
+        m_PlayBtnTween?.Kill();
+        // With its button's tag, the idle pulse waits for it.
+        m_PlayBtnTween = m_btnPlay.Transform.TweenScale(scale, seconds).SetEase(ease).SetUnscaled().SetTag(m_btnPlay.InstanceId);
     }
 }

@@ -16,3 +16,20 @@ public sealed class QuestData : JObjectData
         EventDispatcher.Raise(new CollectionUpdatedEvent(0));
     }
 }
+
+/// <summary>A day's tasks. The game sets none, but keeps those of a saved game.</summary>
+public sealed class DailyQuestData
+{
+    public List<TaskData> tasks = [];
+    public List<int> claimedRewards = [], finishedTasks = [];
+}
+
+/// <summary>Something to do so many times, and the points that it earns.</summary>
+public sealed class TaskData
+{
+    public int id;
+    public IDs.TaskType taskType;
+    public int targetId, targetNumber, point, progress;
+
+    public bool IsCompleted() => progress >= targetNumber;
+}

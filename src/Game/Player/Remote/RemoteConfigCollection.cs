@@ -9,7 +9,7 @@ namespace LiveOps.Config;
 /// Every value that can be tuned from outside. The sheet of the same name and the tables beside it hold what the game
 /// ships; whatever the remote service knows takes its place at the next <see cref="LoadRemoteValues"/>.
 /// </summary>
-public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IMagicCauldronOperationConfigProvider
+public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IMagicCauldronOperationConfigProvider
 {
     // Advertisements. Players with a segment have the segment's interval.
     public int ads_interval = 90;
@@ -83,4 +83,165 @@ public sealed partial class RemoteConfigCollection : ConfigCollection, IRemoteCo
     public bool enable_new_bg;
     public ABConfig<bool> enable_iap_packs_version_2 = new(false);
     public ABConfig<bool> enable_noel_visual = new(false);
+
+    // The meaning of the raw values.
+
+    /// <summary>Seconds between two interstitials.</summary>
+    public int AdsInterval => DataManager.Instance.OwnSegment?.inter_cd ?? ads_interval;
+    public bool IsInterstitialEnabled => enable_interstitial > 0;
+    public bool IsInterstitialEnabledOnLevelLose => enable_interstitial_on_level_lose > 0;
+    public bool EnableTrackingLevelAnalysis => enable_tracking_level_analysis > 0;
+    public int ShowPopUpRatingInterval => show_popup_rating_level_interval;
+    public bool HasBanner(BannerPlacement placement) => enable_banner > 0 && banner_placements?.Contains(placement) != false;
+
+    public OfferConfig? GetOffer(IDs.Offer id) => Array.Find(special_offers.value, offer => offer.id == id);
+
+    IMagicCauldronOperationConfig IMagicCauldronOperationConfigProvider.MagicCauldronOperationConfig =>
+        live_ops_operation.value.magicCauldron;
+
+    /// <summary>The level after which offers open at home, and the returns that open them as well.</summary>
+    public (int Level, int Returns) ShowMenuIAPPopUpConfig => TwoNumbers(show_menu_iap_popup_config) ?? (5, 10);
+
+    /// <summary>Whether a continue also clears the tray, and how many items it leaves there.</summary>
+    public (bool Enabled, int Kept) EnableClear3ItemsAfterRevive =>
+        TwoNumbers(clear_items_after_revive_feature) is var (on, kept) ? (on > 0, kept) : (false, 2);
+
+    /// <summary>Whether the running level is played with the pictures of one colour.</summary>
+    public bool IsSpecialLevel =>
+        special_level_config.value is { enabled: true, levels: { } levels } && levels.Contains(DataManager.Instance.DataCurrentLevel);
+
+    private static (int, int)? TwoNumbers(string text) =>
+        text.Split('_') is [var a, var b] && int.TryParse(a, out var first) && int.TryParse(b, out var second) ? (first, second) : null;
+
+    /// <summary>Empty: the shipped values stand in the fields, not among the service's defaults.</summary>
+    public Dictionary<string, object> GetDefaultValues() => [];
+
+    /// <summary>Called after every fetch, also a failed one. Values that the service does not know stay as they are.</summary>
+    public void LoadRemoteValues()
+    {
+        ads_interval = Remote("ads_interval", ads_interval);
+        enable_banner = Remote("enable_banner", enable_banner);
+        enable_interstitial = Remote("enable_interstitial", enable_interstitial);
+        enable_interstitial_on_level_lose = Remote("enable_interstitial_on_level_lose", enable_interstitial_on_level_lose);
+        banner_placements = Remote("banner_placements", banner_placements);
+        play_width_ad_boosters.FetchValue("play_width_ad_boosters");
+        show_menu_iap_popup_config = Remote("show_menu_iap_popup_config", show_menu_iap_popup_config);
+        more_offers_enabled = Remote("more_offers_enabled", more_offers_enabled);
+        special_offers.FetchValue("special_offers_v2");
+
+        coin_in_out_config.FetchValue("coin_in_out_config");
+        open_fanpage_coin = Remote("open_fanpage_coin", open_fanpage_coin);
+        LoadTable(daily_rewards_config, "daily_rewards_config", static t => t.configs);
+        LoadTable(level_chests_config, "level_chests_config", static t => t.configs);
+        LoadTable(star_chests_config, "star_chests_config", static t => t.configs);
+        LoadTable(online_rewards_config, "online_rewards_config", static t => t.configs);
+        LoadTable(free_rewards_config, "free_rewards_config", static t => t.configs);
+        LoadTable(collection_rewards_config, "collection_rewards_config", static t => t.configs);
+        LoadTable(race_rewards_config, "race_rewards_config", static t => t.configs);
+
+        enable_tracking_level_analysis = Remote("enable_tracking_level_analysis", enable_tracking_level_analysis);
+        LoadTable(user_segment_config, "user_segment_config_v2", static t => t.configs);
+        LoadBalance();
+        show_popup_rating_level_interval = Remote("show_popup_rating_level_interval", show_popup_rating_level_interval);
+        clear_items_after_revive_feature = Remote("clear_items_after_revive_feature", clear_items_after_revive_feature);
+
+        enable_combo_v2 = Remote("enable_combo_v2", enable_combo_v2);
+        enable_spawn_rescue_box_after_booster.FetchValue("enable_spawn_rescue_box_after_booster");
+        enable_new_mechanics.FetchValue("enable_new_mechanics");
+        enable_new_items_order.FetchValue("enable_new_items_order");
+        enable_new_falling_lv_algo.FetchValue("enable_new_falling_lv_algo");
+        level_order_config.FetchValue("level_order_config");
+        falling_level_threshold.FetchValue("falling_level_threshold");
+        special_level_config.FetchValue("special_level_config");
+        difficultAlgorithm.FetchValue("difficult_algorithm_config");
+        levelDifficultAssignmentV1.FetchValue("level_difficult_assignment");
+        levelDifficultAssignmentV2.FetchValue("level_difficult_assignment_v3");
+        levelDifficultTemplatesV1.FetchValue("level_difficult_templates");
+        levelDifficultTemplatesV2.FetchValue("level_difficult_templates_v3");
+        leveling_config = RFirebaseRemote.GetObjectValue("leveling_config", leveling_config);
+
+        enable_halloween_event = Remote("enable_halloween_event", enable_halloween_event);
+        enable_noel_items.FetchValue("enable_noel_items");
+        enable_world_cup_bg.FetchValue("enable_world_cup_bg");
+        enable_darker_preview_item.FetchValue("enable_darker_preview_item");
+        enable_korea_theme.FetchValue("enable_korea_theme");
+        enable_korea_item.FetchValue("enable_korea_item");
+
+        LoadOperations();
+        LoadTable(battle_pass, "battle_pass", static t => t.levels);
+        lava_quest_config.FetchValue("lava_quest_config");
+        race_bot_speed_logic.FetchValue("race_bot_speed_logic");
+
+        enable_ecpm_segmentation = Remote("enable_ecpm_segmentation", enable_ecpm_segmentation);
+        enable_user_segmentation = Remote("enable_user_segmentation", enable_user_segmentation);
+        use_goods_level_order = Remote("use_goods_level_order", use_goods_level_order);
+        use_extended_500_level_order = Remote("use_extended_500_level_order", use_extended_500_level_order);
+        enable_new_bg = Remote("enable_new_bg", enable_new_bg);
+        enable_iap_packs_version_2.FetchValue("enable_iap_packs_version_2");
+        enable_noel_visual.FetchValue("enable_noel_visual");
+    }
+
+    /// <summary>A fraction is cut off.</summary>
+    private static int Remote(string key, int present) => (int)Remote<double>(key, present);
+    private static T Remote<T>(string key, T present) => RFirebaseRemote.GetGenericValue(key, present);
+
+    /// <summary>A chest without contents cannot be opened: a table without rows leaves the one before in force.</summary>
+    private static void LoadTable<T>(ABConfig<T> table, string key, Func<T, Array> rows)
+    {
+        var before = table.value;
+        table.FetchValue(key);
+        if (rows(table.value).Length == 0) table.value = before;
+    }
+
+    /// <summary>Loads the balancing values, keeping a cooldown for lives if the remote text has none.</summary>
+    private void LoadBalance()
+    {
+        var cooldown = balancing_config.value.liveCooldownTime;
+        balancing_config.FetchValue("balancing_config");
+        if (balancing_config.value.liveCooldownTime < 1) balancing_config.value.liveCooldownTime = cooldown;
+    }
+
+    /// <summary>A running sale goes on when the new text says nothing of it.</summary>
+    private void LoadOperations()
+    {
+        var sale = live_ops_operation.value.endlessSale;
+        live_ops_operation.FetchValue("live_ops_operation");
+        live_ops_operation.value.endlessSale ??= sale;
+    }
+
+    // The values that the game ships with.
+
+    /// <summary>Reads the tables, and then the sheet of single values. An unreadable table is left empty.</summary>
+    public override void LoadData()
+    {
+        special_offers.value = LoadToArray<OfferConfig>("SpecialOffers") ?? [];
+        daily_rewards_config.value = new(LoadToArray<DailyRewardConfig>("DailyRewards") ?? []);
+        level_chests_config.value = new(LoadToArray<RandomRewardConfig>("LevelChests") ?? []);
+        star_chests_config.value = new(LoadToArray<RandomRewardConfig>("StarChests") ?? []);
+        online_rewards_config.value = new(LoadToArray<OnlineRewardConfig>("OnlineRewards") ?? []);
+        free_rewards_config.value = new(LoadToArray<RandomRewardConfig>("FreeRewards") ?? []);
+        collection_rewards_config.value = new(LoadToArray<CollectionMilestoneConfig>("CollectionMilestones") ?? []);
+        race_rewards_config.value = new(LoadToArray<RaceRewardConfig>("RaceRewards") ?? []);
+        user_segment_config.value.configs = LoadToArray<UserSegmentConfig>("UserSegments") ?? [];
+        battle_pass.value.levels = LoadToArray<BattlePassLevelConfig>("BattlePassLevels") ?? [];
+        levelDifficultAssignmentV2.value.configs = LoadToList<LevelDifficultAssignmentConfig>("LevelDifficulties") ?? [];
+        levelDifficultTemplatesV2.value.templates =
+            LoadToList<LevelDifficultTemplate<UnencryptedLevelDifficultConfigV2>>("DifficultyTemplates") ?? [];
+        LoadFields(nameof(RemoteConfigCollection));
+    }
+}
+
+/// <summary>What players get for the start of a level when they watch a video.</summary>
+public struct PlayWidthAdBoosters
+{
+    public bool enabled;
+    public List<IDs.Booster>? boosters;
+    public List<IDs.PowerUp>? powerUps;
+}
+
+/// <summary>Levels that are played with pictures of one colour.</summary>
+public struct SpecialLevelConfig
+{
+    public bool enabled;
+    public List<int>? levels;
 }

@@ -3,7 +3,7 @@ using Vantle.Data;
 namespace LiveOps.Config;
 
 /// <summary>The game's static tables, and the values that can be tuned from outside.</summary>
-public sealed partial class DataConfigCollection : ConfigCollection
+public sealed class DataConfigCollection : ConfigCollection
 {
     private static readonly PerRun<DataConfigCollection?> s_instance = new();
     private readonly RPlayerPrefList<int> m_usedNotifications = new("UsedNotifications");
@@ -43,5 +43,75 @@ public sealed partial class DataConfigCollection : ConfigCollection
         var picked = daily[new RandomSource(Dice.NewSeed()).Range(0, daily.Count)];
         m_usedNotifications.Add(picked.id);
         return picked;
+    }
+
+    // Prizes and opponents of the timed events.
+
+    public List<LeaderboardRewardConfig> leaderboardRws { get; private set; } = [];
+    public List<BlitzPoolConfig> blitzBotPools { get; private set; } = [];
+    public List<BlitzBotConfig> blitzBotConfigs { get; private set; } = [];
+    public List<BlitzRewardConfig> blitzRws { get; private set; } = [];
+    public List<BlitzMilestoneConfig> blitzMilestones { get; private set; } = [];
+    public List<EndlessSaleConfig> endlessSales { get; private set; } = [];
+    public List<DeliveryChampBotConfig> deliveryChampBotConfigs { get; private set; } = [];
+    public List<DeliveryChampRewardConfig> deliveryChampRws { get; private set; } = [];
+
+    public BattlePassLevelConfig[] BattlePassLevels => remote.battle_pass.value.levels;
+
+    /// <summary>True for what the first paid rung gives: an avatar or a frame of these is had in no other way.</summary>
+    public bool IsBattlePassExclusive(IDs.RwType type, int id) =>
+        BattlePassLevels is [var first, ..] && first.GetPremiumRewards().Any(reward => reward.type == type && reward.id == id);
+
+    /// <summary>Null for a place without a prize.</summary>
+    public LeaderboardRewardConfig? GetLeaderboardReward(int rank) => leaderboardRws.Find(r => r.rank == rank);
+
+    public IReadOnlyList<LeaderboardRewardConfig> GetWeeklyContestRewards() => leaderboardRws;
+    public IReadOnlyList<BlitzPoolConfig> GetBotPools() => blitzBotPools;
+    public IReadOnlyList<BlitzBotConfig> GetBotConfigs() => blitzBotConfigs;
+    public IReadOnlyList<BlitzRewardConfig> GetBlitzRewards() => blitzRws;
+    public IReadOnlyList<BlitzMilestoneConfig> GetBlitzMilestones() => blitzMilestones;
+    public IReadOnlyList<EndlessSaleConfig> GetEndlessSales() => endlessSales;
+    public IReadOnlyList<DeliveryChampBotConfig> GetDeliveryChampBotConfigs() => deliveryChampBotConfigs;
+    public IReadOnlyList<DeliveryChampRewardConfig> GetDeliveryChampRewards() => deliveryChampRws;
+
+    private void LoadEventSheets()
+    {
+        leaderboardRws = LoadToList<LeaderboardRewardConfig>("LeaderboardReward") ?? [];
+        blitzBotPools = LoadToList<BlitzPoolConfig>("BlitzBotPools") ?? [];
+        blitzBotConfigs = LoadToList<BlitzBotConfig>("BlitzBotConfigs") ?? [];
+        blitzRws = LoadToList<BlitzRewardConfig>("BlitzRewards") ?? [];
+        blitzMilestones = LoadToList<BlitzMilestoneConfig>("BlitzMilestones") ?? [];
+        endlessSales = LoadToList<EndlessSaleConfig>("EndlessSale") ?? [];
+        deliveryChampBotConfigs = LoadToList<DeliveryChampBotConfig>("DeliveryChampBotConfigs") ?? [];
+        deliveryChampRws = LoadToList<DeliveryChampRewardConfig>("DeliveryRewards") ?? [];
+    }
+
+    // The reward tables as they are shipped. The game itself reads their twins among the remote values.
+
+    public List<DailyRewardConfig> dailyRewards { get; private set; } = [];
+    public List<RandomRewardConfig> levelChests { get; private set; } = [];
+    public List<RandomRewardConfig> starChests { get; private set; } = [];
+    public List<OnlineRewardConfig> onlineRewards { get; private set; } = [];
+    public List<RandomRewardConfig> freeRewards { get; private set; } = [];
+    public List<CollectionMilestoneConfig> collectionMilestones { get; private set; } = [];
+    public List<RaceRewardConfig> raceRws { get; private set; } = [];
+
+    // These three read a row's weight as a threshold.
+    public RandomRewardConfig? GetLevelChest(int chestLevel) => levelChests.Find(row => row.weight == chestLevel);
+    public (RandomRewardConfig? Last, RandomRewardConfig? Next) GetNextLevelChest(int level) => Around(levelChests, level);
+    public (RandomRewardConfig? Last, RandomRewardConfig? Next) GetNextStarChest(int stars) => Around(starChests, stars);
+
+    private static (RandomRewardConfig? Last, RandomRewardConfig? Next) Around(List<RandomRewardConfig> rows, int value) =>
+        (rows.FindLast(row => row.weight <= value), rows.Find(row => row.weight > value));
+
+    private void LoadRewardSheets()
+    {
+        dailyRewards = LoadToList<DailyRewardConfig>("DailyRewards") ?? [];
+        levelChests = LoadToList<RandomRewardConfig>("LevelChests") ?? [];
+        starChests = LoadToList<RandomRewardConfig>("StarChests") ?? [];
+        onlineRewards = LoadToList<OnlineRewardConfig>("OnlineRewards") ?? [];
+        freeRewards = LoadToList<RandomRewardConfig>("FreeRewards") ?? [];
+        collectionMilestones = LoadToList<CollectionMilestoneConfig>("CollectionMilestones") ?? [];
+        raceRws = LoadToList<RaceRewardConfig>("RaceRewards") ?? [];
     }
 }

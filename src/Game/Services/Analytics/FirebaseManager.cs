@@ -11,11 +11,18 @@ namespace Analytics;
 /// The game's gateway to analytics and remote values, also for the SDK and the live-ops modules. Events sent before it has started are
 /// dropped.
 /// </summary>
-public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteConfigService
+public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteConfigService
 {
     private static readonly Dictionary<Type, PropertyInfo[]> s_reports = [];
     private static readonly PerRun<FirebaseManager?> s_instance = new();
     private static readonly PerRun<bool> s_hasStartedAds = new();
+
+    private const string BucketKey = "ABBucket";
+    private const int Buckets = 30;
+    private const int MostRefetches = 3;
+    private const float RefetchPause = 1.5f;
+
+    private static readonly PerRun<bool> s_isDataFetched = new(() => true);
 
     private FirebaseManager()
     {
@@ -72,4 +79,87 @@ public sealed partial class FirebaseManager : IFirebaseTracking, IRemoteConfig, 
     /// <summary>Sets a user property. It never throws: it follows the report of a win, and must not cost the player the coins.</summary>
     public void SetUserProperty(string propertyName, string propertyValue) =>
         Guard.Run(() => RFirebaseAnalytics.SetUserProperty(propertyName, propertyValue), nameof(FirebaseManager));
+
+    // What the service learns about the player when it has started.
+
+    private void IntroducePlayer()
+    {
+        IESetUserId().Forget(nameof(FirebaseManager));
+        Tracker.LogScreen("Loading First Open");
+        SetUserPropertiesBucket();
+    }
+
+    /// <summary>The attribution service may need a while before it knows the device.</summary>
+    private static async Task IESetUserId()
+    {
+        if (!ServiceLocator.Global.TryGet<IAdjustService>(out var attribution)) return;
+        string? id;
+        while (string.IsNullOrEmpty(id = attribution.GetAdid())) await Frames.RealSeconds(1);
+        DataManager.Instance.MiscModel.SetAdjustId(id);
+        RFirebaseAnalytics.SetUserId(id);
+    }
+
+    /// <summary>Draws the installation's A/B bucket once, and reports it.</summary>
+    private void SetUserPropertiesBucket()
+    {
+        if (Preferences.GetInt(BucketKey, -1) == -1) Preferences.Set(BucketKey, new RandomSource(Dice.NewSeed()).Range(0, Buckets));
+        var bucket = Preferences.GetInt(BucketKey);
+        SetUserProperty("ab_bucket", bucket.ToString(CultureInfo.InvariantCulture));
+        SetUserProperty("ab_bucket_group", bucket switch
+        {
+            >= 10 and < 20 => "bucket_two",
+            >= 20 and < Buckets => "bucket_three",
+            _ => "bucket_one",
+        });
+    }
+
+    /// <summary>False only while this launch's remote values are on their way.</summary>
+    public static bool IsDataFetched { get => s_isDataFetched.Value; private set => s_isDataFetched.Value = value; }
+    bool IRemoteConfig.IsDataFetched => IsDataFetched;
+
+    /// <summary>Called whenever fresh values are in force.</summary>
+    public Action? OnFetched { get; set; }
+    Action? IRemoteConfigService.OnRemoteConfigFetched { get => OnFetched; set => OnFetched = value; }
+
+    public string GetRemoteConfigData(string key, string defaultValue) =>
+        RFirebaseRemote.GetGenericValue(key, "") is { Length: > 0 } value ? value : defaultValue;
+
+    /// <summary>The service may need a moment to put a new player into an experiment: until then it is asked again.</summary>
+    private async Task FetchUntilInBucket()
+    {
+        var remote = DataConfigCollection.Instance.remote;
+        var shippedTheme = remote.enable_korea_theme.value;
+        var shippedItem = remote.enable_korea_item.value;
+        RFirebaseRemote.OnFetched += () =>
+        {
+            ResolveKoreaThemeConfig(shippedTheme, shippedItem);
+            AssetsCollection.Instance.CacheWorldCupBgConfig();
+            OnFetched?.Invoke();
+        };
+        for (var refetching = 0; ; await Frames.RealSeconds(RefetchPause * ++refetching))
+        {
+            try { await RFirebaseRemote.Init(remote); }
+            finally { IsDataFetched = true; } // without an answer nobody waits for one
+            if (!RFirebaseRemote.Fetched) return;
+            var inBucket = Flag("in_bucket") == true;
+            Debug.Log($"Use in bucket: {inBucket}");
+            if (inBucket || refetching == MostRefetches) return;
+        }
+    }
+
+    private static void ResolveKoreaThemeConfig(bool shippedTheme, bool shippedItem)
+    {
+        Guard.Run(Resolve, nameof(FirebaseManager));
+
+        void Resolve() =>
+            KoreaThemeConfig.Resolve(Flag(KoreaThemeConfig.KEY_THEME) ?? shippedTheme, Flag(KoreaThemeConfig.KEY_ITEM) ?? shippedItem);
+    }
+
+    /// <summary>What the service holds now. The framework would answer with a key's first value of this launch.</summary>
+    private static bool? Flag(string key) => RFirebaseRemote.Service?.Find(key)?.ToLowerInvariant() switch
+    {
+        "true" or "1" => true,
+        "false" or "0" => false,
+        _ => null,
+    };
 }

@@ -45,3 +45,9 @@ internal sealed class PoolObjectHolder(SceneObject template, SceneObject parent,
         }
     }
 }
+
+/// <summary>A pooled object with set-up work to do once, right after its copy is made.</summary>
+public interface IPrebuildPoolObject
+{
+    void Prebuild();
+}

@@ -3,7 +3,7 @@ using Vantle.Data.JObject;
 namespace LiveOps.Data;
 
 /// <summary>Decides which special offers are on sale and for how long, and remembers what the player has bought.</summary>
-public sealed partial class StoreModel : JObjectModel<StoreData>, IStoreModel
+public sealed class StoreModel : JObjectModel<StoreData>, IStoreModel
 {
     [Inject] private IPlayerModelInventory m_playerInventory = null!;
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
@@ -148,4 +148,93 @@ public sealed partial class StoreModel : JObjectModel<StoreData>, IStoreModel
     private static bool Reaches(int count, int limit) => limit >= 1 && count >= limit;
 
     private static void RequestSave() => DataManager.Instance.Save(now: false);
+
+    // When an offer goes on sale.
+
+    /// <summary>Activates every offer that starts by itself and may start now.</summary>
+    public void AutoActiveOffers()
+    {
+        foreach (var row in Remote.special_offers.value)
+            if (!row.manualActive) ActiveOffer(row);
+        offersInitialized = true;
+        onOffersInitialized?.Invoke();
+    }
+
+    /// <summary>Activates the offer when its rules allow it, also one that does not start by itself.</summary>
+    public void ActiveOffer(IDs.Offer offerId)
+    {
+        if (Remote.GetOffer(offerId) is { } row) ActiveOffer(row);
+    }
+
+    public void ActiveOffer(OfferConfig offerConfig)
+    {
+        if (!CanActiveOffer(offerConfig)) return;
+        var offer = GetOffer(offerConfig.id);
+        if (OfferCalendar.GetWindow(offerConfig, Now) is var (startAt, endAt))
+        {
+            if (offer == null) data.offers.Add(offer = new() { id = offerConfig.id });
+            offer.startAt = startAt;
+            offer.endAt = endAt;
+            offer.available = true;
+            offer.activations++;
+            offer.boughtItemsInSession.Clear();
+            offer.deactivatedAt = 0;
+            offer.deactivatedAtDay = 0;
+            offer.activatedAt = Now;
+            offer.activatedAtAtLevel = m_playerProgress.Level;
+            RequestSave();
+        }
+        DispatchEvent(new SpecialOfferUpdatedEvent(offer));
+    }
+
+    public bool CanActiveOffer(OfferConfig row)
+    {
+        if (!row.enabled || m_playerProgress.Level < row.LevelUnlock || SellsWhatPlayerOwns(row)) return false;
+        if (HasActiveOfferInGroup(row) || !CanActivateAfterNotBuy(row) || !OfferCalendar.Allows(row, Now)) return false;
+        return GetOffer(row.id) is not { } offer || CanActivateAgain(offer, row);
+    }
+
+    private bool CanActivateAgain(OfferData offer, OfferConfig row)
+    {
+        if (Reaches(offer.totalBuy, row.buyLimit) || Reaches(offer.activations, row.activationLimit))
+        {
+            if (offer.deactivatedAt == 0) IsOfferAvailable(offer); // records the end, if it has come
+            return false;
+        }
+
+        var now = Now;
+        var isRunning = now >= offer.startAt && (offer.endAt <= 0 || now < offer.endAt);
+        var isCoolingDown = (row.cooldown >= 1 && offer.cooldown > 0) || now < (long)offer.endAt + row.cooldown;
+        return !isRunning && !isCoolingDown;
+    }
+
+    private bool HasActiveOfferInGroup(OfferConfig row) => row.group.Length > 0
+        && data.offers.Exists(other => other.id != row.id && Remote.GetOffer(other.id)?.group == row.group && IsOfferAvailable(other));
+
+    /// <summary>The offers that the row names must have ended unbought on an earlier play day, or never have started.</summary>
+    private bool CanActivateAfterNotBuy(OfferConfig row)
+    {
+        if (row.afterNotBuy.Length == 0) return true;
+        var earlier = Array.FindAll(row.afterNotBuy, static id => (int)id >= 1);
+        return earlier.Length > 0 && earlier.Select(GetOffer).All(offer => offer == null || HasEndedUnbought(offer));
+    }
+
+    private bool HasEndedUnbought(OfferData offer) =>
+        offer.totalBuy <= 0 && offer.deactivatedAt != 0 && offer.deactivatedAtDay < m_sessionInfo.Days;
+}
+
+/// <summary>What is saved of the shop and its special offers.</summary>
+public sealed class StoreData : JObjectData
+{
+    /// <summary>Every offer that was ever activated.</summary>
+    public List<OfferData> offers = [];
+    /// <summary>Shop item ids, one entry for each purchase.</summary>
+    public List<int> iapIdsBought = [];
+    /// <summary>How often each offer's popup was shown.</summary>
+    public List<SerializableKeyValue<IDs.Offer, int>> offerShowed = [];
+
+    /// <summary>Counts one more showing and returns the new count.</summary>
+    public int CountShowedOffer(IDs.Offer type) => ++offerShowed.Entry(type, 0).v;
+
+    public int GetNumberOfIAPBought(int id) => iapIdsBought.Count(bought => bought == id);
 }

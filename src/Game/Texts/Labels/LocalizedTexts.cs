@@ -42,3 +42,27 @@ public static class LocalizedTexts
         return popup;
     }
 }
+
+/// <summary>A label with a text of <see cref="LocalizationCommon"/>.</summary>
+public sealed class LocalizationCommonText() : LocalizedText(LocalizationCommon.Source)
+{
+    /// <summary>The text that was last set by its number; none after one was set by its key.</summary>
+    public LocalizationCommon.ID LocalizedEnumId => (LocalizationCommon.ID)m_LocalizedEnumId;
+}
+
+/// <summary>A label with a text of <see cref="LocalizationLiveOps"/>.</summary>
+public sealed class LocalizationLiveOpsText() : LocalizedText(LocalizationLiveOps.Source)
+{
+    /// <summary>The text that was last set by its number; none after one was set by its key.</summary>
+    public LocalizationLiveOps.ID LocalizedEnumId => (LocalizationLiveOps.ID)m_LocalizedEnumId;
+}
+
+/// <summary>A label that shows a <see cref="Phrase"/>.</summary>
+public sealed class PhraseText() : LocalizedText(LocalizationCommon.Source)
+{
+    public void Set(Phrase phrase, params object?[] args)
+    {
+        Follow(phrase.Book);
+        Set(phrase.Id, args);
+    }
+}

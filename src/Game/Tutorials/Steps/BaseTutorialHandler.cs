@@ -119,3 +119,75 @@ public abstract class BaseTutorialHandler : Component
     protected static string TextOf(TutorialStepConfig config) =>
         string.IsNullOrEmpty(config.localizedId) ? config.text ?? "" : LocalizationCommon.Get(config.localizedId);
 }
+
+/// <summary>Ends after a number of presses anywhere on the screen.</summary>
+public sealed class AutoClickTutorialStep(TutorialStepConfig config) : BaseTutorialStep(config)
+{
+    private int _remainingClickCount, _startFrame;
+
+    public override bool IsStranded => Config.handTapFocusObject is { ActiveInHierarchy: false };
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        _remainingClickCount = Config.clickCountTillEnd;
+        _startFrame = Time.FrameNumber;
+    }
+
+    public override void OnUpdate()
+    {
+        // A touchpad can press and release within one frame. The click that started the step must not end it unseen.
+        if (!Input.PointerWentDown || Time.FrameNumber == _startFrame) return;
+        _remainingClickCount--;
+        try { Config.onClickCallback?.Invoke(); }
+        finally
+        {
+            if (_remainingClickCount <= 0) EndStep();
+        }
+    }
+}
+
+/// <summary>Ends when the level flow proceeds one of its game actions.</summary>
+public sealed class GameActionTypeTutorialStep(TutorialStepConfig config) : BaseTutorialStep(config)
+{
+    private GameActionType[]? endingGameActionTypes;
+    private GameEventDispatcher? hub;
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        endingGameActionTypes = Config.endingGameActionTypes;
+        hub = GameDirector.EventDispatcher;
+        hub.GameActionProceeded += OnGameActionProceeded;
+    }
+
+    public override void OnEnd()
+    {
+        if (hub != null) hub.GameActionProceeded -= OnGameActionProceeded;
+        base.OnEnd();
+    }
+
+    private void OnGameActionProceeded(GameActionType type)
+    {
+        if (endingGameActionTypes?.Contains(type) == true) EndStep();
+    }
+}
+
+/// <summary>Ends when its button is clicked. Starting it without a button throws.</summary>
+public sealed class ManualClickTutorialStep(TutorialStepConfig config) : BaseTutorialStep(config)
+{
+    public override bool IsStranded => Config.targetButton is not { IsActiveAndEnabled: true };
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        var button = Config.targetButton ?? throw new InvalidOperationException("A manual-click step needs a target button");
+        button.Clicked += EndStep;
+    }
+
+    public override void OnEnd()
+    {
+        if (Config.targetButton is { } button) button.Clicked -= EndStep;
+        base.OnEnd();
+    }
+}

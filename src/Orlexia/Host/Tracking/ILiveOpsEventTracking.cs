@@ -14,3 +14,17 @@ public interface ILiveOpsEventTracking
         int pEventDuration, int pProgressTime, string pType, int pValue);
     void OnChangeRankEvent(EventRun run, EventMoment moment);
 }
+
+/// <summary>What the player reached in a run, with the event's length in hours and the percent of it that has passed.</summary>
+public readonly record struct EventMoment(
+    EventLiveOps.PLACEMENT_NAME pPlacement, string pPlacementId, string pPlacementName, int pEventDuration, int pProgressTime);
+
+/// <summary>The run of an event that a report is about.</summary>
+public readonly record struct EventRun(string pNameLiveOps, int pAttemptNum, int pConfigId, int pPoolId);
+
+/// <summary>The names under which modules report their events.</summary>
+public enum Placement
+{
+    end_game, jungle_adventure, king_cup, basketball_league, battle_pass, pacific_adventure, duck_race, hidden_temple,
+    key_collection, magic_cauldron, pinata_party, win_streak, daily_challenge, lava_quest, kart_race,
+}

@@ -1,7 +1,7 @@
 namespace Orlexia.MagicCauldron;
 
 /// <summary>Runs the Magic Cauldron: won levels give elixir, elixir buys guesses, and each recipe found pays a reward.</summary>
-public sealed partial class MagicCauldronService()
+public sealed class MagicCauldronService()
     : LiveOpsService<MagicCauldronDataHandler, IMagicCauldronOperationConfig, MagicCauldronConfig, MagicCauldronAssets>(
         MagicCauldronAssets.CONFIG_NAME), IMagicCauldronQuests
 {
@@ -11,6 +11,8 @@ public sealed partial class MagicCauldronService()
     private Action? onUpdateServerData;
     private Action<bool>? onUpdateNotice;
     private Action<int>? onCompleteRecipes;
+
+    private const string EventName = nameof(Placement.magic_cauldron);
 
     /// <summary>Elixir won since it last flew into a home button. It is in the balance already.</summary>
     public int CacheElixir { get; set; }
@@ -95,4 +97,191 @@ public sealed partial class MagicCauldronService()
     public void UnregisterOnUpdateNotice(Action<bool> callback) => onUpdateNotice -= callback;
     void IMagicCauldronQuests.RegisterOnCompleteRecipes(Action<int> callback) => onCompleteRecipes += callback;
     void IMagicCauldronQuests.UnregisterOnCompleteRecipes(Action<int> callback) => onCompleteRecipes -= callback;
+
+    // What only a host uses: the flags of its special offers, and its testers' operations.
+
+    public bool SeasonOfferActivated => _DataHandler.SeasonOfferActivated;
+    public bool Td1Shown => _DataHandler.Td1Shown;
+    public bool Td2Shown => _DataHandler.Td2Shown;
+    public bool Td3Shown => _DataHandler.Td3Shown;
+
+    public void TriggerSeasonOfferActivated() => _DataHandler.TriggerSeasonOfferActivated();
+    public void TriggerTd1Shown() => _DataHandler.TriggerTd1Shown();
+    public void TriggerTd2Shown() => _DataHandler.TriggerTd2Shown();
+    public void TriggerTd3Shown() => _DataHandler.TriggerTd3Shown();
+    public void CheatResetShownFlags() => _DataHandler.ResetAllFlags();
+
+    /// <summary>For testers: drops the present run and activates a new one for today and tomorrow, with its tutorial.</summary>
+    public void ActiveEvent()
+    {
+        OperationConfig.IsEnable = true;
+        OperationConfig.LevelUnlock = _LvService.CurrentLevel - 1;
+        var today = MagicCauldronDataHandler.CycleDay;
+        _DataHandler.CheatScheduleEvents = [new(today, today + 1)];
+        _DataHandler.EndEvent();
+        _DataHandler.ConfirmEventFinished();
+        _DataHandler.SetPlayTutorial(false);
+        OnCheckActiveEvent();
+        SetStageIndex(0);
+        ElixirCount = MagicCauldronDataHandler.NumElixirBase;
+    }
+
+    private void StartEvent_SpecialOffers() => _DataHandler.ResetAllFlags();
+
+    // Each operation gives null, or shows nothing, when the module's assets cannot be loaded.
+
+    public Task ShowPopupMagicCauldron(bool queue) => SetPopup<MagicCauldronPopup>(queue);
+    public Task ShowPopupMagicCauldronStart(bool queue) => SetPopup<MagicCauldronPopupStart>(queue);
+    public Task ShowPopupMagicCauldronInfo() => SetPopup<MagicCauldronPopupInfo>();
+    public Task ShowPopupMagicCauldronStage() => SetPopup<MagicCauldronPopupStage>();
+    public Task ShowPopupMagicCauldronEnd() => SetPopup<MagicCauldronPopupEnd>();
+    public Task<MagicCauldronPopupLastChance?> ShowPopupMagicCauldronLastChance() => SetPopup<MagicCauldronPopupLastChance>();
+
+    public async Task<Sprite?> GetPotSprite() => (await LoadAssets())?.GetPotSprite(MaxColor);
+    public async Task<Sprite?> GetPotMask() => (await LoadAssets())?.GetPotMaskSprite(MaxColor);
+    public Task<Sprite?> GetPotHomeIcon() => GetPotSprite();
+
+    private async Task<MagicCauldronAssets?> LoadAssets() => await EnsureAssetCollectionLoaded() ? _AssetCollection.asset : null;
+
+    private async Task<T?> SetPopup<T>(bool queue = false) where T : Popup
+    {
+        if (await LoadAssets() is not { } assets || assets.InstantiatePopup<T>() is not { } popup) return null;
+        var container = IRequiredService<IPopupContainer>.Service;
+        return await (queue ? container.AddPanelToQueue(popup) : container.SetPopup(popup));
+    }
+
+    // A run from its activation to its end. The record is changed first, so that the host saves it together with what it grants.
+
+    /// <summary>The elixir that was left at the end of the last complete run, and what was paid for it.</summary>
+    public (int Elixir, IGameRewardData Reward) LastConversion { get; private set; } = (0, new GameRewardData());
+
+    public override bool OnCheckActiveEvent()
+    {
+        if (!base.OnCheckActiveEvent()) return false;
+        Tracking?.JoinEvent(Run);
+        TrackElixir(EventLiveOps.ACTION_NAME._in, "active_event", MagicCauldronDataHandler.NumElixirBase);
+        return true;
+    }
+
+    /// <summary>The player pressed Play: draws the run's pool of stages and opens the board. Stage 0 stays as it was activated.</summary>
+    public void StartEvent()
+    {
+        var collection = GetNewScript();
+        var pool = collection == 0 && _DataHandler.IsForceSuperEasyInitConfig
+            ? _Config.GetRandomPoolSuperEasyInitConfig(PoolIdx)
+            : _Config.GetRandomPoolIdx(collection, collection == PoolCollectionID ? PoolIdx : -1);
+        _DataHandler.StartEvent(collection, pool);
+        StartEvent_SpecialOffers();
+        ShowPopupMagicCauldron(queue: false).Forget(MANAGER_NAME);
+        TrackView(EventLiveOps.VIEW_FROM._popup);
+    }
+
+    /// <summary>Begins a stage with a new recipe.</summary>
+    public void SetStageIndex(int stageIndex)
+    {
+        var stage = GetStageConfig(stageIndex);
+        var tries = _Config.GetDifficulty(stage.color, stage.difficulty);
+        _DataHandler.SetStageIndex(stageIndex);
+        _DataHandler.SetStageData(stage.color, tries.minCombination, tries.maxCombination);
+    }
+
+    /// <summary>Pays the current stage, with the last one also the chest, and goes on to the next. Null when every stage is paid.</summary>
+    public IGameRewardData? CollectReward()
+    {
+        if (IsRunComplete) return null;
+        var reward = GetStageReward(PlayerStage);
+        var next = PlayerStage + 1;
+        if (next < MaxConfigStage) SetStageIndex(next);
+        else _DataHandler.SetStageIndex(next);
+        if (IsRunComplete) _DataHandler.CompletedEventOnce = true;
+
+        Grant(IsRunComplete ? [reward, .. ChestRewards] : [reward]);
+        onCompleteRecipes?.Invoke(1);
+        TrackStagePaid();
+        return reward;
+    }
+
+    /// <summary>
+    /// Confirms a run that is complete or out of time. True when leftover elixir was converted, which the end popup shows.
+    /// </summary>
+    public bool CheckPlayerEndEvent()
+    {
+        // A recipe that was found just before the board closed has no later opening to be paid in.
+        if (IsWaitingConfirmFinish && IsSuccessFound) CollectReward();
+        var isComplete = IsCanShowEvent && IsRunComplete;
+        var converts = isComplete && ElixirCount > 0;
+        if (converts) ConvertLeftoverElixir();
+        if (isComplete) OnPlayerEndEvent();
+        if (!IsActive) OnPlayerEndEvent();
+        return converts;
+    }
+
+    protected override void BeforeInvokeOnStartAction()
+    {
+        RemoveCacheElixir();
+        IsShowedPopupWithoutPlayInSession = false;
+        SetStageIndex(0);
+    }
+
+    protected override void OnLevelWin(int pLevel)
+    {
+        base.OnLevelWin(pLevel);
+        if (!IsEventStarted || pLevel <= LevelUnlockEvent) return;
+        var amount = GetElixirRewardAmount(pLevel);
+        AddElixirs(amount);
+        CacheElixir += amount;
+        TrackElixir(EventLiveOps.ACTION_NAME._in, "level_up", amount);
+    }
+
+    private static int GetNewScript() => IOptionalService<IMagicCauldronConfigPoolCollectionIDService>.Service?.GetPoolCollectionID() ?? 0;
+
+    private void ConvertLeftoverElixir()
+    {
+        LastConversion = (ElixirCount, EndReward);
+        RemovePlayerElixir();
+        Grant([LastConversion.Reward]);
+        TrackElixir(EventLiveOps.ACTION_NAME._out, "end_event", LastConversion.Elixir);
+        Tracking?.ClaimRewardEvent(Run, Progress("", "end_event"));
+        ShowPopupMagicCauldronEnd().Forget(MANAGER_NAME);
+    }
+
+    private static void Grant(IGameRewardData[] rewards) =>
+        IRequiredService<IGameRewardService>.Service.CollectRewardData(rewards, null, EventName, isSaveToServerNow: true);
+
+    public int NumJoinEvent => _DataHandler.NumJoinEvent;
+    public int IdConfig => PoolIdx;
+    public int PoolId => PoolCollectionID + 1;
+
+    private static ILiveOpsEventTracking? Tracking => IOptionalService<ILiveOpsEventTracking>.Service;
+    private EventRun Run => new(EventName, NumJoinEvent, IdConfig, PoolId);
+
+    /// <summary>Reports that the player opened the event.</summary>
+    public void TrackView(EventLiveOps.VIEW_FROM from) => Tracking?.ViewEvent(Run, pQualified: 1, from);
+
+    internal void TrackLockedView() => Tracking?.ViewEvent(new(EventName, NumJoinEvent, 0, 0), pQualified: 0, EventLiveOps.VIEW_FROM._home);
+
+    internal void TrackElixir(EventLiveOps.ACTION_NAME inOrOut, string placement, int amount) =>
+        Tracking?.InOutPointEvent(Run, inOrOut, placement, GetEventDuration(), GetProgressTimeEvent(), "elixir", amount);
+
+    private void TrackStagePaid()
+    {
+        if (Tracking is not { } tracking) return;
+        var stage = Progress($"{PlayerStage}", "");
+        tracking.EligibleForRewardEvent(Run, stage);
+        tracking.ClaimRewardEvent(Run, stage);
+        tracking.CompletedMilestoneEvent(Run, stage, PlayerStage);
+        if (!IsRunComplete) return;
+        var chest = Progress("", "complete_chest");
+        tracking.EligibleForRewardEvent(Run, chest);
+        tracking.ClaimRewardEvent(Run, chest);
+    }
+
+    private EventMoment Progress(string id, string name) =>
+        new(EventLiveOps.PLACEMENT_NAME._progression, id, name, GetEventDuration(), GetProgressTimeEvent());
+}
+
+/// <summary>Lets a host choose the pool collection of each new run. Without it, that is collection 0.</summary>
+public interface IMagicCauldronConfigPoolCollectionIDService
+{
+    int GetPoolCollectionID();
 }

@@ -1,9 +1,10 @@
+using System.Text;
 using Waterfall = System.Collections.Generic.List<(string AdUnitId, float Floor)>;
 
 namespace Pexa.Advertisement.Max;
 
 /// <summary>The floor table: the least that each priced ad unit takes for a thousand impressions, for each waterfall type.</summary>
-public static partial class WaterfallManager
+public static class WaterfallManager
 {
     /// <summary>Null until a table has been read.</summary>
     private static readonly PerRun<OrderedDictionary<string, FloorRow>?> _adUnitFloorTable = new();
@@ -83,4 +84,74 @@ public static partial class WaterfallManager
     }
 
     private static Waterfall Sorted(Waterfall waterfall) => [.. waterfall.OrderByDescending(static unit => unit.Floor)];
+
+    /// <summary>The whole table as rich text, for the debug canvas.</summary>
+    public static string GetDebugInfo()
+    {
+        var report = new StringBuilder();
+        AppendFormat(report, EAdFormat.Interstitial, "<size=30><b><color=#32CD32>[Interstitial]</color></b></size>");
+        AppendFormat(report, EAdFormat.RewardedVideo, "<size=30><b><color=#FF69B4>[Rewarded]</color></b></size>");
+        return report.ToString().TrimEnd();
+    }
+
+    private static void AppendFormat(StringBuilder report, EAdFormat format, string heading)
+    {
+        var identifier = _identifierRows.Value.GetValueOrDefault(format);
+        report.Append($"\n{heading}\n");
+        report.Append($"<color=#FFD700>Identifier:</color> {identifier?.AdUnitId ?? "<color=#FF6B6B>(none)</color>"}\n");
+        AppendWaterfalls(report, format);
+        report.Append("\n<b><color=#DDA0DD>Identifier Floors:</color></b>\n");
+        if (identifier == null)
+        {
+            report.Append("<color=#FF6B6B><i>(none)</i></color>\n");
+            return;
+        }
+        report.Append("<b><color=#87CEEB>WaterfallType        Floor</color></b>\n");
+        report.Append("<color=#808080>-------------------- -----</color>\n");
+        foreach (var (type, floor) in identifier.Floors) report.Append(FloorLine(type.ToString().PadRight(20), floor));
+    }
+
+    private static void AppendWaterfalls(StringBuilder report, EAdFormat format)
+    {
+        if (_waterfalls.Value.Count == 0)
+        {
+            report.Append("<color=#FF6B6B><i>(empty)</i></color>\n");
+            return;
+        }
+        report.Append("<b><color=#87CEEB>WaterfallType        Floor (by AdUnitId)</color></b>\n");
+        foreach (var type in FloorRow.Columns)
+        {
+            var waterfall = _waterfalls.Value[(format, type)];
+            if (waterfall.Count > 0) report.Append($"<color=#FFA500>- {type}</color>\n");
+            foreach (var (id, floor) in waterfall) report.Append("  ").Append(FloorLine(id.PadRight(28), floor));
+        }
+    }
+
+    private static string FloorLine(string name, float floor) => $"<color=#E6E6FA>{name}</color> <color=#98FB98>{floor:0.###}</color>\n";
+}
+
+/// <summary>One line of the floor table: "name, ad unit id, one floor for each waterfall type".</summary>
+/// <param name="AdUnitId">The unit that the floors belong to.</param>
+/// <param name="Format">Told by the start of the name: INTER or REWARD.</param>
+/// <param name="IsIdentifier">The name ends in _M: a player's column is chosen by the floors of this row.</param>
+/// <param name="Floors">Without the cells that hold no number.</param>
+internal sealed record FloorRow(string AdUnitId, EAdFormat Format, bool IsIdentifier, Dictionary<EWaterfallType, float> Floors)
+{
+    public static readonly EWaterfallType[] Columns = Enum.GetValues<EWaterfallType>()[1..];
+
+    /// <summary>Null for a line that is no such row.</summary>
+    public static FloorRow? Parse(string line)
+    {
+        if (line.Split(',', StringSplitOptions.TrimEntries) is not [var name, { Length: > 0 } id, .. { Length: > 0 } cells]) return null;
+        var format = name.StartsWith("INTER", StringComparison.OrdinalIgnoreCase) ? EAdFormat.Interstitial
+            : name.StartsWith("REWARD", StringComparison.OrdinalIgnoreCase) ? EAdFormat.RewardedVideo
+            : EAdFormat.None;
+        if (format == EAdFormat.None) return null;
+
+        Dictionary<EWaterfallType, float> floors = [];
+        foreach (var (type, cell) in Columns.Zip(cells))
+            if (float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var floor) && float.IsFinite(floor))
+                floors[type] = floor;
+        return new(id, format, name.EndsWith("_M", StringComparison.OrdinalIgnoreCase), floors);
+    }
 }

@@ -36,3 +36,13 @@ public static class AdTrack
     internal static TrackingScript_AdTrack Step(EAdFormat format, ACTION_NAME action) =>
         new() { ad_format = format, action_name = action, opportunity_id = OptMap.GetValueOrDefault(format)?.ID };
 }
+
+/// <summary>The state of an opportunity to show an ad.</summary>
+public enum EOptStatus { Loading, LoadSuccess, ShowSuccess, ShowFail }
+
+/// <summary>An opportunity: one chance to show an ad of a format.</summary>
+public sealed class OptData
+{
+    public string ID { get; } = Guid.NewGuid().ToString();
+    public EOptStatus Status { get; set; }
+}

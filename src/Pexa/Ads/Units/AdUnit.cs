@@ -4,7 +4,7 @@ namespace Pexa.Advertisement.Max;
 /// One ad unit of the mediation: loads an interstitial or a video, shows it, and reports each step. It never tries again by
 /// itself, and calls each callback of its owner at most once.
 /// </summary>
-public abstract partial class AdUnit
+public abstract class AdUnit
 {
     /// <summary>The mediation's switch that stops its own retries.</summary>
     internal const string NoRetriesParameter = "disable_auto_retries";
@@ -12,6 +12,14 @@ public abstract partial class AdUnit
     private bool _firstLoad;
     private Action<AdInfo>? _onLoadSuccess;
     private Action<AdError?>? _onLoadFail;
+    private Action<AdInfo?>? _onShowSuccess;
+    private Action<AdError>? _onShowFail;
+    private Action? _onClose;
+
+    private const float LoadTimeoutSeconds = 180, DisplayTimeoutSeconds = 10, WatchTimeoutSeconds = 180;
+    private static readonly AdError s_noAnswer = new("No answer from the mediation");
+
+    private Routine? _loadTimeout, _displayTimeout;
 
     public abstract EAdFormat Format { get; }
     public string AdId { get; private set; } = "";
@@ -89,5 +97,102 @@ public abstract partial class AdUnit
         IsLoading = false;
         Once.Take(ref _onLoadFail)?.Invoke(error);
         State = EAdUnitState.LoadFailed;
+    }
+
+    // Showing the loaded ad, from the request until the player is back in the game.
+
+    /// <summary>Raised whenever a show has ended, after its own callback: the unit can load the next ad.</summary>
+    public event Action? Vacated;
+
+    /// <summary>True until the show has ended. Another show would take over this one's callbacks.</summary>
+    public bool IsInUse { get; private set; }
+
+    /// <summary>What an ad without a floor would have earned in its place; for reports.</summary>
+    public double? BaseRevenue { get; set; }
+
+    /// <summary>Called when the ad was closed, and also when it could not be displayed.</summary>
+    public void SetOnClose(Action? onClose) => _onClose = onClose;
+    public void SetOnShowSuccess(Action<AdInfo?>? onShowSuccess) => _onShowSuccess = onShowSuccess;
+    public void SetOnShowFail(Action<AdError>? onShowFail) => _onShowFail = onShowFail;
+
+    /// <summary>Shows the ad; false unless it is ready. The mediation is asked in a later frame, so callbacks may still be set.</summary>
+    public bool Show()
+    {
+        if (!IsReady) return false;
+        IsInUse = true;
+        State = EAdUnitState.Showing;
+        TrackAdShowEvent();
+        StartDisplayTimeout();
+        PexaGo.Instance.InvokeDelay(InternalShow, 0);
+        return true;
+    }
+
+    protected virtual void InternalShow() => IAdMediation.Service.Show(Format, AdId);
+
+    protected virtual void TrackAdShowEvent() => AdTrackMax.TrackAdShowEvent(Format, AdInfo, BaseRevenue);
+    protected virtual void TrackShowSuccessEvent(AdInfo adInfo) => AdTrackMax.TrackShowSuccessEvent(Format, adInfo, BaseRevenue);
+    protected virtual void TrackShowEndEvent(EAdFormat format, AdInfo info) => AdTrackMax.TrackAdShowEndEvent(format, info, BaseRevenue);
+
+    private void OnShowSuccess(EAdFormat format, AdInfo adInfo)
+    {
+        IsInUse = true; // also when the ad appears after its time
+        StartWatchTimeout(adInfo);
+        TrackShowSuccessEvent(adInfo);
+        Once.Take(ref _onShowSuccess)?.Invoke(AdInfo);
+        State = EAdUnitState.Displayed;
+        AdInfo = null;
+    }
+
+    private void OnDisplayFailed(EAdFormat format, AdError error, AdInfo adInfo)
+    {
+        Close();
+        Once.Take(ref _onShowFail)?.Invoke(error);
+        State = EAdUnitState.DisplayFailed;
+    }
+
+    private static void OnClicked(EAdFormat format, AdInfo info) => AdTrackMax.TrackAdClickEvent(format, info);
+
+    private void OnHidden(EAdFormat format, AdInfo info)
+    {
+        if (!IsInUse) return; // it had counted as closed
+        TrackShowEndEvent(format, info);
+        if (format == EAdFormat.RewardedVideo) new AdFullscreenClosedEvent(format).Raise(); // the service does it for interstitials
+        Close();
+    }
+
+    private void Close()
+    {
+        _displayTimeout?.Stop();
+        IsInUse = false;
+        try { Once.Take(ref _onClose)?.Invoke(); }
+        finally { Vacated?.Invoke(); }
+    }
+
+    // A load or a show that the mediation never answers counts as failed, and an ad whose close it never reports as closed, so that
+    // neither the game nor the provider waits for ever.
+
+    private void StartLoadTimeout() => Restart(ref _loadTimeout, LoadTimeoutSeconds, () =>
+    {
+        if (IsLoading) OnLoadFailed(Format, s_noAnswer);
+    });
+
+    /// <summary>It ends when the ad is displayed.</summary>
+    private void StartDisplayTimeout() =>
+        Restart(ref _displayTimeout, DisplayTimeoutSeconds, () => OnDisplayFailed(Format, s_noAnswer, AdInfo ?? new(AdId)));
+
+    /// <summary>All listeners hear of the close. An ad that is watched for longer still pays when the mediation says so.</summary>
+    private void StartWatchTimeout(AdInfo adInfo) =>
+        Restart(ref _displayTimeout, WatchTimeoutSeconds, () => AdCallback.OnAdHiddenEvent(Format, AdId, adInfo));
+
+    private static void Restart(ref Routine? timeout, float seconds, Action onTimeout)
+    {
+        timeout?.Stop();
+        timeout = PexaGo.SStartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return Pause.UnscaledSeconds(seconds);
+            onTimeout();
+        }
     }
 }

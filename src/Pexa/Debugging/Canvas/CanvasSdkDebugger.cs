@@ -13,6 +13,8 @@ public sealed partial class CanvasSdkDebugger : Component
     [NotCopied] private readonly OrderedDictionary<string, IDebuggerCategory> _registeredCategories = [];
     private double _lastRefreshTime;
 
+    private static readonly PerRun<CanvasSdkDebugger?> _instance = new();
+
     /// <summary>Adds a page that cannot be found by its class. Of two with one name the later stays.</summary>
     public void RegisterCategory(IDebuggerCategory? category)
     {
@@ -91,4 +93,83 @@ public sealed partial class CanvasSdkDebugger : Component
     }
 
     private static void Warn(string message) => Log.Warning("SdkDebugger: " + message);
+
+    // The one canvas of the running scene, created from its template when it is first shown.
+
+    private static CanvasSdkDebugger? Live => _instance.Value.OrNull();
+
+    public static void ShowVisualizer() => (Live ?? CreateInstance())?.Owner.SetActive(true);
+
+    public static void Hide() => Live?.Owner.SetActive(false);
+
+    public static void ShowStringInfo(string? title, string? content)
+    {
+        ShowVisualizer();
+        Live?.dialogStringInfo.Show(string.IsNullOrEmpty(title) ? "Info" : title, content ?? "");
+    }
+
+    public static void RefreshAllStatic() => Live?.RefreshAll();
+
+    public static void SetAutoRefreshStatic(bool enabled, float interval)
+    {
+        if (Live is not { } canvas) return;
+        canvas.autoRefresh = enabled;
+        canvas.refreshInterval = Math.Max(interval, ShortestRefreshInterval);
+        canvas._lastRefreshTime = Time.Now;
+    }
+
+    public static void RegisterCategoryStatic(IDebuggerCategory? category)
+    {
+        if (Live is { } canvas) canvas.RegisterCategory(category);
+        else Warn("Cannot register category - debugger not initialized. Call SdkDebugger.Show() first.");
+    }
+
+    public static void UnregisterCategoryStatic(string? categoryName) => Live?.UnregisterCategory(categoryName);
+
+    /// <summary>Null, with an error in the log, when the template is missing or holds no canvas.</summary>
+    private static CanvasSdkDebugger? CreateInstance()
+    {
+        try
+        {
+            if (Assets.Load<SceneObject>(nameof(CanvasSdkDebugger))?.Get<CanvasSdkDebugger>() is { } template)
+                return _instance.Value = template.Copy();
+            Log.Error("SdkDebugger: The canvas template was not found among the assets");
+        }
+        catch (Exception error) { Log.Error("SdkDebugger: Failed to create instance: " + error.Message); }
+        return null;
+    }
+}
+
+/// <summary>One check on the debug canvas: its name, and its result in the colour of its gravity.</summary>
+public sealed class ValidatorElement : Component
+{
+    public static readonly Color ValidColor = new(0, 1, 0), InvalidColor = new(1, 0, 0);
+    public static readonly Color WarningColor = DebugUi.Yellow, NoneColor = Color.White;
+
+    private Label txtName = null!, txtStatus = null!;
+
+    public void Set(IValidator? validator)
+    {
+        if (validator == null) return;
+        Name = txtName.Text = validator.Name;
+        var isValid = validator.IsValid;
+        txtStatus.Text = isValid ? "Valid" : "Invalid";
+        txtStatus.Color = isValid ? ValidColor : validator.Level switch
+        {
+            EValidatorLevel.None => NoneColor,
+            EValidatorLevel.Warning => WarningColor,
+            _ => InvalidColor,
+        };
+    }
+
+    internal static ValidatorElement Build()
+    {
+        var line = new ValidatorElement
+        {
+            txtName = DebugUi.Text("Name", "", 34).FillWidth(24, 220),
+            txtStatus = DebugUi.Text("Status", "", 34, bold: true, TextAlign.Right).Width(180).Right(24),
+        };
+        Ui.Box("Validator", 1, 62).With(line, new Image { Color = DebugUi.Card }, line.txtName, line.txtStatus);
+        return line;
+    }
 }

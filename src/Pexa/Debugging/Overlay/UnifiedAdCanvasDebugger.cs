@@ -43,3 +43,80 @@ public sealed partial class UnifiedAdCanvasDebugger : Component
     private static void ShowInterstitial() => IGlobalService<IAdService>.Global?.ShowInterstitial(Placement, null);
     private static void ShowRewarded() => IGlobalService<IAdService>.Global?.ShowRewardedVideo(Placement, null);
 }
+
+/// <summary>The overlay for computed floors: the stage, the ad count that chooses it, and the pool of priced units.</summary>
+public sealed class BfDynamicCanvasMode : ICanvasDebuggerMode
+{
+    private BfDynamicColumn<AdUnitInterstitial, AdUnitInterstitialDynamic> _interstitial = null!;
+    private BfDynamicColumn<AdUnitRewarded, AdUnitRewardedDynamic> _rewarded = null!;
+
+    public void BuildUI(SceneObject interstitialContent, SceneObject rewardedContent)
+    {
+        _interstitial = new(OverlayColumn.Interstitial(interstitialContent), static () => AdMaxBfDynamic.Instance?.InterstitialDebug);
+        _rewarded = new(OverlayColumn.Rewarded(rewardedContent), static () => AdMaxBfDynamic.Instance?.RewardedDebug);
+    }
+
+    public void Refresh(Label interstitialHeader, Label rewardedHeader)
+    {
+        _interstitial.Refresh(interstitialHeader);
+        _rewarded.Refresh(rewardedHeader);
+    }
+}
+
+/// <summary>The overlay for fixed floors: whether a round runs, and every unit of the ladder.</summary>
+public sealed class BidfloorSuperCanvasMode : ICanvasDebuggerMode
+{
+    private OverlayColumn _interstitial = null!, _rewarded = null!;
+    private Label _txtInterStatus = null!, _txtRewStatus = null!;
+
+    public void BuildUI(SceneObject interstitialContent, SceneObject rewardedContent)
+    {
+        _interstitial = OverlayColumn.Interstitial(interstitialContent);
+        _rewarded = OverlayColumn.Rewarded(rewardedContent);
+        _txtInterStatus = _interstitial.AddText("InterStatus", "", 20, OverlayColumn.DetailColor);
+        _txtRewStatus = _rewarded.AddText("RewStatus", "", 20, OverlayColumn.DetailColor);
+        _interstitial.AddUnitRows();
+        _rewarded.AddUnitRows();
+    }
+
+    public void Refresh(Label interstitialHeader, Label rewardedHeader)
+    {
+        if (AdMaxBidfloorSuper.Instance is not { } strategy) return;
+        Show(strategy.Interstitial as InterstitialBidfloorSuper, _interstitial, interstitialHeader, _txtInterStatus);
+        Show(strategy.RewardedVideo as RewardedBidfloorSuper, _rewarded, rewardedHeader, _txtRewStatus);
+    }
+
+    private static void Show<TAdUnit>(AdUnitProviderBase<TAdUnit>? provider, OverlayColumn column, Label header, Label status)
+        where TAdUnit : AdUnit, new()
+    {
+        column.ShowHeader(header, provider is { DebugDefaultAdUnit.IsReady: true }, provider?.DebugRetryAttemptCount ?? 0);
+        if (provider == null) return;
+        var round = provider.DebugIsBidfloorLoading ? "Loading" : "Idle";
+        status.Text = $"Bidfloor: {round}  Cache={provider.DebugBidfloorCacheCount}  Retry={provider.DebugRetryAttemptCount}";
+        column.ShowDefaultUnit(provider.DebugDefaultAdUnit);
+        column.ShowFloorUnits<BidfloorSuperAdUnitVisualizer>("BfVis", provider.DebugBidfloorAdUnits);
+    }
+}
+
+/// <summary>The overlay for the default strategy: one unit in each column.</summary>
+public sealed class DefaultCanvasMode : ICanvasDebuggerMode
+{
+    private OverlayColumn _interstitial = null!, _rewarded = null!;
+
+    public void BuildUI(SceneObject interstitialContent, SceneObject rewardedContent)
+    {
+        _interstitial = OverlayColumn.Interstitial(interstitialContent);
+        _rewarded = OverlayColumn.Rewarded(rewardedContent);
+        _interstitial.AddUnitRows();
+        _rewarded.AddUnitRows();
+    }
+
+    public void Refresh(Label interstitialHeader, Label rewardedHeader)
+    {
+        _interstitial.ShowDefaultUnit(IGlobalService<IDebuggerInterstitialProvider>.Global?.Ids.FirstOrDefault());
+        _rewarded.ShowDefaultUnit(IGlobalService<IDebuggerRewardProvider>.Global?.Ids.FirstOrDefault());
+        ServiceLocator.Global.TryGet<IAdService>(out var service);
+        _interstitial.ShowHeader(interstitialHeader, service is { IsInterstitialReady: true }, retries: 0);
+        _rewarded.ShowHeader(rewardedHeader, service is { IsRewardedVideoReady: true }, retries: 0);
+    }
+}

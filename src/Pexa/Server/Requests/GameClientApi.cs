@@ -1,4 +1,5 @@
 using System.Net;
+using Newtonsoft.Json.Linq;
 
 namespace Pexa.GameServer;
 
@@ -20,6 +21,8 @@ public static partial class GameClientApi
     private static readonly PerRun<bool> s_isTesting = new();
     private static readonly PerRun<Action?> s_onLoginRequired = new();
     private static readonly PerRun<Action<string, float>?> s_onRequestThrottled = new();
+
+    private const string NewAccessHeader = "X-New-Access-Token", NewRefreshHeader = "X-New-Refresh-Token";
 
     /// <summary>Raised for every answer with status 401.</summary>
     public static event Action? OnLoginRequired { add => s_onLoginRequired.Value += value; remove => s_onLoginRequired.Value -= value; }
@@ -92,4 +95,164 @@ public static partial class GameClientApi
         onError?.Invoke(HttpStatusCode.TooManyRequests, ThrottledMessage);
         return false;
     }
+
+    // The way of every request: headers, token rotation and the choice of the callback.
+
+    /// <summary>
+    /// Sends a request to <paramref name="endpoint"/>, which is appended to the server's address as it stands.
+    /// <paramref name="onResult"/>, when given, is called in place of the two other callbacks.
+    /// </summary>
+    public static void SendRequest(string method, string endpoint, string? jsonBody = null, bool requireAuth = false,
+        Action<string>? onSuccess = null, ErrorCallback? onError = null, ResultCallback? onResult = null, int timeout = UsualTimeout)
+    {
+        var call = BuildCall(method, UrlOf(endpoint), jsonBody, requireAuth, timeout);
+        Exchange(call, answer =>
+        {
+            if (onResult != null) onResult((HttpStatusCode)answer.Status, answer.Body);
+            else Report(call, answer, onSuccess, onError);
+        }).Forget(nameof(SendRequest));
+    }
+
+    /// <summary>Builds an authorised request without sending it.</summary>
+    public static HttpCall GetAuthorizedNoBodyRequest(string method, string url) =>
+        new(method, url) { Headers = Headers(withContentType: true, requireAuth: true), Timeout = UsualTimeout };
+
+    private static string UrlOf(string endpoint) => ServerUrl.TrimEnd('/') + endpoint;
+
+    private static HttpCall BuildCall(string method, string url, string? jsonBody, bool requireAuth, int timeout) => new(method, url)
+    {
+        Headers = Headers(withContentType: method != "GET", requireAuth),
+        Body = method == "GET" || string.IsNullOrEmpty(jsonBody) ? null : jsonBody,
+        Timeout = timeout,
+        FollowRedirects = false, // 301 means that a gift code has expired
+    };
+
+    private static List<(string Name, string Value)> Headers(bool withContentType, bool requireAuth)
+    {
+        List<(string, string)> headers = [];
+        if (withContentType) headers.Add(("Content-Type", "application/json"));
+        headers.Add(("api-version", APIVersion));
+        if (!requireAuth) return headers;
+        headers.Add(("Authorization", "Bearer " + Tokens.Access));
+        headers.Add(("X-Refresh-Token", Tokens.Refresh));
+        return headers;
+    }
+
+    private static async Task Exchange(HttpCall call, Action<HttpResult> onAnswer)
+    {
+        var tokens = Tokens;
+        var answer = await (HasServer ? Http.SendAsync(call) : NoServer());
+        if (!answer.IsSuccess) answer = answer with { Body = tokens.Mask(answer.Body) };
+        if (answer.Headers.TryGetValue(NewAccessHeader, out var access))
+            tokens.Replace(access, answer.Headers.GetValueOrDefault(NewRefreshHeader));
+        if (answer.Status == (int)HttpStatusCode.Unauthorized)
+        {
+            // A listener that throws must not cost the caller its answer.
+            try { s_onLoginRequired.Value?.Invoke(); }
+            catch (Exception error) { Log.Exception(error, nameof(OnLoginRequired)); }
+            Log.Error("[API] Access token expired!");
+        }
+        onAnswer(answer);
+    }
+
+    private static async Task<HttpResult> NoServer()
+    {
+        await Frames.Next();
+        return new(0, error: "No server address is set");
+    }
+
+    private static void Report(HttpCall call, HttpResult answer, Action<string>? onSuccess, ErrorCallback? onError)
+    {
+        if (answer.IsSuccess)
+        {
+            Log.Info("[API] SUCCESS " + call.Url);
+            onSuccess?.Invoke(answer.Body);
+            return;
+        }
+        var message = answer.Body.Length > 0 ? answer.Body : answer.Error ?? "";
+        Log.Error($"[API] ERROR {call.Url} => {message} (Code: {answer.Status})");
+        onError?.Invoke((HttpStatusCode)answer.Status, message);
+    }
+
+    // The two requests whose answers the client reads itself.
+
+    /// <summary>Obtains and stores new tokens. An answer that brings no access token is a failure.</summary>
+    public static void LoginRequest(string userId, Action? onSuccess, Action? onError = null)
+    {
+        var url = UrlOf($"/auth/{PackageName}/login");
+        var call = BuildCall("POST", url, GeneralJson.Write(new { userId }), requireAuth: false, UsualTimeout);
+        Exchange(call, answer => Report(call, answer, _ => Finish(answer), (_, _) => onError?.Invoke())).Forget(nameof(LoginRequest));
+
+        void Finish(HttpResult answer)
+        {
+            if (TakeLoginTokens(answer)) onSuccess?.Invoke();
+            else
+            {
+                Log.Error("[API] Login failed!");
+                onError?.Invoke();
+            }
+        }
+    }
+
+    public static void GetServerTime(Action<DateTime>? onSuccess, ErrorCallback? onError = null) => ApiCall.Get($"/time").Send(text =>
+    {
+        if (DateTime.TryParse(text, out var time))
+        {
+            onSuccess?.Invoke(time);
+            return;
+        }
+        Log.Error("[API] Failed to parse server time: " + text);
+        onError?.Invoke(HttpStatusCode.InternalServerError, "Failed to parse server time");
+    }, onError);
+
+    private static bool TakeLoginTokens(HttpResult answer)
+    {
+        if (!ServerJson.TryRead<JToken>(answer.Body, out var tree, out _) || tree is not JObject body) return false;
+        var access = TextOf(body["accessToken"]);
+        if (string.IsNullOrEmpty(access ?? answer.Headers.GetValueOrDefault(NewAccessHeader))) return false;
+        Tokens.Replace(access, TextOf(body["refreshToken"]));
+        return true;
+
+        static string? TextOf(JToken? value) => value is null or { Type: JTokenType.Null } ? null : value.ToString();
+    }
+}
+
+/// <summary>The access and refresh token of this launch.</summary>
+internal sealed class TokenPair
+{
+    /// <summary>Anything shorter is no secret, and masking it would garble ordinary words.</summary>
+    private const int ShortestSecret = 8;
+
+    public string Access { get; private set; } = "";
+    public string Refresh { get; private set; } = "";
+
+    public void Load()
+    {
+        Access = Usable(SecurePrefs.GetString(GameClientApi.PREFS_ACCESS_TOKEN));
+        Refresh = Usable(SecurePrefs.GetString(GameClientApi.PREFS_REFRESH_TOKEN));
+    }
+
+    public void Save()
+    {
+        SecurePrefs.SetString(GameClientApi.PREFS_ACCESS_TOKEN, Access);
+        SecurePrefs.SetString(GameClientApi.PREFS_REFRESH_TOKEN, Refresh);
+        SecurePrefs.Save();
+    }
+
+    /// <summary>Takes over and saves new tokens. Null keeps the old one.</summary>
+    public void Replace(string? access, string? refresh)
+    {
+        Access = Usable(access ?? Access);
+        Refresh = Usable(refresh ?? Refresh);
+        Log.Info("[API] Updated tokens successfully!");
+        Save();
+    }
+
+    /// <summary>Empty for a token that cannot stand in a header. The server then asks for a new login.</summary>
+    private static string Usable(string token) => token.All(static letter => letter is > ' ' and <= '~') ? token : "";
+
+    /// <summary>The text without the tokens: a server may quote them in an error, and errors are logged.</summary>
+    public string Mask(string text) => Mask(Mask(text, Access), Refresh);
+
+    private static string Mask(string text, string token) => token.Length < ShortestSecret ? text : text.Replace(token, "***");
 }

@@ -37,3 +37,9 @@ public static class Vector3Extensions
         _ => new(0, v.X, v.Y),
     };
 }
+
+/// <summary>The enumerations of these extensions.</summary>
+public static class EnumTypes
+{
+    public enum PlaneType : byte { XY, XZ, YZ }
+}

@@ -72,3 +72,9 @@ public static class ObjectPooler
 
     private static InvalidOperationException Mismatch<T>(object pooled) => new($"Type {typeof(T).Name} mismatch with pooled type {pooled}");
 }
+
+/// <summary>A pooled component that prepares itself each time it is taken.</summary>
+public interface IPoolableObject
+{
+    void OnGetFromPool();
+}

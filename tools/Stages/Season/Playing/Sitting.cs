@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
@@ -119,4 +120,54 @@ internal sealed class Sitting
     {
         if (!ButtonLooks.Reachable().Exists(static button => button.Is<CurrencyView>())) _tapper.Move();
     }
+}
+
+/// <summary>Plays the Magic Cauldron by its hints: no colour goes to a place where it has broken before.</summary>
+internal static class CauldronGuess
+{
+    /// <summary>Places a bottle, or waits for the board. False when there is nothing more to play.</summary>
+    public static bool Move(HeadlessApp app, MagicCauldronPopup board)
+    {
+        var service = ServiceRegistry.Get<MagicCauldronService>();
+        if (board.IsAnimation || (board.IsBlocked && !board.isTutorialRunning)) return true;
+        if (service.IsRunComplete || !service.IsCanPlayAtleastOneTime()) return false;
+        var coasters = board.Owner.GetAllInChildren<UIMagicCauldronElixirTray>()
+            .FindAll(static tray => tray is { IsDefaultTray: true, Elixir: not null });
+        var places = service.SelectingElixirs.Index().Where(static slot => slot.Item < 0).Select(static slot => slot.Index).ToArray();
+        var colors = coasters.ConvertAll(static coaster => coaster.Elixir!.ID);
+        if (places.Length == 0 || FirstColor(places, colors, service.GetAllPlayerTried()) is not { } color) return false;
+        app.Tap(coasters[colors.IndexOf(color)].MoveRect.Owner, allowOthers: true);
+        return true;
+    }
+
+    /// <summary>A colour for the first place that leaves one for each of the others; null when there is none.</summary>
+    private static int? FirstColor(int[] places, List<int> colors, List<List<int>> tried) => colors
+        .Where(color => !tried.Exists(guess => guess[places[0]] == color))
+        .Where(color => places.Length == 1 || FirstColor(places[1..], colors.FindAll(other => other != color), tried) != null)
+        .Cast<int?>().FirstOrDefault();
+}
+
+/// <summary>
+/// Hammer and wand go along into a level that makes trouble. A player who has lost twice buys one. So does one who is well off, but
+/// not while wins in a row bring both along for nothing.
+/// </summary>
+internal static class PowerUpChoice
+{
+    private const int LossesBeforeBuying = 2;
+
+    /// <summary>The next power-up to tap on the open popup; null when the choice is made.</summary>
+    public static Component? Next(ScreenTapper tapper, Spender spender)
+    {
+        if (!spender.ExpectsTrouble) return null;
+        var buttons = ButtonLooks.Reachable().FindAll(static button => button.Is<PowerUpButton>());
+        var unselected = buttons.FindAll(static button => button.Shows("btn-blue"));
+        if (unselected.Find(button => Owned(button) > 0 && tapper.TapsOn(button) < 2) is { } owned) return owned;
+        var hasChosen = unselected.Count < buttons.Count || buttons.Exists(button => tapper.TapsOn(button) > 0);
+        var wouldBuy = spender.Losses >= LossesBeforeBuying || (Spender.IsWellOff && !Spender.HasStreak);
+        if (hasChosen || !wouldBuy) return null;
+        return unselected.ElementAtOrDefault(spender.Losses % 2) is { } wish && spender.CanGetHelp(Price(wish)) ? wish : null;
+    }
+
+    private static int Owned(Component button) => DataManager.Instance.PlayerModel.GetPowerUp(Enum.Parse<IDs.PowerUp>(button.Name));
+    private static int Price(Component button) => Spender.Prices.GetPowerUpPrice(Enum.Parse<IDs.PowerUp>(button.Name));
 }

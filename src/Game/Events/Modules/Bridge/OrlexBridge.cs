@@ -1,7 +1,12 @@
+using Analytics;
+using LiveOps.UI;
+using GameAction = Analytics.Feature_EVENTS_TRACK.ACTION_NAME;
+
 namespace Orlexia.Shared;
 
 /// <summary>Serves the live-ops modules with the game's sounds, texts, clock, rewards and analytics.</summary>
-public sealed partial class OrlexBridge : IAudioService, IVibrationService, IOrlexiaLocalizationService, IExternalTimeProvider
+public sealed class OrlexBridge : IAudioService, IVibrationService, IOrlexiaLocalizationService, IExternalTimeProvider,
+    IGameRewardService, IGameRewardPresenter, ILiveOpsEventTracking
 {
     private readonly DataManager _data = DataManager.Instance;
 
@@ -41,4 +46,92 @@ public sealed partial class OrlexBridge : IAudioService, IVibrationService, IOrl
 
     /// <summary>The game does not announce a tester's time offset: countdowns notice it at their next check.</summary>
     public void RegisterOnCheatTimeChanged(Action callback) { }
+
+    public Task ClaimReward(IReadOnlyList<IGameRewardData> rewards, Transform? pTransform, string placement, bool isSaveToServerNow)
+    {
+        Grant(rewards, placement);
+        ShowRewardPopup(rewards);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>This game has no chest ceremony for modules, and grants nothing here.</summary>
+    public Task ClaimRewardChest(IReadOnlyList<IGameRewardData> rewards, string placement, bool isSaveToServerNow) => Task.CompletedTask;
+
+    public void CollectRewardData(IReadOnlyList<IGameRewardData> pData, Transform? pTransform, string pPlacement, bool isSaveToServerNow)
+    {
+        var granted = Grant(pData, pPlacement);
+        if (pTransform != null && TweenFXManager.Instance is { } flights) flights.TweenRewards(granted, pTransform);
+        else RefreshCounters(granted);
+    }
+
+    public void ShowRewardPopup(IReadOnlyList<IGameRewardData> rewards) => HomeUIRoot.PanelHome?.ShowPopupReward(rewards.ToRewardConfigs());
+
+    public void FlyRewards(IReadOnlyList<IGameRewardData> rewards, Transform from) =>
+        TweenFXManager.Instance?.TweenRewards(rewards.ToRewardConfigs(), from);
+
+    /// <summary>One write takes the rewards to the disk, together with what the module has stored before this call.</summary>
+    private RewardConfig[] Grant(IReadOnlyList<IGameRewardData> rewards, string placement)
+    {
+        var rows = rewards.ToRewardConfigs();
+        return _data.Transact(() => _data.DataCollection.reward.ClaimRewards(placement, Constant.PLACEMENT_GROUP_EVENT, rows));
+    }
+
+    private static void RefreshCounters(RewardConfig[] granted)
+    {
+        foreach (var row in granted)
+        {
+            IDs.Currency? counter = row switch
+            {
+                { type: IDs.RwType.r_MaxLive } or { type: IDs.RwType.r_InfDuration, id: IDs.inf_Live } => IDs.Currency.c_Live,
+                { type: IDs.RwType.r_Currency } => (IDs.Currency)row.id,
+                _ => null,
+            };
+            if (counter is { } currency) EventDispatcher.Raise(new RefreshCurrencyViewEvent([currency]));
+        }
+    }
+
+    // The modules' reports as the game's own analytics record. The tracker fills in config_id.
+
+    public void ViewEvent(EventRun run, int pQualified, EventLiveOps.VIEW_FROM pViewFrom) =>
+        Tracker.LogEventLiveOps(Record(GameAction._impression, run) with { is_qualified = pQualified, view_from = $"{pViewFrom}" });
+
+    public void JoinEvent(EventRun run) =>
+        Tracker.LogEventLiveOps(new() { action_name = GameAction._joined, event_liveops_name = run.pNameLiveOps });
+
+    public void ClaimRewardEvent(EventRun run, EventMoment moment) =>
+        Tracker.LogEventLiveOps(Record(GameAction._claim_reward, run, moment));
+
+    public void CompletedMilestoneEvent(EventRun run, EventMoment moment, int pMilestone) =>
+        Guard.Run(() => Tracker.LogEventLiveOps(Record(GameAction._completed_milestone, run, moment) with { value = $"{pMilestone}" }));
+
+    public void InOutPointEvent(EventRun run, EventLiveOps.ACTION_NAME pActionName, string pPlacement, int pEventDuration,
+        int pProgressTime, string pType, int pValue)
+    {
+        if (pActionName is not (EventLiveOps.ACTION_NAME._in or EventLiveOps.ACTION_NAME._out)) return;
+        var action = pActionName == EventLiveOps.ACTION_NAME._in ? GameAction._in : GameAction._out;
+        Guard.Run(() => Tracker.LogEventLiveOps(Record(action, run) with
+        {
+            placement = pPlacement,
+            type = pType,
+            value = $"{pValue}",
+            event_duration = $"{pEventDuration}",
+            progress_time = $"{pProgressTime}",
+        }));
+    }
+
+    // The game's analytics have no actions for these.
+    public void EligibleForRewardEvent(EventRun run, EventMoment moment) { }
+    public void CompletedTaskEvent(EventRun run, EventMoment moment) { }
+    public void OnChangeRankEvent(EventRun run, EventMoment moment) { }
+
+    private static Feature_EVENTS_TRACK Record(GameAction action, EventRun run) =>
+        new() { action_name = action, event_liveops_name = run.pNameLiveOps, attempt_number = $"{run.pAttemptNum}" };
+
+    private static Feature_EVENTS_TRACK Record(GameAction action, EventRun run, EventMoment moment) => Record(action, run) with
+    {
+        placement = $"{moment.pPlacement}",
+        placement_id = moment.pPlacementId.Length > 0 ? moment.pPlacementId : moment.pPlacementName,
+        event_duration = $"{moment.pEventDuration}",
+        progress_time = $"{moment.pProgressTime}",
+    };
 }

@@ -96,3 +96,10 @@ public sealed partial class PanelHome
 
     private SpecialOfferSet? FindOfferSet(IDs.Offer offerId) => Array.Find(m_specialOfferSets, set => set.id == offerId);
 }
+
+/// <summary>An offer together with its popup, which is loaded when it is first needed.</summary>
+public sealed class SpecialOfferSet(IDs.Offer id)
+{
+    public IDs.Offer id { get; } = id;
+    public AssetBundleWrap<PopupSpecialOfferBase> popup { get; } = new(OfferTemplates.PopupKey(id));
+}

@@ -104,3 +104,44 @@ public sealed class MagicCauldronConfig : LiveOpsConfig
         return GetRewardConfigTemplate(id) ?? throw new KeyNotFoundException($"{CONFIG_NAME} has no reward template {id}");
     }
 }
+
+/// <summary>Every started block of so much leftover elixir pays the reward once.</summary>
+public sealed class EndRewardConvert
+{
+    public int elixir;
+    public GameRewardData rewardData = new();
+}
+
+/// <summary>Lets a host replace the configured collections and try limits.</summary>
+public interface IMagicCauldronDifficultConfigService
+{
+    List<MagicCauldronPoolConfigCollection>? PoolConfigCollections { get; }
+    List<MagicCauldronDifficultyTemplate>? DifficultyTemplates { get; }
+}
+
+/// <summary>The reward of each stage, and the chest after the last.</summary>
+public sealed class MagicCauldronRewardConfigTemplate
+{
+    public int id;
+    public GameRewardData[] rewards = [];
+    public GameRewardData[] completeRewards = [];
+}
+
+/// <summary>The pot's skin for stages of so many colours.</summary>
+public sealed class MagicCauldronSpritesConfig
+{
+    public int color;
+    public string potSkinName = "";
+}
+
+/// <summary>A pool: the stages of one run, in their order.</summary>
+public sealed class MagicCauldronStagePoolingTemplate
+{
+    public int id;
+    public MagicCauldronStageConfig[] stageConfigs = [];
+
+    public int MaxStage => stageConfigs.Length;
+
+    public bool IsHaveSuperEasy() => stageConfigs.Any(static stage => stage.difficulty == EMagicCauldronDifficulty.SuperEasy);
+    public bool IsHaveSuperHard() => stageConfigs.Any(static stage => stage.difficulty == EMagicCauldronDifficulty.SuperHard);
+}

@@ -59,3 +59,9 @@ public sealed class MagicCauldronPopupStage : Popup
         InitPopup();
     }
 }
+
+/// <summary>Hands the stage list its service.</summary>
+public sealed class MagicCauldronPopupStageInitializer : Initializer<MagicCauldronPopupStage>
+{
+    protected override void Inject(MagicCauldronPopupStage client) => client.Init(IRequiredService<MagicCauldronService>.Service);
+}

@@ -39,3 +39,9 @@ public sealed partial class MagicCauldronPopupStart : Popup
         if (_Service.IsNeedConfirmNewEvent) _Service.OnConfirmNewEvent();
     }
 }
+
+/// <summary>Hands the start popup its service.</summary>
+public sealed class MagicCauldronPopupStartInitializer : Initializer<MagicCauldronPopupStart>
+{
+    protected override void Inject(MagicCauldronPopupStart client) => client.Init(IRequiredService<MagicCauldronService>.Service);
+}

@@ -79,3 +79,23 @@ public sealed class AdMaxBfDynamic : BidfloorStrategyBase
     protected override void LogError(string message) => BfDynamicDebugLog.LogError(message);
     private static void Log(string message) => BfDynamicDebugLog.Log(message);
 }
+
+/// <summary>The interstitials of <see cref="AdMaxBfDynamic"/>.</summary>
+public sealed class InterstitialProviderBfDynamic()
+    : AdUnitProviderBfDynamicBase<AdUnitInterstitial, AdUnitInterstitialDynamic>("bf_ultra_interstitial_ad_count"), IInterstitialProvider
+{
+    public override EAdFormat Format => EAdFormat.Interstitial;
+    protected override bool CanLoad => AdLoadPermission.CanLoadInterstitial;
+
+    public bool Show(Action? onClose) => ShowBest(onClose) != null;
+}
+
+/// <summary>The rewarded videos of <see cref="AdMaxBfDynamic"/>.</summary>
+public sealed class RewardedProviderBfDynamic()
+    : AdUnitProviderBfDynamicBase<AdUnitRewarded, AdUnitRewardedDynamic>("bf_ultra_rewarded_ad_count"), IRewardedVideoProvider
+{
+    public override EAdFormat Format => EAdFormat.RewardedVideo;
+    protected override bool CanLoad => AdLoadPermission.CanLoadRewarded;
+
+    public bool Show(Action? onReceive) => ShowBestForReward(onReceive);
+}

@@ -53,3 +53,37 @@ public sealed class AdMaxBidfloorSuper : BidfloorStrategyBase
 
     protected override void LogError(string message) => AdDebugger.LogError(message);
 }
+
+/// <summary>The remote list of "ad unit id, eCPM", read once. Lines of another form are skipped.</summary>
+public sealed class AdUnitEcpmDictionary : IAdEcpmProvider
+{
+    private readonly Dictionary<string, double> _adUnitFloorDictionary = [];
+
+    public AdUnitEcpmDictionary()
+    {
+        foreach (var line in RemoteConfigUtility.GetRemoteConfigData(AdConst.AD_UNIT_BIDFLOOR_DICTIONARY_KEY, "").Split('\n'))
+            if (line.Split(',', StringSplitOptions.TrimEntries) is [{ Length: > 0 } id, var number]
+                && double.TryParse(number, NumberStyles.Any, CultureInfo.InvariantCulture, out var ecpm))
+                _adUnitFloorDictionary[id] = ecpm;
+    }
+
+    public double GetEcpm(string adUnitId) => _adUnitFloorDictionary.GetValueOrDefault(adUnitId);
+}
+
+/// <summary>The interstitials of <see cref="AdMaxBidfloorSuper"/>.</summary>
+public sealed class InterstitialBidfloorSuper : AdUnitProviderBase<AdUnitInterstitial>, IInterstitialProvider
+{
+    public override EAdFormat Format => EAdFormat.Interstitial;
+    protected override bool CanLoad => AdLoadPermission.CanLoadInterstitial;
+
+    public bool Show(Action? onClose) => ShowBest(onClose) != null;
+}
+
+/// <summary>The rewarded videos of <see cref="AdMaxBidfloorSuper"/>.</summary>
+public sealed class RewardedBidfloorSuper : AdUnitProviderBase<AdUnitRewarded>, IRewardedVideoProvider
+{
+    public override EAdFormat Format => EAdFormat.RewardedVideo;
+    protected override bool CanLoad => AdLoadPermission.CanLoadRewarded;
+
+    public bool Show(Action? onReceive) => ShowBestForReward(onReceive);
+}

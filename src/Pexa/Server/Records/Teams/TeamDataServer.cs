@@ -70,3 +70,6 @@ public struct TeamDataServer
         };
     }
 }
+
+/// <summary>The two classes of team activity that a game shows.</summary>
+public enum EServerTeamActivity { Medium, High }

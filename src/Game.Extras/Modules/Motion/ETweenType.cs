@@ -1,4 +1,0 @@
-namespace Orlexia.Shared;
-
-/// <summary>What a row of a <see cref="UITweenCurve"/> changes.</summary>
-public enum ETweenType { None, MoveTarget }

@@ -1,4 +1,0 @@
-namespace LiveOps.Config;
-
-/// <summary>Opponents in the one-day league.</summary>
-public sealed class BlitzBotConfig : BotConfig;

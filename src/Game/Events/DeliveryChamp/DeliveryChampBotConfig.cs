@@ -1,4 +1,0 @@
-namespace LiveOps.Config;
-
-/// <summary>Opponents in the four-day championship.</summary>
-public sealed class DeliveryChampBotConfig : BotConfig;

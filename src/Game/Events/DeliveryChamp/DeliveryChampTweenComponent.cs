@@ -1,4 +1,0 @@
-namespace LiveOps.UI;
-
-/// <summary>Flies new points into the button of the delivery championship.</summary>
-public sealed class DeliveryChampTweenComponent : LeagueTweenComponent;

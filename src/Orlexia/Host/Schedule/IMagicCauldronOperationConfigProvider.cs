@@ -1,7 +1,0 @@
-namespace Orlexia.Shared;
-
-/// <summary>Provides the Magic Cauldron's operation settings.</summary>
-public interface IMagicCauldronOperationConfigProvider : ILiveOpsOperationConfigProvider
-{
-    IMagicCauldronOperationConfig MagicCauldronOperationConfig { get; }
-}

@@ -1,7 +1,0 @@
-namespace Pexa;
-
-/// <summary>Whether an ad covers the game.</summary>
-public interface IAdFullScreenShowingState
-{
-    bool IsShowing { get; }
-}

@@ -1,4 +1,0 @@
-namespace Pexa;
-
-/// <summary>What one impression has earned.</summary>
-public sealed record AdjustAdRevenue(string Source, double Revenue, string Currency, string Network, string Unit, string Placement);

@@ -1,9 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Pexa.GameServer;
-
-/// <summary>Leaves a team.</summary>
-public sealed class TeamLeaveRequest
-{
-    [JsonProperty("userId")] public string UserId { get; set; } = "";
-}

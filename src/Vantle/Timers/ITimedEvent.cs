@@ -1,7 +1,0 @@
-namespace Vantle;
-
-/// <summary>Something that waits in a <see cref="TimedEventsGroup{T}"/>.</summary>
-public interface ITimedEvent
-{
-    int id { get; }
-}
