@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using Microsoft.Data.Sqlite;
+
 namespace Engine;
 
 /// <summary>
@@ -9,7 +12,7 @@ namespace Engine;
 /// millisecond. The second waits for the disk itself, so that a pulled plug loses nothing either. It follows at once, but only payments,
 /// pauses and the end of the game wait for it.
 /// </remarks>
-internal sealed partial class PreferenceStore : IDisposable
+internal sealed class PreferenceStore : IDisposable
 {
     private static readonly TimeSpan s_retryAfter = TimeSpan.FromSeconds(1);
 
@@ -19,6 +22,20 @@ internal sealed partial class PreferenceStore : IDisposable
     private bool _isStopping;
     private readonly Thread _thread;
     private volatile bool _isFailing;
+
+    private readonly string _path;
+    /// <summary>What the file holds, or is going to.</summary>
+    private readonly Dictionary<string, object> _values = [];
+    private readonly HashSet<string> _unwritten = [];
+    private readonly ConcurrentQueue<string> _errors = [];
+    /// <summary>What the file held when this run last saw it; null while the file is open.</summary>
+    private Dictionary<string, object>? _lastSeen;
+    private PreferenceFile? _file;
+    private FileStream? _lock;
+    /// <summary>Held while the file is being flushed or closed.</summary>
+    private readonly Lock _flushing = new();
+    private volatile bool _isUnflushed;
+    private volatile bool _isForeign;
 
     /// <summary>True while changes cannot reach the disk.</summary>
     public bool IsFailing => _isFailing;
@@ -89,5 +106,196 @@ internal sealed partial class PreferenceStore : IDisposable
         }
         _thread.Join();
         Close();
+    }
+
+    // The file itself. Once the thread runs, only that one comes here, until it has ended.
+
+    /// <summary>True for good when the file belongs to another run of the game. This one does not write to it any more.</summary>
+    public bool IsForeign => _isForeign;
+
+    /// <summary>Loads the file. One that cannot be written is still read, and tried again later.</summary>
+    public PreferenceStore(string folder, Dictionary<string, object> values)
+    {
+        _path = Path.Combine(folder, "preferences.db");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            _lock = FolderLock.Take(folder);
+            if (_lock != null) Load();
+            else
+            {
+                Fail("The game is already open in another window. What happens in this one will not be saved");
+                _isForeign = true;
+                PreferenceFile.Open(_path, _values).Dispose();
+            }
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            if (_lastSeen == null)
+            {
+                PreferenceFile.Salvage(_path, _values);
+                _lastSeen = new(_values);
+            }
+            Fail($"Nothing is saved for now: {folder} cannot be written ({error.Message})");
+        }
+        foreach (var (key, value) in _values) values[key] = value;
+        _thread = new(Work) { IsBackground = true, Name = "Saving" };
+        _thread.Start();
+    }
+
+    /// <summary>Takes the next line for the log, which only the main thread writes.</summary>
+    public bool TryTakeError(out string line) => _errors.TryDequeue(out line!);
+
+    private void Apply(string key, object? value)
+    {
+        if (value == null) _values.Remove(key);
+        else _values[key] = value;
+        _unwritten.Add(key);
+    }
+
+    private void Write()
+    {
+        if (_isForeign || _unwritten.Count == 0) return;
+        try
+        {
+            try
+            {
+                if (_file == null && !Reopen()) return;
+                _file!.Write(_unwritten, _values);
+            }
+            catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
+            {
+                // Memory still has everything: a new file loses nothing.
+                BeginNewFile(SetAside());
+            }
+            _unwritten.Clear();
+            _isUnflushed = true;
+            _isFailing = false;
+        }
+        catch (Exception error)
+        {
+            Fail("Saving failed, and will be tried again: " + error.Message);
+        }
+    }
+
+    /// <summary>Waits until the disk has all that was written. It may be called from any thread.</summary>
+    public void Flush()
+    {
+        lock (_flushing)
+        {
+            if (!_isUnflushed) return;
+            _isUnflushed = false;
+            try { _file?.Flush(); }
+            catch (IOException error)
+            {
+                Fail("The disk may not keep what was saved: " + error.Message);
+            }
+        }
+    }
+
+    private void CareForJournal(Action<PreferenceFile> step)
+    {
+        try { if (_file != null) step(_file); }
+        catch (SqliteException)
+        {
+            // The next write meets the same trouble, and reports it.
+        }
+    }
+
+    private void Load()
+    {
+        try { _file = PreferenceFile.Open(_path, _values); }
+        catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
+        {
+            var aside = SetAside();
+            PreferenceFile.Salvage(aside, _values);
+            BeginNewFile(aside);
+        }
+    }
+
+    /// <summary>False for good if the file holds something that this run has not seen, and would write over.</summary>
+    private bool Reopen()
+    {
+        var folder = Path.GetDirectoryName(_path)!;
+        Directory.CreateDirectory(folder);
+        _lock ??= FolderLock.Take(folder);
+        var stored = new Dictionary<string, object>();
+        if (_lock != null) _file = PreferenceFile.Open(_path, stored);
+        if (_file == null || !stored.All(row => row.Value.Equals(_lastSeen!.GetValueOrDefault(row.Key))))
+        {
+            _isForeign = true;
+            Close();
+            return false;
+        }
+        _unwritten.UnionWith(_values.Keys);
+        _lastSeen = null;
+        return true;
+    }
+
+    private string SetAside()
+    {
+        CloseFile();
+        _lastSeen ??= new(_values);
+        return PreferenceFile.SetAside(_path);
+    }
+
+    private void BeginNewFile(string aside)
+    {
+        Report($"The saved data is damaged. It was kept as {aside}, and a new file begun");
+        _unwritten.UnionWith(_values.Keys);
+        _file = PreferenceFile.Open(_path, []);
+        _lastSeen = null;
+        _file.Write(_unwritten, _values);
+    }
+
+    private void Fail(string message)
+    {
+        if (!_isFailing) Report(message);
+        _isFailing = true;
+    }
+
+    private void Report(string line)
+    {
+        _errors.Enqueue(line);
+        MainThread.Post(Preferences.LogErrors);
+    }
+
+    private void Close()
+    {
+        CloseFile();
+        _lock?.Dispose();
+        _lock = null;
+    }
+
+    private void CloseFile()
+    {
+        lock (_flushing)
+        {
+            _file?.Dispose();
+            _file = null;
+        }
+    }
+}
+
+/// <summary>
+/// Lets one process at a time write to a folder, so that a second one cannot overwrite the first one's progress. The system releases
+/// the lock when the process ends.
+/// </summary>
+internal static class FolderLock
+{
+    private const int Busy = 11, BusyOnMac = 35, BusyOnWindows = unchecked((int)0x80070020);
+
+    /// <summary>Takes the lock. Null when another process holds it for longer than a last save may take.</summary>
+    public static FileStream? Take(string folder)
+    {
+        for (var tries = 0; ; tries++)
+        {
+            try { return new(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+            catch (IOException error) when (error.HResult is Busy or BusyOnMac or BusyOnWindows)
+            {
+                if (tries == 10) return null;
+                Thread.Sleep(100);
+            }
+        }
     }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>
@@ -48,4 +50,38 @@ public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
     }
 
     public override string ToString() => Name;
+}
+
+/// <summary>A white field out of which the shape of a drawing is cut, its faintest parts included.</summary>
+internal sealed class StencilPicture(PictureSource source, Vector2 size) : PictureSource(size)
+{
+    private static readonly SKColorFilter s_opaque =
+        SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 255, 0]);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        canvas.DrawColor(SKColors.White);
+        using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut, ColorFilter = s_opaque };
+        var saved = canvas.SaveLayer(cut);
+        source.DrawWhole(canvas);
+        canvas.RestoreToCount(saved);
+    }
+}
+
+/// <summary>A drawing turned anticlockwise about its middle, on the upright field that holds it.</summary>
+internal sealed class TurnedPicture(PictureSource source, Vector2 unturned, float degrees) : PictureSource(FieldOf(unturned, degrees))
+{
+    public static Vector2 FieldOf(Vector2 size, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return size * MathF.Abs(cos) + new Vector2(size.Y, size.X) * MathF.Abs(sin);
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        canvas.Translate(Size.X / 2, Size.Y / 2);
+        canvas.RotateDegrees(-degrees);
+        canvas.Translate(-unturned.X / 2, -unturned.Y / 2);
+        source.DrawWhole(canvas);
+    }
 }

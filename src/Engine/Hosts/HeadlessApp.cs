@@ -1,12 +1,16 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>
 /// The game without window, sound card or waiting: the caller moves the clock. Taps, drags and keys take the same way
 /// as real ones, and any frame can be saved as a picture.
 /// </summary>
-public sealed partial class HeadlessApp : IDisposable, IHost
+public sealed class HeadlessApp : IDisposable, IHost
 {
     public const float FrameTime = 1 / 60f;
+
+    private FramePixels? _pixels;
 
     /// <summary>
     /// Starts an app, by default on a Wednesday morning. The same seed gives the same game. Preferences live in memory unless a data
@@ -85,5 +89,139 @@ public sealed partial class HeadlessApp : IDisposable, IHost
         _pixels?.Dispose();
         _pixels = null;
         App.Stop();
+    }
+
+    // Simulated input. It is fed to Input like a window's events, and takes whole frames.
+
+    /// <summary>Presses and releases at a pixel, origin bottom left.</summary>
+    public void Tap(Vector2 pixel) => PressAndHold(pixel, 0);
+
+    /// <summary>Taps the middle of an object. Throws when another one would catch the tap, unless that is allowed.</summary>
+    public void Tap(SceneObject target, bool allowOthers = false) => Tap(PixelOf(target, allowOthers));
+    public void Tap(Component target, bool allowOthers = false) => Tap(target.Owner, allowOthers);
+    /// <summary>Taps an active object by its name, or by the end of its path: "Pause/Close".</summary>
+    public void Tap(string path, bool allowOthers = false) => Tap(Find(path), allowOthers);
+
+    public void PressAndHold(SceneObject target, float seconds) => PressAndHold(PixelOf(target, false), seconds);
+
+    public void PressAndHold(Vector2 pixel, float seconds)
+    {
+        Input.FeedPointerDown(pixel);
+        Step();
+        if (seconds > 0) Run(seconds);
+        Input.FeedPointerUp(pixel);
+        Step();
+    }
+
+    /// <summary>Presses, moves evenly and lets go.</summary>
+    public void Drag(Vector2 from, Vector2 to, float seconds = .2f)
+    {
+        Input.FeedPointerDown(from);
+        Step();
+        var frames = Math.Max(1, (int)MathF.Round(seconds / FrameTime));
+        for (var i = 1; i <= frames; i++)
+        {
+            Input.FeedPointerMoved(Vector2.Lerp(from, to, i / (float)frames));
+            Step();
+        }
+        Input.FeedPointerUp(to);
+        Step();
+    }
+
+    public void DragBy(SceneObject target, Vector2 by, float seconds = .2f)
+    {
+        var from = PixelOf(target, false);
+        Drag(from, from + by, seconds);
+    }
+
+    public void Wheel(Vector2 pixel, float turns)
+    {
+        Input.FeedPointerMoved(pixel);
+        Input.FeedWheel(turns);
+        Step();
+    }
+
+    /// <summary>A quick chord: both keys go down and up within one frame.</summary>
+    public void PressKey(Key key, Key holding)
+    {
+        Input.FeedKeyDown(holding);
+        Input.FeedKeyDown(key);
+        Input.FeedKeyUp(key);
+        Input.FeedKeyUp(holding);
+        Step();
+    }
+
+    public void PressKey(Key key)
+    {
+        Input.FeedKeyDown(key);
+        Step();
+        Input.FeedKeyUp(key);
+        Step();
+    }
+
+    public void TypeText(string text)
+    {
+        Input.FeedText(text);
+        Step();
+    }
+
+    /// <summary>Finds an active object by its name or the end of its path. Of several, the topmost: that is the newest popup.</summary>
+    public SceneObject Find(string path)
+    {
+        SceneObject? found = null;
+        foreach (var root in Scenes.Roots) Look(root);
+        return found ?? throw new InvalidOperationException($"Nothing active is called \"{path}\"");
+
+        void Look(SceneObject o)
+        {
+            if (!o.ActiveInHierarchy || o.IsDestroyed) return;
+            if (o.Name == path || ("/" + o.Path).EndsWith("/" + path, StringComparison.Ordinal)) found = o;
+            foreach (var child in o.Children) Look(child);
+        }
+    }
+
+    private static Vector2 PixelOf(SceneObject target, bool allowOthers)
+    {
+        if (!target.ActiveInHierarchy) throw new InvalidOperationException($"{target.Path} is not active: nobody can tap it");
+        var pixel = target.MiddlePixel();
+        if (allowOthers) return pixel;
+        var hit = HitTest.Top(pixel) ?? throw new InvalidOperationException($"Nothing catches a tap on {target.Path} at {pixel}");
+        // Children of the target, and the button that it lies on, are as good as the target itself.
+        var receiver = Receiver(hit);
+        if (!IsWithin(hit, target) && (receiver == null || receiver != Receiver(target)))
+            throw new InvalidOperationException($"{hit.Path} lies over {target.Path} and would catch the tap");
+        return pixel;
+    }
+
+    private static SceneObject? Receiver(SceneObject o) => o.Receiver<IPointerClick>() ?? o.Receiver<IPointerDown>();
+
+    private static bool IsWithin(SceneObject? o, SceneObject outer)
+    {
+        while (o != null && o != outer) o = o.Parent;
+        return o != null;
+    }
+
+    // Pictures on demand. A headless app draws nothing by itself.
+
+    /// <summary>True makes large and sharper pictures on other threads, as a window does. Frames are then not repeatable.</summary>
+    public bool MakesPicturesInBackground { get => Rasters.MakesInBackground; set => Rasters.MakesInBackground = value; }
+    public bool IsMakingPictures => Rasters.IsBusy;
+
+    /// <summary>Waits until the pictures that frames have asked for are made. The next frame shows them.</summary>
+    public void WaitForPictures() => Rasters.WaitForOthers();
+
+    /// <summary>Draws the present frame as a window without a graphics card draws a costly one. Nobody sees it.</summary>
+    public void DrawWithAllCores() => (_pixels ??= new(Screen.Width, Screen.Height)).DrawShared();
+
+    /// <summary>The present frame as pixels.</summary>
+    public SKBitmap Picture() => Photo.OfScreen();
+
+    /// <summary>Draws the present frame on a canvas as large as the window.</summary>
+    public void Draw(SKCanvas canvas) => Renderer.Draw(canvas);
+
+    public void SavePicture(string path)
+    {
+        using var picture = Picture();
+        picture.Save(path);
     }
 }

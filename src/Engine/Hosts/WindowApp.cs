@@ -1,4 +1,8 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -14,6 +18,15 @@ public sealed unsafe partial class WindowApp : IHost
     private Display _display;
     private int _losses;
     private SdlAudio? _sound;
+
+    private static WindowApp? s_watching;
+
+    private const int RestMilliseconds = 100;
+    private static readonly TimeSpan s_longestIdleness = TimeSpan.FromMinutes(5);
+    /// <summary>When the player last touched mouse, keys or screen.</summary>
+    private long _touchedAt = Stopwatch.GetTimestamp();
+
+    private (Area Field, float Caret)? _typingAt;
 
     internal static event Action? FirstPictureShown;
 
@@ -134,4 +147,166 @@ public sealed unsafe partial class WindowApp : IHost
 
     void IHost.OpenUrl(string address) => SDL_OpenURL(address);
     void IHost.SetClipboard(string text) => SDL_SetClipboardText(text);
+
+    // The window's events: pointer and keys go to Input, the rest to Application.
+
+    /// <summary>Handles all pending events. False when the program must end.</summary>
+    private bool ReadEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            try { Take(in e); }
+            catch (Exception error) { Log.Exception(error, e.Type.ToString()); }
+        }
+        return !Application.QuitAsked;
+    }
+
+    private void Take(in SDL_Event e)
+    {
+        if (e.Type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED)
+            _touchedAt = Stopwatch.GetTimestamp();
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Input.FeedPointerMoved(Pixel(e.motion.x, e.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Input.FeedPointerDown(Pixel(e.button.x, e.button.y));
+                _typingAt = null; // a tap on the field brings back a keyboard that the player has closed
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Input.FeedPointerUp(Pixel(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.FeedWheel(e.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.Of(e.key.key) is var key and not Key.None:
+                Input.FeedKeyDown(key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.Of(e.key.key) is var key and not Key.None:
+                Input.FeedKeyUp(key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when e.text.GetText() is { Length: > 0 } text:
+                Input.FeedText(text);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                SeeSize();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+            case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                SeeScreen();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                Application.NoticePause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when Application.IsPaused:
+                _pace.Skip();
+                Application.NoticePause(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Application.NoticeFocus(true);
+                _sound?.Restart();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Application.NoticeFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                _sound?.Connect();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+            case SDL_EventType.SDL_EVENT_QUIT:
+                Application.Quit();
+                break;
+        }
+    }
+
+    /// <summary>From the window's points, counted from the top, to pixels from the bottom.</summary>
+    private Vector2 Pixel(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(_window);
+        return new(x * density, Screen.Height - y * density);
+    }
+
+    /// <summary>Windows and macOS block the event loop while the window is being resized, so frames are run from their callback.</summary>
+    private void WatchResizing()
+    {
+        if (!OperatingSystem.IsWindows() && !OperatingSystem.IsMacOS()) return;
+        s_watching = this;
+        SDL_AddEventWatch(&Watch, 0);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Watch(nint data, SDL_Event* e)
+    {
+        if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || s_watching is not { } app || !MainThread.IsCurrent) return true;
+        if (!App.IsRunning || Application.IsPaused) return true;
+        Guard.Run(() =>
+        {
+            app.SeeSize();
+            app.ShowFrame();
+        }, "Resizing");
+        return true;
+    }
+
+    // The game rests while nobody looks at it: it draws rarely, and the screen saver may come.
+
+    private bool IsCovered => SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_OCCLUDED);
+
+    private bool IsResting =>
+        Application.IsPaused || !Application.IsFocused || IsCovered || Stopwatch.GetElapsedTime(_touchedAt) > s_longestIdleness;
+
+    /// <summary>Waits before the next frame of a resting game, until something happens in the window at the latest.</summary>
+    private void Rest()
+    {
+        var isResting = IsResting;
+        if (isResting != SDL_ScreenSaverEnabled())
+        {
+            if (isResting) SDL_EnableScreenSaver();
+            else SDL_DisableScreenSaver();
+        }
+        if (isResting) SDL_WaitEventTimeout(null, RestMilliseconds);
+    }
+
+    // Text input is on only while a field has the focus: on touch screens and handhelds it opens a keyboard.
+
+    /// <summary>Tells the system where the player types, so that half-typed letters and their choices are shown there.</summary>
+    private void FollowTextField()
+    {
+        var at = TextField.Focused is { } field ? (WorldPoint.ScreenArea(field.Rect), field.CaretPixel) : ((Area, float)?)null;
+        if (at is var (area, caret) && at != _typingAt)
+        {
+            var density = SDL_GetWindowPixelDensity(_window);
+            var place = new SDL_Rect
+            {
+                x = (int)(area.X / density),
+                y = (int)((Screen.Height - area.Max.Y) / density),
+                w = (int)(area.Width / density),
+                h = (int)(area.Height / density),
+            };
+            SDL_SetTextInputArea(_window, &place, (int)((caret - area.X) / density));
+            SDL_StartTextInput(_window);
+        }
+        else if (at == null && SDL_TextInputActive(_window)) SDL_StopTextInput(_window);
+        _typingAt = at;
+    }
+
+    /// <summary>Drawn after the first frame, which should not wait for it.</summary>
+    private void ShowIcon()
+    {
+        const int Side = 256;
+        if (!Art.Has("app-icon") || Art.Get("app-icon").Source is not { } source) return;
+        using var pixels = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(pixels))
+        {
+            canvas.Clear();
+            var icon = source.Make(RasterPlan.Whole(new(Side, Side)));
+            canvas.DrawImage(icon.Image, icon.Corner.X, icon.Corner.Y, SKSamplingOptions.Default);
+        }
+        var surface = SDL_CreateSurfaceFrom(Side, Side, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        if (surface == null) return;
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Engine;
@@ -18,6 +19,20 @@ internal sealed partial class TextLayout
     private readonly List<byte> _levels = [];
     private TextRequest _request;
     private float _accents;
+
+    // Closing signs and small kana never start a line, opening brackets never end one.
+    private const string NeverFirst = "、。，．！？：；」』）】〉》〕］｝ー…‥・々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ!?,.:;)]}%％”’";
+    private const string NeverLast = "「『（【〈《〔［｛([{“‘";
+
+    private readonly List<float> _lefts = [];
+    private readonly List<int> _seen = [];
+
+    private const string Pauses = "、。，；！？：…」』）";
+    /// <summary>Polite prefixes, and the endings with which the first verb of a compound runs into the second.</summary>
+    private const string Joining = "おごけみちきりえ";
+    private const string Particles = "がはに";
+    /// <summary>After these a particle's letter belongs to a verb or to a longer particle.</summary>
+    private const string AfterNoParticle = "はりる";
 
     /// <summary>The text without tags.</summary>
     public string Text { get; private set; } = "";
@@ -118,4 +133,152 @@ internal sealed partial class TextLayout
         var align = line.End > line.Start ? FormatOf(_letters[line.Start]).Align ?? _request.Align : _request.Align;
         return Edge / 2 + (blockWidth - Edge - line.Width) * (align == TextAlign.Left ? 0 : align == TextAlign.Center ? .5f : 1);
     }
+
+    // Line breaking.
+
+    public IEnumerable<string> ReadLines() =>
+        _lines.Select(l => Text[IndexOf(l.Start)..IndexOf(l.End)].TrimEnd());
+
+    private int IndexOf(int letter) => letter < _letters.Count ? _letters[letter].Index : Text.Length;
+
+    /// <summary>Fills the lines; a limit of 0 breaks only where the text itself does.</summary>
+    /// <param name="anywhere">Breaks words that are wider than a line.</param>
+    private void Break(float limit, bool anywhere = false)
+    {
+        _lines.Clear();
+        if (limit <= 0) limit = float.MaxValue;
+        var start = 0;
+        var lastBreak = -1;
+        var width = Edge;
+        for (var i = 0; i < _letters.Count; i++)
+        {
+            var sign = Text[_letters[i].Index];
+            if (sign == '\n')
+            {
+                AddLine(start, i);
+                start = i + 1;
+                lastBreak = -1;
+                width = Edge;
+                continue;
+            }
+            width += _letters[i].Advance;
+            if (width > limit && !IsSpace(sign) && (lastBreak > start || anywhere && i > start))
+            {
+                var end = lastBreak > start ? lastBreak : i;
+                AddLine(start, end);
+                start = end;
+                lastBreak = -1;
+                width = Edge;
+                i = end - 1;
+                continue;
+            }
+            if (MayBreakAfter(i)) lastBreak = i + 1;
+        }
+        AddLine(start, _letters.Count);
+    }
+
+    private void AddLine(int start, int end)
+    {
+        var width = 0f;
+        var size = 0f;
+        var last = end;
+        while (last > start && IsSpace(Text[_letters[last - 1].Index])) last--;
+        for (var i = start; i < last; i++)
+        {
+            width += _letters[i].Advance;
+            size = MathF.Max(size, _letters[i].Size);
+        }
+        _lines.Add(new(start, end, width, size > 0 ? size : 1));
+    }
+
+    private bool MayBreakAfter(int i)
+    {
+        if (i + 1 >= _letters.Count || _letters[i + 1].Index == _letters[i].Index) return false;
+        var sign = Text[_letters[i].Index];
+        var next = Text[_letters[i + 1].Index];
+        var previous = i > 0 ? Text[_letters[i - 1].Index] : ' ';
+        if (Unbroken == TextUnit.Clause && !EndsClause(previous, sign)) return false;
+        if (IsSpace(sign) || sign == '\u200B') return true;
+        if (IsSpace(next)) return false;
+        if (sign == '-') return char.IsLetter(previous) && char.IsLetter(next);
+        if (!IsIdeograph(sign) && !IsIdeograph(next) || NeverFirst.Contains(next) || NeverLast.Contains(sign)) return false;
+        return Unbroken != TextUnit.Phrase || EndsPhrase(previous, sign, next);
+    }
+
+    private static bool IsSpace(char sign) => sign is ' ' or '\t' or '\u3000';
+
+    /// <summary>Chinese and Japanese break between any two letters; Korean has spaces and breaks like Latin.</summary>
+    private static bool IsIdeograph(char sign) =>
+        sign is >= '\u2E80' and < '\uA000' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFFEF' or >= '\uD840' and < '\uD888';
+
+    // The order in which the letters of a line are seen. Where Arabic or Hebrew runs, it is not the one they are read in.
+
+    /// <summary>How far a letter stands from the start of its line.</summary>
+    public float LeftOf(int letter) => _lefts[letter];
+
+    private void PlaceLetters()
+    {
+        CollectionsMarshal.SetCount(_lefts, _letters.Count);
+        foreach (var line in _lines)
+        {
+            _seen.Clear();
+            for (var i = line.Start; i < line.End; i++) _seen.Add(i);
+            var left = _levels.Count > 0 ? Reorder(line) : 0;
+            foreach (var letter in _seen)
+            {
+                _lefts[letter] = left;
+                left += _letters[letter].Advance;
+            }
+        }
+    }
+
+    /// <summary>Brings the letters into the order in which they are seen, and gives the place of the first.</summary>
+    private float Reorder(in TextLine line)
+    {
+        var letters = CollectionsMarshal.AsSpan(_seen);
+        var end = letters.Length;
+        while (end > 0 && IsSpace(Text[_letters[letters[end - 1]].Index])) end--;
+        for (byte level = 2; level > 0; level--) ReverseFrom(level, letters[..end]);
+        if (end == letters.Length || !RunsBackwardAt(IndexOf(line.End))) return 0;
+        // Spaces at the end stick out of the line, which is to the left here.
+        var width = 0f;
+        foreach (var space in letters[end..]) width += _letters[space].Advance;
+        letters.Reverse();
+        letters[^end..].Reverse();
+        return -width;
+    }
+
+    /// <summary>Reverses each piece of letters with this level or a higher one.</summary>
+    private void ReverseFrom(byte level, Span<int> letters)
+    {
+        for (var start = 0; start < letters.Length; start++)
+        {
+            var end = start;
+            while (end < letters.Length && _letters[letters[end]].Level >= level) end++;
+            letters[start..end].Reverse();
+            start = end;
+        }
+    }
+
+    /// <summary>True if the paragraph around a character runs from right to left as a whole. Its end has its level.</summary>
+    public bool RunsBackwardAt(int index)
+    {
+        if (_levels.Count == 0) return false;
+        while (index < Text.Length && Text[index] != '\n') index++;
+        return _levels[index] % 2 != 0;
+    }
+
+    // Japanese has no spaces, but its words should stay whole. The change of scripts tells where a phrase ends.
+
+    private bool IsJapanese => Text.AsSpan().ContainsAnyInRange('ぁ', 'ゖ');
+
+    private static bool EndsPhrase(char previous, char sign, char next)
+    {
+        if (Pauses.Contains(sign) || sign == 'を') return true;
+        if (!IsHiragana(sign)) return false;
+        if (!IsHiragana(next)) return !Joining.Contains(sign);
+        return Particles.Contains(sign) && !IsHiragana(previous) && !AfterNoParticle.Contains(next);
+    }
+
+    private static bool IsHiragana(char sign) => sign is >= 'ぁ' and <= 'ゖ';
 }

@@ -1,4 +1,0 @@
-namespace Engine;
-
-/// <summary>Why the store cannot be used in this run.</summary>
-public enum InitializationFailureReason { PurchasingUnavailable, NoProductsAvailable, AppNotKnown }

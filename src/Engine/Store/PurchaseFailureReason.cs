@@ -1,4 +1,0 @@
-namespace Engine;
-
-/// <summary>Why nothing was bought.</summary>
-public enum PurchaseFailureReason { PurchasingUnavailable, ProductUnavailable, UserCancelled, PaymentDeclined, Unknown }
