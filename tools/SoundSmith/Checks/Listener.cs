@@ -8,7 +8,9 @@ public sealed class Listener(SoundFolder folder)
     private const double ClickLevel = 0.01, Offset = 0.002;
     private const long LargestFolder = 4_000_000;
     private const double Muffled = -10;
-    private const double PlayedLufs = -18.5, LoudestPile = Finish.Lufs + 2;
+    // Small speakers play little below this; an effect made of it drowns in the music.
+    private const double LaptopHz = 250, LostOnLaptops = 5;
+    private const double PlayedLufs = -18.5, LoudestPile = Finish.Lufs + 3;
     // The good landing must not be taken for the one that costs a place.
     private const double Apart = 1.5;
 
@@ -27,8 +29,8 @@ public sealed class Listener(SoundFolder folder)
         CheckMusic();
         CheckPlay();
 
-        for (var i = 1; i < s_climbing.Length; i++)
-            Expect(clips[s_climbing[i]].Peak > clips[s_climbing[i - 1]].Peak * 1.05, s_climbing[i], $"is not higher than {s_climbing[i - 1]}");
+        foreach (var (last, next) in s_climbing.Zip(s_climbing.Skip(1)))
+            Expect(clips[next].Peak > clips[last].Peak * 1.05, next, $"is not higher than {last}");
         Expect(clips["sfx_box_receive"].Centroid > clips["sfx_cache_receive"].Centroid * Apart, "sfx_box_receive", "sounds like the tray");
         Expect(folder.ListIsCurrent, "clips.json", "does not fit the effects: run \"make\"");
         Expect(folder.Bytes < LargestFolder, "the folder", $"holds {folder.Bytes} bytes, more than {LargestFolder}");
@@ -46,6 +48,8 @@ public sealed class Listener(SoundFolder folder)
         Expect(clip.Length == 1, effect.Name, "is not mono");
         Expect(clip[0].Length < Sound.Count(LongestEffect), effect.Name, "is too long");
         Expect(Math.Abs(loudness - Finish.Lufs + effect.Softer) < Tolerance, effect.Name, "is not as loud as the others");
+        var onLaptops = Loudness.Loudest(new Sound(clip[0]).HighPass(LaptopHz).HighPass(LaptopHz).Samples);
+        Expect(loudness - onLaptops < LostOnLaptops, effect.Name, $"falls to {onLaptops:f1} LUFS on laptops");
         Expect(Math.Abs(clip[0][0]) < ClickLevel && Math.Abs(clip[0][^1]) < ClickLevel, effect.Name, "clicks at its start or end");
         return spectrum;
     }

@@ -25,17 +25,17 @@ public static class PlayedGame
         return Channels(ears.Take(), Minute);
     }
 
-    /// <summary>The loudest things that may happen at once: a purse of coins lands, and ice cracks under a box that closes.</summary>
+    /// <summary>The loudest things that may happen at once: a purse of coins lands, and ice cracks under the last box of a combo.</summary>
     public static IEnumerable<(string Name, double[][] Heard)> PileUps()
     {
         yield return ("ten coins", Hear(app =>
         {
             for (var i = 0; i < 10; i++, app.Run(CoinGap)) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_coin);
         }));
-        yield return ("two ice hits and a box", Hear(_ =>
+        yield return ("two ice hits and a sixth box", Hear(_ =>
         {
             for (var i = 0; i < 2; i++) AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_ice_hit);
-            AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_complete);
+            AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_box_combo6);
         }));
     }
 

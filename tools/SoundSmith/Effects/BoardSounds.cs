@@ -18,8 +18,8 @@ public static class BoardSounds
 
     /// <summary>A skewer lands on the wooden tray and settles with one small bounce. It is low, for it costs a place.</summary>
     public static Sound TrayReceive() =>
-        (Wood.Hit(220, 0.8) + Tone.Play(0.12, Pitch.Slide(180, 130, 0.05)).Shape(Envelope.Hit(0.11)) * 0.6
-        + Wood.Hit(262, 0.5).At(0.085) * 0.4).LowPass(4200).InRoom(0.06, 0.3);
+        (Wood.Hit(330, 0.8) + Tone.Play(0.12, Pitch.Slide(180, 130, 0.05)).Shape(Envelope.Hit(0.11)) * 0.3
+        + Wood.Hit(392, 0.5).At(0.085) * 0.4).LowPass(4200).InRoom(0.06, 0.3);
 
     /// <summary>Fresh food meets the hot grill: a hiss that settles, with fat spitting in it.</summary>
     public static Sound Sizzle()

@@ -5,7 +5,9 @@ namespace SoundSmith;
 /// <summary>A full box closes; boxes that follow quickly climb a five-note scale, which fits the music at any moment.</summary>
 public static class BoxSounds
 {
-    private static readonly string[] Scale = ["C5", "D5", "E5", "G5", "A5", "C6"];
+    /// <summary>The notes of the first to the sixth box.</summary>
+    public static readonly string[] Scale = ["C5", "D5", "E5", "G5", "A5", "C6"];
+
     private static readonly string[] Sparks = ["E6", "A6", "G6", "C7", "A6", "D7", "C7", "E7"];
 
     public static Sound Complete() => Combo(1);

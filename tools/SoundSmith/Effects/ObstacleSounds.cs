@@ -54,5 +54,5 @@ public static class ObstacleSounds
     }
 
     /// <summary>A wooden grill drops on the one below it and bounces once.</summary>
-    public static Sound ShelfLand() => Wood.Hit(196, 1) + Wood.Hit(294, 0.6) * 0.5 + Wood.Hit(220, 0.5).At(0.09) * 0.35;
+    public static Sound ShelfLand() => Wood.Hit(196, 1) * 0.5 + Wood.Hit(392, 1) * 0.6 + Wood.Hit(294, 0.5).At(0.09) * 0.35;
 }

@@ -27,9 +27,9 @@ public static class RewardSounds
 
     /// <summary>The whole market cheers: a run-up, two short chords and a long one under falling glitter.</summary>
     public static Sound Win() =>
-        (Phrase.Run(0.075, "G4", "C5", "D5", "E5")
-        + (Phrase.Chord("F4", "A4", "C5", "F5").Shape(Envelope.Hit(0.5)) + Drum()).At(0.32)
-        + (Phrase.Chord("G4", "C5", "D5", "G5").Shape(Envelope.Hit(0.5)) + Drum()).At(0.62)
+        (Phrase.Run(0.075, "G4", "C5", "D5", "E5") * 0.5
+        + (Phrase.Chord("F4", "A4", "C5", "F5").Shape(Envelope.Hit(0.8)) * 1.2 + Drum()).At(0.32)
+        + (Phrase.Chord("G4", "C5", "D5", "G5").Shape(Envelope.Hit(0.8)) * 1.4 + Drum()).At(0.62)
         + (Phrase.Chord("C4", "G4", "C5", "E5", "G5", "C6") + Drum() + Phrase.Glitter(1, 26).At(0.05)).At(0.92)).InRoom(0.2, 1.1);
 
     /// <summary>Not a punishment: four calm notes down, ending on a chord that asks for another try.</summary>
