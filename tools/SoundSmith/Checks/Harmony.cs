@@ -7,9 +7,12 @@ public sealed class Harmony(IReadOnlyList<(string Name, Section Section)> piece,
     private const int SectionsForEachHome = 3;
     // Laptops play little below this.
     private const double SmallSpeaker = 190;
+    private const int Tritone = 6, Fifth = 7;
 
-    // Effects ring these over any chord.
-    private static readonly Pitch[] s_effects = ["C5", "D5", "E5", "G5", "A5"];
+    // Boxes ring these at any moment, so the tune passes by their neighbours but does not rest there.
+    private static readonly Pitch[] s_boxes = Array.ConvertAll(BoxSounds.Scale, static note => (Pitch)note);
+    private const double LongestBite = 0.1;
+    private const int StepsPerBar = 16;
 
     // Struck notes are too faint to bite after a third of a bar. Drums and blocks have no pitch to bite with.
     private const double Ring = 0.3;
@@ -22,14 +25,34 @@ public sealed class Harmony(IReadOnlyList<(string Name, Section Section)> piece,
         if (seconds < ShortestRound) yield return $"comes round after {seconds:f0} seconds";
         var homes = piece.Count(static place => place.Section.ChordNames[^1] == place.Section.Key);
         if (homes * SectionsForEachHome < piece.Count) yield return $"comes home in {homes} of {piece.Count} sections";
-        foreach (var fault in Twins()) yield return fault;
+        foreach (var fault in Twins().Concat(BadJoins())) yield return fault;
         foreach (var (name, section) in piece)
-            foreach (var fault in WrongBasses(section).Concat(Clashes(section))) yield return $"{name}, {fault}";
+            foreach (var fault in (IEnumerable<string>)[.. WrongBasses(section), .. Clashes(section), .. BittenBoxes(section)])
+                yield return $"{name}, {fault}";
     }
+
+    /// <summary>Sections that end without leading to the next: the dominant announces a new key, and no bass leaps a tritone.</summary>
+    private IEnumerable<string> BadJoins()
+    {
+        for (var i = 0; i < piece.Count; i++)
+        {
+            var (name, section) = piece[i];
+            var (nextName, next) = piece[(i + 1) % piece.Count];
+            if (section.Key != next.Key && Root(section.ChordNames[^1]).Key % 12 != Root(next.Key).Up(Fifth).Key % 12)
+                yield return $"{name} ends on {section.ChordNames[^1]}, which does not lead to {nextName} in {next.Key}";
+            Pitch last = Basses(section).Last(), first = Basses(next).First();
+            if (Math.Abs(last.Key - first.Key) % 12 == Tritone)
+                yield return $"{name}: the bass leaps from {last.Name} to {nextName}'s {first.Name}";
+        }
+    }
+
+    private static IEnumerable<Pitch> Basses(Section section) =>
+        section.Read().Where(static played => played.Player == Player.Bass).Select(static played => played.Note.Pitch);
 
     /// <summary>Chords that only low notes tell apart.</summary>
     private IEnumerable<string> Twins() =>
-        from bar in piece.SelectMany(static place => place.Section.ChordNames.Select((chord, bar) => (chord, Middle: Middle(place.Section, bar))))
+        from place in piece
+        from bar in place.Section.ChordNames.Select((chord, bar) => (chord, Middle: Middle(place.Section, bar)))
         group bar.chord by bar.Middle into chords
         where chords.Distinct().Count() > 1
         select $"has the same middle voices, {chords.Key}, for {string.Join(" and ", chords.Distinct())}";
@@ -54,10 +77,21 @@ public sealed class Harmony(IReadOnlyList<(string Name, Section Section)> piece,
             var sounding = Sounding(section, at).ToList();
             var notes = sounding.Select(static played => played.Note.Pitch).ToList();
             var chord = sounding.Where(static played => played.Player == Player.Pad).Select(static played => played.Note.Pitch).ToList();
-            foreach (var (low, high) in Pairs(notes, notes).Concat(Pairs(chord, s_effects)).Distinct())
+            foreach (var (low, high) in Pairs(notes, notes).Concat(Pairs(chord, s_boxes)).Distinct())
                 yield return $"bar {(int)at + 1}, beat {(at % 1 == 0 ? 1 : 3)}: {high.Name} bites {low.Name}";
         }
     }
+
+    /// <summary>Notes of the boxes beside which somebody plays for too long.</summary>
+    private static IEnumerable<string> BittenBoxes(Section section) =>
+        from step in Enumerable.Range(0, section.Bars * StepsPerBar)
+        let notes = Sounding(section, (double)step / StepsPerBar).Select(static played => played.Note.Pitch.Key).ToList()
+        from box in s_boxes
+        where notes.Exists(key => Math.Abs(key - box.Key) == 1)
+        group step by box.Name into bitten
+        let share = (double)bitten.Count() / (section.Bars * StepsPerBar)
+        where share > LongestBite
+        select $"a note beside the boxes' {bitten.Key} sounds for {share:p0} of the time";
 
     private static IEnumerable<(Pitch Low, Pitch High)> Pairs(IEnumerable<Pitch> below, IEnumerable<Pitch> above) =>
         from low in below

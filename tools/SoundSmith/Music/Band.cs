@@ -27,9 +27,10 @@ public sealed class Band(double beatsPerMinute, double swing)
         {
             foreach (var (player, note) in section.Read())
             {
-                // Nobody hits the beat to the sample, or twice with the same force.
+                // The first and third beats carry the bar, and nobody hits one to the sample, or twice with the same force.
+                var accent = note.Start % 0.5 == 0 ? 1.1 : 0.9;
                 var start = Breath + Swing(firstBar + note.Start) + 0.016 * (hands.NextDouble() - 0.5);
-                var sound = player.Voice(note.Pitch, note.Force * (0.9 + 0.2 * hands.NextDouble()), note.Length * _barSeconds);
+                var sound = player.Voice(note.Pitch, note.Force * accent * (0.9 + 0.2 * hands.NextDouble()), note.Length * _barSeconds);
                 var angle = (player.Pan + 1) * Math.PI / 4;
                 Add(left, sound, start, player.Level * Math.Cos(angle));
                 Add(right, sound, start, player.Level * Math.Sin(angle));

@@ -126,12 +126,12 @@ public static class NightMarket
     /// <summary>The refrain with all hands; the lute sings a slow line under it.</summary>
     private static readonly Section HomewardTogether = new("F G Em Am F G C C",
         new(LeadMarimba, """
-            . C5+E5 . A4+D5 A4+C5 . E4+A4 . | . B4+D5 . A4+C5 A4 . D4+G4 . | . B4+E5 . D5+G5 . B4+E5 B4+D5 . | C5+E5 . . . . . . .
-            | . E5+A5 . E5+G5 C5+E5 . A4+D5 . | . D5+G5 . B4+E5 B4+D5 . A4 B4 | C5+E5 . B4+D5 . G4+C5 . . . | .
+            . C5+E5 . A4+D5 A4+C5 . E4+A4 . | . G4+D5 . A4+C5 A4 . D4+G4 . | . G4+E5 . D5+G5 . G4+E5 G4+D5 . | C5+E5 . . . . . . .
+            | . E5+A5 . E5+G5 C5+E5 . A4+D5 . | . D5+G5 . G4+E5 G4+D5 . A4 B4 | C5+E5 . G4+D5 . G4+C5 . . . | .
             """),
         new(Lute, """
-            (A4) . . . (C5) . . . | (B4) . . . (D5) . . . | (G4) . . . (B4) . . . | (C5) . . A4 C5 . D5 E5
-            | (C5) . . . (A4) . . . | (B4) . . . (D5) . . . | (E5) . . . (C5) . . . | . . . (G4) . . . .
+            (A4) . . . (C5) . . . | (G4) . . . (D5) . . . | (E4) . . . (G4) . . . | (C5) . . A4 C5 . D5 E5
+            | (C5) . . . (A4) . . . | (G4) . . . (D5) . . . | (E5) . . . (C5) . . . | . . . (G4) . . . .
             """),
         new(ThumbPiano, """
             . | . | . | . . . . . . . . A5 . . C6 . . A5 .
@@ -182,16 +182,16 @@ public static class NightMarket
         new(Bongo, ". . . . G3 . . (C4) . . . . G3 . C4 ."));
 
     /// <summary>First drops on the canvas, always three and three and two; then it pours, and everybody runs for the kitchens.</summary>
-    private static readonly Section Umbrellas = new("Am Am F F Dm Dm G G",
+    private static readonly Section Umbrellas = new("Am Am F F Dm Dm G C",
         new(ThumbPiano, """
             A5 . . E5 . . C5 . | . . D5 . E5 . . . | A5 . . E5 . . C5 . | . . D5 . C5 . A4 .
-            | A5 . . F5 . . D5 . | . . E5 . D5 . A4 . | B5 . . G5 . . D5 . | . . E5 . G5 . A5 B5
+            | A5 . . F5 . . D5 . | . . E5 . D5 . A4 . | B5 . . G5 . . D5 . | . . E5 . G5 . A5 C6
             """),
         new(BackMarimba, "(1) (3) (2) (3) (4) (3) (2) (3)"),
         new(Lute, ". | . . . . . . (A4) (C5) | . | . . . . . . (C5) (A4) | . | . . . . . . (F4) (A4) | . | ."),
         new(Bass, """
             A2 . . . . . . . | A2 . . . . . E2 . | F2 . . . . . . . | F2 . . . . . C3 .
-            | D2 . . . . . . . | D2 . . . . . A2 . | G2 . . G2 . . G2 . | G2 . . G2 . . A2 B2
+            | D2 . . . . . . . | D2 . . . . . A2 . | G2 . . G2 . . G2 . | C3 . . C3 . . D3 E3
             """),
         new(Pad, Chord),
         new(Shaker, """
@@ -200,15 +200,18 @@ public static class NightMarket
             | (x) (x) (x) (x) (x) (x) (x) (x) (x) (x) (x) (x) (x) (x) (x) (x) | x (x) (x) x (x) (x) x (x) x (x) (x) x (x) (x) x x
             """),
         new(Woodblock, ". . . . . . . . . A5 . . . . . . | . . . (E5) . . . . . . . . . . A5 ."),
-        new(Bongo, ". | . | . | . . . . . . . (C4) | . | . . . . (G3) . . (C4) | (G3) . . (G3) . . C4 . | G3 . . G3 . . C4 . G3 . G3 . C4 . C4 C4"));
+        new(Bongo, """
+            . | . | . | . . . . . . . (C4)
+            | . | . . . . (G3) . . (C4) | (G3) . . (G3) . . C4 . | G3 . . G3 . . C4 . G3 . G3 . C4 . C4 C4
+            """));
 
     /// <summary>The kitchens in full swing, a fourth higher: a riff on the stove, and an answer from the next one.</summary>
     private static readonly Section Woks = new("F Bb F C F Bb C F",
         new(LeadMarimba, """
-            A5 . . A5 . . G5 . F5 . . G5 . . A5 . | F5 . . D5 . . . . . . . . . . . .
-            | A5 . . A5 . . G5 . F5 . . G5 . . A5 . | C6 . . G5 . . . . . . . . . . . .
-            | A5 . . A5 . . C6 . D6 . . C6 . . A5 . | D6 . . C6 . . A5 . F5 . . . . . . .
-            | G5 . . G5 . . A5 . G5 . . E5 . . C5 . | F5 . . . . . . . . . . . . . . .
+            A4 . . A4 . . G4 . F4 . . G4 . . A4 . | F4 . . D4 . . . . . . . . . . . .
+            | A4 . . A4 . . G4 . F4 . . G4 . . A4 . | C5 . . G4 . . . . . . . . . . . .
+            | A4 . . A4 . . C5 . D5 . . C5 . . A4 . | D5 . . C5 . . A4 . F4 . . . . . . .
+            | G4 . . G4 . . A4 . G4 . . E4 . . C4 . | F4 . . . . . . . . . . . . . . .
             """),
         new(ThumbPiano, """
             . | . . . . . . . . F6 . . D6 . . C6 . | . | . . . . . . . . E6 . . D6 . . C6 .
@@ -229,23 +232,23 @@ public static class NightMarket
     { Key = "F" };
 
     /// <summary>The cooks tease each other: the lute begins, the mallets clap back.</summary>
-    private static readonly Section Cooks = new("Dm Bb F C Dm Bb Gm C",
+    private static readonly Section Cooks = new("Dm Bb F C Dm Bb Dm G",
         new(Lute, """
-            D5 . . D5 . . F5 . G5 . . F5 . . D5 . | F5 . . . . . . . . . . . . . . .
+            D5 . . D5 . . F5 . G5 . . E5 . . D5 . | A5 . . . . . . . . . . . . . . .
             | C5 . . C5 . . F5 . G5 . . A5 . . F5 . | G5 . . . . . . . . . . . . . . .
-            | D5 . . D5 . . F5 . G5 . . A5 . . C6 . | D6 . . C6 . . A5 . F5 . . . . . . .
-            | G5 . . G5 . . F5 . D5 . . F5 . . D5 . | C5 . . . . . . . . . . . . . . .
+            | D5 . . D5 . . F5 . G5 . . A5 . . C6 . | D6 . . C6 . . G5 . A5 . . . . . . .
+            | A5 . . A5 . . G5 . E5 . . G5 . . E5 . | D5 . . . . . . . . . . . . . . .
             """),
         new(LeadMarimba, """
-            . | . . . . . . . . D5+F5 . . D5+F5 . . D5+F5 . | . | . . . . . . . . E5+G5 . . E5+G5 . . E5+G5 .
-            | . | . | . | . . . . . . . . E5+G5 . . E5+G5 . . . .
+            . | . . . . . . . . A4+D5 . . A4+D5 . . A4+D5 . | . | . . . . . . . . E5+G5 . . E5+G5 . . E5+G5 .
+            | . | . | . | . . . . . . . . D5+G5 . . D5+G5 . . . .
             """),
         new(Strummer, ". . (2+3) . . . (3) ."),
         new(Bass, """
             D3 . . D3 . . A2 . D3 . . . . . . . | Bb2 . . Bb2 . . F3 . Bb2 . . . . . . .
             | F2 . . F2 . . C3 . F3 . . . . . . . | C3 . . C3 . . G2 . C3 . . . . . . .
             | D3 . . D3 . . A2 . D3 . . . . . . . | Bb2 . . Bb2 . . F3 . Bb2 . . . . . . .
-            | G2 . . G2 . . D3 . G3 . . . . . . . | C3 . . C3 . . G2 . C3 . . D3 . . E3 .
+            | D3 . . D3 . . A2 . D3 . . . . . . . | G2 . . G2 . . D3 . G2 . . A2 . . B2 .
             """),
         new(Pad, Chord),
         new(Shaker, "(x) . x (x) (x) . x (x) (x) . x (x) (x) (x) x (x)"),

@@ -11,17 +11,21 @@ public sealed record Player(string Name, Func<Pitch, double, double, Sound> Voic
     private static readonly Struck s_tongues = new(0.7, 900,
         new(1, 0.8, 1.5), new(2, 0.2, 0.7), new(3, 0.1, 0.5), new(5.4, 0.2, 0.45), new(11, 0.06, 0.08));
 
-    public static readonly Player LeadMarimba = new("marimba", (pitch, force, _) => Marimba.Hit(pitch, 1.15 * force).Bright(), 0.44, -0.15, 0.35);
+    public static readonly Player LeadMarimba = new("marimba", (pitch, force, _) =>
+        Marimba.Hit(pitch, 1.15 * force).Bright(), 0.44, -0.15, 0.35);
 
     /// <summary>A second marimba further back, for patterns under somebody else's tune.</summary>
-    public static readonly Player BackMarimba = new("back marimba", (pitch, force, _) => Marimba.Hit(pitch, 0.9 * force), 0.33, -0.5, 0.5);
+    public static readonly Player BackMarimba = new("back marimba", (pitch, force, _) =>
+        Marimba.Hit(pitch, 0.9 * force), 0.33, -0.5, 0.5);
 
-    public static readonly Player ThumbPiano = new("thumb piano", (pitch, force, _) => s_tongues.Hit(pitch, force).Bright(), 0.45, 0.25, 0.5);
+    public static readonly Player ThumbPiano = new("thumb piano", (pitch, force, _) =>
+        s_tongues.Hit(pitch, force).Bright(), 0.45, 0.25, 0.5);
 
     public static readonly Player Lute = new("lute", (pitch, force, _) => Plucked.Pluck(pitch, force).Bright(), 0.72, 0.2, 0.4);
 
     /// <summary>The same lute further back, for the chords.</summary>
-    public static readonly Player Strummer = new("strummed lute", (pitch, force, _) => Plucked.Pluck(pitch, 0.8 * force, 1.2).Bright(), 0.9, -0.6, 0.35);
+    public static readonly Player Strummer = new("strummed lute", (pitch, force, _) =>
+        Plucked.Pluck(pitch, 0.8 * force, 1.2).Bright(), 0.9, -0.6, 0.35);
 
     /// <summary>A soft bass; its overtones let small speakers hint at it.</summary>
     public static readonly Player Bass = new("bass", (pitch, force, seconds) =>
@@ -40,7 +44,7 @@ public sealed record Player(string Name, Func<Pitch, double, double, Sound> Voic
 
     /// <summary>The flat hand in the middle of a box drum.</summary>
     public static readonly Player Drum = new("drum", (_, force, _) =>
-        (Tone.Play(0.35, Pitch.Slide(118, 68, 0.07), 1, 0.25).Shape(Envelope.Hit(0.3, 0.003)) + Wood.Hit(240, 0.4) * 0.9) * force,
+        (Tone.Play(0.35, Pitch.Slide(118, 68, 0.07), 1, 0.25).Shape(Envelope.Hit(0.3, 0.003)) + Wood.Hit(330, 0.5) * 1.5) * force,
         0.6, 0, 0.1);
 
     /// <summary>Fingers on its edge.</summary>

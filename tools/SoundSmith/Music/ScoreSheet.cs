@@ -11,10 +11,12 @@ public static class ScoreSheet
 
     public static string Write()
     {
+        var bars = NightMarket.Order.Sum(static place => place.Section.Bars);
         var sheet = new StringBuilder($"""
             # One evening on the night market
 
-            The whole background music, written down by `make`: {NightMarket.Order.Sum(static place => place.Section.Bars)} bars of four beats, {NightMarket.BeatsPerMinute} beats a minute, {NightMarket.Seconds:f0} seconds, in C; the woks and cooks play in F.
+            The whole background music, written down by `make`: {bars} bars of four beats, {NightMarket.BeatsPerMinute} beats a minute,
+            {NightMarket.Seconds:f0} seconds, in C; the woks and cooks play in F.
 
             - A note stands where it begins and sounds until the next one of its line. `+` joins notes that begin together.
             - Small letters are soft notes, `X` and `x` are strokes without a pitch.
@@ -87,8 +89,8 @@ public static class ScoreSheet
     private static string[] Words(Section section, Part part, int bar) => Array.ConvertAll(part.Words(bar), word =>
     {
         if (word == ".") return word;
-        var names = word.Trim('(', ')').Split('+').Select(name => char.IsDigit(name[0]) ? section.Tones(bar)[name[0] - '1'] : name.ToUpperInvariant());
-        var text = string.Join('+', names);
+        var names = word.Trim('(', ')').Split('+').Select(name => char.IsDigit(name[0]) ? section.Tones(bar)[name[0] - '1'] : name);
+        var text = word.Contains('x') ? "X" : string.Join('+', names);
         return word[0] == '(' ? text.ToLowerInvariant() : text;
     });
 }

@@ -14,7 +14,6 @@ public sealed record Section(string Chords, params Part[] Parts)
         ["G"] = "D3 G3 D4 G4 D5",
         ["Am"] = "E3 A3 C4 E4 A4",
         ["Bb"] = "F3 Bb3 D4 F4 Bb4",
-        ["Gm"] = "D3 Bb3 D4 G4 Bb4",
     };
 
     /// <summary>The chord in which it feels at home.</summary>
