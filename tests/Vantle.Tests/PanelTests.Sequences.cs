@@ -44,6 +44,35 @@ public sealed partial class PanelTests
         Assert.Equal("show A, hid A", Take());
     }
 
+    /// <summary>A panel comes back to the top while others lie on it, or in any frame of its fading; the next may open at once.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhatIsOnTopIsSeenOnTop(bool closesFirst)
+    {
+        for (var frames = 0; frames < 16; frames++)
+        {
+            var a = _root.PushPanelToTop(Template<SlowPopup>("A"))!;
+            var b = _root.PushPanelToTop(Template<Popup>("B"))!;
+            _app.Run(.3f);
+            if (closesFirst) a.Close();
+            for (var i = 0; i < frames; i++) _app.Step();
+            _root.PushPanelToTop(a);
+            CheckOrder();
+            _root.PushPanelToTop(b);
+            for (var i = 0; i < 40; i++, _app.Step()) CheckOrder();
+            a.Close();
+            b.Close();
+            _app.Run(.5f);
+        }
+
+        void CheckOrder()
+        {
+            Assert.Equal(_root.Panels, _root.Owner.Children.Select(static o => o.Get<PanelController>()).Where(_root.Panels.Contains));
+            var dimmer = _root.Owner.Children.ToList().FindLastIndex(static o => o is { Name: "BtnBackBackground", ActiveSelf: true });
+            Assert.Same(_root.TopPanel!.Owner, _root.Owner.Children[dimmer + 1]);
+        }
+    }
+
     [Fact]
     public void APatientPushAndPopWaitUntilTheOtherPanelIsGone()
     {

@@ -164,7 +164,12 @@ public abstract class PanelController : PanelStack
         OnStackChanged();
     }
 
-    internal void ShowForStack() => Want(displayed: true);
+    /// <summary>Also raises a panel that is still seen, below others or fading, to the top of its stack.</summary>
+    internal void ShowForStack()
+    {
+        Want(displayed: true);
+        Owner.SetAsLastSibling();
+    }
 
     /// <summary>Hides the panel and tells the stacks when it is gone, also if a direct call has begun the hiding.</summary>
     internal void HideForStack(Action? whenGone = null)
@@ -218,7 +223,7 @@ public abstract class PanelController : PanelStack
         CountShow();
         Try(onWillShow);
         Try(BeforeShowing);
-        Owner.SetAsLastSibling();
+        if (Index == 0 || DisplayOrder == 0) Owner.SetAsLastSibling(); // while it faded, others may have come above it
         if (enableFXTransition) CanvasGroup.GetsReadyFirst = true;
         Try(() => SetActivePanel(true));
         yield return enableFXTransition ? Effect(IE_ShowFX) : null;
