@@ -1,3 +1,4 @@
+using LiveOps.Config;
 using LiveOps.Data;
 using Vantle;
 
@@ -23,24 +24,23 @@ public sealed class LeaderboardTests : CompetitionSession
         }
     }
 
-    /// <summary>A handful of rivals keep their animals while they overtake each other; in a crowd, neighbours differ at least.</summary>
+    /// <summary>They keep their animals while they overtake each other. In a crowd, two may have the same.</summary>
     [Theory]
-    [InlineData(9, true), InlineData(99, false)]
-    public void RivalsCanBeToldApartByTheirAnimals(int rivals, bool keepTheirs)
+    [InlineData(9), InlineData(99)]
+    public void RivalsCanBeToldApartByTheirAnimals(int rivals)
     {
         using var seeded = Dice.Seeded(5);
         List<LeaderboardRecordData> rows = [new() { Id = "player", IsMyRecord = true, Avatar = 3, Score = 50 }];
         rows.AddRange(Enumerable.Range(1, rivals).Select(static number => BotRecords.Create(number, "GB")));
-        var before = Rank();
-        var after = Rank();
-        Assert.Equal(keepTheirs, before.SequenceEqual(after));
+        var animals = Rank();
+        Assert.Equal(animals, Rank());
+        Assert.Single(rows, static row => row.Avatar == 3);
+        if (rivals < AssetsCollection.Instance.avatars.Count) Assert.Distinct(animals);
 
         int[] Rank()
         {
             foreach (var row in rows.Where(static row => row.IsBotRecord())) row.Score = Dice.Range(0, 100);
             LeaderboardRecordData.SortAndRank(rows);
-            Assert.Single(rows, static row => row.Avatar == 3);
-            Assert.DoesNotContain(rows.Zip(rows.Skip(1)), static pair => pair.First.Avatar == pair.Second.Avatar);
             return [.. rows.OrderBy(static row => row.Id, StringComparer.Ordinal).Select(static row => row.Avatar)];
         }
     }

@@ -52,11 +52,47 @@ public sealed class LeagueTests : LeagueSession
             if (step == 5) Relaunch(-3 * Hour);
             if (league().Saved.hasSpurted) league().SetScore(1);
             league().UpdateTimers(0, realTime: false);
+            if (league().Round.State != State_.Competing) break; // the spurt does not count in the end
             var now = BotScores(league());
             Assert.All(now.Zip(before), static pair => Assert.True(pair.First >= pair.Second));
             before = now;
         }
         Assert.True(league().Saved.hasSpurted && before.Sum() > first.Sum());
+    }
+
+    /// <summary>Rivals chase a leader while time is left. Whoever happens to look then loses nothing by it.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void AGlanceAtTheTableInTheLastHourDoesNotCostTheFirstPlace(bool blitz)
+    {
+        var league = Enter(blitz);
+        Win();
+        league().SetScore(league().Saved.maxPoint + 1); // no rival gets so far without the chase
+        App.Skip(league().SecondsLeft - Hour);
+        Assert.True(league().GetRecords().mine!.Rank > 1);
+        Wait(Hour + 1);
+        league().UpdateTimers(0, realTime: false);
+        Assert.Equal((State_.Finished, 1), (league().Round.State, league().Round.rank));
+    }
+
+    /// <summary>When the player takes another, only who wears that gives way, and who had given way may have the old one.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void ARivalKeepsHisAnimalForTheWholeRound(bool blitz)
+    {
+        var league = Enter(blitz);
+        Win();
+        var first = Animals();
+        while (league().Round.State == State_.Competing)
+        {
+            Assert.Equal(first, Animals());
+            Wait(Hour);
+            league().UpdateTimers(0, realTime: false);
+        }
+        Assert.Equal(first, Animals());
+        var old = Data.PlayerData.avatar;
+        Data.PlayerData.avatar = first[20];
+        Assert.All(first.Zip(Animals()), pair => Assert.True(pair.First == pair.Second || pair.First == first[20] || pair.Second == old));
+
+        int[] Animals() => [.. league().GetRecords().all!.Where(static row => !row.IsMyRecord).OrderBy(static row => row.Id).Select(static row => row.Avatar)];
     }
 
     [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]

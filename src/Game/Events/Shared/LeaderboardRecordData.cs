@@ -83,35 +83,39 @@ public class LeaderboardRecordData : IComparable<LeaderboardRecordData>
     }
 }
 
-/// <summary>Lets rivals be told apart by their animals: none has the player's own, and no two neighbours have the same.</summary>
+/// <summary>Lets rivals be told apart by their animals: none has the player's own, and those of like strength have different ones.</summary>
 public static class RivalFaces
 {
-    /// <param name="ranked">A list with the player in it, the best first. Only the bots among them change.</param>
+    /// <summary>
+    /// It goes by the bots' numbers and not by their ranks, so that each keeps his animal while they overtake each other. In a handful,
+    /// all are different.
+    /// </summary>
+    /// <param name="ranked">A list with the player in it. Only the bots among them change.</param>
     public static void TellApart(IReadOnlyList<LeaderboardRecordData> ranked)
     {
-        var bots = ranked.Where(static row => row.IsBotRecord()).ToList();
+        LeaderboardRecordData[] bots = [.. ranked.Where(static row => row.IsBotRecord())
+            .OrderBy(static bot => bot.Id.Length).ThenBy(static bot => bot.Id, StringComparer.Ordinal)];
+        var count = AssetsCollection.Instance.avatars.Count;
+        var reach = bots.Length < count ? bots.Length : count / 2 - 1;
+        for (var i = 0; i < bots.Length; i++)
+            while (HasDouble(bots, i, i - reach, i)) TakeNext(bots[i]);
+
+        // Only those who wear the player's animal give way to him, so all others keep theirs when he takes another.
         var own = ranked.FirstOrDefault(static row => row.IsMyRecord)?.Avatar ?? -1;
-        if (bots.Count < AssetsCollection.Instance.avatars.Count) GiveEachItsOwn(bots, own);
-        else PartNeighbours(ranked, own);
-    }
-
-    /// <summary>It goes by the bots' numbers, so that they keep their animals while the ranks change before the player's eyes.</summary>
-    private static void GiveEachItsOwn(List<LeaderboardRecordData> bots, int own)
-    {
-        HashSet<int> taken = [own];
-        foreach (var bot in bots.OrderBy(static bot => bot.Id.Length).ThenBy(static bot => bot.Id, StringComparer.Ordinal))
-            while (!taken.Add(bot.Avatar)) TakeNext(bot);
-    }
-
-    private static void PartNeighbours(IReadOnlyList<LeaderboardRecordData> ranked, int own)
-    {
-        for (var i = 0; i < ranked.Count; i++)
+        for (var i = 0; i < bots.Length; i++)
         {
-            if (!ranked[i].IsBotRecord()) continue;
-            var above = i > 0 ? ranked[i - 1].Avatar : own;
-            var below = i + 1 < ranked.Count && !ranked[i + 1].IsBotRecord() ? ranked[i + 1].Avatar : own;
-            while (ranked[i].Avatar is var face && (face == own || face == above || face == below)) TakeNext(ranked[i]);
+            if (bots[i].Avatar != own) continue;
+            do TakeNext(bots[i]);
+            while (bots[i].Avatar == own || HasDouble(bots, i, i - reach, i + reach + 1));
         }
+    }
+
+    /// <summary>Whether one of the bots in a range has the animal of this one.</summary>
+    private static bool HasDouble(LeaderboardRecordData[] bots, int index, int from, int to)
+    {
+        for (var i = Math.Max(from, 0); i < Math.Min(to, bots.Length); i++)
+            if (i != index && bots[i].Avatar == bots[index].Avatar) return true;
+        return false;
     }
 
     private static void TakeNext(LeaderboardRecordData bot) => bot.Avatar = (bot.Avatar + 1) % AssetsCollection.Instance.avatars.Count;

@@ -125,10 +125,12 @@ public abstract partial class LeagueModel<TData>
         foreach (var bot in bots) bot.Score = RoundToInt(share * bot.Score);
     }
 
+    /// <summary>It is a threat and costs nobody a prize: in the final ranking, the bots have what they have won.</summary>
     private void ChaseLeader(List<LeaderboardRecordData> bots, int secondsLeft)
     {
-        data.hasSpurted |= Round.rank == 1 && secondsLeft > 0 && secondsLeft < FinalPhaseSeconds;
-        if (!data.hasSpurted) return;
+        if (secondsLeft <= 0) return;
+        data.hasSpurted |= Round.rank == 1 && secondsLeft < FinalPhaseSeconds;
+        if (!data.hasSpurted) return; // whoever has spurted stays ahead, or the table would flicker
         using var seeded = Dice.Seeded(Round.randomSeed + 7777);
         foreach (var bot in bots.Take(SpurtingBots)) bot.Score += RoundToInt(Dice.Range(.1f, .2f) * bot.Score);
     }
