@@ -199,6 +199,45 @@ public sealed class CloudProfileTests : CloudSession
         Assert.Equal((30, 7), (Player.level, Player.coins));
     }
 
+    [Theory]
+    [InlineData(true, true), InlineData(false, true), InlineData(true, false), InlineData(false, false)]
+    public void ACopyThatTheServerHasLostIsMadeAnew(bool keepsTokens, bool whileTheGameRuns)
+    {
+        AllowErrors("[API]");
+        AllowErrors("Failed to ");
+        AllowErrors("Error 2 UserId"); // the new profile has a new one
+        Launch();
+        Reach(30, 7);
+        Run(21);
+        if (!whileTheGameRuns) App.Quit();
+        Server.Forget(keepsTokens);
+        if (!whileTheGameRuns) Launch();
+
+        Reach(31, 8);
+        Run(70);
+        LoseTheSavedGame();
+        Launch();
+        Assert.Equal(31, Player.level);
+    }
+
+    [Fact]
+    public void AnUploadThatTheServerAcceptsWithoutAWordIsNotRepeated()
+    {
+        AllowErrors("Failed to push user profile");
+        Launch();
+        Run(1);
+        var uploads = 0;
+        Http.StandIn = call =>
+        {
+            if (!call.Url.Contains("/update/")) return null;
+            uploads++;
+            return new(200);
+        };
+        Reach(5, 1);
+        Run(100);
+        Assert.Equal(1, uploads);
+    }
+
     [Fact]
     public void TwoPlayersSeeEachOtherInTheLeaderboard()
     {

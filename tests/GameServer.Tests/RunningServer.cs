@@ -32,15 +32,20 @@ public sealed class RunningServer : TimeProvider, IDisposable
     }
 
     /// <summary>Changes the text of all saved games.</summary>
-    public void EditRecords(string text, string replacement)
+    public void EditRecords(string text, string replacement) =>
+        Assert.Equal(1, Edit("UPDATE profiles SET record = replace(record, ?1, ?2)", text, replacement));
+
+    /// <summary>Loses all profiles, and perhaps the tokens of their owners as well.</summary>
+    public void Forget(bool keepsTokens) => Edit($"PRAGMA foreign_keys = {(keepsTokens ? "OFF" : "ON")}; DELETE FROM profiles");
+
+    private int Edit(string sql, params string[] values)
     {
         using var database = new SqliteConnection($"Data Source={Path.Combine(Folder, "server.db")};Pooling=False");
         database.Open();
         using var command = database.CreateCommand();
-        command.CommandText = "UPDATE profiles SET record = replace(record, ?1, ?2)";
-        command.Parameters.AddWithValue("?1", text);
-        command.Parameters.AddWithValue("?2", replacement);
-        Assert.Equal(1, command.ExecuteNonQuery());
+        command.CommandText = sql;
+        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"?{i + 1}", values[i]);
+        return command.ExecuteNonQuery();
     }
 
     public void Skip(TimeSpan time) => _ahead += time;

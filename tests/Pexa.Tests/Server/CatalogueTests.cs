@@ -19,7 +19,7 @@ public sealed class CatalogueTests : ServerSession
 
     private Row[] Rows() =>
     [
-        new(() => LoginRequest("u", () => Ok(""), Failed), "POST /auth/pk/login", "{'userId':'u'}"),
+        new(() => LoginRequest("u", () => Ok(""), Error), "POST /auth/pk/login", "{'userId':'u'}"),
         new(() => GetServerTime(time => Ok(time), Error), "GET /time"),
         new(() => FindOrCreateUserData(new(), Error), "POST /data/pk/get-profile/", User),
         new(() => PushUserData("u", new(), Ok, Error), "POST /data/pk/update/u auth push_data", User),

@@ -17,6 +17,7 @@ public sealed class FrontTests : ServerSession
 
     private void OkTeam(TeamDataServer team) => Ok($"{team.id} {team.TotalMemberCount} {team.teamScore} {team.activity}");
     private void OkProfile(SimpleUserData? profile) => Ok(profile?.Level);
+    private void Ended(bool isAccepted) => Heard.Add($"ended {isAccepted}");
     private void Kick() => Front.KickMember("t", "me", "v", OkTeam, Refused);
     private void Join() => Front.JoinTeam("me", "t", OkTeam, Refused);
     private void Leave() =>
@@ -32,8 +33,11 @@ public sealed class FrontTests : ServerSession
         new(() => Front.FetchUserProfile(OkProfile), "ok ", "{'Level':3,'PlayerInfo':7}"),
         new(() => Front.GetUserProfile("v", OkProfile, Failed), "failed", "<html>"),
         new(() => Front.FindProfileByAlias("a", OkProfile, Failed), "ok 3", "{'level':3}"),
-        new(() => Front.PushUserProfile(OkProfile, Failed), "ok 7", "{}"),
-        new(() => Front.PushUserProfile(OkProfile, Failed), "failed", "<html>"),
+        new(() => Front.PushUserProfile(OkProfile, Ended), "ok 7 and ended True", "{}"),
+        new(() => Front.PushUserProfile(OkProfile, Ended), "ended True", ""),
+        new(() => Front.PushUserProfile(OkProfile, Ended), "ended False", "404|"),
+        new(() => Front.FetchUserProfile(OkProfile, onLost: Failed), "failed", "404|"),
+        new(() => Front.FetchUserProfile(OkProfile, onLost: Failed), "ok ", "500|"),
         new(() => Front.FetchUserEventSocialData(events => Ok(events?[0].GetEventTime().Day)), "ok 2",
             "{'PlayerInfo':{'SocialEvents':[{'EventTimestamp':86400}]}}"),
         new(() => Front.FetchUserEventSocialData(events => Ok(events?.Length)), "ok 1", "{'PlayerInfo':null}"),
@@ -144,12 +148,13 @@ public sealed class FrontTests : ServerSession
         ExpectError("User ID is empty");
         Preferences.Delete(SmallFront.PREFS_USER_ID);
         Front.DeleteUserProfile(Ok, Failed);
-        Front.PushUserProfile(OkProfile, Failed);
+        Front.PushUserProfile(OkProfile, Ended);
         Front.GetUserFriends(Ok, Failed);
         Front.SendFriendRequestInServer("v", Ok, Failed);
         Front.RejectJoinRequest("t", "v", Ok, Refused);
         Redeem();
         Assert.Empty(Sent);
-        Assert.Equal(6, Heard.Count(static line => line.StartsWith("failed")));
+        Assert.Equal(["failed", "ended False", "failed"], Heard.Take(3));
+        Assert.Equal(6, Heard.Count);
     }
 }

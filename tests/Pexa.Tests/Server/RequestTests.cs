@@ -56,7 +56,7 @@ public sealed class RequestTests : ServerSession
     {
         if (heard == "failed") ExpectError("[API] Login failed!");
         Answer(200, body, header == null ? [] : [("X-New-Access-Token", header)]);
-        LoginRequest("me", () => Ok(""), Failed);
+        LoginRequest("me", () => Ok(""), (_, _) => Failed());
         Settle();
         Assert.Equal([heard], Heard);
     }

@@ -1,3 +1,4 @@
+using System.Net;
 using Pexa.GameServer;
 using static Pexa.GameServer.RequestThrottler.RequestType;
 
@@ -5,7 +6,8 @@ namespace LiveOps;
 
 /// <summary>
 /// Keeps the cloud profile up with the saved game. Saves come with every coin and pushes have a cooldown, so one upload
-/// waits for its turn. Nothing is pushed before the cloud copy was seen, or while that copy is ahead or cannot be read.
+/// waits for its turn. Nothing is pushed before the cloud copy was seen, or while that copy is ahead or cannot be read. A copy that
+/// the server has lost is made anew.
 /// </summary>
 internal sealed class CloudSync : Component
 {
@@ -17,6 +19,8 @@ internal sealed class CloudSync : Component
     private bool _isBusy;
     private bool _hasSeenCloud;
     private bool _isCopyUnreadable;
+    /// <summary>The server has refused an upload, perhaps because it has lost the copy.</summary>
+    private bool _looksAgain;
     private double _retryAt;
     /// <summary>The sound cloud copy of the last fetch, until it is imported or overwritten.</summary>
     private CloudData? _cloudCopy;
@@ -40,17 +44,18 @@ internal sealed class CloudSync : Component
     public async Task FetchAsync()
     {
         _isBusy = true;
-        var hadUser = Server.UserId.Length > 0;
         var profile = await FetchWithLogin();
-        _hasSeenCloud = Server.UserId.Length > 0 && (profile != null || (!hadUser && Server.IsNewUser));
-        if (_hasSeenCloud)
+        var isSeen = Server.UserId.Length > 0 && (profile != null || Server.IsNewUser);
+        if (isSeen)
         {
+            _hasSeenCloud = true;
+            _looksAgain = false;
             _cloudCopy = profile is { GameDatas.Count: > 0 } && IsReadable(profile) ? profile : null;
             _isCopyUnreadable = profile is { GameDatas.Count: > 0 } && _cloudCopy == null;
             if (_isCopyUnreadable) Log.Warning("The saved game on the server cannot be read. It stays there, and this game is not uploaded");
             Local.PlayerData.userId = Server.UserId;
         }
-        Finish(_hasSeenCloud);
+        Finish(isSeen);
     }
 
     protected override void OnCreated() => Application.Quitting += PushBeforeQuit;
@@ -59,7 +64,7 @@ internal sealed class CloudSync : Component
     protected override void OnFrame()
     {
         if (_isBusy || Time.RealNow < _retryAt || !HasWork) return;
-        if (!_hasSeenCloud) FetchAsync().Forget(nameof(CloudSync));
+        if (!_hasSeenCloud || _looksAgain) FetchAsync().Forget(nameof(CloudSync));
         else if (!GameClientApi.ThrottlingEnabled || Server.CanMakeRequest(PUSH_DATA)) Push();
     }
 
@@ -68,7 +73,11 @@ internal sealed class CloudSync : Component
         _isBusy = true;
         _hasChanges = false;
         _cloudCopy = null;
-        Server.PushUserProfile(_ => Finish(succeeded: true), () => Finish(succeeded: false));
+        Server.PushUserProfile(OnUserDataPushed: null, isAccepted =>
+        {
+            _looksAgain = !isAccepted;
+            Finish(isAccepted);
+        });
     }
 
     private void Finish(bool succeeded)
@@ -96,9 +105,17 @@ internal sealed class CloudSync : Component
         GameClientApi.OnLoginRequired += NoteRefusal;
         var profile = await Fetch();
         GameClientApi.OnLoginRequired -= NoteRefusal;
-        if (profile != null || !refused || Server.UserId.Length == 0 || !await LogIn()) return profile;
-        GameClientApi.Throttler.ResetRequest(FETCH_PROFILE);
-        return await Fetch();
+        if (profile != null || !refused || Server.UserId.Length == 0) return profile;
+        switch (await LogIn())
+        {
+            case HttpStatusCode.OK:
+                GameClientApi.Throttler.ResetRequest(FETCH_PROFILE);
+                return await Fetch();
+            case HttpStatusCode.NotFound:
+                return await Create();
+            default:
+                return null;
+        }
 
         void NoteRefusal() => refused = true;
     }
@@ -106,14 +123,22 @@ internal sealed class CloudSync : Component
     private static Task<CloudData?> Fetch()
     {
         var answer = new TaskCompletionSource<CloudData?>();
-        Server.FetchUserProfile(answer.SetResult);
+        Server.FetchUserProfile(answer.SetResult, onLost: () => Server.CreateUserProfile(answer.SetResult));
         return answer.Task;
     }
 
-    private static Task<bool> LogIn()
+    private static Task<CloudData?> Create()
     {
-        var answer = new TaskCompletionSource<bool>();
-        GameClientApi.LoginRequest(Server.UserId, () => answer.SetResult(true), () => answer.SetResult(false));
+        var answer = new TaskCompletionSource<CloudData?>();
+        Server.CreateUserProfile(answer.SetResult);
+        return answer.Task;
+    }
+
+    /// <summary>Gives the answer's status: <see cref="HttpStatusCode.NotFound"/> says that the server has lost the player.</summary>
+    private static Task<HttpStatusCode> LogIn()
+    {
+        var answer = new TaskCompletionSource<HttpStatusCode>();
+        GameClientApi.LoginRequest(Server.UserId, () => answer.SetResult(HttpStatusCode.OK), (status, _) => answer.SetResult(status));
         return answer.Task;
     }
 

@@ -58,7 +58,10 @@ public sealed class ServerAPIOptions
         Log.Info("[ServerAPI] Pushing profile...");
         Server.PushUserProfile(
             static profile => Log.Info($"[ServerAPI] Profile pushed successfully! Level={profile.Level}"),
-            static () => Log.Warning("[ServerAPI] Push returned null"));
+            static isAccepted =>
+            {
+                if (!isAccepted) Log.Warning("[ServerAPI] Push returned null");
+            });
     }
 
     [Category(Group), DisplayName("Lookup UserId"), Sort(12)]

@@ -25,28 +25,45 @@ public abstract partial class GameServerBase<TUserData>
     /// Calls back exactly once: with the player's profile, or with null after a failure. A player whom the server does not
     /// know yet gets a new profile and a user id, and the answer is null then too.
     /// </summary>
-    public void FetchUserProfile(Action<TUserData?>? onComplete)
+    /// <param name="onComplete">Takes the answer.</param>
+    /// <param name="onLost">Called in its place when the server no longer has the profile.</param>
+    public void FetchUserProfile(Action<TUserData?>? onComplete, Action? onLost = null)
     {
         if (UserId.Length == 0)
         {
-            StartRoutine(FetchOrCreate(onComplete));
+            CreateUserProfile(onComplete);
             return;
         }
         GameClientApi.GetUserProfileByUserId(UserId, text => ParseUserData(text, onComplete), (status, text) =>
         {
-            onComplete?.Invoke(null);
+            if (status == HttpStatusCode.NotFound && onLost != null) onLost();
+            else onComplete?.Invoke(null);
             Log.Error($"Failed to get user profile by user ID: {text} {status}");
         });
     }
 
-    /// <summary>Uploads the local record, and hands it to <paramref name="OnUserDataPushed"/> when the server has taken it.</summary>
-    public void PushUserProfile(Action<TUserData>? OnUserDataPushed, Action? onError = null)
+    /// <summary>
+    /// Introduces the player to the server, also once more if it has lost the profile. It may find another one of this device, and answers
+    /// with that; it makes a new one otherwise, and answers with null. Either brings its user id.
+    /// </summary>
+    public void CreateUserProfile(Action<TUserData?>? onComplete) => StartRoutine(FetchOrCreate(onComplete));
+
+    /// <summary>Uploads the local record.</summary>
+    /// <param name="OnUserDataPushed">Takes the record when the server has answered with the player's identity.</param>
+    /// <param name="onEnd">Called last in every case, with whether the server has accepted the record.</param>
+    public void PushUserProfile(Action<TUserData>? OnUserDataPushed, Action<bool>? onEnd = null)
     {
-        if (!RequireUser("push user profile", onError)) return;
+        if (!RequireUser("push user profile", () => onEnd?.Invoke(false))) return;
         var record = GetLocalUserDataWithAdditionData();
-        GameClientApi.PushUserData(UserId, record,
-            text => HandlePushUserProfileSuccess(text, record, OnUserDataPushed, onError),
-            (status, text) => OnPushUserProfileError(status, text, onError));
+        GameClientApi.PushUserData(UserId, record, text =>
+        {
+            HandlePushUserProfileSuccess(text, record, OnUserDataPushed);
+            onEnd?.Invoke(true);
+        }, (status, text) =>
+        {
+            Log.Error($"Failed to push user profile: {status} {text}");
+            onEnd?.Invoke(false);
+        });
     }
 
     /// <summary>Deletes the profile on the server. The local identity stays.</summary>
@@ -118,19 +135,12 @@ public abstract partial class GameServerBase<TUserData>
         }
     }
 
-    private void HandlePushUserProfileSuccess(string text, TUserData record, Action<TUserData>? onPushed, Action? onError)
+    private void HandlePushUserProfileSuccess(string text, TUserData record, Action<TUserData>? onPushed)
     {
-        if (!ServerJson.TryRead<UserIdentityData>(text, out _, out var problem))
-        {
-            OnPushUserProfileError(HttpStatusCode.OK, problem, onError);
-            return;
-        }
+        if (!ServerJson.TryRead<UserIdentityData>(text, out _, out _)) return;
         CurrentServerData = record;
         onPushed?.Invoke(record);
     }
-
-    private static void OnPushUserProfileError(HttpStatusCode status, string text, Action? onError) =>
-        Fail($"Failed to push user profile: {status} {text}", onError);
 
     // Reading other players' profiles, and this player's live-event data. None of it changes the identity.
 

@@ -177,11 +177,11 @@ public static partial class GameClientApi
     // The two requests whose answers the client reads itself.
 
     /// <summary>Obtains and stores new tokens. An answer that brings no access token is a failure.</summary>
-    public static void LoginRequest(string userId, Action? onSuccess, Action? onError = null)
+    public static void LoginRequest(string userId, Action? onSuccess, ErrorCallback? onError = null)
     {
         var url = UrlOf($"/auth/{PackageName}/login");
         var call = BuildCall("POST", url, GeneralJson.Write(new { userId }), requireAuth: false, UsualTimeout);
-        Exchange(call, answer => Report(call, answer, _ => Finish(answer), (_, _) => onError?.Invoke())).Forget(nameof(LoginRequest));
+        Exchange(call, answer => Report(call, answer, _ => Finish(answer), onError)).Forget(nameof(LoginRequest));
 
         void Finish(HttpResult answer)
         {
@@ -189,7 +189,7 @@ public static partial class GameClientApi
             else
             {
                 Log.Error("[API] Login failed!");
-                onError?.Invoke();
+                onError?.Invoke(HttpStatusCode.Unauthorized, answer.Body);
             }
         }
     }
