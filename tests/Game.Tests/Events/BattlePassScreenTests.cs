@@ -139,6 +139,7 @@ public sealed class BattlePassScreenTests : HomeSession
     public void TheEndPopupComesAgainWhileARewardWaits()
     {
         ArriveAt(5);
+        Pass.GetLevelConfig(4)!.freeRwTypes = []; // a step that only leads on
         Assert.True(SaysThatItIsOver(away: () => App.Skip(25 * Day), closes: false));
         Assert.True(SaysThatItIsOver(away: static () => { }));
         Assert.Equal(0, Pass.GetClaimableRewardCount());
@@ -209,6 +210,27 @@ public sealed class BattlePassScreenTests : HomeSession
         if (rung == 1) return;
         TapAndWait($"Rung {rung - 1}/Premium/Claim");
         Assert.Contains(rung - 1, Pass.data.claimedPremiumLevels);
+    }
+
+    /// <summary>The payment was on its way when the game was closed, so no popup shows what came with the pass.</summary>
+    [Fact]
+    public void APassThatIsPaidForLaterShowsItsLivesAtOnce()
+    {
+        ArriveAt(5);
+        Data.PlayerData.BeginIapOrder(PendingIapOrder.For(LiveOps.Config.DataConfigCollection.Instance.GetShopItem("battle_pass")!,
+            IapGrantKind.BattlePass, BattlePassModel.Placement));
+        IapDeliveryService.Instance.Grant("t1", "battle_pass", placement: null);
+        App.Run(1);
+        Assert.Equal((8, 8), (Data.PlayerData.live, Home.TweenFXManager.GetCurrencyView(IDs.Currency.c_Live)!.CurrentValue));
+    }
+
+    [Fact]
+    public void ARungWithoutARewardOffersNone()
+    {
+        ArriveAt(5);
+        Pass.GetLevelConfig(4)!.freeRwTypes = [];
+        TapAndWait("BattlePassButton", 3);
+        Assert.Equal((false, true), (Sees("Rung 4/Free/Claim"), Sees("Rung 5/Free/Claim")));
     }
 
     [Fact]

@@ -36,13 +36,13 @@ public sealed class BattlePassCell : Component, INeedsRect
         return cell;
     }
 
-    /// <summary>One reward is shown as it is; several lie in a chest, which a tap looks into.</summary>
+    /// <summary>One reward is shown as it is; several lie in a chest, which a tap looks into. A card may also be empty.</summary>
     public void Init(RewardConfig[] rewards)
     {
         var isSingle = rewards.Length == 1;
         Reward.SetActive(isSingle);
-        m_chest.SetActive(!isSingle);
-        PreviewButton.Enabled = !isSingle;
+        m_chest.SetActive(rewards.Length > 1);
+        PreviewButton.Enabled = rewards.Length > 1;
         if (isSingle) Reward.Init(rewards[0]);
     }
 

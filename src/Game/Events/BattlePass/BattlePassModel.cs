@@ -255,7 +255,8 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     {
         if (!IsUnlocked) return 0;
         var levels = Enumerable.Range(1, Math.Max(0, data.currentLevel)).ToArray();
-        return levels.Count(CanClaimFree) + levels.Count(CanClaimPremium) + (CanClaimBonusBank() ? 1 : 0);
+        return levels.Count(level => Waits(level, premium: false)) + levels.Count(level => Waits(level, premium: true))
+            + (CanClaimBonusBank() ? 1 : 0);
     }
 
     /// <summary>Returns what was granted; null when the cell cannot be claimed. A cell without rewards stays unclaimed.</summary>
@@ -305,6 +306,9 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         taken.Rows.Length == 0 ? [] : m_rewardModel.ClaimRewards(taken.Placement, Constant.PLACEMENT_GROUP_EVENT, taken.Rows);
 
     private bool CanClaim(int level, bool premium) => premium ? CanClaimPremium(level) : CanClaimFree(level);
+
+    /// <summary>A cell without rewards can be claimed for ever, and gives nothing.</summary>
+    private bool Waits(int level, bool premium) => CanClaim(level, premium) && GetRewardsForLevel(level, premium) is { Length: > 0 };
 
     private bool IsReached(int level) => level > 0 && data.currentLevel >= level;
 }

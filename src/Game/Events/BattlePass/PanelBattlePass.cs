@@ -151,8 +151,10 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
     public bool IsPremiumUnlocked() => Model.IsPremiumUnlocked;
     public bool IsClaimFree(BattlePassLevelConfig row) => Model.data.claimedFreeLevels.Contains(row.level);
     public bool IsClaimPremium(BattlePassLevelConfig row) => Model.data.claimedPremiumLevels.Contains(row.level);
-    public bool CanClaimFree(BattlePassLevelConfig row) => m_progressBarDisplayedLevel >= row.level && Model.CanClaimFree(row.level);
-    public bool CanClaimPremium(BattlePassLevelConfig row) => m_progressBarDisplayedLevel >= row.level && Model.CanClaimPremium(row.level);
+    public bool CanClaimFree(BattlePassLevelConfig row) =>
+        m_progressBarDisplayedLevel >= row.level && Model.CanClaimFree(row.level) && row.GetFreeRewards().Length > 0;
+    public bool CanClaimPremium(BattlePassLevelConfig row) =>
+        m_progressBarDisplayedLevel >= row.level && Model.CanClaimPremium(row.level) && row.GetPremiumRewards().Length > 0;
 
     /// <summary>False when the model refuses.</summary>
     public bool ClaimFreeReward(BattlePassLevelConfig row, BattlePassLevelView view) => Claim(row, premium: false, view.FreeReward);

@@ -9,5 +9,6 @@ public sealed partial class PanelHome
         var rewards = IapDeliveryService.Instance.ConsumeDelayedDelivery();
         MessagesManager.Instance.ShowToast(LocalizationCommon.msg_purchase_pending_success);
         if (rewards.Length > 0) ShowPopupReward(rewards);
+        EventDispatcher.Raise(new RefreshCurrencyViewEvent([IDs.Currency.c_Live])); // no flight brings those of the pass
     }
 }
