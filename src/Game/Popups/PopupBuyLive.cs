@@ -12,12 +12,14 @@ public class PopupBuyLive : BuyWithCoinPanel
     private readonly Label _timeTitle = Ui.Text("", 42, TextStyle.Body).Localize(LocalizationCommon.Next_Life_In);
     private readonly SceneObject m_offersContainer = Ui.Box("Offers", 1, 1).At(0, -785).Scale(.92f);
     [NotCopied] private bool m_hadNone;
-    /// <summary>Lives have come, from the shop, the pass or a gift that lies above this popup.</summary>
-    [NotCopied] private bool m_needsNoMore;
+    /// <summary>The lives that have come from the shop, the pass or a gift since this popup opened. Those that grew back do not count.</summary>
+    [NotCopied] private int m_livesGiven;
+    /// <summary>Unlimited lives have come in the same way.</summary>
+    [NotCopied] private bool m_hasBecomeUnlimited;
     [NotCopied] private AssetBundleWrap<BattlePassOffer>? m_battlePassOfferAB;
 
     protected override int CoinCost => Prices.refillLivePrice;
-    private static bool HasEnough => Data.HasFullLives || Data.InfLiveTime > 0;
+    private bool NeedsNoMore => m_hasBecomeUnlimited || (m_livesGiven > 0 && (m_hadNone || Data.HasFullLives));
     protected virtual string PlacementGroup => this.PopupRoot()?.PlacementGroup ?? Constant.PLACEMENT_GROUP_INGAME;
 
     public static SceneObject Build() => Build(new PopupBuyLive());
@@ -41,13 +43,15 @@ public class PopupBuyLive : BuyWithCoinPanel
     {
         base.BeforeShowing();
         m_hadNone = Data.PlayerData.live == 0;
-        m_needsNoMore = false;
+        m_livesGiven = 0;
+        m_hasBecomeUnlimited = false;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        EventDispatcher.AddListener<LivesGrewBackEvent>(OnLivesGrewBack);
         SyncLiveAmount();
         LoadBattlePassOffer().Forget(ToString());
     }
@@ -72,21 +76,23 @@ public class PopupBuyLive : BuyWithCoinPanel
     {
         base.OnDisabled();
         EventDispatcher.RemoveListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        EventDispatcher.RemoveListener<LivesGrewBackEvent>(OnLivesGrewBack);
+        _timeRemainElement.Dispose();
     }
 
     private void OnCurrencyChanged(CurrencyChangedEvent e)
     {
         if (e.currency != IDs.Currency.c_Live) return;
         SyncLiveAmount();
-        var isHelped = HasEnough || (m_hadNone && Data.PlayerData.live > 0);
-        m_needsNoMore = Data.InfLiveTime > 0 || (isHelped && (m_needsNoMore || !IsOnTop)); // one that grows back only counts
+        m_livesGiven += e.curValue - e.preValue;
+        m_hasBecomeUnlimited |= e.curValue == e.preValue && Data.HasInfLives;
     }
+
+    private void OnLivesGrewBack(LivesGrewBackEvent e) => m_livesGiven -= e.Amount;
 
     protected override void OnFrame()
     {
-        if (!m_needsNoMore || !IsOnTop || Transiting) return;
-        m_needsNoMore = false;
-        OnRefilled();
+        if (NeedsNoMore && IsOnTop && !Transiting) OnRefilled();
     }
 
     private void SyncLiveAmount()
@@ -111,8 +117,8 @@ public class PopupBuyLive : BuyWithCoinPanel
 
     private static bool IsFull()
     {
-        if (HasEnough) MessagesManager.Instance.ShowToast(LocalizationCommon.Live_fulled);
-        return HasEnough;
+        if (Data.HasFullLives) MessagesManager.Instance.ShowToast(LocalizationCommon.Live_fulled);
+        return Data.HasFullLives;
     }
 
     /// <summary>The video may end long after the lives have grown back: nothing is added then.</summary>

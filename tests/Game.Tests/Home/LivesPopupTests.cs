@@ -1,0 +1,49 @@
+using LiveOps;
+using Runtime.UI;
+
+namespace GameTests;
+
+/// <summary>The popup that sells lives, at home.</summary>
+public sealed class LivesPopupTests : HomeSession
+{
+    private PopupBuyLive Open(int lives, int unlimitedSeconds)
+    {
+        Arrive(4, data =>
+        {
+            data.PlayerData.live = lives;
+            data.PlayerData.coins = 1000;
+            data.PlayerModel.SetInfDuration(IDs.InfDuration.inf_Live, unlimitedSeconds, "");
+        });
+        Panels.ShowPanelBuyLive();
+        return Await<PopupBuyLive>();
+    }
+
+    private void GrowALife()
+    {
+        Data.PlayerData.liveRegenTime = 1;
+        App.Run(2.5f);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(600)]
+    public void MissingLivesAreSoldAlsoWhileLivesAreUnlimitedAndOneThatGrowsBackOnlyCounts(int unlimitedSeconds)
+    {
+        var popup = Open(lives: 2, unlimitedSeconds);
+        GrowALife();
+        Assert.Equal((3, true), (Data.PlayerData.live, popup.Displayed));
+        TapAndWait("Pay/Buy");
+        Assert.Equal((5, 1000 - Data.RemoteConfig.coin_in_out_config.value.refillLivePrice, false), (Data.PlayerData.live, Coins, popup.Displayed));
+    }
+
+    [Fact]
+    public void AClosedPopupCountsNoMore()
+    {
+        var popup = Open(lives: 2, unlimitedSeconds: 0);
+        popup.Back();
+        App.Run(1);
+        var clock = popup.Owner.GetInChildren<TimeRemainElement>(includeInactive: true)!.Get<Label>()!;
+        var shown = clock.Text;
+        App.Run(3);
+        Assert.Equal(shown, clock.Text);
+    }
+}
