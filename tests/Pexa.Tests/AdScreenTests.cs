@@ -59,12 +59,12 @@ public sealed class AdScreenTests : IDisposable
         new TimeStop().Dispose(); // a paused game goes on below it
         foreach (var pixel in (Vector2[])[new(5, 5), new(1075, 1000), new(540, 960)]) _app.Tap(pixel);
         _app.Tap(_app.Find("Ad/Page/Words").GetInChildren<Button>()!);
-        Assert.Equal((0, 1, time, false), (_taps, clicks, Time.Now, _panels.answersBackKey));
+        Assert.Equal((0, 1, time, true), (_taps, clicks, Time.Now, BackKeyStop.IsHeld));
 
         _app.PressKey(Key.Escape);
         _app.Await(watched, 1);
         _app.Step();
         _app.Tap("Claim");
-        Assert.Equal((1, 1, true), (_taps, Time.Scale, _panels.answersBackKey));
+        Assert.Equal((1, 1, false), (_taps, Time.Scale, BackKeyStop.IsHeld));
     }
 }

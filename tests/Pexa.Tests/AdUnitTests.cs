@@ -47,34 +47,42 @@ public sealed class AdUnitTests : SdkSession
         Assert.Equal((EAdUnitState.Displayed, 0), (unit.State, unit.Ecpm));
     }
 
+    /// <summary>An ad that is seen lasts as long as the player looks at it. One that never appears is soon given up.</summary>
     [Fact]
-    public void AnAdThatAppearsTooLateOrNeverReportsItsCloseIsFollowedByTheNext()
+    public void AnAdEndsOnlyWhenItClosesOrFails()
     {
         var unit = Unit<AdUnitRewarded>();
+        new EventBinding<AdFullscreenClosedEvent>(() => _heard.Add("event")).Listen();
         unit.Vacated += () => _heard.Add("free");
         _mediation.HoldsAd = true;
         unit.Load(null, null);
         Show();
         App.Run(11);
-        Assert.Equal(["closed", "free"], _heard);
-        AdCallback.OnAdDisplayedEvent(Video, "r", s_ad);
+        Assert.Equal(["event", "closed", "free"], Take());
+        AdCallback.OnAdDisplayedEvent(Video, "r", s_ad); // after all
         Assert.False(unit.IsReady);
         AdCallback.OnAdHiddenEvent(Video, "r", s_ad);
-        Assert.Equal(["closed", "free", "free"], _heard);
+        Assert.Equal(["event", "free"], Take());
 
         Show();
         AdCallback.OnAdDisplayedEvent(Video, "r", s_ad);
-        App.Run(170);
-        Assert.Equal(3, _heard.Count);
-        App.Run(11);
+        App.Run(400);
+        Assert.Empty(_heard);
         AdCallback.OnAdHiddenEvent(Video, "r", s_ad);
-        Assert.Equal(["closed", "free", "free", "closed", "free"], _heard);
+        Assert.Equal(["event", "closed", "free"], Take());
         Assert.True(unit.IsReady);
 
         void Show()
         {
             unit.SetOnClose(() => _heard.Add("closed"));
             Assert.True(unit.Show());
+        }
+
+        string[] Take()
+        {
+            string[] heard = [.. _heard];
+            _heard.Clear();
+            return heard;
         }
     }
 

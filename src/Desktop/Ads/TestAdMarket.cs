@@ -19,6 +19,8 @@ public sealed class TestAdMarket
 
     public string Network { get; set; } = "Stall Goods";
 
+    /// <summary>A loaded ad appears so long after it was asked for.</summary>
+    public float ShowSeconds { get; set; }
     /// <summary>A load takes this long, and up to <see cref="ExtraLoadSeconds"/> more.</summary>
     public float LoadSeconds { get; set; } = 1;
     public float ExtraLoadSeconds { get; set; }

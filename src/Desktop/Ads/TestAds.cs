@@ -75,7 +75,7 @@ public sealed class TestAds : IAdMediation
 
     private async Task ShowAsync(EAdFormat format, string adId)
     {
-        await Frames.Next();
+        await Frames.UnscaledSeconds(Market.ShowSeconds);
         _loaded.Remove(adId, out var ad);
         if (Happens(Market.SilenceShare)) return;
         if (ad == null || _isPlaying || Happens(Market.ShowFailureShare) || TryPlay(format, ad) is not { } watching)
@@ -93,7 +93,7 @@ public sealed class TestAds : IAdMediation
         finally
         {
             _isPlaying = false;
-            if (!Happens(Market.SilenceShare)) AdCallback.OnAdHiddenEvent(format, adId, ad);
+            AdCallback.OnAdHiddenEvent(format, adId, ad);
         }
     }
 

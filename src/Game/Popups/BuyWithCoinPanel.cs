@@ -36,11 +36,11 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
 
     /// <summary>
     /// Takes the price from the player's coins. When they are too few, it opens the shop and returns false. A popup that has been left
-    /// takes none, nor does one whose video is just starting.
+    /// takes none.
     /// </summary>
     protected bool TryPay(string group, string placement)
     {
-        if (!Displayed || AdsManager.IsVideoStarting || !Data.IsEnoughCoins(CoinCost)) return false;
+        if (!Displayed || !Data.IsEnoughCoins(CoinCost)) return false;
         Data.DeductCoins(CoinCost, group, placement);
         return true;
     }

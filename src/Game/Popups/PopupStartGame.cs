@@ -75,7 +75,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
 
     private void HandleStartGame(Action onEnoughLives)
     {
-        if (m_hasStarted || AdsManager.IsVideoStarting) return;
+        if (m_hasStarted) return;
         if (Data.HasEnoughLives) onEnoughLives();
         else this.PopupRoot()?.Open<PopupBuyLive>();
     }

@@ -9,11 +9,9 @@ using Pexa;
 public static class AdsManager
 {
     private const float BreakSeconds = .75f;
-    /// <summary>Within so many seconds after its request a video covers the game.</summary>
-    private const float VideoStartTime = .5f;
     /// <summary>The first one of a launch may show at once.</summary>
     private static readonly PerRun<double> s_nextInterstitial = new();
-    private static readonly PerRun<double> s_videoStartEnd = new();
+    private static readonly PerRun<VideoShield> s_shield = new(static () => new());
     private static readonly PerRun<int> s_countInterstitialAdsShownInSession = new();
     private static readonly PerRun<int> s_countRewardedAdsShownInSession = new();
     private static readonly PerRun<Action?> s_onInterstitialAdsCompleted = new();
@@ -46,12 +44,6 @@ public static class AdsManager
 
     /// <summary>Whether the last interstitial is long enough ago for another.</summary>
     public static bool doneAdsInterval => Time.RealNow >= s_nextInterstitial.Value;
-
-    /// <summary>
-    /// True for a moment after a video was asked for. A tap that comes before it must not decide what the video is to pay for, or the
-    /// player would watch it for nothing.
-    /// </summary>
-    public static bool IsVideoStarting => Time.UnscaledNow < s_videoStartEnd.Value;
 
     /// <summary>Begins the time without interstitials anew.</summary>
     public static void SetAdsInterval() => s_nextInterstitial.Value = Time.RealNow + DataManager.Instance.RemoteConfig.AdsInterval;
@@ -100,7 +92,7 @@ public static class AdsManager
     {
         if (ServiceLocator.Global.TryGet<IAdService>(out var service) && service.IsRewardedVideoReady)
         {
-            s_videoStartEnd.Value = Time.UnscaledNow + VideoStartTime;
+            s_shield.Value.Raise();
             service.ShowRewardedVideo(position, () =>
             {
                 countRewardedAdsShownInSession++;

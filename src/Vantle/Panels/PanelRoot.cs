@@ -37,7 +37,7 @@ public abstract class PanelRoot : PanelStack
 
     protected override void OnFrame()
     {
-        if (!answersBackKey || !Input.WentDown(Key.Escape)) return;
+        if (!answersBackKey || BackKeyStop.IsHeld || !Input.WentDown(Key.Escape)) return;
         if (GetHighestPanel() is PanelController panel) panel.OnBackKey();
         else OnBackKey();
     }

@@ -1,4 +1,7 @@
+using Desktop.Ads;
 using LiveOps;
+using Pexa;
+using Pexa.Advertisement.Max;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
@@ -120,6 +123,34 @@ public sealed class LossTests : PlayerSession
         }
     }
 
+    /// <summary>It only counts: whoever closes the shop has not asked for a level.</summary>
+    [Fact]
+    public void ALifeThatGrowsBackBelowTheShopStartsNoLevel()
+    {
+        RunOutOfLives();
+        var shop = Director.MainScreen.Open<PanelShop>()!;
+        Data.PlayerData.liveRegenTime = 1;
+        App.Run(3);
+        shop.Back();
+        App.Run(1);
+        Assert.Equal((1, true, 0), (Data.PlayerData.live, Sees("PopupOutOfLive"), _actions.Count));
+    }
+
+    private static void LetVideosTake(float seconds) => ((TestAds)IGlobalService<IAdMediation>.Global!).Market.ShowSeconds = seconds;
+
+    /// <summary>Nobody watches a video for nothing: it takes a second to come, and in each of its frames the player taps something else.</summary>
+    private void WatchVideo(string button, string other)
+    {
+        LetVideosTake(seconds: 1);
+        App.Tap(button);
+        while (!Sees("Ad/Close"))
+        {
+            if (Sees(other)) App.Tap(other, allowOthers: true);
+            App.PressKey(Key.Escape);
+        }
+        WatchVideo();
+    }
+
     private void WatchVideo()
     {
         App.RunUntil(() => Sees("Ad/Close"), what: "the video");
@@ -127,38 +158,33 @@ public sealed class LossTests : PlayerSession
         TapAndWait("Ad/Close");
     }
 
-    /// <summary>The video takes a moment to come, and the player tries to pay meanwhile.</summary>
-    [Fact]
-    public void LivesWhoseVideoIsOnItsWayCostNothingAndStartOneLevel()
+    [Theory]
+    [InlineData("Buy"), InlineData("Close")]
+    public void LivesWhoseVideoIsOnItsWayCostNothingAndStartOneLevel(string other)
     {
         RunOutOfLives(ads: true);
-        App.Tap("Video");
-        App.Tap("Buy");
-        WatchVideo();
+        WatchVideo("Video", other);
         App.Run(5);
         Assert.Equal([GameActionType.LevelReplayed, GameActionType.LevelStarted], _actions);
         Assert.Equal(StartCoins, Data.PlayerData.coins);
     }
 
-    /// <summary>Nobody watches a video for nothing because of a tap that came before it.</summary>
     [Theory]
     [InlineData("Close"), InlineData("Buy")]
-    public void ALevelWhoseVideoIsOnItsWayGoesOnWhateverIsTapped(string next)
+    public void ALevelWhoseVideoIsOnItsWayGoesOnWhateverIsTapped(string other)
     {
         Start(ads: true);
         Data.RemoteConfig.more_offers_enabled = 1;
         GameDirector.EventDispatcher.GameEnded!(false);
         App.Run(1);
-        App.Tap("Video");
-        App.Tap(next);
-        WatchVideo();
+        WatchVideo("Video", other);
         Assert.Equal([GameActionType.LevelContinued], _actions);
         Assert.Equal((StartCoins, false), (Data.PlayerData.coins, Director.MainScreen.IsBusy()));
     }
 
     [Theory]
     [InlineData("Close"), InlineData("Try again")]
-    public void ARetryWhoseVideoIsOnItsWayHasItsBoosters(string next)
+    public void ARetryWhoseVideoIsOnItsWayHasItsBoosters(string other)
     {
         Start(ads: true);
         Data.UserSegmentConfig.reward_play_with_booster_lv = Level;
@@ -167,9 +193,7 @@ public sealed class LossTests : PlayerSession
         GiveUp();
         var boosters = new List<int>();
         GameDirector.EventDispatcher.GameActionProceeded += _ => boosters.Add(LiveOps.Data.DataManager.Transitioned.LevelStarterBoosts.Count);
-        App.Tap("Play with ads");
-        App.Tap(next);
-        WatchVideo();
+        WatchVideo("Play with ads", other);
         Assert.Equal((GameActionType.LevelReplayed, true), (_actions[0], boosters[0] > 0));
     }
 
@@ -204,7 +228,7 @@ public sealed class LossTests : PlayerSession
         Assert.False(Director.CacheHoles.IsFullHoleOccupied);
     }
 
-    /// <summary>The video takes a moment to come, and the sale that opens meanwhile lies above the question.</summary>
+    /// <summary>The video comes when it has been given up, and the sale that was opened meanwhile lies above the question.</summary>
     [Fact]
     public void AVideoThatPaysBelowAnotherPopupClosesTheQuestionAndNothingElse()
     {
@@ -212,7 +236,9 @@ public sealed class LossTests : PlayerSession
         GameDirector.EventDispatcher.GameEnded!(false);
         App.Run(1);
         var question = Assert.IsType<PopupContinue>(Director.MainScreen.TopPanel);
+        LetVideosTake(seconds: 12);
         App.Tap("Video");
+        App.Run(10.5f);
         App.Tap("Get pass");
         WatchVideo();
         Assert.Equal([GameActionType.LevelContinued], _actions);

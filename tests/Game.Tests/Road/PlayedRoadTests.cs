@@ -100,11 +100,11 @@ public sealed class PlayedRoadTests : RoadPlayer
         Data.SaveNow();
         Restart();
         HomeUIRoot.PanelHome!.ShowPanelStartGame();
-        App.Run(.5f);
+        App.Run(1);
         var loads = 0;
         Scenes.Loaded += Count;
-        App.Find(first).Get<Button>()!.Click();
-        App.Find("Start").Get<Button>()!.Click();
+        App.Tap(first);
+        App.Tap("Start", allowOthers: true);
         App.Run(12);
         Scenes.Loaded -= Count;
         Assert.Equal(first == "Start" ? 1 : 0, loads); // the video is still open

@@ -44,7 +44,7 @@ public sealed class WinWithAdsTests : PlayerSession
     {
         Win();
         App.Tap("Claim more");
-        App.Tap("Claim"); // the video is on its way
+        App.Tap("Claim", allowOthers: true); // the video is on its way
         App.Run(6);
         App.Tap("Ad/Close");
         App.Run(1);

@@ -74,7 +74,6 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
     /// <summary>The player declines: warnings first, here or in a popup of their own. Then the level is lost.</summary>
     protected override void BtnBack_Pressed()
     {
-        if (AdsManager.IsVideoStarting) return;
         if (Data.RemoteConfig.more_offers_enabled >= 2)
         {
             var step = _isShowLoseWarning ? OnShowNextWarning() : ShowLoseWarning();

@@ -58,14 +58,11 @@ public sealed class PopupLevelFailed : AnimatedPanelController
     private void BtnPlayWithAds_Pressed() => WithALife(() => m_btnPlayWithAds.Watch("watch_ads_retry_level", Replay));
     private void Replay() => CheckInterstitialAndProceedGameAction(GameActionType.LevelReplayed);
 
-    protected override void BtnBack_Pressed()
-    {
-        if (!AdsManager.IsVideoStarting) CheckInterstitialAndProceedGameAction(GameActionType.ReturnHome);
-    }
+    protected override void BtnBack_Pressed() => CheckInterstitialAndProceedGameAction(GameActionType.ReturnHome);
 
     private void WithALife(Action retry)
     {
-        if (_isLeaving || AdsManager.IsVideoStarting) return;
+        if (_isLeaving) return;
         if (Data.HasEnoughLives)
         {
             retry();

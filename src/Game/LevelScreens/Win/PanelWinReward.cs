@@ -59,7 +59,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
 
     private void OnClaimButtonClick()
     {
-        if (AdsManager.IsVideoStarting || !TryClaim()) return;
+        if (!TryClaim()) return;
         _multiplierBar.StopAndGetMultiplier();
         var adsFrom = Data.OwnSegment?.inter_lv ?? UsualInterstitialLevel;
         if (Data.CurrentLevel <= adsFrom || !Data.RemoteConfig.IsInterstitialEnabled) ClaimRewards(1, false);

@@ -16,7 +16,7 @@ public abstract class AdUnit
     private Action<AdError>? _onShowFail;
     private Action? _onClose;
 
-    private const float LoadTimeoutSeconds = 180, DisplayTimeoutSeconds = 10, WatchTimeoutSeconds = 180;
+    private const float LoadTimeoutSeconds = 180, DisplayTimeoutSeconds = 10;
     private static readonly AdError s_noAnswer = new("No answer from the mediation");
 
     private Routine? _loadTimeout, _displayTimeout;
@@ -136,7 +136,7 @@ public abstract class AdUnit
     private void OnShowSuccess(EAdFormat format, AdInfo adInfo)
     {
         IsInUse = true; // also when the ad appears after its time
-        StartWatchTimeout(adInfo);
+        _displayTimeout?.Stop();
         TrackShowSuccessEvent(adInfo);
         Once.Take(ref _onShowSuccess)?.Invoke(AdInfo);
         State = EAdUnitState.Displayed;
@@ -145,6 +145,7 @@ public abstract class AdUnit
 
     private void OnDisplayFailed(EAdFormat format, AdError error, AdInfo adInfo)
     {
+        TellThatVideoIsOver();
         Close();
         Once.Take(ref _onShowFail)?.Invoke(error);
         State = EAdUnitState.DisplayFailed;
@@ -156,8 +157,13 @@ public abstract class AdUnit
     {
         if (!IsInUse) return; // it had counted as closed
         TrackShowEndEvent(format, info);
-        if (format == EAdFormat.RewardedVideo) new AdFullscreenClosedEvent(format).Raise(); // the service does it for interstitials
+        TellThatVideoIsOver();
         Close();
+    }
+
+    private void TellThatVideoIsOver()
+    {
+        if (Format == EAdFormat.RewardedVideo) new AdFullscreenClosedEvent(Format).Raise(); // the service does it for interstitials
     }
 
     private void Close()
@@ -168,8 +174,8 @@ public abstract class AdUnit
         finally { Vacated?.Invoke(); }
     }
 
-    // A load or a show that the mediation never answers counts as failed, and an ad whose close it never reports as closed, so that
-    // neither the game nor the provider waits for ever.
+    // A load or a show that the mediation never answers counts as failed, so that neither the game nor the provider waits for ever. An ad
+    // that is seen lasts until the mediation reports its close.
 
     private void StartLoadTimeout() => Restart(ref _loadTimeout, LoadTimeoutSeconds, () =>
     {
@@ -179,10 +185,6 @@ public abstract class AdUnit
     /// <summary>It ends when the ad is displayed.</summary>
     private void StartDisplayTimeout() =>
         Restart(ref _displayTimeout, DisplayTimeoutSeconds, () => OnDisplayFailed(Format, s_noAnswer, AdInfo ?? new(AdId)));
-
-    /// <summary>All listeners hear of the close. An ad that is watched for longer still pays when the mediation says so.</summary>
-    private void StartWatchTimeout(AdInfo adInfo) =>
-        Restart(ref _displayTimeout, WatchTimeoutSeconds, () => AdCallback.OnAdHiddenEvent(Format, AdId, adInfo));
 
     private static void Restart(ref Routine? timeout, float seconds, Action onTimeout)
     {

@@ -80,6 +80,7 @@ public sealed class InterstitialDefault(string id) : SingleUnitProvider<AdUnitIn
     /// <summary>Shows the interstitial in a video's place. It rewards when it is closed, provided that it was displayed.</summary>
     public bool ShowForReward(Action? onReceive) => IsReady && ShowUnit(wasDisplayed =>
     {
+        new AdFullscreenClosedEvent(Format).Raise(); // the service does it only where it was asked for an interstitial
         if (wasDisplayed) onReceive?.Invoke();
     });
 }
