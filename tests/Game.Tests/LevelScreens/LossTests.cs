@@ -138,7 +138,7 @@ public sealed class LossTests : PlayerSession
 
     private static void LetVideosTake(float seconds) => ((TestAds)IGlobalService<IAdMediation>.Global!).Market.ShowSeconds = seconds;
 
-    /// <summary>Nobody watches a video for nothing: it takes a second to come, and in each of its frames the player taps something else.</summary>
+    /// <summary>Nobody watches a video for nothing: it takes a second to come, and in each frame the player taps something else.</summary>
     private void WatchVideo(string button, string other)
     {
         LetVideosTake(seconds: 1);
