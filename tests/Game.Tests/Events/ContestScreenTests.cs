@@ -42,6 +42,25 @@ public sealed class ContestScreenTests : CompetitionSession
     }
 
     [Fact]
+    public void TheWorldsListSaysThatAPrizeWaitsOnTheOtherTab()
+    {
+        Model.GetWeeklyContestRecords();
+        Model.AddWeeklyContestScore(70);
+        Wait(7 * Day);
+        Model.data.prevWorldRank = 900;
+        GoHome();
+        App.Tap("tab-rank");
+        App.Run(2);
+        Assert.True(Sees("Tabs/Weekly/Badge"));
+        App.Tap("Tabs/Weekly");
+        App.Run(1);
+        Assert.False(Sees("Tabs/Weekly/Badge"));
+        App.Tap("Claim bar/Claim");
+        Await<PopupRewardChest>();
+        Assert.False(Model.data.weeklyContest.AwaitsClaim);
+    }
+
+    [Fact]
     public void ARaceIsJoinedWonAndClaimedOnceAndLeadsToTheNextInvitation()
     {
         GoHome();

@@ -20,6 +20,7 @@ public sealed partial class PageLeaderboard
     private Label m_txtError = null!;
 
     private JustToggle m_tabWeeklyLb = null!;
+    private readonly SceneObject m_weeklyNoti = Theme.Badge("!", 56).Right(26).Top(-16).Off().Owner;
     private JustButton m_btnWeeklyLbInfo = null!;
     private PopupIntroduction? m_popupIntroduction;
     private ImageWithTextLabel m_clock = null!;
@@ -101,6 +102,7 @@ public sealed partial class PageLeaderboard
     {
         var tabs = Theme.Tabs(820, "Weekly", "Players").Top(44);
         m_tabWeeklyLb = tabs.toggles[0].LocalizeLiveOps(LocalizationLiveOps.weekly);
+        m_tabWeeklyLb.Owner.With([m_weeklyNoti]);
         m_tabPlayers = tabs.toggles[1].Localize(CompetitionTexts.Players);
         var weekly = WeeklyTab();
         var players = PlayersTab().Off();

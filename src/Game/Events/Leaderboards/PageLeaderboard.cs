@@ -86,6 +86,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         }
         ShowOnly(m_fetched ? m_available : m_loading);
         if (m_tabWeeklyLb.IsOn) RefreshWeeklyContest();
+        ShowWeeklyBadge();
         if (m_fetched) FetchLeaderboards();
         else this.After(0, FetchLeaderboards); // the first fetch makes all bots, and this frame has made the rows
     }
@@ -249,6 +250,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_tabWeeklyLb.Changed += on =>
         {
             if (on) RefreshWeeklyContest();
+            ShowWeeklyBadge();
         };
         m_btnWeeklyLbInfo.Clicked += () => HomeUIRoot.PanelHome?.PushPanelToTop(m_popupIntroduction ??= BuildIntroduction());
         m_btnClaimWeekly.Clicked += BtnClaimWeekly_Pressed;
@@ -257,8 +259,13 @@ public sealed partial class PageLeaderboard : SnapScrollPage
 
     private void OnWeeklyContestChanged(WeeklyContestChangedEvent e)
     {
-        if (m_showing && m_initialized) RefreshWeeklyContest();
+        if (!m_showing || !m_initialized) return;
+        RefreshWeeklyContest();
+        ShowWeeklyBadge();
     }
+
+    /// <summary>The page may open on the other tab while an ended contest waits here.</summary>
+    private void ShowWeeklyBadge() => m_weeklyNoti.SetActive(Contest.AwaitsClaim && !m_tabWeeklyLb.IsOn);
 
     private void ShowWeeklyRows(int myIndex)
     {

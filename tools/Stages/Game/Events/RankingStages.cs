@@ -42,6 +42,13 @@ public static class RankingStages
         Model.data.prevWorldRank = 16;
     }, OpenPage, 1.9f);
 
+    /// <summary>The world's list has opened because the rank has moved, and a badge tells of the prize on the other tab.</summary>
+    public static Stage PrizeOnTheOtherTab => Contests.Stage(static () =>
+    {
+        EndWeek();
+        Model.data.prevWorldRank = 900;
+    }, OpenPage, 3);
+
     /// <summary>The player is far below the list, so the own row is pinned.</summary>
     public static Stage World => Contests.Stage(static () => { }, static () =>
     {
