@@ -69,6 +69,28 @@ public sealed class ShelfKindTests : MechanicSession
     }
 
     [Theory]
+    [InlineData("0 right: .*. ... ... ...", -1), InlineData("0 left: !* !* !*", 1)]
+    public void GoldThatTheLevelWaitsForGlintsWhereItComesBack(string line, int side)
+    {
+        OpenSketch("pgf", "4: 1", line);
+        var gold = Director.EntitiesManager.GoldenItems[0];
+        var shelf = (IMovingShelf)gold.Shelf!;
+        App.RunUntil(() => shelf.ReturnPlace != null);
+        Assert.False(gold.ShineVFX.IsStrong || Glints());
+
+        OpenSketch(line);
+        gold = Director.EntitiesManager.GoldenItems[0];
+        shelf = (IMovingShelf)gold.Shelf!;
+        App.RunUntil(() => shelf.ReturnPlace != null);
+        Assert.Equal(side, MathF.Sign(shelf.ReturnPlace!.Value.X));
+        App.Run(.1f);
+        Assert.True(gold.ShineVFX.IsStrong && Glints());
+
+        static bool Glints() => Scenes.FindAll<Particles>()
+            .Exists(static shown => shown.Cloud is { IsPlaying: true } cloud && cloud.Style == BoardEffects.Glint.Style);
+    }
+
+    [Theory]
     [InlineData(540, 960, "4: 2 2", "0: 2 2", "-4 right: 3 3 3")]
     [InlineData(1080, 1920, "6: 2 2", "2: 2 2", "-2: 2 2", "-6 left: !2 !2 !2 !3")]
     [InlineData(1600, 900, "4: 2 2", "0: 2 2", "-4 left: 3 3 3")]

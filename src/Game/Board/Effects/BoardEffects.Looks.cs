@@ -79,6 +79,20 @@ public sealed partial class BoardEffects
         AlphaOverLife = s_solid,
     }, OverLids);
 
+    /// <summary>Gold twinkles at the edge behind which it travels.</summary>
+    public static readonly BoardEffect Glint = new(new()
+    {
+        Art = ["spark"],
+        Bursts = [(0, 1), (.08f, 2)],
+        Life = (.5f, .8f),
+        Speed = (0, 50),
+        Size = (1, 2),
+        Spin = (-90, 90),
+        Box = new(30, 120),
+        SizeOverLife = Curve.Smooth((0, 0), (.35f, 1), (1, 0)),
+        AlphaOverLife = s_solid,
+    }, BehindItems);
+
     /// <summary>A puff where a box disappears.</summary>
     public static readonly BoardEffect Farewell = new(new()
     {

@@ -3,9 +3,18 @@ namespace Runtime.Gameplay;
 /// <summary>A token of the running collection. It has no colour, and flies to its counter instead of a box.</summary>
 public sealed class GoldenItem : GoodsItem
 {
+    /// <summary>Seconds between two glints.</summary>
+    private const float GlintGap = .45f;
+
+    private double _nextGlint;
+
     public required GoldenShine ShineVFX { get; init; }
     /// <summary>Setting it draws the item above a tutorial's dimmer. Only the layer changes.</summary>
     public int SortingOrderTutorial { set => Renderer.SortingLayer = Constant.SORTING_LAYER_TUTORIAL; }
+
+    /// <summary>All food is served, and the level waits for what is golden.</summary>
+    private bool IsAwaited => State == eScrewState.InShelf
+        && GameDirector.Instance is { LevelLoaded: true, EntitiesManager.GoodsItems.Count: 0 };
 
     /// <summary>The template that the pool copies.</summary>
     public static new SceneObject Template()
@@ -42,6 +51,15 @@ public sealed class GoldenItem : GoodsItem
         if (!director.CacheHoles.IsFullHoleOccupied) CheckMove();
     }
 
+    /// <summary>An awaited item shines more. Where its grill will bring it back into sight, it glints meanwhile.</summary>
+    protected override void OnFrame()
+    {
+        ShineVFX.IsStrong = IsAwaited;
+        if (!ShineVFX.IsStrong || Time.Now < _nextGlint || Shelf is not IMovingShelf { ReturnPlace: { } place }) return;
+        _nextGlint = Time.Now + GlintGap;
+        BoardEffects.Play(BoardEffects.Glint, place);
+    }
+
     /// <summary>Leaves its shelf. The counter that listens to the hub flies it away and disposes it.</summary>
     public override void CheckMove()
     {
@@ -67,9 +85,12 @@ public sealed class GoldenShine : ItemCover
 {
     private const float DegreesPerSecond = 30, BlinkRate = 3;
     private const int DegreesBetweenRays = 36;
+    private const float StrongRays = 1.35f, StrongSparks = 1.8f, Throb = .15f;
 
     public required SpriteRenderer Rays { get; init; }
     public required SpriteRenderer[] Sparks { get; init; }
+    /// <summary>Makes it hard to overlook.</summary>
+    public bool IsStrong { get; set; }
 
     /// <summary>Adds the shine to the picture of an item.</summary>
     internal static GoldenShine Build(SpriteRenderer token)
@@ -92,11 +113,13 @@ public sealed class GoldenShine : ItemCover
     {
         Rays.Enabled = Food.SortingOrder == GoodsItem.FrontRowOrder; // further back they would outshine the orders
         Follow(Rays, -2, shade: 0);
+        Rays.Transform.LocalScale = new(IsStrong ? StrongRays + Throb * (float)Math.Sin(Time.Now * BlinkRate * 2) : 1);
         Rays.Turn = -((int)(Time.Now * DegreesPerSecond) % DegreesBetweenRays);
+        var spark = IsStrong ? StrongSparks : 1;
         for (var i = 0; i < Sparks.Length; i++)
         {
             Follow(Sparks[i], 1, shade: 0);
-            Sparks[i].Transform.LocalScale = new(MathF.Max(0, (float)Math.Sin(Time.Now * BlinkRate + i * Math.PI)));
+            Sparks[i].Transform.LocalScale = new(spark * MathF.Max(0, (float)Math.Sin(Time.Now * BlinkRate + i * Math.PI)));
         }
     }
 }

@@ -76,6 +76,9 @@ public sealed class BoardFit : Component
     /// <summary>Whether a point of the world lies in the open part of the wall.</summary>
     public bool Shows(Vector2 point) => _room.Contains(point);
 
+    /// <summary>The point of the open wall that is nearest to a point of the world.</summary>
+    public Vector2 Nearest(Vector2 point) => Vector2.Clamp(point, _room.Min, _room.Max);
+
     protected override void OnLateFrame()
     {
         Cloth.Position = Vector3.UnitY * StallView.HeightOf(CounterEdge - ClothAboveEdge + ClothHeight / 2);

@@ -27,6 +27,14 @@ public static class MechanicStages
     public static Stage Foil => Board(0, Foods, "with foil", "4: 3 3", "0: 3 3", "-4: 3 3");
     public static Stage Golden => Board(1, Foods, "4: ?*?/1 2", "0: 2 .?./?*.", "-4: ?*?/1 2");
 
+    /// <summary>All food is served, and the last golden item rides out of sight.</summary>
+    public static Stage LastGold => new(static () =>
+    {
+        Board(0, "0 right: .*. ... ... ...").Show();
+        DataManager.Instance.RemoteConfig.live_ops_operation.value.collection.spawnAmountIntervals = [1];
+    })
+    { LookAfter = 5.5f };
+
     /// <summary>The level that opens the collection points at a golden item.</summary>
     public static Stage GoldenLesson => new(static () =>
     {

@@ -20,6 +20,8 @@ public sealed class Carriage : Component
     public required float WheelSize { get; init; }
     /// <summary>From the grill's sides to the middle of a wheel. The plates stand between them.</summary>
     public required float WheelInset { get; init; }
+    /// <summary>Whether the grill is hardly to be seen at an end of its line.</summary>
+    public bool IsSmall => Transform.LocalScale.X < .5f;
 
     /// <summary>Puts a grill on wheels; the carriage's object holds it.</summary>
     internal static Carriage Build(GrillKit kit, float width, float wheelSize, float wheelInset)

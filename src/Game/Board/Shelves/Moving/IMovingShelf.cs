@@ -7,4 +7,7 @@ public interface IMovingShelf
 
     /// <summary>The loop that it travels in. Null when it has no direction or is alone on its line: then it stands still.</summary>
     MovingItemCached? Line { get; }
+
+    /// <summary>While it is out of sight, the point of the world where it will come back.</summary>
+    Vector3? ReturnPlace { get; }
 }

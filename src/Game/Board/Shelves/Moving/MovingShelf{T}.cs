@@ -27,6 +27,17 @@ public abstract class MovingShelf<T> : RowShelf<T>, IMovingShelf where T : Shelf
 
     public MovingItemCached? Line => _line is { spacing: > 0 } ? _line : null;
 
+    public Vector3? ReturnPlace
+    {
+        get
+        {
+            var wall = GameDirector.Instance.LevelLoader.Fit;
+            if (Line is not { } line || !Carriage.IsSmall && wall.Shows(Transform.Position.XY())) return null;
+            var entry = Transform.LocalPosition + Axis * (line.EntryOf(Sign) - Place);
+            return wall.Nearest(Transform.Parent!.ToWorld(entry).XY()).WithZ();
+        }
+    }
+
     public override void Init()
     {
         base.Init();
