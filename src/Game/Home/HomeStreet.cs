@@ -10,6 +10,16 @@ public sealed class HomeStreet : Component, INeedsRect
 
     private static readonly Color s_dusk = "#D8C0E8";
 
+    /// <summary>The lit windows of the far houses, seen from the picture's middle.</summary>
+    private static readonly (int X, int Y)[] s_windows =
+    [
+        (-1706, -29), (-1706, 61), (-1636, 61), (-1516, 111), (-1446, 21), (-1446, 111), (-1226, 71), (-1146, 71), (-1026, 51),
+        (-1026, 141), (-756, 111), (-686, 21), (-686, 111), (-486, 5), (-486, 95), (-416, 95), (-288, 37), (302, 57), (420, 125),
+        (490, 35), (490, 125), (704, 141), (774, 51), (774, 141), (994, 131), (1064, 131), (1194, 81), (1464, 51), (1464, 141),
+        (1534, 141), (1694, 71),
+    ];
+
+    private readonly Image[] _windows = [.. s_windows.Select(static place => Ui.Picture("street-window").At(place.X, place.Y))];
     private readonly SceneObject[] _neighbours =
     [
         Neighbour("neighbour-violet-front", "hero-rabbit", "food-08-dango", "food-18-melon").At(-1040, 30),
@@ -19,7 +29,11 @@ public sealed class HomeStreet : Component, INeedsRect
     public static HomeStreet Build()
     {
         var street = new HomeStreet();
-        Ui.Picture("bg-home-wide").Owner.With([street, .. street._neighbours.Select(static neighbour => (UiPart)neighbour)]);
+        Ui.Picture("bg-home-wide").Owner.With([
+            street,
+            .. street._windows.Select(static window => (UiPart)window),
+            .. street._neighbours.Select(static neighbour => (UiPart)neighbour),
+        ]);
         return street;
     }
 
@@ -48,6 +62,13 @@ public sealed class HomeStreet : Component, INeedsRect
     }
 
     protected override void OnDisabled() => Screen.Resized -= Fit;
+
+    /// <summary>Behind a column of buttons all lights are out: its shade would turn them grey.</summary>
+    protected override void OnLateFrame()
+    {
+        if (HomeUIRoot.Instance?.PageMain is not { } page) return;
+        foreach (var window in _windows) window.Visible = !page.LeftColumn.Covers(window.Rect) && !page.RightColumn.Covers(window.Rect);
+    }
 
     private void Fit()
     {

@@ -85,6 +85,9 @@ public sealed class SideMenuTests : HomeSession
             Assert.True(area.Center.X - area.Width / 2 >= 0 && area.Center.X + area.Width / 2 <= width);
             Assert.DoesNotContain(areas[..i], other => Overlap(area, other));
         }
+        Area[] columns = [.. Scenes.FindAll<SideColumn>().Select(static column => WorldPoint.ScreenArea(column.Rect))];
+        var lit = Scenes.FindAll<Image>().Where(static image => image is { Visible: true, Sprite.Name: "street-window" });
+        Assert.DoesNotContain(lit, window => Array.Exists(columns, column => Overlap(WorldPoint.ScreenArea(window.Rect), column)));
 
         static bool Overlap(Area a, Area b) => Vector2.LessThanAll(Vector2.Abs(a.Center - b.Center), (a.Size + b.Size) / 2);
     }

@@ -34,6 +34,10 @@ public sealed class SideColumn : Component, INeedsRect
         return column;
     }
 
+    /// <summary>Whether a thing on the street lies behind the column, at any height.</summary>
+    public bool Covers(UiRect thing) =>
+        Count > 0 && MathF.Abs(Transform.ToLocal(thing.Position).X) < (Width + thing.Width) / 2;
+
     protected override void OnLateFrame()
     {
         Count = 0;

@@ -15,16 +15,17 @@ public sealed partial class PageMain
     private readonly LevelShowcase m_levelShowcase = LevelShowcase.Build();
     private readonly Fireworks m_fireworks = Theme.Fireworks(30, 150).At(-216, 480).Off(); // between the left column and the moon
     private readonly HomeStall m_stall;
-    private readonly SideColumn m_leftColumn;
-    private readonly SideColumn m_rightColumn;
 
     private PageMain()
     {
         m_stall = HomeStall.Build(m_levelShowcase).Pivot(.5f, 0).At(0, 0).Scale(LargeStall);
         m_stall.Rect.AnchoredPosition = new(0, StallFoot);
-        m_leftColumn = SideColumn.Build(onLeft: true, m_contests.Owner);
-        m_rightColumn = SideColumn.Build(onLeft: false, m_gifts.Owner, Ui.Box("Offers").With([m_offerButtons]));
+        LeftColumn = SideColumn.Build(onLeft: true, m_contests.Owner);
+        RightColumn = SideColumn.Build(onLeft: false, m_gifts.Owner, Ui.Box("Offers").With([m_offerButtons]));
     }
+
+    public SideColumn LeftColumn { get; }
+    public SideColumn RightColumn { get; }
 
     /// <summary>Where boosters and power-ups land.</summary>
     public UiRect PlayButton => m_btnPlay.Rect;
@@ -36,8 +37,8 @@ public sealed partial class PageMain
             new ReadyHops(),
             page.m_fireworks,
             page.m_stall,
-            page.m_leftColumn,
-            page.m_rightColumn,
+            page.LeftColumn,
+            page.RightColumn,
             page.CollectionItemBar.Top(172),
             page.PlayPlace(),
         ]);
@@ -64,7 +65,7 @@ public sealed partial class PageMain
     /// <summary>The market grows with its features: the stall makes room for their columns, and the sky celebrates.</summary>
     protected override void OnLateFrame()
     {
-        var buttons = m_leftColumn.Count + m_rightColumn.Count;
+        var buttons = LeftColumn.Count + RightColumn.Count;
         var room = (Rect.Width - 2 * SideColumn.Width) / StallWidth;
         m_stall.Scale(buttons == 0 ? LargeStall : Math.Clamp(room, SmallStall, LargeStall));
         m_fireworks.SetActive(buttons >= 3);
