@@ -10,6 +10,7 @@ public static class LevelTexts
     public static readonly Phrase NoLifeIsLost = new(nameof(LevelTexts));
     public static readonly Phrase HoldToSeeBehind = new(nameof(LevelTexts));
     public static readonly Phrase HoldToLookBehind = new(nameof(LevelTexts));
+    public static readonly Phrase BoostersComeSoon = new(nameof(LevelTexts));
     public static readonly Phrase BoosterIsKept = new(nameof(LevelTexts));
     public static readonly Phrase VerticalMovingShelves = new(nameof(LevelTexts));
     public static readonly Phrase LockedShelves = new(nameof(LevelTexts));

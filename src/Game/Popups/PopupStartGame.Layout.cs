@@ -12,7 +12,7 @@ public sealed partial class PopupStartGame
     private readonly SimpleTextButton m_btnStart = Theme.Button("", width: 620, height: 170).Named("Start")
         .Localize(LocalizationCommon.Play);
     private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Play_With);
-    private readonly PowerUpButton[] m_btnPowerUps = PowerUpButton.BuildAll();
+    private readonly PowerUpChoice m_powerUps = PowerUpChoice.Build();
     private readonly PowerUpCaption m_powerUpCaption = PowerUpCaption.Build();
     private readonly JustButton m_btnInfo = Theme.IconButton("icon-question", ButtonColor.Blue, 84, 80).Named("Info");
     private readonly SceneObject m_unlockedGroup = Ui.Box("Streak"), m_lockedGroup = Ui.Box("Locked"),
@@ -28,7 +28,7 @@ public sealed partial class PopupStartGame
         var popup = new PopupStartGame();
         popup.m_btnStart.Owner.Add(new IdlePulse());
         return Theme.Popup(popup, "", 900, Height, [
-            PowerUpButton.Choice(popup.m_btnPowerUps).Top(150),
+            popup.m_powerUps.Top(150),
             popup.m_powerUpCaption.Top(452),
             popup.m_winStreak.Top(608),
             Ui.Column("Buttons", 24).Bottom(100).Follows(3).With([popup.m_btnPlayWithAds, popup.m_btnStart]),

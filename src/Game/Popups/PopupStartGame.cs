@@ -22,7 +22,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
         m_btnStart.Clicked += BtnStart_Pressed;
         m_btnPlayWithAds.Clicked += BtnPlayWithAds_Pressed;
         m_btnInfo.Clicked += BtnInfo_Pressed;
-        foreach (var button in m_btnPowerUps) button.Pressed += m_powerUpCaption.Show;
+        foreach (var button in m_powerUps.Buttons) button.Pressed += m_powerUpCaption.Show;
     }
 
     protected override void BeforeShowing()
@@ -30,7 +30,7 @@ public sealed partial class PopupStartGame : AnimatedPanelController
         base.BeforeShowing();
         m_hasStarted = false;
         Refresh();
-        foreach (var button in m_btnPowerUps) button.BeforeShowing();
+        m_powerUps.BeforeShowing();
     }
 
     protected override void AfterShowing()

@@ -9,19 +9,7 @@ public sealed partial class PowerUpButton
     private readonly Image m_selectedTick = Ui.Picture("icon-tick", 78).Right(-8).Top(-18);
     private Image m_icon = null!;
 
-    /// <summary>The height of <see cref="Choice"/>, with the gap below it.</summary>
-    public const float ChoiceHeight = 330;
-
-    /// <summary>The buttons under the words that ask to pick.</summary>
-    public static SceneObject Choice(PowerUpButton[] buttons) => Ui.Box("Choice", 760, ChoiceHeight).With([
-        Ui.Text("", 46, TextStyle.Body).Top().Localize(LocalizationCommon.Select_Booster),
-        Ui.Row("Power-ups", 48).Top(86).Follows(2).With([.. buttons.Select(static b => (UiPart)b)]),
-    ]);
-
-    /// <summary>One for each power-up.</summary>
-    public static PowerUpButton[] BuildAll() => [.. Enum.GetValues<IDs.PowerUp>().Select(Build)];
-
-    private static PowerUpButton Build(IDs.PowerUp type)
+    internal static PowerUpButton Build(IDs.PowerUp type)
     {
         var button = new PowerUpButton { m_powerUp = type };
         button.m_icon = button.m_btnSelect.Owner.Children[0].GetInChildren<Image>(includeInactive: true)!;

@@ -23,6 +23,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     private int InfiniteDuration =>
         Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);
 
+    public bool IsLocked => Data.CurrentLevel < UnlockLevel;
     private int UnlockLevel => Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
 
     protected override void OnCreated()
@@ -45,7 +46,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     private void Refresh()
     {
         var count = Data.PlayerModel.GetPowerUp(m_powerUp);
-        var locked = Data.CurrentLevel < UnlockLevel;
+        var locked = IsLocked;
         var unlimited = InfiniteDuration > 0;
         if (!locked && Choices.IsAutoPlayActive) IsSelected = true;
 

@@ -25,7 +25,11 @@ internal sealed class PowerUpCaption : Component, INeedsRect
     public void Show(IDs.PowerUp type)
     {
         var (name, description) = BoosterPicture.TextsOf(type);
-        _name.Localize(name);
+        var data = DataManager.Instance;
+        var unlockLevel = data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(type);
+        _name.Text = LocalizationCommon.Get(name);
+        if (data.CurrentLevel < unlockLevel)
+            _name.Text = $"{LocalizationCommon.Get(LocalizationCommon.Level_0, unlockLevel)}: {_name.Text}";
         _description.Localize(description);
     }
 }

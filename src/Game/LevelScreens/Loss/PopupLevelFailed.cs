@@ -6,12 +6,12 @@ namespace Runtime.UI;
 public sealed class PopupLevelFailed : AnimatedPanelController
 {
     private const int UsualInterstitialLevel = 3;
-    private const float Height = 810 + PowerUpButton.ChoiceHeight, VideoHeight = 172;
+    private const float Height = 810 + PowerUpChoice.Height, VideoHeight = 172;
 
     private readonly SimpleTextButton _tryAgainButton = Theme.Button("", width: 620, height: 164)
         .Named("Try again").Localize(LocalizationCommon.Try_Again);
     private readonly PlayWithAdsButton m_btnPlayWithAds = PlayWithAdsButton.Build(LocalizationCommon.Retry_With);
-    private readonly PowerUpButton[] _powerUpButtons = PowerUpButton.BuildAll();
+    private readonly PowerUpChoice _powerUps = PowerUpChoice.Build();
     private readonly SceneObject _lostLife = Ui.Box("Lost life");
     private readonly Image _unlimitedLives = Ui.Picture("icon-heart-infinity", 190);
 
@@ -29,7 +29,7 @@ public sealed class PopupLevelFailed : AnimatedPanelController
                 Ui.Text("-1", 104, TextStyle.Counter).Width(160).Top(166).Shift(92, 0),
             ]),
             popup._unlimitedLives.Top(136),
-            PowerUpButton.Choice(popup._powerUpButtons).Top(370),
+            popup._powerUps.Top(370),
             Ui.Column("Buttons", 22).Bottom(100).Follows(3).With([popup.m_btnPlayWithAds, popup._tryAgainButton]),
         ]).LocalizeTitle(LocalizationCommon.Level_Failed).WithBear("sad").Owner;
     }
@@ -49,7 +49,7 @@ public sealed class PopupLevelFailed : AnimatedPanelController
         _lostLife.SetActive(!Data.HasInfLives);
         _unlimitedLives.SetActive(Data.HasInfLives);
         LevelLoss.Book(surrendered: false);
-        foreach (var button in _powerUpButtons) button.BeforeShowing();
+        _powerUps.BeforeShowing();
         this.SetFrameHeight(m_btnPlayWithAds.Refresh() ? Height : Height - VideoHeight);
         this.AnswerOnAutoPlay(TryAgainOnAutoPlay);
     }
