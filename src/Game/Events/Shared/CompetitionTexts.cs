@@ -8,6 +8,8 @@ public static class CompetitionTexts
     public static readonly Phrase Players = new(nameof(CompetitionTexts));
     public static readonly Phrase PointForEachWin = new(nameof(CompetitionTexts));
     public static readonly Phrase NoPrize = new(nameof(CompetitionTexts));
+    /// <summary>What a score of a race counts.</summary>
+    public static readonly Phrase Wins = new(nameof(CompetitionTexts));
 
     /// <summary>The name for a label: a player who has not chosen one reads "You".</summary>
     public static string ShownName(this LeaderboardRecordData record) =>

@@ -22,13 +22,21 @@ public sealed class LiveOpsLoseWarning : LoseWarning
         var warning = new LiveOpsLoseWarning();
         warning.Lay("Events", [
             Ui.Row("Items", 24).Top(20).With([
-                warning.m_winStreakRaceWarning = Item("feature-streak", "", 70),
-                warning.m_raceWarning = Item("feature-race", "", 70),
+                warning.m_winStreakRaceWarning = Race("feature-streak"),
+                warning.m_raceWarning = Race("feature-race"),
                 warning.m_magicCauldronWarning,
             ]),
             warning.m_txtMessage = Sentence(),
         ]);
         return warning;
+    }
+
+    /// <summary>The race's own screen counts levels, so this one says that it counts wins.</summary>
+    private static ImageWithTextLabel Race(string art)
+    {
+        var race = Item(art, "", 70);
+        race.Owner.With([Ui.Text("", 36, TextStyle.Body).Height(44).Bottom(-26).Localize(CompetitionTexts.Wins)]);
+        return race;
     }
 
     protected override void Refresh()

@@ -68,7 +68,7 @@ public sealed partial class PanelWinStreakRace
             new FadeIn(),
             WinStreakParts.Cook(640).Spot(540, 446),
             m_soup = Ui.Picture("streak-bowl").Spot(540, 1400),
-            Counter(LocalizationCommon.Levels, out m_txtLevel).Spot(134, 570),
+            Counter(LocalizationCommon.Level, out m_txtLevel).Spot(134, 570),
             Counter(LocalizationCommon.Players, out m_txtPlayerCount).Spot(946, 570),
             Ui.Picture("streak-noodle").Top(620),
             Ui.Picture("streak-garnish").Top(620),
