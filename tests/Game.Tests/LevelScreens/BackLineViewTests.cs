@@ -47,7 +47,7 @@ public sealed class BackLineViewTests : PlayerSession
         App.Run(1);
         Director.FillTray(waiting);
         App.Run(1);
-        Assert.True(Sees("Back row/Hand") && Sees("Head/Hold/Hold"));
+        Assert.Equal((true, level == 3), (Sees("Back row/Hand"), Sees("Head/Hold/Hold")));
         Director.CacheHoles.AddMoreHole().Forget(""); // the danger has passed
         App.Run(6);
         Assert.Equal((true, false), (Sees("Back row/Hand"), Sees("Head/Hold/Hold"))); // the coins lie behind the words

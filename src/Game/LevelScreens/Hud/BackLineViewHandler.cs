@@ -22,7 +22,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
 
     /// <summary>A hand that presses the button and stays there.</summary>
     public required SceneObject HandHint { get; init; }
-    /// <summary>What the hand means to say.</summary>
+    /// <summary>What the hand means to say. Only its first showing needs them.</summary>
     public SceneObject Words { get; } = Ui.Box("Hold", 292, 84).With([
         new PopIn { From = .6f },
         TutorialLook.Plate(),
@@ -36,8 +36,9 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     public static BackLineViewHandler Build()
     {
         var finger = TutorialLook.Finger().Angle(215);
-        finger.Size(84, 84 * finger.Rect.Height / finger.Rect.Width);
-        var hand = Ui.Box("Hand", 1, 1).At(10, -4).With([TutorialLook.Holding(new(16, -34)), Ui.Picture("ring", 130).Named("Ring"), finger]).Off();
+        finger.Size(60, 60 * finger.Rect.Height / finger.Rect.Width);
+        var ring = Ui.Picture("ring", 100).Named("Ring");
+        var hand = Ui.Box("Hand", 1, 1).At(12, -8).With([TutorialLook.Holding(new(12, -26)), ring, finger]).Off();
         var handler = new BackLineViewHandler { HandHint = hand };
         HeadParts.Button("icon-eye").Named("Back row").Owner.With([handler, hand]);
         return handler;
@@ -72,7 +73,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     {
         if (shows == HandHint.ActiveSelf) return;
         HandHint.SetActive(shows);
-        Words.SetActive(shows);
+        Words.SetActive(shows && Player.level == TutorialLevel);
         _wordsEnd = Time.Now + WordsTime;
     }
 
