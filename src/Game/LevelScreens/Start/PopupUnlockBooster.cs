@@ -5,7 +5,7 @@ public sealed class PopupUnlockBooster : AnimatedPanelController, IKeepInGameBan
 {
     private readonly BoosterPicture _picture = BoosterPicture.Build(named: true);
     private readonly SimpleTextButton _claimButton = Theme.Button("", width: 520, height: 164).Named("Claim")
-        .Localize(LocalizationCommon.Claim);
+        .Localize(LocalizationCommon.Play);
     private IDs.Booster _currentType;
 
     /// <summary>Called once when it closes, and forgotten then.</summary>
