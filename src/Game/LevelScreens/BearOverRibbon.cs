@@ -26,7 +26,9 @@ internal static class BearOverRibbon
     public static T WithBear<T>(this T popup, string mood) where T : PanelController
     {
         var frame = popup.Owner.Find("Frame")!;
-        frame.Shift(0, -80).With([Paw(-PawsAside).Top(-RibbonTop - PawsAbove), Paw(PawsAside).Top(-RibbonTop - PawsAbove)]);
+        var ribbon = frame.Shift(0, -80).Find("Ribbon")!;
+        foreach (var aside in (ReadOnlySpan<float>)[-PawsAside, PawsAside])
+            ribbon.Add(Paw(aside).Top(-PawsAbove).Owner).SetAsFirstSibling(); // behind the accents of the title
         var behind = Ui.Box("Behind", frame.Rect.Width, frame.Rect.Height).At(0, -80)
             .With([Face(mood).Top(BehindRibbon - RibbonTop - Height)]);
         popup.Owner.Add(behind);

@@ -93,7 +93,7 @@ public sealed partial class PanelEndlessSale
 
     private static Label Sentence()
     {
-        var label = Ui.Text("", 54, TextStyle.Label with { WrapsFirst = true }).Size(570, 320);
+        var label = Ui.Text("", 54, TextStyle.Label with { WrapsFirst = true }).Size(530, 320);
         label.LineSpacing = 1.2f;
         return label;
     }

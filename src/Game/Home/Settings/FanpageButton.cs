@@ -15,7 +15,7 @@ public sealed class FanpageButton : Component, INeedsRect
     public static FanpageButton Build()
     {
         var button = new FanpageButton();
-        var coin = Ui.Picture("icon-coin", 104).Right(-50).Top(-40).Owner.With([new Wiggling(), button.m_txtJoinSocialRewardCoin]);
+        var coin = Ui.Picture("icon-coin", 104).Right(-136).Top(2).Owner.With([new Wiggling(), button.m_txtJoinSocialRewardCoin]);
         Ui.Box("Social page", 460, 130).With([button, button.m_btnOpen, coin]);
         return button;
     }
