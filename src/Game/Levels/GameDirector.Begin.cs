@@ -36,7 +36,7 @@ public sealed partial class GameDirector
         {
             // Half a level is none: a new scene begins with a clean board.
             Log.Exception(error, ToString());
-            Phase = LevelPhase.Left;
+            TryEnter(LevelPhase.Left);
             MasterUIRoot.Instance.StartLoadingScreenForNewScene(KoreaThemeConfig.GameScene, null, "", -1);
             DataManager.Transitioned.IsSceneReady = true;
             return;
@@ -77,9 +77,9 @@ public sealed partial class GameDirector
         await BoxesContainer.StartSpawnBox(layout);
         await Frames.Next(token);
 
-        Phase = LevelPhase.Playing;
-        EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelStarted);
         DataManager.Transitioned.IsSceneReady = true;
+        if (!TryEnter(LevelPhase.Playing)) return; // somebody has left it while it was built
+        EventDispatcher.GameActionProceeded?.Invoke(GameActionType.LevelStarted);
         Tracker.LogScreen($"In Game Level {Player.level}-1");
         CheckStarterBoosts(token).Forget(ToString());
     }

@@ -18,9 +18,7 @@ public sealed partial class GameDirector
     /// </summary>
     private async Task CheckLevelComplete()
     {
-        if (Phase is LevelPhase.Emptied or LevelPhase.Won or LevelPhase.Left) return;
-        if (EntitiesManager.Shelves.Exists(static shelf => !shelf.IsEmpty)) return;
-        Phase = LevelPhase.Emptied;
+        if (EntitiesManager.Shelves.Exists(static shelf => !shelf.IsEmpty) || !TryEnter(LevelPhase.Emptied)) return;
         var token = Flow;
         await Frames.Until(() => GameDifficultyManager.IsAllScrewMoved, token);
         await Frames.Until(() => !AnimatingSystem.IsAnimating(), token);
@@ -33,9 +31,8 @@ public sealed partial class GameDirector
     /// <summary>Ends the level. However often it is raised, a level is won once, and lost once for each attempt to go on.</summary>
     private void OnGameEnded(bool isWin)
     {
-        if (isWin ? Phase is LevelPhase.Won or LevelPhase.Left : IsGameEnded) return;
+        if (!TryEnter(isWin ? LevelPhase.Won : LevelPhase.Lost)) return;
         var seconds = (int)(Time.Now - LevelStartTime);
-        Phase = isWin ? LevelPhase.Won : LevelPhase.Lost;
         if (isWin) RecordWin(seconds);
         else
         {
@@ -102,7 +99,6 @@ public sealed partial class GameDirector
 
     private async Task ContinueLevel()
     {
-        Phase = LevelPhase.Continuing;
         var token = Flow;
         foreach (var manager in _managers) manager.HandleLevelContinued();
         DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
@@ -112,7 +108,7 @@ public sealed partial class GameDirector
         try { await Task.WhenAll(GiveContinue(token), Frames.Milliseconds(RestAfterContinue, token)); }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Exception(error, ToString()); }
         await Frames.Until(() => !IsAnimationInProgress, token);
-        if (Phase == LevelPhase.Continuing) Phase = LevelPhase.Playing; // quick players have emptied the board by now
+        TryEnter(LevelPhase.Playing); // unless quick players have emptied the board by now
     }
 
     private async Task GiveContinue(CancellationToken token)

@@ -135,6 +135,26 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     public bool IsGameEnded => Phase is not (LevelPhase.Building or LevelPhase.Playing);
 
     /// <summary>
+    /// Enters a phase if the present one leads there. The phase changes nowhere else, so each step of a level is taken once, however
+    /// often it is asked for.
+    /// </summary>
+    private bool TryEnter(LevelPhase next)
+    {
+        var leadsThere = next switch
+        {
+            LevelPhase.Building => true,
+            LevelPhase.Playing => Phase is LevelPhase.Building or LevelPhase.Continuing,
+            LevelPhase.Emptied => Phase is not (LevelPhase.Emptied or LevelPhase.Won or LevelPhase.Left),
+            LevelPhase.Lost => Phase is LevelPhase.Building or LevelPhase.Playing,
+            LevelPhase.Continuing => Phase is LevelPhase.Lost,
+            LevelPhase.Won => Phase is not (LevelPhase.Won or LevelPhase.Left),
+            _ => Phase is not LevelPhase.Left,
+        };
+        if (leadsThere) Phase = next;
+        return leadsThere;
+    }
+
+    /// <summary>
     /// Everything that answers to the player asks this: food, boosters, offers on the board, the pause button. It is true while the
     /// level is played, nobody holds the interaction, and no panel is open or waits.
     /// </summary>
@@ -179,16 +199,16 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
                 TutorialManager.Instance.StopAllTutorials();
                 OnLevelStarted().Forget(ToString());
                 break;
-            case GameActionType.LevelContinued when Phase == LevelPhase.Lost:
-                ContinueLevel().Forget(ToString());
+            case GameActionType.LevelContinued:
+                if (TryEnter(LevelPhase.Continuing)) ContinueLevel().Forget(ToString());
                 break;
-            case GameActionType.LevelReplayed or GameActionType.LevelNext when Phase != LevelPhase.Left:
-                Phase = LevelPhase.Left;
+            case GameActionType.LevelReplayed or GameActionType.LevelNext:
+                if (!TryEnter(LevelPhase.Left)) return;
                 MasterUIRoot.Instance.StartLoadingScreenForNewLevel(OnMiddleLoadLevelAppeared,
                     $"Loading Level {Player.level}", CurrentPlayingLevel);
                 break;
-            case GameActionType.ReturnHome when Phase != LevelPhase.Left:
-                Phase = LevelPhase.Left;
+            case GameActionType.ReturnHome:
+                if (!TryEnter(LevelPhase.Left)) return;
                 MasterUIRoot.Instance.StartLoadingScreenForNewScene(
                     Constant.SCENE_HOME_MENU, DisposeManagers, $"Loading Menu {Player.level}", CurrentPlayingLevel);
                 break;
@@ -245,7 +265,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     public void DisposeManagers()
     {
         if (_flowCancellationTokenSource == null) return;
-        Phase = LevelPhase.Left;
+        TryEnter(LevelPhase.Left);
         foreach (var manager in _managers)
             if (manager.IsAlive()) manager.HandleLevelDisposed();
         EndFlow();
@@ -258,7 +278,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
         _holds.Clear();
         DataManager.Transitioned.ResetAtStartLevel();
         HasAllowLevelInteraction = IsBoosterBeingUsed = false;
-        Phase = LevelPhase.Building;
+        TryEnter(LevelPhase.Building);
     }
 
     private void EndFlow()
