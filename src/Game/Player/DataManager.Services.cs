@@ -13,7 +13,6 @@ namespace LiveOps.Data;
 // What services outside the saved game tell and ask: the player's segment, advertisements, reports, and the server's copy.
 public sealed partial class DataManager : IRemoveAdsStatus
 {
-    private const string StartingCoinPlacement = "_starting_coin";
     private const int LastCampaignSession = 5, AttributionAttempts = 20;
     private const float AttributionAnswerWait = 5, AttributionRetryPause = 1, RemoteValuesWait = 10, RemoteValuesPause = 1;
     private const double BuyersAdRevenue = .55;
@@ -69,7 +68,8 @@ public sealed partial class DataManager : IRemoveAdsStatus
     {
         if (MiscModel.data.startingCoinsSettled) return false; // a cloud copy may have been imported meanwhile
         MiscModel.SettleStartingCoins();
-        if (PlayerData.coins == 0) AddCoins(UserSegmentConfig.start_coin, StartingCoinPlacement, StartingCoinPlacement);
+        if (PlayerData.coins == 0)
+            AddCoins(UserSegmentConfig.start_coin, Constant.PLACEMENT_STARTING_COIN, Constant.PLACEMENT_STARTING_COIN);
         return true;
     }
 

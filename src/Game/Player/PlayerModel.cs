@@ -168,7 +168,7 @@ public sealed class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventor
         m_elapsedTime += deltaTime;
         if (m_elapsedTime <= 1) return;
         m_elapsedTime--; // a long frame is caught up in the next ones
-        if (data.liveRegenTime > 0 && --data.liveRegenTime == 0) GrowBack(1, "_regen");
+        if (data.liveRegenTime > 0 && --data.liveRegenTime == 0) GrowBack(1, Constant.PLACEMENT_REGEN);
         if (data.liveRegenTime < 1 && data.live < data.MaxLive) data.liveRegenTime = LiveCooldown;
         RunDown(1);
     }
@@ -188,7 +188,7 @@ public sealed class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventor
         if (data.liveRegenTime > 0) return;
         var (more, rest) = Math.DivRem(-data.liveRegenTime, LiveCooldown);
         data.liveRegenTime = LiveCooldown - rest;
-        GrowBack(1 + more, "ads");
+        GrowBack(1 + more, Constant.PLACEMENT_ADS);
     }
 
     private void GrowBack(int lives, string placement)

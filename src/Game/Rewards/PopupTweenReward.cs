@@ -108,7 +108,7 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
         var isStillShown = reward == m_rewardCfg;
         if (isStillShown && m_doubledReward) return;
         var data = DataManager.Instance;
-        data.Transact(() => data.RewardModel.ClaimRewards("x_reward", Constant.PLACEMENT_GROUP_BONUS, reward));
+        data.Transact(() => data.RewardModel.ClaimRewards(Constant.PLACEMENT_X_REWARD, Constant.PLACEMENT_GROUP_BONUS, reward));
         if (!isStillShown) return;
         m_closing = true;
         m_doubledReward = true;

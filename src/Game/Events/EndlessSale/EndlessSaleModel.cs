@@ -225,7 +225,9 @@ public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IE
     {
         var step = CurrentStep;
         var rows = GetStepRewards(data.stepIndex);
-        var granted = rows == null ? null : m_rewardModel.ClaimRewards("endless_sale", group_placement: Constant.PLACEMENT_GROUP_IAP, rows);
+        var granted = rows == null
+            ? null
+            : m_rewardModel.ClaimRewards(Constant.PLACEMENT_ENDLESS_SALE, group_placement: Constant.PLACEMENT_GROUP_IAP, rows);
         if (!data.consumedSteps.Contains(data.stepIndex)) data.consumedSteps.Add(data.stepIndex);
         if (!IsPaidStep(step)) TrackIapClaim(step);
         TrackRewards(granted, step);

@@ -8,7 +8,6 @@ namespace LiveOps.UI;
 // Claiming and buying steps, and showing what they gave.
 public sealed partial class PanelEndlessSale
 {
-    private const string PLACEMENT = "endless_sale";
     private const bool m_floatUpOnClaim = true;
     private const bool m_floatUpOnPurchase = false;
     private const float m_floatUpStagger = .08f;
@@ -39,7 +38,8 @@ public sealed partial class PanelEndlessSale
         m_boughtStep = stepIndex;
         RefreshActionButton();
         ShopReports.BuyPressed(Feature_IAP_TRACK.PLACEMENT._endless_sale, item.PackId);
-        IapDeliveryService.Instance.BeginPurchase(PendingIapOrder.For(item, IapGrantKind.EndlessSale, PLACEMENT), OnStepGranted);
+        var order = PendingIapOrder.For(item, IapGrantKind.EndlessSale, Constant.PLACEMENT_ENDLESS_SALE);
+        IapDeliveryService.Instance.BeginPurchase(order, OnStepGranted);
     }
 
     /// <summary>A purchase can also end without a failure or a grant: deferred, unanswered, or kept for the next start.</summary>

@@ -167,7 +167,7 @@ public sealed class RewardModel : JObjectModel<RewardData>, IRewardModel
         var levels = $"{m_playerProgress.Level}-{m_playerProgress.Level + 4}";
         Analytics.Tracker.LogScreen("Level Chest " + levels);
         var drawn = Remote.level_chests_config.value.GetRandomReward().GetRewards();
-        var given = ClaimRewards("level_chest", Constant.PLACEMENT_GROUP_GIFT, drawn);
+        var given = ClaimRewards(Constant.PLACEMENT_LEVEL_CHEST, Constant.PLACEMENT_GROUP_GIFT, drawn);
         Analytics.Tracker.LogEventLiveOpsRewards(given, "LevelChest", "_milestone", levels, 0, 0, 0);
         DispatchEvent(new LevelChestChangedEvent());
         return given;
@@ -187,7 +187,7 @@ public sealed class RewardModel : JObjectModel<RewardData>, IRewardModel
         m_playerProgress.CurrentStars -= goal;
         data.starChestsClaimed.Add(goal);
         var drawn = Remote.star_chests_config.value.GetRandomReward().GetRewards();
-        var given = ClaimRewards("star_chest", Constant.PLACEMENT_GROUP_GIFT, drawn);
+        var given = ClaimRewards(Constant.PLACEMENT_STAR_CHEST, Constant.PLACEMENT_GROUP_GIFT, drawn);
         Analytics.Tracker.LogScreen($"Star Chest {data.starChestsClaimed.Count}");
         DispatchEvent(new StarChestChangedEvent());
         return given;
@@ -208,17 +208,19 @@ public sealed class RewardModel : JObjectModel<RewardData>, IRewardModel
     }
 
     public RewardConfig[] ClaimSpecialOffer(IDs.Offer offerId, int shopItemId, bool pShowToast) =>
-        ClaimOffer(offerId, shopItemId, "shop", pShowToast);
+        ClaimOffer(offerId, shopItemId, Constant.PLACEMENT_SHOP, pShowToast);
 
     public RewardConfig[] ClaimWeekendOfferRewards(IDs.Offer offerId, int shopItemId, bool pShowToast) =>
-        ClaimOffer(offerId, shopItemId, "weekend_offer", pShowToast);
+        ClaimOffer(offerId, shopItemId, Constant.PLACEMENT_WEEKEND_OFFER, pShowToast);
 
     /// <summary>The bought item's rows, then those of the ladder's steps up to it. Null when neither has any.</summary>
     public RewardConfig[]? ClaimEndlessSaleRewards(string iapId, bool pShowToast)
     {
         var packId = m_endlessSaleModel.ResolveStepIapId(iapId);
         var item = DataConfig.GetShopItem(packId);
-        var ofItem = item == null ? null : ClaimIAPRewards(item.id, "endless_sale", Constant.PLACEMENT_GROUP_IAP, pShowToast);
+        var ofItem = item == null
+            ? null
+            : ClaimIAPRewards(item.id, Constant.PLACEMENT_ENDLESS_SALE, Constant.PLACEMENT_GROUP_IAP, pShowToast);
         var ofLadder = m_endlessSaleModel.OnStepPurchased(packId);
         return ofItem == null || ofLadder == null ? ofItem ?? ofLadder : [.. ofItem, .. ofLadder];
     }

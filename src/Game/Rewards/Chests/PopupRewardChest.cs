@@ -119,7 +119,7 @@ public partial class PopupRewardChest : RewardPopupBase
     {
         var isStillShown = this.IsAlive() && rewards == m_rewards;
         if (isStillShown && m_watchedAd) return;
-        Data.Transact(() => Data.DataCollection.reward.ClaimRewards("x_reward", Constant.PLACEMENT_GROUP_EVENT, rewards));
+        Data.Transact(() => Data.DataCollection.reward.ClaimRewards(Constant.PLACEMENT_X_REWARD, Constant.PLACEMENT_GROUP_EVENT, rewards));
         if (!isStillShown) return;
         m_watchedAd = true;
         if (Displayed) Close();

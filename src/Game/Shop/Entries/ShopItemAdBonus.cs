@@ -15,7 +15,8 @@ public sealed class ShopItemAdBonus : Component, INeedsRect
         return item;
     }
 
-    protected override void OnCreated() => m_btnSelect.Clicked += static () => AdsManager.ShowRewardVideo(OnReward, "shop_free_ad");
+    protected override void OnCreated() => m_btnSelect.Clicked += static () =>
+        AdsManager.ShowRewardVideo(OnReward, Constant.RW_PLACEMENT_SHOP_FREE);
 
     private static void OnReward()
     {

@@ -14,7 +14,7 @@ public abstract class ShopItemBase : ShopOfferBase
     private PriceLabel m_txtPrice = null!;
 
     /// <summary>Where the purchase is made, for reports.</summary>
-    public virtual string Placement => HomeUIRoot.Instance != null ? "shop" : "mini_shop";
+    public virtual string Placement => HomeUIRoot.Instance != null ? Constant.PLACEMENT_SHOP : Constant.PLACEMENT_MINI_SHOP;
 
     protected static StoreModel StoreModel => SaveDataCollection.Instance.store;
 

@@ -21,7 +21,7 @@ public class SpecialOfferItem : ShopItemBundle
 
     public override bool IsAvailable() => StoreModel.IsSpecialShopItemAvailable(OfferData);
 
-    public override PendingIapOrder? BuildIapOrder() => Order(IapGrantKind.SpecialOffer, "shop", m_offer);
+    public override PendingIapOrder? BuildIapOrder() => Order(IapGrantKind.SpecialOffer, Constant.PLACEMENT_SHOP, m_offer);
 
     public override void Refresh()
     {

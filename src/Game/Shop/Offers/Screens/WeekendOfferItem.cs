@@ -33,7 +33,7 @@ public sealed class WeekendOfferItem : ShopItemBundle, IComparable<WeekendOfferI
     public override bool IsAvailable() =>
         (m_shopItemConfig ??= GetShopItemConfig()) is { } item && StoreModel.IsSpecialPopupAvailable(OfferData) && TimesBought < item.limit;
 
-    public override PendingIapOrder? BuildIapOrder() => Order(IapGrantKind.WeekendOffer, "weekend_offer", m_offer);
+    public override PendingIapOrder? BuildIapOrder() => Order(IapGrantKind.WeekendOffer, Constant.PLACEMENT_WEEKEND_OFFER, m_offer);
 
     protected override void OnEnabled() => Refresh();
 
