@@ -4,8 +4,8 @@ using Runtime.UI;
 namespace LiveOps.UI;
 
 /// <summary>
-/// Panel root of the home scene: popup stack, queue and dimmer. Each event adds its show operations in a part of this class
-/// that lies in the event's folder.
+/// Panel root of the home scene: popup stack, queue and dimmer. Each event adds its show operations as extension
+/// methods, which lie in the event's folder.
 /// </summary>
 public sealed partial class PanelHome : PanelRoot, IPopupRoot
 {
@@ -21,7 +21,7 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
     public static CompetitionModel CompetitionModel => SaveDataCollection.competition;
 
     /// <summary>False while the pages are switched off. Event screens that need them behind do not open then.</summary>
-    private static bool IsMenuShown => HomeUIRoot.Instance is { IsMenuShown: true };
+    internal static bool IsMenuShown => HomeUIRoot.Instance is { IsMenuShown: true };
 
     /// <summary>Whether panels that load late must be dropped. Home never asks for that.</summary>
     public bool HomeUIIsDisabled() => false;
@@ -40,14 +40,15 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
     public void TweenRewards(RewardConfig[] rewards, params Transform[] from) => HomeUIRoot.Instance?.TweenRewards(rewards, from);
 
     /// <summary>The template that is registered under its type's name. Throws when there is none.</summary>
-    private static T Template<T>() where T : PanelController =>
+    internal static T Template<T>() where T : PanelController =>
         (T?)FindTemplate(typeof(T)) ?? throw new KeyNotFoundException($"No panel is registered as {typeof(T).Name}");
 
     /// <summary>Queues a popup, or shows it at once above the open ones. Null when a tutorial refuses it.</summary>
-    private T? QueueOrPushToTop<T>(T popup, bool queue) where T : PanelController => queue ? AddPanelToQueue(popup) : PushPanelToTop(popup);
+    internal T? QueueOrPushToTop<T>(T popup, bool queue) where T : PanelController =>
+        queue ? AddPanelToQueue(popup) : PushPanelToTop(popup);
 
     /// <summary>Queues a full panel, or shows it at once in place of the open one, which comes back afterwards.</summary>
-    private T? QueueOrPush<T>(T panel, bool queue) where T : PanelController =>
+    internal T? QueueOrPush<T>(T panel, bool queue) where T : PanelController =>
         queue ? AddPanelToQueue(panel) : PushPanel(panel, keepCurrentInStack: true);
 
     /// <summary>Throws: home's panels are opened by its show operations.</summary>

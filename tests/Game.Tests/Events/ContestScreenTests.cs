@@ -269,8 +269,9 @@ public sealed class ContestScreenTests : CompetitionSession
         Data.SaveNow();
         KillAndRestart(Day);
         GoHome();
-        HomeUIRoot.PanelHome!.ShowPopupRaceStart(queue: false);
-        HomeUIRoot.PanelHome.ShowPopupWinStreakRaceStart(queue: false).Forget();
+        var home = HomeUIRoot.PanelHome!;
+        home.ShowPopupRaceStart(queue: false);
+        home.ShowPopupWinStreakRaceStart(queue: false).Forget();
         HomeUIRoot.Instance!.SetPage(SnapScrollPage.Tab.Leaderboard);
         App.Run(2);
         Assert.Equal(3, Scenes.FindAll<Label>().Count(label => label.IsActiveAndEnabled && label.Text == timeLeft));

@@ -23,3 +23,32 @@ public sealed class BlitzFeature : LeagueFeature
 
     public override void OnArrival(HomeUIRoot home) => home.PageMain.BtnBlitz?.CheckBlitzJoin();
 }
+
+/// <summary>The blitz's screens at home.</summary>
+public static class BlitzScreens
+{
+    private static bool IsUnlocked => DataManager.Instance.IsBlitzUnlocked;
+
+    public static void ShowPopupBlitzStart(this PanelHome home, bool queue)
+    {
+        if (IsUnlocked && PanelHome.IsMenuShown) home.QueueOrPushToTop(PanelHome.Template<PopupBlitzStart>(), queue);
+    }
+
+    public static void ShowPanelBlitz(this PanelHome home, bool queue)
+    {
+        if (IsUnlocked && PanelHome.IsMenuShown) home.QueueOrPush(PanelHome.Template<PanelBlitz>(), queue);
+    }
+
+    public static void ShowPanelBlitzMilestoneStart(this PanelHome home, bool queue)
+    {
+        if (IsUnlocked) home.QueueOrPushToTop(PanelHome.Template<PanelBlitzMilestone>(), queue);
+    }
+
+    /// <summary>Presents a prize that has been granted: in a chest for the ranks 1 to 3, else plainly.</summary>
+    public static void ShowPopupBlitzChest(this PanelHome home, int pRank, RewardConfig[]? pRewards)
+    {
+        if (!home.MakeRoomForRankPrize(pRank, pRewards)) return;
+        if (pRank is >= 1 and <= 3) home.ShowChest<PopupRewardBlitzChest>(pRewards, ChestType.ChiliRank1 + (pRank - 1), "chili_reward");
+        else home.ShowPopupReward(pRewards);
+    }
+}

@@ -21,3 +21,18 @@ public sealed class CollectionFeature : HomeFeature
 
     public override SceneObject GetEntrance(HomeUIRoot home) => home.PageMain.CollectionItemBar.Owner;
 }
+
+/// <summary>The collection's screens at home.</summary>
+public static class CollectionScreens
+{
+    /// <summary>Shows the introduction during the first milestone, and the ladder afterwards.</summary>
+    public static PanelController? ShowPanelCollection(this PanelHome home, bool queue) =>
+        DataManager.Instance.QuestsModel.data.collection.milestone == 1
+            ? home.QueueOrPush(PanelHome.Template<PopupCollectionInfo>(), queue)
+            : home.QueueOrPush(PanelHome.Template<PanelCollection>(), queue);
+
+    /// <summary>The introduction takes the place of an open ladder, which comes back afterwards.</summary>
+    public static PopupCollectionInfo? ShowPanelCollectionInfo(this PanelHome home) => home.TopPanel is PanelCollection
+        ? home.QueueOrPush(PanelHome.Template<PopupCollectionInfo>(), queue: false)
+        : home.Open<PopupCollectionInfo>();
+}

@@ -19,3 +19,24 @@ public sealed class DailyRewardsFeature : HomeFeature
 
     public override void QueueStartPopup(PanelHome panels) => panels.CheckDailyRw();
 }
+
+/// <summary>The daily gifts' screen at home.</summary>
+public static class DailyRewardScreens
+{
+    /// <summary>Queues the week of daily gifts. Shows nothing while the feature is closed or the week has no rows.</summary>
+    /// <param name="home">Where.</param>
+    /// <param name="isAutoShow">Whether the panel comes unasked; it looks the same either way.</param>
+    public static void ShowPopupDailyReward(this PanelHome home, bool isAutoShow)
+    {
+        var (rows, claimed, today) = PanelHome.SaveDataCollection.reward.GetDailyRewards();
+        if (rows.Count > 0) home.AddPanelToQueue(PanelHome.Template<PanelDailyReward>())?.Init(rows, claimed, today);
+    }
+
+    /// <summary>Queues the panel when today's gift waits. The first gift ever is left for the player to find.</summary>
+    public static void CheckDailyRw(this PanelHome home)
+    {
+        var rewards = PanelHome.SaveDataCollection.reward;
+        if (!DataManager.Instance.IsDailyRewardsActivated || rewards.data.dailyRw.dayClaimed == 0) return;
+        if (rewards.GetDailyRewards().Today != null) home.ShowPopupDailyReward(isAutoShow: true);
+    }
+}

@@ -21,3 +21,33 @@ public sealed class DeliveryChampFeature : LeagueFeature
 
     public override void OnArrival(HomeUIRoot home) => home.PageMain.BtnDeliveryChamp?.CheckDeliveryChampJoin();
 }
+
+/// <summary>The delivery championship's screens at home.</summary>
+public static class DeliveryChampScreens
+{
+    private static bool CanShow => DataManager.Instance.IsDeliveryChampUnlocked && PanelHome.IsMenuShown;
+
+    public static void ShowPopupDeliveryChampStart(this PanelHome home, bool queue)
+    {
+        if (CanShow) home.QueueOrPushToTop(PanelHome.Template<PopupDeliveryChampStart>(), queue);
+    }
+
+    public static void ShowPanelDeliveryChamp(this PanelHome home, bool queue)
+    {
+        if (CanShow) home.QueueOrPush(PanelHome.Template<PanelDeliveryChamp>(), queue);
+    }
+
+    /// <summary>Presents a prize that has been granted. The chests count up from the plainest, so the winner has the fourth.</summary>
+    public static void ShowPopupDeliveryChampChest(this PanelHome home, int pRank, RewardConfig[]? pRewards)
+    {
+        if (!home.MakeRoomForRankPrize(pRank, pRewards)) return;
+        var type = pRank switch
+        {
+            1 => ChestType.DeliveryRank4,
+            2 => ChestType.DeliveryRank3,
+            3 => ChestType.DeliveryRank2,
+            _ => ChestType.DeliveryRank1,
+        };
+        home.ShowChest<PopupRewardDeliveryChampChest>(pRewards, type, "delivery_reward");
+    }
+}

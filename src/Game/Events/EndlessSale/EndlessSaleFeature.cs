@@ -23,3 +23,20 @@ public sealed class EndlessSaleFeature : HomeFeature
 
     public override void QueueStartPopup(PanelHome panels) => panels.CheckEndlessSale();
 }
+
+/// <summary>The endless sale's screen at home.</summary>
+public static class EndlessSaleScreens
+{
+    /// <summary>Null while the sale is locked or the pages are switched off.</summary>
+    public static PanelEndlessSale? ShowPanelEndlessSale(this PanelHome home, bool queue) =>
+        PanelHome.SaveDataCollection.endlessSale.IsUnlocked && PanelHome.IsMenuShown
+            ? home.QueueOrPush(PanelHome.Template<PanelEndlessSale>(), queue)
+            : null;
+
+    /// <summary>Opens the sale unasked, once a day, until its first free step is taken.</summary>
+    public static void CheckEndlessSale(this PanelHome home)
+    {
+        var sale = PanelHome.SaveDataCollection.endlessSale;
+        if (sale.ShouldForceShow && home.ShowPanelEndlessSale(queue: true) != null) sale.MarkForceShown();
+    }
+}

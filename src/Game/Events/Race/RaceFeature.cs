@@ -23,3 +23,29 @@ public sealed class RaceFeature : HomeFeature
         Assets.Register(nameof(PanelRace), PanelRace.Build);
     }
 }
+
+/// <summary>The race's screens at home.</summary>
+public static class RaceScreens
+{
+    public static void ShowPopupRaceStart(this PanelHome home, bool queue)
+    {
+        if (PanelHome.IsMenuShown) home.QueueOrPushToTop(PanelHome.Template<PopupRaceStart>(), queue);
+    }
+
+    /// <summary>The search for opponents; the race panel follows it.</summary>
+    public static void ShowRaceSearchComponent(this PanelHome home, bool queue) =>
+        home.QueueOrPush(PanelHome.Template<PanelRaceSearchComponent>(), queue);
+
+    /// <summary>Shows the round, after starting one if none is in progress. Does nothing offline.</summary>
+    public static void ShowPanelRace(this PanelHome home, bool queue)
+    {
+        if (!WebRequestHelper.IsOnline || !PanelHome.IsMenuShown) return;
+        home.WithUserName(() =>
+        {
+            var model = PanelHome.CompetitionModel;
+            model.GetRaceRecords(); // a new week drops the old round
+            if (!model.data.race.round.IsInProgress) model.StartNewRound();
+            return home.QueueOrPush(PanelHome.Template<PanelRace>(), queue);
+        });
+    }
+}

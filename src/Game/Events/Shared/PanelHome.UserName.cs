@@ -7,7 +7,7 @@ public sealed partial class PanelHome
     /// Runs <paramref name="show"/> as soon as the player has a name. Returns what it shows, or the dialog that asks for the name;
     /// closing that without one shows nothing.
     /// </summary>
-    private PanelController? WithUserName(Func<PanelController?> show)
+    internal PanelController? WithUserName(Func<PanelController?> show)
     {
         if (HasUserName) return show();
         if (Open<PopupEditUserName>() is not { } dialog) return null;

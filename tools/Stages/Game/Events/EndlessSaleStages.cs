@@ -1,3 +1,4 @@
+using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
 

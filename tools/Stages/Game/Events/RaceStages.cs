@@ -1,3 +1,4 @@
+using LiveOps;
 using Runtime;
 using static Stages.Contests;
 
