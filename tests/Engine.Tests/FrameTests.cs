@@ -275,4 +275,8 @@ public sealed class FrameTests : IDisposable
         _app.Step();
         Assert.Equal((.0167, .00017), (Math.Round(Time.Now - time, 4), Math.Round(turning - share, 5)));
     }
+
+    [Fact]
+    public void PlayersReadTheVersionThatWasBuilt() =>
+        Assert.Equal(typeof(Application).Assembly.GetName().Version, new Version($"{Application.Version}.{Application.VersionCode}"));
 }

@@ -4,9 +4,11 @@ namespace Engine;
 public static class Application
 {
     private const int LastTries = 3;
+    private static readonly Version s_built = typeof(Application).Assembly.GetName().Version!;
 
-    public static string Version { get; set; } = "1.0.0";
-    public static int VersionCode { get; set; } = 1;
+    /// <summary>The version that was built, and its number among the builds that were given away.</summary>
+    public static string Version { get; } = s_built.ToString(3);
+    public static int VersionCode { get; } = s_built.Revision;
     public static string ProductName { get; set; } = "Grill Market";
     public static string PackageId { get; set; } = "com.grillmarket.puzzle";
     /// <summary>The language of the player's system.</summary>
