@@ -59,6 +59,14 @@ public sealed class AttributionTests : SdkSession, IAttributionClient
     }
 
     [Fact]
+    public void OnlyTheLastAnswersAreKept()
+    {
+        for (var i = 1; i <= 5000; i++) _settings!.OnEventSuccess(new($"{i}", "", "", []));
+        Assert.InRange(_wrapper.CallbackEventList.Count, 100, 999);
+        Assert.Equal("5000", _wrapper.CallbackEventList[^1].EventToken);
+    }
+
+    [Fact]
     public void AResponseIsIndentedAndEscaped() => Assert.Equal(
         "{\n  \"a\": \"x\\\"\\n\",\n  \"b\": [\n    1,\n    true\n  ]\n}",
         JsonUtility.PrettyFormatJson(new() { ["a"] = "x\"\n", ["b"] = new List<object?> { 1, true } }));

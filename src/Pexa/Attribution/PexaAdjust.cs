@@ -23,6 +23,7 @@ public sealed class PexaAdjust : Component, IAdjustService, IAdjustEventCallback
     private static readonly string[] _tapjoyCampaigns = ["tapjoy"];
 
     private const string Masked = "***";
+    private const int MostAnswersKept = 300;
     private readonly List<EventWithStatus> _eventWithStatusList = [];
 
     public static bool IsForceSandboxMode => _forceSandboxMode.Value;
@@ -139,6 +140,7 @@ public sealed class PexaAdjust : Component, IAdjustService, IAdjustEventCallback
 
     // What is reported to the attribution service, and what it answers. Nothing is sent while it has not been started.
 
+    /// <summary>The last answers, the oldest first.</summary>
     public IReadOnlyList<EventWithStatus> CallbackEventList => _eventWithStatusList;
 
     public void TrackEvent(string adjustToken) => _client?.TrackEvent(new(adjustToken));
@@ -168,6 +170,7 @@ public sealed class PexaAdjust : Component, IAdjustService, IAdjustEventCallback
     {
         Log.Info(heading + e.EventToken);
         Log.Info("Event time: " + e.Timestamp);
+        if (_eventWithStatusList.Count == MostAnswersKept) _eventWithStatusList.RemoveAt(0);
         _eventWithStatusList.Add(new(e.EventToken, e.Timestamp, isSuccess, e.Message, e.JsonResponse));
     }
 }
