@@ -21,12 +21,17 @@ internal static class LocalWorld
         return url == WebRequestHelper.IP_INFO_API ? GeneralJson.Write(new IPInfo { country = Country }) : null;
     }
 
+    /// <summary>That of the system's format. "Spanish (Latin America)" and some others have none: then that of the language.</summary>
     private static string Country
     {
         get
         {
-            try { return new RegionInfo(CultureInfo.InstalledUICulture.Name).TwoLetterISORegionName; }
-            catch (ArgumentException) { return ""; } // a machine set to no country
+            try
+            {
+                if (new RegionInfo(CultureInfo.InstalledUICulture.Name).TwoLetterISORegionName is { Length: 2 } country) return country;
+            }
+            catch (ArgumentException) { } // a machine set to no region at all
+            return RUtil.GetCountryCode(Application.Language);
         }
     }
 }
