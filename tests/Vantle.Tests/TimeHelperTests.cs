@@ -70,6 +70,23 @@ public sealed class TimeHelperTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTravelsWithTheGameOpenGetsTheClockOfTheNewPlace()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var local = new LocalZone("America/Los_Angeles");
+        Assert.Equal((4, 4), Hours());
+        LocalZone.Travel("Asia/Tokyo");
+        TimeHelper.ResetCache(); // after a pause or the machine's sleep
+        Assert.Equal((21, 21), Hours());
+        LocalZone.Travel("Europe/Berlin"); // some systems learn the place later than they wake
+        _app.Run(61);
+        Assert.Equal((13, 13), Hours());
+
+        static (int, int) Hours() =>
+            (TimeHelper.GetNow(utcTime: false).Hour, TimeHelper.UnixTimestampToDateTime(TimeHelper.GetNowTimestamp(utcTime: false)).Hour);
+    }
+
+    [Fact]
     public void OnlyAnswersEndTheQuestions()
     {
         var asked = 0;

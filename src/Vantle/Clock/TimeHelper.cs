@@ -8,6 +8,7 @@ namespace Vantle;
 /// </summary>
 public static class TimeHelper
 {
+    private const double SecondsInAZone = 60;
     public static readonly DateTime Epoch = DateTime.UnixEpoch;
     /// <summary>
     /// Saved times are 32-bit seconds, which end in January 2038, and some lie a year ahead. For a clock beyond this date the time stands
@@ -15,6 +16,7 @@ public static class TimeHelper
     /// </summary>
     private static readonly DateTime s_lastDate = new(2036, 12, 1, 0, 0, 0, DateTimeKind.Utc);
     private static readonly PerRun<double> m_LastRefreshTime = new(() => -1);
+    private static readonly PerRun<double> s_zoneKnownSince = new(() => 0);
     private static int m_CachedTimestampUtc;
     private static int m_CachedTimestampLocal;
     private static readonly PerRun<DeveloperOffset?> m_Offset = new();
@@ -25,6 +27,23 @@ public static class TimeHelper
         public readonly RPlayerPrefInt Days = new("TimeHelper.DayCheat"), Hours = new("TimeHelper.HourCheat"),
             Minutes = new("TimeHelper.MinuteCheat");
         public TimeSpan Span => On.Value ? new TimeSpan(Days.Value, Hours.Value, Minutes.Value, 0) : TimeSpan.Zero;
+    }
+
+    /// <summary>
+    /// The runtime asks for the device's zone only once. Players travel with the game open, and some systems learn the new zone a while
+    /// after they wake.
+    /// </summary>
+    private static TimeZoneInfo Zone
+    {
+        get
+        {
+            if (Time.RealNow - s_zoneKnownSince.Value >= SecondsInAZone)
+            {
+                s_zoneKnownSince.Value = Time.RealNow;
+                TimeZoneInfo.ClearCachedData();
+            }
+            return TimeZoneInfo.Local;
+        }
     }
 
     private static DateTime ClockUtc =>
@@ -43,7 +62,7 @@ public static class TimeHelper
             m_LastRefreshTime.Value = Time.RealNow;
             var now = ClockUtc;
             m_CachedTimestampUtc = (now + Offset.Span).ToUnixTimestampInt();
-            m_CachedTimestampLocal = m_CachedTimestampUtc + (int)TimeZoneInfo.Local.GetUtcOffset(now).TotalSeconds;
+            m_CachedTimestampLocal = m_CachedTimestampUtc + (int)Zone.GetUtcOffset(now).TotalSeconds;
         }
         return utcTime ? m_CachedTimestampUtc : m_CachedTimestampLocal;
     }
@@ -69,14 +88,18 @@ public static class TimeHelper
     public static DateTime GetNow(bool utcTime)
     {
         var now = ClockUtc;
-        return (utcTime ? now : now.ToLocalTime()) + Offset.Span;
+        return (utcTime ? now : TimeZoneInfo.ConvertTimeFromUtc(now, Zone)) + Offset.Span;
     }
 
     /// <summary>Null until the time server has answered.</summary>
     public static DateTime? GetServerTimeUtc() => WebRequestHelper.GetServerTimeUtc();
 
-    /// <summary>Drops the cached time, for example after a pause.</summary>
-    public static void ResetCache() => m_LastRefreshTime.Value = -1;
+    /// <summary>Drops the cached time and the zone, for example after a pause.</summary>
+    public static void ResetCache()
+    {
+        m_LastRefreshTime.Value = -1;
+        s_zoneKnownSince.Value = double.NegativeInfinity;
+    }
 
     public static DateTime UnixTimestampToDateTime(double unixTimestamp) => Epoch.AddSeconds(unixTimestamp);
 

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace GameTests;
+namespace Testing;
 
 /// <summary>Moves the device to another time zone until it is disposed.</summary>
 internal sealed class LocalZone : IDisposable
@@ -13,6 +13,9 @@ internal sealed class LocalZone : IDisposable
         if (OperatingSystem.IsWindows()) Pretend(TimeZoneInfo.FindSystemTimeZoneById(WindowsNameOf(zone)));
     }
 
+    /// <summary>Lets the system change its zone, of which it tells no running program. Windows has no such way.</summary>
+    public static void Travel(string? zone) => Environment.SetEnvironmentVariable("TZ", zone);
+
     public void Dispose() => Set(_usualZone);
 
     private static string WindowsNameOf(string zone) => zone switch
@@ -24,7 +27,7 @@ internal sealed class LocalZone : IDisposable
 
     private static void Set(string? zone)
     {
-        Environment.SetEnvironmentVariable("TZ", zone);
+        Travel(zone);
         TimeZoneInfo.ClearCachedData();
     }
 
