@@ -69,7 +69,48 @@ internal static class WindowProgram
             Preferences.Set("sound", !heard && HasSound);
             Application.Quit();
         }
+        if (fate == "maximise")
+        {
+            PlaceWindow(1100, 100, 700, 600);
+            await Frames.RealSeconds(4);
+            MaximiseWindow();
+            await Frames.RealSeconds(1);
+            Application.Quit();
+        }
+        if (fate == "unmaximise")
+        {
+            var seen = DescribeWindow();
+            RestoreWindow();
+            await Frames.RealSeconds(1);
+            Preferences.Set("window", $"{seen}, then {DescribeWindow()}");
+            Application.Quit();
+        }
+        if (fate == "click") PlaceWindow(20, 40, 400, 700);
         Console.WriteLine("playing");
+        if (fate == "click")
+        {
+            await Frames.Until(static () => Input.PointerWentDown);
+            Application.Quit();
+        }
+    }
+
+    private static unsafe SDL.SDL_Window* Window => SDL_GetWindows(null)[0];
+    private static unsafe void MaximiseWindow() => SDL_MaximizeWindow(Window);
+    private static unsafe void RestoreWindow() => SDL_RestoreWindow(Window);
+
+    private static unsafe void PlaceWindow(int x, int y, int width, int height)
+    {
+        SDL_SetWindowSize(Window, width, height);
+        SDL_SetWindowPosition(Window, x, y);
+    }
+
+    private static unsafe string DescribeWindow()
+    {
+        if (SDL_GetWindowFlags(Window).HasFlag(SDL.SDL_WindowFlags.SDL_WINDOW_MAXIMIZED)) return "maximised";
+        int x, y, width, height;
+        SDL_GetWindowPosition(Window, &x, &y);
+        SDL_GetWindowSize(Window, &width, &height);
+        return $"{width} x {height} at {x}, {y}";
     }
 
     private static bool HasSound => SDL_WasInit(SDL.SDL_InitFlags.SDL_INIT_AUDIO) != 0;
@@ -93,10 +134,9 @@ internal static class WindowProgram
 
     private static unsafe string TypingArea()
     {
-        var window = SDL_GetWindows(null)[0];
         SDL.SDL_Rect area;
-        SDL_GetTextInputArea(window, &area, null);
-        return SDL_TextInputActive(window) ? $"on from {area.y} to {area.y + area.h} " : "off ";
+        SDL_GetTextInputArea(Window, &area, null);
+        return SDL_TextInputActive(Window) ? $"on from {area.y} to {area.y + area.h} " : "off ";
     }
 
     /// <summary>False on a machine that lacks even an imitated graphics card.</summary>

@@ -8,16 +8,22 @@ public sealed class WindowTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("window").FullName;
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private TestProcess Start(string fate, string screen)
+    private TestProcess Start(string fate, string screen, string display = "", string folder = "")
     {
-        string[] command = ["dotnet", "exec", typeof(WindowProgram).Assembly.Location, _folder, fate];
+        string[] command = ["dotnet", "exec", typeof(WindowProgram).Assembly.Location, Path.Combine(_folder, folder), fate];
         // A test run that outlives its terminal ignores its end, and would hand that on.
         if (OperatingSystem.IsLinux()) command = ["env", "--default-signal=HUP", .. command];
         var start = new ProcessStartInfo(command[0], command[1..])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["SDL_VIDEODRIVER"] = screen, ["SDL_AUDIODRIVER"] = "dummy", ["SDL_RENDER_DRIVER"] = "opengl" },
+            Environment =
+            {
+                ["SDL_VIDEODRIVER"] = screen,
+                ["SDL_AUDIODRIVER"] = "dummy",
+                ["SDL_RENDER_DRIVER"] = display.Length > 0 ? "software" : "opengl",
+                ["DISPLAY"] = display,
+            },
         };
         var process = new TestProcess(start);
         process.ErrorDataReceived += static (_, _) => { };
@@ -79,5 +85,34 @@ public sealed class WindowTests : IDisposable
         using var process = Start("reset", "offscreen");
         Assert.True(process.WaitForExit(20_000));
         Assert.True(Kept(static () => Preferences.GetBool("draws")));
+    }
+
+    [Fact]
+    public void TheFirstClickAfterAnotherWindowCounts()
+    {
+        using var desktop = TestDesktop.Open();
+        if (desktop == null) return;
+        using var game = Start("click", "x11", desktop.Display);
+        using var other = Start("stay", "x11", desktop.Display, "other");
+        desktop.Click(100, 400);
+        Assert.True(game.WaitForExit(20_000));
+    }
+
+    [Fact]
+    public void TheWindowOpensAsItWasClosedIfThatPlaceIsStillThere()
+    {
+        using var desktop = TestDesktop.Open();
+        using var smaller = TestDesktop.Open("1000x500");
+        if (desktop == null || smaller == null) return;
+        Open("maximise", desktop);
+        Assert.Equal("maximised, then 700 x 600 at 1100, 100", Open("unmaximise", desktop));
+        Assert.StartsWith("700 x 480 at 150, ", Open("unmaximise", smaller));
+
+        string Open(string fate, TestDesktop where)
+        {
+            using var game = Start(fate, "x11", where.Display);
+            Assert.True(game.WaitForExit(20_000));
+            return Kept(static () => Preferences.GetText("window"));
+        }
     }
 }

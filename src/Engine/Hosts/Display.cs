@@ -10,11 +10,11 @@ internal abstract unsafe class Display : IDisposable
 
     private int _width, _height;
 
-    public static Display Open(string title, int width, int height, out SDL_Window* window)
+    public static Display Open(string title, WindowPlace place, out SDL_Window* window)
     {
-        window = MayUseGraphicsCard() ? SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
+        window = MayUseGraphicsCard() ? place.Open(title, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
         if (window != null && GlDisplay.TryOpen(window) is { } fast) return fast;
-        if (window == null) window = SDL_CreateWindow(title, width, height, Flags);
+        if (window == null) window = place.Open(title, Flags);
         if (window == null) throw new InvalidOperationException("The window cannot be opened: " + SDL_GetError());
         return WithoutGraphicsCard(window);
     }

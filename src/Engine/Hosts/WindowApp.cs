@@ -11,9 +11,9 @@ namespace Engine;
 public sealed unsafe partial class WindowApp : IHost
 {
     private const int MostLosses = 5;
-    private static readonly Vector2 s_smallest = new(270, 480);
     private static Action? s_next;
     private readonly SDL_Window* _window;
+    private readonly WindowPlace _place = new();
     private readonly FramePace _pace = new();
     private Display _display;
     private int _losses;
@@ -38,6 +38,7 @@ public sealed unsafe partial class WindowApp : IHost
     {
         NativeHeap.KeepSmall();
         WarmUp.Start();
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error("There is no display to open a window on: " + SDL_GetError());
@@ -49,9 +50,7 @@ public sealed unsafe partial class WindowApp : IHost
 
     private WindowApp()
     {
-        var (width, height) = FittingSize();
-        _display = Display.Open(Application.ProductName, width, height, out _window);
-        SDL_SetWindowMinimumSize(_window, (int)s_smallest.X, (int)s_smallest.Y);
+        _display = Display.Open(Application.ProductName, _place, out _window);
         SeeSize();
         SeeScreen();
     }
@@ -74,6 +73,7 @@ public sealed unsafe partial class WindowApp : IHost
             while (ReadEvents())
             {
                 Rest();
+                _place.Follow(_window);
                 if (!Application.IsPaused) ShowFrame();
                 if (s_next is { } next) Begin(next);
             }
@@ -87,6 +87,7 @@ public sealed unsafe partial class WindowApp : IHost
         finally
         {
             lastSave.Make();
+            Guard.Run(() => _place.Save(_window), "The window's place");
             App.Stop();
             _display.Dispose();
             SDL_DestroyWindow(_window);
@@ -117,15 +118,6 @@ public sealed unsafe partial class WindowApp : IHost
         catch (Exception error) { Log.Exception(error, "Text input"); }
         if (!_display.Show(_pace)) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
         _pace.WaitAfterShowing();
-    }
-
-    /// <summary>Most of the screen's height, in the shape of a phone.</summary>
-    private static (int Width, int Height) FittingSize()
-    {
-        SDL_Rect usable;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable)) return (540, 960);
-        var height = Math.Max(s_smallest.Y, usable.h * .9f);
-        return ((int)Math.Min(height * 9 / 16, usable.w), (int)height);
     }
 
     /// <summary>Reads the rhythm of the screen that the window is on.</summary>

@@ -1,0 +1,132 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+using Rectangle = System.Drawing.Rectangle;
+
+namespace Engine;
+
+/// <summary>
+/// Opens the window as it was closed: in the same place, or maximised with its normal place behind that. Lengths are the system's units,
+/// from the top left.
+/// </summary>
+internal sealed unsafe class WindowPlace
+{
+    private const int SmallestWidth = 270, SmallestHeight = 480;
+    private const SDL_WindowFlags Maximised = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED, Minimised = SDL_WindowFlags.SDL_WINDOW_MINIMIZED,
+        FillsScreen = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+
+    private static readonly TimeSpan s_betweenLooks = TimeSpan.FromSeconds(1);
+    private readonly string _file = Files.InData("window");
+    /// <summary>Where the window lies while it is not maximised.</summary>
+    private Rectangle _normal;
+    private bool _isMaximised;
+    private (Rectangle Place, SDL_WindowFlags State) _seen;
+    private long _seenAt;
+
+    /// <summary>
+    /// The place of the last time. A window whose screen is gone, or has another size now, lies in the middle of the main one, as the first
+    /// one does.
+    /// </summary>
+    public WindowPlace()
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) room = new() { w = 600, h = 1067 };
+        // Most of the screen's height, in the shape of a phone.
+        var height = Math.Max(SmallestHeight, room.h * 9 / 10);
+        _normal = new((int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED, Math.Min(height * 9 / 16, room.w), height);
+        if (Read() is not var (screen, last, wasMaximised)) return;
+        _isMaximised = wasMaximised;
+        _normal = Screens().Contains(screen)
+            ? last
+            : _normal with { Width = Math.Min(last.Width, room.w), Height = Math.Min(last.Height, height) };
+    }
+
+    /// <summary>Null when the window cannot be opened.</summary>
+    public SDL_Window* Open(string title, SDL_WindowFlags flags)
+    {
+        var settings = SDL_CreateProperties();
+        SDL_SetStringProperty(settings, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_X_NUMBER, _normal.X);
+        SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_Y_NUMBER, _normal.Y);
+        SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, _normal.Width);
+        SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, _normal.Height);
+        SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)(_isMaximised ? flags | Maximised : flags));
+        var window = SDL_CreateWindowWithProperties(settings);
+        SDL_DestroyProperties(settings);
+        if (window != null) SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        return window;
+    }
+
+    /// <summary>Call it in each frame: when the window is closed maximised, nobody tells its normal place any more.</summary>
+    public void Follow(SDL_Window* window)
+    {
+        if (Stopwatch.GetElapsedTime(_seenAt) < s_betweenLooks) return;
+        _seenAt = Stopwatch.GetTimestamp();
+        var now = Look(window);
+        if (now == _seen) Take(now); // else it may be growing, and not count as maximised yet
+        _seen = now;
+    }
+
+    /// <summary>Keeps the place for the next start.</summary>
+    public void Save(SDL_Window* window)
+    {
+        Take(Look(window));
+        var screen = Bounds(SDL_GetDisplayForWindow(window));
+        // A maximised window can be sent to another screen, and then opens there.
+        if (_isMaximised && !screen.IntersectsWith(_normal))
+            _normal.Location = new(screen.X + (screen.Width - _normal.Width) / 2, screen.Y + (screen.Height - _normal.Height) / 2);
+        int[] numbers =
+        [
+            screen.X, screen.Y, screen.Width, screen.Height, _normal.X, _normal.Y, _normal.Width, _normal.Height, _isMaximised ? 1 : 0,
+        ];
+        try { Files.Replace(_file, string.Join(' ', numbers)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The window's place cannot be kept in {_file}: {error.Message}");
+        }
+    }
+
+    /// <summary>Null without a file, or with a damaged one.</summary>
+    private (Rectangle Screen, Rectangle Normal, bool IsMaximised)? Read()
+    {
+        try
+        {
+            int[] n = [.. File.ReadAllText(_file).Split(' ').Select(int.Parse)];
+            if (n.Length != 9 || n[6] < SmallestWidth || n[7] < SmallestHeight) return null;
+            return (new(n[0], n[1], n[2], n[3]), new(n[4], n[5], n[6], n[7]), n[8] != 0);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or OverflowException)
+        {
+            return null;
+        }
+    }
+
+    private void Take((Rectangle Place, SDL_WindowFlags State) now)
+    {
+        if (now.State.HasFlag(Minimised)) return;
+        _isMaximised = now.State != 0;
+        if (!_isMaximised) _normal = now.Place;
+    }
+
+    private static (Rectangle Place, SDL_WindowFlags State) Look(SDL_Window* window)
+    {
+        int x, y, width, height;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        return (new(x, y, width, height), SDL_GetWindowFlags(window) & (Maximised | Minimised | FillsScreen));
+    }
+
+    private static List<Rectangle> Screens()
+    {
+        var screens = new List<Rectangle>();
+        using var displays = SDL_GetDisplays();
+        for (var i = 0; i < displays?.Count; i++) screens.Add(Bounds(displays[i]));
+        return screens;
+    }
+
+    private static Rectangle Bounds(SDL_DisplayID display)
+    {
+        SDL_Rect bounds;
+        return SDL_GetDisplayBounds(display, &bounds) ? new(bounds.x, bounds.y, bounds.w, bounds.h) : default;
+    }
+}

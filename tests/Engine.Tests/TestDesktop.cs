@@ -1,0 +1,44 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace EngineTests;
+
+/// <summary>A desktop that nobody sees, with a window manager and a mouse. It needs Xvfb, openbox and xdotool.</summary>
+internal sealed class TestDesktop : IDisposable
+{
+    private readonly TestProcess _screen, _manager;
+
+    /// <summary>The environment's DISPLAY for programs that open their window here.</summary>
+    public string Display { get; }
+
+    private TestDesktop(string size)
+    {
+        _screen = new(new("Xvfb", ["-displayfd", "1", "-screen", "0", size + "x24"])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        });
+        Display = ":" + _screen.StandardOutput.ReadLine();
+        _manager = new(new("openbox") { RedirectStandardError = true, Environment = { ["DISPLAY"] = Display } });
+    }
+
+    /// <summary>Null on a machine that lacks the programs for it.</summary>
+    public static TestDesktop? Open(string size = "1920x1080")
+    {
+        try { return new(size); }
+        catch (Win32Exception) { return null; }
+    }
+
+    public void Click(int x, int y)
+    {
+        string[] click = ["mousemove", $"{x}", $"{y}", "click", "1"];
+        using var mouse = Process.Start(new ProcessStartInfo("xdotool", click) { Environment = { ["DISPLAY"] = Display } })!;
+        mouse.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        _manager.Dispose();
+        _screen.Dispose();
+    }
+}
