@@ -117,7 +117,8 @@ public sealed partial class GameDirector
         await Frames.Milliseconds(RestBeforeStarters, token);
         foreach (var powerUp in Enum.GetValues<IDs.PowerUp>())
         {
-            await WaitForTurn(token);
+            // The hammer takes a second to appear, so it may begin while the boxes come in.
+            await Frames.Until(() => IsStartersTurn || (powerUp == IDs.PowerUp.p_Hammer && IsRowComingIn), token);
             var amount = TakePowerUp(powerUp, starters);
             if (amount < 1) continue;
             EventDispatcher.PowerUpTriggered?.Invoke(powerUp, amount);
@@ -125,7 +126,7 @@ public sealed partial class GameDirector
         }
         foreach (var name in starters.Distinct().ToList())
         {
-            await WaitForTurn(token);
+            await Frames.Until(() => IsStartersTurn, token);
             starters.RemoveAll(name.Equals);
             if (!Enum.GetNames<IDs.Booster>().Contains(name))
             {
@@ -138,8 +139,11 @@ public sealed partial class GameDirector
     }
 
     /// <summary>Nothing is spent on a level that is decided.</summary>
-    private Task WaitForTurn(CancellationToken token) =>
-        Frames.Until(() => MayPlayerAct && !IsBoosterBeingUsed && !TutorialManager.Instance.IsBusy, token);
+    private bool IsStartersTurn => MayPlayerAct && !IsBoosterBeingUsed && !TutorialManager.Instance.IsBusy;
+
+    /// <summary>The row of boxes is all that the level waits for: no popup, no lesson and no other tool.</summary>
+    private bool IsRowComingIn =>
+        BoxesContainer.IsAnimating && _holds.Count == 0 && !MainScreen.IsBusy(true) && !TutorialManager.Instance.IsBusy;
 
     /// <summary>How often a power-up acts now: for wins in a row, for a gift, and for one of the player's own, which is spent.</summary>
     private static int TakePowerUp(IDs.PowerUp type, List<string> starters)

@@ -211,7 +211,7 @@ public sealed class BoosterTests : PlayerSession
     [InlineData(IDs.Booster.b_Magnet, (IDs.PowerUp)0, 1.75f, 2.3f)]
     [InlineData(IDs.Booster.b_Shuffle, (IDs.PowerUp)0, 1.9f, 2.3f)]
     [InlineData((IDs.Booster)0, IDs.PowerUp.p_Hammer, 1.5f, 3.3f)]
-    [InlineData((IDs.Booster)0, IDs.PowerUp.p_Wand, 1.8f, 2.2f)]
+    [InlineData((IDs.Booster)0, IDs.PowerUp.p_Wand, 1.8f, 2.05f)]
     public void AShowActsInItsMomentAndThenGivesTapsBack(IDs.Booster booster, IDs.PowerUp powerUp, float acts, float ends)
     {
         Open(IDs.Booster.b_Tray, 0);

@@ -48,7 +48,7 @@ public sealed class WaitTests : RoadPlayer
         HomeUIRoot.PanelHome!.ShowPanelStartGame();
         Tap("Start");
         var hasWaved = false;
-        AssertWait(8.1f, "the end of hammer and wand", () =>
+        AssertWait(6.9f, "the end of hammer and wand", () =>
         {
             hasWaved |= MagicWandVFXPanel.IsWagging;
             return hasWaved && Director.IsReadyForTap;

@@ -8,7 +8,8 @@ namespace Runtime.UI;
 /// </summary>
 public abstract class BoosterVFXPanel : Component, INeedsRect
 {
-    private const float ScaleTime = .25f;
+    /// <summary>Seconds in which it grows, and in which it shrinks.</summary>
+    protected const float ScaleTime = .25f;
 
     [NotCopied] protected readonly List<TimedEventTrigger> _eventTriggers = [];
     private float _delayBeforeDisappear, _elapsedTime;

@@ -48,7 +48,7 @@ public sealed class MagicWandVFXPanel : BoosterVFXPanel
     /// <summary>From the wave until the wand is gone: the food changes now.</summary>
     public static bool IsWagging { get => s_isWagging.Value; private set => s_isWagging.Value = value; }
 
-    public static SceneObject Template() => Build(new MagicWandVFXPanel(), s_clip, stay: 1.7f,
+    public static SceneObject Template() => Build(new MagicWandVFXPanel(), s_clip, stay: Wave - ScaleTime,
         Ui.Box("Light", 1, 1).With([Theme.Rays(760)]),
         Burst(Effects.Sparks with { Duration = Wave }),
         // Its star is in the middle, and it turns about the other end.
