@@ -5,7 +5,7 @@ namespace Runtime.UI;
 /// <summary>A pointer that runs over multipliers. Whoever stops it gets what it points at.</summary>
 public sealed partial class CoinBar : Component, INeedsRect
 {
-    private const float _startingLocalX = -310, SweepSeconds = .95f;
+    private const float _startingLocalX = -310, SweepSeconds = 1.5f;
     private int _baseCoinReward = 20;
     private float m_curMultiplier;
     [NotCopied] private Tween? tweenArrow;

@@ -150,7 +150,7 @@ public sealed class SeasonDiary
 /// <summary>Counts the advertisements that nobody asked for, and notes those that come too soon.</summary>
 internal sealed class AdvertCount(SeasonDiary diary)
 {
-    private const int FirstLevel = 10;
+    private const int FirstLevel = 25;
     private const float LeastSecondsBetween = 300;
 
     /// <summary>Null until the launch has shown one.</summary>
