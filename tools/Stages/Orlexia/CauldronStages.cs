@@ -46,7 +46,7 @@ public static class CauldronStages
     {
         GameModules.Start();
         Activated().PoolIdx = 0; // starts the run without opening its board
-        LevelScreenStages.WarnOfMoreThanTheLife();
+        LevelScreenStages.AskToGiveUp();
     });
 
     /// <summary>The module's own button, which this game does not place.</summary>

@@ -45,7 +45,7 @@ public static class LevelScreenStages
     {
         DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = 3;
         DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
-        MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
+        AskToGiveUp();
     });
     public static Stage OutOfLives => At(48, static hub =>
     {
@@ -80,19 +80,23 @@ public static class LevelScreenStages
         hub.GameEnded!(false);
     });
 
-    public static Stage WinStreakWarning => At(48, static hub =>
+    public static Stage WinStreakWarning => At(48, lookAfter: .5f, begin: static hub =>
     {
         DataManager.Instance.PlayerData.winStreak = 3;
-        WarnOfMoreThanTheLife();
+        AskToGiveUp();
     });
 
-    /// <summary>Asks whether to give up. The life comes first, so it goes on to the next warning that applies.</summary>
-    internal static void WarnOfMoreThanTheLife()
+    /// <summary>The same warning in the place of what the question offers.</summary>
+    public static Stage ContinueWarning => At(48, lookAfter: 1.5f, begin: static hub =>
     {
-        var popup = MainScreen.Replace<PopupLoseWarning>()!;
-        popup.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
-        popup.After(.6f, () => popup.Owner.Find("Frame/Buttons/Quit")!.Get<Button>()!.Click());
-    }
+        DataManager.Instance.PlayerData.winStreak = 3;
+        hub.GameEnded!(false);
+        Scenes.FindFirst<MainScreen>()!.After(1, static () => Scenes.FindFirst<PopupContinue>()!.btnBack!.Click());
+    });
+
+    /// <summary>Shows what weighs most of all that would be lost.</summary>
+    internal static void AskToGiveUp() =>
+        MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
 
     public static Stage QuitChain => At(48, static hub =>
     {

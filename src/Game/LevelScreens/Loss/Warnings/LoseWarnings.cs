@@ -1,20 +1,23 @@
 namespace Runtime.UI;
 
 /// <summary>
-/// Shows the lose warnings one after another. Each request to give up brings the next warning that applies; after the last one the
-/// level is given up. Requests during a transition are ignored.
+/// Shows what weighs most of all that a player loses. Each request to give up brings the next warning that applies; after the last one,
+/// or after two, the level is given up. Requests during a transition are ignored.
 /// </summary>
 internal sealed class LoseWarnings : Component, INeedsRect
 {
+    /// <summary>Whoever has said no to the offer and to two warnings means it.</summary>
+    private const int MostShown = 2;
+
     private LoseWarning[] _warningElements = [];
-    private int _currentWarningIndex = -1;
+    private int _currentWarningIndex = -1, _shown;
     private bool _canAdvanceToNextWarning = true;
 
     public static LoseWarnings Build()
     {
         var warnings = new LoseWarnings
         {
-            _warningElements = [CurrencyLoseWarning.Build(), WinStreakLoseWarning.Build(), LiveOpsLoseWarning.Build()],
+            _warningElements = [WinStreakLoseWarning.Build(), LiveOpsLoseWarning.Build(), CurrencyLoseWarning.Build()],
         };
         Ui.Box("Warnings", 740, 470).With([warnings, .. warnings._warningElements.Select(static w => (UiPart)w.Off())]);
         return warnings;
@@ -24,6 +27,7 @@ internal sealed class LoseWarnings : Component, INeedsRect
     public void Clear()
     {
         _currentWarningIndex = -1;
+        _shown = 0;
         _canAdvanceToNextWarning = true;
         foreach (var warning in _warningElements) warning.Owner.SetActive(false);
     }
@@ -33,7 +37,7 @@ internal sealed class LoseWarnings : Component, INeedsRect
         if (!_canAdvanceToNextWarning) return;
         _canAdvanceToNextWarning = false;
         var old = _currentWarningIndex;
-        if (ExistsWarningLeftToShow() && await TryShow(old, _currentWarningIndex)) _canAdvanceToNextWarning = true;
+        if (_shown++ < MostShown && ExistsWarningLeftToShow() && await TryShow(old, _currentWarningIndex)) _canAdvanceToNextWarning = true;
         else giveUp();
     }
 
