@@ -248,6 +248,17 @@ public sealed class LossTests : PlayerSession
         Assert.Equal(StartCoins, Data.PlayerData.coins);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void ThePassIsOfferedUnderTheQuestionUntilItsLastDay(bool endsSoon)
+    {
+        Start(ads: true, level: 48);
+        if (endsSoon) Data.DataCollection.battlePass.EndBattlePassIn1Minute();
+        GameDirector.EventDispatcher.GameEnded!(false);
+        App.Run(1);
+        Assert.Equal((true, !endsSoon), (Sees("PopupContinue"), Sees("Get pass")));
+    }
+
     /// <summary>With every box open the cart makes room.</summary>
     [Fact]
     public void APlayerGoesOnWithTheCart()
@@ -307,21 +318,24 @@ public sealed class LossTests : PlayerSession
         }
     }
 
-    /// <summary>The offer stays open beside the warnings.</summary>
-    [Fact]
-    public void WarningsMayComeInsideTheOffer()
+    /// <summary>The offer stays open beside the warnings. Of all that is lost, they name the two that weigh most.</summary>
+    [Theory]
+    [InlineData(false, "Currency")]
+    [InlineData(true, "Events")]
+    public void WarningsComeInsideTheOfferTwoAtMost(bool races, string second)
     {
         Start();
+        if (races) Data.CompetitionModel.StartNewWinStreakRace();
         Data.RemoteConfig.live_ops_operation.value.winStreak.enabled = true;
         Data.RemoteConfig.live_ops_operation.value.winStreak.unlockLevel = 1;
         Data.PlayerData.winStreak = 2;
         FillTray();
         TapAndWait("Close");
-        Assert.True(Sees("Warnings/Currency"));
+        Assert.True(Sees("Warnings/Win streak"));
         App.Tap("Close");
         App.Tap("Close"); // too early
         App.Run(1);
-        Assert.True(Sees("Warnings/Win streak"));
+        Assert.True(Sees("Warnings/" + second));
         TapAndWait("Close");
         Assert.Equal((true, 4, 0), (Sees("PopupLevelFailed"), Data.PlayerData.live, Data.PlayerData.winStreak));
     }
