@@ -253,10 +253,9 @@ public sealed class BattlePassScreenTests : HomeSession
         var before = Pass.data.totalXP;
         ComeBackAfter(static () => Pass.AddXP(6));
         App.Run(.5f);
-        Assert.Equal((before, false), (Home.PageMain.BtnBattlePass!.CurrentValue, Sees("XP")));
-        App.RunUntil(() => Sees("XP"));
-        App.Run(7);
-        Assert.Equal((before + 6, false), (Home.PageMain.BtnBattlePass.CurrentValue, Sees("XP")));
+        Assert.Equal((before, true), (Home.PageMain.BtnBattlePass!.CurrentValue, Sees("XP")));
+        App.Run(9);
+        Assert.Equal((before + 6, true), (Home.PageMain.BtnBattlePass.CurrentValue, Sees("XP")));
     }
 
     [Fact]

@@ -1,13 +1,12 @@
 namespace LiveOps.UI;
 
-/// <summary>The battle pass's button on the main page: the time left, how many rewards wait, and an XP bar while new XP comes.</summary>
+/// <summary>The battle pass's button on the main page: the time left, how many rewards wait, and the level with its XP.</summary>
 public sealed class BattlePassButton : TeaseableFeatureButton, IMainMenuButton
 {
     private readonly ProgressBar m_xpProgressBar = BattlePassParts.XpBar(124, 34);
 
     private const int NotShown = -1;
     private const float ShortestFill = .1f;
-    private const float SecondsAfterFilling = .8f;
 
     private static readonly PerRun<Shown> s_shown = new(static () => new());
 
@@ -21,10 +20,10 @@ public sealed class BattlePassButton : TeaseableFeatureButton, IMainMenuButton
     {
         var button = new BattlePassButton();
         button.m_xpProgressBar.txtValue!.SetActive(false);
-        var face = FeatureFace.Build("feature-pass", plate: null, iconSide: 156, button.m_xpProgressBar.Bottom(54).Shift(14, 0).Off());
+        var face = FeatureFace.Build("feature-pass", plate: null, iconSide: 140, button.m_xpProgressBar.Bottom(52).Shift(14, 0).Off());
         face.Hopper.Owner.With([Theme.Aura(230)]);
         face.Icon.Owner.SetAsLastSibling();
-        face.Icon.Shift(0, 8);
+        face.Icon.Shift(0, 22);
         return button.Lay(face, new BattlePassTweenComponent());
     }
 
@@ -106,7 +105,7 @@ public sealed class BattlePassButton : TeaseableFeatureButton, IMainMenuButton
         if (panel is PanelBattlePass && IsUnlocked) RefreshNotif();
     }
 
-    // The XP bar. It keeps what it showed across scenes, comes when new XP flies in, and fills level by level.
+    // The XP bar. It keeps what it showed across scenes, and fills level by level when new XP flies in.
 
     public int ProcessingValue { get; set; }
     public int CurrentValue => m_TotalXp;
@@ -129,6 +128,7 @@ public sealed class BattlePassButton : TeaseableFeatureButton, IMainMenuButton
     {
         var level = Model.ComputeLevelFromXP(totalXP);
         var (filled, span) = Model.GetBar(level, totalXP);
+        m_xpProgressBar.SetActive(Model.IsEventActivated);
         m_xpProgressBar.FillAmount = filled / (float)span;
         m_xpProgressBar.Rank = level;
         RefreshNotif();
@@ -146,7 +146,6 @@ public sealed class BattlePassButton : TeaseableFeatureButton, IMainMenuButton
     {
         if (m_isAnimating || !m_xpQueue.TryDequeue(out m_runningGain)) return;
         Tween.KillAll(m_xpProgressBar);
-        m_xpProgressBar.SetActive(true);
         var total = m_TotalXp + m_runningGain;
         var fills = Sequence.Create();
         var lastLevel = Model.ComputeLevelFromXP(total);
@@ -155,14 +154,9 @@ public sealed class BattlePassButton : TeaseableFeatureButton, IMainMenuButton
         {
             m_TotalXp = total;
             m_runningGain = 0;
-            HideBarSoon();
             ProcessXPQueue();
         });
     }
-
-    /// <summary>The bar covers the ticket, so it goes when the player has seen the result.</summary>
-    private void HideBarSoon() => Sequence.Create().AppendInterval(SecondsAfterFilling)
-        .AppendCallback(() => m_xpProgressBar.SetActive(false)).SetTag(m_xpProgressBar).SetTarget(Owner);
 
     /// <summary>A whole level fills in a second.</summary>
     private Tween Fill(int level, int fromXP, int toXP)

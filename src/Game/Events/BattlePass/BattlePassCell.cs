@@ -3,12 +3,13 @@ namespace LiveOps.UI;
 /// <summary>One track's half of a rung: the reward or a chest on a card, its claim button, and the mark that it was claimed.</summary>
 public sealed class BattlePassCell : Component, INeedsRect
 {
-    private const float Width = 360, Height = 204, ClaimLift = 22;
+    private const float Width = 360, Height = 204, ClaimLift = 22, FaintGlow = .45f;
 
     private readonly Image m_glow = Theme.Glow(34);
     private readonly CanvasGroup m_claimedMask = new();
     private SceneObject m_card = null!;
     private Image m_chest = null!;
+    private bool m_isPremium;
 
     public RewardIcon Reward { get; } = RewardIcon.Build(128);
     public SimpleTextButton ClaimButton { get; } = Theme.Button("", ButtonColor.Green, 220, 80).Named("Claim");
@@ -19,7 +20,7 @@ public sealed class BattlePassCell : Component, INeedsRect
 
     public static BattlePassCell Build(bool premium)
     {
-        var cell = new BattlePassCell();
+        var cell = new BattlePassCell { m_isPremium = premium };
         cell.m_chest = Ui.Picture(premium ? "coffer-royal" : "coffer-wood", 176);
         cell.Reward.Size(Width, 150).ImgIcon.At(-76, 0);
         cell.Reward.TxtValue.Size(140, 76).At(66, -6).FontSize = 56;
@@ -55,11 +56,13 @@ public sealed class BattlePassCell : Component, INeedsRect
         special.SetActive(true);
     }
 
+    /// <summary>What the pass pays glows until it is claimed, and brightest when it can be.</summary>
     public void Show(bool claimed, bool canClaim)
     {
         m_card.SetActive(!claimed);
         m_claimedMask.SetActive(claimed);
-        m_glow.SetActive(canClaim);
+        m_glow.SetActive(m_isPremium ? !claimed : canClaim);
+        m_glow.SetAlpha(canClaim ? 1 : FaintGlow);
         ClaimButton.SetActive(canClaim);
         Goods.At(0, canClaim ? ClaimLift : 6);
     }
