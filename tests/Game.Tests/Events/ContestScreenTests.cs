@@ -221,7 +221,7 @@ public sealed class ContestScreenTests : CompetitionSession
         App.Tap(claim);
         claim.Click();
         Await<PopupRewardChest>();
-        Assert.Equal("coffer-gold-lid", App.Find("Chest/Lid").Get<Image>()!.Sprite!.Name); // as beside the winner's name
+        Assert.Equal("gift-coral-lid", App.Find("Chest/Lid").Get<Image>()!.Sprite!.Name);
         Assert.Equal((before + 800, 0), (Coins, Contest.score));
     }
 

@@ -3,8 +3,6 @@ namespace LiveOps.UI;
 /// <summary>One competitor in a footer strip: avatar, name, score, and a medal on the podium places.</summary>
 public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<LeaderboardRecordView_>
 {
-    private const int LongestName = 7;
-
     private Image m_imgRank = null!;
     private Label m_txtRank = null!;
     private Label m_txtName = null!;
@@ -26,11 +24,13 @@ public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<
             view,
             new CanvasGroup(),
             view.m_togMyRecord = Ui.Picture("row-own").Fill(-4),
-            view.m_avatarView = ContestParts.Avatar(88).Top(4),
-            view.m_txtName = ContestParts.NameLabel(27).FillWidth(2).Top(88),
-            view.m_txtScore = Ui.Text("", 36, TextStyle.Gold).Bottom(6),
+            view.m_avatarView = ContestParts.Avatar(82).Top(0),
+            view.m_txtName = ContestParts.NameLabel(26, TextStyle.Label with { WrapsFirst = true }).Height(46).FillWidth(1).Top(81),
+            view.m_txtScore = Ui.Text("", 34, TextStyle.Gold).Height(36).Bottom(1),
             view.m_imgRank.Owner.With([view.m_txtRank]),
         ]);
+        view.m_txtName.Wrap = true;
+        view.m_txtName.LineSpacing = .95f;
         return view;
     }
 
@@ -43,7 +43,7 @@ public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<
         m_imgRank.Sprite = LeaderboardRecordScrollItem.Medals.ElementAtOrDefault(Rank - 1);
         m_imgRank.SetActive(m_imgRank.Sprite != null);
         m_txtRank.Text = $"{Rank}";
-        m_txtName.Text = Shortened(record.ShownName());
+        m_txtName.Text = record.ShownName();
         m_txtScore.Text = $"{MathF.Floor(record.Score):0}";
         m_togMyRecord.SetActive(isMyRecord);
         m_avatarView.Init(record.AvatarFrame, record.Avatar, 0);
@@ -54,12 +54,5 @@ public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<
     {
         if (other == null) return 1;
         return Rank != other.Rank ? Rank.CompareTo(other.Rank) : string.CompareOrdinal(PlayerId, other.PlayerId);
-    }
-
-    /// <summary>The first word, as far as it stays readable in so small a view.</summary>
-    private static string Shortened(string name)
-    {
-        var letters = name.Split(' ')[0].EnumerateRunes().ToList();
-        return letters.Count <= LongestName ? string.Concat(letters) : string.Concat(letters.Take(LongestName - 1)) + "…";
     }
 }

@@ -230,19 +230,11 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     public LeaderboardRecordData? GetWeeklyLeaderboardRecord(int index) =>
         m_weeklyLeaderboardRecords.ElementAtOrDefault(Math.Max(Math.Min(index, m_weeklyLeaderboardRecords.Count - 1), 0));
 
-    /// <summary>What opens looks like what stood beside the player's name.</summary>
     public void BtnClaimWeekly_Pressed()
     {
-        var place = m_weeklyLeaderboardRecords.Find(static record => record.IsMyRecord)?.Rank;
         if (CompetitionModel.ClaimWeeklyContestRewards() is not { } rewards) return;
         HomeUIRoot.Instance?.SetPage(Tab.Main);
-        HomeUIRoot.PanelHome?.ShowPopupRewardGift(rewards, ChestType.DefaultGift, "weekly_contest")?.Dress(place switch
-        {
-            1 => ChestType.LeaderboardT1,
-            2 => ChestType.LeaderboardT2,
-            3 => ChestType.LeaderboardT3,
-            _ => ChestType.DefaultGift,
-        });
+        HomeUIRoot.PanelHome?.ShowPopupRewardGift(rewards, ChestType.DefaultGift, "weekly_contest");
     }
 
     private void InitWeeklyContest()

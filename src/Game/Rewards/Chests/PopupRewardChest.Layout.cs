@@ -73,8 +73,7 @@ public partial class PopupRewardChest
         m_continueGroup.SetActive(true);
     }
 
-    /// <summary>Gives the chest the look of a type, until the next <see cref="Init"/>.</summary>
-    public void Dress(ChestType type)
+    private void Dress(ChestType type)
     {
         var look = AssetsCollection.Instance.GetChestSpriteRewardConfig(type);
         if (look != null)
