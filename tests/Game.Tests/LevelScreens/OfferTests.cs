@@ -142,7 +142,7 @@ public sealed class OfferTests : PlayerSession
         TapAndWait("Play");
         var face = App.Find("Play with ads/Face");
         var caption = face.GetInChildren<Label>()!.Rect.AnchoredPosition.X;
-        var gift = face.GetAllInChildren<Image>().Last().Rect.AnchoredPosition.X;
+        var gift = face.Find("Boosts")!.Rect.AnchoredPosition.X;
         Assert.Equal(LocalizationsManager.CurrentLanguage == "jp", caption > gift); // without a Japanese font it stays English
     }
 

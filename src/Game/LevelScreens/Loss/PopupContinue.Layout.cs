@@ -26,7 +26,9 @@ public sealed partial class PopupContinue
         var givesBox = type != ContinueType.ClearTrays;
         var gifts = Ui.Row("Gifts", 50).Top(0);
         if (givesBox) gifts.With([LevelPictures.ExtraBox()]);
-        if (type != ContinueType.AddBox) gifts.With([Ui.Picture("icon-cart", 300)]);
+        // The box is drawn from several pictures, so offers show a simpler one.
+        var icon = type == ContinueType.AddBox ? Ui.Picture("play-on-box").Off() : Ui.Picture("icon-cart", 300);
+        gifts.With([icon]);
 
         var sentence = Ui.Text("", 42, TextStyle.Body).Height(104).FillWidth(14).Bottom(-22);
         if (type == ContinueType.AddBox) sentence.Localize(LocalizationCommon.Add_box_description);
@@ -38,6 +40,6 @@ public sealed partial class PopupContinue
             Ui.Text("", 58, TextStyle.Body with { Fill = "#E8343E" }).Height(74).FillWidth(14).Bottom(78).Localize(LevelTexts.TrayIsFull),
             sentence,
         ]);
-        return new() { type = type, gameObject = content, imgIcon = gifts.GetInChildren<Image>(includeInactive: true)! };
+        return new() { type = type, gameObject = content, imgIcon = icon };
     }
 }

@@ -124,7 +124,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
     private void ShowOffers()
     {
         var mayOffer = Data.OwnSegment?.show_popup_keep_up_offer ?? true;
-        var icon = Art.Get(m_continueType == ContinueType.AddBox ? "play-on-box" : "icon-cart");
+        var icon = _contentGroup.First(content => content.type == m_continueType).imgIcon.Sprite;
         foreach (var item in m_offerItems)
         {
             item.imgContinueIcon.Sprite = icon;

@@ -10,9 +10,6 @@ public sealed partial class CoinBar : Component, INeedsRect
     private float m_curMultiplier;
     [NotCopied] private Tween? tweenArrow;
 
-    /// <summary>The coins that the present multiplier gives.</summary>
-    public event Action<int>? CoinsChanged;
-
     /// <summary>One field of the bar, from its left to its right end.</summary>
     private sealed class Multipliers : ICopiedWithOwner
     {
@@ -76,7 +73,8 @@ public sealed partial class CoinBar : Component, INeedsRect
         var multiplier = GetMultiplier();
         if (multiplier == m_curMultiplier) return;
         m_curMultiplier = multiplier;
-        CoinsChanged?.Invoke((int)(multiplier * _baseCoinReward));
+        txtCoinReward.Text = $"{(int)(multiplier * _baseCoinReward)}";
+        txtCoinMultiplier.Text = txtCoinReward.Text;
     }
 
     private static void Swell(Transform text, float scale) =>

@@ -20,7 +20,7 @@ public sealed partial class PanelWinReward
         panel._claimButton = ClaimButton(ButtonColor.Green).Named("Claim");
         panel._rewardGroup = Ui.Column("Reward", 26).With([
             panel.Prize(),
-            panel._multiplierBar = CoinBar.Build(),
+            panel._multiplierBar = CoinBar.Build(panel._claimAdButton.Label!),
             Ui.Row("Buttons", 20).With([panel._claimAdButton, panel._claimButton]),
         ]);
 

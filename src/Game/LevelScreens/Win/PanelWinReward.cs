@@ -23,7 +23,6 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         base.OnCreated();
         _claimButton.Clicked += OnClaimButtonClick;
         _claimAdButton.Clicked += OnClaimAdButtonClick;
-        _multiplierBar.CoinsChanged += coins => _claimAdButton.Label!.Text = $"{coins}";
     }
 
     protected override void BeforeShowing()

@@ -39,6 +39,17 @@ public static class LevelScreenStages
     public static Stage WinEffect => Won(48, 1.4f);
     public static Stage Continue => At(48, static hub => hub.GameEnded!(false));
     public static Stage LevelFailed => At(48, static hub => MainScreen.Replace<PopupLevelFailed>());
+    /// <summary>The video brings all that there is.</summary>
+    public static Stage LevelFailedWithEveryBoost => At(48, static hub =>
+    {
+        DataManager.Instance.RemoteConfig.play_width_ad_boosters.value = new()
+        {
+            enabled = true,
+            boosters = [.. Enum.GetValues<IDs.Booster>()],
+            powerUps = [.. Enum.GetValues<IDs.PowerUp>()],
+        };
+        MainScreen.Replace<PopupLevelFailed>();
+    });
     /// <summary>No power-up is open yet.</summary>
     public static Stage EarlyLevelFailed => At(4, static hub => MainScreen.Replace<PopupLevelFailed>());
     public static Stage LoseWarning => At(48, static hub =>
@@ -47,6 +58,8 @@ public static class LevelScreenStages
         DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
         AskToGiveUp();
     });
+    public static Stage LoseALife => At(48, static hub =>
+        MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { }));
     public static Stage OutOfLives => At(48, static hub =>
     {
         DataManager.Instance.PlayerModel.SetCurrency(IDs.Currency.c_Live, 0, "");

@@ -3,8 +3,7 @@ namespace Runtime.UI;
 /// <summary>The life, unless lives are unlimited, and the stars and golden items of this level. It always applies.</summary>
 public sealed class CurrencyLoseWarning : LoseWarning
 {
-    /// <summary>How much larger the life is when it stands alone.</summary>
-    private const float LoneLife = 1.2f;
+    private static readonly Vector2 s_loneLife = new(260, 250);
 
     private readonly ImageWithTextLabel m_live = Item("icon-heart-broken", "-1"), m_stars = Item("icon-star", ""),
         m_goldenItems = Item("token-fan", "");
@@ -36,7 +35,8 @@ public sealed class CurrencyLoseWarning : LoseWarning
         m_live.Owner.SetActive(!keepsLife || !losesEarnings);
         m_live.image.Sprite = Art.Get(keepsLife ? "icon-heart-infinity" : "icon-heart-broken");
         m_live.label.SetActive(!keepsLife);
-        m_live.Scale(losesEarnings ? 1 : LoneLife);
+        var size = losesEarnings ? ItemSize : s_loneLife;
+        m_live.Size(size.X, size.Y);
         if (keepsLife && !losesEarnings) m_txtMessage.Text = LevelTexts.NoLifeIsLost.Get();
         else if (CanShowGoldenItem) m_txtMessage.Text = LocalizationCommon.Get(LocalizationCommon.Lose_Warning_Currency_2);
         else m_txtMessage.Text = LocalizationCommon.Get(LocalizationCommon.Lose_Warning_Currency_1);

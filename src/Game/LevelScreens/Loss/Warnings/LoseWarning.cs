@@ -19,6 +19,8 @@ public abstract class LoseWarning : Component, INeedsRect
     /// <summary>The sentence at the foot of a warning.</summary>
     protected static Label Sentence() => Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom();
 
+    protected static readonly Vector2 ItemSize = new(226, 300);
+
     /// <summary>One thing that is lost, with its amount below it. Three of them fit side by side.</summary>
     protected static ImageWithTextLabel Item(string art, string text, float fontSize = 84)
     {
@@ -27,7 +29,7 @@ public abstract class LoseWarning : Component, INeedsRect
             image = Ui.Picture(art, 210).Top(),
             label = Ui.Text(text, fontSize, TextStyle.Counter).Height(110).Bottom(-4),
         };
-        Ui.Box(art, 226, 300).With([item, item.image, item.label]);
+        Ui.Box(art, ItemSize.X, ItemSize.Y).With([item, item.image, item.label]);
         return item;
     }
 
