@@ -29,7 +29,7 @@ public sealed class EndlessSaleButton : TeaseableFeatureButton
         m_updateRoutine?.Stop();
         if (!CheckUnlockStatus())
         {
-            Face.ShowWord(EndlessSaleTexts.UnlockLevel, TagColor.Dark, UnlockLevel);
+            Face.ShowWord(CompetitionTexts.UnlockLevel, TagColor.Dark, UnlockLevel);
             return;
         }
 

@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// <summary>Texts that the contests share.</summary>
+/// <summary>Texts that the contests and other events share.</summary>
 public static class CompetitionTexts
 {
     public static readonly Phrase You = new(nameof(CompetitionTexts));
@@ -8,6 +8,8 @@ public static class CompetitionTexts
     public static readonly Phrase Players = new(nameof(CompetitionTexts));
     public static readonly Phrase PointForEachWin = new(nameof(CompetitionTexts));
     public static readonly Phrase NoPrize = new(nameof(CompetitionTexts));
+    /// <summary>Opens at level {0}.</summary>
+    public static readonly Phrase UnlockLevel = new(nameof(CompetitionTexts));
     /// <summary>What a score of a race counts.</summary>
     public static readonly Phrase Wins = new(nameof(CompetitionTexts));
 

@@ -46,6 +46,7 @@ public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
         var state = Model.Round.State;
         if (state != State_.Finished && !Model.IsScheduleDay()) Owner.SetActive(false);
         else if (CheckUnlockStatus()) ShowState(state);
+        else Face.ShowWord(CompetitionTexts.UnlockLevel, TagColor.Dark, UnlockLevel);
         KeepNoticeFree();
     }
 
