@@ -4,6 +4,8 @@ public partial class PopupIntroduction
 {
     private const float RowWidth = 920, RowsHeight = 1290, TallestRow = 430, ArrowRoom = 70;
 
+    private readonly Image m_ground = Theme.Shade(0);
+
     /// <summary>A template with two to four rules. Register it under a key of your own, or keep it in a field of your panel.</summary>
     /// <example><code>
     /// PopupIntroduction.Build(Theme.Sign("race-sign").Localize(title),
@@ -27,9 +29,8 @@ public partial class PopupIntroduction
         Ui.Box(nameof(PopupIntroduction)).With([
             popup,
             popup.btnBack,
-            Theme.Shade(155 / 255f),
-            new FadeIn(),
-            title.Rect.Owner.At(0, 760),
+            popup.m_ground,
+            title.Rect.Owner.At(0, 760).With([new FadeIn()]),
             .. parts.Select(static part => (UiPart)part),
         ]);
         return popup;

@@ -7,7 +7,7 @@ namespace LiveOps.UI;
 /// </summary>
 public partial class PopupIntroduction : PanelController
 {
-    private const float Gap = .25f;
+    private const float Gap = .25f, GroundSeconds = 1, GroundAlpha = 155 / 255f;
 
     /// <summary>In the order in which they appear.</summary>
     protected SceneObject[] m_introductions { get; set; } = [];
@@ -15,6 +15,7 @@ public partial class PopupIntroduction : PanelController
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        m_ground.TweenFade(GroundAlpha, GroundSeconds).SetUnscaled();
         StartRoutine(IEIntroduction());
     }
 
@@ -22,6 +23,8 @@ public partial class PopupIntroduction : PanelController
     {
         base.OnDisabled();
         foreach (var part in m_introductions) Tween.KillAll(part, complete: true);
+        Tween.KillAll(m_ground);
+        m_ground.SetAlpha(0);
     }
 
     protected virtual IEnumerator IEIntroduction()

@@ -21,6 +21,15 @@ public static class Effects
         AlphaOverLife = Curve.Smooth((0, 0), (.1f, 1), (.6f, .9f), (1, 0)),
     };
 
+    /// <summary>Glimmers here and there over a field of this size.</summary>
+    public static ParticleStyle Glitter(float width, float height) => Embers with
+    {
+        Art = ["spark", "star-particle"],
+        Box = new(width, height),
+        Rate = 7,
+        Speed = (10, 50),
+    };
+
     /// <summary>Above hot food.</summary>
     public static readonly ParticleStyle Steam = new()
     {

@@ -11,7 +11,8 @@ public sealed class BlitzMilestone : Component, INeedsRect
     private readonly Image m_goCompleted = Ui.Picture("pot-correct", 96);
     private readonly Image m_goLock = Ui.Picture("icon-lock", 90).Right(30).Shift(0, 4);
     private readonly Image m_flames = Ui.Picture("blitz-row-flames").Left(10).Bottom(14);
-    private readonly Image m_availableEffect = Ui.Picture("blitz-prize", 190).At(-80, 4);
+    private readonly Image m_prize = Ui.Picture("blitz-prize", 190).At(-80, 4);
+    private readonly UiParticles m_availableEffect = Ui.Particles(Effects.Glitter(680, 100)).At(40, 0);
     private readonly Image m_edge = Ui.Picture("btn-glow", 820, 224).Right(10);
     private readonly SceneObject m_reward = Ui.Box("Reward");
     private readonly Label m_txtLevel = Ui.Text("", 56).Width(96).At(NodeX, 2);
@@ -23,10 +24,12 @@ public sealed class BlitzMilestone : Component, INeedsRect
     {
         var view = new BlitzMilestone();
         view.m_txtRwValue.Align = TextAlign.Left;
-        view.m_reward.With([view.m_availableEffect, view.m_imgRwIcon, view.m_txtRwValue]);
+        view.m_reward.With([view.m_prize, view.m_imgRwIcon, view.m_txtRwValue]);
         view.m_plate.Owner.With([view.m_flames, view.m_reward, view.m_goCompleted, view.m_goLock]);
         var node = Ui.Picture("blitz-node").At(NodeX, 0);
-        Ui.Box("Milestone", 1040, 196).With([view, view.m_edge, view.m_plate, node, view.m_goActivated, view.m_txtLevel]);
+        Ui.Box("Milestone", 1040, 196).With([
+            view, view.m_edge, view.m_plate, node, view.m_goActivated, view.m_txtLevel, view.m_availableEffect,
+        ]);
         return view;
     }
 
@@ -53,8 +56,12 @@ public sealed class BlitzMilestone : Component, INeedsRect
         m_goLock.SetActive(stepsAhead > 0);
         m_goActivated.SetActive(stepsAhead < 0);
         m_goCompleted.SetActive(stepsAhead < 0);
+        m_prize.SetActive(stepsAhead == 0);
         m_availableEffect.SetActive(stepsAhead == 0);
         m_edge.SetActive(stepsAhead == 0);
         m_reward.SetActive(stepsAhead >= 0);
     }
+
+    /// <summary>The sparkle of the next milestone rests while it is scrolled out of sight.</summary>
+    public void SetVisibility(bool visible) => m_availableEffect.Enabled = visible;
 }

@@ -58,6 +58,12 @@ public sealed class PanelBlitzMilestone : AnimatedPanelController
         m_scrollView.ScrollDownTo(aboveNext);
     }
 
+    protected override void OnFrame()
+    {
+        foreach (var view in m_milestoneViews)
+            view.SetVisibility(WorldPoint.Contains(m_scrollView.Rect, WorldPoint.ToScreen(view.Transform)));
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -7,14 +7,6 @@ public sealed partial class CollectionItemView
 
     private const float CardX = 100, CardWidth = 760, CardHeight = 236;
 
-    private static readonly ParticleStyle s_sparkle = Effects.Embers with
-    {
-        Art = ["spark", "star-particle"],
-        Box = new(CardWidth - 80, CardHeight - 80),
-        Rate = 7,
-        Speed = (10, 50),
-    };
-
     private readonly SceneObject m_goActivated = Ui.Picture("step-done", 140).At(LineX, 0).Owner;
     private readonly SceneObject m_goCompleted = Ui.Box("Completed");
     private readonly SceneObject m_goLock = Ui.Picture("icon-lock", 96).At(CardX + CardWidth / 2 - 34, 84).Angle(-10).Owner;
@@ -23,7 +15,7 @@ public sealed partial class CollectionItemView
     private readonly Label m_txtRwValue = Ui.Text("", 66, TextStyle.Counter).Width(190).At(CardX + 230, 4);
     private readonly Image m_imgItem = Ui.Icon(96).At(CardX - 290, 8);
     private readonly Label m_txtPrice = Ui.Text("", 52, TextStyle.Counter).Width(100).At(CardX - 196, 6);
-    private readonly UiParticles m_availableEffect = Ui.Particles(s_sparkle).At(CardX, 0);
+    private readonly UiParticles m_availableEffect = Ui.Particles(Effects.Glitter(CardWidth - 80, CardHeight - 80)).At(CardX, 0);
     private readonly Sprite m_sptFinalRwBg = Theme.CardSprite(CardColor.Pink);
     private Image m_imgRwBg = null!;
 

@@ -13,7 +13,9 @@ public sealed partial class PopupCollectionInfo : ReportedPopup
         foreach (var item in m_items) item.Sprite = m_progress.m_imgArchivedItem.Sprite;
         var last = m_questsModel.CollectionMilestoneRemoteConfig.configs.LastOrDefault();
         m_finalReward.SetActive(last != null);
-        if (last != null) m_finalReward.Init(last);
+        if (last == null) return;
+        m_finalReward.Init(last);
+        if (last.type != IDs.RwType.r_InfDuration) m_finalReward.TxtValue.Text = $"{last.value}";
     }
 
     public void BtnPlay_Pressed()

@@ -11,6 +11,7 @@ public sealed class LevelCase : Component, INeedsRect
     public const float FoodTime = .5f;
 
     private static readonly string[] s_foods = ["food-15-kebab", "food-09-drumstick", "food-03-octopus", "food-20-sausages"];
+    private static readonly Color s_night = "#1B1240";
 
     private readonly Image m_imgCase = Ui.Picture("node-normal-locked", Side);
     private readonly Image m_imgFood = Ui.Picture(s_foods[0], 110).Off();
@@ -19,6 +20,18 @@ public sealed class LevelCase : Component, INeedsRect
         Ui.Particles(Effects.Steam with { Rate = 1.8f, Size = (1, 1.4f), Speed = (60, 90) }).At(0, 70).Off();
     private string m_kind = "normal";
     private State m_state;
+    private float m_darkness;
+
+    /// <summary>How much of its colours the night takes: nothing at 0, all at 1.</summary>
+    public float Darkness
+    {
+        get => m_darkness;
+        set
+        {
+            m_darkness = value;
+            m_imgCase.Color = Color.Lerp(Color.White, s_night, value);
+        }
+    }
 
     public static LevelCase Build()
     {
@@ -47,6 +60,12 @@ public sealed class LevelCase : Component, INeedsRect
         m_smokeVfx.SetActive(state != State.Wait);
         m_txtLevel.SetAlpha(state == State.Wait ? .75f : 1);
         m_txtLevel.At(state == State.Wait ? -6 : 0, state == State.Wait ? 10 : -2); // a lock hangs below
+    }
+
+    public Tween TweenDarkness(float darkness, float seconds)
+    {
+        var from = Darkness;
+        return Tween.Share(seconds, share => Darkness = float.Lerp(from, darkness, share));
     }
 
     /// <summary>Changes the state with its motion. Only a level that is done has one.</summary>

@@ -7,10 +7,11 @@ public sealed class LevelShowcase : Component, INeedsRect
     /// <summary>The case that stands for the player's level.</summary>
     private const int Current = 2;
 
-    private readonly record struct LevelCaseSpot(float x, float localscale);
+    private readonly record struct LevelCaseSpot(float x, float localscale, float darkIntensity);
 
     /// <summary>From the one where cases come in to the one where they are gone.</summary>
-    private static readonly LevelCaseSpot[] s_spots = [new(270, 0), new(182, .58f), new(48, .76f), new(-122, 1), new(-290, 0)];
+    private static readonly LevelCaseSpot[] s_spots =
+        [new(270, 0, .4f), new(182, .58f, .4f), new(48, .76f, .2f), new(-122, 1, 0), new(-290, 0, 0)];
 
     /// <summary>The one for the highest level first.</summary>
     private LevelCase[] m_levelCases = [LevelCase.Build(), LevelCase.Build(), LevelCase.Build(), LevelCase.Build()];
@@ -88,9 +89,10 @@ public sealed class LevelShowcase : Component, INeedsRect
             Light(i);
             var moved = m_levelCases[i];
             var spot = s_spots[i + 1];
-            if (i == 0) Place(moved, s_spots[0]);
+            if (i == 0) Place(moved, s_spots[0] with { darkIntensity = spot.darkIntensity });
             step.Join(moved.Rect.TweenAnchoredX(spot.x, m_moveDuration).SetEase(Ease.InOutQuad));
             step.Join(moved.Transform.TweenScale(spot.localscale, m_moveDuration).SetEase(Ease.InOutQuad));
+            step.Join(moved.TweenDarkness(spot.darkIntensity, m_moveDuration).SetEase(Ease.InOutQuad));
         }
         return step.SetTarget(Owner).Wait(Owner.DestroyToken);
     }
@@ -108,5 +110,6 @@ public sealed class LevelShowcase : Component, INeedsRect
     {
         shown.Rect.AnchoredPosition = shown.Rect.AnchoredPosition with { X = spot.x };
         shown.Transform.LocalScale = new(spot.localscale);
+        shown.Darkness = spot.darkIntensity;
     }
 }

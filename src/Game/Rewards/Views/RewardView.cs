@@ -3,11 +3,11 @@ namespace LiveOps.UI;
 /// <summary>Shows one reward: its icon with the amount, or with the time for unlimited use. It grants nothing.</summary>
 public class RewardView : Component, INeedsRect
 {
-    private Label m_txtValue = null!;
     /// <summary>Stands on a label of its own, which is shown in place of the amount. Null when times are written like amounts.</summary>
     private Label? m_txtDuration;
 
     public Image ImgIcon { get; private set; } = null!;
+    public Label TxtValue { get; private set; } = null!;
     /// <summary>Icon and amount.</summary>
     public SceneObject Face { get; private set; } = null!;
     /// <summary>The row given to <see cref="Init"/> last.</summary>
@@ -28,16 +28,16 @@ public class RewardView : Component, INeedsRect
         RewardParts.ShowIcon(ImgIcon, pReward);
         var onTag = m_txtDuration != null && pReward.type == IDs.RwType.r_InfDuration;
         m_txtDuration?.Owner.Parent!.SetActive(onTag);
-        m_txtValue.SetActive(!onTag);
-        (onTag ? m_txtDuration! : m_txtValue).Text = pReward.GetRewardStrValue();
+        TxtValue.SetActive(!onTag);
+        (onTag ? m_txtDuration! : TxtValue).Text = pReward.GetRewardStrValue();
     }
 
     private protected SceneObject BuildFace(float side, bool durationTag)
     {
         ImgIcon = Ui.Icon(side);
-        m_txtValue = RewardParts.Amount(side);
+        TxtValue = RewardParts.Amount(side);
         var tag = durationTag ? RewardParts.DurationTag(side).Off() : null;
         m_txtDuration = tag?.label;
-        return Face = Ui.Box("Face", side, side).With([ImgIcon, m_txtValue, tag]);
+        return Face = Ui.Box("Face", side, side).With([ImgIcon, TxtValue, tag]);
     }
 }
