@@ -8,7 +8,7 @@ namespace Engine;
 public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
 {
     private readonly Dictionary<(Vector2 Size, float CornerScale), PictureSource> _sliced = [];
-    private Dictionary<int, Sprite>? _turned;
+    private Dictionary<float, Sprite>? _turned;
 
     public string Name { get; } = name;
     /// <summary>Size in picture units, which are also the interface's units.</summary>
@@ -32,7 +32,7 @@ public sealed class Sprite(string name, Vector2 size, float pixelsPerUnit = 100)
     };
 
     /// <summary>This sprite turned anticlockwise, on a field that is as large as that needs. Every angle is kept.</summary>
-    internal Sprite Turned(int degrees)
+    internal Sprite Turned(float degrees)
     {
         degrees = (degrees % 360 + 360) % 360;
         if (Source == null || degrees == 0) return this;

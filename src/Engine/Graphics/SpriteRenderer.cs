@@ -13,7 +13,7 @@ public sealed class SpriteRenderer : Visual
     /// Degrees by which the picture is turned anticlockwise about its middle. Unlike a turned transform it is as cheap to draw as an
     /// upright one, but each angle is kept in memory: let things that turn all the time go in steps.
     /// </summary>
-    public int Turn { get; set; }
+    public float Turn { get; set; }
     /// <summary>Draws the sprite grey or shiny.</summary>
     public Look Look { get; set; }
     /// <summary>Only drawn where a <see cref="SpriteMask"/> that spans its order lies.</summary>

@@ -55,6 +55,20 @@ public sealed class CoverTests : MechanicSession
         Assert.Empty(Director.GameDifficultyManager.FoilItems);
     }
 
+    [Fact]
+    public void WrappedFoodThatTheMagnetPullsShowsItselfInTheBox()
+    {
+        OpenSketch("0: p../p.. pgg/g..");
+        var wrapped = Shelves[0].BackLayerItems[0];
+        wrapped.SetupFoilMechanic();
+        wrapped.Shelf!.PrepareItemForDeparture(wrapped);
+        wrapped.ForceMoveBox(Director.BoxesContainer.ActiveBoxes.Find(box => box.ID == wrapped.ID)!).Forget();
+        App.Run(.3f);
+        Assert.Equal((eScrewState.Moving, true), (wrapped.State, wrapped.IsFoiled));
+        App.Run(1.5f);
+        Assert.Equal((eScrewState.InBox, false, true), (wrapped.State, wrapped.IsFoiled, wrapped.Renderer.Visible));
+    }
+
     [Theory]
     [InlineData("0: 5 5", 2)]
     [InlineData("0: 5 5 5", 0)]

@@ -50,7 +50,7 @@ public abstract class Box : HoleContainer<BoxHole>
     public void SetPreviewStatus(bool isPreviewing) => Carton.PreviewDarkener.SetActive(isPreviewing);
 
     /// <summary>Boxes further left lie above those further right.</summary>
-    public void InitSortingLayers(int slotId) => Carton.Raise((4 - slotId) * GameConfig.TOTAL_SORTING_LAYERS_IN_A_BOX);
+    public virtual void InitSortingLayers(int slotId) => Carton.Raise((4 - slotId) * GameConfig.TOTAL_SORTING_LAYERS_IN_A_BOX);
 
     public Hole? GetFreeHole(int color) => color == ID ? Array.Find(_holes, static hole => hole.IsFree) : null;
 

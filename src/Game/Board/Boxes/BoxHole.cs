@@ -3,7 +3,7 @@ namespace Runtime.Gameplay;
 /// <summary>A dish in a box. It shows faintly which item it waits for, and plainly when one lies there.</summary>
 public sealed class BoxHole : Hole
 {
-    private const float WaitingAlpha = .45f;
+    private const float WaitingAlpha = .4f;
     private Vector3 _originalScale;
 
     /// <summary>Raised when an item touches down, so that the box can squash.</summary>

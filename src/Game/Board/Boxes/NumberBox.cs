@@ -30,6 +30,9 @@ public sealed class NumberBox : Box
         RequireAmountText.Text = $"{SlotCount}";
     }
 
+    /// <summary>Boxes further right lie above those further left, the other way round than boxes with ghosts.</summary>
+    public override void InitSortingLayers(int slotId) => Carton.Raise(slotId * GameConfig.TOTAL_SORTING_LAYERS_IN_A_BOX);
+
     protected override void OnChildHoleChange(bool isLinking)
     {
         RequireAmountText.Text = $"{AvailableLinkCount}";

@@ -49,7 +49,7 @@ public partial class GoodsItem
         return MoveToCache(hole, jumpForceMultiplier: 2);
     }
 
-    /// <summary>The magnet pulls the item into a box, whatever it wears.</summary>
+    /// <summary>The magnet pulls the item into a box, whatever it wears. It unwraps there.</summary>
     public async Task ForceMoveBox(Box targetBox)
     {
         if (targetBox.GetFreeHole(ID) is not { } hole) return;
@@ -87,7 +87,7 @@ public partial class GoodsItem
     {
         LightUp(); // the magnet also takes what waits in the shade
         _moveToFrontTweener?.Kill();
-        CheckToTearFoil();
+        if (refillShelfImmediate) CheckToTearFoil(); // it was tapped while it stepped forward
         Claim(hole);
 
         var wasInShelf = State == eScrewState.InShelf;

@@ -7,8 +7,12 @@ public sealed class GameCamera : OnlyOne<GameCamera>
 {
     private const float MinCameraSize = 20;
 
-    private Vector2? _cameraPosition;
-    private float? _cameraOrthographicSize;
+    // What was asked for last. It outlives the scene, and a camera follows it once it has been told to.
+    private static readonly PerRun<Vector2> _cameraPosition = new();
+    private static readonly PerRun<float> _cameraOrthographicSize = new(static () => 5);
+    private bool _isOverrideCameraPosition;
+    private bool _isOverrideCameraOrthographicSize;
+    private float _smallestSize;
     private Area levelBound;
 
     public static GameCamera? Instance => Current;
@@ -36,8 +40,11 @@ public sealed class GameCamera : OnlyOne<GameCamera>
         var pixel = 1 / (StallView.Scale * ArtScale.Stall.PixelsPerUnit);
         var aside = (screen.X / 2 - free.Center.X) * pixel;
         var height = StallView.HeightOf(StallView.Top) - (free.Max.Y - screen.Y / 2) * pixel;
-        Camera.OrthographicSize = _cameraOrthographicSize ?? screen.Y * pixel / 2;
-        Transform.LocalPosition = (_cameraPosition ?? new(aside, height)).WithZ(Transform.LocalPosition.Z);
+        Camera.OrthographicSize = _isOverrideCameraOrthographicSize
+            ? MathF.Max(_cameraOrthographicSize.Value, _smallestSize)
+            : screen.Y * pixel / 2;
+        var position = _isOverrideCameraPosition ? _cameraPosition.Value : new(aside, height);
+        Transform.LocalPosition = position.WithZ(Transform.LocalPosition.Z);
         Foot.Position = new(0, StallView.HeightOf(StallView.Foot), 0);
 
         // The picture has a copy to each side. Only a window too wide for all three stretches them, and only sideways, because boxes
@@ -64,19 +71,29 @@ public sealed class GameCamera : OnlyOne<GameCamera>
         SetSizeCam(Camera.OrthographicSize * MathF.Max(levelBound.Width / room.X, levelBound.Height / room.Y));
     }
 
-    public void SetSizeCam(float size) => OverrideCameraOrthographicSize(MathF.Max(size, MinCameraSize));
+    /// <summary>Remembers the size as asked for, but shows no less than the smallest one.</summary>
+    public void SetSizeCam(float size)
+    {
+        OverrideCameraOrthographicSize(size);
+        _smallestSize = MinCameraSize;
+        FitWindow();
+    }
+
     public void Zoom(float value) => OverrideCameraOrthographicSize(Camera.OrthographicSize - value);
     public void MoveCamera(Vector3 direction) => OverrideCameraPosition((Transform.Position + direction).XY());
 
     public void OverrideCameraPosition(Vector2 position)
     {
-        _cameraPosition = position;
+        _cameraPosition.Value = position;
+        _isOverrideCameraPosition = true;
         FitWindow();
     }
 
     public void OverrideCameraOrthographicSize(float size)
     {
-        _cameraOrthographicSize = size;
+        _cameraOrthographicSize.Value = size;
+        _isOverrideCameraOrthographicSize = true;
+        _smallestSize = 0;
         FitWindow();
     }
 }

@@ -4,7 +4,7 @@ namespace Runtime.Gameplay;
 public sealed partial class OrderedDirariOnShelf : Component
 {
     private const float Duration = .5f, RollTime = .2f, Way = 1.5f;
-    private const int Tilt = -7;
+    private const float Tilt = -7.3f;
     private static readonly Vector3 s_lidPlace = new(0, .085f, 0), s_slipPlace = new(-.035f, .1f, 0);
 
     /// <summary>The food on the slip.</summary>
