@@ -23,7 +23,7 @@ public sealed class LevelManager : LastingManager<LevelManager>
     public async Task InitializeAsync()
     {
         var waited = 0f;
-        await Frames.Until(() => Analytics.FirebaseManager.IsDataFetched || (waited += Time.Delta) > LongestWait, Owner.DestroyToken);
+        await Frames.Until(() => !Analytics.FirebaseManager.IsFetching || (waited += Time.Delta) > LongestWait, Owner.DestroyToken);
         await LoadLevelOrderConfigAsync();
     }
 

@@ -37,6 +37,7 @@ public sealed class AdsManagerTests : PlayerSession
     /// <summary>Starts an ad service, and waits until its ads are loaded.</summary>
     internal static void PlugAds(HeadlessApp app, TestAds ads)
     {
+        RFirebase.Service = new ReportBook();
         RFirebaseRemote.Service = new AdIds();
         ads.Plug();
         FirebaseManager.Instance.Init();

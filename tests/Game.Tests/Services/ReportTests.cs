@@ -135,4 +135,23 @@ public sealed class ReportTests : PlayerSession
         App.Run(20);
         Assert.Equal((fetches, fetches), (experiment.Questions, told));
     }
+
+    [Fact]
+    public void WithoutAnalyticsNoValuesAreAskedForAndThoseOfTheLastRunStay()
+    {
+        Preferences.Set("RemoteConfig.BackUp", """{"ads_interval":77}""");
+        Preferences.Save();
+        for (var run = 0; run < 2; run++)
+        {
+            KillAndRestart();
+            Assert.Equal(77, Data.RemoteConfig.ads_interval);
+            var values = new Experiment(1);
+            RFirebaseRemote.Service = values;
+            FirebaseManager.Instance.Init();
+            FirebaseManager.Instance.GetRemoteConfigData("ad_provider_key", ""); // what is read is stored for the next run
+            App.Run(6);
+            Assert.Equal((0, false, true), (values.Questions, FirebaseManager.IsDataFetched, FirebaseManager.IsStartFinished));
+            App.SetFocused(false);
+        }
+    }
 }

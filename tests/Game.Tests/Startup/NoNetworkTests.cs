@@ -17,7 +17,6 @@ public sealed class NoNetworkTests : PlayerSession
     [Fact]
     public void WithoutANetworkTheGameStartsAsFastAndWithItsShippedValues()
     {
-        ExpectError("[Ads] Raw data is empty or null.");
         var shipped = FieldJson.Write(Data.RemoteConfig);
         var offline = FramesToTheLevel(static () =>
         {

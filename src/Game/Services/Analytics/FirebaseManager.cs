@@ -22,7 +22,8 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteC
     private const int MostRefetches = 3;
     private const float RefetchPause = 1.5f;
 
-    private static readonly PerRun<bool> s_isDataFetched = new(() => true);
+    private static readonly PerRun<bool> s_isDataFetched = new();
+    private static readonly PerRun<bool> s_isFetching = new();
 
     private FirebaseManager()
     {
@@ -35,15 +36,16 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteC
     public bool IsFirebaseReady => RFirebase.Initialized;
 
     /// <summary>True once the start is over: the ad service listens, and this launch's remote values have come or will not come.</summary>
-    public static bool IsStartFinished => s_hasStartedAds.Value && IsDataFetched;
+    public static bool IsStartFinished => s_hasStartedAds.Value && !IsFetching;
 
     /// <summary>Starts analytics, remote values and the ads. Nobody has to wait for it.</summary>
     public void Init()
     {
-        IsDataFetched = false;
+        IsFetching = true;
         RFirebase.Init(started =>
         {
-            FetchUntilInBucket().Forget(nameof(FirebaseManager));
+            if (started) FetchUntilInBucket().Forget(nameof(FirebaseManager));
+            else KeepLastValues();
             // The ads start even if the first reports throw.
             if (started) Guard.Run(IntroducePlayer, nameof(FirebaseManager));
             if (IGlobalService<IAdService>.Exist) IGlobalService<IAdService>.Global!.Init();
@@ -113,8 +115,10 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteC
         });
     }
 
-    /// <summary>False only while this launch's remote values are on their way.</summary>
+    /// <summary>Whether fresh remote values have come in this launch.</summary>
     public static bool IsDataFetched { get => s_isDataFetched.Value; private set => s_isDataFetched.Value = value; }
+    /// <summary>True while this launch's remote values are on their way. Without an answer nobody waits for one.</summary>
+    public static bool IsFetching { get => s_isFetching.Value; private set => s_isFetching.Value = value; }
     bool IRemoteConfig.IsDataFetched => IsDataFetched;
 
     /// <summary>Called whenever fresh values are in force.</summary>
@@ -135,16 +139,24 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteC
             ResolveKoreaThemeConfig(shippedTheme, shippedItem);
             AssetsCollection.Instance.CacheWorldCupBgConfig();
             OnFetched?.Invoke();
+            IsDataFetched = true;
         };
         for (var refetching = 0; ; await Frames.RealSeconds(RefetchPause * ++refetching))
         {
             try { await RFirebaseRemote.Init(remote); }
-            finally { IsDataFetched = true; } // without an answer nobody waits for one
+            finally { IsFetching = false; }
             if (!RFirebaseRemote.Fetched) return;
             var inBucket = Flag("in_bucket") == true;
             Debug.Log($"Use in bucket: {inBucket}");
             if (inBucket || refetching == MostRefetches) return;
         }
+    }
+
+    /// <summary>Without the service, the values of the last run are read once more, so that the next start has them too.</summary>
+    private static void KeepLastValues()
+    {
+        IsFetching = false;
+        DataConfigCollection.Instance.remote.LoadRemoteValues();
     }
 
     private static void ResolveKoreaThemeConfig(bool shippedTheme, bool shippedItem)
