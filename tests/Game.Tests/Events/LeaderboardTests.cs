@@ -18,6 +18,7 @@ public sealed class LeaderboardTests : CompetitionSession
             {
                 var scores = WeeklyContestBots.CreateWeeklyContestBots(Contest, now, null).Select(bot => bot.Score).ToArray();
                 Assert.All(scores.Zip(before), pair => Assert.True(pair.First >= pair.Second));
+                Assert.Contains(0, scores);
                 before = scores;
             }
             Assert.InRange(before[0], 64, 129);

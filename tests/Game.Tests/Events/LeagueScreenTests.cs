@@ -89,7 +89,7 @@ public sealed class LeagueScreenTests : LeagueSession
         Await<PanelDeliveryChamp>();
         App.Tap("End view/End");
         App.Run(1);
-        Assert.Equal((null, coins, false), (Top, Coins, HomeUIRoot.Instance!.PageMain.BtnDeliveryChamp!.Owner.ActiveSelf));
+        Assert.Equal((null, coins, false), (Top, Coins, HomeUIRoot.Instance!.PageMain.DeliveryChampButton!.Owner.ActiveSelf));
     }
 
     [Fact]

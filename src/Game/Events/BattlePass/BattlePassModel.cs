@@ -30,8 +30,8 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     public float StartCountdown => data.timer.GetStartCountdown();
     public float EndCountdown => data.timer.GetEndCountdown();
     public bool IsEnabled => BPRemoteCfg.enabled || ToggleTestMode || data.premiumUnlocked;
-    public int UnlockLevel => IsEnabled ? BPRemoteCfg.unlockLevel : QuestsModel.Never;
-    public int TeaseLevel => IsEnabled ? BPRemoteCfg.teaseLevel : QuestsModel.Never;
+    public int UnlockLevel => IsEnabled ? BPRemoteCfg.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
+    public int TeaseLevel => IsEnabled ? BPRemoteCfg.teaseLevel : LiveOpsOperationConfig.ClosedLevel;
     public bool IsUnlocked => m_playerProgress.Level >= UnlockLevel;
     public bool IsEventActivated => Fetched && IsUnlocked && StartCountdown <= 0 && EndCountdown > 0;
     public bool IsEventEnded => Fetched && IsUnlocked && IsSeasonOver;

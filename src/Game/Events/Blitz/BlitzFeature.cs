@@ -21,7 +21,7 @@ public sealed class BlitzFeature : LeagueFeature
         Assets.Register(nameof(PanelBlitzMilestone), PanelBlitzMilestone.Build);
     }
 
-    public override void OnArrival(HomeUIRoot home) => home.PageMain.BtnBlitz?.CheckBlitzJoin();
+    public override void OnArrival(HomeUIRoot home) => home.PageMain.BlitzButton?.CheckBlitzJoin();
 }
 
 /// <summary>The blitz's screens at home.</summary>

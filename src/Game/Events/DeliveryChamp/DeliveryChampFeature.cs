@@ -19,7 +19,7 @@ public sealed class DeliveryChampFeature : LeagueFeature
         Assets.Register(nameof(PanelDeliveryChamp), PanelDeliveryChamp.Build);
     }
 
-    public override void OnArrival(HomeUIRoot home) => home.PageMain.BtnDeliveryChamp?.CheckDeliveryChampJoin();
+    public override void OnArrival(HomeUIRoot home) => home.PageMain.DeliveryChampButton?.CheckDeliveryChampJoin();
 }
 
 /// <summary>The delivery championship's screens at home.</summary>

@@ -40,20 +40,24 @@ public static class WeeklyContestBots
         var pace = isLate ? new RandomSource(seed + 8888).Range(.5f, .6f) : 1;
 
         var bots = new List<LeaderboardRecordData>();
+        var somebodyIdles = false;
         for (var k = 0; k < s_curveOfBot.Length; k++)
         {
             using var seeded = Dice.Seeded(seed + 137 * (k + 1));
             var bot = BotRecords.Create(k + 1, country);
             target = (int)MathF.Round(Dice.Range(BOT_TARGET_PERCENT[k].Min, BOT_TARGET_PERCENT[k].Max) * target);
             var initial = Dice.Range(BOT_INITIAL_SCORES[k].Min, BOT_INITIAL_SCORES[k].Max + 1);
-            var share = ShareReached(BOT_DAILY_CUMULATIVE_PERCENT[s_curveOfBot[k]], contest, now) * Dice.Range(.9f, 1.1f);
+            var luck = Dice.Range(.9f, 1.1f);
             var gain = Math.Max(target + offsets.Range(-10, 11) - initial, 0);
-            bot.Score = MathF.Round(pace * (initial + MathF.Round(MathF.Min(share, 1) * gain)));
+            bot.Score = ScoreAt(ShareReached(BOT_DAILY_CUMULATIVE_PERCENT[s_curveOfBot[k]], contest, now));
+            somebodyIdles |= ScoreAt(1) <= 0;
             bots.Add(bot);
+
+            float ScoreAt(float share) => MathF.Round(pace * (initial + MathF.Round(MathF.Min(share * luck, 1) * gain)));
         }
 
-        // The last bot never plays, so that the first win always passes somebody.
-        bots[^1].Score = 0;
+        // One bot has no points all week, so that the first win always passes somebody: the last one, unless another does not play.
+        if (!somebodyIdles) bots[^1].Score = 0;
         return bots;
     }
 

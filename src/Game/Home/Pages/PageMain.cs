@@ -95,8 +95,8 @@ public sealed partial class PageMain : SnapScrollPage
     public RaceButton? BtnRace => GetSideMenuButton<RaceButton>(LiveOpsFeature.Race);
     public WinStreakRaceButton? BtnWinStreakRace => GetSideMenuButton<WinStreakRaceButton>(LiveOpsFeature.LavaQuest);
     public MagicCauldronButton? MagicCauldronButton => GetSideMenuButton<MagicCauldronButton>(LiveOpsFeature.MagicCauldron);
-    public BlitzButton? BtnBlitz => GetSideMenuButton<BlitzButton>(LiveOpsFeature.Blitz);
-    public DeliveryChampButton? BtnDeliveryChamp => GetSideMenuButton<DeliveryChampButton>(LiveOpsFeature.DeliveryChamp);
+    public BlitzButton? BlitzButton => GetSideMenuButton<BlitzButton>(LiveOpsFeature.Blitz);
+    public DeliveryChampButton? DeliveryChampButton => GetSideMenuButton<DeliveryChampButton>(LiveOpsFeature.DeliveryChamp);
 
     private PageMainSideMenu[] sideMenus => [m_levelChest, m_starChest, m_contests, m_gifts];
 
