@@ -26,7 +26,12 @@ public sealed class TransitionedData
     public List<string> LevelStarterBoosts { get; } = [];
 
     /// <summary>Whether the player takes this power-up into the next level.</summary>
-    public bool IsPowerUpActive(IDs.PowerUp powerUp) => PowerUpActiveStatus.GetValueOrDefault(powerUp);
+    public bool IsPowerUpActive(IDs.PowerUp powerUp)
+    {
+        PowerUpActiveStatus.TryAdd(powerUp, false);
+        return PowerUpActiveStatus[powerUp];
+    }
+
     public void SetPowerUpActive(IDs.PowerUp powerUp, bool isActive) => PowerUpActiveStatus[powerUp] = isActive;
 
     public void ResetWhenShowIAPPopups() => NumberOfTimesReturnedToMainMenu = 0;

@@ -43,8 +43,8 @@ public sealed class PopupReward : RewardPopupBase
     public override void Back()
     {
         if (IsLocked || !Displayed) return;
-        base.Back();
         Claim();
+        base.Back();
     }
 
     protected override void OnEnabled()

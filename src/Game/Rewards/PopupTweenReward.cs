@@ -97,10 +97,12 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
     private void Finish()
     {
         if (!this.IsAlive()) return;
-        m_cloned?.Destroy();
+        var picture = m_cloned;
+        if (m_onCompleted != null) Guard.Run(m_onCompleted, this);
+        picture?.Destroy();
+        if (m_cloned != picture) return; // the caller shows the next reward already
         m_cloned = null;
         this.SetActive(false);
-        if (m_onCompleted != null) Guard.Run(m_onCompleted, this);
     }
 
     private void GrantBonus(RewardConfig reward)

@@ -64,7 +64,8 @@ public sealed class GameBoostrap : OnlyOne<GameBoostrap>, IInitializationService
         await Do(InitState.InitPlayerData, StartLedger);
         await Do(InitState.InitPlayerData, static () => LevelManager.Instance.InitializeAsync());
         await Do(InitState.InitPlayerData, StartModules);
-        SetInitState(InitState.CheckNewVersion); // no store tells a desktop of one
+        SetInitState(InitState.CheckNewVersion);
+        _ = GameServices.ShowInAppUpdate(false); // nobody waits for the store, and a desktop has none
         await Do(InitState.Finished, static () => DataManager.Instance.SendCrashlyticsLog());
     }
 
