@@ -67,6 +67,7 @@ public static class ListExtensions
             runs.Add([.. list.Skip(at).Take(end - at)]);
             at = end;
         }
+        Log.Info($"Input list of {list.Count} items divided into {numberOfSubLists} sub-lists using sequential fill logic.");
         return runs;
     }
 }

@@ -39,6 +39,7 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
         m_lastSeen = Time.RealNow;
         onInitialized?.Invoke();
         RFirebaseRemote.OnFetched += OnRemoteConfigFetched;
+        Debug.Log($"[{GetType().Name}] Successfully subscribed to RFirebaseRemote.OnFetched event via reflection.");
     }
 
     protected override void OnDestroyed() => RFirebaseRemote.OnFetched -= OnRemoteConfigFetched;

@@ -49,7 +49,12 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
     }
 
     /// <inheritdoc cref="SessionData.GetOfflineSeconds"/>
-    public int GetOfflineSeconds() => data.GetOfflineSeconds();
+    public int GetOfflineSeconds()
+    {
+        var seconds = data.GetOfflineSeconds();
+        if (seconds == 0) Log.Info("Offline seconds:" + (data.lastActive < 1 ? 0 : TimeHelper.GetNowTimestamp(true) - data.lastActive));
+        return seconds;
+    }
 
     public void AddOneDay()
     {

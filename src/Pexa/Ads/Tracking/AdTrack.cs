@@ -7,6 +7,7 @@ public static class AdTrack
 {
     private static readonly PerRun<Dictionary<EAdFormat, OptData>> s_optMap = new(() => []);
 
+    /// <summary>The present opportunity of each format.</summary>
     internal static Dictionary<EAdFormat, OptData> OptMap => s_optMap.Value;
 
     public static void StartOpportunity(EAdFormat adFormat)

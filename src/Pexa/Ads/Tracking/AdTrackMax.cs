@@ -6,6 +6,9 @@ namespace Pexa.Advertisement.Max;
 /// <summary>Reports each step of an ad with what the mediation tells of it.</summary>
 public static class AdTrackMax
 {
+    /// <inheritdoc cref="AdTrack.OptMap"/>
+    internal static Dictionary<EAdFormat, OptData> OptMap => AdTrack.OptMap;
+
     public static void TrackAdRequestEvent(EAdFormat adFormat, string adUnitId) =>
         Step(adFormat, ACTION_NAME.request).AddUnit(adUnitId).Track();
 

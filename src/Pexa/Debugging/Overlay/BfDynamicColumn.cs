@@ -21,7 +21,7 @@ internal sealed class BfDynamicColumn<TAdUnit, TAdUnitDynamic> where TAdUnit : A
             OverlayColumn.Button("BtnDec", "-", () => StepCount(-1), new(.7f, .3f, .2f), 60),
             OverlayColumn.Button("BtnInc", "+", () => StepCount(1), new(.2f, .55f, .2f), 60)));
         _txtStageConfig = column.AddText("StageConfig", "", 19, OverlayColumn.DetailColor);
-        column.AddUnitRows();
+        column.AddUnitRows("Dyn");
     }
 
     public void Refresh(Label header)
@@ -36,7 +36,7 @@ internal sealed class BfDynamicColumn<TAdUnit, TAdUnitDynamic> where TAdUnit : A
         _txtAdCount.Text = $"Ad Count: {adCount}";
         _txtStageConfig.Text = Describe(provider.DebugCurrentStage, adCount);
         _column.ShowDefaultUnit(provider.DebugDefaultAdUnit);
-        _column.ShowFloorUnits<DynamicAdUnitVisualizer>("DynVis", provider.DebugDynamicAdUnits);
+        _column.ShowFloorUnits<DynamicAdUnitVisualizer>(provider.DebugDynamicAdUnits);
     }
 
     private void StepCount(int step)

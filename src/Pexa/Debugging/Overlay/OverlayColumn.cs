@@ -9,6 +9,7 @@ internal sealed class OverlayColumn(string title, string prefix, SceneObject con
     private readonly List<AdUnitVisualizerBase> _floorRows = [];
     private AdUnitVisualizer? _defaultRow;
     private SceneObject? _floorList;
+    private string _floors = "";
 
     public SceneObject Content => content;
 
@@ -29,11 +30,16 @@ internal sealed class OverlayColumn(string title, string prefix, SceneObject con
         return label;
     }
 
+    /// <summary>The row of a strategy that has one unit for each format.</summary>
+    public void AddOnlyUnitRow() => _defaultRow = AddRow<AdUnitVisualizer>(content, $"Default{prefix}Vis", 60);
+
     /// <summary>Adds the row of the default unit, and below it the list for the priced ones.</summary>
-    public void AddUnitRows()
+    /// <param name="floors">The strategy's short name for its floors, which its objects bear.</param>
+    public void AddUnitRows(string floors)
     {
+        _floors = floors;
         _defaultRow = AddRow<AdUnitVisualizer>(content, prefix + "DefaultVis", 60);
-        _floorList = content.Add(DebugUi.List(prefix + "FloorContainer", 4));
+        _floorList = content.Add(DebugUi.List($"{prefix}{floors}Container", 4));
     }
 
     public void ShowHeader(Label header, bool isReady, int retries) => header.Text = $"> {title}   Ready={isReady}   Retry={retries}";
@@ -44,11 +50,11 @@ internal sealed class OverlayColumn(string title, string prefix, SceneObject con
     }
 
     /// <summary>Rows are added as needed, and never removed.</summary>
-    public void ShowFloorUnits<TRow>(string rowName, AdUnit[] units) where TRow : AdUnitVisualizerBase, new()
+    public void ShowFloorUnits<TRow>(AdUnit[] units) where TRow : AdUnitVisualizerBase, new()
     {
         for (var i = 0; i < units.Length; i++)
         {
-            if (i == _floorRows.Count) _floorRows.Add(AddRow<TRow>(_floorList!, $"{rowName}_{i}", 80));
+            if (i == _floorRows.Count) _floorRows.Add(AddRow<TRow>(_floorList!, $"{_floors}Vis_{i}", 80));
             _floorRows[i].SetAdUnit(units[i]);
         }
     }

@@ -75,8 +75,8 @@ public sealed class BidfloorSuperCanvasMode : ICanvasDebuggerMode
         _rewarded = OverlayColumn.Rewarded(rewardedContent);
         _txtInterStatus = _interstitial.AddText("InterStatus", "", 20, OverlayColumn.DetailColor);
         _txtRewStatus = _rewarded.AddText("RewStatus", "", 20, OverlayColumn.DetailColor);
-        _interstitial.AddUnitRows();
-        _rewarded.AddUnitRows();
+        _interstitial.AddUnitRows("Bf");
+        _rewarded.AddUnitRows("Bf");
     }
 
     public void Refresh(Label interstitialHeader, Label rewardedHeader)
@@ -94,7 +94,7 @@ public sealed class BidfloorSuperCanvasMode : ICanvasDebuggerMode
         var round = provider.DebugIsBidfloorLoading ? "Loading" : "Idle";
         status.Text = $"Bidfloor: {round}  Cache={provider.DebugBidfloorCacheCount}  Retry={provider.DebugRetryAttemptCount}";
         column.ShowDefaultUnit(provider.DebugDefaultAdUnit);
-        column.ShowFloorUnits<BidfloorSuperAdUnitVisualizer>("BfVis", provider.DebugBidfloorAdUnits);
+        column.ShowFloorUnits<BidfloorSuperAdUnitVisualizer>(provider.DebugBidfloorAdUnits);
     }
 }
 
@@ -107,8 +107,8 @@ public sealed class DefaultCanvasMode : ICanvasDebuggerMode
     {
         _interstitial = OverlayColumn.Interstitial(interstitialContent);
         _rewarded = OverlayColumn.Rewarded(rewardedContent);
-        _interstitial.AddUnitRows();
-        _rewarded.AddUnitRows();
+        _interstitial.AddOnlyUnitRow();
+        _rewarded.AddOnlyUnitRow();
     }
 
     public void Refresh(Label interstitialHeader, Label rewardedHeader)

@@ -65,12 +65,15 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
         Log($"[Provider] Init with DefaultId={config.DefaultId}, BidfloorIds={bidfloorIds.Count}");
         CreateDefaultUnit();
         CreateDynamicUnits(bidfloorIds);
+        foreach (var unit in AllUnits) unit.Vacated += LogRestart;
         UpdateStageByAdCount();
         Log("[Provider] Start ad loading process");
         StartOpportunity();
         TryLoadDefaultAd();
         Log("[Provider] Init completed");
     }
+
+    private static void LogRestart() => Log("[Show] Ad closed. Restart loading cycle");
 
     private void CreateDefaultUnit()
     {
