@@ -34,6 +34,7 @@ public sealed class NumberTests : IDisposable
         Assert.Equal(int.MinValue, new BigNumberF(-1, 13).ToInt());
         Assert.Equal([4, 3], [new BigNumberF(3.5f).ToInt(), new BigNumberD(3.5m).ToInt()]);
         Assert.Equal(0, new BigNumberF(float.PositiveInfinity).pow + new BigNumberF(0, int.MaxValue).pow);
+        Assert.Equal((float.NaN, 9), (new BigNumberF(-4).Pow(.5f).readableValue, new BigNumberF(-3).Pow(2).readableValue));
     }
 
     [Fact]

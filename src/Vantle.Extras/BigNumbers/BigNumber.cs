@@ -78,10 +78,11 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
         return Set(readableValue / Shift(pNumber.readableValue, -digits), pow - pNumber.pow - digits);
     }
 
-    /// <summary>A negative number keeps its sign if the whole part of the exponent is odd.</summary>
+    /// <summary>A negative number keeps its sign if the whole part of the exponent is odd. It has no roots.</summary>
     public TSelf Pow(float pHat)
     {
         if (pHat == 1) return Self;
+        if (readableValue < T.Zero && MathF.Abs(pHat) is > 0 and < 1) return Set(double.NaN);
         var sign = readableValue < T.Zero && (long)pHat % 2 != 0 ? -1 : 1;
         var direct = Math.Pow(Math.Abs(Mantissa), pHat);
         if (T.IsZero(readableValue) || (pow == 0 && double.IsFinite(direct))) return Set(sign * direct);
@@ -140,6 +141,14 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
         if (!double.IsFinite(value) && typeof(T) == typeof(decimal)) Debug.LogError($"Could not convert value {value}");
         var digits = Math.Max(0, DigitsOf(value) - MaxLength);
         return Set(T.CreateSaturating(value / Math.Pow(10, digits)), power + digits);
+    }
+
+    /// <summary>Takes another number as it is, normalised or not.</summary>
+    protected void TakeOver(T mantissa, int power, int length)
+    {
+        readableValue = mantissa;
+        pow = power;
+        valueLength = length;
     }
 
     protected static int DigitsOf(double value) =>

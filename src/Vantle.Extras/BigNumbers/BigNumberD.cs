@@ -14,8 +14,8 @@ public sealed class BigNumberD : BigNumber<BigNumberD, decimal>
     public BigNumberD(decimal pValue) : this(pValue, 0) { }
     public BigNumberD(decimal pValue, int pPow) => Set(pValue, pPow);
     public BigNumberD(decimal pValue, string pKKKUnit) : this(pValue, GetPowFromUnit(pKKKUnit.ToUpperInvariant())) { }
-    public BigNumberD(BigNumberD pNumber) : this(pNumber.readableValue, pNumber.pow) { }
-    public BigNumberD(BigNumberF pNumber) : this(decimal.CreateSaturating(pNumber.readableValue), pNumber.pow) { }
+    public BigNumberD(BigNumberD pNumber) => TakeOver(pNumber.readableValue, pNumber.pow, pNumber.valueLength);
+    public BigNumberD(BigNumberF pNumber) => TakeOver(decimal.CreateSaturating(pNumber.readableValue), pNumber.pow, pNumber.valueLength);
     public BigNumberD(string? pValue) => Parse(pValue, 0);
 
     protected override int MaxLength => MAX_READ_LENGTH;

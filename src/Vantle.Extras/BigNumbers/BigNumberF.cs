@@ -16,7 +16,7 @@ public sealed class BigNumberF : BigNumber<BigNumberF, float>
     public BigNumberF(decimal pValue) : this((float)pValue, 0) { }
     public BigNumberF(float pValue, int pPow) => Set(pValue, pPow);
     public BigNumberF(float pValue, string pKKKUnit) : this(pValue, GetPowFromUnit(pKKKUnit.ToUpperInvariant())) { }
-    public BigNumberF(BigNumberF pNumber) : this(pNumber.readableValue, pNumber.pow) { }
+    public BigNumberF(BigNumberF pNumber) => TakeOver(pNumber.readableValue, pNumber.pow, pNumber.valueLength);
 
     /// <summary>Reads "1500", "1.5" or "1.5E3".</summary>
     public BigNumberF(string? pValue)

@@ -193,8 +193,9 @@ public static class DebugDraw
     public static void DrawCone(Vector3 position, Vector3 direction, Color? color = null, float angle = 45, float duration = 0)
     {
         var pen = PenOf(color, duration);
-        var radius = angle >= 90 ? 0 : direction.Length() * MathHelper.TanDeg(angle);
-        foreach (var side in Pen.Sides(direction, radius)) pen.Ray(position, direction + side);
+        var isOpen = angle >= 90; // its sides never reach the base, so only the circles are left
+        var radius = direction.Length() * (isOpen ? 1 : MathHelper.TanDeg(angle));
+        foreach (var side in isOpen ? [] : Pen.Sides(direction, radius)) pen.Ray(position, direction + side);
         pen.Circle(position + direction, direction, radius);
         pen.Circle(position + direction / 2, direction, radius / 2);
     }

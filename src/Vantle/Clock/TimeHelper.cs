@@ -101,7 +101,9 @@ public static class TimeHelper
         s_zoneKnownSince.Value = double.NegativeInfinity;
     }
 
-    public static DateTime UnixTimestampToDateTime(double unixTimestamp) => Epoch.AddSeconds(unixTimestamp);
+    /// <summary>To the millisecond.</summary>
+    public static DateTime UnixTimestampToDateTime(double unixTimestamp) =>
+        Epoch.AddMilliseconds(Math.Round(unixTimestamp * 1000, MidpointRounding.AwayFromZero));
 
     /// <summary>Whole seconds from 1970 to what this date's clock shows, in whatever zone.</summary>
     public static int DateTimeToUnixTimestampInt(DateTime value) => int.CreateSaturating(DateTimeToUnixTimestamp(value));

@@ -11,7 +11,7 @@ public static class BigNumberHelper
         var size = MathF.Abs(pValue);
         if (size < 1) return "0";
         if (size < 1000 || !float.IsFinite(size)) return pValue.ToString("0.#");
-        var digits = MathF.Truncate(size).ToString("0");
+        var digits = size.ToString("0.##########").Split('.')[0];
         var lead = (digits.Length - 1) % 3 + 1;
         var tail = digits[lead..Math.Clamp(maxNum, lead, digits.Length)].TrimEnd('0');
         return $"{(pValue < 0 ? "-" : "")}{digits[..lead]}{(tail.Length > 0 ? "." : "")}{tail}{UnitOf(digits.Length)}";
