@@ -12,7 +12,7 @@ public class PopupBuyLive : BuyWithCoinPanel
     private readonly Label _timeTitle = Ui.Text("", 42, TextStyle.Body).Localize(LocalizationCommon.Next_Life_In);
     private readonly SceneObject m_offersContainer = Ui.Box("Offers", 1, 1).At(0, -785).Scale(.92f);
     [NotCopied] private bool m_hadNone;
-    /// <summary>The lives that have come from the shop, the pass or a gift since this popup opened. Those that grew back do not count.</summary>
+    /// <summary>Lives from the shop, the pass or a gift, since this popup opened. One that grew back does not count.</summary>
     [NotCopied] private int m_livesGiven;
     /// <summary>Unlimited lives have come in the same way.</summary>
     [NotCopied] private bool m_hasBecomeUnlimited;

@@ -11,7 +11,7 @@ public static class AdsManager
     private const float BreakSeconds = .75f;
     /// <summary>The first one of a launch may show at once.</summary>
     private static readonly PerRun<double> s_nextInterstitial = new();
-    private static readonly PerRun<VideoShield> s_shield = new(static () => new());
+    private static readonly PerRun<AdShield> s_shield = new(static () => new());
     private static readonly PerRun<int> s_countInterstitialAdsShownInSession = new();
     private static readonly PerRun<int> s_countRewardedAdsShownInSession = new();
     private static readonly PerRun<Action?> s_onInterstitialAdsCompleted = new();
@@ -75,10 +75,12 @@ public static class AdsManager
     private static async Task BreakForAd(IAdService service, Action? actionDone, string position, string screen)
     {
         MasterUIRoot.Instance.ShowBreakAd();
-        await Frames.UnscaledSeconds(BreakSeconds); // the game may stand still
+        using (new BackKeyStop()) await Frames.UnscaledSeconds(BreakSeconds); // the game may stand still
         MasterUIRoot.Instance.HideBreakAd();
+        s_shield.Value.Raise();
         service.ShowInterstitial(position, () =>
         {
+            s_shield.Value.Lower(); // no ad has come if the player has just paid for that
             countInterstitialAdsShownInSession++;
             SetAdsInterval();
             actionDone?.Invoke();

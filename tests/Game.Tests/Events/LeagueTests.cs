@@ -92,8 +92,11 @@ public sealed class LeagueTests : LeagueSession
         Data.PlayerData.avatar = first[20];
         Assert.All(first.Zip(Animals()), pair => Assert.True(pair.First == pair.Second || pair.First == first[20] || pair.Second == old));
 
-        int[] Animals() =>
-            [.. league().GetRecords().all!.Where(static row => row.IsBotRecord()).OrderBy(static row => row.Id).Select(static row => row.Avatar)];
+        int[] Animals()
+        {
+            var rivals = league().GetRecords().all!.Where(static row => row.IsBotRecord());
+            return [.. rivals.OrderBy(static row => row.Id).Select(static row => row.Avatar)];
+        }
     }
 
     [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]

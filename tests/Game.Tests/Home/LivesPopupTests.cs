@@ -32,7 +32,8 @@ public sealed class LivesPopupTests : HomeSession
         GrowALife();
         Assert.Equal((3, true), (Data.PlayerData.live, popup.Displayed));
         TapAndWait("Pay/Buy");
-        Assert.Equal((5, 1000 - Data.RemoteConfig.coin_in_out_config.value.refillLivePrice, false), (Data.PlayerData.live, Coins, popup.Displayed));
+        var price = Data.RemoteConfig.coin_in_out_config.value.refillLivePrice;
+        Assert.Equal((5, 1000 - price, false), (Data.PlayerData.live, Coins, popup.Displayed));
     }
 
     [Fact]

@@ -1,3 +1,7 @@
+using Desktop.Ads;
+using Pexa;
+using Pexa.Advertisement.Max;
+
 namespace GameTests;
 
 /// <summary>
@@ -27,6 +31,7 @@ public sealed class HastyPlayerTests : RoadPlayer
         Data.PlayerData.live = _chance.Range(0, 6);
         Data.Save(now: true);
         Restart();
+        ((TestAds)IGlobalService<IAdMediation>.Global!).Market.ShowSeconds = 6 * (seed - 1); // at once, late, and too late
         for (var i = 0; i < Taps; i++)
         {
             Act(_chance.Range(0, 100));
@@ -45,7 +50,8 @@ public sealed class HastyPlayerTests : RoadPlayer
                 for (var taps = _chance.Range(1, 3); taps > 0 && control.Owner is { IsDestroyed: false, ActiveInHierarchy: true }; taps--)
                     App.Tap(control, allowOthers: true);
                 break;
-            case < 80 when Director.IsAlive() && Director.EntitiesManager.FrontLayerItems is { Count: > 0 } food:
+            case < 80 when Director.IsAlive()
+                && Director.EntitiesManager.FrontLayerItems.FindAll(static item => item.Owner.ActiveInHierarchy) is { Count: > 0 } food:
                 App.Tap(food[_chance.Range(0, food.Count)], allowOthers: true);
                 break;
             case < 90:

@@ -2,6 +2,7 @@ using Analytics;
 using Desktop.Ads;
 using Pexa;
 using Vantle.Service;
+using Vantle.UI;
 
 namespace GameTests;
 
@@ -21,9 +22,11 @@ public sealed class AdsManagerTests : PlayerSession
     private bool _watches = true;
     private int _done;
 
+    private TestAds _ads = null!;
+
     private void Start()
     {
-        var ads = new TestAds
+        _ads = new()
         {
             Play = (format, _) =>
             {
@@ -31,7 +34,7 @@ public sealed class AdsManagerTests : PlayerSession
                 return Task.FromResult(_watches);
             },
         };
-        PlugAds(App, ads);
+        PlugAds(App, _ads);
     }
 
     /// <summary>Starts an ad service, and waits until its ads are loaded.</summary>
@@ -90,6 +93,39 @@ public sealed class AdsManagerTests : PlayerSession
         Interstitial(always: true);
         Assert.Equal((6, 3), (_done, _shown.Count));
     }
+
+    /// <summary>Neither taps nor the Escape key reach the game before the ad is seen, or has failed.</summary>
+    [Theory]
+    [InlineData(false, false), InlineData(false, true), InlineData(true, false), InlineData(true, true)]
+    public void NothingIsHeardWhileAnAdIsOnItsWay(bool isVideo, bool fails)
+    {
+        Start();
+        _ads.Market.ShowSeconds = 1;
+        _ads.Market.ShowFailureShare = fails ? 1 : 0;
+        var taps = 0;
+        var root = new Root();
+        var popup = new Popup { btnBack = new JustButton() };
+        var button = new JustButton { Clicked = () => taps++ };
+        Scenes.Active.Add(Ui.Screen("Game").With([root, Ui.Box("Popup", 3000, 3000).With([popup, new Image(), button])]));
+        root.PushPanelToTop(popup);
+        App.Run(1);
+        if (isVideo) Video();
+        else Interstitial();
+        for (var end = Time.Now + (isVideo ? .9 : 1.6); Time.Now < end;)
+        {
+            App.Tap(Vector2.One * 300);
+            App.PressKey(Key.Escape);
+        }
+        Assert.Equal((0, true, 0), (taps, popup.Displayed, _shown.Count));
+        App.Run(.5f);
+        App.Tap(Vector2.One * 300);
+        App.PressKey(Key.Escape);
+        Assert.Equal((1, false, fails ? 0 : 1), (taps, popup.Displayed, _shown.Count));
+        Assert.Equal(isVideo && fails, Sees("Toast"));
+    }
+
+    private sealed class Root : PanelRoot;
+    private sealed class Popup : PanelController;
 
     [Fact]
     public void AVideoPaysOnlyWhenItWasWatched()

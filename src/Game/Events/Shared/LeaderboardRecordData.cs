@@ -83,7 +83,7 @@ public class LeaderboardRecordData : IComparable<LeaderboardRecordData>
     }
 }
 
-/// <summary>Lets rivals be told apart by their animals: none has the player's own, and those of like strength have different ones.</summary>
+/// <summary>Lets rivals be told apart by their animals: none has the player's own, and near ones have different ones.</summary>
 public static class RivalFaces
 {
     /// <summary>

@@ -1,0 +1,45 @@
+using LiveOps.UI;
+using Pexa;
+
+namespace LiveOps;
+
+/// <summary>
+/// Covers the game from the request for an ad until that is seen or has failed. A tap that came before a video would decide what it is to
+/// pay for, and the player would watch it for nothing.
+/// </summary>
+internal sealed class AdShield
+{
+    private bool _isUp;
+
+    public AdShield()
+    {
+        new EventBinding<AdImpressionEvent>(OnImpression).Listen();
+        new EventBinding<AdFullscreenClosedEvent>(OnClosed).Listen();
+    }
+
+    public void Raise()
+    {
+        _isUp = true;
+        MasterUIRoot.Instance.ShowLoadingIAP();
+    }
+
+    /// <summary>False if it is down already.</summary>
+    public bool Lower()
+    {
+        if (!_isUp) return false;
+        _isUp = false;
+        MasterUIRoot.Instance.HideLoadingIAP();
+        return true;
+    }
+
+    private void OnImpression(AdImpressionEvent ad)
+    {
+        if (ad.Format != EAdFormat.Banner) Lower();
+    }
+
+    /// <summary>Whoever wanted a video and has seen none is told.</summary>
+    private void OnClosed(AdFullscreenClosedEvent ad)
+    {
+        if (Lower() && ad.Format == EAdFormat.RewardedVideo) MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
+    }
+}
