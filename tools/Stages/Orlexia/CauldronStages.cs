@@ -22,6 +22,11 @@ public static class CauldronStages
     public static Stage Reward => Board(stage: 1, guesses: 1, Solve, lookAfter: 6.1f);
     public static Stage Complete => Board(stage: 6, guesses: 1, static service => Finish(service));
 
+    /// <summary>The pot answers a tap.</summary>
+    public static Stage Hint => Board(stage: 1, guesses: 0, lookAfter: 2.3f, then: static _ =>
+        LiveOps.UI.HomeUIRoot.Instance!.After(1.5f, static () => Scenes.FindFirst<MagicCauldronPopup>()!.Owner
+            .GetAllInChildren<Orlexia.Shared.KButton>().First(static button => button.Name == "Pot").OnPointerClick(new())));
+
     public static Stage StageList => Show(static service =>
     {
         service.SetStageIndex(3);
