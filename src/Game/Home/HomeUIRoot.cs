@@ -75,6 +75,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     public async void TweenRewards(RewardConfig[] rewardConfigs, params Transform[] pMoveFrom)
     {
         SetPage(SnapScrollPage.Tab.Main);
+        m_panelHome.Turns.KeepFor(() => mainMenuScrollView.IsSnapping);
         await Frames.Until(() => !mainMenuScrollView.IsSnapping);
         if (this.IsAlive()) flights.TweenRewards(rewardConfigs, pMoveFrom);
     }
@@ -162,9 +163,6 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     /// <summary>True once <see cref="onHomeUIIsReady"/> has been raised.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>True while nothing flies, and no panel is open or queued.</summary>
-    public bool IsIdle => !flights.Processing && !PageMain.CollectionItemBar.Processing && !m_panelHome.IsBusy(queueInvolved: true);
-
     private async Task RunMenuStartupSequenceAsync()
     {
         var level = DataManager.Instance.PlayerData.level;
@@ -213,7 +211,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
 
     private async Task UntilFlightsHaveLanded()
     {
-        while (!IsIdle)
+        while (!m_panelHome.Turns.IsIdle)
         {
             if (flights.IsAboutToEnd && !m_panelHome.IsBusy(queueInvolved: true))
                 (Full(PageMain.BtnLevelChest) ?? Full(PageMain.BtnStarChest))?.Wake();
@@ -249,7 +247,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
 
     private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);
 
-    private Task UntilIdle() => Frames.Until(() => IsIdle, Owner.DestroyToken);
+    private Task UntilIdle() => Frames.Until(() => m_panelHome.Turns.IsIdle, Owner.DestroyToken);
 }
 
 /// <summary>The player's own picture in the header. A tap opens the profile.</summary>

@@ -6,7 +6,7 @@ public sealed partial class PanelHome
     protected override void OnCreated()
     {
         base.OnCreated();
-        Owner.Add(m_tapCatcher);
+        Owner.Add(Turns.Owner);
         EachFeature(feature => feature.OnHomeCreated(this));
     }
 

@@ -23,14 +23,6 @@ public sealed partial class PanelHome
     public override T? PushPanelToTop<T>(T? pPanel, bool hidePusher = false) where T : class
     {
         if (pPanel == null) return null;
-        if (!IsChainRunning || m_panelTutorials.Contains(pPanel.GetType().Name)) return base.PushPanelToTop(pPanel, hidePusher);
-        ResumeQueueAfterChain().Forget(ToString());
-        return null;
-    }
-
-    private async Task ResumeQueueAfterChain()
-    {
-        await Frames.Until(static () => !IsChainRunning, Owner.DestroyToken);
-        PushPanelInQueue();
+        return !IsChainRunning || m_panelTutorials.Contains(pPanel.GetType().Name) ? base.PushPanelToTop(pPanel, hidePusher) : null;
     }
 }

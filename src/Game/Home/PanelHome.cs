@@ -14,6 +14,11 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
     /// <summary>Raised once when the last panel has closed and none waits to follow it; the listeners are then dropped.</summary>
     public event Action? OnAllChildPanelsCleared;
 
+    public PanelHome() => Turns = new(this, m_panelsInQueue);
+
+    /// <summary>Whatever opens by itself goes there.</summary>
+    public HomeTurns Turns { get; }
+
     public string PlacementGroup => Constant.PLACEMENT_GROUP_HOME;
 
     public static SaveDataCollection SaveDataCollection => SaveDataCollection.Instance;
@@ -45,11 +50,30 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
 
     /// <summary>Queues a popup, or shows it at once above the open ones. Null when a tutorial refuses it.</summary>
     internal T? QueueOrPushToTop<T>(T popup, bool queue) where T : PanelController =>
-        queue ? AddPanelToQueue(popup) : PushPanelToTop(popup);
+        queue ? Queue(popup) : PushPanelToTop(popup);
 
     /// <summary>Queues a full panel, or shows it at once in place of the open one, which comes back afterwards.</summary>
     internal T? QueueOrPush<T>(T panel, bool queue) where T : PanelController =>
-        queue ? AddPanelToQueue(panel) : PushPanel(panel, keepCurrentInStack: true);
+        queue ? Queue(panel) : PushPanel(panel, keepCurrentInStack: true);
+
+    /// <summary>Shows a panel that nobody has asked for when its turn comes.</summary>
+    internal T Queue<T>(T template) where T : PanelController
+    {
+        var panel = CreatePanel(template);
+        Turns.Show(panel);
+        return panel;
+    }
+
+    /// <summary>True while a popup is open or on its way. With the queue also while one closes, and while one waits.</summary>
+    public override bool IsBusy(bool queueInvolved = false) => Turns.IsBusy(queueInvolved);
+
+    protected override bool IsNextAtHand => base.IsNextAtHand && !HomeTurns.IsAnythingFlying;
+
+    /// <summary>Only lets light in when flights come first: the next panel opens by itself when its turn comes.</summary>
+    public override void PushPanelInQueue()
+    {
+        if (m_panelsInQueue.Count > 0 && !IsNextAtHand) ToggleDimmerOverlay();
+    }
 
     /// <summary>Throws: home's panels are opened by its show operations.</summary>
     protected override PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) =>
@@ -58,7 +82,7 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
     protected override void OnAnyChildHide(PanelController pPanel)
     {
         base.OnAnyChildHide(pPanel);
-        if (TopPanel != null || base.IsQueueDue) return;
+        if (TopPanel != null || base.IsNextAtHand) return;
         var cleared = OnAllChildPanelsCleared;
         OnAllChildPanelsCleared = null;
         cleared?.Invoke();

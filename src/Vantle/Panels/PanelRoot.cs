@@ -68,7 +68,7 @@ public abstract class PanelRoot : PanelStack
 
     private protected override void OnStackChanged()
     {
-        if (IsQueueDue) TakeDimmerBack(); // between two queued panels the screen must not flash
+        if (IsNextAtHand) TakeDimmerBack();
         else ToggleDimmerOverlay();
     }
 
@@ -158,8 +158,8 @@ public abstract class PanelRoot : PanelStack
         if (pPanel != null && m_panelsInQueue.Remove(pPanel)) OnStackChanged(); // the dimmer may have stayed for it
     }
 
-    /// <summary>True while a waiting panel is about to show.</summary>
-    protected virtual bool IsQueueDue => !IsBusy() && !m_blockQueue && m_panelsInQueue.Exists(static p => p.IsAlive());
+    /// <summary>True while the next waiting panel shows as soon as the last one is gone. The screen stays dark between the two.</summary>
+    protected virtual bool IsNextAtHand => TopPanel == null && !m_blockQueue && m_panelsInQueue.Exists(static p => p.IsAlive());
 
     /// <summary>Shows the next waiting panel in the next frame, if nothing is open then.</summary>
     public virtual void PushPanelInQueue()
@@ -170,15 +170,19 @@ public abstract class PanelRoot : PanelStack
         {
             await Frames.Next(); // whoever closed the last panel may open another one first
             if (!this.IsAlive()) return;
-            m_panelsInQueue.RemoveAll(static p => !p.IsAlive());
-            if (IsQueueDue)
-            {
-                var next = m_panelsInQueue[0];
-                m_panelsInQueue.RemoveAt(0);
-                if (PushPanelToTop(next) == null) m_panelsInQueue.Insert(0, next); // a refused panel keeps its turn
-            }
+            ShowNextInQueue();
             ToggleDimmerOverlay();
         }
+    }
+
+    /// <summary>Shows the next waiting panel now, if nothing is open. One that is refused keeps its turn.</summary>
+    public void ShowNextInQueue()
+    {
+        m_panelsInQueue.RemoveAll(static p => !p.IsAlive());
+        if (!IsNextAtHand) return;
+        var next = m_panelsInQueue[0];
+        m_panelsInQueue.RemoveAt(0);
+        if (PushPanelToTop(next) == null) m_panelsInQueue.Insert(0, next);
     }
 
     // Static requests to a root of exactly the given type. When no such root is active, they do nothing and return null.

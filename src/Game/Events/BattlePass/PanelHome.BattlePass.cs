@@ -33,9 +33,7 @@ public sealed partial class PanelHome
     {
         if (await LoadBattlePassAssets() is not { } assets) return null;
         BattlePassModel.NoteEndPopup();
-        var popup = CreatePanel(assets.popupBattlePassEnd);
-        QueueUnasked(popup);
-        return popup;
+        return Queue(assets.popupBattlePassEnd);
     }
 
     public async Task<PopupBattlePassSale?> ShowPopupBattlePassSale(bool addToQueue, Action? pOnPurchased)
@@ -85,14 +83,10 @@ public sealed partial class PanelHome
         await Frames.Until(() => !IsBusy(), m_battlePassCancellationToken);
         if (IsBattlePassEndDue) await ShowPopupBattlePassEnd();
         if (!pass.IsEventActivated) return;
-        if (pass.data.HasClaims)
-        {
-            await RemindOfBattlePassRewards();
-            return;
-        }
         // A running tutorial shuts other popups out, so it must not begin before it can show its own.
-        await Frames.Until(static () => HomeUIRoot.Instance is { IsIdle: true }, m_battlePassCancellationToken);
-        TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
+        await Frames.Until(() => Turns.IsIdle, m_battlePassCancellationToken);
+        if (pass.data.HasClaims) await RemindOfBattlePassRewards();
+        else TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
     }
 
     /// <summary>Opens the panel once a day while rewards wait.</summary>

@@ -26,7 +26,7 @@ public abstract class ChestTweenComponentBase : TweenComponentBase
     {
         if (m_manager is not { deactivatedFX: false } manager) return null;
         var button = m_chestButton;
-        var hasArrived = false;
+        TweenItemEntity? flight = null;
         PopupRewardChest? popup = null;
         var way = new TweenItem.MoveInfo(button.TweenVFXMoveTo, manager.GetDefaultStartPoint())
         {
@@ -35,11 +35,12 @@ public abstract class ChestTweenComponentBase : TweenComponentBase
             onStarted = _ => button.SetAway(true),
             onFinished = _ =>
             {
-                hasArrived = true;
                 button.SetAway(false);
                 popup = button.Open();
             },
         };
-        return manager.QueueTweenItem(m_chestTweenTemplate, way, () => hasArrived && (!popup.IsAlive() || !popup.Displayed));
+        flight = manager.QueueTweenItem(m_chestTweenTemplate, way, () => flight is { HasLanded: true } && !(popup.IsAlive() && popup.Displayed));
+        HomeUIRoot.PanelHome?.Turns.KeepFor(() => !flight.HasLanded);
+        return flight;
     }
 }

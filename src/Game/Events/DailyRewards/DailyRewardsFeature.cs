@@ -29,7 +29,9 @@ public static class DailyRewardScreens
     public static void ShowPopupDailyReward(this PanelHome home, bool isAutoShow)
     {
         var (rows, claimed, today) = PanelHome.SaveDataCollection.reward.GetDailyRewards();
-        if (rows.Count > 0) home.AddPanelToQueue(PanelHome.Template<PanelDailyReward>())?.Init(rows, claimed, today);
+        if (rows.Count == 0) return;
+        var template = PanelHome.Template<PanelDailyReward>();
+        (isAutoShow ? home.Queue(template) : home.AddPanelToQueue(template))?.Init(rows, claimed, today);
     }
 
     /// <summary>Queues the panel when today's gift waits. The first gift ever is left for the player to find.</summary>

@@ -126,7 +126,6 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
             Credit(pRewardCfg);
             if (m_popupTweenReward.WasDoubled) Credit(pRewardCfg);
             AudioPlayer.Instance.PlaySFX(SoundOf(pRewardCfg));
-            HomeUIRoot.PanelHome?.PushPanelInQueue();
             pOnCompleted?.Invoke();
         }
     }

@@ -66,7 +66,7 @@ public sealed class LiveView : CurrencyView
     private bool MayStillFlyIn()
     {
         var wasCovered = m_wasCovered;
-        m_wasCovered = HomeUIRoot.Instance is { IsIdle: false };
+        m_wasCovered = HomeUIRoot.PanelHome is { Turns.IsIdle: false };
         return m_wasCovered || wasCovered;
     }
 

@@ -139,8 +139,13 @@ public sealed partial class PageMain : SnapScrollPage
         // A click follows its release at once. One that slid off, or became a swipe, is none.
         m_btnPlay.Clicked += () =>
         {
-            if (m_PlayBtnTween is { IsActive: true } back) back.OnComplete(OnButtonPlayClicked);
-            else OnButtonPlayClicked(); // clicked by code
+            if (m_PlayBtnTween is not { IsActive: true } back)
+            {
+                OnButtonPlayClicked(); // clicked by code
+                return;
+            }
+            back.OnComplete(OnButtonPlayClicked);
+            HomeUIRoot.PanelHome?.Turns.KeepFor(() => back.IsActive);
         };
     }
 

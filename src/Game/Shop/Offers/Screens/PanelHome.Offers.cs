@@ -88,7 +88,7 @@ public sealed partial class PanelHome
 
         if (!IsDue(set)) return;
         var popup = set.popup.Instantiate(defaultActive: false);
-        if (!popup.TodayShowed) QueueUnasked(popup);
+        if (!popup.TodayShowed) Turns.Show(popup);
     }
 
     private bool IsDue(SpecialOfferSet set) =>

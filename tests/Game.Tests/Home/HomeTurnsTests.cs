@@ -1,0 +1,68 @@
+using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
+using LiveOps.UI;
+using Stages;
+using Vantle;
+
+namespace GameTests;
+
+/// <summary>What wants to open by itself while something else is on its way.</summary>
+public sealed class HomeTurnsTests : HomeSession
+{
+    private static IEnumerable<string> OpenPopups => Panels.Panels.Where(static panel => panel.Displayed).Select(static panel => panel.GetType().Name);
+
+    /// <summary>Remote values may arrive at any time, and each time the season is looked at again.</summary>
+    [Fact]
+    public void TheEndOfASeasonIsToldOnceHoweverOftenItIsNoticed()
+    {
+        Arrive(BattlePassStages.Level, static data => BattlePassStages.Reach(data, 5));
+        Panels.PopAllPanels();
+        App.Run(2);
+        var shown = 0;
+        Panels.onAnyPanelShow += panel => shown += panel is PopupBattlePassEnd ? 1 : 0;
+        Data.AddCoins(50, "", "");
+        Home.TweenFXManager.TweenCoin();
+        Data.DataCollection.battlePass.EndBattlePassNow();
+        for (var frame = 0; frame < 600; frame++)
+        {
+            if (frame % 5 == 0) EventDispatcher.Raise(new BattlePassUpdatedEvent());
+            if (frame % 100 == 99) App.PressKey(Key.Escape);
+            else App.Step();
+        }
+        Assert.Equal(1, shown);
+    }
+
+    [Fact]
+    public void RewardsThatAreTakenOnAnotherPageLandBeforeTheNextPopupComes()
+    {
+        Arrive(12, OfferStages.KeepQuiet);
+        Home.SetPage(SnapScrollPage.Tab.Shop);
+        App.Run(1);
+        Panels.ShowPopupReward(Data.RewardModel.ClaimRewards("", "", RewardConfig.Coins(90)));
+        Panels.AddPanelToQueue(PopupSetting.Build());
+        App.RunUntil(static () => Panels.TopPanel is PopupReward { IsLocked: false });
+        App.PressKey(Key.Escape);
+        App.RunUntil(static () => Panels.TopPanel is PopupSetting);
+        Assert.Equal((false, Coins), (Home.TweenFXManager.Processing, ShownCoins));
+    }
+
+    [Fact]
+    public void AnOfferThatStartsRightAfterATapOnPlayWaitsForItsPopup()
+    {
+        for (var frames = 0; frames < 15; frames++)
+        {
+            KillAndRestart();
+            App.Step();
+            Arrive(12);
+            App.Tap("Play");
+            for (var i = 0; i < frames; i++) App.Step();
+            OfferStages.PutOnSale(IDs.Offer.offer_Booster);
+            App.Run(1);
+            Assert.Equal([nameof(PopupStartGame)], OpenPopups);
+            App.PressKey(Key.Escape);
+            App.Run(1);
+            Assert.Equal([nameof(PopupSpecialOffer)], OpenPopups);
+        }
+    }
+}
