@@ -5,13 +5,13 @@ namespace LiveOps.UI;
 /// <summary>Closes the screens of a season that is over.</summary>
 internal static class PanelClosing
 {
-    /// <summary>Waits for the condition, and then until the panel is on top and free to close.</summary>
+    /// <summary>Waits for the condition, and then until nothing locks the panel.</summary>
     public static IEnumerator IECloseWhen(this PanelController panel, Func<bool> isOver)
     {
         yield return Pause.Until(isOver);
         while (panel.Displayed)
         {
-            if (panel.IsOnTop) panel.Back();
+            panel.Close();
             yield return null;
         }
     }

@@ -111,6 +111,8 @@ public sealed partial class PanelRace : AnimatedPanelController
             var scores = Model.GetRaceScoreSum();
             if (scores != m_shownScores || Round.State != State_.Racing) Refresh();
         }
-        if (Round.State == State_.None && IsOnTop) Back();
+        if (Round.State != State_.None || !Displayed) yield break;
+        Close();
+        HomeUIRoot.PanelHome?.ShowPopupRaceStart(queue: true);
     }
 }

@@ -31,8 +31,7 @@ public sealed partial class PanelRaceSearchComponent : AnimatedPanelController, 
     private IEnumerator WaitToBack()
     {
         yield return Pause.Seconds(timeSearching);
-        yield return Pause.Until(() => IsOnTop);
-        Back();
+        Close();
     }
 
     private IEnumerator TextAnimation()

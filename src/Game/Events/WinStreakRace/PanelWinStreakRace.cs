@@ -68,7 +68,7 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
     protected override void OnFrame()
     {
         // Midnight has replaced the race that is shown.
-        if (Race.State == WinStreakRaceData.State_.None && IsOnTop && Displayed) Back();
+        if (Race.State == WinStreakRaceData.State_.None && Displayed) Close();
     }
 
     protected override void BeforeShowing()
