@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Analytics;
 using Runtime.UI;
 
@@ -7,17 +8,24 @@ namespace LiveOps.UI;
 /// Panel root of the home scene: popup stack, queue and dimmer. Each event adds its show operations as extension
 /// methods, which lie in the event's folder.
 /// </summary>
-public sealed partial class PanelHome : PanelRoot, IPopupRoot
+public sealed class PanelHome : PanelRoot, IPopupRoot
 {
     private readonly PopupSetting m_popupSetting = PopupSetting.Build();
+
+    private readonly List<string> m_panelTutorials = [];
 
     /// <summary>Raised once when the last panel has closed and none waits to follow it; the listeners are then dropped.</summary>
     public event Action? OnAllChildPanelsCleared;
 
-    public PanelHome() => Turns = new(this, m_panelsInQueue);
+    public PanelHome()
+    {
+        Turns = new(this, m_panelsInQueue);
+        Offers = new(this);
+    }
 
     /// <summary>Whatever opens by itself goes there.</summary>
     public HomeTurns Turns { get; }
+    public SpecialOfferPopups Offers { get; }
 
     public string PlacementGroup => Constant.PLACEMENT_GROUP_HOME;
 
@@ -87,4 +95,202 @@ public sealed partial class PanelHome : PanelRoot, IPopupRoot
         OnAllChildPanelsCleared = null;
         cleared?.Invoke();
     }
+
+    // What happens on each arrival at home, in its fixed order.
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Owner.Add(Turns.Owner);
+        EachFeature(feature => feature.OnHomeCreated(this));
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        IapDeliveryService.Instance.onDelayedRewardsQueued += TryShowDelayedIapRewards;
+        Guard.Run(Offers.Start, this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        IapDeliveryService.Instance.onDelayedRewardsQueued -= TryShowDelayedIapRewards;
+        Offers.Stop();
+        EachFeature(feature => feature.OnHomeLeft(this));
+    }
+
+    /// <summary>Queues the popups that are due unasked, each by its own rule. One that fails is logged and the next still comes.</summary>
+    public async Task ShowOnHomeMenuStartPopups()
+    {
+        Guard.Run(TryShowDelayedIapRewards, this);
+        Guard.Run(PayForPastRounds, this);
+        DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
+        if (DataManager.Transitioned.IsAutoPlayActive) return;
+        if (AreOffersDue()) await Offers.QueueSpecialOffers();
+        EachFeature(feature => feature.QueueStartPopup(this));
+        await Frames.Next(Owner.DestroyToken);
+    }
+
+    /// <summary>Called when the arrival is over: nothing flies and nothing is open.</summary>
+    public void OnHomeUIIsReady() => EachFeature(feature => feature.OnHomeReady(this));
+
+    /// <summary>
+    /// From the second session of a day on, offers are due at every arrival. In the first, the remote pace "L_N" decides: right
+    /// after level L, and from then on at every Nth arrival.
+    /// </summary>
+    public static bool AreOffersDue()
+    {
+        if (SaveDataCollection.session.SessionsDaily >= 2) return true;
+        var (quietLevels, arrivals) = DataManager.Instance.RemoteConfig.ShowMenuIAPPopUpConfig;
+        var level = PlayerModel.Level;
+        return level == quietLevels + 1 || (level > quietLevels && DataManager.Transitioned.NumberOfTimesReturnedToMainMenu >= arrivals);
+    }
+
+    private static void EachFeature(Action<HomeFeature> act)
+    {
+        foreach (var feature in HomeFeatures.All) Guard.Run(() => act(feature), feature);
+    }
+
+    // While a tutorial chain runs, only the panels that it has named may open.
+
+    private static bool IsChainRunning => TutorialsManager.Instance is { Running: true };
+
+    /// <summary>Lets panels open during a tutorial chain, by the names of their types.</summary>
+    public void AddTutorialPanels(params string[] names)
+    {
+        foreach (var name in names)
+            if (!m_panelTutorials.Contains(name)) m_panelTutorials.Add(name);
+    }
+
+    public void RemoveTutorialPanels(params string[] names)
+    {
+        foreach (var name in names) m_panelTutorials.Remove(name);
+    }
+
+    /// <summary>Null when a running tutorial chain refuses the panel. A refused panel of the queue keeps its place there.</summary>
+    public override T? PushPanelToTop<T>(T? pPanel, bool hidePusher = false) where T : class
+    {
+        if (pPanel == null) return null;
+        return !IsChainRunning || m_panelTutorials.Contains(pPanel.GetType().Name) ? base.PushPanelToTop(pPanel, hidePusher) : null;
+    }
+
+    // Each of these presents rewards that the caller has granted and saved. When a tutorial refuses the popup, the rewards fly into their
+    // counters at once, and the answer is null.
+
+    /// <param name="pRewards">The granted rows.</param>
+    /// <param name="pOnClaim">Runs once, when the popup is dismissed, given other rewards or refused.</param>
+    /// <param name="pOccasion">What they were won in, if the player cannot know.</param>
+    public PopupReward? ShowPopupReward(RewardConfig[] pRewards, Action? pOnClaim = null, string pOccasion = "")
+    {
+        var popup = OpenFor<PopupReward>(pRewards);
+        popup?.Init(pRewards, pOnClaim, pOccasion);
+        if (popup == null) pOnClaim?.Invoke();
+        return popup;
+    }
+
+    /// <param name="pRewards">What the chest holds.</param>
+    /// <param name="type">Its look, and the placement of its video.</param>
+    /// <param name="placement">The screen's name in reports; empty for none.</param>
+    /// <param name="from">Where the rewards fly from when the popup is refused; the middle of the screen by default.</param>
+    public PopupRewardChest? ShowPopupRewardGift(
+        RewardConfig[] pRewards, ChestType type = ChestType.DefaultGift, string placement = "", Transform? from = null) =>
+        ShowChest<PopupRewardChest>(pRewards, type, placement, from);
+
+    public PopupRewardFlyIn? ShowPopupRewardFlyIn(RewardConfig[] pRewards, Transform?[]? pFrom, string pTitle)
+    {
+        var popup = OpenFor<PopupRewardFlyIn>(pRewards, pFrom?.FirstOrDefault());
+        popup?.Init(pRewards, pFrom, pTitle);
+        return popup;
+    }
+
+    public PopupRewardFlyIn? ShowPopupRewardFlyIn(RewardConfig[] pRewards, Transform? pFrom, string pTitle) =>
+        ShowPopupRewardFlyIn(pRewards, pFrom == null ? null : [pFrom], pTitle);
+
+    /// <summary>Closes all panels, and shows a chest for the first place only.</summary>
+    public PopupRewardChest? ShowPopupRewardChest(int pRank, ChestType stage, RewardConfig[] pRewards)
+    {
+        PopAllPanels();
+        return pRank == 1 ? ShowPopupRewardGift(pRewards, stage) : null;
+    }
+
+    /// <summary>Opens one of the kinds of chest popup.</summary>
+    public T? ShowChest<T>(RewardConfig[] rewards, ChestType type, string placement, Transform? from = null) where T : PopupRewardChest
+    {
+        var popup = OpenFor<T>(rewards, from);
+        popup?.Init(rewards, type, placement);
+        return popup;
+    }
+
+    private T? OpenFor<T>(RewardConfig[] rewards, Transform? from = null) where T : RewardPopupBase
+    {
+        var popup = Open<T>();
+        if (popup == null) TweenRewards(rewards, from ?? Transform);
+        return popup;
+    }
+
+    /// <summary>Darkens the screen for a second behind a flying reward, then fades. Needs a popup to have been open before.</summary>
+    public void FadeInAndOutDimmerOverlay()
+    {
+        if (!m_dimmerOverlay.IsAlive()) return;
+        var dimmer = m_dimmerOverlay.Owner;
+        var image = dimmer.Get<Image>()!;
+        Tween.KillAll(dimmer);
+        dimmer.SetActive(true);
+        image.SetAlpha(.9f);
+        image.TweenFade(0, 1).SetDelay(1).SetUnscaled().SetTarget(dimmer).OnComplete(ToggleDimmerOverlay);
+    }
+
+    /// <summary>Closes all panels, so that a rank's prize is shown alone. Returns false, and closes nothing, without a prize.</summary>
+    internal bool MakeRoomForRankPrize(int rank, [NotNullWhen(true)] RewardConfig[]? rewards)
+    {
+        if (rewards is not { Length: > 0 }) return false;
+        Log.Info("ChestType: " + rank);
+        PopAllPanels();
+        return true;
+    }
+
+    /// <summary>Pays what was won in rounds that are over, and names their events. The battle pass pays with its own popup.</summary>
+    private void PayForPastRounds()
+    {
+        var past = SaveDataCollection.pastRounds;
+        var events = past.data.owed.Where(static owed => IsDue(owed.feature))
+            .Select(static owed => HomeFeatures.Find(owed.feature)?.Title).OfType<string>().Distinct().ToArray();
+        var rewards = past.Pay(IsDue);
+        if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(", ", events));
+
+        static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass;
+    }
+
+    /// <summary>Shows goods that the ledger granted while no screen was waiting for them.</summary>
+    public void TryShowDelayedIapRewards()
+    {
+        if (!IapDeliveryService.Instance.HasDelayedDelivery) return;
+        var rewards = IapDeliveryService.Instance.ConsumeDelayedDelivery();
+        MessagesManager.Instance.ShowToast(LocalizationCommon.msg_purchase_pending_success);
+        if (rewards.Length > 0) ShowPopupReward(rewards);
+        EventDispatcher.Raise(new RefreshCurrencyViewEvent([IDs.Currency.c_Live])); // no flight brings those of the pass
+    }
+
+    // Contests that show the player among others first ask for a name.
+
+    /// <summary>
+    /// Runs <paramref name="show"/> as soon as the player has a name. Returns what it shows, or the dialog that asks for the name;
+    /// closing that without one shows nothing.
+    /// </summary>
+    internal PanelController? WithUserName(Func<PanelController?> show)
+    {
+        if (HasUserName) return show();
+        if (Open<PopupEditUserName>() is not { } dialog) return null;
+        m_blockQueue = true;
+        dialog.onDidHide = () =>
+        {
+            dialog.onDidHide = null;
+            m_blockQueue = false;
+            if (HasUserName) show();
+        };
+        return dialog;
+    }
+
+    private static bool HasUserName => !string.IsNullOrEmpty(PlayerModel.UserName);
 }

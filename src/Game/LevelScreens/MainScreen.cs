@@ -51,7 +51,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        m_battlePassAssetsAB.Unload();
+        BattlePassScreens.Unload();
         ScreenSafeArea.KeepBannerRoom(false);
         EventDispatcher.RemoveListener<CurrencyChangedEvent>(OnCurrencyChanged);
         EventDispatcher.RemoveListener<ClaimRewardsEvent>(OnRewardsClaimedEvent);

@@ -10,7 +10,7 @@ namespace GameTests;
 public sealed class BattlePassScreenTests : HomeSession
 {
     private static BattlePassModel Pass => Data.DataCollection.battlePass;
-    private static PanelBattlePass Panel => Panels.PanelBattlePass!;
+    private static PanelBattlePass Panel => Scenes.FindFirst<PanelBattlePass>(includeInactive: true)!;
     private static bool IsTeaching => TutorialsManager.Instance!.Running;
 
     private void ArriveAt(int rung)

@@ -85,7 +85,7 @@ public sealed partial class ScreenTour
         foreach (var offer in offers)
         {
             OfferStages.PutOnSale(offer);
-            await Visit(offer.ToString(), () => Panels.ShowPopupSpecialOffer(offer).Forget());
+            await Visit(offer.ToString(), () => Panels.Offers.ShowPopupSpecialOffer(offer).Forget());
         }
         await Visit("Endless sale", static () => Panels.ShowPanelEndlessSale(queue: false), seconds: 2);
     }

@@ -22,19 +22,21 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
     public override IEnumerator IEProcess()
     {
         var home = PanelHome;
+        PanelBattlePass? toured = null;
         try
         {
             if (Model.data.claimedFreeLevels.Count > 0) yield break;
             yield return Pause.While(() => home.IsBusy() || TweenFXManager.Instance is { Processing: true });
             home.AddTutorialPanels(s_panels);
             yield return IEAnnounce();
-            if (home.PanelBattlePass is { Displayed: true } panel) yield return IETour(panel);
+            toured = FindShown<PanelBattlePass>();
+            if (toured != null) yield return IETour(toured);
         }
         finally
         {
             home.RemoveTutorialPanels(s_panels);
             Stopped = true;
-            if (home.PanelBattlePass is { } panel && panel.IsAlive()) Hold(panel, false);
+            if (toured.IsAlive()) Hold(toured, false);
         }
     }
 
@@ -45,7 +47,7 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         if (showing.Result is not { } popup) yield break;
         yield return IEWaitForScreen(() => !popup.Transiting);
         if (popup.Displayed) yield return IEPointAt(popup.PlayButton.Rect, PointerDirection.Top, () => !popup.Displayed);
-        if (popup.WasAccepted) yield return IEWaitForScreen(static () => PanelHome.PanelBattlePass is { Displayed: true });
+        if (popup.WasAccepted) yield return IEWaitForScreen(static () => FindShown<PanelBattlePass>() != null);
     }
 
     private static IEnumerator IETour(PanelBattlePass panel)
@@ -92,7 +94,10 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         return IEWaitFor(() => isThere() || Time.UnscaledNow >= giveUpAt, _LockControl: true);
     }
 
-    private static bool IsSaleShown() => PanelHome.PopupBattlePassSale is { Displayed: true };
+    private static bool IsSaleShown() => FindShown<PopupBattlePassSale>() != null;
+
+    private static T? FindShown<T>() where T : PanelController =>
+        PanelHome.Panels.OfType<T>().FirstOrDefault(static panel => panel.Displayed);
 
     private static void Hold(PanelBattlePass panel, bool held)
     {

@@ -70,9 +70,9 @@ public static class BattlePassStages
     {
         await Frames.Until(static () => Scenes.FindFirst<PopupBattlePassStart>() is { Displayed: true, Transiting: false });
         Scenes.FindFirst<PopupBattlePassStart>()!.PlayButton.Click();
-        await Frames.Until(static () => Panels.PanelBattlePass is { PopupIntroduction: { Displayed: true, IsLocked: true } });
-        await Frames.Until(static () => !Panels.PanelBattlePass!.PopupIntroduction.IsLocked);
-        Panels.PanelBattlePass!.PopupIntroduction.Back();
+        await Frames.Until(static () => Scenes.FindFirst<PanelBattlePass>() is { PopupIntroduction: { Displayed: true, IsLocked: true } });
+        await Frames.Until(static () => !Scenes.FindFirst<PanelBattlePass>()!.PopupIntroduction.IsLocked);
+        Scenes.FindFirst<PanelBattlePass>()!.PopupIntroduction.Back();
         await Frames.Seconds(6);
         Pass.ClaimLevel(1, premium: false);
     }

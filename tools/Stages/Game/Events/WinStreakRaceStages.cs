@@ -1,3 +1,4 @@
+using LiveOps.UI;
 using Runtime;
 using static Stages.Contests;
 

@@ -50,7 +50,7 @@ public static class OfferStages
 
     private static Stage Popup(IDs.Offer offer) => AtHome.Stage(
         level: 2,
-        act: _ => HomeUIRoot.PanelHome!.ShowPopupSpecialOffer(offer).Forget(),
+        act: _ => HomeUIRoot.PanelHome!.Offers.ShowPopupSpecialOffer(offer).Forget(),
         arrange: _ => PutOnSale(offer),
         lookAfter: 2.6f);
 }

@@ -66,7 +66,7 @@ public sealed class SpecialOfferButton : Component, INeedsRect
     {
         if (offer.GetEndCountdown() <= 0)
         {
-            if (PanelHome.IsNoAdsOffer(m_offerId)) m_face.ShowWord(LocalizationCommon.Remove_Ads, TagColor.Red);
+            if (SpecialOfferPopups.IsNoAdsOffer(m_offerId)) m_face.ShowWord(LocalizationCommon.Remove_Ads, TagColor.Red);
             else m_face.ShowWord(ShopTexts.Offer, TagColor.Red);
             yield break;
         }
@@ -76,5 +76,5 @@ public sealed class SpecialOfferButton : Component, INeedsRect
         Owner.SetActive(StoreModel.IsSpecialPopupAvailable(offer));
     }
 
-    private void OpenPopup() => HomeUIRoot.PanelHome?.ShowPopupSpecialOffer(m_offerId).Forget(ToString());
+    private void OpenPopup() => HomeUIRoot.PanelHome?.Offers.ShowPopupSpecialOffer(m_offerId).Forget(ToString());
 }

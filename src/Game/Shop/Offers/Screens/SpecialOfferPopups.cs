@@ -2,8 +2,8 @@ using static LiveOps.IDs.Offer;
 
 namespace LiveOps.UI;
 
-// When the popups of special offers show: by themselves at most once a day each, and whenever their button is tapped.
-public sealed partial class PanelHome
+/// <summary>Shows special offers at home: by themselves at most once a day each, and whenever their button is tapped.</summary>
+public sealed class SpecialOfferPopups(PanelHome home)
 {
     /// <summary>The offers that the home screen activates once the player has seen an interstitial.</summary>
     private static readonly IDs.Offer[] s_noAdsOffers = [offer_NoAds, offer_NoAds_Sale, offer_NoAdsBundle, offer_NoAdsBundle_Sale];
@@ -16,7 +16,7 @@ public sealed partial class PanelHome
         new(offer_Booster), new(offer_Weekend), new(offer_Beginner_2), new(offer_Beginner),
     ];
 
-    private static StoreModel StoreModel => SaveDataCollection.store;
+    private static StoreModel StoreModel => PanelHome.SaveDataCollection.store;
     private static bool HasSeenInterstitial => AdsManager.countInterstitialAdsShownInSession > 0;
 
     public static bool IsNoAdsOffer(IDs.Offer offerId) => OfferTemplates.GetShopItem(offerId)?.RemovesAds() == true;
@@ -41,28 +41,28 @@ public sealed partial class PanelHome
     public async Task<T?> ShowPopupSpecialOffer<T>(AssetBundleWrap<T> popup) where T : PanelController
     {
         if (popup.IsLoading) return null;
-        popup.parent = Owner;
-        return PushPanelToTop(await popup.InstantiateAsync(defaultActive: false, Owner.DestroyToken));
+        popup.parent = home.Owner;
+        return home.PushPanelToTop(await popup.InstantiateAsync(defaultActive: false, home.Owner.DestroyToken));
     }
 
-    private void StartOffers()
+    public void Start()
     {
-        foreach (var set in m_specialOfferSets) set.popup.parent = Owner;
+        foreach (var set in m_specialOfferSets) set.popup.parent = home.Owner;
         EventDispatcher.AddListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
         StoreModel.AutoActiveOffers();
         if (!HasSeenInterstitial) return;
         foreach (var offer in s_noAdsOffers) StoreModel.ActiveOffer(offer);
     }
 
-    private void StopOffers() => EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
+    public void Stop() => EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnSpecialOfferUpdated);
 
     /// <summary>Ends when the offers are queued, so that they come before the other start popups.</summary>
-    private async Task QueueSpecialOffers()
+    public async Task QueueSpecialOffers()
     {
         try { await ShowPopupSpecialOffers(); }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Exception(error, ToString());
+            Log.Exception(error, home.ToString());
         }
     }
 
@@ -70,7 +70,7 @@ public sealed partial class PanelHome
     private void OnSpecialOfferUpdated(SpecialOfferUpdatedEvent e)
     {
         if (e.offer == null || (IsNoAdsOffer(e.offer.id) && !HasSeenInterstitial) || DataManager.Transitioned.IsAutoPlayActive) return;
-        if (FindOfferSet(e.offer.id) is { } set) ShowByItself(set).Forget(ToString());
+        if (FindOfferSet(e.offer.id) is { } set) ShowByItself(set).Forget(home.ToString());
     }
 
     private async Task ShowByItself(SpecialOfferSet set)
@@ -78,7 +78,7 @@ public sealed partial class PanelHome
         if (!IsDue(set)) return;
         try
         {
-            await set.popup.LoadAsync(null, Owner.DestroyToken);
+            await set.popup.LoadAsync(null, home.Owner.DestroyToken);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
@@ -88,7 +88,7 @@ public sealed partial class PanelHome
 
         if (!IsDue(set)) return;
         var popup = set.popup.Instantiate(defaultActive: false);
-        if (!popup.TodayShowed) Turns.Show(popup);
+        if (!popup.TodayShowed) home.Turns.Show(popup);
     }
 
     private bool IsDue(SpecialOfferSet set) =>
