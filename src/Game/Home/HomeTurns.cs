@@ -11,7 +11,7 @@ public sealed class HomeTurns : Component
 
     private readonly PanelHome _panels;
     private readonly List<PanelController> _waiting;
-    /// <summary>Also those that still close.</summary>
+    /// <summary>The panels that can be seen, also while they close.</summary>
     private readonly List<PanelController> _seen = [];
     /// <summary>Each is true while something that has been started is on its way.</summary>
     private readonly List<Func<bool>> _coming = [];
@@ -40,7 +40,9 @@ public sealed class HomeTurns : Component
         || _coming.Exists(static isComing => isComing())
         || (queueInvolved && (_waiting.Count > 0 || _seen.Count > 0 || _catchingFrames > 0));
 
-    /// <summary>Opens a panel that nobody has asked for when its turn comes. Does nothing for one that waits, is open or still closes.</summary>
+    /// <summary>
+    /// Opens a panel that nobody has asked for when its turn comes. Does nothing for one that waits already, is open or still closes.
+    /// </summary>
     public void Show(PanelController panel)
     {
         if (!_waiting.Contains(panel) && !_seen.Contains(panel)) _waiting.Add(panel);

@@ -72,7 +72,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         return panel;
     }
 
-    /// <summary>True while a popup is open or on its way. With the queue also while one closes, and while one waits.</summary>
+    /// <inheritdoc cref="HomeTurns.IsBusy"/>
     public override bool IsBusy(bool queueInvolved = false) => Turns.IsBusy(queueInvolved);
 
     protected override bool IsNextAtHand => base.IsNextAtHand && !HomeTurns.IsAnythingFlying;

@@ -10,7 +10,8 @@ namespace GameTests;
 /// <summary>What wants to open by itself while something else is on its way.</summary>
 public sealed class HomeTurnsTests : HomeSession
 {
-    private static IEnumerable<string> OpenPopups => Panels.Panels.Where(static panel => panel.Displayed).Select(static panel => panel.GetType().Name);
+    private static IEnumerable<string> OpenPopups =>
+        from panel in Panels.Panels where panel.Displayed select panel.GetType().Name;
 
     /// <summary>Remote values may arrive at any time, and each time the season is looked at again.</summary>
     [Fact]

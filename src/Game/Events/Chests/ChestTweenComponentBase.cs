@@ -39,7 +39,8 @@ public abstract class ChestTweenComponentBase : TweenComponentBase
                 popup = button.Open();
             },
         };
-        flight = manager.QueueTweenItem(m_chestTweenTemplate, way, () => flight is { HasLanded: true } && !(popup.IsAlive() && popup.Displayed));
+        flight = manager.QueueTweenItem(m_chestTweenTemplate, way,
+            () => flight is { HasLanded: true } && !(popup.IsAlive() && popup.Displayed));
         HomeUIRoot.PanelHome?.Turns.KeepFor(() => !flight.HasLanded);
         return flight;
     }
