@@ -17,30 +17,35 @@ public sealed class SaveDataCollection : JObjectModelCollection
     public readonly DeliveryChampModel deliveryChamp = new();
     public readonly PastRoundsModel pastRounds = new();
 
-    /// <summary>The keys of all records, which a backup may name before they are loaded.</summary>
-    internal static readonly string[] Keys =
+    private static readonly (string Key, Action<SaveDataCollection> Create)[] s_records =
     [
-        "SessionData", "Player", "DailyReward", "Settings", "Quests", "Competition", "Store", "BattlePass", "Blitz", "EndlessSale",
-        "DeliveryChamp", "PastRounds",
+        Record("Player", static all => all.player),
+        Record("DailyReward", static all => all.reward),
+        Record("Settings", static all => all.misc),
+        Record("Quests", static all => all.quest),
+        Record("Competition", static all => all.competition),
+        Record("Store", static all => all.store),
+        Record("BattlePass", static all => all.battlePass),
+        Record("Blitz", static all => all.blitz),
+        Record("EndlessSale", static all => all.endlessSale),
+        Record("DeliveryChamp", static all => all.deliveryChamp),
+        Record("PastRounds", static all => all.pastRounds),
     ];
+
+    /// <summary>The keys of all records, which a backup may name before they are loaded.</summary>
+    internal static readonly string[] Keys = ["SessionData", .. s_records.Select(static record => record.Key)];
 
     public static SaveDataCollection Instance => DataManager.Instance.DataCollection;
 
     public override void Load()
     {
         base.Load();
-        CreateModel(player, "Player");
-        CreateModel(reward, "DailyReward");
-        CreateModel(misc, "Settings");
-        CreateModel(quest, "Quests");
-        CreateModel(competition, "Competition");
-        CreateModel(store, "Store");
-        CreateModel(battlePass, "BattlePass");
-        CreateModel(blitz, "Blitz");
-        CreateModel(endlessSale, "EndlessSale");
-        CreateModel(deliveryChamp, "DeliveryChamp");
-        CreateModel(pastRounds, "PastRounds");
+        foreach (var record in s_records) record.Create(this);
     }
+
+    private static (string, Action<SaveDataCollection>) Record<T>(string key, Func<SaveDataCollection, JObjectModel<T>> model)
+        where T : JObjectData, new() =>
+        (key, all => all.CreateModel(model(all), key));
 
     public bool IsFeatureActivated(LiveOpsFeature feature) => HomeFeatures.Find(feature)?.IsActivated == true;
 
