@@ -74,7 +74,7 @@ public sealed partial class TweenItem : Component, INeedsRect
         Vector2 End() => layer.ToLocal(m_moveInfo.moveTo.Position).XY();
 
         // All take the same time, so that they land in an even beat and none overtakes the last one.
-        steps.AppendInterval(MathF.Max(0, m_settings.moveDelay + m_moveInfo.moveDelay))
+        steps.AppendInterval(m_settings.leavesAtOnce ? 0 : m_settings.moveDelay + m_moveInfo.moveDelay)
             .Append(Tween.Share(m_settings.DurationOf(Vector2.Distance(source, End())), progress =>
             {
                 flyer.LocalPosition = new(m_settings.PlaceAt(start, End(), progress) - source, 0);

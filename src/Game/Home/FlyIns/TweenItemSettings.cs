@@ -25,8 +25,10 @@ public sealed record TweenItemSettings
     /// <summary>The amount fades in and out, and does not just stand there.</summary>
     public bool enabledTextEffect { get; init; } = true;
     public TweenMoveType moveType { get; init; }
-    /// <summary>Before they leave. Below 0 it takes back the longer wait of a flight that stands late in a queue.</summary>
+    /// <summary>Before they leave.</summary>
     public float moveDelay { get; init; } = .5f;
+    /// <summary>They leave as soon as they are seen, also when the flight stands late in a queue.</summary>
+    public bool leavesAtOnce { get; init; }
     /// <summary>Picture units in a second, whatever the frame rate; no way takes longer than one second.</summary>
     public float moveSpeed { get; init; } = 2000;
     /// <summary>Between two icons.</summary>

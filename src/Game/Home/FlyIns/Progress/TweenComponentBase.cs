@@ -14,7 +14,7 @@ public abstract class TweenComponentBase : Component
         randomPosRadius = 50,
         startYOffset = 30,
         fadeInDuration = .2f,
-        moveDelay = -2, // however many features count a win, each flight leaves as soon as it is seen
+        leavesAtOnce = true, // however many features count a win, each flight leaves as soon as it is seen
         moveSpeed = 900,
         emitDelay = .05f,
         moveType = TweenMoveType.Jump,
