@@ -68,7 +68,7 @@ public sealed class GameScreenTests : RoadPlayer
         App.Run(5);
         Tap("b_Tray"); // without another lesson
         App.Run(1);
-        Assert.Equal((0, 6), (Data.GetBoosters(LiveOps.IDs.Booster.b_Tray), Director.CacheHoles.PlacesLeft));
+        Assert.Equal((0, 6), (Data.GetBoosters(LiveOps.IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount));
     }
 
     [Fact]

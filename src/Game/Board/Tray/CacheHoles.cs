@@ -225,18 +225,6 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     /// <summary>Open holes without an item; one on its way does not count against them.</summary>
     public int FreeHolesCount => _holes.Count(static h => !h.IsLocked && !h.IsLinked);
 
-    /// <summary>Open holes that neither hold an item nor await one.</summary>
-    public int PlacesLeft
-    {
-        get
-        {
-            var places = 0;
-            foreach (var hole in _holes)
-                if (!hole.IsLocked && hole.IsFree) places++;
-            return places;
-        }
-    }
-
     /// <summary>No hole is left to open.</summary>
     public bool IsFullHoleActive => Array.TrueForAll(_holes, static h => !h.IsLocked);
     /// <summary>No open hole is left, those that await an item included: taps are refused.</summary>

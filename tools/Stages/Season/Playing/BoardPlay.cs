@@ -44,8 +44,12 @@ internal sealed class BoardPlay(HeadlessApp app, ScreenTapper tapper, Spender sp
     /// <summary>In a level that makes trouble, a player with plenty of coins does not wait for the tray's last place.</summary>
     private int TightPlaces => spender is { HasPlenty: true, ExpectsTrouble: true } ? 2 : 1;
 
+    /// <summary>Open holes that neither hold an item nor await one.</summary>
+    private static int PlacesLeft =>
+        Director.CacheHoles.Owner.GetAllInChildren<CacheHole>().Count(static hole => !hole.IsLocked && hole.IsFree);
+
     private bool WouldMakeItTight(GoodsItem item) =>
-        Director.CacheHoles.PlacesLeft <= TightPlaces && item is not GoldenItem && !item.IsMoveableToBox;
+        PlacesLeft <= TightPlaces && item is not GoldenItem && !item.IsMoveableToBox;
 
     /// <summary>Uses a booster that it has, or buys one help in a level that matters. False when it plays on without.</summary>
     private bool GetHelp()
