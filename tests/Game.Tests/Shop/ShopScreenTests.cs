@@ -90,8 +90,8 @@ public sealed class ShopScreenTests : Shopper
         WaitFor("PopupContinue");
         App.Run(1);
         Buy("offer_KeepUp/Card/Foot/Buy");
-        App.Run(2);
-        Assert.Equal((before + 1200, false, null), (Coins, Director.IsGameEnded, Director.MainScreen.TopPanel));
+        App.RunUntil(static () => !Director.IsGameEnded, limit: 5); // the new box may close first
+        Assert.Equal((before + 1200, null), (Coins, Director.MainScreen.TopPanel));
     }
 
     [Fact]

@@ -8,9 +8,11 @@ namespace Stages;
 public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 Difficulty, bool IsOneColor)
 {
     /// <summary>The first evening rises gently to the first medium level.</summary>
-    private static readonly Dictionary<int, int> s_rise = new() { [5] = 97, [6] = 95, [7] = 92, [8] = 90, [9] = 88, [10] = 84 };
+    private static readonly Dictionary<int, int> s_rise = new() { [5] = 97, [6] = 95, [7] = 92, [8] = 90, [9] = 88, [10] = 82 };
     /// <summary>A mechanic enters in an easy level, but in one that needs it.</summary>
     private const int LessonAim = 91;
+    /// <summary>After the last lesson an easy level may be short, but it leaves something to decide.</summary>
+    private const int LastLesson = 60, LateEasyAim = 89;
 
     /// <summary>The JSON of the difficulty's curves and shares of covers.</summary>
     public required string Template { get; init; }
@@ -18,7 +20,13 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
     public string? Lesson { get; private init; }
     public WinBand Band => WinBand.Of(Difficulty);
     /// <summary>How many games in a hundred the casual player should win.</summary>
-    public int Aim => s_rise.TryGetValue(Number, out var aim) ? aim : Lesson != null ? LessonAim : WinBand.AimOf(Difficulty);
+    public int Aim =>
+        s_rise.TryGetValue(Number, out var aim) ? aim
+        : Lesson != null ? LessonAim
+        : IsLate && Band == WinBand.EasyLevels ? LateEasyAim
+        : WinBand.AimOf(Difficulty);
+    /// <summary>Whether all mechanics are known.</summary>
+    public bool IsLate => Number > LastLesson;
 
     /// <summary>Starts an app of its own to read the sheets, so none may be running.</summary>
     public static List<PlannedLevel> ReadOrder()

@@ -8,8 +8,8 @@ namespace Workbench;
 internal static class LevelTable
 {
     private const string Head = """
-        | level | file | idea | with | items | difficulty | attentive | casual | streak | careless | time |
-        |--:|---|---|---|--:|---|--:|--:|--:|--:|--:|
+        | level | file | idea | with | items | difficulty | attentive | casual | streak | careless | digs | time |
+        |--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|
         """;
 
     private static readonly string s_guide = Path.Combine(SketchBook.Folder, "README.md");
@@ -45,15 +45,16 @@ internal static class LevelTable
             kept.TryGetValue(plan.Number, out var results) ? new(plan, plan.ReadBoard(), results) : MeasuredLevel.Measure(crew, plan);
     }
 
-    /// <summary>What the table says now of each level: the share of won games of every player, and the length of a won one.</summary>
+    /// <summary>What the table says now of each level: every player's share of won games, the digs and the length of a won one.</summary>
     private static Dictionary<int, Dictionary<PlayerKind, TrialResult>> ReadRows()
     {
         var players = Enum.GetValues<PlayerKind>();
         return File.ReadLines(s_guide).SkipWhile(static line => !IsHead(line)).Where(static line => line.StartsWith('|'))
             .Select(static line => line.Split('|', StringSplitOptions.TrimEntries)[1..^1])
             .Where(static cells => cells.Length > 0 && int.TryParse(cells[0], out _))
-            .ToDictionary(static cells => int.Parse(cells[0]), cells => players.Zip(cells[^(players.Length + 1)..]).ToDictionary(
-                static share => share.First, share => new TrialResult(Won: Number(share.Second), Seconds: Number(cells[^1]))));
+            .ToDictionary(static cells => int.Parse(cells[0]), cells => players.Zip(cells[^(players.Length + 2)..]).ToDictionary(
+                static share => share.First,
+                share => new TrialResult(Won: Number(share.Second), Seconds: Number(cells[^1]), Parked: Number(cells[^2]))));
 
         static float Number(string cell) => float.Parse(cell.Split(' ')[0], CultureInfo.InvariantCulture);
     }
@@ -71,6 +72,6 @@ internal static class LevelTable
         var shares = Enum.GetValues<PlayerKind>().Select(kind =>
             $"{level.Results[kind].Won:0.#} %" + (kind == PlayerKind.Casual && !level.IsInBand ? " (!)" : ""));
         string[] cells = [$"{plan.Number}", plan.Name, idea, string.Join(", ", mechanics), $"{items}", $"{plan.Difficulty}", .. shares];
-        return $"| {string.Join(" | ", cells)} | {level.Casual.Seconds:0} s |";
+        return $"| {string.Join(" | ", cells)} | {level.Results[PlayerKind.Attentive].Parked:0.0} | {level.Casual.Seconds:0} s |";
     }
 }

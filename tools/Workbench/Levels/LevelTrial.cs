@@ -8,9 +8,12 @@ namespace Workbench;
 internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
 {
     /// <summary>The games behind each figure of the table.</summary>
-    public const int FullGames = 200;
+    public const int FullGames = 100;
     private const int FullStreak = 3;
+    private const int UnseenGames = 500;
 
+    /// <summary>Games that the tuner never plays: whoever is judged by those that chose a filling looks better than it is.</summary>
+    public bool IsUnseen { get; init; }
     /// <summary>The JSON of a board that is played in place of the level's file; null for the file.</summary>
     public string? Board { get; init; }
     /// <summary>The mechanic that enters with this level, if any.</summary>
@@ -38,7 +41,7 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
 
     private LevelResult PlayOnce(int game)
     {
-        var seed = Level * 1000 + game;
+        var seed = Level * 1000 + game + (IsUnseen ? UnseenGames : 0);
         using var app = new HeadlessApp(seed: seed);
         var data = DataManager.Instance;
         data.RemoteConfig.live_ops_operation.value.collection.enabled = true;

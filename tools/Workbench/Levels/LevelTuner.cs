@@ -1,3 +1,4 @@
+using Runtime;
 using Stages;
 
 namespace Workbench;
@@ -9,6 +10,10 @@ namespace Workbench;
 internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch sketch)
 {
     private const int MostTries = 40, FewGames = 30;
+    /// <summary>Among many fillings one is always lucky, so the one that is taken has shown itself in more games than usual.</summary>
+    private const int SureGames = 200;
+    /// <summary>After so many tries a late filling is taken although there is little to decide.</summary>
+    private const int PatientTries = 10;
     /// <summary>Points beside the aim: a full trial within the first is taken, a short one within the second is promising.</summary>
     private const float Tolerance = 6, Promising = 10;
     /// <summary>The first levels rise in small steps.</summary>
@@ -21,19 +26,33 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     private const float LeastLessons = 80, LeastParked = 3.3f;
     /// <summary>The attentive player loses none of the first levels, and wins every other one at least so often.</summary>
     private const int SafeLevels = 10, LeastAttentive = 70;
-    /// <summary>The casual player may lose one game in two hundred with the first few foods; the attentive one none.</summary>
-    private const float MostEarly = .5f;
+    /// <summary>Late hard levels keep something for those who plan further than one row ahead.</summary>
+    private const int MostByLooking = 93;
     /// <summary>Hammer and wand break up threes, which can ruin a filling: points that a full win streak may cost.</summary>
     private const int MostHarmOfStreak = 15;
     /// <summary>A few games with a streak that go worse by so much more turn a filling down at once.</summary>
     private const int DoubtOfStreak = 10;
-    private const float LeastMix = .4f, MostMix = 5;
+    private const float LeastMix = .1f, MostMix = 5;
     /// <summary>Foods and mix rise together: so many foods at mix 0, and so many more for each step of it.</summary>
-    private const float FoodsAtFirst = 4, FoodsPerMix = 2.8f;
+    private const float FoodsAtFirst = 5, FoodsPerMix = 2.5f;
+    private const int LeastFoods = 5;
     /// <summary>The mix changes by this much for each point that the first tries miss.</summary>
     private const float MixPerPoint = .022f, LeastMixStep = .1f;
 
+    /// <summary>
+    /// What a late level should have: foods that the attentive player puts on the tray on purpose, so that there is something to
+    /// decide; and kinds of food where ice or foil hide some, since each of them lies on one of a kind at most.
+    /// </summary>
+    private static readonly Dictionary<WinBand, (float Digs, int HiddenKinds)> s_leastOfLate = new()
+    {
+        [WinBand.EasyLevels] = (2.5f, LeastFoods),
+        [WinBand.MediumLevels] = (6, LeastFoods),
+        [WinBand.HardLevels] = (8, 6),
+        [WinBand.SuperHardLevels] = (9, 10),
+    };
+
     private readonly int _aim = level.Aim;
+    private int _tries;
     /// <summary>Foods that are left out for the sake of players with a win streak: the fewer kinds, the more threes stay whole.</summary>
     private int _foodsLeftOut;
 
@@ -57,6 +76,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         return missed == 0 ? 0 : 1;
     }
 
+    private bool IsHard => level.Difficulty >= LevelDifficultTypeV1.Hard;
+
     private static float ToleranceOf(PlannedLevel level) => level.Number <= SafeLevels ? ToleranceOfRise : Tolerance;
 
     /// <summary>Leaves the best filling in the sketch. Returns the points by which it is too easy; below zero it is too hard.</summary>
@@ -65,17 +86,19 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         if (sketch.OpenSpots == 0) return Miss(sketch.Build());
         var best = (sketch.Filling, Miss: float.NegativeInfinity);
         var mix = sketch.Filling.Mix;
-        for (var tries = 0; tries < MostTries && MathF.Abs(best.Miss) > ToleranceOf(level); tries++)
+        var hidesFoods = level.IsLate && sketch.Extras.Exists(static extra => extra is "ice" or "foil");
+        var least = hidesFoods ? s_leastOfLate[level.Band].HiddenKinds : LeastFoods;
+        for (; _tries < MostTries && MathF.Abs(best.Miss) > ToleranceOf(level); _tries++)
         {
             if (BuildWithinRules() is { } board)
             {
                 var miss = Miss(board);
                 if (MathF.Abs(miss) < MathF.Abs(best.Miss)) best = (sketch.Filling, miss);
                 // Seeds differ by much, so the steps grow shorter.
-                var step = MathF.Max(LeastMixStep, MathF.Abs(miss) * MixPerPoint / (1 + tries / 8f));
+                var step = MathF.Max(LeastMixStep, MathF.Abs(miss) * MixPerPoint / (1 + _tries / 8f));
                 mix = Math.Clamp(mix + MathF.CopySign(step, miss), LeastMix, MostMix);
             }
-            var foods = (int)MathF.Round(FoodsAtFirst + FoodsPerMix * mix) - _foodsLeftOut;
+            var foods = Math.Max(least, (int)MathF.Round(FoodsAtFirst + FoodsPerMix * mix) - _foodsLeftOut);
             sketch.Filling = sketch.Filling.WithFoods(foods) with { Mix = MathF.Round(mix, 1), Seed = sketch.Filling.Seed + 1 };
         }
         sketch.Filling = best.Filling;
@@ -103,15 +126,14 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         var guess = Play(PlayerKind.Casual, FewGames).Won - _aim;
         if (MathF.Abs(guess) > Promising) return guess;
         if (IsRuinedByStreak(guess - DoubtOfStreak, FewGames)) return Promising;
-        if (level.Lesson != null && Play(PlayerKind.Attentive, FewGames) is { Lessons: < LeastLessons } or { Parked: < LeastParked })
-            return Promising;
-        var casual = Play(PlayerKind.Casual);
+        if (IsDull(Play(PlayerKind.Attentive, FewGames))) return Promising;
+        var casual = Play(PlayerKind.Casual, SureGames);
         var miss = casual.Won - _aim;
         if (MathF.Abs(miss) > ToleranceOf(level)) return miss;
         var attentive = Play(PlayerKind.Attentive);
-        // Where paying attention does not pay, the filling is a matter of luck.
+        // Where paying attention does not pay, the filling is a matter of luck; so is a game that ends with the first few foods.
         var least = level.Number <= SafeLevels ? 100 : Math.Max(LeastAttentive, _aim + miss);
-        if (attentive.Won < least || attentive.Early > 0 || casual.Early > MostEarly) return -Promising;
+        if (attentive.Won < least || attentive.Early + casual.Early > 0) return -Promising;
         return IsRuinedByStreak(miss, LevelTrial.FullGames) ? Promising : miss;
 
         bool IsRuinedByStreak(float miss, int games)
@@ -120,6 +142,14 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
             _foodsLeftOut++;
             return true;
         }
+
+        bool IsDull(TrialResult attentive) => level switch
+        {
+            { Lesson: not null } => attentive is { Lessons: < LeastLessons } or { Parked: < LeastParked },
+            { IsLate: true } when _tries < PatientTries =>
+                attentive.Parked < s_leastOfLate[level.Band].Digs || IsHard && attentive.Won > MostByLooking,
+            _ => false,
+        };
 
         TrialResult Play(PlayerKind player, int games = LevelTrial.FullGames) => crew.Play(LevelTrial.Of(level, board, player, games));
     }

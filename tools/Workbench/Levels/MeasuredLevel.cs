@@ -11,7 +11,8 @@ internal sealed record MeasuredLevel(PlannedLevel Plan, LevelInfo Board, Diction
     public static MeasuredLevel Measure(TrialCrew crew, PlannedLevel plan)
     {
         var board = plan.ReadBoard();
-        var results = Enum.GetValues<PlayerKind>().ToDictionary(static kind => kind, kind => crew.Play(LevelTrial.Of(plan, board, kind)));
+        var results = Enum.GetValues<PlayerKind>().ToDictionary(static kind => kind,
+            kind => crew.Play(LevelTrial.Of(plan, board, kind) with { IsUnseen = true }));
         return new(plan, board, results);
     }
 }
