@@ -52,8 +52,6 @@ internal abstract class PictureSource(Vector2 size)
         return _tinted[tint] = new TintedPicture(this, size, tint);
     }
 
-    /// <summary>True while another thread makes a raster of this picture. Only one is made at a time.</summary>
-    public bool IsBeingMade { get; set; }
     /// <summary>The raster that this picture is made from, as <see cref="TakePart"/> last found it.</summary>
     public Raster? Part { get; protected set; }
     /// <summary>Fetches <see cref="Part"/>, or asks for it. False while it is still to be made.</summary>
@@ -154,7 +152,6 @@ internal abstract class PictureSource(Vector2 size)
         Draw(surface.Canvas);
     }
 
-    public bool Has(RasterPlan plan) => _made.Exists(raster => raster.Plan == plan);
     public void Add(Raster raster) => _made.Add(raster);
     public void Forget(Raster raster) => _made.Remove(raster);
 }

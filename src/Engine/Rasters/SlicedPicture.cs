@@ -12,7 +12,7 @@ internal sealed class SlicedPicture(Sprite sprite, Vector2 size, float cornerSca
     public override bool TakePart(Transform? asker, SKSizeI size)
     {
         (Part, _fittingScale) = Corners(asker, sprite, Size, cornerScale, size.Width / Size.X, rests: true);
-        return Part != null && !sprite.Source!.IsBeingMade;
+        return Part != null && !Rasters.IsMaking(sprite.Source!);
     }
 
     protected override void Draw(SKCanvas canvas) => Draw(canvas, sprite, SKRect.Create(Size.X, Size.Y), (Part, _fittingScale), null);
