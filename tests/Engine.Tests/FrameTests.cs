@@ -104,7 +104,9 @@ public sealed class FrameTests : IDisposable
         var (task, tween) = Begin();
         owner.Destroy();
         _app.Run(.2f);
-        Assert.Equal(("", true, true), (Heard(), task.IsCanceled, tween.IsCompletedSuccessfully));
+        Assert.Equal(
+            new { Heard = "", IsCanceled = true, IsCompletedSuccessfully = true },
+            new { Heard = Heard(), task.IsCanceled, tween.IsCompletedSuccessfully });
 
         (Task, Task) Begin()
         {
@@ -260,7 +262,9 @@ public sealed class FrameTests : IDisposable
         _app.Skip(60);
         _app.SetPaused(false);
         _app.Run(1);
-        Assert.Equal((1.0, 2.0, 62.0), (Math.Round(Time.Now, 2), Math.Round(Time.UnscaledNow, 2), Math.Round(Time.RealNow, 1)));
+        Assert.Equal(
+            new { Now = 1.0, UnscaledNow = 2.0, RealNow = 62.0 },
+            new { Now = Math.Round(Time.Now, 2), UnscaledNow = Math.Round(Time.UnscaledNow, 2), RealNow = Math.Round(Time.RealNow, 1) });
     }
 
     [Fact]

@@ -144,7 +144,7 @@ public sealed class JsonTests
         var read = GeneralJson.Read<Remote>("""{"LEVELS":[2],"fixedOnes":[2],"heat":"Cold","enabled":true,"more":1}""")!;
         Assert.Equal([2], read.levels);
         Assert.Equal([2], read.fixedOnes);
-        Assert.Equal((1f, Heat.Cold, true), (read.rate, read.heat, read.Enabled));
+        Assert.Equal(new { Rate = 1f, Heat = Heat.Cold, Enabled = true }, new { Rate = read.rate, Heat = read.heat, read.Enabled });
 
         var lists = GeneralJson.Read<Lists>("""
             {"rows":[{"size":2}],"added":[{"size":2}],"map":{"b":2},"inner":{"name":"n"},

@@ -47,7 +47,9 @@ public sealed class PreferencesTests : IDisposable
         });
         using (var app = new HeadlessApp(dataFolder: _folder))
         {
-            Assert.Equal((int.MinValue, .1f, true), (Preferences.GetInt("coins"), Preferences.GetFloat("rate"), Preferences.GetBool("on")));
+            Assert.Equal(
+                new { Int = int.MinValue, Float = .1f, Bool = true },
+                new { Int = Preferences.GetInt("coins"), Float = Preferences.GetFloat("rate"), Bool = Preferences.GetBool("on") });
             Assert.Equal((story, float.NaN), (Preferences.GetText("text"), Preferences.GetFloat("none")));
             Assert.False(Preferences.Has("gone"));
             Preferences.DeleteAll();

@@ -36,7 +36,9 @@ public sealed class BadServerTests : CloudSession
         App.Quit();
 
         Assert.Equal("Home", Scenes.Active.Name);
-        Assert.Equal((2, 345, true), (Player.level, Player.coins, Data.MiscModel.data.musicOn));
+        Assert.Equal(
+            new { Level = 2, Coins = 345, MusicOn = true },
+            new { Level = Player.level, Coins = Player.coins, MusicOn = Data.MiscModel.data.musicOn });
         Assert.Equal(userId, GameServer.Instance.UserId);
         Assert.Equal(isSilent ? 0 : 1, answers);
         Assert.InRange(broken.Requests, 0, 10);

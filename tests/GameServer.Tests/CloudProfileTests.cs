@@ -43,7 +43,9 @@ public sealed class CloudProfileTests : CloudSession
         var records = Records();
         LoseTheSavedGame();
         Launch();
-        Assert.Equal((40, 1234 + CoinsOfAPlate, userId), (Player.level, Player.coins, Player.userId));
+        Assert.Equal(
+            new { Level = 40, Coins = 1234 + CoinsOfAPlate, UserId = userId },
+            new { Level = Player.level, Coins = Player.coins, UserId = Player.userId });
         Assert.True(Player.IsIapGranted("t1"));
         Assert.False(Data.MiscModel.data.musicOn);
         Assert.Equal(2, Data.QuestData.collection.itemIdx);
@@ -169,7 +171,9 @@ public sealed class CloudProfileTests : CloudSession
         for (var launch = 0; launch < 2; launch++)
         {
             Launch();
-            Assert.Equal((30, 3 * CoinsOfAPlate, true), (Player.level, Player.coins, Player.noAds));
+            Assert.Equal(
+                new { Level = 30, Coins = 3 * CoinsOfAPlate, NoAds = true },
+                new { Level = Player.level, Coins = Player.coins, NoAds = Player.noAds });
             Assert.Empty(Player.pendingIapOrders);
         }
     }

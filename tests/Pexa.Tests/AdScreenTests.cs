@@ -59,7 +59,9 @@ public sealed class AdScreenTests : IDisposable
         new TimeStop().Dispose(); // a paused game goes on below it
         foreach (var pixel in (Vector2[])[new(5, 5), new(1075, 1000), new(540, 960)]) _app.Tap(pixel);
         _app.Tap(_app.Find("Ad/Page/Words").GetInChildren<Button>()!);
-        Assert.Equal((0, 1, time, true), (_taps, clicks, Time.Now, BackKeyStop.IsHeld));
+        Assert.Equal(
+            new { Taps = 0, Clicks = 1, Now = time, IsHeld = true },
+            new { Taps = _taps, Clicks = clicks, Time.Now, BackKeyStop.IsHeld });
 
         _app.PressKey(Key.Escape);
         _app.Await(watched, 1);

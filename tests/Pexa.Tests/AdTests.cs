@@ -125,9 +125,13 @@ public sealed class AdTests : SdkSession
         ShowVideo();
         ShowInterstitial();
         App.Run(1);
-        Assert.Equal((1, 0, true), (_closed, _rewarded, AdStatic.IsFullscreenAdsShowing));
+        Assert.Equal(
+            new { Closed = 1, Rewarded = 0, IsFullscreenAdsShowing = true },
+            new { Closed = _closed, Rewarded = _rewarded, AdStatic.IsFullscreenAdsShowing });
         App.Run(3);
-        Assert.Equal((1, 1, false), (_closed, _rewarded, AdStatic.IsFullscreenAdsShowing));
+        Assert.Equal(
+            new { Closed = 1, Rewarded = 1, IsFullscreenAdsShowing = false },
+            new { Closed = _closed, Rewarded = _rewarded, AdStatic.IsFullscreenAdsShowing });
     }
 
     [Fact]

@@ -46,7 +46,9 @@ public sealed class AttributionTests : SdkSession, IAttributionClient
     public void APurchaseIsReportedNetOfTaxWhateverItsReceiptHolds(string? receipt, string token)
     {
         _wrapper.TrackEventIap(new(new("coins", "Coins", 1.99m, "EUR", "") { Receipt = receipt }));
-        Assert.Equal((1.99 * 0.6499999761581421, "EUR", token), (_sent!.Revenue!.Value, _sent.Currency, _sent.PurchaseToken));
+        Assert.Equal(
+            new { Revenue = 1.99 * 0.6499999761581421, Currency = "EUR", PurchaseToken = token },
+            new { Revenue = _sent!.Revenue!.Value, _sent.Currency, _sent.PurchaseToken });
         Assert.DoesNotContain(Logged(LogLevel.Info), static line => line.Contains("secret"));
     }
 

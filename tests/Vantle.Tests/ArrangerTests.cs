@@ -65,7 +65,9 @@ public sealed class ArrangerTests : IDisposable
         _app.Run(.1f);
         Assert.InRange(row.Owner.Children[1].Rect.AnchoredPosition.X, 1, 49);
         _app.Run(.2f);
-        Assert.Equal((10, "start finish", new Vector2(50, 0)), (done, row.Owner.Children[0].Get<Item>()!.Heard, Places(row)[1]));
+        Assert.Equal(
+            new { Done = 10, Heard = "start finish", Places1 = new Vector2(50, 0) },
+            new { Done = done, row.Owner.Children[0].Get<Item>()!.Heard, Places1 = Places(row)[1] });
     }
 
     [Fact]
@@ -106,7 +108,9 @@ public sealed class ArrangerTests : IDisposable
         Assert.True(wrap.IsLoading);
         var instances = _app.Await(both);
         Assert.Same(instances[0], instances[1]);
-        Assert.Equal((1, "Parent/Offer", false), (made, wrap.instance!.Owner.Path, wrap.instance.Owner.ActiveSelf));
+        Assert.Equal(
+            new { Made = 1, Path = "Parent/Offer", ActiveSelf = false },
+            new { Made = made, wrap.instance!.Owner.Path, wrap.instance.Owner.ActiveSelf });
         wrap.Unload();
         _app.Step();
         Assert.Empty(parent.Children);

@@ -180,7 +180,9 @@ public sealed class ExtraWidgetTests : IDisposable
         Assert.Equal((Vector3.UnitX, new(350, 500)), last);
         last = default;
         _app.Run(.1f);
-        Assert.Equal(("begin end", Vector3.Zero, false), (string.Join(" ", heard), last.Direction, stick.Owner.ActiveSelf));
+        Assert.Equal(
+            new { Heard = "begin end", Direction = Vector3.Zero, ActiveSelf = false },
+            new { Heard = string.Join(" ", heard), last.Direction, stick.Owner.ActiveSelf });
     }
 
     [Fact]

@@ -67,7 +67,9 @@ public sealed class OnDemandTests : IDisposable
         var known = DownloadDependenciesAsync(locations, true, null);
         var unknown = DownloadDependenciesAsync("Gone", true);
         _app.Run(.2f);
-        Assert.Equal((true, false, true), (known.Succeeded, known.IsValid, unknown.IsFaulted));
+        Assert.Equal(
+            new { Succeeded = true, IsValid = false, IsFaulted = true },
+            new { known.Succeeded, known.IsValid, unknown.IsFaulted });
     }
 
     [Fact]

@@ -62,7 +62,9 @@ public sealed class PageTests : IDisposable
         Assert.Equal("page 2 end", Swipe(-900));
         Assert.Equal("end", Swipe(-400)); // there is no further page
         Assert.Equal(("001", 2), (Shown, _view.FocusedItemIndex));
-        Assert.Equal((1, 1, 2), (_pages[0].Showings, _pages[1].Showings, _pages[2].Showings));
+        Assert.Equal(
+            new { Pages0Showings = 1, Pages1Showings = 1, Showings = 2 },
+            new { Pages0Showings = _pages[0].Showings, Pages1Showings = _pages[1].Showings, _pages[2].Showings });
     }
 
     [Fact]
@@ -136,7 +138,9 @@ public sealed class PageTests : IDisposable
     {
         _pages[2].m_keepActive = true;
         Swipe(-200);
-        Assert.Equal((2, 2, 2), (_pages[0].Frames, _pages[0].Refreshes, _pages[2].Refreshes)); // the drag and the glide
+        Assert.Equal(
+            new { Frames = 2, Pages0Refreshes = 2, Refreshes = 2 },
+            new { _pages[0].Frames, Pages0Refreshes = _pages[0].Refreshes, _pages[2].Refreshes }); // the drag and the glide
         Assert.True(_pages[2].Frames > 30);
     }
 
@@ -169,7 +173,7 @@ public sealed class PageTests : IDisposable
         _view.Inertia = true;
         _app.Drag(new(800, 900), new(500, 900), .15f);
         _app.Step();
-        Assert.Equal((false, "110", 1), (_view.IsSnapping, Shown, _pages[2].Refreshes));
+        Assert.Equal(new { IsSnapping = false, Shown = "110", Refreshes = 1 }, new { _view.IsSnapping, Shown, _pages[2].Refreshes });
         var speed = 0f;
         while (!_view.IsSnapping)
         {
@@ -179,7 +183,9 @@ public sealed class PageTests : IDisposable
         }
         Assert.InRange(speed, 14, 16);
         _app.Run(.5f);
-        Assert.Equal((1, "010", 2), (_view.FocusedItemIndex, Shown, _pages[2].Refreshes));
+        Assert.Equal(
+            new { FocusedItemIndex = 1, Shown = "010", Refreshes = 2 },
+            new { _view.FocusedItemIndex, Shown, _pages[2].Refreshes });
     }
 
     [Theory]

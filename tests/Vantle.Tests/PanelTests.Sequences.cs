@@ -82,7 +82,9 @@ public sealed partial class PanelTests
         _app.Run(.6f);
         _root.PopSlowly();
         _app.Run(.6f);
-        Assert.Equal(("show A, hid A, show B, hid B, show A", 1, 2), (Take(), a.Reshows, a.SessionShowCount));
+        Assert.Equal(
+            new { Take = "show A, hid A, show B, hid B, show A", Reshows = 1, SessionShowCount = 2 },
+            new { Take = Take(), a.Reshows, a.SessionShowCount });
     }
 
     /// <summary>It was closed, and opened again with a popup on it while it still faded.</summary>
@@ -135,7 +137,9 @@ public sealed partial class PanelTests
             else b = _root.PushPanel(b, instantPopAndPush: false);
         };
         _app.Run(.3f);
-        Assert.Equal((!pops, !pops, false), (_root.IsBusy(), b.Displayed, a.Owner.ActiveSelf));
+        Assert.Equal(
+            new { IsBusy = !pops, Displayed = !pops, ActiveSelf = false },
+            new { IsBusy = _root.IsBusy(), b.Displayed, a.Owner.ActiveSelf });
         _root.PopAllPanels();
         _app.Run(.3f);
         Assert.False(_root.IsBusy());
@@ -168,10 +172,14 @@ public sealed partial class PanelTests
         var b = _root.PushPanelToTop(Template<Popup>("B"))!;
         _app.Step();
         _root.PushPanel(a);
-        Assert.Equal((1, 1, 0, 2), (a.Index, a.DisplayOrder, b.Index, b.DisplayOrder));
+        Assert.Equal(
+            new { AIndex = 1, ADisplayOrder = 1, Index = 0, DisplayOrder = 2 },
+            new { AIndex = a.Index, ADisplayOrder = a.DisplayOrder, b.Index, b.DisplayOrder });
         _root.PushPanel(a, onlyInactivePanel: false);
         _app.Run(.1f);
-        Assert.Equal((0, 1, true, 1, 0, false), (a.Index, a.DisplayOrder, a.Displayed, b.Index, b.DisplayOrder, b.Displayed));
+        Assert.Equal(
+            new { AIndex = 0, ADisplayOrder = 1, ADisplayed = true, Index = 1, DisplayOrder = 0, Displayed = false },
+            new { AIndex = a.Index, ADisplayOrder = a.DisplayOrder, ADisplayed = a.Displayed, b.Index, b.DisplayOrder, b.Displayed });
     }
 
     [Theory]
@@ -253,7 +261,9 @@ public sealed partial class PanelTests
         var panel = _root.PushPanelToTop(Template<Popup>("A"))!;
         _app.Run(.3f);
         _app.Tap(new(540, 1800));
-        Assert.Equal((1, true, .3f), (taps, panel.Displayed, MathF.Round(image.Color.A, 1)));
+        Assert.Equal(
+            new { Taps = 1, Displayed = true, ColorA = .3f },
+            new { Taps = taps, panel.Displayed, ColorA = MathF.Round(image.Color.A, 1) });
         panel.Back();
         Assert.Equal((false, _root.Owner), (box.ActiveSelf, box.Parent));
     }

@@ -29,7 +29,9 @@ public sealed class RecordHandlerTests : IDisposable
         _app.SetPaused(false);
         _app.SetPaused(true);
         _app.SetPaused(false);
-        Assert.Equal((days, streak, 1), (Session.days, Session.daysStreak, Session.SessionsTotal));
+        Assert.Equal(
+            new { Days = days, DaysStreak = streak, SessionsTotal = 1 },
+            new { Days = Session.days, DaysStreak = Session.daysStreak, Session.SessionsTotal });
     }
 
     [Fact]

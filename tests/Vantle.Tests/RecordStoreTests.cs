@@ -148,7 +148,9 @@ public sealed class RecordStoreTests : IDisposable
         _app.Skip(3);
         if (savedFirst) _store.Save(now: true);
         else _app.Run(1.1f);
-        Assert.Equal((1, 2, 2, 1), (heard, session.Days, session.DaysStreak, session.SessionsTotal));
+        Assert.Equal(
+            new { Heard = 1, Days = 2, DaysStreak = 2, SessionsTotal = 1 },
+            new { Heard = heard, session.Days, session.DaysStreak, session.SessionsTotal });
         Assert.InRange(session.secondsTillNextDay, 86390, 86400);
         _store.Save(now: true);
         Restart();
@@ -205,21 +207,24 @@ public sealed class RecordStoreTests : IDisposable
     {
         var days = 0;
         var model = _store.DataCollection.purse;
-        Assert.Equal((1, 1, 0), (model.session.Days, model.session.SessionsDaily, model.Offline));
+        Assert.Equal(
+            new { Days = 1, SessionsDaily = 1, Offline = 0 },
+            new { model.session.Days, model.session.SessionsDaily, model.Offline });
         Assert.Same(_store.DataCollection.session.data, model.record);
         _store.Save(now: true);
 
         Restart(new(2025, 3, 6, 11, 0, 0));
         model = _store.DataCollection.purse;
-        Assert.Equal((2, 2, 1, 2),
-            (model.session.Days, model.session.DaysStreak, model.session.SessionsDaily, model.session.SessionsTotal));
+        Assert.Equal(
+            new { Days = 2, DaysStreak = 2, SessionsDaily = 1, SessionsTotal = 2 },
+            new { model.session.Days, model.session.DaysStreak, model.session.SessionsDaily, model.session.SessionsTotal });
         Assert.Equal(23 * 3600, model.Offline);
 
         EventDispatcher.AddListener<NewDayStartedEvent>(_ => days++);
         _app.SetPaused(true);
         _app.Skip(3 * 86400);
         _app.SetPaused(false);
-        Assert.Equal((1, 3, 1), (days, model.session.Days, model.session.DaysStreak));
+        Assert.Equal(new { Days2 = 1, Days = 3, DaysStreak = 1 }, new { Days2 = days, model.session.Days, model.session.DaysStreak });
         Assert.Equal(3 * 86400, model.Offline);
     }
 

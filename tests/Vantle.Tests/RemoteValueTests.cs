@@ -89,8 +89,9 @@ public sealed class RemoteValueTests : IDisposable
             new Server(new() { ["price"] = "1,5", ["levels"] = "null" }), new Server(new() { ["price"] = "1e99" })])
         {
             var values = Start(service);
-            Assert.Equal((190, "Hello", true, true),
-                (values.price.value, values.title.value, values.open.value, values.levels.value.Enabled));
+            Assert.Equal(
+                new { Price = 190, Title = "Hello", Open = true, Enabled = true },
+                new { Price = values.price.value, Title = values.title.value, Open = values.open.value, values.levels.value.Enabled });
         }
     }
 
@@ -100,7 +101,9 @@ public sealed class RemoteValueTests : IDisposable
         var fetched = 0;
         RFirebaseRemote.OnFetched += () => fetched++;
         var values = Start(new Server(new() { ["price"] = "2.5", ["open"] = "false", ["levels"] = """{"Enabled":true,"Levels":[4,5]}""" }));
-        Assert.Equal((2, false, "Hello", 1), (values.price.value, values.open.value, values.title.value, fetched));
+        Assert.Equal(
+            new { Price = 2, Open = false, Title = "Hello", Fetched = 1 },
+            new { Price = values.price.value, Open = values.open.value, Title = values.title.value, Fetched = fetched });
         Assert.Equal([4, 5], values.levels.value.Levels);
         _app.SetFocused(false);
 
@@ -111,7 +114,9 @@ public sealed class RemoteValueTests : IDisposable
         var later = new Values();
         RFirebaseRemote.Init(later);
         next.Step();
-        Assert.Equal((2, false, "Hello"), (later.price.value, later.open.value, later.title.value));
+        Assert.Equal(
+            new { Price = 2, Open = false, Title = "Hello" },
+            new { Price = later.price.value, Open = later.open.value, Title = later.title.value });
     }
 
     [Fact]
@@ -120,7 +125,9 @@ public sealed class RemoteValueTests : IDisposable
         Preferences.Set("RemoteConfig.BackUp", """{"price":7,"open":false}""");
         var values = new Values();
         RFirebaseRemote.ApplyLastRun(values);
-        Assert.Equal((7, false, "Hello"), (values.price.value, values.open.value, values.title.value));
+        Assert.Equal(
+            new { Price = 7, Open = false, Title = "Hello" },
+            new { Price = values.price.value, Open = values.open.value, Title = values.title.value });
         RFirebaseRemote.Service = new Server(new() { ["price"] = "9" });
         RFirebaseRemote.Init(values);
         _app.Run(1.1f);

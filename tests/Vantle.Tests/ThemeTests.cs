@@ -53,8 +53,9 @@ public sealed class ThemeTests : IDisposable
             _app.Run(.4f);
             Assert.True(popup.Displayed);
             _app.Tap("BUY");
-            Assert.Equal((round.ToString(), Vector3.One, 1f),
-                (popup.Coins!.label.Text, frame.Transform.LocalScale, popup.CanvasGroup.Alpha));
+            Assert.Equal(
+                new { LabelText = round.ToString(), LocalScale = Vector3.One, Alpha = 1f },
+                new { LabelText = popup.Coins!.label.Text, frame.Transform.LocalScale, popup.CanvasGroup.Alpha });
             _app.Tap("Close");
             Assert.False(popup.CanvasGroup.BlocksPointer);
             _app.Run(.3f);

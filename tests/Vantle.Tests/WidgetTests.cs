@@ -93,7 +93,9 @@ public sealed class WidgetTests : IDisposable
         _app.Tap(button);
         button.SetInactiveStateAction(() => refusals++);
         _app.Tap(button);
-        Assert.Equal((1, 1, 1, Look.Grayscale), (clicks, refusals, _sounds.Count, button.img!.Look));
+        Assert.Equal(
+            new { Clicks = 1, Refusals = 1, SoundsCount = 1, Look = Look.Grayscale },
+            new { Clicks = clicks, Refusals = refusals, SoundsCount = _sounds.Count, button.img!.Look });
         button.SetEnable(true);
         _app.Tap(button);
         Assert.Equal((2, Look.Default), (clicks, button.img!.Look));
@@ -146,7 +148,9 @@ public sealed class WidgetTests : IDisposable
         _ui.SetActive(!isHidden);
         _app.Run(.4f);
         _ui.SetActive(true);
-        Assert.Equal((true, true, false, new Vector2(160)), (plain.Interactable, growing.Interactable, dead.Interactable, layout.Minimum));
+        Assert.Equal(
+            new { PlainInteractable = true, GrowingInteractable = true, Interactable = false, Minimum = new Vector2(160) },
+            new { PlainInteractable = plain.Interactable, GrowingInteractable = growing.Interactable, dead.Interactable, layout.Minimum });
     }
 
     [Theory]
@@ -185,7 +189,9 @@ public sealed class WidgetTests : IDisposable
         bar.Value = 5;
         Assert.Equal((0, false), (fill.FillAmount, text.Enabled));
         bar.Max = 10;
-        Assert.Equal((.55f, "5/10", true), (fill.FillAmount, text.Text, text.Enabled));
+        Assert.Equal(
+            new { FillAmount = .55f, TextText = "5/10", Enabled = true },
+            new { fill.FillAmount, TextText = text.Text, text.Enabled });
         bar.isPercent = true;
         bar.Value = 15;
         Assert.Equal((1, "150%"), (fill.FillAmount, text.Text));

@@ -63,7 +63,9 @@ public sealed class WorldArrangerTests : IDisposable
         var finished = 0;
         tweened.AlignByTweener(() => finished++);
         _app.Run(1);
-        Assert.Equal((places, places, 1), (Places(instant), Places(tweened), finished));
+        Assert.Equal(
+            new { InstantPlaces = places, Places = places, Finished = 1 },
+            new { InstantPlaces = Places(instant), Places = Places(tweened), Finished = finished });
     }
 
     [Fact]

@@ -48,7 +48,9 @@ public sealed class WidgetTests : IDisposable
         Show(InterfaceStages.Choice);
         var choice = Scenes.FindFirst<Dropdown>()!;
         _app.Tap(_app.Find("Lines").Children[2]);
-        Assert.Equal((2, "Tiếng Việt", false), (choice.Index, choice.Caption!.Text, choice.IsOpen));
+        Assert.Equal(
+            new { Index = 2, CaptionText = "Tiếng Việt", IsOpen = false },
+            new { choice.Index, CaptionText = choice.Caption!.Text, choice.IsOpen });
         _app.Tap(choice);
         _app.Tap(new Vector2(20, 20));
         Assert.Equal((2, false), (choice.Index, choice.IsOpen));

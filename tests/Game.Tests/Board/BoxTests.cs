@@ -55,7 +55,9 @@ public sealed class BoxTests : BoardSession
         App.Run(2);
         Assert.Equal((unwanted[1], 1), (Row.ActiveBoxes[2].ID, Row.ActiveBoxes[2].AvailableLinkCount));
         Assert.Equal([40, 30, 20], Row.ActiveBoxes.Select(static b => b.Carton.FlapRenderer.SortingOrder));
-        Assert.Equal((true, true, false), (Row.AddMoreBox(), Row.IsFullSlot, Row.AddMoreBox()));
+        Assert.Equal(
+            new { RowAddMoreBox = true, IsFullSlot = true, AddMoreBox = false },
+            new { RowAddMoreBox = Row.AddMoreBox(), Row.IsFullSlot, AddMoreBox = Row.AddMoreBox() });
     }
 
     [Fact]

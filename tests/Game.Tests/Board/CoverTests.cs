@@ -66,7 +66,9 @@ public sealed class CoverTests : MechanicSession
         App.Run(.3f);
         Assert.Equal((eScrewState.Moving, true), (wrapped.State, wrapped.IsFoiled));
         App.Run(1.5f);
-        Assert.Equal((eScrewState.InBox, false, true), (wrapped.State, wrapped.IsFoiled, wrapped.Renderer.Visible));
+        Assert.Equal(
+            new { State = eScrewState.InBox, IsFoiled = false, Visible = true },
+            new { wrapped.State, wrapped.IsFoiled, wrapped.Renderer.Visible });
     }
 
     [Theory]

@@ -41,7 +41,9 @@ public sealed class BattlePassModelTests : ShopSession
         Launch();
         Pass.BPConfig.levels = [new() { level = 1 }, new() { level = 2, point = 100 }, new() { level = 3, point = 150 }];
         Assert.Equal(level - 1, Pass.AddXP(xp));
-        Assert.Equal((level, bank, Math.Min(xp, 350)), (Pass.data.currentLevel, Pass.data.bonusBankValue, Pass.data.totalXP));
+        Assert.Equal(
+            new { CurrentLevel = level, BonusBankValue = bank, TotalXP = Math.Min(xp, 350) },
+            new { CurrentLevel = Pass.data.currentLevel, BonusBankValue = Pass.data.bonusBankValue, TotalXP = Pass.data.totalXP });
     }
 
     [Fact]
@@ -80,7 +82,9 @@ public sealed class BattlePassModelTests : ShopSession
         Pass.AddXP(300);
         App.Skip(31 * Day);
         EventDispatcher.Raise(new LevelWonEvent("Normal"));
-        Assert.Equal((Pass.BPConfig.defaultPoint, true, true), (Pass.data.totalXP, Pass.IsEventActivated, Pass.OwesRewards));
+        Assert.Equal(
+            new { TotalXP = Pass.BPConfig.defaultPoint, IsEventActivated = true, OwesRewards = true },
+            new { TotalXP = Pass.data.totalXP, Pass.IsEventActivated, Pass.OwesRewards });
     }
 
     [Fact]
@@ -112,8 +116,9 @@ public sealed class BattlePassModelTests : ShopSession
 
         Relaunch(days);
         Assert.Equal((5, false, false), Perks);
-        Assert.Equal((isSameSeason, isSameSeason, isSameSeason ? 3 : 1),
-            (Pass.IsEventEnded, Pass.IsPremiumUnlocked, Pass.data.currentLevel));
+        Assert.Equal(
+            new { IsEventEnded = isSameSeason, IsPremiumUnlocked = isSameSeason, CurrentLevel = isSameSeason ? 3 : 1 },
+            new { Pass.IsEventEnded, Pass.IsPremiumUnlocked, CurrentLevel = Pass.data.currentLevel });
     }
 
     [Theory]
@@ -126,7 +131,9 @@ public sealed class BattlePassModelTests : ShopSession
         Relaunch(days);
         Assert.Equal((false, 1), (Pass.IsPremiumUnlocked, Pass.data.currentLevel));
         Relaunch(-days);
-        Assert.Equal((true, true, 3, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Pass.data.currentLevel, Perks));
+        Assert.Equal(
+            new { IsEventActivated = true, IsPremiumUnlocked = true, CurrentLevel = 3, Perks = (8, true, true) },
+            new { Pass.IsEventActivated, Pass.IsPremiumUnlocked, CurrentLevel = Pass.data.currentLevel, Perks });
         Assert.Null(Pass.ClaimLevel(1, premium: false));
     }
 
@@ -143,7 +150,9 @@ public sealed class BattlePassModelTests : ShopSession
 
         Relaunch(daysToGrant);
         Relaunch(daysToNextSeason);
-        Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
+        Assert.Equal(
+            new { IsEventActivated = true, IsPremiumUnlocked = true, Perks = (8, true, true) },
+            new { Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks });
         Relaunch(31);
         Assert.False(Pass.IsPremiumUnlocked);
     }

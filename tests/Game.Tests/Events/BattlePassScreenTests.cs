@@ -43,7 +43,9 @@ public sealed class BattlePassScreenTests : HomeSession
         TapAndWait("Rung 1/Premium");
         Assert.True(IsTeaching);
         TapAndWait("PopupBattlePassSale/Content/Close");
-        Assert.Equal((false, true, false), (IsTeaching, Panel.ScrollRect.Enabled, Pass.CanClaimFree(1)));
+        Assert.Equal(
+            new { IsTeaching = false, Enabled = true, CanClaimFree = false },
+            new { IsTeaching, Panel.ScrollRect.Enabled, CanClaimFree = Pass.CanClaimFree(1) });
         TapAndWait("PanelBattlePass/Content/Close");
         Assert.False(Panels.IsBusy());
     }
@@ -115,7 +117,9 @@ public sealed class BattlePassScreenTests : HomeSession
         TourToTheFirstClaim();
         Pass.EndBattlePassNow();
         App.Run(2);
-        Assert.Equal((false, true, false), (IsTeaching, Data.m_enableAutoSave, Panels.IsBusy()));
+        Assert.Equal(
+            new { IsTeaching = false, EnableAutoSave = true, IsBusy = false },
+            new { IsTeaching, EnableAutoSave = Data.m_enableAutoSave, IsBusy = Panels.IsBusy() });
     }
 
     [Fact]
@@ -131,7 +135,9 @@ public sealed class BattlePassScreenTests : HomeSession
         }
         App.Run(1);
         TapAndWait("Ok");
-        Assert.Equal((season + 1, true, true), (Pass.data.id, Pass.IsEventActivated, Home.PageMain.BtnBattlePass!.Owner.ActiveSelf));
+        Assert.Equal(
+            new { Id = season + 1, IsEventActivated = true, ActiveSelf = true },
+            new { Id = Pass.data.id, Pass.IsEventActivated, Home.PageMain.BtnBattlePass!.Owner.ActiveSelf });
         Assert.True(Coins > coins);
     }
 

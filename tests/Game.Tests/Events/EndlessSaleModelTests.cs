@@ -34,7 +34,9 @@ public sealed class EndlessSaleModelTests : ShopSession
         Assert.Equal(before + 60 + 800 + 100 + 2500 + 120 + 4650 + 240, Coins);
 
         Sleep(5 * Day);
-        Assert.Equal((2, 1, 3, true), (Sale.data.weekIndex, Sale.StepNumber, Sale.data.totalBuy, Sale.ShouldForceShow));
+        Assert.Equal(
+            new { WeekIndex = 2, StepNumber = 1, TotalBuy = 3, ShouldForceShow = true },
+            new { WeekIndex = Sale.data.weekIndex, Sale.StepNumber, TotalBuy = Sale.data.totalBuy, Sale.ShouldForceShow });
     }
 
     [Fact]
@@ -44,7 +46,9 @@ public sealed class EndlessSaleModelTests : ShopSession
         var before = Coins;
         Assert.Equal(("sale_step_2", "moon"), (Sale.ResolveStepIapId("sk_sale_step_2"), Sale.ResolveStepIapId("moon")));
         Buy(Order("sale_step_2", IapGrantKind.EndlessSale));
-        Assert.Equal((7, before + 60 + 100 + 2500, false), (Sale.StepNumber, Coins, Sale.IsStepPurchasable("sale_step_1")));
+        Assert.Equal(
+            new { StepNumber = 7, Coins = before + 60 + 100 + 2500, IsStepPurchasable = false },
+            new { Sale.StepNumber, Coins, IsStepPurchasable = Sale.IsStepPurchasable("sale_step_1") });
     }
 
     [Fact]
@@ -77,9 +81,13 @@ public sealed class EndlessSaleModelTests : ShopSession
 
         KillAndRestart(-2 * Day);
         Open();
-        Assert.Equal((true, 2, 1), (Sale.IsActivated, Sale.StepNumber, Sale.data.weekIndex));
+        Assert.Equal(
+            new { IsActivated = true, StepNumber = 2, WeekIndex = 1 },
+            new { Sale.IsActivated, Sale.StepNumber, WeekIndex = Sale.data.weekIndex });
         Sale.ForceStartWeek();
-        Assert.Equal((true, 1, 2), (Sale.IsActivated, Sale.StepNumber, Sale.data.weekIndex));
+        Assert.Equal(
+            new { IsActivated = true, StepNumber = 1, WeekIndex = 2 },
+            new { Sale.IsActivated, Sale.StepNumber, WeekIndex = Sale.data.weekIndex });
     }
 
     [Fact]
@@ -101,7 +109,9 @@ public sealed class EndlessSaleModelTests : ShopSession
         Assert.Equal((4, true), (sale.data.weekIndex, sale.IsActivated));
         options.ConsumeCurrentStep();
         options.ResetAll();
-        Assert.Equal((1, 1, true), (sale.data.weekIndex, sale.StepNumber, sale.IsActivated));
+        Assert.Equal(
+            new { WeekIndex = 1, StepNumber = 1, IsActivated = true },
+            new { WeekIndex = sale.data.weekIndex, sale.StepNumber, sale.IsActivated });
         Assert.Contains("Offer: FREE r_Currency #1", sale.GetStatusString());
     }
 

@@ -47,7 +47,9 @@ public sealed class LeagueScreenTests : LeagueSession
         Await<PopupRewardBlitzChest>();
         var prize = DataConfigCollection.Instance.GetBlitzRewards()[0].GetRewards()
             .Single(static reward => reward is { type: IDs.RwType.r_Currency, id: IDs.c_Coin });
-        Assert.Equal((coins + (int)prize.value, LeagueData.State_.None, true), (Coins, Blitz.Round.State, Blitz.IsActivated));
+        Assert.Equal(
+            new { Coins = coins + (int)prize.value, State = LeagueData.State_.None, IsActivated = true },
+            new { Coins, Blitz.Round.State, Blitz.IsActivated });
         Assert.Equal(0, Blitz.Round.rank); // the closing panel has not ranked and shown the next round
     }
 

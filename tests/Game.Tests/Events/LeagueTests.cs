@@ -17,7 +17,9 @@ public sealed class LeagueTests : LeagueSession
         Win();
         Lose();
         EventDispatcher.Raise(new LevelWonEvent("SuperHard"));
-        Assert.Equal((6, 4 * Day, false), (Delivery.Round.score, Delivery.Round.endAt - Delivery.Round.startAt, Blitz.IsActivated));
+        Assert.Equal(
+            new { Score = 6, EndAtGained = 4 * Day, IsActivated = false },
+            new { Score = Delivery.Round.score, EndAtGained = Delivery.Round.endAt - Delivery.Round.startAt, Blitz.IsActivated });
 
         Relaunch(4 * Day);
         Win(6);
@@ -134,7 +136,9 @@ public sealed class LeagueTests : LeagueSession
         {
             Win();
             Relaunch(0);
-            Assert.Equal((State_.Finished, 100_000, 1), (league().Round.State, league().Round.score, league().Round.rank));
+            Assert.Equal(
+                new { State = State_.Finished, Score = 100_000, Rank = 1 },
+                new { league().Round.State, Score = league().Round.score, Rank = league().Round.rank });
             Assert.NotNull(league().ClaimRankRewards());
             league().StartNextRoundAfterEnd();
         }

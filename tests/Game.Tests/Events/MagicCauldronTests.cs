@@ -130,7 +130,9 @@ public sealed class MagicCauldronTests : PlayerSession
         App.Run(1);
 
         Press("ActiveEvent");
-        Assert.Equal((2, 3, false), (Cauldron.NumJoinEvent, Cauldron.ElixirCount, Cauldron.IsEventStarted));
+        Assert.Equal(
+            new { NumJoinEvent = 2, ElixirCount = 3, IsEventStarted = false },
+            new { Cauldron.NumJoinEvent, Cauldron.ElixirCount, Cauldron.IsEventStarted });
         App.Find("Stage Index/Value").Get<TextField>()!.Edited!("99");
         App.Find("Elixir Count/Value").Get<TextField>()!.Edited!("40");
         Assert.Equal((Cauldron.MaxConfigStage - 1, 40), (Cauldron.PlayerStage, Cauldron.ElixirCount));

@@ -17,7 +17,9 @@ public sealed class RaceTests : CompetitionSession
             Model.StartNewRound();
             Win(goal + 1);
             KillAndRestart(Hour);
-            Assert.Equal((id, goal, 1, State_.Finished), (Round.id, Round.score, Model.GetRaceRecords().mine!.Rank, Round.State));
+            Assert.Equal(
+                new { Id = id, Score = goal, Rank = 1, State = State_.Finished },
+                new { Id = Round.id, Score = Round.score, Model.GetRaceRecords().mine!.Rank, Round.State });
 
             var before = Coins;
             Model.ClaimRaceReward(id, 1);

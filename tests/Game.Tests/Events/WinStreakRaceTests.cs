@@ -32,7 +32,7 @@ public sealed class WinStreakRaceTests : CompetitionSession
         Lose();
         KillAndRestart();
         Win();
-        Assert.Equal((3, 2, State_.Finished), (Streak.step, Streak.score, Streak.State));
+        Assert.Equal(new { Step = 3, Score = 2, State = State_.Finished }, new { Step = Streak.step, Score = Streak.score, Streak.State });
         Model.LoseWinStreakRaceReward();
         Wait(1700);
         Assert.InRange(Streak.newRoundCountdown, 98, 100);
@@ -49,7 +49,9 @@ public sealed class WinStreakRaceTests : CompetitionSession
         Streak.completedTut = true;
         Win(wins);
         Wait(16 * Hour);
-        Assert.Equal((State_.None, 0, 0, false), (Streak.State, Streak.step, Streak.goal, Streak.completedTut));
+        Assert.Equal(
+            new { State = State_.None, Step = 0, Goal = 0, CompletedTut = false },
+            new { Streak.State, Step = Streak.step, Goal = Streak.goal, CompletedTut = Streak.completedTut });
         Assert.Equal(isWon, Data.DataCollection.pastRounds.IsOwing(LiveOps.Data.LiveOpsFeature.LavaQuest));
     }
 }

@@ -40,7 +40,9 @@ public sealed class ChestTests : HomeSession
         Assert.Equal((2, 1), Claims);
         App.RunUntil(static () => Home.IsReady, limit: 8);
         App.Run(.5f);
-        Assert.Equal((0, 20, Data.PlayerData.coins), (LevelChest.CurrentValue, StarChest.CurrentValue, ShownCoins));
+        Assert.Equal(
+            new { LevelChestCurrentValue = 0, CurrentValue = 20, ShownCoins = Data.PlayerData.coins },
+            new { LevelChestCurrentValue = LevelChest.CurrentValue, StarChest.CurrentValue, ShownCoins });
 
         App.Tap("StarChestButton");
         Assert.IsType<PopupStarChestInfo>(Panels.TopPanel);

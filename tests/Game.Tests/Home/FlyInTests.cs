@@ -186,7 +186,9 @@ public sealed class FlyInTests : PlayerSession
         Assert.Equal((flies, 100), (Flights.Processing, CoinView.CurrentValue));
         Settle();
         App.Step();
-        Assert.Equal((1, coins, 1), (completions, CoinView.CurrentValue, Scenes.FindAll<RewardView>().Count));
+        Assert.Equal(
+            new { Completions = 1, CurrentValue = coins, RewardViews = 1 },
+            new { Completions = completions, CoinView.CurrentValue, RewardViews = Scenes.FindAll<RewardView>().Count });
         Assert.Null(Flights.TweenBooster(IDs.Booster.b_Magnet));
     }
 

@@ -32,7 +32,9 @@ public sealed class HomeScreenTests : PlayerSession
         Assert.Equal((Tab.Leaderboard, ""), (Home.CurrentPage, Header));
         App.Tap("Tabs/tab-shop");
         App.Run(.5f);
-        Assert.Equal((Tab.Shop, "icon-coin", false), (Home.CurrentPage, Header, App.Find("Header/icon-coin").Find("Plus")!.ActiveSelf));
+        Assert.Equal(
+            new { CurrentPage = Tab.Shop, Header = "icon-coin", ActiveSelf = false },
+            new { Home.CurrentPage, Header, App.Find("Header/icon-coin").Find("Plus")!.ActiveSelf });
         App.Tap("Tabs/tab-cards"); // has no page yet
         App.Run(.5f);
         Assert.Equal(Tab.Shop, Home.CurrentPage);

@@ -33,7 +33,9 @@ public sealed class LivesPopupTests : HomeSession
         Assert.Equal((3, true), (Data.PlayerData.live, popup.Displayed));
         TapAndWait("Pay/Buy");
         var price = Data.RemoteConfig.coin_in_out_config.value.refillLivePrice;
-        Assert.Equal((5, 1000 - price, false), (Data.PlayerData.live, Coins, popup.Displayed));
+        Assert.Equal(
+            new { Live = 5, Coins = 1000 - price, Displayed = false },
+            new { Live = Data.PlayerData.live, Coins, popup.Displayed });
     }
 
     [Fact]

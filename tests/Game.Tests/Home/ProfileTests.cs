@@ -39,7 +39,9 @@ public sealed class ProfileTests : HomeSession
         App.Find("Error");
         App.Tap("Save");
         KillAndRestart();
-        Assert.Equal((3, keptFrame, "雪ん子 "), (Data.PlayerData.avatar, Data.PlayerData.avatarFrame, Data.PlayerData.userName));
+        Assert.Equal(
+            new { Avatar = 3, AvatarFrame = keptFrame, UserName = "雪ん子 " },
+            new { Avatar = Data.PlayerData.avatar, AvatarFrame = Data.PlayerData.avatarFrame, UserName = Data.PlayerData.userName });
     }
 
     [Fact]

@@ -45,13 +45,13 @@ public sealed class RewardPopupTests : HomeSession
         Panels.ShowPopupReward([new(IDs.RwType.r_NoAds, 0, 1)], () => claims += 10);
         App.Run(1);
         App.PressKey(Key.Escape);
-        Assert.Equal((true, 1, (100, 0)), (Panels.IsBusy(), claims, Gain));
+        Assert.Equal(new { IsBusy = true, Claims = 1, Gain = (100, 0) }, new { IsBusy = Panels.IsBusy(), Claims = claims, Gain });
         Assert.Single(Panels.TopPanel!.Owner.GetAllInChildren<RewardView>());
 
         App.Run(1);
         App.Tap(new Vector2(540, 300));
         Settle();
-        Assert.Equal((false, 11, (100, 100)), (Panels.IsBusy(), claims, Gain));
+        Assert.Equal(new { IsBusy = false, Claims = 11, Gain = (100, 100) }, new { IsBusy = Panels.IsBusy(), Claims = claims, Gain });
     }
 
     /// <summary>The counter behind a popup keeps its old time, and what the popup showed stays until it flies there.</summary>

@@ -133,7 +133,9 @@ public sealed class LossTests : PlayerSession
         App.Run(3);
         shop.Back();
         App.Run(1);
-        Assert.Equal((1, true, 0), (Data.PlayerData.live, Sees("PopupOutOfLive"), _actions.Count));
+        Assert.Equal(
+            new { Live = 1, Sees = true, ActionsCount = 0 },
+            new { Live = Data.PlayerData.live, Sees = Sees("PopupOutOfLive"), ActionsCount = _actions.Count });
     }
 
     private static void LetVideosTake(float seconds) => ((TestAds)IGlobalService<IAdMediation>.Global!).Market.ShowSeconds = seconds;
@@ -337,7 +339,9 @@ public sealed class LossTests : PlayerSession
         App.Run(1);
         Assert.True(Sees("Warnings/" + second));
         TapAndWait("Close");
-        Assert.Equal((true, 4, 0), (Sees("PopupLevelFailed"), Data.PlayerData.live, Data.PlayerData.winStreak));
+        Assert.Equal(
+            new { Sees = true, Live = 4, WinStreak = 0 },
+            new { Sees = Sees("PopupLevelFailed"), Live = Data.PlayerData.live, WinStreak = Data.PlayerData.winStreak });
     }
 
     [Fact]

@@ -49,8 +49,9 @@ public sealed class OfferTests : PlayerSession
         TapAndWait("b_Tray");
         TapAndWait("Buy");
         App.Run(3);
-        Assert.Equal((StartCoins - 320, 0, 6),
-            (Data.PlayerData.coins, Data.GetBoosters(IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount));
+        Assert.Equal(
+            new { Coins = StartCoins - 320, Boosters = 0, FreeHolesCount = 6 },
+            new { Coins = Data.PlayerData.coins, Boosters = Data.GetBoosters(IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount });
     }
 
     [Theory]

@@ -48,7 +48,9 @@ public sealed class RewardTests : PlayerSession
         Play(3599);
         Assert.Equal((1, 2), (online.CountdownFree, online.lastRwIdx));
         Play(86400 - 3599);
-        Assert.Equal((0, 0, 86400), (online.CountdownFree, online.lastRwIdx, online.Countdown));
+        Assert.Equal(
+            new { CountdownFree = 0, LastRwIdx = 0, Countdown = 86400 },
+            new { online.CountdownFree, LastRwIdx = online.lastRwIdx, online.Countdown });
 
         static void Play(int seconds)
         {

@@ -20,7 +20,9 @@ public sealed class SavedPlayerTests : PlayerSession
         Data.AddBooster(IDs.Booster.b_Magnet, 2, "shop", "_iap");
         App.Step();
         KillAndRestart();
-        Assert.Equal((120, 4, 2), (Data.PlayerData.coins, Data.PlayerData.live, Data.GetBoosters(IDs.Booster.b_Magnet)));
+        Assert.Equal(
+            new { Coins = 120, Live = 4, Boosters = 2 },
+            new { Coins = Data.PlayerData.coins, Live = Data.PlayerData.live, Boosters = Data.GetBoosters(IDs.Booster.b_Magnet) });
 
         Data.RecordLevelPlayResult(isWin: true, duration: 42);
         Data.AddStars(7);
@@ -41,7 +43,9 @@ public sealed class SavedPlayerTests : PlayerSession
         Data.PlayerModel.SetLevel(9);
         App.Step();
         KillAndRestart();
-        Assert.Equal((40, 4, 9), (Data.PlayerData.coins, Data.PlayerData.live, Data.PlayerData.level));
+        Assert.Equal(
+            new { Coins = 40, Live = 4, Level = 9 },
+            new { Coins = Data.PlayerData.coins, Live = Data.PlayerData.live, Level = Data.PlayerData.level });
     }
 
     [Fact]
@@ -91,7 +95,9 @@ public sealed class SavedPlayerTests : PlayerSession
         player.UnlockAvatar(lent, 60);
         player.SetAvatar(lent);
         player.AddLiveModifier("pass", 2, "", 0);
-        Assert.Equal((true, 7, 7), (record.IsAvatarUnlocked(lent), record.live, record.MaxLive));
+        Assert.Equal(
+            new { IsAvatarUnlocked = true, Live = 7, MaxLive = 7 },
+            new { IsAvatarUnlocked = record.IsAvatarUnlocked(lent), Live = record.live, record.MaxLive });
         player.RemoveLiveModifier("pass");
         App.Step();
         KillAndRestart(61);

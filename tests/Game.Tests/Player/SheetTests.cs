@@ -129,7 +129,9 @@ public sealed class SheetTests : PlayerSession
         Assert.Equal((45, 77, 2),
             (Remote.ads_interval, Remote.coin_in_out_config.value.baseLevelRewardCoin, Remote.leveling_config.LevelsAmount));
         Assert.Equal((1800, false), (Remote.balancing_config.value.liveCooldownTime, Remote.balancing_config.value.isFirstReviveFree));
-        Assert.Equal((true, false, false), (Data.IsBlitzEnabled, Data.IsRaceEnabled, Data.IsDailyRewardsActivated));
+        Assert.Equal(
+            new { IsBlitzEnabled = true, IsRaceEnabled = false, IsDailyRewardsActivated = false },
+            new { Data.IsBlitzEnabled, Data.IsRaceEnabled, Data.IsDailyRewardsActivated });
         Assert.Equal((false, 2), Remote.EnableClear3ItemsAfterRevive);
         Assert.Equal(1, Remote.GetOffer(IDs.Offer.offer_Weekend)!.cooldown);
         Assert.NotEmpty(Remote.level_chests_config.value.GetRandomReward().GetRewards());

@@ -116,11 +116,13 @@ public sealed class AdsManagerTests : PlayerSession
             App.Tap(Vector2.One * 300);
             App.PressKey(Key.Escape);
         }
-        Assert.Equal((0, true, 0), (taps, popup.Displayed, _shown.Count));
+        Assert.Equal(new { Taps = 0, Displayed = true, ShownCount = 0 }, new { Taps = taps, popup.Displayed, ShownCount = _shown.Count });
         App.Run(.5f);
         App.Tap(Vector2.One * 300);
         App.PressKey(Key.Escape);
-        Assert.Equal((1, false, fails ? 0 : 1), (taps, popup.Displayed, _shown.Count));
+        Assert.Equal(
+            new { Taps = 1, Displayed = false, ShownCount = fails ? 0 : 1 },
+            new { Taps = taps, popup.Displayed, ShownCount = _shown.Count });
         Assert.Equal(isVideo && fails, Sees("Toast"));
     }
 

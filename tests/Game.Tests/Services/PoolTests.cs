@@ -29,7 +29,9 @@ public sealed class PoolTests : PlayerSession
         PoolManager.Instance.Return(first);
         PoolManager.Instance.Return(first);
         SceneObject[] next = [Next(), Next(), Next(), Next()];
-        Assert.Equal((first, 4, 6), (next[2], next.Distinct().Count(), PoolManager.Instance.Owner.Children.Count));
+        Assert.Equal(
+            new { Next2 = first, DistinctCount = 4, ChildrenCount = 6 },
+            new { Next2 = next[2], DistinctCount = next.Distinct().Count(), ChildrenCount = PoolManager.Instance.Owner.Children.Count });
         Assert.All(next, static copy => Assert.Equal(1, copy.Get<Prebuilt>()!.Builds));
     }
 

@@ -150,7 +150,9 @@ public sealed class ReportTests : PlayerSession
             FirebaseManager.Instance.Init();
             FirebaseManager.Instance.GetRemoteConfigData("ad_provider_key", ""); // what is read is stored for the next run
             App.Run(6);
-            Assert.Equal((0, false, true), (values.Questions, FirebaseManager.IsDataFetched, FirebaseManager.IsStartFinished));
+            Assert.Equal(
+                new { Questions = 0, IsDataFetched = false, IsStartFinished = true },
+                new { values.Questions, FirebaseManager.IsDataFetched, FirebaseManager.IsStartFinished });
             App.SetFocused(false);
         }
     }

@@ -28,7 +28,9 @@ public sealed class LedgerTests : ShopSession
         KillAndRestart();
         StartShop();
         Assert.Equal(PurchaseProcessingResult.Complete, IAPManager.Instance.ProcessPurchase(purchase));
-        Assert.Equal((before + 800, 1, false), (Coins, reported, Ledger.HasDelayedDelivery));
+        Assert.Equal(
+            new { Coins = before + 800, Reported = 1, HasDelayedDelivery = false },
+            new { Coins, Reported = reported, Ledger.HasDelayedDelivery });
     }
 
     [Theory]
@@ -181,7 +183,9 @@ public sealed class LedgerTests : ShopSession
         Sheets.shopItems.Add(row);
         var restored = false;
         IAPManager.Instance.Restore((success, _) => restored = success);
-        Assert.Equal((true, false, before + 800, 0), (restored, IAPManager.Instance.processing, Coins, Unconfirmed));
+        Assert.Equal(
+            new { Restored = true, Processing = false, Coins = before + 800, Unconfirmed = 0 },
+            new { Restored = restored, Processing = IAPManager.Instance.processing, Coins, Unconfirmed });
     }
 
     [Fact]

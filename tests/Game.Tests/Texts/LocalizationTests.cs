@@ -130,7 +130,9 @@ public sealed partial class LocalizationTests : IDisposable
         LocalizationCommon.UnregisterDynamicText(released.Owner);
         moved.Localize(LocalizationCommon.Language);
         LocalizationsManager.CurrentLanguage = "de";
-        Assert.Equal(("LANGUAGE", "own", "HOME", "SPRACHE"), (ignoring.Text, unknown.Text, released.Text, moved.Text));
+        Assert.Equal(
+            new { IgnoringText = "LANGUAGE", UnknownText = "own", ReleasedText = "HOME", MovedText = "SPRACHE" },
+            new { IgnoringText = ignoring.Text, UnknownText = unknown.Text, ReleasedText = released.Text, MovedText = moved.Text });
     }
 
     [Fact]
@@ -150,7 +152,9 @@ public sealed partial class LocalizationTests : IDisposable
         dynamic.Owner.SetActive(false);
         LocalizationsManager.CurrentLanguage = "de";
         hidden.Owner.SetActive(true);
-        Assert.Equal(("SPIELEN", "SPRACHE", "Tag 3", "PLAY"), (onBoard.Text, hidden.Text, dynamic.Text, destroyed.Text));
+        Assert.Equal(
+            new { OnBoardText = "SPIELEN", HiddenText = "SPRACHE", DynamicText = "Tag 3", DestroyedText = "PLAY" },
+            new { OnBoardText = onBoard.Text, HiddenText = hidden.Text, DynamicText = dynamic.Text, DestroyedText = destroyed.Text });
     }
 
     [Fact]
@@ -169,7 +173,9 @@ public sealed partial class LocalizationTests : IDisposable
         Assert.Equal(("NCL!", 8), (told, LocalizationCommon.CurLangIndex));
 
         LocalizationCommon.CurrentLanguage = "id";
-        Assert.Equal(("NCL!C", "id", 8), (told, LocalizationCommon.GetLanguage(9), LocalizationLiveOps.CurLangIndex));
+        Assert.Equal(
+            new { Told = "NCL!C", Language = "id", CurLangIndex = 8 },
+            new { Told = told, Language = LocalizationCommon.GetLanguage(9), LocalizationLiveOps.CurLangIndex });
 
         LocalizationsManager.SetFolder("Elsewhere");
         LocalizationsManager.CurrentLanguage = "de";

@@ -36,13 +36,17 @@ public sealed class StepTutorialTests : BoardSession
         App.Step();
         App.Tap(Vector2.One);
         App.Tap(home.PageMain.PlayButton.Owner); // between two tutorials nothing is dimmed
-        Assert.Equal(("+urgent -urgent", false, false), (Heard, home.HomeMenuScrollRect.Enabled, HomeUIRoot.PanelHome!.IsBusy()));
+        Assert.Equal(
+            new { Heard = "+urgent -urgent", Enabled = false, IsBusy = false },
+            new { Heard, home.HomeMenuScrollRect.Enabled, IsBusy = HomeUIRoot.PanelHome!.IsBusy() });
 
         App.Run(.6f);
         Assert.False(home.IsReady);
         App.Tap(Vector2.One);
         App.Run(.6f);
-        Assert.Equal(("+urgent -urgent +late -late", true, true), (Heard, home.HomeMenuScrollRect.Enabled, home.IsReady));
+        Assert.Equal(
+            new { Heard = "+urgent -urgent +late -late", Enabled = true, IsReady = true },
+            new { Heard, home.HomeMenuScrollRect.Enabled, home.IsReady });
     }
 
     [Fact]

@@ -19,7 +19,9 @@ public sealed class BoardTests : IDisposable
         App.Run(1);
         App.Tap("Play");
         PlayGuidedGuess();
-        Assert.Equal((0, 1, true), (Cauldron.ElixirCount, Cauldron.GetCurrentRight(), Cauldron.IsPlayTutorial));
+        Assert.Equal(
+            new { ElixirCount = 0, CurrentRight = 1, IsPlayTutorial = true },
+            new { Cauldron.ElixirCount, CurrentRight = Cauldron.GetCurrentRight(), Cauldron.IsPlayTutorial });
 
         _host.TapBottle(Cauldron.FreeColors[0]);
         App.Run(.4f);

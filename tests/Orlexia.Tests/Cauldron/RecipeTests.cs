@@ -55,7 +55,9 @@ public sealed class RecipeTests(ITestOutputHelper output) : IDisposable
         Guess(rules, [0, 1, 2, 3]);
         Assert.Equal((6, false), (rules.PlayerElixir, rules.IsSameSelection));
         Guess(rules, [0, 1, 2, 3]);
-        Assert.Equal((6, true, 1), (rules.PlayerElixir, rules.IsSameSelection, rules.PlayerTried.Count));
+        Assert.Equal(
+            new { PlayerElixir = 6, IsSameSelection = true, PlayerTriedCount = 1 },
+            new { rules.PlayerElixir, rules.IsSameSelection, PlayerTriedCount = rules.PlayerTried.Count });
     }
 
     [Fact]

@@ -39,7 +39,9 @@ public sealed class RunTests
         Assert.True(cauldron.CheckPlayerEndEvent());
         Assert.False(cauldron.CheckPlayerEndEvent());
         Assert.Equal(due, host.Wallet);
-        Assert.Equal((true, 2, 0, 3), (cauldron.IsActive, cauldron.NumJoinEvent, cauldron.PlayerStage, cauldron.ElixirCount));
+        Assert.Equal(
+            new { IsActive = true, NumJoinEvent = 2, PlayerStage = 0, ElixirCount = 3 },
+            new { cauldron.IsActive, cauldron.NumJoinEvent, cauldron.PlayerStage, cauldron.ElixirCount });
     }
 
     [Fact]
@@ -70,7 +72,9 @@ public sealed class RunTests
         using var host = new SmallHost(record: record);
         host.WinLevel();
         var cauldron = host.Cauldron;
-        Assert.Equal((true, 1, 3, 3), (cauldron.IsActive, cauldron.NumJoinEvent, cauldron.ElixirCount, cauldron.MaxColor));
+        Assert.Equal(
+            new { IsActive = true, NumJoinEvent = 1, ElixirCount = 3, MaxColor = 3 },
+            new { cauldron.IsActive, cauldron.NumJoinEvent, cauldron.ElixirCount, cauldron.MaxColor });
     }
 
     [Fact]

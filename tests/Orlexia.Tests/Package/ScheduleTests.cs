@@ -15,7 +15,9 @@ public sealed class ScheduleTests
         var handler = new MagicCauldronDataHandler();
         handler.Init(host.Cauldron);
         handler.GetEventScheduleComing(out var from, out var to);
-        Assert.Equal((start, end, isOpen), (from, to, host.Cauldron.OnCheckActiveEvent()));
+        Assert.Equal(
+            new { From = start, To = end, OnCheckActiveEvent = isOpen },
+            new { From = from, To = to, OnCheckActiveEvent = host.Cauldron.OnCheckActiveEvent() });
     }
 
     [Theory]
