@@ -12,8 +12,6 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
 {
     private readonly PopupSetting m_popupSetting = PopupSetting.Build();
 
-    private readonly List<string> m_panelTutorials = [];
-
     /// <summary>Raised once when the last panel has closed and none waits to follow it; the listeners are then dropped.</summary>
     public event Action? OnAllChildPanelsCleared;
 
@@ -96,6 +94,18 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         cleared?.Invoke();
     }
 
+    /// <summary>Darkens the screen for a second behind a flying reward, then fades. Needs a popup to have been open before.</summary>
+    public void FadeInAndOutDimmerOverlay()
+    {
+        if (!m_dimmerOverlay.IsAlive()) return;
+        var dimmer = m_dimmerOverlay.Owner;
+        var image = dimmer.Get<Image>()!;
+        Tween.KillAll(dimmer);
+        dimmer.SetActive(true);
+        image.SetAlpha(.9f);
+        image.TweenFade(0, 1).SetDelay(1).SetUnscaled().SetTarget(dimmer).OnComplete(ToggleDimmerOverlay);
+    }
+
     // What happens on each arrival at home, in its fixed order.
 
     protected override void OnCreated()
@@ -147,12 +157,36 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         return level == quietLevels + 1 || (level > quietLevels && DataManager.Transitioned.NumberOfTimesReturnedToMainMenu >= arrivals);
     }
 
+    /// <summary>Pays what was won in rounds that are over, and names their events. The battle pass pays with its own popup.</summary>
+    private void PayForPastRounds()
+    {
+        var past = SaveDataCollection.pastRounds;
+        var events = past.data.owed.Where(static owed => IsDue(owed.feature))
+            .Select(static owed => HomeFeatures.Find(owed.feature)?.Title).OfType<string>().Distinct().ToArray();
+        var rewards = past.Pay(IsDue);
+        if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(", ", events));
+
+        static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass;
+    }
+
+    /// <summary>Shows goods that the ledger granted while no screen was waiting for them.</summary>
+    public void TryShowDelayedIapRewards()
+    {
+        if (!IapDeliveryService.Instance.HasDelayedDelivery) return;
+        var rewards = IapDeliveryService.Instance.ConsumeDelayedDelivery();
+        MessagesManager.Instance.ShowToast(LocalizationCommon.msg_purchase_pending_success);
+        if (rewards.Length > 0) ShowPopupReward(rewards);
+        EventDispatcher.Raise(new RefreshCurrencyViewEvent([IDs.Currency.c_Live])); // no flight brings those of the pass
+    }
+
     private static void EachFeature(Action<HomeFeature> act)
     {
         foreach (var feature in HomeFeatures.All) Guard.Run(() => act(feature), feature);
     }
 
     // While a tutorial chain runs, only the panels that it has named may open.
+
+    private readonly List<string> m_panelTutorials = [];
 
     private static bool IsChainRunning => TutorialsManager.Instance is { Running: true };
 
@@ -229,18 +263,6 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         return popup;
     }
 
-    /// <summary>Darkens the screen for a second behind a flying reward, then fades. Needs a popup to have been open before.</summary>
-    public void FadeInAndOutDimmerOverlay()
-    {
-        if (!m_dimmerOverlay.IsAlive()) return;
-        var dimmer = m_dimmerOverlay.Owner;
-        var image = dimmer.Get<Image>()!;
-        Tween.KillAll(dimmer);
-        dimmer.SetActive(true);
-        image.SetAlpha(.9f);
-        image.TweenFade(0, 1).SetDelay(1).SetUnscaled().SetTarget(dimmer).OnComplete(ToggleDimmerOverlay);
-    }
-
     /// <summary>Closes all panels, so that a rank's prize is shown alone. Returns false, and closes nothing, without a prize.</summary>
     internal bool MakeRoomForRankPrize(int rank, [NotNullWhen(true)] RewardConfig[]? rewards)
     {
@@ -248,28 +270,6 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         Log.Info("ChestType: " + rank);
         PopAllPanels();
         return true;
-    }
-
-    /// <summary>Pays what was won in rounds that are over, and names their events. The battle pass pays with its own popup.</summary>
-    private void PayForPastRounds()
-    {
-        var past = SaveDataCollection.pastRounds;
-        var events = past.data.owed.Where(static owed => IsDue(owed.feature))
-            .Select(static owed => HomeFeatures.Find(owed.feature)?.Title).OfType<string>().Distinct().ToArray();
-        var rewards = past.Pay(IsDue);
-        if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(", ", events));
-
-        static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass;
-    }
-
-    /// <summary>Shows goods that the ledger granted while no screen was waiting for them.</summary>
-    public void TryShowDelayedIapRewards()
-    {
-        if (!IapDeliveryService.Instance.HasDelayedDelivery) return;
-        var rewards = IapDeliveryService.Instance.ConsumeDelayedDelivery();
-        MessagesManager.Instance.ShowToast(LocalizationCommon.msg_purchase_pending_success);
-        if (rewards.Length > 0) ShowPopupReward(rewards);
-        EventDispatcher.Raise(new RefreshCurrencyViewEvent([IDs.Currency.c_Live])); // no flight brings those of the pass
     }
 
     // Contests that show the player among others first ask for a name.
