@@ -73,13 +73,10 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     /// <inheritdoc cref="HomeTurns.IsBusy"/>
     public override bool IsBusy(bool queueInvolved = false) => Turns.IsBusy(queueInvolved);
 
-    protected override bool IsNextAtHand => base.IsNextAtHand && !HomeTurns.IsAnythingFlying;
+    protected override bool IsNextAtHand => base.IsNextAtHand && !IsBusy() && !HomeTurns.IsAnythingFlying;
 
-    /// <summary>Only lets light in when flights come first: the next panel opens by itself when its turn comes.</summary>
-    public override void PushPanelInQueue()
-    {
-        if (m_panelsInQueue.Count > 0 && !IsNextAtHand) ToggleDimmerOverlay();
-    }
+    /// <summary>Does nothing: <see cref="Turns"/> shows the next panel when its turn comes.</summary>
+    public override void PushPanelInQueue() { }
 
     /// <summary>Throws: home's panels are opened by its show operations.</summary>
     protected override PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) =>
@@ -202,12 +199,11 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         foreach (var name in names) m_panelTutorials.Remove(name);
     }
 
-    /// <summary>Null when a running tutorial chain refuses the panel. A refused panel of the queue keeps its place there.</summary>
-    public override T? PushPanelToTop<T>(T? pPanel, bool hidePusher = false) where T : class
-    {
-        if (pPanel == null) return null;
-        return !IsChainRunning || m_panelTutorials.Contains(pPanel.GetType().Name) ? base.PushPanelToTop(pPanel, hidePusher) : null;
-    }
+    protected override bool MayOpen(PanelController panel) => !IsChainRunning || m_panelTutorials.Contains(panel.GetType().Name);
+
+    /// <summary>Null when a running tutorial chain refuses the panel.</summary>
+    public override T? PushPanelToTop<T>(T? pPanel, bool hidePusher = false) where T : class =>
+        pPanel != null && MayOpen(pPanel) ? base.PushPanelToTop(pPanel, hidePusher) : null;
 
     // Each of these presents rewards that the caller has granted and saved. When a tutorial refuses the popup, the rewards fly into their
     // counters at once, and the answer is null.

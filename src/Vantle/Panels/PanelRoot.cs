@@ -16,6 +16,9 @@ public abstract class PanelRoot : PanelStack
     /// <summary>Holds queued panels back. Once it is false again, they go on when the next panel has closed.</summary>
     protected bool m_blockQueue;
 
+    /// <summary>The last panel has left the screen dark for the next one.</summary>
+    private bool m_staysDark;
+
     /// <summary>Called each time a panel anywhere under this root begins to show.</summary>
     public Action<PanelController>? onAnyPanelShow { get; set; }
     /// <summary>Called each time a panel anywhere under this root has been hidden.</summary>
@@ -37,6 +40,7 @@ public abstract class PanelRoot : PanelStack
 
     protected override void OnFrame()
     {
+        if (m_staysDark && !IsNextAtHand) OnStackChanged(); // the next one has to wait after all
         if (!answersBackKey || BackKeyStop.IsHeld || !Input.WentDown(Key.Escape)) return;
         if (GetHighestPanel() is PanelController panel) panel.OnBackKey();
         else OnBackKey();
@@ -68,7 +72,8 @@ public abstract class PanelRoot : PanelStack
 
     private protected override void OnStackChanged()
     {
-        if (IsNextAtHand) TakeDimmerBack();
+        m_staysDark = IsNextAtHand;
+        if (m_staysDark) TakeDimmerBack();
         else ToggleDimmerOverlay();
     }
 
@@ -159,7 +164,10 @@ public abstract class PanelRoot : PanelStack
     }
 
     /// <summary>True while the next waiting panel shows as soon as the last one is gone. The screen stays dark between the two.</summary>
-    protected virtual bool IsNextAtHand => TopPanel == null && !m_blockQueue && m_panelsInQueue.Exists(static p => p.IsAlive());
+    protected virtual bool IsNextAtHand => TopPanel == null && !m_blockQueue && m_panelsInQueue.Exists(p => p.IsAlive() && MayOpen(p));
+
+    /// <summary>Whether a panel may open now. One that may not keeps its place in the queue, and those behind it go first.</summary>
+    protected virtual bool MayOpen(PanelController panel) => true;
 
     /// <summary>Shows the next waiting panel in the next frame, if nothing is open then.</summary>
     public virtual void PushPanelInQueue()
@@ -169,20 +177,18 @@ public abstract class PanelRoot : PanelStack
         async Task PushNext()
         {
             await Frames.Next(); // whoever closed the last panel may open another one first
-            if (!this.IsAlive()) return;
-            ShowNextInQueue();
-            ToggleDimmerOverlay();
+            if (this.IsAlive()) ShowNextInQueue();
         }
     }
 
-    /// <summary>Shows the next waiting panel now, if nothing is open. One that is refused keeps its turn.</summary>
+    /// <summary>Shows the next waiting panel now, if nothing is open.</summary>
     public void ShowNextInQueue()
     {
         m_panelsInQueue.RemoveAll(static p => !p.IsAlive());
         if (!IsNextAtHand) return;
-        var next = m_panelsInQueue[0];
-        m_panelsInQueue.RemoveAt(0);
-        if (PushPanelToTop(next) == null) m_panelsInQueue.Insert(0, next);
+        var next = m_panelsInQueue.Find(MayOpen);
+        m_panelsInQueue.Remove(next!);
+        PushPanelToTop(next);
     }
 
     // Static requests to a root of exactly the given type. When no such root is active, they do nothing and return null.

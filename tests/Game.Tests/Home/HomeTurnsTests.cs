@@ -1,3 +1,4 @@
+using System.Collections;
 using LiveOps;
 using LiveOps.Config;
 using LiveOps.Data;
@@ -12,6 +13,8 @@ public sealed class HomeTurnsTests : HomeSession
 {
     private static IEnumerable<string> OpenPopups =>
         from panel in Panels.Panels where panel.Displayed select panel.GetType().Name;
+
+    private static bool IsDark => Panels.Owner.Find("BtnBackBackground")!.ActiveSelf;
 
     /// <summary>Remote values may arrive at any time, and each time the season is looked at again.</summary>
     [Fact]
@@ -44,8 +47,28 @@ public sealed class HomeTurnsTests : HomeSession
         Panels.AddPanelToQueue(PopupSetting.Build());
         App.RunUntil(static () => Panels.TopPanel is PopupReward { IsLocked: false });
         App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.Equal((true, false), (Home.TweenFXManager.Processing, IsDark));
         App.RunUntil(static () => Panels.TopPanel is PopupSetting);
         Assert.Equal((false, Coins), (Home.TweenFXManager.Processing, ShownCoins));
+    }
+
+    /// <summary>The screen stays dark from one popup to the next, but not while a lesson lets none open.</summary>
+    [Fact]
+    public void APopupThatALessonKeepsWaitingLeavesNoDarkness()
+    {
+        Arrive(12, OfferStages.KeepQuiet);
+        Panels.ShowPanelStartGame();
+        Panels.AddPanelToQueue(PopupSetting.Build());
+        var lesson = new LongLesson();
+        TutorialsManager.Instance!.TriggerTutorial(lesson, 0);
+        App.Run(1);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.Equal((null, false), (Panels.TopPanel, IsDark));
+        lesson.Stopped = true;
+        App.Run(1);
+        Assert.Equal([nameof(PopupSetting)], OpenPopups);
     }
 
     [Fact]
@@ -65,5 +88,11 @@ public sealed class HomeTurnsTests : HomeSession
             App.Run(1);
             Assert.Equal([nameof(PopupSpecialOffer)], OpenPopups);
         }
+    }
+
+    private sealed class LongLesson() : ChainTutorial(TutorialId.TutBattlePass)
+    {
+        public override bool ValidateCondition() => true;
+        public override IEnumerator IEProcess() { yield return Pause.Until(() => Stopped); }
     }
 }

@@ -98,7 +98,7 @@ public static class BattlePassScreens
         if (Model.data.lastTimeAutoShowed == today || Model.GetClaimableRewardCount() < 1) return;
         Model.data.lastTimeAutoShowed = today;
         DataManager.Instance.Save(now: false);
-        await home.ShowPanelBattlePass();
+        if (await home.LoadBattlePassAssets() is { } assets) home.Queue(assets.panelBattlePass);
     }
 
     private static async Task ShowBoughtBattlePass(this PanelHome home)
