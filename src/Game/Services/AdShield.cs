@@ -9,7 +9,7 @@ namespace LiveOps;
 /// </summary>
 internal sealed class AdShield
 {
-    private bool _isUp;
+    private bool _isUp, _isForVideo;
 
     public AdShield()
     {
@@ -17,9 +17,11 @@ internal sealed class AdShield
         new EventBinding<AdFullscreenClosedEvent>(OnClosed).Listen();
     }
 
-    public void Raise()
+    /// <param name="isForVideo">Whoever wants a video and sees none is told, also when an interstitial was to take its place.</param>
+    public void Raise(bool isForVideo)
     {
         _isUp = true;
+        _isForVideo = isForVideo;
         MasterUIRoot.Instance.ShowLoadingIAP();
     }
 
@@ -37,9 +39,8 @@ internal sealed class AdShield
         if (ad.Format != EAdFormat.Banner) Lower();
     }
 
-    /// <summary>Whoever wanted a video and has seen none is told.</summary>
-    private void OnClosed(AdFullscreenClosedEvent ad)
+    private void OnClosed()
     {
-        if (Lower() && ad.Format == EAdFormat.RewardedVideo) MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
+        if (Lower() && _isForVideo) MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
     }
 }

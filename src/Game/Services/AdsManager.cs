@@ -77,7 +77,7 @@ public static class AdsManager
         MasterUIRoot.Instance.ShowBreakAd();
         using (new BackKeyStop()) await Frames.UnscaledSeconds(BreakSeconds); // the game may stand still
         MasterUIRoot.Instance.HideBreakAd();
-        s_shield.Value.Raise();
+        s_shield.Value.Raise(isForVideo: false);
         service.ShowInterstitial(position, () =>
         {
             s_shield.Value.Lower(); // no ad has come if the player has just paid for that
@@ -94,7 +94,7 @@ public static class AdsManager
     {
         if (ServiceLocator.Global.TryGet<IAdService>(out var service) && service.IsRewardedVideoReady)
         {
-            s_shield.Value.Raise();
+            s_shield.Value.Raise(isForVideo: true);
             service.ShowRewardedVideo(position, () =>
             {
                 countRewardedAdsShownInSession++;

@@ -1,6 +1,7 @@
 using Analytics;
 using Desktop.Ads;
 using Pexa;
+using Pexa.Advertisement.Max;
 using Vantle.Service;
 using Vantle.UI;
 
@@ -8,14 +9,18 @@ namespace GameTests;
 
 public sealed class AdsManagerTests : PlayerSession
 {
-    /// <summary>Remote values with nothing but the ids of the ads.</summary>
+    /// <summary>Remote values with the ids of the ads, and with leave for interstitials to take a video's place.</summary>
     private sealed class AdIds : IRemoteValueService
     {
         public Task<bool> FetchAsync() => Task.FromResult(true);
         public Task ActivateAsync() => Task.CompletedTask;
-        public string? Find(string key) =>
-            key == "ad_max_data" ? """{"DefaultAdUnitData":{"interstitialId":"i","rewardedVideoId":"r","bannerId":"b"}}""" : null;
-        public IEnumerable<string> Keys => ["ad_max_data"];
+        public string? Find(string key) => key switch
+        {
+            "ad_max_data" => """{"DefaultAdUnitData":{"interstitialId":"i","rewardedVideoId":"r","bannerId":"b"}}""",
+            CompareWithInterWhenShowRewardedPermission.RemoteConfigKey => "1",
+            _ => null,
+        };
+        public IEnumerable<string> Keys => ["ad_max_data", CompareWithInterWhenShowRewardedPermission.RemoteConfigKey];
     }
 
     private readonly List<EAdFormat> _shown = [];
@@ -24,7 +29,7 @@ public sealed class AdsManagerTests : PlayerSession
 
     private TestAds _ads = null!;
 
-    private void Start()
+    private void Start(double interstitialPrice = 12)
     {
         _ads = new()
         {
@@ -34,6 +39,7 @@ public sealed class AdsManagerTests : PlayerSession
                 return Task.FromResult(_watches);
             },
         };
+        _ads.Market.InterstitialPrice = interstitialPrice;
         PlugAds(App, _ads);
     }
 
@@ -124,6 +130,21 @@ public sealed class AdsManagerTests : PlayerSession
             new { Taps = 1, Displayed = false, ShownCount = fails ? 0 : 1 },
             new { Taps = taps, popup.Displayed, ShownCount = _shown.Count });
         Assert.Equal(isVideo && fails, Sees("Toast"));
+    }
+
+    [Fact]
+    public void WhoeverWantsAVideoIsToldWhenAnInterstitialFailsInItsPlace()
+    {
+        Start(interstitialPrice: 30);
+        Video();
+        App.Run(1);
+        Assert.Equal([EAdFormat.Interstitial], _shown);
+        App.Run(2);
+        _ads.Market.ShowFailureShare = 1;
+        Assert.False(Sees("Toast"));
+        Video();
+        App.Run(1);
+        Assert.True(Sees("Toast"));
     }
 
     private sealed class Root : PanelRoot;
