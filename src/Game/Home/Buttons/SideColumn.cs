@@ -34,9 +34,12 @@ public sealed class SideColumn : Component, INeedsRect
         return column;
     }
 
-    /// <summary>Whether a thing on the street lies behind the column, at any height.</summary>
+    /// <summary>A single button stands out by itself: a shade would be a stain on the sky.</summary>
+    private bool HasShade => Count > 1;
+
+    /// <summary>Whether a thing on the street lies behind the column and its shade, at any height.</summary>
     public bool Covers(UiRect thing) =>
-        Count > 0 && MathF.Abs(Transform.ToLocal(thing.Position).X) < (Width + thing.Width) / 2;
+        HasShade && MathF.Abs(Transform.ToLocal(thing.Position).X) < (Width + thing.Width) / 2;
 
     protected override void OnLateFrame()
     {
@@ -50,7 +53,7 @@ public sealed class SideColumn : Component, INeedsRect
                 else _placed.Remove(buttons[b]);
             }
         }
-        _shade.SetActive(Count > 0);
+        _shade.SetActive(HasShade);
         _shade.Height(Math.Min(Count, Most) * FeatureFace.Height + 2 * ShadeReach);
     }
 
