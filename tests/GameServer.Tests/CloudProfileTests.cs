@@ -7,7 +7,7 @@ namespace GameServerTests;
 
 public sealed class CloudProfileTests : CloudSession
 {
-    private const int CoinsOfAPlate = 800;
+    private const int CoinsOfAPlate = 500;
 
     private static void Buy(string transactionId) => IapDeliveryService.Instance.Grant(transactionId, "coins_plate", "shop");
 

@@ -75,7 +75,7 @@ public sealed class ContestScreenTests : CompetitionSession
         var claim = App.Find("Reward/Claim").Get<Button>()!;
         App.Tap(claim);
         claim.Click();
-        Assert.Equal(before + 200, Coins);
+        Assert.Equal(before + 160, Coins);
         Await<PopupRewardChest>();
         for (var taps = 0; taps < 20 && Top is not PopupRaceStart; taps++)
         {
@@ -87,7 +87,7 @@ public sealed class ContestScreenTests : CompetitionSession
 
         App.Tap("Frame/Join");
         Await<PanelRace>();
-        Assert.Equal((2, before + 200), (Round.id, Coins));
+        Assert.Equal((2, before + 160), (Round.id, Coins));
     }
 
     [Theory]
@@ -222,7 +222,7 @@ public sealed class ContestScreenTests : CompetitionSession
         claim.Click();
         Await<PopupRewardChest>();
         Assert.Equal("gift-coral-lid", App.Find("Chest/Lid").Get<Image>()!.Sprite!.Name);
-        Assert.Equal((before + 800, 0), (Coins, Contest.score));
+        Assert.Equal((before + 480, 0), (Coins, Contest.score));
     }
 
     [Theory]

@@ -31,7 +31,7 @@ public sealed class EndlessSaleModelTests : ShopSession
         Assert.True(Sale.ShouldForceShow);
         for (var i = 0; i < Sale.TotalSteps; i++) TakeCurrentStep();
         Assert.Equal((true, false, null), (Sale.IsLadderCompleted, Sale.IsActivated, Sale.ClaimFreeStep()));
-        Assert.Equal(before + 60 + 800 + 100 + 2500 + 120 + 4650 + 240, Coins);
+        Assert.Equal(before + 60 + 500 + 100 + 1550 + 120 + 2900 + 240, Coins);
 
         Sleep(5 * Day);
         Assert.Equal(
@@ -47,7 +47,7 @@ public sealed class EndlessSaleModelTests : ShopSession
         Assert.Equal(("sale_step_2", "moon"), (Sale.ResolveStepIapId("sk_sale_step_2"), Sale.ResolveStepIapId("moon")));
         Buy(Order("sale_step_2", IapGrantKind.EndlessSale));
         Assert.Equal(
-            new { StepNumber = 7, Coins = before + 60 + 100 + 2500, IsStepPurchasable = false },
+            new { StepNumber = 7, Coins = before + 60 + 100 + 1550, IsStepPurchasable = false },
             new { Sale.StepNumber, Coins, IsStepPurchasable = Sale.IsStepPurchasable("sale_step_1") });
     }
 
@@ -77,7 +77,7 @@ public sealed class EndlessSaleModelTests : ShopSession
         Assert.False(Sale.data.running);
         var before = Coins;
         Buy(Order("sale_step_1", IapGrantKind.EndlessSale));
-        Assert.Equal(before + 800, Coins);
+        Assert.Equal(before + 500, Coins);
 
         KillAndRestart(-2 * Day);
         Open();

@@ -113,7 +113,7 @@ public sealed class EndlessSalePanelTests : Shopper
         App.Tap(price);
         Tap("PAY");
         WaitForTheBelt();
-        Assert.Equal((before + 800, false), (Coins, Sees("PAY")));
+        Assert.Equal((before + 500, false), (Coins, Sees("PAY")));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class RaceTests : CompetitionSession
     [Fact]
     public void FirstPlacesLeadThroughTheRoundsAndEachPaysOnce()
     {
-        foreach (var (id, goal, coins) in new[] { (1, 3, 200), (2, 5, 240), (3, 7, 320), (1, 3, 200) })
+        foreach (var (id, goal, coins) in new[] { (1, 3, 160), (2, 5, 200), (3, 7, 240), (1, 3, 160) })
         {
             Model.StartNewRound();
             Win(goal + 1);

@@ -214,7 +214,7 @@ public sealed class LossTests : PlayerSession
 
     [Theory]
     [InlineData(0, "Free", StartCoins)]
-    [InlineData(1, "Buy", StartCoins - 800)]
+    [InlineData(1, "Buy", StartCoins - 480)]
     [InlineData(1, "Video", StartCoins)]
     public void APlayerGoesOnWithOneMoreBox(int revives, string button, int coinsLeft)
     {

@@ -50,7 +50,7 @@ public sealed class OfferTests : PlayerSession
         TapAndWait("Buy");
         App.Run(3);
         Assert.Equal(
-            new { Coins = StartCoins - 320, Boosters = 0, FreeHolesCount = 6 },
+            new { Coins = StartCoins - 280, Boosters = 0, FreeHolesCount = 6 },
             new { Coins = Data.PlayerData.coins, Boosters = Data.GetBoosters(IDs.Booster.b_Tray), Director.CacheHoles.FreeHolesCount });
     }
 
@@ -77,7 +77,7 @@ public sealed class OfferTests : PlayerSession
         App.Run(1);
         TapAndWait("Buy");
         App.Run(2);
-        Assert.Equal((StartCoins - 400, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
+        Assert.Equal((StartCoins - 320, 3), (Data.PlayerData.coins, Director.BoxesContainer.ActiveBoxes.Count));
     }
 
     [Fact]

@@ -130,7 +130,7 @@ public sealed class RewardTests : PlayerSession
         Data.RewardModel.ClaimIAPRewards(7, "shop", "_iap", pShowToast: true);
         Assert.Equal((true, IDs.UserSegment.us_Ads), (Data.IsRemoveAds, Data.PlayerData.UserSegmentation));
         Data.RewardModel.ClaimIAPRewards(1, "shop", "_iap", pShowToast: true);
-        Assert.Equal((800, IDs.UserSegment.us_BldPurchaser), (Coins, Data.PlayerData.UserSegmentation));
+        Assert.Equal((500, IDs.UserSegment.us_BldPurchaser), (Coins, Data.PlayerData.UserSegmentation));
     }
 
     [Fact]

@@ -82,19 +82,39 @@ public sealed class SheetTests : PlayerSession
                 t.Type == Remote.levelDifficultAssignmentV2.value.GetDifficultType(level)).configs);
     }
 
-    /// <summary>The promise written beside the sheets: a day's ten wins buy a booster, and a continue costs about two.</summary>
+    /// <summary>The promise written beside the sheets: a booster costs seven or eight wins, and a continue twelve.</summary>
     [Fact]
     public void TheEconomyAddsUp()
     {
         var prices = Remote.coin_in_out_config.value;
         var booster = Enum.GetValues<IDs.Booster>().Average(prices.GetBoosterPrice);
-        Assert.InRange(booster / prices.baseLevelRewardCoin, 9, 10);
-        Assert.InRange(prices.revivePrice / booster, 1.8, 2.2);
+        Assert.InRange(booster / prices.baseLevelRewardCoin, 7, 8);
+        Assert.InRange(prices.revivePrice / prices.baseLevelRewardCoin, 11, 13);
 
         // Whoever lacks coins for a continue is sent to the shop, where no pack may leave him short.
         var coins = DataConfigCollection.Instance.shopItems.SelectMany(static item => item.GetRewards())
             .Where(static reward => reward is { type: IDs.RwType.r_Currency, id: IDs.c_Coin });
         Assert.All(coins, reward => Assert.True(reward.value >= prices.revivePrice));
+    }
+
+    /// <summary>A sticker says how much more a bundle holds than the smallest pack of coins does for the same money.</summary>
+    [Fact]
+    public void NoStickerPromisesMoreThanItsBundleHolds()
+    {
+        var prices = Remote.coin_in_out_config.value;
+        var items = DataConfigCollection.Instance.shopItems;
+        var coinsForMoney = Worth(items[0]) / items[0].price;
+        var bundles = items.Where(item => item.bonusValue > 0 && !item.RemovesAds() && Worth(item) > 0);
+        Assert.All(bundles, item => Assert.True(Worth(item) / item.price >= coinsForMoney * (1 + item.bonusValue / 100f) - .01f, item.PackId));
+
+        float Worth(ShopItemConfig item) => item.GetRewards().Sum(reward => reward.value * reward.type switch
+        {
+            IDs.RwType.r_Booster => prices.GetBoosterPrice((IDs.Booster)reward.id),
+            IDs.RwType.r_PowerUp => prices.GetPowerUpPrice((IDs.PowerUp)reward.id),
+            IDs.RwType.r_InfDuration => prices.refillLivePrice / 3600f,
+            IDs.RwType.r_Currency => 1,
+            _ => 0,
+        });
     }
 
     private sealed class Values(Dictionary<string, string> values) : IRemoteValueService

@@ -54,8 +54,8 @@ public sealed class InterruptedPurchaseTests : Shopper
         Data.EndlessSaleModel.StepNumber);
 
     [Theory]
-    [InlineData(10, "tab-shop", "Coins 1/Buy", 800, 0, 0, 0)]
-    [InlineData(16, "Button offer_Beginner/Face", "Price/Buy", 1400, 2, 1, 0)]
+    [InlineData(10, "tab-shop", "Coins 1/Buy", 500, 0, 0, 0)]
+    [InlineData(16, "Button offer_Beginner/Face", "Price/Buy", 900, 2, 1, 0)]
     [InlineData(30, "EndlessSaleButton/Face", "Step 3/Button/Pulse/Take", 860, 0, 0, 3)]
     public void TheGoodsAreThereExactlyOnceOrNothingWasPaid(
         int level, string way, string price, int coins, int trays, int offers, int steps)

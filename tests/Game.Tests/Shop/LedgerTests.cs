@@ -22,19 +22,19 @@ public sealed class LedgerTests : ShopSession
         Assert.Equal(PurchaseProcessingResult.Pending, IAPManager.Instance.ProcessPurchase(purchase));
         Assert.Equal(PurchaseProcessingResult.Pending, IAPManager.Instance.ProcessPurchase(purchase));
         StartShop();
-        Assert.Equal(800, Ledger.ConsumeDelayedDelivery().Single().value);
+        Assert.Equal(500, Ledger.ConsumeDelayedDelivery().Single().value);
         Assert.Empty(Ledger.ConsumeDelayedDelivery());
 
         KillAndRestart();
         StartShop();
         Assert.Equal(PurchaseProcessingResult.Complete, IAPManager.Instance.ProcessPurchase(purchase));
         Assert.Equal(
-            new { Coins = before + 800, Reported = 1, HasDelayedDelivery = false },
+            new { Coins = before + 500, Reported = 1, HasDelayedDelivery = false },
             new { Coins, Reported = reported, Ledger.HasDelayedDelivery });
     }
 
     [Theory]
-    [InlineData("coins_pot", 5450, 2), InlineData("coins_plate", 1600, 1)]
+    [InlineData("coins_pot", 3400, 2), InlineData("coins_plate", 1000, 1)]
     public void TwoPurchasesAtOnceAreBothGranted(string second, int coins, int shownByScreens)
     {
         StartShop(TestStoreAnswer.Ask);
@@ -69,7 +69,7 @@ public sealed class LedgerTests : ShopSession
 
         KillAndRestart();
         StartShop();
-        Assert.Equal((before.Item1 + 1600, before.Item2 + 3), (Coins, Data.GetBoosters(IDs.Booster.b_Magnet)));
+        Assert.Equal((before.Item1 + 1000, before.Item2 + 3), (Coins, Data.GetBoosters(IDs.Booster.b_Magnet)));
         Assert.Equal(0, Unconfirmed + Data.PlayerData.pendingIapOrders.Count);
     }
 
@@ -106,7 +106,7 @@ public sealed class LedgerTests : ShopSession
         Assert.Equal(2, Data.PlayerData.pendingIapOrders.Single().attempts);
         Data.PlayerData.pendingIapOrders[0].shopItemId = 1;
         Ledger.RetryPendingOrders();
-        Assert.Equal((before + 800, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
+        Assert.Equal((before + 500, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
     }
 
     [Theory]
@@ -123,7 +123,7 @@ public sealed class LedgerTests : ShopSession
     [InlineData(TestStoreAnswer.Cancel, "", 0)]
     [InlineData(TestStoreAnswer.Fail, "", 0)]
     [InlineData(TestStoreAnswer.Silent, "is not answering", 0)]
-    [InlineData(TestStoreAnswer.Defer, "on its way", 800)]
+    [InlineData(TestStoreAnswer.Defer, "on its way", 500)]
     public void APurchaseWithoutGoodsEndsWithAFreeScreenAndAMessageIfThePlayerMustWait(TestStoreAnswer answer, string message, int coinsLater)
     {
         StartShop(answer);
@@ -164,12 +164,12 @@ public sealed class LedgerTests : ShopSession
         Preferences.Open(Files.InData(Path.Combine("preferences.db", "no folder")));
         Buy(Order("coins_plate"));
         IAPManager.Instance.Restore(static (_, _) => { });
-        Assert.Equal((before + 800, 1), (Coins, Unconfirmed));
+        Assert.Equal((before + 500, 1), (Coins, Unconfirmed));
 
         KillAndRestart();
         Assert.Equal(before, Coins);
         StartShop();
-        Assert.Equal((before + 800, 0), (Coins, Unconfirmed));
+        Assert.Equal((before + 500, 0), (Coins, Unconfirmed));
     }
 
     [Fact]
@@ -184,7 +184,7 @@ public sealed class LedgerTests : ShopSession
         var restored = false;
         IAPManager.Instance.Restore((success, _) => restored = success);
         Assert.Equal(
-            new { Restored = true, Processing = false, Coins = before + 800, Unconfirmed = 0 },
+            new { Restored = true, Processing = false, Coins = before + 500, Unconfirmed = 0 },
             new { Restored = restored, Processing = IAPManager.Instance.processing, Coins, Unconfirmed });
     }
 

@@ -54,7 +54,7 @@ public sealed class ShopScreenTests : Shopper
         Buy("Coins 1/Buy");
         App.Run(2);
         Tap("Pay/Buy");
-        Assert.Equal((800 - Data.RemoteConfig.coin_in_out_config.value.refillLivePrice, true), (Coins, Data.HasFullLives));
+        Assert.Equal((500 - Data.RemoteConfig.coin_in_out_config.value.refillLivePrice, true), (Coins, Data.HasFullLives));
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class ShopScreenTests : Shopper
         App.Run(1);
         Assert.Equal(["Coins", "Bundle 5", "More offers"], Lines);
         Buy("Coins 1/Buy");
-        Assert.Equal((800, 0), (Coins, Director.MainScreen.StackCount));
+        Assert.Equal((500, 0), (Coins, Director.MainScreen.StackCount));
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class ShopScreenTests : Shopper
         App.Run(1);
         Buy("offer_KeepUp/Card/Foot/Buy");
         App.RunUntil(static () => !Director.IsGameEnded, limit: 5); // the new box may close first
-        Assert.Equal((before + 1200, null), (Coins, Director.MainScreen.TopPanel));
+        Assert.Equal((before + 700, null), (Coins, Director.MainScreen.TopPanel));
     }
 
     [Fact]
