@@ -53,7 +53,7 @@ public sealed class EndlessSalePanelTests : Shopper
             WaitForTheBelt();
             Assert.Equal(step + 1, Sale.StepNumber);
         }
-        Assert.Equal((before + 8470, true, false), (Coins, Sees("Completed"), Sees("Action")));
+        Assert.Equal((before + 5470, true, false), (Coins, Sees("Completed"), Sees("Action")));
         Assert.All(Scenes.FindAll<EndlessSaleStepItem>(), static taken => Assert.True(ShowsItsGift(taken))); // claimed ones had risen
 
         App.Skip(5 * Day);

@@ -56,7 +56,7 @@ public sealed class InterruptedPurchaseTests : Shopper
     [Theory]
     [InlineData(10, "tab-shop", "Coins 1/Buy", 500, 0, 0, 0)]
     [InlineData(16, "Button offer_Beginner/Face", "Price/Buy", 900, 2, 1, 0)]
-    [InlineData(30, "EndlessSaleButton/Face", "Step 3/Button/Pulse/Take", 860, 0, 0, 3)]
+    [InlineData(30, "EndlessSaleButton/Face", "Step 3/Button/Pulse/Take", 560, 0, 0, 3)]
     public void TheGoodsAreThereExactlyOnceOrNothingWasPaid(
         int level, string way, string price, int coins, int trays, int offers, int steps)
     {

@@ -60,7 +60,7 @@ internal sealed class Spender(bool pays, RandomSource chance)
     public static bool IsRich => Coins >= 10 * Prices.revivePrice;
 
     /// <summary>Enough to use help as soon as it might be needed. Whoever pays is used to a fuller purse.</summary>
-    public bool HasPlenty => Coins >= (pays ? 15 : 6) * Prices.revivePrice;
+    public bool HasPlenty => pays ? IsRich : Coins >= 6 * Prices.revivePrice;
 
     /// <summary>Wins in a row bring hammers and wands along for nothing, until a loss.</summary>
     public static bool HasStreak => Data is { IsWinStreakActive: true, PlayerData.winStreak: > 0 };

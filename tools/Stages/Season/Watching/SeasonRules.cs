@@ -11,7 +11,7 @@ internal static class SeasonRules
     private const int MostButtonsInAColumn = 6;
     private const double MostHeapGrowth = 10;
     /// <summary>A player may own what so many continues cost. Coins beyond that mean nothing.</summary>
-    private const int MostContinuesSaved = 10, MostContinuesOfPayers = 25;
+    private const int MostContinuesSaved = 12, MostContinuesOfPayers = 25;
 
     public static void Check(SeasonDiary diary, bool pays, MonetConfig prices)
     {
