@@ -58,9 +58,12 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     internal T? QueueOrPushToTop<T>(T popup, bool queue) where T : PanelController =>
         queue ? Queue(popup) : PushPanelToTop(popup);
 
+    /// <inheritdoc cref="QueueOrPushToTop{T}(T, bool)"/>
+    internal T? QueueOrPushToTop<T>(bool queue) where T : PanelController => QueueOrPushToTop(Template<T>(), queue);
+
     /// <summary>Queues a full panel, or shows it at once in place of the open one, which comes back afterwards.</summary>
-    internal T? QueueOrPush<T>(T panel, bool queue) where T : PanelController =>
-        queue ? Queue(panel) : PushPanel(panel, keepCurrentInStack: true);
+    internal T? QueueOrPush<T>(bool queue) where T : PanelController =>
+        queue ? Queue(Template<T>()) : PushPanel(Template<T>(), keepCurrentInStack: true);
 
     /// <summary>Shows a panel that nobody has asked for when its turn comes.</summary>
     internal T Queue<T>(T template) where T : PanelController

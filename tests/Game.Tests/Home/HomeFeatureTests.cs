@@ -59,7 +59,8 @@ public sealed class HomeFeatureTests : HomeSession
     public void EveryPanelThatIsOpenedByItsTypeIsRegistered()
     {
         GameScenes.Define();
-        var opened = GenericCalls(typeof(PanelHome).Module).Where(static call => call.Name is "Template" or "Open")
+        var opened = GenericCalls(typeof(PanelHome).Module)
+            .Where(static call => call.Name is "Template" or "Open" or "QueueOrPush" or "QueueOrPushToTop")
             .Select(static call => call.GetGenericArguments()[0]).Where(typeof(PanelController).IsAssignableFrom)
             .Select(static panel => panel.Name).ToHashSet();
         Assert.Contains(nameof(PanelBlitz), opened);

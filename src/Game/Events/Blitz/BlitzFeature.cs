@@ -31,17 +31,17 @@ public static class BlitzScreens
 
     public static void ShowPopupBlitzStart(this PanelHome home, bool queue)
     {
-        if (IsUnlocked && PanelHome.IsMenuShown) home.QueueOrPushToTop(PanelHome.Template<PopupBlitzStart>(), queue);
+        if (IsUnlocked && PanelHome.IsMenuShown) home.QueueOrPushToTop<PopupBlitzStart>(queue);
     }
 
     public static void ShowPanelBlitz(this PanelHome home, bool queue)
     {
-        if (IsUnlocked && PanelHome.IsMenuShown) home.QueueOrPush(PanelHome.Template<PanelBlitz>(), queue);
+        if (IsUnlocked && PanelHome.IsMenuShown) home.QueueOrPush<PanelBlitz>(queue);
     }
 
     public static void ShowPanelBlitzMilestoneStart(this PanelHome home, bool queue)
     {
-        if (IsUnlocked) home.QueueOrPushToTop(PanelHome.Template<PanelBlitzMilestone>(), queue);
+        if (IsUnlocked) home.QueueOrPushToTop<PanelBlitzMilestone>(queue);
     }
 
     /// <summary>Presents a prize that has been granted: in a chest for the ranks 1 to 3, else plainly.</summary>

@@ -28,11 +28,11 @@ public static class CollectionScreens
     /// <summary>Shows the introduction during the first milestone, and the ladder afterwards.</summary>
     public static PanelController? ShowPanelCollection(this PanelHome home, bool queue) =>
         DataManager.Instance.QuestsModel.data.collection.milestone == 1
-            ? home.QueueOrPush(PanelHome.Template<PopupCollectionInfo>(), queue)
-            : home.QueueOrPush(PanelHome.Template<PanelCollection>(), queue);
+            ? home.QueueOrPush<PopupCollectionInfo>(queue)
+            : home.QueueOrPush<PanelCollection>(queue);
 
     /// <summary>The introduction takes the place of an open ladder, which comes back afterwards.</summary>
     public static PopupCollectionInfo? ShowPanelCollectionInfo(this PanelHome home) => home.TopPanel is PanelCollection
-        ? home.QueueOrPush(PanelHome.Template<PopupCollectionInfo>(), queue: false)
+        ? home.QueueOrPush<PopupCollectionInfo>(queue: false)
         : home.Open<PopupCollectionInfo>();
 }

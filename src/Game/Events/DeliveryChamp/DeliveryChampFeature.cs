@@ -29,12 +29,12 @@ public static class DeliveryChampScreens
 
     public static void ShowPopupDeliveryChampStart(this PanelHome home, bool queue)
     {
-        if (CanShow) home.QueueOrPushToTop(PanelHome.Template<PopupDeliveryChampStart>(), queue);
+        if (CanShow) home.QueueOrPushToTop<PopupDeliveryChampStart>(queue);
     }
 
     public static void ShowPanelDeliveryChamp(this PanelHome home, bool queue)
     {
-        if (CanShow) home.QueueOrPush(PanelHome.Template<PanelDeliveryChamp>(), queue);
+        if (CanShow) home.QueueOrPush<PanelDeliveryChamp>(queue);
     }
 
     /// <summary>Presents a prize that has been granted. The chests count up from the plainest, so the winner has the fourth.</summary>

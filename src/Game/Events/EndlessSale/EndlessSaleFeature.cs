@@ -30,7 +30,7 @@ public static class EndlessSaleScreens
     /// <summary>Null while the sale is locked or the pages are switched off.</summary>
     public static PanelEndlessSale? ShowPanelEndlessSale(this PanelHome home, bool queue) =>
         PanelHome.SaveDataCollection.endlessSale.IsUnlocked && PanelHome.IsMenuShown
-            ? home.QueueOrPush(PanelHome.Template<PanelEndlessSale>(), queue)
+            ? home.QueueOrPush<PanelEndlessSale>(queue)
             : null;
 
     /// <summary>Opens the sale unasked, once a day, until its first free step is taken.</summary>

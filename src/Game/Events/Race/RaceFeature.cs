@@ -29,12 +29,11 @@ public static class RaceScreens
 {
     public static void ShowPopupRaceStart(this PanelHome home, bool queue)
     {
-        if (PanelHome.IsMenuShown) home.QueueOrPushToTop(PanelHome.Template<PopupRaceStart>(), queue);
+        if (PanelHome.IsMenuShown) home.QueueOrPushToTop<PopupRaceStart>(queue);
     }
 
     /// <summary>The search for opponents; the race panel follows it.</summary>
-    public static void ShowRaceSearchComponent(this PanelHome home, bool queue) =>
-        home.QueueOrPush(PanelHome.Template<PanelRaceSearchComponent>(), queue);
+    public static void ShowRaceSearchComponent(this PanelHome home, bool queue) => home.QueueOrPush<PanelRaceSearchComponent>(queue);
 
     /// <summary>Shows the round, after starting one if none is in progress. Does nothing offline.</summary>
     public static void ShowPanelRace(this PanelHome home, bool queue)
@@ -45,7 +44,7 @@ public static class RaceScreens
             var model = PanelHome.CompetitionModel;
             model.GetRaceRecords(); // a new week drops the old round
             if (!model.data.race.round.IsInProgress) model.StartNewRound();
-            return home.QueueOrPush(PanelHome.Template<PanelRace>(), queue);
+            return home.QueueOrPush<PanelRace>(queue);
         });
     }
 }
