@@ -27,6 +27,8 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
         : WinBand.AimOf(Difficulty);
     /// <summary>Whether all mechanics are known.</summary>
     public bool IsLate => Number > LastLesson;
+    /// <summary>The late levels that are not easy are for those who plan further than one row ahead.</summary>
+    public bool ShouldRewardPlans => IsLate && Difficulty >= LevelDifficultTypeV1.Medium;
 
     /// <summary>Starts an app of its own to read the sheets, so none may be running.</summary>
     public static List<PlannedLevel> ReadOrder()

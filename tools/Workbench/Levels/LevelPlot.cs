@@ -12,6 +12,7 @@ internal sealed class LevelPlot(SKCanvas canvas, List<MeasuredLevel> levels)
     private static readonly SKColor[] s_bandColors = [new(0xFF2E9E5B), new(0xFFD9A400), new(0xFFB03FC4), new(0xFFD9363E)];
     private static readonly (PlayerKind Kind, string Name, SKColor Color)[] s_lines =
     [
+        (PlayerKind.Planning, "planning", new(0xFFE08A2E)),
         (PlayerKind.Attentive, "attentive", new(0xFF3A86D8)),
         (PlayerKind.Streak, "casual, full win streak", new(0xFFB5B0C4)),
         (PlayerKind.Casual, "casual", s_ink),

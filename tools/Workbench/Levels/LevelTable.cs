@@ -8,8 +8,8 @@ namespace Workbench;
 internal static class LevelTable
 {
     private const string Head = """
-        | level | file | idea | with | items | difficulty | attentive | casual | streak | careless | digs | time |
-        |--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|
+        | level | file | idea | with | items | difficulty | planning | attentive | casual | streak | careless | digs | time |
+        |--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|
         """;
 
     private static readonly string s_guide = Path.Combine(SketchBook.Folder, "README.md");
@@ -38,6 +38,7 @@ internal static class LevelTable
 
         var stuck = levels.Where(static level => level.Results.Values.Any(static result => result.Stuck > 0)).ToList();
         Console.WriteLine("Outside their band: " + Numbers(levels.Where(static level => !level.IsInBand)));
+        Console.WriteLine("Where planning pays: " + Numbers(levels.Where(static level => level.RewardsPlans)));
         Console.WriteLine("With games that came to a standstill: " + Numbers(stuck));
         return stuck.Count == 0 ? 0 : 1;
 

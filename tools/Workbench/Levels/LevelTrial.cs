@@ -52,6 +52,7 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
         player.Open(Level);
         return player.Play(Player switch
         {
+            PlayerKind.Planning => new PlanningPlayer(),
             PlayerKind.Attentive => new AttentivePlayer(),
             PlayerKind.Careless => new CarelessPlayer(),
             _ => new CasualPlayer(seed),

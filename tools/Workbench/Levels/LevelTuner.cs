@@ -1,3 +1,4 @@
+using Engine;
 using Runtime;
 using Stages;
 
@@ -16,8 +17,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     private const int PatientTries = 10;
     /// <summary>Points beside the aim: a full trial within the first is taken, a short one within the second is promising.</summary>
     private const float Tolerance = 6, Promising = 10;
-    /// <summary>The first levels rise in small steps.</summary>
-    private const float ToleranceOfRise = 2;
+    /// <summary>The first levels rise in small steps. Fillings on which planning pays are rare, so those may miss by more.</summary>
+    private const float ToleranceOfRise = 2, ToleranceForPlans = 9;
     /// <summary>From here on a win streak counts.</summary>
     private const int FirstStreakLevel = 13;
     /// <summary>
@@ -25,13 +26,19 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     /// </summary>
     private const float LeastLessons = 80, LeastParked = 3.3f;
     /// <summary>The attentive player loses none of the first levels, and wins every other one at least so often.</summary>
-    private const int SafeLevels = 10, LeastAttentive = 70;
-    /// <summary>Late hard levels keep something for those who plan further than one row ahead.</summary>
-    private const int MostByLooking = 93;
+    private const int SafeLevels = 10, LeastAttentive = 60;
+    /// <summary>Where planning pays it wins so many points more than looking. A few games must show the hope of it.</summary>
+    public const int LeastForPlan = 10;
+    private const int HopeForPlan = 6;
+    /// <summary>On which filling planning pays is a matter of luck, so many are shaken, of few kinds and of many.</summary>
+    private const int MostShakes = 120, FewestShaken = 5, MostShaken = 12;
+    private const float LeastShakenMix = .4f, MostShakenMix = 4;
     /// <summary>Hammer and wand break up threes, which can ruin a filling: points that a full win streak may cost.</summary>
     private const int MostHarmOfStreak = 15;
     /// <summary>A few games with a streak that go worse by so much more turn a filling down at once.</summary>
     private const int DoubtOfStreak = 10;
+    /// <summary>Games in a hundred that may end with the first few foods.</summary>
+    private const float MostEarly = 1;
     private const float LeastMix = .1f, MostMix = 5;
     /// <summary>Foods and mix rise together: so many foods at mix 0, and so many more for each step of it.</summary>
     private const float FoodsAtFirst = 5, FoodsPerMix = 2.5f;
@@ -52,6 +59,7 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     };
 
     private readonly int _aim = level.Aim;
+    private bool _isForPlans = level.ShouldRewardPlans;
     private int _tries;
     /// <summary>Foods that are left out for the sake of players with a win streak: the fewer kinds, the more threes stay whole.</summary>
     private int _foodsLeftOut;
@@ -76,14 +84,15 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         return missed == 0 ? 0 : 1;
     }
 
-    private bool IsHard => level.Difficulty >= LevelDifficultTypeV1.Hard;
-
-    private static float ToleranceOf(PlannedLevel level) => level.Number <= SafeLevels ? ToleranceOfRise : Tolerance;
+    private static float ToleranceOf(PlannedLevel level) =>
+        level.Number <= SafeLevels ? ToleranceOfRise : level.ShouldRewardPlans ? ToleranceForPlans : Tolerance;
 
     /// <summary>Leaves the best filling in the sketch. Returns the points by which it is too easy; below zero it is too hard.</summary>
     private float Search()
     {
         if (sketch.OpenSpots == 0) return Miss(sketch.Build());
+        if (_isForPlans && ShakeForPlans() is { } found) return found;
+        _isForPlans = false;
         var best = (sketch.Filling, Miss: float.NegativeInfinity);
         var mix = sketch.Filling.Mix;
         var hidesFoods = level.IsLate && sketch.Extras.Exists(static extra => extra is "ice" or "foil");
@@ -103,6 +112,25 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         }
         sketch.Filling = best.Filling;
         return best.Miss;
+    }
+
+    /// <summary>Takes the first filling on which planning pays, and returns its miss. Null without one: then the old one is back.</summary>
+    private float? ShakeForPlans()
+    {
+        var start = sketch.Filling;
+        var chance = new RandomSource(level.Number);
+        for (var shakes = 1; shakes <= MostShakes; shakes++)
+        {
+            if (BuildWithinRules() is { } board && Miss(board) is var miss && MathF.Abs(miss) <= ToleranceOf(level)) return miss;
+            sketch.Filling = start.WithFoods(chance.Range(FewestShaken, MostShaken)) with
+            {
+                BeginsCalm = true,
+                Mix = MathF.Round(chance.Range(LeastShakenMix, MostShakenMix), 1),
+                Seed = start.Seed + shakes,
+            };
+        }
+        sketch.Filling = start;
+        return null;
     }
 
     /// <summary>Goes on to the next seed that keeps the rules: an order needs three of a kind in front. Null without one.</summary>
@@ -127,14 +155,19 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         if (MathF.Abs(guess) > Promising) return guess;
         if (IsRuinedByStreak(guess - DoubtOfStreak, FewGames)) return Promising;
         if (IsDull(Play(PlayerKind.Attentive, FewGames))) return Promising;
+        if (_isForPlans && !DoesPlanPay(FewGames, HopeForPlan)) return Promising;
         var casual = Play(PlayerKind.Casual, SureGames);
         var miss = casual.Won - _aim;
         if (MathF.Abs(miss) > ToleranceOf(level)) return miss;
         var attentive = Play(PlayerKind.Attentive);
         // Where paying attention does not pay, the filling is a matter of luck; so is a game that ends with the first few foods.
         var least = level.Number <= SafeLevels ? 100 : Math.Max(LeastAttentive, _aim + miss);
-        if (attentive.Won < least || attentive.Early + casual.Early > 0) return -Promising;
+        if (attentive.Won < least || attentive.Early + casual.Early > MostEarly) return -Promising;
+        if (_isForPlans && !(DoesPlanPay(LevelTrial.FullGames) && DoesPlanPay(SureGames))) return Promising;
         return IsRuinedByStreak(miss, LevelTrial.FullGames) ? Promising : miss;
+
+        bool DoesPlanPay(int games, int least = LeastForPlan) =>
+            Play(PlayerKind.Planning, games).Won >= Play(PlayerKind.Attentive, games).Won + least;
 
         bool IsRuinedByStreak(float miss, int games)
         {
@@ -146,8 +179,7 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         bool IsDull(TrialResult attentive) => level switch
         {
             { Lesson: not null } => attentive is { Lessons: < LeastLessons } or { Parked: < LeastParked },
-            { IsLate: true } when _tries < PatientTries =>
-                attentive.Parked < s_leastOfLate[level.Band].Digs || IsHard && attentive.Won > MostByLooking,
+            { IsLate: true } when _tries < PatientTries => attentive.Parked < s_leastOfLate[level.Band].Digs,
             _ => false,
         };
 

@@ -1,0 +1,182 @@
+using Runtime.Gameplay;
+using Runtime.Gameplay.Manager;
+
+namespace Stages;
+
+/// <summary>
+/// Tries moves in the head, on what a player sees: boxes, tray, and the open grills' front rows with the ones right behind. What a
+/// move is worth includes the best that may follow.
+/// </summary>
+public sealed class Foresight
+{
+    private const int BoxSize = 3, Colors = 24;
+    /// <summary>Moves that it thinks through after the first.</summary>
+    private const int MovesAhead = 2;
+    /// <summary>Golden items, and what lies in foil or ice behind the front row.</summary>
+    private const int Unknown = 0;
+    /// <summary>Ice in the front row. Nothing comes forward before it is gone.</summary>
+    private const int Frozen = -1;
+    /// <summary>The share of the free holes that boxes mostly take until they are full.</summary>
+    private const float UsualEffort = .8f, MostEffort = 3;
+
+    // What things are worth, in free holes of the tray.
+    private const float Served = .5f, SomethingNew = .9f, NothingBehind = -.5f, Mate = .2f, Lost = -12;
+
+    /// <param name="LeadsOn">More lies behind than is seen.</param>
+    private sealed record Grill(int[] Front, int[] Back, bool LeadsOn)
+    {
+        public bool CanBeCleared => Front.Length > 0 && !Front.Contains(Frozen);
+    }
+
+    private readonly List<Shelf> _shelves;
+    private readonly Grill[] _grills;
+    /// <summary>By colour: open holes of boxes, and foods in the tray.</summary>
+    private readonly int[] _holes, _tray;
+    private int _free;
+    private float _gain;
+    private bool _isLost;
+
+    public Foresight(IEnumerable<Shelf> grills)
+    {
+        // Of falling grills the lowest come first.
+        _shelves = [.. grills.Distinct().OrderBy(static grill => grill.CurrentFloor)];
+        _grills = [.. _shelves.Select(See)];
+        _holes = new int[Colors + 1];
+        _tray = new int[Colors + 1];
+        var director = GameDirector.Instance;
+        _free = director.CacheHoles.FreeHolesCount;
+        foreach (var box in director.BoxesContainer.ActualPlayingBoxes) _holes[box.ID] += box.AvailableSlotCount;
+        foreach (var item in director.CacheHoles.ItemsInCache) _tray[item.ID]++;
+    }
+
+    private Foresight(Foresight board)
+    {
+        _shelves = board._shelves;
+        _grills = [.. board._grills];
+        _holes = [.. board._holes];
+        _tray = [.. board._tray];
+        _free = board._free;
+        _gain = board._gain;
+        _isLost = board._isLost;
+    }
+
+    private static Grill See(Shelf grill)
+    {
+        var front = grill.FrontLayerItems.Select(static item => item.IsIced ? Frozen : Math.Max(Unknown, item.ID));
+        var back = grill.BackLayerItems.Select(static item => item.HasMechanic ? Unknown : Math.Max(Unknown, item.ID));
+        var rowsInSight = grill is SingleShelf ? 0 : 1;
+        return new([.. front], [.. back], grill.LayerAmount > rowsInSight || grill.MoveType == CellMoveType.Falling);
+    }
+
+    /// <summary>What it is worth to give a box this item.</summary>
+    public float Take(GoodsItem item)
+    {
+        var board = new Foresight(this);
+        var grill = _shelves.IndexOf(item.Shelf!);
+        board.Take(grill, Math.Max(Unknown, item.ID));
+        board.ServeAll();
+        return board.Worth(MovesAhead);
+    }
+
+    /// <summary>What it is worth to empty this grill's front row.</summary>
+    public float Clear(Shelf grill)
+    {
+        var index = _shelves.IndexOf(grill);
+        return _grills[index].CanBeCleared ? Clear(index).Worth(MovesAhead) : float.NegativeInfinity;
+    }
+
+    private Foresight Clear(int grill)
+    {
+        var board = new Foresight(this);
+        foreach (var food in _grills[grill].Front) board.Take(grill, food);
+        board.ServeAll();
+        return board;
+    }
+
+    private float Worth(int movesAhead)
+    {
+        if (_isLost) return Lost;
+        var worth = _gain + _free;
+        for (var color = 1; color <= Colors; color++)
+            if (_tray[color] > 0) worth += Mate * Math.Min(BoxSize, _tray[color] + InFront(color));
+        if (movesAhead == 0) return worth;
+        for (var grill = 0; grill < _grills.Length; grill++)
+            if (_grills[grill].CanBeCleared) worth = MathF.Max(worth, Clear(grill).Worth(movesAhead - 1));
+        return worth;
+    }
+
+    /// <summary>A food leaves the front row, for a box or for the tray. The row behind comes forward when it was the last.</summary>
+    private void Take(int index, int food)
+    {
+        var grill = _grills[index];
+        var front = grill.Front.ToList();
+        front.Remove(food);
+        _grills[index] = grill with { Front = [.. front] };
+        if (food != Unknown) Place(food);
+        if (front.Count > 0) return;
+        if (grill.Back.Length == 0) _gain += grill.LeadsOn ? SomethingNew : NothingBehind;
+        _grills[index] = grill with { Front = grill.Back, Back = [] };
+    }
+
+    private void Place(int food)
+    {
+        if (_holes[food] > 0)
+        {
+            _gain += Served;
+            _holes[food]--;
+            if (_holes[food] == 0) ExpectBox();
+        }
+        else
+        {
+            _tray[food]++;
+            _free--;
+            _isLost |= _free <= 0;
+        }
+    }
+
+    /// <summary>Gives boxes what they want, until nothing fits.</summary>
+    private void ServeAll()
+    {
+        for (var grill = 0; grill < _grills.Length; grill++)
+        {
+            var wanted = Array.Find(_grills[grill].Front, food => food > Unknown && _holes[food] > 0);
+            if (wanted == Unknown) continue;
+            Take(grill, wanted);
+            grill = -1;
+        }
+    }
+
+    /// <summary>The next box asks for what takes about the usual effort, and gets what waits in the tray.</summary>
+    private void ExpectBox()
+    {
+        var asked = Enumerable.Range(1, Colors).Where(color => _holes[color] > 0).Sum(color => Math.Min(Effort(color) ?? 0, _free));
+        var usual = Math.Clamp(UsualEffort * _free - asked, 0, MostEffort);
+        var next = Enumerable.Range(1, Colors).Where(color => _holes[color] == 0 && Effort(color) != null)
+            .DefaultIfEmpty(Unknown).MinBy(color => (MathF.Abs((Effort(color) ?? 0) - usual), Effort(color)));
+        if (next == Unknown) return;
+        var waiting = Math.Min(BoxSize, _tray[next]);
+        _tray[next] -= waiting;
+        _free += waiting;
+        _gain += waiting * Served;
+        _holes[next] = BoxSize - waiting;
+        if (waiting == BoxSize) ExpectBox();
+    }
+
+    /// <summary>Unwanted foods that lie before the nearest three of a colour. Null when no three are seen.</summary>
+    private int? Effort(int color)
+    {
+        var missing = BoxSize - _tray[color] - InFront(color);
+        var effort = 0;
+        foreach (var grill in _grills.Where(grill => grill.CanBeCleared && grill.Back.Contains(color)).OrderBy(Price))
+        {
+            if (missing <= 0) break;
+            effort += Price(grill);
+            missing -= grill.Back.Count(food => food == color);
+        }
+        return missing > 0 ? null : effort;
+
+        int Price(Grill grill) => grill.Front.Count(food => food != color && _holes[food] == 0);
+    }
+
+    private int InFront(int color) => _grills.Sum(grill => grill.Front.Count(food => food == color));
+}
