@@ -66,6 +66,16 @@ public sealed class LevelFileTests
         Assert.Equal(order.Average(static level => level.Aim), 100.0 * won / order.Count, (double)tolerance);
     }
 
+    /// <summary>On this board the nearest way is often the wrong one. Both players see the same.</summary>
+    [Fact]
+    public void PlanningPaysWhereLookingIsNotEnough()
+    {
+        const int level = 84, games = 16;
+        var planned = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new PlanningPlayer()).Won);
+        var looked = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new AttentivePlayer()).Won);
+        Assert.True(planned >= looked + 2, $"{planned} and {looked} of {games} games");
+    }
+
     /// <summary>An easy level that can ignore its new mechanic teaches nothing about it.</summary>
     [Fact]
     public void AMechanicIsNeededWhereItEnters()
