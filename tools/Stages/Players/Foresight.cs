@@ -9,7 +9,8 @@ namespace Stages;
 /// </summary>
 public sealed class Foresight
 {
-    private const int BoxSize = 3, Colors = 24;
+    private const int BoxSize = 3;
+    private static readonly int s_colors = LevelSketch.Letters.Length;
     /// <summary>Moves that it thinks through after the first.</summary>
     private const int MovesAhead = 2;
     /// <summary>Golden items, and what lies in foil or ice behind the front row.</summary>
@@ -41,8 +42,8 @@ public sealed class Foresight
         // Of falling grills the lowest come first.
         _shelves = [.. grills.Distinct().OrderBy(static grill => grill.CurrentFloor)];
         _grills = [.. _shelves.Select(See)];
-        _holes = new int[Colors + 1];
-        _tray = new int[Colors + 1];
+        _holes = new int[s_colors + 1];
+        _tray = new int[s_colors + 1];
         var director = GameDirector.Instance;
         _free = director.CacheHoles.FreeHolesCount;
         foreach (var box in director.BoxesContainer.ActualPlayingBoxes) _holes[box.ID] += box.AvailableSlotCount;
@@ -62,18 +63,20 @@ public sealed class Foresight
 
     private static Grill See(Shelf grill)
     {
-        var front = grill.FrontLayerItems.Select(static item => item.IsIced ? Frozen : Math.Max(Unknown, item.ID));
-        var back = grill.BackLayerItems.Select(static item => item.HasMechanic ? Unknown : Math.Max(Unknown, item.ID));
+        var front = grill.FrontLayerItems.Select(static item => item.IsIced ? Frozen : ColorOf(item));
+        var back = grill.BackLayerItems.Select(static item => item.HasMechanic ? Unknown : ColorOf(item));
         var rowsInSight = grill is SingleShelf ? 0 : 1;
         return new([.. front], [.. back], grill.LayerAmount > rowsInSight || grill.MoveType == CellMoveType.Falling);
     }
+
+    private static int ColorOf(GoodsItem item) => Math.Max(Unknown, item.ID);
 
     /// <summary>What it is worth to give a box this item.</summary>
     public float Take(GoodsItem item)
     {
         var board = new Foresight(this);
         var grill = _shelves.IndexOf(item.Shelf!);
-        board.Take(grill, Math.Max(Unknown, item.ID));
+        board.Take(grill, ColorOf(item));
         board.ServeAll();
         return board.Worth(MovesAhead);
     }
@@ -97,7 +100,7 @@ public sealed class Foresight
     {
         if (_isLost) return Lost;
         var worth = _gain + _free;
-        for (var color = 1; color <= Colors; color++)
+        for (var color = 1; color <= s_colors; color++)
             if (_tray[color] > 0) worth += Mate * Math.Min(BoxSize, _tray[color] + InFront(color));
         if (movesAhead == 0) return worth;
         for (var grill = 0; grill < _grills.Length; grill++)
@@ -149,10 +152,12 @@ public sealed class Foresight
     /// <summary>The next box asks for what takes about the usual effort, and gets what waits in the tray.</summary>
     private void ExpectBox()
     {
-        var asked = Enumerable.Range(1, Colors).Where(color => _holes[color] > 0).Sum(color => Math.Min(Effort(color) ?? 0, _free));
+        int?[] effort = [.. Enumerable.Range(0, _holes.Length).Select(Effort)];
+        var colors = Enumerable.Range(1, s_colors).ToLookup(color => _holes[color] > 0);
+        var asked = colors[true].Sum(color => Math.Min(effort[color] ?? 0, _free));
         var usual = Math.Clamp(UsualEffort * _free - asked, 0, MostEffort);
-        var next = Enumerable.Range(1, Colors).Where(color => _holes[color] == 0 && Effort(color) != null)
-            .DefaultIfEmpty(Unknown).MinBy(color => (MathF.Abs((Effort(color) ?? 0) - usual), Effort(color)));
+        var next = colors[false].Where(color => effort[color] != null)
+            .DefaultIfEmpty(Unknown).MinBy(color => (MathF.Abs((effort[color] ?? 0) - usual), effort[color]));
         if (next == Unknown) return;
         var waiting = Math.Min(BoxSize, _tray[next]);
         _tray[next] -= waiting;
