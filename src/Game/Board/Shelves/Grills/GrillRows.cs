@@ -8,6 +8,9 @@ public sealed class GrillRows : Component
     internal static readonly RowShape NarrowDrawerFront = DrawerFront with { Y = 102, Width = 128 };
     /// <summary>A plate slips away when the next row has come forward.</summary>
     private const float SlipAfter = .3f, SlipTime = .2f, SlipWay = 1.6f;
+    /// <summary>More plates lie closer together, so that they hide less of the food, but not so close that only their rims show.</summary>
+    private const int SmallStack = 4;
+    private const float Closer = .72f;
     /// <summary>Each further plate lifts the back row a little. More would lift heads over the cloth of a covered grill.</summary>
     private static readonly float s_rowStep = 1 / ArtScale.Grill.PixelsPerUnit;
 
@@ -16,7 +19,7 @@ public sealed class GrillRows : Component
     public required FoodSlot[] BackSlots { get; init; }
     /// <summary>The lowest is the template for more.</summary>
     public required List<SpriteRenderer> Plates { get; init; }
-    /// <summary>How much higher each plate lies than the one under it.</summary>
+    /// <summary>How much higher each plate lies than the one under it, in a small stack.</summary>
     public float PlateStep { get; init; }
 
     private Transform BackRow => BackSlots[0].Transform.Parent!;
@@ -29,18 +32,19 @@ public sealed class GrillRows : Component
     public void RefreshPlates(int layers)
     {
         while (Plates.Count < layers) Plates.Add(Plates[0].Copy(Plates[0].Owner.Parent));
+        var step = layers > SmallStack ? PlateStep * Closer : PlateStep;
         for (var i = 0; i < Plates.Count; i++)
-            if (i < layers) Show(i);
+            if (i < layers) Show(i, step * i);
             else if (Plates[i].Owner.ActiveSelf && !Tween.IsTweening(Plates[i])) SlipAway(Plates[i]);
         BackRow.LocalPosition = new(0, s_rowStep * Math.Max(0, layers - 1), 0);
     }
 
-    private void Show(int index)
+    private void Show(int index, float height)
     {
         var plate = Plates[index];
         Tween.KillAll(plate);
         plate.Owner.SetActive(true);
-        plate.Transform.LocalPosition = new(0, PlateStep * index, 0);
+        plate.Transform.LocalPosition = new(0, height, 0);
         plate.SortingOrder = GrillKit.PlateOrder + index;
         plate.Color = PlateColor;
     }
