@@ -1,32 +1,50 @@
+using System.Runtime.CompilerServices;
+
 namespace LiveOps.UI;
 
 /// <summary>
-/// Says whose turn it is at home. What a player taps opens at once. What comes by itself waits here, for as long as it must, until
-/// nothing else is open, flies or is on its way.
+/// Says when a panel opens at home: at once if the player has asked for it (<see cref="PanelHome.Open{T}()"/>), and otherwise
+/// (<see cref="Show{T}"/>) when its turn comes, which is when nothing else is open, flies or is on its way, however long that takes.
 /// </summary>
-public sealed class HomeTurns : Component
+public sealed class HomeTurns : PanelTurns
 {
     /// <summary>Frames in which whatever follows a panel or a flight can begin, before somebody else has a turn.</summary>
     private const int Gap = 4;
+    /// <summary>Seconds after which something that is still on its way is reported, for it keeps all others waiting.</summary>
+    private const float Patience = 10;
 
     private readonly PanelHome _panels;
-    private readonly List<PanelController> _waiting;
     /// <summary>The panels that can be seen, also while they close.</summary>
     private readonly List<PanelController> _seen = [];
-    /// <summary>Each is true while something that has been started is on its way.</summary>
-    private readonly List<Func<bool>> _coming = [];
+    private readonly List<Arrival> _coming = [];
     private readonly Image _tapCatcher = new() { Visible = false, CatchesPointer = false };
     private int _quietFrames, _catchingFrames;
 
-    /// <param name="panels">The root of home's panels.</param>
-    /// <param name="waiting">Its queue.</param>
-    public HomeTurns(PanelHome panels, List<PanelController> waiting)
+    public HomeTurns(PanelHome panels) : base(panels)
     {
         _panels = panels;
-        _waiting = waiting;
         _panels.onAnyPanelShow += NoteShown;
-        Ui.Box("Turns").With([this, _tapCatcher]);
+        Ui.Box("Turns").With([_tapCatcher]);
     }
+
+    /// <summary>Something that has been started and is on its way while its condition holds.</summary>
+    private sealed class Arrival(Func<bool> isComing, string condition)
+    {
+        private readonly double _start = Time.UnscaledNow;
+        private bool _isReported;
+
+        public bool IsComing => isComing();
+
+        public void ReportDelay()
+        {
+            if (_isReported || Time.UnscaledNow < _start + Patience) return;
+            _isReported = true;
+            Log.Error($"Home's next popup has waited for {Patience} seconds, because this still holds: {condition}");
+        }
+    }
+
+    /// <summary>Catches taps behind panels that lead on. The root keeps it among its panels.</summary>
+    public SceneObject TapCatcher => _tapCatcher.Owner;
 
     /// <summary>True while nothing is open or flies, and nothing waits for its turn.</summary>
     public bool IsIdle => !IsBusy(queueInvolved: true) && !IsAnythingFlying
@@ -35,29 +53,40 @@ public sealed class HomeTurns : Component
     public static bool IsAnythingFlying => TweenFXManager.Instance is { Processing: true };
 
     /// <summary>True while a popup is open or on its way. With the queue also while one closes, and while one waits.</summary>
-    public bool IsBusy(bool queueInvolved) =>
-        _panels.TopPanel != null || TweenFXManager.Instance is { m_popupTweenReward.Owner.ActiveSelf: true }
-        || _coming.Exists(static isComing => isComing())
-        || (queueInvolved && (_waiting.Count > 0 || _seen.Count > 0 || _catchingFrames > 0));
+    public override bool IsBusy(bool queueInvolved) =>
+        base.IsBusy(queueInvolved) || TweenFXManager.Instance is { m_popupTweenReward.Owner.ActiveSelf: true }
+        || _coming.Exists(static arrival => arrival.IsComing)
+        || (queueInvolved && (_seen.Count > 0 || _catchingFrames > 0));
+
+    public override bool IsNextAtHand => base.IsNextAtHand && !IsAnythingFlying;
 
     /// <summary>
     /// Opens a panel that nobody has asked for when its turn comes. Does nothing for one that waits already, is open or still closes.
     /// </summary>
-    public void Show(PanelController panel)
+    /// <returns>The panel, ready to be filled.</returns>
+    public T Show<T>(T template) where T : PanelController
     {
-        if (!_waiting.Contains(panel) && !_seen.Contains(panel)) _waiting.Add(panel);
+        var panel = _panels.CreatePanel(template);
+        if (!_seen.Contains(panel)) Add(panel);
+        return panel;
     }
 
     /// <summary>Keeps the next turn for a popup or for rewards that are on their way, until the condition no longer holds.</summary>
-    public void KeepFor(Func<bool> isComing) => _coming.Add(isComing);
+    public void KeepFor(Func<bool> isComing, [CallerArgumentExpression(nameof(isComing))] string condition = "") =>
+        _coming.Add(new(isComing, condition));
 
-    protected override void OnFrame()
+    /// <summary>Does nothing: a panel that has closed is still seen for a while, so <see cref="OnFrame"/> shows the next one.</summary>
+    public override void GoOn() { }
+
+    /// <summary>Called in each frame.</summary>
+    public void OnFrame()
     {
         CatchTapsBehindLeaders();
         _seen.RemoveAll(static panel => !panel.IsAlive() || !(panel.Displayed || panel.Transiting));
-        _coming.RemoveAll(static isComing => !isComing());
+        _coming.RemoveAll(static arrival => !arrival.IsComing);
+        foreach (var arrival in _coming) arrival.ReportDelay();
         _quietFrames = _seen.Count > 0 || IsBusy(queueInvolved: false) || IsAnythingFlying ? 0 : _quietFrames + 1;
-        if (_waiting.Count > 0 && _quietFrames >= Gap) _panels.ShowNextInQueue();
+        if (_quietFrames >= Gap) ShowNext();
     }
 
     /// <summary>A panel that leads on is followed by another. Until that is there, taps must not reach what lies behind.</summary>
@@ -65,7 +94,7 @@ public sealed class HomeTurns : Component
     {
         if (_seen.Exists(static panel => panel is ILeadsOn && panel.IsAlive() && !panel.Displayed))
         {
-            if (_catchingFrames == 0) Owner.SetAsLastSibling();
+            if (_catchingFrames == 0) TapCatcher.SetAsLastSibling();
             _catchingFrames = Gap;
         }
         else if (_catchingFrames > 0) _catchingFrames--;
@@ -74,7 +103,7 @@ public sealed class HomeTurns : Component
 
     private void NoteShown(PanelController panel)
     {
-        _waiting.Remove(panel); // a tap may open it before its turn
+        Remove(panel); // a tap may open it before its turn
         if (panel.ParentPanel == _panels && !_seen.Contains(panel)) _seen.Add(panel);
     }
 }

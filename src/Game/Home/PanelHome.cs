@@ -17,12 +17,12 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
 
     public PanelHome()
     {
-        Turns = new(this, m_panelsInQueue);
+        Turns = new(this);
         Offers = new(this);
     }
 
     /// <summary>Whatever opens by itself goes there.</summary>
-    public HomeTurns Turns { get; }
+    public override HomeTurns Turns { get; }
     public SpecialOfferPopups Offers { get; }
 
     public string PlacementGroup => Constant.PLACEMENT_GROUP_HOME;
@@ -54,32 +54,15 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     internal static T Template<T>() where T : PanelController =>
         (T?)FindTemplate(typeof(T)) ?? throw new KeyNotFoundException($"No panel is registered as {typeof(T).Name}");
 
-    /// <summary>Queues a popup, or shows it at once above the open ones. Null when a tutorial refuses it.</summary>
-    internal T? QueueOrPushToTop<T>(T popup, bool queue) where T : PanelController =>
-        queue ? Queue(popup) : PushPanelToTop(popup);
+    /// <inheritdoc cref="QueueOrPush{T}(T, bool, bool)"/>
+    internal T? QueueOrPush<T>(bool queue, bool onTop = false) where T : PanelController => QueueOrPush(Template<T>(), queue, onTop);
 
-    /// <inheritdoc cref="QueueOrPushToTop{T}(T, bool)"/>
-    internal T? QueueOrPushToTop<T>(bool queue) where T : PanelController => QueueOrPushToTop(Template<T>(), queue);
-
-    /// <summary>Queues a full panel, or shows it at once in place of the open one, which comes back afterwards.</summary>
-    internal T? QueueOrPush<T>(bool queue) where T : PanelController =>
-        queue ? Queue(Template<T>()) : PushPanel(Template<T>(), keepCurrentInStack: true);
-
-    /// <summary>Shows a panel that nobody has asked for when its turn comes.</summary>
-    internal T Queue<T>(T template) where T : PanelController
-    {
-        var panel = CreatePanel(template);
-        Turns.Show(panel);
-        return panel;
-    }
-
-    /// <inheritdoc cref="HomeTurns.IsBusy"/>
-    public override bool IsBusy(bool queueInvolved = false) => Turns.IsBusy(queueInvolved);
-
-    protected override bool IsNextAtHand => base.IsNextAtHand && !IsBusy() && !HomeTurns.IsAnythingFlying;
-
-    /// <summary>Does nothing: <see cref="Turns"/> shows the next panel when its turn comes.</summary>
-    public override void PushPanelInQueue() { }
+    /// <summary>For the show operations of events, which can be called for the player or unasked. Null when a tutorial refuses it.</summary>
+    /// <param name="template">The panel or its template.</param>
+    /// <param name="queue">Nobody has asked for it, so it waits for its turn.</param>
+    /// <param name="onTop">It opens above the open panel, and not in its place until it closes.</param>
+    internal T? QueueOrPush<T>(T template, bool queue, bool onTop = false) where T : PanelController =>
+        queue ? Turns.Show(template) : onTop ? PushPanelToTop(template) : PushPanel(template, keepCurrentInStack: true);
 
     /// <summary>Throws: home's panels are opened by its show operations.</summary>
     protected override PanelController? OnReceivedPanelRequest(string panelTypeFullName, object? value) =>
@@ -88,7 +71,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     protected override void OnAnyChildHide(PanelController pPanel)
     {
         base.OnAnyChildHide(pPanel);
-        if (TopPanel != null || base.IsNextAtHand) return;
+        if (TopPanel != null || Turns.HasNext) return;
         var cleared = OnAllChildPanelsCleared;
         OnAllChildPanelsCleared = null;
         cleared?.Invoke();
@@ -111,7 +94,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     protected override void OnCreated()
     {
         base.OnCreated();
-        Owner.Add(Turns.Owner);
+        Owner.Add(Turns.TapCatcher);
         EachFeature(feature => feature.OnHomeCreated(this));
     }
 
@@ -120,6 +103,12 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         base.OnStart();
         IapDeliveryService.Instance.onDelayedRewardsQueued += TryShowDelayedIapRewards;
         Guard.Run(Offers.Start, this);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        Turns.OnFrame();
     }
 
     protected override void OnDestroyed()

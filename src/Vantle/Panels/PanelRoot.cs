@@ -11,13 +11,15 @@ public abstract class PanelRoot : PanelStack
     /// <summary>Darkens what lies behind panels, and behind everything else that wants to stand out.</summary>
     public static readonly Color DimmerColor = "#1A0C34";
 
-    /// <summary>The panels that wait; the first is next.</summary>
-    [NotCopied] protected readonly List<PanelController> m_panelsInQueue = [];
+    [NotCopied] private PanelTurns? m_turns;
     /// <summary>Holds queued panels back. Once it is false again, they go on when the next panel has closed.</summary>
     protected bool m_blockQueue;
 
     /// <summary>The last panel has left the screen dark for the next one.</summary>
     private bool m_staysDark;
+
+    /// <summary>The panels that wait here, and when they open.</summary>
+    public virtual PanelTurns Turns => m_turns ??= new(this);
 
     /// <summary>Called each time a panel anywhere under this root begins to show.</summary>
     public Action<PanelController>? onAnyPanelShow { get; set; }
@@ -40,7 +42,7 @@ public abstract class PanelRoot : PanelStack
 
     protected override void OnFrame()
     {
-        if (m_staysDark && !IsNextAtHand) OnStackChanged(); // the next one has to wait after all
+        if (m_staysDark && !Turns.IsNextAtHand) OnStackChanged(); // the next one has to wait after all
         if (!answersBackKey || BackKeyStop.IsHeld || !Input.WentDown(Key.Escape)) return;
         if (GetHighestPanel() is PanelController panel) panel.OnBackKey();
         else OnBackKey();
@@ -72,7 +74,7 @@ public abstract class PanelRoot : PanelStack
 
     private protected override void OnStackChanged()
     {
-        m_staysDark = IsNextAtHand;
+        m_staysDark = Turns.IsNextAtHand;
         if (m_staysDark) TakeDimmerBack();
         else ToggleDimmerOverlay();
     }
@@ -144,8 +146,8 @@ public abstract class PanelRoot : PanelStack
         dimmer.Get<ScreenShade>()?.Cover(); // a root's own keeps its size
     }
 
-    /// <summary>True while a panel is open, or waits if the queue counts.</summary>
-    public virtual bool IsBusy(bool queueInvolved = false) => TopPanel != null || (queueInvolved && m_panelsInQueue.Count > 0);
+    /// <inheritdoc cref="PanelTurns.IsBusy"/>
+    public virtual bool IsBusy(bool queueInvolved = false) => Turns.IsBusy(queueInvolved);
 
     /// <summary>Shows a panel now when nothing is open, otherwise when its turn comes.</summary>
     public virtual T? AddPanelToQueue<T>(T? pPanel) where T : PanelController
@@ -153,43 +155,23 @@ public abstract class PanelRoot : PanelStack
         if (pPanel == null) return null;
         if (!IsBusy()) return PushPanelToTop(pPanel);
         var panel = CreatePanel(pPanel);
-        if (panel != TopPanel && !m_panelsInQueue.Contains(panel)) m_panelsInQueue.Add(panel);
+        if (panel != TopPanel) Turns.Add(panel);
         return panel;
     }
 
     /// <summary>Takes a waiting instance out of the queue.</summary>
     public void RemovePanelInQueue(PanelController? pPanel)
     {
-        if (pPanel != null && m_panelsInQueue.Remove(pPanel)) OnStackChanged(); // the dimmer may have stayed for it
+        if (pPanel != null && Turns.Remove(pPanel)) OnStackChanged(); // the dimmer may have stayed for it
     }
 
-    /// <summary>True while the next waiting panel shows as soon as the last one is gone. The screen stays dark between the two.</summary>
-    protected virtual bool IsNextAtHand => TopPanel == null && !m_blockQueue && m_panelsInQueue.Exists(p => p.IsAlive() && MayOpen(p));
+    /// <inheritdoc cref="PanelTurns.GoOn"/>
+    public virtual void PushPanelInQueue() => Turns.GoOn();
 
     /// <summary>Whether a panel may open now. One that may not keeps its place in the queue, and those behind it go first.</summary>
     protected virtual bool MayOpen(PanelController panel) => true;
 
-    /// <summary>Shows the next waiting panel in the next frame, if nothing is open then.</summary>
-    public virtual void PushPanelInQueue()
-    {
-        if (m_panelsInQueue.Count > 0) PushNext().Forget(ToString());
-
-        async Task PushNext()
-        {
-            await Frames.Next(); // whoever closed the last panel may open another one first
-            if (this.IsAlive()) ShowNextInQueue();
-        }
-    }
-
-    /// <summary>Shows the next waiting panel now, if nothing is open.</summary>
-    public void ShowNextInQueue()
-    {
-        m_panelsInQueue.RemoveAll(static p => !p.IsAlive());
-        if (!IsNextAtHand) return;
-        var next = m_panelsInQueue.Find(MayOpen);
-        m_panelsInQueue.Remove(next!);
-        PushPanelToTop(next);
-    }
+    internal bool LetsOpen(PanelController panel) => panel.IsAlive() && !m_blockQueue && MayOpen(panel);
 
     // Static requests to a root of exactly the given type. When no such root is active, they do nothing and return null.
 

@@ -60,7 +60,7 @@ public sealed class HomeFeatureTests : HomeSession
     {
         GameScenes.Define();
         var opened = GenericCalls(typeof(PanelHome).Module)
-            .Where(static call => call.Name is "Template" or "Open" or "QueueOrPush" or "QueueOrPushToTop")
+            .Where(static call => call.Name is "Template" or "Open" or "QueueOrPush")
             .Select(static call => call.GetGenericArguments()[0]).Where(typeof(PanelController).IsAssignableFrom)
             .Select(static panel => panel.Name).ToHashSet();
         Assert.Contains(nameof(PanelBlitz), opened);

@@ -90,6 +90,21 @@ public sealed class HomeTurnsTests : HomeSession
         }
     }
 
+    [Fact]
+    public void SomethingThatNeverArrivesIsReportedByItsCondition()
+    {
+        ExpectError("() => isOnItsWay");
+        Arrive(12, OfferStages.KeepQuiet);
+        var isOnItsWay = true;
+        Panels.Turns.KeepFor(() => isOnItsWay);
+        Panels.Turns.Show(PopupSetting.Build());
+        App.Run(20);
+        Assert.Empty(OpenPopups);
+        isOnItsWay = false;
+        App.Run(1);
+        Assert.Equal([nameof(PopupSetting)], OpenPopups);
+    }
+
     private sealed class LongLesson() : ChainTutorial(TutorialId.TutBattlePass)
     {
         public override bool ValidateCondition() => true;

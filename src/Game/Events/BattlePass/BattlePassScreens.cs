@@ -48,16 +48,16 @@ public static class BattlePassScreens
     }
 
     public static async Task<PanelBattlePass?> ShowPanelBattlePass(this PanelHome home) =>
-        await home.LoadBattlePassAssets() is { } assets ? home.Enqueue(assets.panelBattlePass) : null;
+        await home.LoadBattlePassAssets() is { } assets ? home.AddPanelToQueue(assets.panelBattlePass) : null;
 
     public static async Task<PopupBattlePassStart?> ShowPopupBattlePassStart(this PanelHome home) =>
-        await home.LoadBattlePassAssets() is { } assets ? home.Enqueue(assets.popupBattlePassStart) : null;
+        await home.LoadBattlePassAssets() is { } assets ? home.AddPanelToQueue(assets.popupBattlePassStart) : null;
 
     public static async Task<PopupBattlePassEnd?> ShowPopupBattlePassEnd(this PanelHome home)
     {
         if (await home.LoadBattlePassAssets() is not { } assets) return null;
         Model.NoteEndPopup();
-        return home.Queue(assets.popupBattlePassEnd);
+        return home.Turns.Show(assets.popupBattlePassEnd);
     }
 
     /// <summary>Begins a new month's season. The end popup then pays what was reached in the old one.</summary>
@@ -98,19 +98,12 @@ public static class BattlePassScreens
         if (Model.data.lastTimeAutoShowed == today || Model.GetClaimableRewardCount() < 1) return;
         Model.data.lastTimeAutoShowed = today;
         DataManager.Instance.Save(now: false);
-        if (await home.LoadBattlePassAssets() is { } assets) home.Queue(assets.panelBattlePass);
+        if (await home.LoadBattlePassAssets() is { } assets) home.Turns.Show(assets.panelBattlePass);
     }
 
     private static async Task ShowBoughtBattlePass(this PanelHome home)
     {
         if (Model.IsEventActivated) (await home.ShowPanelBattlePass())?.BurstLocksWhenShown();
-    }
-
-    private static T Enqueue<T>(this PanelHome home, T template) where T : PanelController
-    {
-        var panel = home.CreatePanel(template);
-        home.AddPanelToQueue(panel);
-        return panel;
     }
 
     private static void OnBattlePassUpdated(this PanelHome home, BattlePassUpdatedEvent e)

@@ -31,7 +31,7 @@ public static class BlitzScreens
 
     public static void ShowPopupBlitzStart(this PanelHome home, bool queue)
     {
-        if (IsUnlocked && PanelHome.IsMenuShown) home.QueueOrPushToTop<PopupBlitzStart>(queue);
+        if (IsUnlocked && PanelHome.IsMenuShown) home.QueueOrPush<PopupBlitzStart>(queue, onTop: true);
     }
 
     public static void ShowPanelBlitz(this PanelHome home, bool queue)
@@ -41,7 +41,7 @@ public static class BlitzScreens
 
     public static void ShowPanelBlitzMilestoneStart(this PanelHome home, bool queue)
     {
-        if (IsUnlocked) home.QueueOrPushToTop<PanelBlitzMilestone>(queue);
+        if (IsUnlocked) home.QueueOrPush<PanelBlitzMilestone>(queue, onTop: true);
     }
 
     /// <summary>Presents a prize that has been granted: in a chest for the ranks 1 to 3, else plainly.</summary>

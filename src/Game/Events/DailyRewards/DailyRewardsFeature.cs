@@ -31,7 +31,7 @@ public static class DailyRewardScreens
         var (rows, claimed, today) = PanelHome.SaveDataCollection.reward.GetDailyRewards();
         if (rows.Count == 0) return;
         var template = PanelHome.Template<PanelDailyReward>();
-        (isAutoShow ? home.Queue(template) : home.AddPanelToQueue(template))?.Init(rows, claimed, today);
+        (isAutoShow ? home.Turns.Show(template) : home.AddPanelToQueue(template))?.Init(rows, claimed, today);
     }
 
     /// <summary>Queues the panel when today's gift waits. The first gift ever is left for the player to find.</summary>

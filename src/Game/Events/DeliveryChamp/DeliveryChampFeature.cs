@@ -29,7 +29,7 @@ public static class DeliveryChampScreens
 
     public static void ShowPopupDeliveryChampStart(this PanelHome home, bool queue)
     {
-        if (CanShow) home.QueueOrPushToTop<PopupDeliveryChampStart>(queue);
+        if (CanShow) home.QueueOrPush<PopupDeliveryChampStart>(queue, onTop: true);
     }
 
     public static void ShowPanelDeliveryChamp(this PanelHome home, bool queue)

@@ -29,7 +29,7 @@ public static class RaceScreens
 {
     public static void ShowPopupRaceStart(this PanelHome home, bool queue)
     {
-        if (PanelHome.IsMenuShown) home.QueueOrPushToTop<PopupRaceStart>(queue);
+        if (PanelHome.IsMenuShown) home.QueueOrPush<PopupRaceStart>(queue, onTop: true);
     }
 
     /// <summary>The search for opponents; the race panel follows it.</summary>

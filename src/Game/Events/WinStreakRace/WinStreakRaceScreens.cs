@@ -14,7 +14,7 @@ public static class WinStreakRaceScreens
     public static async Task<PopupWinStreakRaceStart?> ShowPopupWinStreakRaceStart(this PanelHome home, bool queue)
     {
         if (!WebRequestHelper.IsOnline || !await home.TryLoad(abPopupWinStreakRaceStart.Value) || home.HomeUIIsDisabled()) return null;
-        return home.QueueOrPushToTop(abPopupWinStreakRaceStart.Value.Instantiate(), queue);
+        return home.QueueOrPush(abPopupWinStreakRaceStart.Value.Instantiate(), queue, onTop: true);
     }
 
     /// <summary>Shows the track, after gathering a new race if none runs. Gives what is shown first, or null.</summary>
@@ -34,7 +34,7 @@ public static class WinStreakRaceScreens
     private static PanelController? EnterWinStreakRace(this PanelHome home, bool queue)
     {
         var panel = abPanelWinStreakRace.Value.Instantiate();
-        if (PanelHome.CompetitionModel.data.winStreakRace.IsInProgress) return home.QueueOrPushToTop(panel, queue);
+        if (PanelHome.CompetitionModel.data.winStreakRace.IsInProgress) return home.QueueOrPush(panel, queue, onTop: true);
 
         PanelHome.CompetitionModel.StartNewWinStreakRace();
         var ready = abPopupWinStreakRaceReady.Value.Instantiate();
@@ -43,7 +43,7 @@ public static class WinStreakRaceScreens
             home.PushPanelToTop(panel);
             ready.onDidHide = null;
         };
-        return home.QueueOrPushToTop(ready, queue);
+        return home.QueueOrPush(ready, queue, onTop: true);
     }
 
     private static async Task<bool> TryLoadTrack(this PanelHome home) =>
