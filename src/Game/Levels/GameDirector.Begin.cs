@@ -139,7 +139,7 @@ public sealed partial class GameDirector
     }
 
     /// <summary>Nothing is spent on a level that is decided.</summary>
-    private bool IsStartersTurn => MayPlayerAct && !IsBoosterBeingUsed && !TutorialManager.Instance.IsBusy;
+    private bool IsStartersTurn => MayPlayerAct && !TutorialManager.Instance.IsBusy;
 
     /// <summary>The row of boxes is all that the level waits for: no popup, no lesson and no other tool.</summary>
     private bool IsRowComingIn =>

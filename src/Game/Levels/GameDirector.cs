@@ -14,8 +14,6 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
 {
     private BaseManager[] _managers = [];
 
-    private readonly List<Hold> _holds = [];
-
     private CancellationTokenSource? _flowCancellationTokenSource;
 
     /// <summary>For code that runs inside a level. Elsewhere it is null or destroyed: ask <c>Current</c> there.</summary>
@@ -38,9 +36,6 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     public int CurrentPlayingLevel { get; private set; } = -1;
     /// <summary>Game time at which the level began.</summary>
     public double LevelStartTime { get; private set; }
-    /// <summary>A booster or power-up is on its way: the level cannot be lost, and travelling shelves stand.</summary>
-    public bool IsBoosterBeingUsed { get; set; }
-    public bool IsAnimationInProgress => AnimatingSystem.IsAnimating();
 
     public LevelReports Reports => field ??= new(this);
     public PlayerModel PlayerModel => DataManager.Instance.PlayerModel;
@@ -124,69 +119,6 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     private void OnItemCompleted(GoodsItem item)
     {
         foreach (var manager in _managers) manager.HandleItemCompleted(item);
-    }
-
-    // Where the level stands, whether the player may act, and whether the board is still.
-
-    public LevelPhase Phase { get; private set; }
-    /// <summary>The level has been built and begun.</summary>
-    public bool LevelLoaded => Phase != LevelPhase.Building;
-    /// <summary>The level is decided: nothing can lose it now.</summary>
-    public bool IsGameEnded => Phase is not (LevelPhase.Building or LevelPhase.Playing);
-
-    /// <summary>
-    /// Enters a phase if the present one leads there. The phase changes nowhere else, so each step of a level is taken once, however
-    /// often it is asked for.
-    /// </summary>
-    private bool TryEnter(LevelPhase next)
-    {
-        var leadsThere = next switch
-        {
-            LevelPhase.Building => true,
-            LevelPhase.Playing => Phase is LevelPhase.Building or LevelPhase.Continuing,
-            LevelPhase.Emptied => Phase is not (LevelPhase.Emptied or LevelPhase.Won or LevelPhase.Left),
-            LevelPhase.Lost => Phase is LevelPhase.Building or LevelPhase.Playing,
-            LevelPhase.Continuing => Phase is LevelPhase.Lost,
-            LevelPhase.Won => Phase is not (LevelPhase.Won or LevelPhase.Left),
-            _ => Phase is not LevelPhase.Left,
-        };
-        if (leadsThere) Phase = next;
-        return leadsThere;
-    }
-
-    /// <summary>
-    /// Everything that answers to the player asks this: food, boosters, offers on the board, the pause button. It is true while the
-    /// level is played, nobody holds the interaction, and no panel is open or waits.
-    /// </summary>
-    public bool MayPlayerAct =>
-        Phase is LevelPhase.Playing or LevelPhase.Continuing && HasAllowLevelInteraction && !MainScreen.IsBusy(true);
-
-    /// <summary>
-    /// Entrances and lessons set it to keep the player waiting. It reads false while anybody holds the interaction, whatever it was
-    /// set to. Whoever wants to know whether the player may act asks <see cref="MayPlayerAct"/>.
-    /// </summary>
-    public bool HasAllowLevelInteraction
-    {
-        get => field && _holds.Count == 0 && Phase is not (LevelPhase.Building or LevelPhase.Left);
-        set;
-    }
-
-    /// <summary>
-    /// Refuses taps until the result is disposed or the level ends. Shows that overlap each take their own, so that the first to
-    /// end does not give the taps back under the others.
-    /// </summary>
-    public IDisposable HoldInteraction()
-    {
-        var hold = new Hold(this);
-        _holds.Add(hold);
-        return hold;
-    }
-
-    /// <summary>Ends in a moment in which nothing moves and no other booster works on the board.</summary>
-    public async Task WaitForRest(CancellationToken token)
-    {
-        while (IsAnimationInProgress || CacheHoles.IsAnimating || GameDifficultyManager.IsChangingFood) await Frames.Next(token);
-        token.ThrowIfCancellationRequested();
     }
 
     // What follows when something is decided about the level: it begins, goes on, gives way to another, or is left.
@@ -287,10 +219,5 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
         _flowCancellationTokenSource = null;
         flow?.Cancel();
         flow?.Dispose();
-    }
-
-    private sealed class Hold(GameDirector director) : IDisposable
-    {
-        public void Dispose() => director._holds.Remove(this);
     }
 }

@@ -135,13 +135,19 @@ public sealed class LevelEndTests : BoardSession
         Assert.Equal(0, Data.PlayerData.winStreak);
     }
 
-    [Fact]
-    public void ALevelThatIsEmptiedDuringAContinueStaysDecided()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // by a magnet that was at work
+    public void ALostLevelThatIsEmptiedIsWon(bool isContinued)
     {
         OpenGrills("1", "1", "1");
+        if (!isContinued) Hub.BoosterTriggered!(IDs.Booster.b_Magnet);
         Hub.GameEnded!(false);
-        Raise(GameActionType.LevelContinued);
-        foreach (var item in Front(1)) item.CheckMove();
+        if (isContinued)
+        {
+            Raise(GameActionType.LevelContinued);
+            foreach (var item in Front(1)) item.CheckMove();
+        }
         App.RunUntil(() => Results.Count > 1 || !Director.IsGameEnded);
         Assert.Equal([false, true], Results);
     }
@@ -188,11 +194,11 @@ public sealed class LevelEndTests : BoardSession
         OpenGrills("345 112", "6 221", "345 345 66");
         var wanted = Director.GameDifficultyManager.ActiveBoxColors;
         var front = Director.EntitiesManager.FrontLayerItems;
-        Assert.Contains(Director.ChooseAutoPlayItem()!.ID, wanted);
+        Assert.Contains(Director.AutoPlayer.ChooseItem()!.ID, wanted);
 
         foreach (var item in front) item.SetID(9, generateSpriteImmediately: false);
         var lone = front.Single(static item => item.Shelf!.FrontLayerItems.Count == 1);
-        for (var draw = 0; draw < 10; draw++) Assert.Same(lone, Director.ChooseAutoPlayItem());
+        for (var draw = 0; draw < 10; draw++) Assert.Same(lone, Director.AutoPlayer.ChooseItem());
     }
 
     [Theory]

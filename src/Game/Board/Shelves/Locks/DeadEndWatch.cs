@@ -21,7 +21,7 @@ public sealed class DeadEndWatch : Component
 
     private static bool IsAtDeadEnd(GameDirector director)
     {
-        if (!director.MayPlayerAct || director.IsBoosterBeingUsed) return false;
+        if (!director.MayPlayerAct) return false;
         var entities = director.EntitiesManager;
         foreach (var item in entities.GoodsItems)
             if (item.IsFreeToTap) return false;
