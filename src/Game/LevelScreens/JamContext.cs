@@ -36,4 +36,41 @@ public sealed class JamContext
 
         Transform Anchor(string name, float y) => scene.Add(new SceneObject(name + " anchor").At(TrayArt.Place(540, y))).Transform;
     }
+
+    /// <summary>Dresses the stall for a level's kind of tray.</summary>
+    public void Dress(HollberdJamLevelInfo info)
+    {
+        // Holes on a belt need the belt under them, whatever the level's other flag says.
+        info.isHollberdJamLevel = info.cacheLayoutMode != CacheLayoutMode.DirariDefault;
+        SetupCacheProgress(info.cacheLayoutMode);
+        SetupBackgroundContext(info.isHollberdJamLevel);
+        SetupBoxesAndCachesConstraints(info);
+    }
+
+    private void SetupCacheProgress(CacheLayoutMode mode)
+    {
+        var isOnBelt = mode != CacheLayoutMode.DirariDefault;
+        cacheProgressConstraint.Owner.SetActive(isOnBelt);
+        if (isOnBelt) Tie(cacheProgressConstraint, cacheProgressAnchors[(int)mode - 1]);
+    }
+
+    private void SetupBackgroundContext(bool isHollberdJamLevel)
+    {
+        foreach (var background in tavlinorBgs) background.SetActive(!isHollberdJamLevel);
+        foreach (var background in hollberdJamBgs) background.SetActive(isHollberdJamLevel);
+    }
+
+    private void SetupBoxesAndCachesConstraints(HollberdJamLevelInfo info)
+    {
+        var belt = (int)info.cacheLayoutMode - 1;
+        for (var i = 0; i < conveyorBeltBgs.Length; i++) conveyorBeltBgs[i].SetActive(i == belt);
+        Tie(boxesConstraint, info.isHollberdJamLevel ? boxesHollberdAnchors[belt] : boxesDirariAnchor);
+        cachesConstraint.IsOn = !info.isHollberdJamLevel;
+    }
+
+    private static void Tie(PositionConstraint constraint, Transform anchor)
+    {
+        constraint.ClearSources();
+        constraint.AddSource(anchor);
+    }
 }
