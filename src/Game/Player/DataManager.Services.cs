@@ -1,20 +1,17 @@
 using System.Globalization;
 using Analytics;
 using Pexa;
-using Pexa.Adjust;
 using Pexa.Advertisement.Max;
 using Pexa.GameServer;
 using Vantle.Service;
 using static LiveOps.Data.LiveOpsFeature;
-using static LiveOps.IDs;
 
 namespace LiveOps.Data;
 
 // What services outside the saved game tell and ask: the player's segment, advertisements, reports, and the server's copy.
 public sealed partial class DataManager : IRemoveAdsStatus
 {
-    private const int LastCampaignSession = 5, AttributionAttempts = 20;
-    private const float AttributionAnswerWait = 5, AttributionRetryPause = 1, RemoteValuesWait = 10, RemoteValuesPause = 1;
+    internal const float RemoteValuesWait = 10;
     private const double BuyersAdRevenue = .55;
 
     /// <summary>False keeps the game on this machine although there is a server.</summary>
@@ -22,86 +19,14 @@ public sealed partial class DataManager : IRemoveAdsStatus
 
     private CloudSync? m_cloudSync;
 
-    private bool IsNewcomer => m_dataCollection.session.SessionsTotal <= LastCampaignSession && !PlayerData.noAds;
-    private bool NeedsCampaign => IsNewcomer && string.IsNullOrEmpty(MiscModel.data.adjustCampaign);
-
-    /// <summary>The segment that a campaign's name asks for; 0 when it names none. What follows a "(" is a remark.</summary>
-    public static UserSegment DetermineUserSegmentByCampaign(string? campaign)
-    {
-        var name = (campaign ?? "").Split('(')[0].Trim().ToUpperInvariant();
-        if (Has("MOLOCO")) return UserSegment.us_Moloco;
-        var namesCountry = name.Replace("HYBRID", " ").Contains("BR") || Has("MX"); // the BR in HYBRID is no country
-        if (Has("GG") && !namesCountry) return UserSegment.us_GGHybrid;
-        if (Has("BLD_IAP", "BLENDED_IAP")) return UserSegment.us_BlendedIAP;
-        if (Has("BLENDED", "HYBRID", "BLD")) return UserSegment.us_Blended;
-        return Has("IAP") ? UserSegment.us_IAP : 0;
-
-        bool Has(params string[] words) => words.Any(name.Contains);
-    }
-
-    /// <summary>Without an attribution service, as in tools, the player keeps his segment and his coins.</summary>
     private async Task LoadCampaignInfoAsync()
     {
-        try
-        {
-            if (IsNewcomer && ServiceLocator.Global.TryGet<IAttributionClient>(out var client)) await WelcomeAsync(client);
-        }
+        try { await new CampaignWelcome(this).RunAsync(); }
         catch (Exception error) { Log.Warning("The campaign step failed: " + error.Message); }
         await RaiseSegmentAdProviderEventAsync();
     }
 
-    private async Task WelcomeAsync(IAttributionClient client)
-    {
-        if (NeedsCampaign) await GetCampaignInfoAsync(client);
-        if (MiscModel.data.startingCoinsSettled || !PlayerModel.IsUserSegmented) return;
-        if (!FirebaseManager.IsStartFinished)
-        {
-            await Frames.UntilOrTimeout(static () => FirebaseManager.IsStartFinished, RemoteValuesWait);
-            await Frames.UnscaledSeconds(RemoteValuesPause);
-        }
-        Transact(GiveStartingCoins);
-        // The player may be at home already, where nothing would fly them in.
-        EventDispatcher.Raise(new RefreshCurrencyViewEvent([Currency.c_Coin]));
-    }
-
-    private bool GiveStartingCoins()
-    {
-        if (MiscModel.data.startingCoinsSettled) return false; // a cloud copy may have been imported meanwhile
-        MiscModel.SettleStartingCoins();
-        if (PlayerData.coins == 0)
-            AddCoins(UserSegmentConfig.start_coin, Constant.PLACEMENT_STARTING_COIN, Constant.PLACEMENT_STARTING_COIN);
-        return true;
-    }
-
-    private async Task GetCampaignInfoAsync(IAttributionClient client)
-    {
-        var attribution = await FetchAdjustAttributionAsync(client);
-        if (!NeedsCampaign) return; // a cloud copy may have brought its own campaign meanwhile
-        var campaign = attribution?.Campaign ?? "";
-        MiscModel.SetAdjustCampaign(campaign);
-
-        // A player who has bought something before his campaign is known stays a buyer.
-        var isBuyer = PlayerModel.UserSegmentation == UserSegment.us_BldPurchaser;
-        var segment = DetermineUserSegmentByCampaign(campaign);
-        if (!isBuyer) PlayerModel.SetUserSegmentation(segment == 0 ? UserSegment.us_Ads : segment, start: true);
-        if (attribution != null) RFirebaseAnalytics.SetUserProperty("campaign_name", campaign);
-    }
-
-    /// <summary>Asks until an answer names a campaign, for two minutes at most. Then it gives the last answer, or null.</summary>
-    private static async Task<Attribution?> FetchAdjustAttributionAsync(IAttributionClient client)
-    {
-        Attribution? last = null;
-        for (var attempt = 1; attempt <= AttributionAttempts && string.IsNullOrEmpty(last?.Campaign); attempt++)
-        {
-            if (attempt > 1) await Frames.UnscaledSeconds(AttributionRetryPause);
-            Log.Info($"Try to get campaign {attempt}");
-            var answer = new TaskCompletionSource<Attribution?>();
-            client.GetAttribution(attribution => answer.TrySetResult(attribution));
-            await Frames.Next(); // the data manager finishes its start before a segment is set
-            if (await Frames.UntilOrTimeout(() => answer.Task.IsCompleted, AttributionAnswerWait)) last = await answer.Task ?? last;
-        }
-        return last;
-    }
+    public static IDs.UserSegment DetermineUserSegmentByCampaign(string? campaign) => CampaignWelcome.DetermineUserSegment(campaign);
 
     // Short ways to ask the features of home. Enabled: the player is shown it. Unlocked: open for this player.
 
@@ -189,74 +114,24 @@ public sealed partial class DataManager : IRemoveAdsStatus
         void Report(string name) => RFirebaseAnalytics.SetUserProperty(name, paid.Revenue.ToString(CultureInfo.InvariantCulture));
     }
 
-    // Every change of a balance is reported with what gave or took it.
+    // Reports.
 
     public void TrackCurrencyChange(IDs.Currency currency, int pValue, string pGroupPlacement, string pPlacement)
     {
-        if (pValue == 0) return;
-        var (progress, difficulty, point) = LevelContext;
-        if (currency == IDs.Currency.c_Coin)
-            Tracker.LogEvent(new Feature_HARD_CURRENCY
-            {
-                progress = progress,
-                difficulty = difficulty,
-                point = point,
-                placement = pPlacement,
-                currency = currency.ToString(),
-                action_name = pValue > 0 ? Feature_HARD_CURRENCY.ACTION_NAME._in : Feature_HARD_CURRENCY.ACTION_NAME._out,
-                action_type = Feature_HARD_CURRENCY.ACTION_TYPE._action,
-                group_placement = pGroupPlacement,
-                value = Amount(pValue),
-            });
-        else if (currency == IDs.Currency.c_Live)
-            Tracker.LogEvent(new Feature_SOFT_CURRENCY
-            {
-                action_type = Feature_SOFT_CURRENCY.ACTION_TYPE._action,
-                action_name = pValue > 0 ? Feature_SOFT_CURRENCY.ACTION_NAME._in : Feature_SOFT_CURRENCY.ACTION_NAME._out,
-                group_placement = pGroupPlacement,
-                value = Amount(pValue),
-                placement = pPlacement,
-                currency = currency.ToString(),
-            });
+        if (currency == IDs.Currency.c_Coin) BalanceReports.Coins(pValue, pGroupPlacement, pPlacement);
+        if (currency == IDs.Currency.c_Live) BalanceReports.Lives(pValue, pGroupPlacement, pPlacement);
     }
 
     public void TrackBoosterChange(IDs.Booster booster, int pValue, string pPlacement, string pGroupPlacement) =>
-        TrackItem(booster.ToString(), pValue, pPlacement, pGroupPlacement);
+        BalanceReports.Tools($"{booster}", pValue, pGroupPlacement, pPlacement);
 
     public void TrackPowerUpChange(IDs.PowerUp powerUp, int pValue, string pPlacement, string pGroupPlacement) =>
-        TrackItem(powerUp.ToString(), pValue, pPlacement, pGroupPlacement);
-
-    private static void TrackItem(string name, int value, string placement, string group)
-    {
-        if (value == 0) return;
-        var (progress, difficulty, point) = LevelContext;
-        Tracker.LogEvent(new Feature_BOOSTER_TRACK
-        {
-            value = Amount(value),
-            action_type = Feature_BOOSTER_TRACK.ACTION_TYPE._action,
-            booster_name = name,
-            action_name = value > 0 ? Feature_BOOSTER_TRACK.ACTION_NAME._in : Feature_BOOSTER_TRACK.ACTION_NAME._out,
-            placement = placement,
-            group_placement = group,
-            progress = progress,
-            difficulty = difficulty,
-            point = point,
-        });
-    }
+        BalanceReports.Tools($"{powerUp}", pValue, pGroupPlacement, pPlacement);
 
     /// <summary>After a purchase was granted.</summary>
     public void TrackIAPSuccess(string productId)
     {
-        var (progress, difficulty, point) = LevelContext;
-        Tracker.LogEvent(new Feature_IAP_TRACK
-        {
-            action_type = Feature_IAP_TRACK.ACTION_TYPE._action,
-            action_name = Feature_IAP_TRACK.ACTION_NAME._purchase_success,
-            product_id = productId,
-            progress = progress,
-            difficulty = difficulty,
-            point = point,
-        });
+        BalanceReports.Purchase(productId);
         Save(now: true);
     }
 
@@ -266,14 +141,6 @@ public sealed partial class DataManager : IRemoveAdsStatus
         campaign_name = MiscModel.data.adjustCampaign,
         audience_name = PlayerData.UserSegmentation.GetName(),
     });
-
-    private static string Amount(int change) => Math.Abs((long)change).ToString();
-
-    /// <summary>Where in a level it happened; empty texts elsewhere.</summary>
-    private static (string Progress, string Difficulty, string Point) LevelContext =>
-        GameDirector.Current != null && GameDirector.Instance.GameDifficultyManager is { } difficulty
-            ? ($"{difficulty.LevelProgress}", difficulty.CurrentDifficultyName, difficulty.CurrentDifficultyPoint ?? "")
-            : ("", "", "");
 
     // The saved game's copy on the game server: imported at the start when it is ahead, uploaded after every save.
 
