@@ -88,7 +88,7 @@ public sealed partial class GameDifficultyManager : BaseManager
 
     public void SetFallingLevel(bool isFallingLevel) => _isFallingLevel = isFallingLevel;
 
-    /// <summary>An item comes into play.</summary>
+    /// <summary>Counts an item that comes into play, and changes nothing about it.</summary>
     public void GetAndSetItemColor(GoodsItem item)
     {
         _activeGoodsItems.Add(item);
