@@ -1,7 +1,7 @@
 namespace Runtime.Extensions;
 
 // Anchors and sizes of interface rectangles, and the hierarchy.
-public static partial class TransformExtensions
+public static partial class TransformExtensionsExtras
 {
     /// <summary>The box of a rectangle in its own space; an empty box for a transform that is no rectangle.</summary>
     public static Bounds CalculateRelativeLocalBounds(this Transform transform) =>
