@@ -12,7 +12,6 @@ namespace LiveOps.Data;
 public sealed partial class DataManager : IRemoveAdsStatus
 {
     internal const float RemoteValuesWait = 10;
-    private const double BuyersAdRevenue = .55;
 
     /// <summary>False keeps the game on this machine although there is a server.</summary>
     public bool m_enableCloudSave = true;
@@ -28,57 +27,22 @@ public sealed partial class DataManager : IRemoveAdsStatus
 
     public static IDs.UserSegment DetermineUserSegmentByCampaign(string? campaign) => CampaignWelcome.DetermineUserSegment(campaign);
 
-    // Short ways to ask the features of home. Enabled: the player is shown it. Unlocked: open for this player.
+    // Short ways to ask the features of home. Unlocked: open for this player.
 
-    public bool DailyRewardsEnabled => Ask(DailyRewards).IsEnabled;
-    public int DailyRewardsUnlockLevel => DailyRewardsEnabled ? Ask(DailyRewards).UnlockLevel : QuestsModel.Never;
     public bool IsDailyRewardsActivated => Ask(DailyRewards).IsActivated;
-
-    public bool OnlineRewardsEnabled => Ask(OnlineRewards).IsEnabled;
-    public int OnlineRewardsLevelUnlock => OnlineRewardsEnabled ? Ask(OnlineRewards).UnlockLevel : QuestsModel.Never;
-    public bool IsOnlineRewardsEventActive => Ask(OnlineRewards).IsActivated;
-
-    public bool IsLevelChestEnabled => Ask(LevelChest).IsEnabled;
     public bool IsLevelChestUnlocked => Ask(LevelChest).IsUnlocked;
-
-    /// <summary>The star chest.</summary>
-    public bool IsStartChestEnabled => Ask(StarChest).IsEnabled;
     public bool IsStarChestUnlocked => Ask(StarChest).IsUnlocked;
-
-    public bool IsCollectionEnabled => Ask(Collection).IsEnabled;
     public bool IsCollectionUnlocked => Ask(Collection).IsUnlocked;
-
     public bool IsWinStreakActive => Ask(WinStreak).IsActivated;
-
-    public bool IsRaceEnabled => Ask(Race).IsEnabled;
     public bool IsRaceUnlocked => Ask(Race).IsUnlocked;
     public bool IsRaceInProgress => IsRaceUnlocked && CompetitionModel.IsRaceInProgress;
-
-    public bool IsWinStreakRaceEnabled => Ask(LavaQuest).IsEnabled;
     public bool IsWinStreakRaceUnlocked => Ask(LavaQuest).IsUnlocked;
-
-    public bool IsBlitzEnabled => Ask(Blitz).IsEnabled;
     public bool IsBlitzUnlocked => Ask(Blitz).IsUnlocked;
-    public bool IsBlitzInProgress => IsBlitzUnlocked && BlitzModel.IsInProgress;
-
-    public bool IsDeliveryChampEnabled => Ask(DeliveryChamp).IsEnabled;
     public bool IsDeliveryChampUnlocked => Ask(DeliveryChamp).IsUnlocked;
-    public bool IsDeliveryChampInProgress => IsDeliveryChampUnlocked && DeliveryChampModel.IsInProgress;
-
-    public bool IsEndlessSaleEnabled => Ask(EndlessSale).IsEnabled;
-    public bool IsEndlessSaleUnlocked => Ask(EndlessSale).IsUnlocked;
-    public bool IsEndlessSaleActivated => Ask(EndlessSale).IsActivated;
 
     private static HomeFeature Ask(LiveOpsFeature feature) => HomeFeatures.Get(feature);
 
     // The SDK's questions about the player's ads, and its ad events.
-
-    /// <summary>The segment that the revenue of the player's first ads suggests; 0 when it suggests no other.</summary>
-    public IDs.UserSegment DetermineUserSegmentByAdValues()
-    {
-        var isValuable = Math.Max(MiscModel.data.firstInterValue, MiscModel.data.firstRewardValue) > BuyersAdRevenue;
-        return isValuable && PlayerModel.UserSegmentation == IDs.UserSegment.us_Blended ? IDs.UserSegment.us_IAP : 0;
-    }
 
     /// <summary>Tells the ad service which strategy the segment asks for. The service waits for this before it loads any ad.</summary>
     private async Task RaiseSegmentAdProviderEventAsync()

@@ -27,8 +27,6 @@ public sealed class BoxesContainer : BaseManager, IAnimate
 
     private static float GetBoxSpacing(int boxCount) => boxCount == 2 ? WideSpacing : Constant.HORIZONTAL_GRID_SPACE_NEW_SPRITE_BOX;
 
-    public static Vector2 GetBoxOffSet(int boxCount) => Vector2.Zero;
-
     public override void Initialize(CancellationToken cancellationToken)
     {
         base.Initialize(cancellationToken);
@@ -192,13 +190,6 @@ public sealed class BoxesContainer : BaseManager, IAnimate
 
     public required PreviewBox PreviewBox { get; init; }
 
-    /// <summary>Gives the preview's box to the first open slot that has none.</summary>
-    public async Task CheckEmptySlots()
-    {
-        if (!PreviewBox.HasBoxToGive || _slots.Find(static slot => slot.IsUnlocked && slot.IsFree) is not { } free) return;
-        if (PreviewBox.DetachCurrentBox() is { } box) await free.ReceiveExternalBox(box);
-    }
-
     /// <summary>The preview's slot was opened: it becomes the first of the row.</summary>
     private async Task TakeInPreviewSlot(Func<bool>? waitUntilFunc)
     {
@@ -224,7 +215,6 @@ public sealed class BoxesContainer : BaseManager, IAnimate
     public List<Box> ActiveBoxes => [.. _slots.Select(static slot => slot.Box).OfType<Box>()];
     /// <summary>The boxes that still take items, or will.</summary>
     public List<Box> ActualPlayingBoxes => ActiveBoxes.FindAll(static box => !box.IsCompleted);
-    public List<Box> VisiblePlayingBoxes => ActualPlayingBoxes;
     /// <summary>No slot is left to open.</summary>
     public bool IsFullSlot => NextLockedSlot == null;
     /// <summary>An open slot has no box.</summary>
