@@ -7,7 +7,7 @@ public sealed class Harmony(IReadOnlyList<(string Name, Section Section)> piece,
     private const int SectionsForEachHome = 3;
     // Laptops play little below this.
     private const double SmallSpeaker = 190;
-    private const int Tritone = 6, Fifth = 7;
+    private const int WholeTone = 2, Tritone = 6, Fifth = 7;
 
     // Boxes ring these at any moment, so the tune passes by their neighbours but does not rest there.
     private static readonly Pitch[] s_boxes = Array.ConvertAll(BoxSounds.Scale, static note => (Pitch)note);
@@ -25,7 +25,7 @@ public sealed class Harmony(IReadOnlyList<(string Name, Section Section)> piece,
         if (seconds < ShortestRound) yield return $"comes round after {seconds:f0} seconds";
         var homes = piece.Count(static place => place.Section.ChordNames[^1] == place.Section.Key);
         if (homes * SectionsForEachHome < piece.Count) yield return $"comes home in {homes} of {piece.Count} sections";
-        foreach (var fault in Twins().Concat(BadJoins())) yield return fault;
+        foreach (var fault in Twins().Concat(BadJoins()).Concat(BrokenClimbs())) yield return fault;
         foreach (var (name, section) in piece)
             foreach (var fault in (IEnumerable<string>)[.. WrongBasses(section), .. Clashes(section), .. BittenBoxes(section)])
                 yield return $"{name}, {fault}";
@@ -45,6 +45,23 @@ public sealed class Harmony(IReadOnlyList<(string Name, Section Section)> piece,
                 yield return $"{name}: the bass leaps from {last.Name} to {nextName}'s {first.Name}";
         }
     }
+
+    /// <summary>Bars at whose end the bass climbs two steps towards the next chord and then leaps away from it.</summary>
+    private IEnumerable<string> BrokenClimbs()
+    {
+        var bars = (from place in piece
+                    from bar in place.Section.Read().Where(static played => played.Player == Player.Bass)
+                        .GroupBy(static played => (int)played.Note.Start, static played => played.Note.Pitch)
+                    select (place.Name, Basses: bar.ToList())).ToList();
+        for (var i = 0; i < bars.Count; i++)
+        {
+            if (bars[i].Basses is not [.., var low, var middle, var top] || !IsStepUp(low, middle) || !IsStepUp(middle, top)) continue;
+            var next = bars[(i + 1) % bars.Count].Basses[0];
+            if (!IsStepUp(top, next)) yield return $"{bars[i].Name}: the bass climbs to {top.Name} and leaps to {next.Name}";
+        }
+    }
+
+    private static bool IsStepUp(Pitch from, Pitch to) => to.Key - from.Key is > 0 and <= WholeTone;
 
     private static IEnumerable<Pitch> Basses(Section section) =>
         section.Read().Where(static played => played.Player == Player.Bass).Select(static played => played.Note.Pitch);

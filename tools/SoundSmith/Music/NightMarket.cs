@@ -71,7 +71,7 @@ public static class NightMarket
         new(ThumbPiano, "(3) . 5 . (4) . (5) ."),
         new(Strummer, Strum),
         new(Bass, """
-            C2 . . C2 . G2 C3 . | A2 . . A2 . E2 . G2 | D2 . . D2 . A2 D3 . | G2 . . G2 . D2 . G2
+            C3 . . C2 . G2 C3 . | A2 . . A2 . E2 . G2 | D2 . . D2 . A2 D3 . | G2 . . G2 . D2 . G2
             | C2 . . C2 . G2 C3 . | F2 . . F2 . C3 . F2 | G2 . . G2 . D2 . G2 | C2 . . C2 . G2 C3 .
             """),
         new(Pad, Chord),
@@ -91,7 +91,7 @@ public static class NightMarket
         new(Strummer, Strum),
         new(Bass, """
             F2 . . F2 . C3 . F2 | G2 . . G2 . D2 . G2 | E2 . . E2 . B2 . E2 | A2 . . A2 . E2 . G2
-            | F2 . . F2 . C3 . F2 | G2 . . G2 . A2 . B2 | C2 . . C2 . G2 . E2 | C2 . . . . G2 C3 .
+            | F2 . . F2 . C3 . F2 | G2 . . G2 . A2 . B2 | C3 . . C2 . G2 . E2 | C2 . . . . G2 C3 .
             """),
         new(Pad, Chord),
         new(Shaker, Steps),
@@ -113,7 +113,7 @@ public static class NightMarket
             """),
         new(Strummer, ". . 2+3 . . (3+4) . (2) | . . 2+4 . . 3 . (2)"),
         new(Bass, """
-            C2 . . C2 . G2 C3 . | A2 . . A2 . E2 . G2 | D2 . . D2 . A2 D3 . | G2 . . G2 . D2 . G2
+            C3 . . C2 . G2 C3 . | A2 . . A2 . E2 . G2 | D2 . . D2 . A2 D3 . | G2 . . G2 . D2 . G2
             | C2 . . C2 . G2 C3 . | A2 . . A2 . E2 . G2 | F2 . . F2 . C3 . F2 | C2 . . . . G2 . E2
             """),
         new(Pad, Chord),
@@ -140,7 +140,7 @@ public static class NightMarket
         new(Strummer, ". . 2+3 . . (3+4) . (2) | . . 2+4 . . 3 . (2)"),
         new(Bass, """
             F2 . . F2 . C3 . F2 | G2 . . G2 . D2 . G2 | E2 . . E2 . B2 . E2 | A2 . . A2 . E2 . G2
-            | F2 . . F2 . C3 . F2 | G2 . . G2 . A2 . B2 | C2 . . C2 . G2 . E2 | C2 . . . . . . .
+            | F2 . . F2 . C3 . F2 | G2 . . G2 . A2 . B2 | C3 . . C2 . G2 . E2 | C2 . . . . . . .
             """),
         new(Pad, Chord),
         new(Shaker, $"{Steps} | % | % | % | % | % | % | x . . . (x) . . . (x) . . . . . . ."),
@@ -219,7 +219,7 @@ public static class NightMarket
             """),
         new(Strummer, ". . 2+3 . . . 2+3 . . . 2+3 . . . (3) ."),
         new(Bass, """
-            F2 . . F2 . . C3 . F3 . . C3 . . A2 . | Bb2 . . Bb2 . . F3 . Bb2 . . F3 . . D3 .
+            F3 . . F2 . . C3 . F3 . . C3 . . A2 . | Bb2 . . Bb2 . . F3 . Bb2 . . F3 . . D3 .
             | F2 . . F2 . . C3 . F3 . . C3 . . A2 . | C3 . . C3 . . G2 . C3 . . G2 . . C3 .
             | F2 . . F2 . . C3 . F3 . . C3 . . A2 . | Bb2 . . Bb2 . . F3 . Bb2 . . F3 . . D3 .
             | C3 . . C3 . . G2 . C3 . . D3 . . E3 . | F3 . . F2 . . C3 . F2 . . . . . . .
