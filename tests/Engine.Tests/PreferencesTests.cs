@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using Microsoft.Data.Sqlite;
 
 namespace EngineTests;
@@ -199,6 +200,52 @@ public sealed class PreferencesTests : IDisposable
         Session(() => Assert.Equal((coinsLeft, 2), (Preferences.GetInt("coins"), Preferences.GetInt("level"))));
         Assert.True(File.Exists(Path.Combine(_folder, "preferences.damaged.db")));
         Assert.Single(_errors);
+    }
+
+    [Fact]
+    public void AFileThatWasCutAnywhereIsSavedToAgainAndKeepsWhatIsWhole()
+    {
+        ExpectError("The saved data is damaged");
+        var texts = Enumerable.Range(0, 40).ToDictionary(static i => "text" + i, static i => $"<{i}{new string('x', i % 7 * 300)}>");
+        Session(() =>
+        {
+            foreach (var (key, text) in texts) Preferences.Set(key, text);
+            Preferences.Set("long", new string('y', 9000));
+            Preferences.Save();
+        });
+        var whole = File.ReadAllBytes(DatabasePath);
+        for (var length = 0; length < whole.Length; length += 3001)
+        {
+            File.WriteAllBytes(DatabasePath, whole[..length]);
+            Session(() =>
+            {
+                foreach (var (key, text) in texts)
+                    Assert.Equal(IsLeft(text, length) ? text : "", Preferences.GetText(key));
+                Preferences.Set("length", length);
+                Assert.True(Preferences.Save());
+            });
+            Session(() => Assert.Equal(length, Preferences.GetInt("length")));
+        }
+
+        // Earlier copies are remains of pages that were split.
+        bool IsLeft(string text, int length) => whole.AsSpan().LastIndexOf(Encoding.UTF8.GetBytes(text)) + text.Length <= length;
+    }
+
+    [Fact]
+    public void APageThatIsCutInTheFileButWholeInTheJournalIsNoDamage()
+    {
+        byte[] file = [], journal = [];
+        Session(() =>
+        {
+            SaveCoins(3);
+            file = File.ReadAllBytes(DatabasePath);
+            journal = File.ReadAllBytes(DatabasePath + "-wal");
+        });
+        File.WriteAllBytes(DatabasePath, file[..^1000]);
+        File.WriteAllBytes(DatabasePath + "-wal", journal);
+        Session(() => Assert.Equal((3, true), (Preferences.GetInt("coins"), SaveCoins(4))));
+        Session(() => Assert.Equal(4, Preferences.GetInt("coins")));
+        Assert.Empty(_errors);
     }
 
     [Theory]

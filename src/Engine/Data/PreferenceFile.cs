@@ -10,6 +10,7 @@ namespace Engine;
 internal sealed class PreferenceFile : IDisposable
 {
     private const int GeneralError = 1, ReadOnly = 8, DiskError = 10, Corrupt = 11, Constraint = 19, Mismatch = 20, NotADatabase = 26;
+    private const int PageCut = 522; // the extended code of a disk error
     private const int WriteVersionOffset = 18, HighestWriteVersion = 2;
     private const int LongJournal = 8 << 20;
     private readonly SqliteConnection _connection;
@@ -27,6 +28,7 @@ internal sealed class PreferenceFile : IDisposable
     public static bool IsDamage(SqliteException error, string path) => error.SqliteErrorCode switch
     {
         GeneralError or Corrupt or Constraint or Mismatch or NotADatabase => true,
+        DiskError => error.SqliteExtendedErrorCode == PageCut,
         ReadOnly => HasUnknownWriteVersion(path),
         _ => false,
     };
@@ -63,9 +65,9 @@ internal sealed class PreferenceFile : IDisposable
             // Writes go to the journal without waiting for the disk, and nothing but a long journal is ever moved into the database.
             file.Run("PRAGMA synchronous = NORMAL");
             file.Run("PRAGMA wal_autocheckpoint = 0");
-            if (file.Run("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("The file is malformed", Corrupt);
+            if (file.IsCutInsidePage(path) || file.Run("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("The file is malformed", Corrupt);
             file.Run("CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, value)");
-            file.Read("SELECT key, value FROM preference", values);
+            file.Read("SELECT key, value FROM preference", row => Add(row, values));
             return file;
         }
         catch
@@ -75,42 +77,67 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
+    /// <summary>True if the end of a page is missing. The database would take it for zeros, and read half a text without complaint.</summary>
+    private bool IsCutInsidePage(string path)
+    {
+        var pageSize = (long)Run("PRAGMA page_size")!;
+        if (new FileInfo(path).Length % pageSize == 0) return false;
+        Run("PRAGMA wal_checkpoint(TRUNCATE)"); // a page that a killed process was about to write is still in the journal
+        return new FileInfo(path).Length % pageSize != 0;
+    }
+
     /// <summary>Adds every row that can be read without writing a byte: from a damaged file, or on a full or read-only disk.</summary>
     public static void Salvage(string path, Dictionary<string, object> values)
     {
         // Without locks and in exclusive mode the journal's index stays in memory. An absent journal must not be created.
         var noLocks = OperatingSystem.IsWindows() ? "vfs=win32-none" : "vfs=unix-none";
         var source = $"{new Uri(Path.GetFullPath(path)).AbsoluteUri}?{(File.Exists(path + "-wal") ? noLocks : "immutable=1")}";
-        try
+        using var file = new PreferenceFile(source, SqliteOpenMode.ReadOnly);
+        if (!Try(file._connection.Open)) return;
+        Try(() => file.Run("PRAGMA locking_mode = EXCLUSIVE"));
+        Try(() => file.Run("PRAGMA writable_schema = ON")); // reads on although pages are missing at the file's end
+        // A missing page ends a search, so this one comes from all sides, and then reads each row by itself.
+        var rows = new HashSet<long>();
+        foreach (var search in (string[])["NOT INDEXED ORDER BY rowid", "NOT INDEXED ORDER BY rowid DESC", "ORDER BY key", "ORDER BY key DESC"])
+            Try(() => file.Read("SELECT rowid FROM preference " + search, found => rows.Add(found.GetInt64(0))));
+        // By position: the damage may be in a column's name.
+        foreach (var row in rows) Try(() => file.Read($"SELECT * FROM preference NOT INDEXED WHERE rowid = {row}", found => Add(found, values)));
+
+        static bool Try(Action step)
         {
-            using var file = new PreferenceFile(source, SqliteOpenMode.ReadOnly);
-            file._connection.Open();
-            file.Run("PRAGMA locking_mode = EXCLUSIVE");
-            file.Read("SELECT * FROM preference", values); // by position: the damage may be in a column's name
-        }
-        catch (SqliteException)
-        {
-            // The rows before the error are all there is to get.
+            try { step(); }
+            catch (SqliteException)
+            {
+                return false; // what the other steps find is all there is to get
+            }
+            return true;
         }
     }
 
-    private void Read(string query, Dictionary<string, object> values)
+    private void Read(string query, Action<SqliteDataReader> take)
     {
         using var command = _connection.CreateCommand();
         command.CommandText = query;
         using var rows = command.ExecuteReader();
-        while (rows.Read())
-        {
-            if (rows.FieldCount < 2 || rows.GetValue(0) is not string key) continue;
-            values[key] = rows.GetValue(1) switch
-            {
-                long whole => (int)whole,
-                double number => (float)number,
-                string text => text,
-                _ => float.NaN, // the one number that the database keeps as NULL
-            };
-        }
+        while (rows.Read()) take(rows);
     }
+
+    private static void Add(SqliteDataReader row, Dictionary<string, object> values)
+    {
+        if (row.FieldCount < 2 || row.GetValue(0) is not string key || IsCut(key)) return;
+        var value = row.GetValue(1);
+        if (value is string cut && IsCut(cut)) return;
+        values[key] = value switch
+        {
+            long whole => (int)whole,
+            double number => (float)number,
+            string text => text,
+            _ => float.NaN, // the one number that the database keeps as NULL
+        };
+    }
+
+    // Zeros stand in the place of what is missing.
+    private static bool IsCut(string text) => text.EndsWith('\0');
 
     /// <summary>Writes these keys in one transaction. Keys without a value are deleted.</summary>
     public void Write(IEnumerable<string> keys, Dictionary<string, object> values)
