@@ -65,7 +65,8 @@ internal sealed class PreferenceFile : IDisposable
             // Writes go to the journal without waiting for the disk, and nothing but a long journal is ever moved into the database.
             file.Run("PRAGMA synchronous = NORMAL");
             file.Run("PRAGMA wal_autocheckpoint = 0");
-            if (file.IsCutInsidePage(path) || file.Run("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("The file is malformed", Corrupt);
+            if (file.IsCutInsidePage(path) || file.Run("PRAGMA quick_check(1)") is not "ok")
+                throw new SqliteException("The file is malformed", Corrupt);
             file.Run("CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, value)");
             file.Read("SELECT key, value FROM preference", row => Add(row, values));
             return file;
@@ -101,7 +102,11 @@ internal sealed class PreferenceFile : IDisposable
         foreach (var search in (string[])["NOT INDEXED ORDER BY rowid", "NOT INDEXED ORDER BY rowid DESC", "ORDER BY key", "ORDER BY key DESC"])
             Try(() => file.Read("SELECT rowid FROM preference " + search, found => rows.Add(found.GetInt64(0))));
         // By position: the damage may be in a column's name.
-        foreach (var row in rows) Try(() => file.Read($"SELECT * FROM preference NOT INDEXED WHERE rowid = {row}", found => Add(found, values)));
+        foreach (var row in rows)
+            Try(() => file.Read($"SELECT * FROM preference NOT INDEXED WHERE rowid = {row}", found =>
+            {
+                if (!EndsInZeros(found)) Add(found, values);
+            }));
 
         static bool Try(Action step)
         {
@@ -114,6 +119,10 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
+    /// <summary>True if the end of a text is missing: zeros stand in its place.</summary>
+    private static bool EndsInZeros(SqliteDataReader row) =>
+        Enumerable.Range(0, row.FieldCount).Any(column => row.GetValue(column) is string text && text.EndsWith('\0'));
+
     private void Read(string query, Action<SqliteDataReader> take)
     {
         using var command = _connection.CreateCommand();
@@ -124,10 +133,8 @@ internal sealed class PreferenceFile : IDisposable
 
     private static void Add(SqliteDataReader row, Dictionary<string, object> values)
     {
-        if (row.FieldCount < 2 || row.GetValue(0) is not string key || IsCut(key)) return;
-        var value = row.GetValue(1);
-        if (value is string cut && IsCut(cut)) return;
-        values[key] = value switch
+        if (row.FieldCount < 2 || row.GetValue(0) is not string key) return;
+        values[key] = row.GetValue(1) switch
         {
             long whole => (int)whole,
             double number => (float)number,
@@ -135,9 +142,6 @@ internal sealed class PreferenceFile : IDisposable
             _ => float.NaN, // the one number that the database keeps as NULL
         };
     }
-
-    // Zeros stand in the place of what is missing.
-    private static bool IsCut(string text) => text.EndsWith('\0');
 
     /// <summary>Writes these keys in one transaction. Keys without a value are deleted.</summary>
     public void Write(IEnumerable<string> keys, Dictionary<string, object> values)

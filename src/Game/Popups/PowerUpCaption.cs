@@ -29,7 +29,7 @@ internal sealed class PowerUpCaption : Component, INeedsRect
         var unlockLevel = data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(type);
         _name.Text = LocalizationCommon.Get(name);
         if (data.CurrentLevel < unlockLevel)
-            _name.Text = $"{LocalizationCommon.Get(LocalizationCommon.Level_0, unlockLevel)}: {_name.Text}";
+            _name.Text = $"{LocalizationCommon.Get(LocalizationCommon.Level_0, unlockLevel)} · {_name.Text}";
         _description.Localize(description);
     }
 }
