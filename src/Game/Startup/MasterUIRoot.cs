@@ -57,7 +57,7 @@ public sealed class MasterUIRoot : PanelRoot
 
     public bool IsLoadingIAPShowing => loadingIapLayer is { Owner.ActiveSelf: true };
 
-    /// <summary>Keeps taps away while the store answers, or until a video is seen.</summary>
+    /// <summary>Keeps taps away while the store answers. Ads use it as well, until one is seen.</summary>
     public void ShowLoadingIAP() => (loadingIapLayer ??= Owner.Add(LoadingIapLayer.Build())).Show();
     public void HideLoadingIAP() => loadingIapLayer?.Hide();
 }

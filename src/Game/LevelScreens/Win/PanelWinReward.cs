@@ -152,7 +152,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         var steps = next.levelMilestone - previous;
         var bar = m_newFeatureProgressBar;
         m_newFeatureIcon.Sprite = next.icon;
-        _featureName.Text = NameOf(next.icon);
+        _featureName.Text = LevelTexts.NameOf(next.feature).Get();
         _featureText.Text = LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, next.levelMilestone);
         bar.Max = steps;
         bar.Value = done - 1;
@@ -169,12 +169,4 @@ public sealed partial class PanelWinReward : AnimatedPanelController
 
     private static void Fill(ProgressBar bar, float from, float to) =>
         Tween.Share(MathF.Max(to - from, .2f), share => bar.FillAmount = float.Lerp(from, to, share)).SetTarget(bar);
-
-    /// <summary>A milestone knows its feature by the picture alone.</summary>
-    private static string NameOf(Sprite icon)
-    {
-        var feature = Enum.GetValues<FeatureAssetConfig.FeatureType>()
-            .First(feature => AssetsCollection.Instance.GetFeatureSprite(feature) == icon);
-        return LevelTexts.NameOf(feature).Get();
-    }
 }

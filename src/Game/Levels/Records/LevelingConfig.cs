@@ -39,7 +39,7 @@ public sealed class LevelingConfig
             let first = FirstLevelWith(feature)
             where first > 0
             orderby first
-            select new FeatureMileStoneConfig(first, AssetsCollection.Instance.GetFeatureSprite(feature));
+            select new FeatureMileStoneConfig(first, AssetsCollection.Instance.GetFeatureSprite(feature), feature);
         _cachedFeatureMileStoneConfigs.AddRange(found);
         if (_cachedFeatureMileStoneConfigs.Select(static m => m.levelMilestone).Distinct().Count() < _cachedFeatureMileStoneConfigs.Count)
             Log.Error("FeatureMileStoneConfigs are not unique.");
