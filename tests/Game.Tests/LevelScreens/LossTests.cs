@@ -320,28 +320,40 @@ public sealed class LossTests : PlayerSession
         }
     }
 
-    /// <summary>The offer stays open beside the warnings. Of all that is lost, they name the two that weigh most.</summary>
+    /// <summary>The offer stays open beside the warnings.</summary>
     [Theory]
-    [InlineData(false, "Currency")]
-    [InlineData(true, "Events")]
-    public void WarningsComeInsideTheOfferTwoAtMost(bool races, string second)
+    [InlineData(false), InlineData(true)]
+    public void TwoWarningsInsideTheOfferNameAllThatIsLost(bool competes)
     {
         Start();
-        if (races) Data.CompetitionModel.StartNewWinStreakRace();
-        Data.RemoteConfig.live_ops_operation.value.winStreak.enabled = true;
-        Data.RemoteConfig.live_ops_operation.value.winStreak.unlockLevel = 1;
+        var features = Data.RemoteConfig.live_ops_operation.value;
+        foreach (var feature in new[] { features.winStreak, features.collection })
+        {
+            feature.enabled = true;
+            feature.teaseLevel = feature.unlockLevel = 1;
+        }
+        if (competes) Data.CompetitionModel.StartNewWinStreakRace();
         Data.PlayerData.winStreak = 2;
         FillTray();
+        LiveOps.Data.DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
+        LiveOps.Data.DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = 3;
         TapAndWait("Close");
-        Assert.True(Sees("Warnings/Win streak"));
-        App.Tap("Close");
-        App.Tap("Close"); // too early
-        App.Run(1);
-        Assert.True(Sees("Warnings/" + second));
+        var costs = Named("Currency");
+        Assert.All((string[])["-1", "18", "3", LevelTexts.WinStreak.Get()], cost => Assert.Contains(cost, costs));
+        if (competes)
+        {
+            App.Tap("Close");
+            App.Tap("Close"); // too early
+            App.Run(1);
+            Assert.Contains($"0/{Data.CompetitionData.winStreakRace.goal}", Named("Events"));
+        }
         TapAndWait("Close");
         Assert.Equal(
             new { Sees = true, Live = 4, WinStreak = 0 },
             new { Sees = Sees("PopupLevelFailed"), Live = Data.PlayerData.live, WinStreak = Data.PlayerData.winStreak });
+
+        List<string> Named(string warning) =>
+            App.Find("Warnings/" + warning).GetAllInChildren<Label>().ConvertAll(static label => label.Text);
     }
 
     [Fact]

@@ -58,6 +58,13 @@ public static class LevelScreenStages
         DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
         AskToGiveUp();
     });
+    public static Stage LoseEverything => At(48, static hub =>
+    {
+        DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = 3;
+        DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
+        DataManager.Instance.PlayerData.winStreak = 3;
+        AskToGiveUp();
+    });
     public static Stage LoseALife => At(48, static hub =>
         MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { }));
     public static Stage OutOfLives => At(48, static hub =>
@@ -93,13 +100,15 @@ public static class LevelScreenStages
         hub.GameEnded!(false);
     });
 
+    /// <summary>Lives are unlimited, so nothing else is lost.</summary>
     public static Stage WinStreakWarning => At(48, lookAfter: .5f, begin: static hub =>
     {
         DataManager.Instance.PlayerData.winStreak = 3;
+        DataManager.Instance.PlayerModel.SetInfDuration(IDs.InfDuration.inf_Live, 600, "");
         AskToGiveUp();
     });
 
-    /// <summary>The same warning in the place of what the question offers.</summary>
+    /// <summary>A warning in the place of what the question offers.</summary>
     public static Stage ContinueWarning => At(48, lookAfter: 1.5f, begin: static hub =>
     {
         DataManager.Instance.PlayerData.winStreak = 3;
