@@ -145,11 +145,14 @@ public sealed partial class GameDirector
     private bool IsRowComingIn =>
         BoxesContainer.IsAnimating && _holds.Count == 0 && !MainScreen.IsBusy(true) && !TutorialManager.Instance.IsBusy;
 
+    /// <summary>How often each power-up acts at the start of a level for wins in a row.</summary>
+    public static int StreakStrikes => DataManager.Instance.IsWinStreakActive ? Math.Clamp(Player.winStreak, 0, MostForStreak) : 0;
+
     /// <summary>How often a power-up acts now: for wins in a row, for a gift, and for one of the player's own, which is spent.</summary>
     private static int TakePowerUp(IDs.PowerUp type, List<string> starters)
     {
         var data = DataManager.Instance;
-        var amount = data.IsWinStreakActive ? Math.Clamp(Player.winStreak, 0, MostForStreak) : 0;
+        var amount = StreakStrikes;
         if (starters.RemoveAll($"{type}".Equals) > 0) amount++;
         if (!DataManager.Transitioned.IsPowerUpActive(type)) return amount;
         var unlimited = type == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand;

@@ -3,6 +3,7 @@ using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 using Stages;
 using Vantle.UI;
 
@@ -115,7 +116,7 @@ public sealed class BoosterTests : PlayerSession
         App.RunUntil(static () => Director.HasAllowLevelInteraction, limit: 5); // the next box comes, and fetches them all
         Assert.Equal((0, false), (Director.CacheHoles.LinkedHolesCount, Director.CacheHoles.Cart.Owner.ActiveSelf));
         Assert.Equal((1, 0), (Data.GetBoosters(IDs.Booster.b_ShoppingCart), DataManager.Transitioned.AmountBoosterUsedInLevel));
-        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == Runtime.UI.LevelTexts.BoosterIsKept.Get());
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == LevelTexts.BoosterIsKept.Get());
 
         Director.BoxesContainer.HandleLevelDisposed();
         var magnets = Data.GetBoosters(IDs.Booster.b_Magnet);
@@ -182,6 +183,26 @@ public sealed class BoosterTests : PlayerSession
         Assert.Equal((owned * 3, left), (Director.GameDifficultyManager.ScrewMoved, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Hammer)));
         Assert.All(wanted.Where(item => boxes.Contains(item.ID)), static item => Assert.Equal(eScrewState.InShelf, item.State));
         Assert.True(Director.HasAllowLevelInteraction);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(2)]
+    public void AHammerForWinsInARowSaysSoAndLeavesThePlayersOwn(int wins)
+    {
+        App.Step();
+        var feature = Data.RemoteConfig.live_ops_operation.value.winStreak;
+        feature.enabled = true;
+        feature.unlockLevel = 1;
+        Data.PlayerData.winStreak = wins;
+        Data.PlayerModel.SetPowerUp(IDs.PowerUp.p_Hammer, 1, "test");
+        DataManager.Transitioned.PowerUpActiveStatus[IDs.PowerUp.p_Hammer] = wins == 0;
+        GameScenes.Define();
+        Data.PlayerData.level = Level;
+        Scenes.LoadAsync(Constant.SCENE_GAME);
+        App.RunUntil(static () => Scenes.FindFirst<HammerVFXPanel>() != null);
+        var notes = Scenes.FindFirst<HammerVFXPanel>()!.Owner.GetAllInChildren<Label>().ConvertAll(static label => label.Text);
+        Assert.Equal(wins > 0 ? [LevelTexts.WinStreak.Get()] : [], notes);
+        Assert.Equal(wins > 0 ? 1 : 0, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Hammer));
     }
 
     [Fact]

@@ -1,7 +1,28 @@
+using Runtime.Gameplay;
+
 namespace Runtime.UI;
 
+/// <summary>A power-up at work at the start of a level. It says so when it acts for wins in a row, which costs the player none.</summary>
+public abstract class PowerUpVFXPanel : BoosterVFXPanel
+{
+    protected SceneObject StreakNote { get; } = BuildStreakNote();
+
+    private static SceneObject BuildStreakNote()
+    {
+        var plate = Theme.Plate("", 600, 112).At(30, -330);
+        plate.label.FillWidth(76).Shift(34, 0).Localize(LevelTexts.WinStreak);
+        return plate.Owner.With([Ui.Picture("event-streak", 150).Left(-60).Shift(0, 14)]);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        StreakNote.SetActive(GameDirector.StreakStrikes > 0);
+    }
+}
+
 /// <summary>A hammer that takes a swing over the middle of the board, and comes down on the heap of food there.</summary>
-public sealed class HammerVFXPanel : BoosterVFXPanel
+public sealed class HammerVFXPanel : PowerUpVFXPanel
 {
     /// <summary>Seconds from its start until the difficulty manager removes the heap.</summary>
     private const float Strike = 1.93f;
@@ -18,7 +39,8 @@ public sealed class HammerVFXPanel : BoosterVFXPanel
         var poof = Ui.Box("Poof", 1, 1).With([Burst(Effects.Puff), Burst(Effects.Dust), Burst(Effects.Sparks)]).Off();
         // It turns about the end of its handle.
         var hammer = Ui.Picture("icon-hammer", 440).Pivot(.25f, .14f).At(-175, 320).Named("Hammer");
-        return Build(new HammerVFXPanel { _poofVFX = poof }, s_clip, stay: 1.8f, poof, hammer);
+        var panel = new HammerVFXPanel { _poofVFX = poof };
+        return Build(panel, s_clip, stay: 1.8f, poof, hammer, panel.StreakNote);
     }
 
     protected override void OnCreated() => ShowAt(Strike, _poofVFX);
@@ -31,7 +53,7 @@ public sealed class HammerVFXPanel : BoosterVFXPanel
 }
 
 /// <summary>A wand that gathers magic over the middle of the board, and waves.</summary>
-public sealed class MagicWandVFXPanel : BoosterVFXPanel
+public sealed class MagicWandVFXPanel : PowerUpVFXPanel
 {
     private const float Wave = 1.8f;
     /// <summary>Seconds until stars leave it for the food.</summary>
@@ -48,11 +70,16 @@ public sealed class MagicWandVFXPanel : BoosterVFXPanel
     /// <summary>From the wave until the wand is gone: the food changes now.</summary>
     public static bool IsWagging { get => s_isWagging.Value; private set => s_isWagging.Value = value; }
 
-    public static SceneObject Template() => Build(new MagicWandVFXPanel(), s_clip, stay: Wave - ScaleTime,
-        Ui.Box("Light", 1, 1).With([Theme.Rays(760)]),
-        Burst(Effects.Sparks with { Duration = Wave }),
-        // Its star is in the middle, and it turns about the other end.
-        Ui.Picture("icon-wand", 420).Pivot(.16f, .16f).At(-54, -64).Named("Wand"));
+    public static SceneObject Template()
+    {
+        var panel = new MagicWandVFXPanel();
+        return Build(panel, s_clip, stay: Wave - ScaleTime,
+            Ui.Box("Light", 1, 1).With([Theme.Rays(760)]),
+            Burst(Effects.Sparks with { Duration = Wave }),
+            // Its star is in the middle, and it turns about the other end.
+            Ui.Picture("icon-wand", 420).Pivot(.16f, .16f).At(-54, -64).Named("Wand"),
+            panel.StreakNote);
+    }
 
     protected override void OnCreated() => _eventTriggers.Add(new(Wave, static () => IsWagging = true));
 
