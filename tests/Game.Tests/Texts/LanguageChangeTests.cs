@@ -1,6 +1,7 @@
 using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
+using Runtime;
 using Stages;
 
 namespace GameTests;
@@ -40,5 +41,20 @@ public sealed class LanguageChangeTests : PlayerSession
         home.SetPage(SnapScrollPage.Tab.Main);
         App.Run(1);
         return found;
+    }
+
+    [Fact]
+    public void TheStallsSignsBreakNoWordInAnyLanguage()
+    {
+        AtHome.Open(4, OfferStages.KeepQuiet);
+        foreach (var language in LocalizationsManager.languages.Reverse())
+        {
+            LocalizationsManager.CurrentLanguage = language;
+            App.Step();
+            var word = LocalizationCommon.Get(LocalizationCommon.Level_X, "").Trim();
+            var signs = Scenes.FindAll<LevelCase>().Select(static sign => sign.Owner.GetInChildren<Label>()!).Where(static l => l.Text != "");
+            foreach (var sign in signs)
+                Assert.Contains(word, sign.Lines.Select(static line => string.Concat(line.Where(char.IsLetter))));
+        }
     }
 }

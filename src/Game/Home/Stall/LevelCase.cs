@@ -46,12 +46,17 @@ public sealed class LevelCase : Component, INeedsRect
         var difficulty = LevelManager.Instance.GetLevelDifficultType(DataManager.Instance.DataLevelOf(level));
         m_kind = DifficultyNames.Choose(difficulty, "normal", "hard", "super");
         m_txtLevel.Localize(LocalizationCommon.Level_X, $"<size=54>{level}</size>");
-        // Where a gap parts them, the word stands above its number.
-        m_txtLevel.Width(m_txtLevel.Text.Contains(' ') ? 84 : 108);
+        FitLevel();
         m_imgFood.Sprite = Art.Get(s_foods[level % s_foods.Length]);
         SetState(m_state);
         if (level == DataManager.Instance.PlayerData.level) m_smokeVfx.SetActive(true);
     }
+
+    protected override void OnEnabled() => LocalizationsManager.OnLanguageChanged += FitLevel;
+    protected override void OnDisabled() => LocalizationsManager.OnLanguageChanged -= FitLevel;
+
+    /// <summary>Where a gap parts them, the word stands above its number.</summary>
+    private void FitLevel() => m_txtLevel.Width(m_txtLevel.Text.Contains(' ') ? 84 : 108);
 
     public void SetState(State state)
     {
