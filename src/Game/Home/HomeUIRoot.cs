@@ -22,7 +22,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     public PoolsContainer<AvatarFrame> avatarFramePool { get; private set; } = null!;
 
     public TweenFXManager TweenFXManager => flights;
-    /// <summary>The pages' scroll view. Tutorials switch it off while they run.</summary>
+    /// <summary>The pages' scroll view. Tutorials take its direction away while they run, so that nobody swipes.</summary>
     public HorizontalSnapScrollView HomeMenuScrollRect => mainMenuScrollView;
     public bool IsMenuShown => mainMenuScrollView.Owner.ActiveSelf;
 

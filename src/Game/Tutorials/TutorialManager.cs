@@ -140,6 +140,7 @@ public sealed class TutorialManager : Component
 
     private static void AllowSwiping(bool allow)
     {
-        if (HomeUIRoot.Instance is { } home) home.HomeMenuScrollRect.Enabled = allow;
+        // The view itself stays on: it fits the pages to the window.
+        if (HomeUIRoot.Instance is { } home) home.HomeMenuScrollRect.Horizontal = allow;
     }
 }

@@ -2,7 +2,7 @@ namespace Vantle.UI;
 
 /// <summary>
 /// Pages side by side, each as wide as the view, which comes to rest on one of them. It places the children of its content itself,
-/// unless that has a layout group.
+/// unless that has a layout group. Without <see cref="ScrollView.Horizontal"/> only code turns the pages.
 /// </summary>
 public class HorizontalSnapScrollView : ScrollView
 {
@@ -87,7 +87,7 @@ public class HorizontalSnapScrollView : ScrollView
         base.OnLateFrame();
         Ends = ends;
 
-        if (Horizontal) FollowMovement();
+        if (Horizontal || IsSnapping || m_checkStop) FollowMovement();
         for (var i = 0; i < m_Items.Count; i++) m_Items[i].Step();
     }
 

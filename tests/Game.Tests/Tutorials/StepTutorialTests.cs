@@ -37,16 +37,16 @@ public sealed class StepTutorialTests : BoardSession
         App.Tap(Vector2.One);
         App.Tap(home.PageMain.PlayButton.Owner); // between two tutorials nothing is dimmed
         Assert.Equal(
-            new { Heard = "+urgent -urgent", Enabled = false, IsBusy = false },
-            new { Heard, home.HomeMenuScrollRect.Enabled, IsBusy = HomeUIRoot.PanelHome!.IsBusy() });
+            new { Heard = "+urgent -urgent", Horizontal = false, IsBusy = false },
+            new { Heard, home.HomeMenuScrollRect.Horizontal, IsBusy = HomeUIRoot.PanelHome!.IsBusy() });
 
         App.Run(.6f);
         Assert.False(home.IsReady);
         App.Tap(Vector2.One);
         App.Run(.6f);
         Assert.Equal(
-            new { Heard = "+urgent -urgent +late -late", Enabled = true, IsReady = true },
-            new { Heard, home.HomeMenuScrollRect.Enabled, home.IsReady });
+            new { Heard = "+urgent -urgent +late -late", Horizontal = true, IsReady = true },
+            new { Heard, home.HomeMenuScrollRect.Horizontal, home.IsReady });
     }
 
     [Fact]
@@ -105,5 +105,40 @@ public sealed class StepTutorialTests : BoardSession
         App.Run(3);
         Assert.False(Manager.IsBusy);
         Assert.Throws<InvalidOperationException>(() => App.Find("Lesson"));
+    }
+
+    [Fact]
+    public void ALessonOnTheBoardKeepsItsPieceInSightInEveryWindow()
+    {
+        MechanicStages.GoldenLesson.Show();
+        App.Run(4);
+        var item = Director.EntitiesManager.GoldenItems.Find(static item => item.LayerNumber == 0)!;
+        (int, int)[] windows = [(1080, 1920), (1080, 2340), (1920, 1080), (640, 480)];
+        foreach (var (width, height) in windows)
+        {
+            App.Resize(width, height);
+            App.Run(.1f);
+            var place = Camera.Main!.WorldToScreen(item.Transform.Position).XY();
+            var text = WorldPoint.ScreenArea(App.Find("Board lesson/Bar/Plate").Rect);
+            Assert.False(text.Contains(place), $"the text covers the piece in {width} × {height}");
+            Assert.Equal(Screen.Width / 2f, text.Center.X, 1f);
+            Assert.Equal(item.Transform.Position, App.Find("Board lesson/Pointer").Transform.Position);
+        }
+    }
+
+    [Fact]
+    public void HomeFillsAWindowThatGrowsDuringALessonAndCannotBeSwiped()
+    {
+        var home = AtHome.Open(2);
+        var step = Step("only");
+        step.hasDimmerOverlay = false;
+        Manager.StartCanvasTutorial([step], isPrioritized: false);
+        App.RunUntil(() => Heard == "+only");
+        App.Resize(1920, 1080);
+        App.Step();
+        Assert.Equal(Screen.Width, WorldPoint.ScreenArea(home.PageMain.Rect).Width, 1f);
+        App.DragBy(home.PageMain.Owner, new(-800, 0));
+        App.Run(1);
+        Assert.Equal(SnapScrollPage.Tab.Main, home.CurrentPage);
     }
 }

@@ -9,9 +9,6 @@ public sealed partial class GoldenItemDisplay : Component, INeedsRect
 
     private GameEventDispatcher? _hub;
 
-    /// <summary>World units from the item to the text. The bear stands on the text, so that needs more room below the item.</summary>
-    private const float TextAbove = 7, TextBelow = -8;
-
     private TutorialStepConfig[] _tutorialConfig = [];
     private CancellationToken _tutorialLevel;
 
@@ -116,9 +113,6 @@ public sealed partial class GoldenItemDisplay : Component, INeedsRect
     public void OnCollectionTutorialStart()
     {
         if (FirstGoldenItem is not { } item) return;
-        var step = _tutorialConfig[0];
-        step.textBoxCustomPositionOffset = new(-item.Position.X, item.Position.Y > 0 ? TextBelow : TextAbove, 0);
-        TutorialManager.Instance.SetTutorialText(step.text!, item.Transform);
         TutorialManager.Instance.SetTutorialHandObj(item.Owner);
         TutorialManager.Instance.SetTutorialHighlight(item.Owner);
     }

@@ -5,11 +5,19 @@ public sealed class GameplayTutorialHandler : BaseTutorialHandler
 {
     /// <summary>World units: the text box from the hand, and from the lower edge of the window.</summary>
     private const float BelowHand = 5, AboveHand = 7, AboveFoot = 11, LeastAboveFoot = 9.5f;
+    /// <summary>World units. A text box that is closer to the height of the hand covers what that points at.</summary>
+    private const float ClearOfHand = 8;
 
     private readonly RaisedSprites _sortingGroups = new();
     private readonly Label _tutorialText = TutorialLook.BarText();
     private readonly SceneObject _tutorialTextBox;
     private readonly SceneObject _handObj = new("Pointer") { TutorialLook.WorldHand() };
+    private SceneObject? _handTarget;
+    private Vector3 _handOffset;
+    /// <summary>Null for the default place.</summary>
+    private Transform? _textAnchor;
+    private Vector3 _textOffset;
+    private bool _isTextBesideHand;
 
     private GameplayTutorialHandler() => _tutorialTextBox = TutorialLook.WorldBar(_tutorialText, waitsForTap: false);
 
@@ -17,7 +25,6 @@ public sealed class GameplayTutorialHandler : BaseTutorialHandler
 
     /// <summary>The lower edge of what is seen: above a banner, if there is one.</summary>
     private static float Foot => GameCamera.Instance.IsAlive() ? GameCamera.Instance.Foot.Position.Y : Camera.Main?.View.Y ?? 0;
-    private static Vector3 DefaultTextPosition => new(0, Foot + AboveFoot, 0);
 
     public static GameplayTutorialHandler Build()
     {
@@ -31,15 +38,13 @@ public sealed class GameplayTutorialHandler : BaseTutorialHandler
         var config = step.Config;
         _tutorialText.Text = TextOf(config);
         _tutorialTextBox.SetActive(config.hasTextDisplay);
-        _tutorialTextBox.Transform.Position =
-            (config.textBoxCustomPosition?.Position ?? DefaultTextPosition) + config.textBoxCustomPositionOffset;
+        _textAnchor = config.textBoxCustomPosition;
+        _textOffset = config.textBoxCustomPositionOffset;
+        _isTextBesideHand = config.handTapFocusObject != null;
         HighlightAll(config, 1);
         SetPointingHandObject(config.handTapFocusObject);
-        if (config.handTapFocusObject != null)
-        {
-            if (config.customTransform) TransformHand(config);
-            PutTextBesideHand();
-        }
+        if (config.customTransform) TransformHand(config);
+        Place();
         base.SetupNewTutorialStepStarted(step);
     }
 
@@ -50,34 +55,51 @@ public sealed class GameplayTutorialHandler : BaseTutorialHandler
     {
         _tutorialText.Text = content;
         _tutorialTextBox.SetActive(true);
-        var offset = CurrentConfig?.textBoxCustomPositionOffset ?? Vector3.Zero;
-        _tutorialTextBox.Transform.Position = position == null ? DefaultTextPosition : position.Position + offset;
+        _textAnchor = position;
+        _textOffset = position == null ? Vector3.Zero : CurrentConfig?.textBoxCustomPositionOffset ?? Vector3.Zero;
+        _isTextBesideHand = false;
+        Place();
     }
 
     public override void SetPointingHandObject(SceneObject? target)
     {
         _handObj.SetActive(target != null);
-        if (target == null) return;
+        _handTarget = target;
+        _handOffset = Vector3.Zero;
         var hand = _handObj.Transform;
-        hand.Position = target.Transform.Position;
         hand.LocalEuler = Vector3.Zero;
         hand.LocalScale = new(CurrentConfig?.invertHandTapFocusObject == true ? -1 : 1, 1, 1);
-        if (MathF.Abs(_tutorialTextBox.Transform.Position.Y - hand.Position.Y) < BelowHand) PutTextBesideHand();
+        Place();
     }
 
     private void TransformHand(TutorialStepConfig config)
     {
         var hand = _handObj.Transform;
-        hand.Position += config.offsetToFocusObject;
+        _handOffset = config.offsetToFocusObject;
         hand.LocalEuler = config.eulerAngle;
         hand.LocalScale = config.initScale;
     }
 
-    /// <summary>Below the hand, unless the dock would hide it there.</summary>
-    private void PutTextBesideHand()
+    protected override void OnLateFrame() => Place();
+
+    /// <summary>The board moves when the window changes, and takes hand and text along.</summary>
+    private void Place()
     {
-        var handY = _handObj.Transform.Position.Y;
-        var fitsBelow = handY - BelowHand >= Foot + LeastAboveFoot;
-        _tutorialTextBox.Transform.Position = new(0, fitsBelow ? handY - BelowHand : handY + AboveHand, 0);
+        var text = (_textAnchor?.Position ?? new(0, Foot + AboveFoot, 0)) + _textOffset;
+        if (_handTarget is { IsDestroyed: false })
+        {
+            var hand = _handTarget.Transform.Position + _handOffset;
+            _handObj.Transform.Position = hand;
+            var coversTarget = _textAnchor == null && MathF.Abs(text.Y - hand.Y) < ClearOfHand;
+            if (_isTextBesideHand || coversTarget) text = PlaceBeside(hand);
+        }
+        _tutorialTextBox.Transform.Position = text;
+    }
+
+    /// <summary>Below the hand, unless the dock would hide the text there.</summary>
+    private static Vector3 PlaceBeside(Vector3 hand)
+    {
+        var fitsBelow = hand.Y - BelowHand >= Foot + LeastAboveFoot;
+        return new(0, fitsBelow ? hand.Y - BelowHand : hand.Y + AboveHand, 0);
     }
 }
