@@ -1,6 +1,9 @@
 namespace Orlexia.Shared.ToolTips;
 
-/// <summary>A text bubble that points at a target from above, or from below where there is no room. A press elsewhere closes it.</summary>
+/// <summary>
+/// A text bubble that points at a target from above, or from below where there is no room. A press elsewhere closes it, and so does
+/// another size of the window, which moves its target.
+/// </summary>
 public class TooltipInfo : TooltipBubble
 {
     private const float DragPixels = 20;
@@ -8,7 +11,7 @@ public class TooltipInfo : TooltipBubble
     private const float sizeMinEachSide = 110;
 
     private UiRect? _board;
-    private Vector2 _pressPoint;
+    private Vector2 _pressPoint, _window;
     private bool _isWatching;
 
     private SceneObject _ArrowTop => _topArrowImage.Owner;
@@ -37,6 +40,7 @@ public class TooltipInfo : TooltipBubble
             return;
         }
         m_Showed = true;
+        _window = Screen.Size;
         await Frames.Next(Owner.DestroyToken);
         if (!m_Showed) return;
         SetPosition(pPosT, pPosB);
@@ -82,7 +86,7 @@ public class TooltipInfo : TooltipBubble
         var isPressElsewhere = Input.PointerWentDown && !IsUnderPress(m_Bubble) && !IsUnderPress(_board);
         var isDrag = Input.PointerIsDown && Vector2.Distance(Input.PointerPosition, _pressPoint) > DragPixels;
         var isTargetGone = _board != null && (_board.Owner.IsDestroyed || !_board.Owner.ActiveInHierarchy);
-        if (isPressElsewhere || isDrag || isTargetGone) HideTooltip();
+        if (isPressElsewhere || isDrag || isTargetGone || Screen.Size != _window) HideTooltip();
     }
 
     private bool IsUnderPress(UiRect? rect) => rect != null && WorldPoint.Contains(rect, _pressPoint);

@@ -1,6 +1,6 @@
 namespace Orlexia.Shared.ToolTips;
 
-/// <summary>A bubble to the left or right of a point that goes by itself.</summary>
+/// <summary>A bubble to the left or right of a point that goes by itself, at once when the window changes its size.</summary>
 public sealed class TooltipMessage : TooltipBubble
 {
     private const int HideMilliseconds = 300;
@@ -18,11 +18,12 @@ public sealed class TooltipMessage : TooltipBubble
     public async Task ShowTooltip(bool pIsLeft, Vector2 pPos, string pContent, float pDurationActive)
     {
         m_Showed = true;
+        var window = Screen.Size;
         SetContent(pContent);
         await Frames.Next(Owner.DestroyToken);
         SetPosition(pPos, pIsLeft);
         Animate(show: true);
-        await Frames.Seconds(pDurationActive, Owner.DestroyToken);
+        await Frames.UntilOrTimeout(() => Screen.Size != window, pDurationActive, Owner.DestroyToken);
         await HideTooltip();
     }
 

@@ -110,6 +110,21 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
+    public void BubblesGoWhenTheWindowMovesTheirTargets()
+    {
+        var target = Place(Ui.Box(new Image(), 60, 60));
+        Tooltips.ShowTextAt(target.Rect, LocalizationConstants.COLLECT_JAMS_EXCLAMATION);
+        Tooltips.ShowTooltipMessage(pIsLeft: true, target.Rect.Position.XY(), "words", pDurationActive: 60);
+        App.Run(1);
+        var bubbles = Scenes.FindAll<TooltipBubble>();
+        Assert.All(bubbles, static bubble => Assert.True(bubble.IsShowing));
+        App.Resize(1920, 1080);
+        App.Run(.5f);
+        Assert.All(bubbles, static bubble => Assert.False(bubble.IsShowing));
+        Assert.Equal(2, bubbles.Count);
+    }
+
+    [Fact]
     public void AModulesLookChangesWhatIsSwitchedOnAndOnlyTheArrowsComeBack()
     {
         var star = Art.Get("icon-star");
