@@ -17,12 +17,13 @@ public sealed class PopupBattlePassStart : AnimatedPanelController, ILeadsOn
     public static SceneObject Build()
     {
         var popup = new PopupBattlePassStart();
-        var clock = Theme.Clock(280).At(12, -280).Follows(4);
+        var clock = Theme.Clock(280).At(12, -52).Follows(3);
         popup.m_txtTimeRemaining = clock.label;
         return BattlePassParts.Celebration(popup, LocalizationLiveOps.battle_pass, popup.m_btnPlay.Localize(LocalizationCommon.Play), [
-            ShopParts.Goods("feature-pass", 420).At(0, 120).Follows(2),
-            BattlePassParts.Sentence().LocalizeLiveOps(LocalizationLiveOps.bp_start).At(0, -160),
+            ShopParts.Goods("feature-pass", 360).At(0, 170).Follows(2),
             clock,
+            // The tutorial's hand needs the room between the words and the button.
+            BattlePassParts.Sentence().LocalizeLiveOps(LocalizationLiveOps.bp_start).At(0, -142),
         ]);
     }
 
