@@ -23,7 +23,9 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
     /// <param name="round">The record of the round that is left.</param>
     /// <param name="startAt">When that round began; not positive if there was none.</param>
     /// <param name="nextStartAt">When the other one begins.</param>
-    /// <returns>The saved record of a round that goes on, or an empty text for a new one. Null when no other round may begin.</returns>
+    /// <returns>
+    /// The saved record of a round that goes on; an empty text for a new one, or if it is the same round. Null when no other may begin.
+    /// </returns>
     public string? Turn(LiveOpsFeature feature, object round, int startAt, int nextStartAt)
     {
         if (startAt == nextStartAt) return "";
