@@ -6,31 +6,14 @@ public static class ComponentExtensions
     /// <summary>Switches the component's object; a null or destroyed component is logged.</summary>
     public static void SetActive(this Component? target, bool value) => Vantle.ComponentExtension.SetActive(target, value);
 
-    public static UiRect GetRect(this IPlaced target) => target.Rect;
-    public static void SetSizeUI(this IPlaced target, Vector2 pSize) => target.Rect.Size = pSize;
-    public static float GetWidthUI(this IPlaced target) => target.Rect.Width;
-    public static float GetHeightUI(this IPlaced target) => target.Rect.Height;
-    public static void SetWidthUI(this IPlaced target, float pWidth) => target.Rect.Width = pWidth;
-    public static void SetHeightUI(this IPlaced target, float pHeight) => target.Rect.Height = pHeight;
-    public static Vector3 GetPosition(this Component target) => target.Transform.Position;
     public static void SetPosition(this Component target, Vector3 pPos) => target.Transform.Position = pPos;
-    public static void SetLocalPosition(this SceneObject target, Vector3 pPos) => target.Transform.LocalPosition = pPos;
     public static void SetScale(this Component target, Vector3 pScale) => target.Transform.LocalScale = pScale;
-    public static void SetScale(this SceneObject target, Vector3 pScale) => target.Transform.LocalScale = pScale;
     public static void SetAlpha(this ITinted image, float alpha) => image.Color = image.Color.WithAlpha(alpha);
-    public static Vector2 NativeSize(this Sprite sprite) => sprite.Size;
-    public static T GetOrAddComponent<T>(this SceneObject target) where T : Component, new() => target.GetOrAdd<T>();
-    public static void RemoveComponentIfExists<T>(this SceneObject target) where T : Component => target.Get<T>()?.Destroy();
 
     public static void DestroyChildren(this Transform t)
     {
         foreach (var child in t.Owner.Children) child.Destroy();
     }
-
-    /// <summary>The anchored position that puts <paramref name="to"/> over <paramref name="from"/>.</summary>
-    public static Vector2 ConvertAnchorPos(UiRect from, UiRect to) => WorldPoint.AnchoredOver(to, from);
-
-    public static Vector2 GetAnchorPosFrom(this UiRect transform, UiRect other) => ConvertAnchorPos(transform, other);
 
     /// <summary>Switches every element of a pool off.</summary>
     public static void Free<T>(this List<T> pool) where T : Component
