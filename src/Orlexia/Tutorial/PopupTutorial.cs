@@ -8,6 +8,7 @@ public sealed class PopupTutorial : Popup
     private static readonly Vector2 Base_Screen_Size = new(1080, 2340);
 
     private ITutorialService? _service;
+    private TutorialData? _step;
     private KButton _btnBackground = null!;
     private CanvasGroup _dimBackground = null!;
     private Action? OnClickBackground;
@@ -97,14 +98,26 @@ public sealed class PopupTutorial : Popup
 
     private void ShowText(TutorialData data)
     {
+        _step = data;
+        txt.Text = data.text;
+        PlaceText(data);
+        rectText.Owner.SetActive(false); // so that it pops in again
+        rectText.Owner.SetActive(true);
+    }
+
+    /// <summary>The window may change its size during a step.</summary>
+    protected override void OnLateFrame()
+    {
+        if (_step != null) PlaceText(_step);
+    }
+
+    private void PlaceText(TutorialData data)
+    {
         // In a wide window the box stays with the column in the middle, where a module's screen is.
         var share = new Vector2(MathF.Min(Rect.Width, WidestColumn), Rect.Height) / Base_Screen_Size;
         rectText.Anchor = new(.5f, 1 - data.txtScreenPoint.Y / Base_Screen_Size.Y);
         rectText.AnchoredPosition = new((data.txtScreenPoint.X - Base_Screen_Size.X / 2) * share.X, 0);
         rectText.SizeDelta = data.txtSizeDelta * share;
-        txt.Text = data.text;
-        rectText.Owner.SetActive(false); // so that it pops in again
-        rectText.Owner.SetActive(true);
     }
 }
 

@@ -33,6 +33,11 @@ public sealed class MessageTests : PlayerSession
         var frame = HomeUIRoot.PanelHome.TopPanel!.Owner.Find("Frame")!.Rect;
         var y = frame.ToLocal(toast.Position).Y;
         Assert.InRange(y, (toast.Height - 1920) / 2, -(frame.Height + toast.Height) / 2);
+
+        var foot = WorldPoint.ScreenArea(toast).Y;
+        App.Resize(1080, 2340);
+        App.Step();
+        Assert.Equal(foot, WorldPoint.ScreenArea(toast).Y, 1f);
     }
 
     [Fact]

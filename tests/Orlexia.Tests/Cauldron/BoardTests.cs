@@ -107,18 +107,23 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void TheGuidedBottlesStayUnderThePlayersFingerWhateverTheWindowsSize()
+    public void TheGuidedGuessFollowsTheWindow()
     {
         _host.WinLevel();
         Cauldron.StartEvent();
         App.RunUntil(() => _host.Shows(LocalizationConstants.USE_YOUR_JAM_TO_FIND_THE_CORRECT_RECIPE));
+        var share = ShareOfWords();
         foreach (var (color, width, height) in new[] { (2, 540, 1300), (0, 1100, 700), (1, 400, 900) })
         {
             App.Resize(width, height);
             App.Run(.5f);
+            Assert.Equal(share, ShareOfWords(), .001f);
             _host.TapBottle(color);
         }
         App.RunUntil(() => _host.Shows(LocalizationConstants.CORRECT_PLACE), what: "the judged guess");
+
+        // Of the window's height.
+        float ShareOfWords() => App.Find("PopupTutorial/Words").Rect.Height / App.Find("PopupTutorial").Rect.Height;
     }
 
     /// <summary>Also while they pop in, and after one has left and the others have closed up.</summary>

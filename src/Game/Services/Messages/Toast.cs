@@ -24,8 +24,9 @@ internal sealed class Toast : Component
         Rect.SizeDelta = _label.PreferredSize(WidestText) + new Vector2(130, 84);
         Tween.KillAll(this);
         _group.Alpha = 0;
-        var foot = (Rect.Height - ((UiRect)Rect.Parent!).Height) / 2 + FootRoom - Rise;
-        var place = Scenes.FindAll<PanelRoot>().Any(static root => root.TopPanel != null) ? foot : UsualPlace;
+        var isOverPopup = Scenes.FindAll<PanelRoot>().Any(static root => root.TopPanel != null);
+        Rect.Anchor = new(.5f, isOverPopup ? 0 : .5f);
+        var place = isOverPopup ? Rect.Height / 2 + FootRoom - Rise : UsualPlace;
         Rect.AnchoredPosition = new(0, place);
         Owner.SetActive(true);
         Sequence.Create()
