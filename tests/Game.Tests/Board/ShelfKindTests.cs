@@ -44,6 +44,22 @@ public sealed class ShelfKindTests : MechanicSession
         static int Plates() => Shelves[0].Owner.GetInChildren<GrillRows>()!.Plates.Count(static plate => plate.Owner.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void PlatesLieStillWhenOneLeaves()
+    {
+        OpenSketch("pgf", "0: 6");
+        var before = Heights();
+        for (var left = 4; left > 0; left--)
+        {
+            PickRow(Shelves[0]);
+            App.Run(1.5f);
+            Assert.Equal(before[..left], Heights());
+        }
+
+        static float[] Heights() => [.. Shelves[0].Owner.GetInChildren<GrillRows>()!.Plates
+            .Where(static plate => plate.Owner.ActiveInHierarchy).Select(static plate => plate.Transform.LocalPosition.Y)];
+    }
+
     [Theory]
     [InlineData("0 right: 1 1 1 1 1", 2, 0, 8.12f)]
     [InlineData("0 left 1.5: !1 !1 !1 !1 !1 !1 !1 !1 !1", -3, 0, 4.64f)]

@@ -14,6 +14,9 @@ public sealed class GrillRows : Component
     /// <summary>Each further plate lifts the back row a little. More would lift heads over the cloth of a covered grill.</summary>
     private static readonly float s_rowStep = 1 / ArtScale.Grill.PixelsPerUnit;
 
+    /// <summary>The step from plate to plate, chosen by the first stack: if it changed when a plate leaves, the others would jump.</summary>
+    private float? _step;
+
     /// <summary>Where the items of a layer stand, by spot.</summary>
     public required FoodSlot[] FrontSlots { get; init; }
     public required FoodSlot[] BackSlots { get; init; }
@@ -32,7 +35,7 @@ public sealed class GrillRows : Component
     public void RefreshPlates(int layers)
     {
         while (Plates.Count < layers) Plates.Add(Plates[0].Copy(Plates[0].Owner.Parent));
-        var step = layers > SmallStack ? PlateStep * Closer : PlateStep;
+        var step = _step ??= layers > SmallStack ? PlateStep * Closer : PlateStep;
         for (var i = 0; i < Plates.Count; i++)
             if (i < layers) Show(i, step * i);
             else if (Plates[i].Owner.ActiveSelf && !Tween.IsTweening(Plates[i])) SlipAway(Plates[i]);
@@ -58,6 +61,7 @@ public sealed class GrillRows : Component
     /// <summary>Forgets all that stood here.</summary>
     public void Clear()
     {
+        _step = null;
         foreach (var slot in FrontSlots) slot.Clear();
         foreach (var plate in Plates)
         {
