@@ -145,29 +145,38 @@ public sealed partial class GameDifficultyManager
 
     // The shuffle booster brings food that the open boxes want, and that is hard to reach, into sight.
 
-    public async Task HandleShuffleBoosterTriggered()
+    /// <summary>False when no food could change places.</summary>
+    public async Task<bool> HandleShuffleBoosterTriggered()
     {
         var token = GameFlowCancellationToken;
         using var hold = GameDirector.Instance.HoldInteraction();
-        await ChangeFood(() => Shuffle(token), token);
-        await Frames.Seconds(BounceTime, token);
+        var isOfUse = false;
+        await ChangeFood(async () => isOfUse = await Shuffle(token), token);
+        if (isOfUse) await Frames.Seconds(BounceTime, token);
+        return isOfUse;
     }
 
-    private async Task Shuffle(CancellationToken token)
+    private async Task<bool> Shuffle(CancellationToken token)
     {
         var front = Entities.FrontLayerItems.FindAll(static item => item.ID > 0);
         var back = Entities.BackLayerItems.FindAll(static item => item.ID > 0);
         List<GoodsItem> visible = [.. front, .. back];
         var (up, down) = ChooseExchange(visible);
+        var restOfFront = front.Except(down).ToList();
+        var restOfBack = back.Except(up).ToList();
+        if (!HasKinds(restOfFront) && !HasKinds(restOfBack) && down.Zip(up).All(static pair => pair.First.ID == pair.Second.ID)) return false;
 
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_magnet);
         await RunVortexVisualAsync(visible, token);
         SwapItemIDs(down, up);
-        Mix([.. front.Except(down)]);
-        Mix([.. back.Except(up)]);
+        Mix(restOfFront);
+        Mix(restOfBack);
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
         foreach (var item in visible) item.ReturnFromWhirl(BounceTime);
+        return true;
     }
+
+    private static bool HasKinds(List<GoodsItem> items) => items.Exists(item => item.ID != items[0].ID);
 
     /// <summary>Hidden food that the boxes want, hardest to reach first, and as much in sight that they do not want.</summary>
     private (List<GoodsItem> Up, List<GoodsItem> Down) ChooseExchange(List<GoodsItem> visible)

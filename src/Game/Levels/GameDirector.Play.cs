@@ -53,7 +53,7 @@ public sealed partial class GameDirector
                     break;
                 case IDs.Booster.b_Shuffle:
                     await Frames.Milliseconds(ShuffleArrives, token);
-                    GameDifficultyManager.HandleShuffleBoosterTriggered().Forget(ToString());
+                    Finish(GameDifficultyManager.HandleShuffleBoosterTriggered()).Forget(ToString());
                     break;
             }
         });

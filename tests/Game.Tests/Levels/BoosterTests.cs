@@ -159,6 +159,32 @@ public sealed class BoosterTests : PlayerSession
         static List<int> Colors() => [.. Director.EntitiesManager.ActiveItems.Select(static item => item.ID).Order()];
     }
 
+    [Theory]
+    [InlineData("1", false, 1)]
+    [InlineData("1 2", false, 1)] // the boxes want both, and each row has one kind
+    [InlineData("12", false, 0)]
+    [InlineData("1", true, 1)] // all of it is on its way
+    public void AShuffleIsSpentOnlyWhereFoodCanChangePlaces(string rows, bool isTapped, int left)
+    {
+        Open(IDs.Booster.b_Shuffle, 1);
+        Director.ReplaceLevel(new()
+        {
+            cells = [.. new[] { -7, 0, 7 }.Select(x => new CellInfo
+            {
+                posX = x,
+                itemsLayer = [.. rows.Split(' ').Select(static row => new ItemsInLayerCell { items = [.. row.Select(static food => food - '0')] })],
+            })],
+        });
+        App.Step();
+        _player!.WaitForBoard();
+        foreach (var item in Director.EntitiesManager.FrontLayerItems)
+            if (isTapped) item.CheckMove();
+        Data.DeductBoosters(IDs.Booster.b_Shuffle, 1, "test", "test");
+        GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_Shuffle);
+        App.Run(3);
+        Assert.Equal((left, 1 - left), (Data.GetBoosters(IDs.Booster.b_Shuffle), DataManager.Transitioned.AmountBoosterUsedInLevel));
+    }
+
     private static int WantedInSight()
     {
         var boxes = Director.BoxesContainer.ActualPlayingBoxes.ConvertAll(static box => box.ID);
