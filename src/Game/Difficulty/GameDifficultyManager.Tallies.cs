@@ -55,12 +55,13 @@ public sealed partial class GameDifficultyManager
     }
 
     /// <summary>Holes for a new box of this colour, 0 when its items have boxes already.</summary>
-    public int GetHoleNeedForBox(int color)
+    public int GetHoleNeedForBox(int color) => Math.Clamp(CountWithoutBox(color), 0, LargestBox);
+
+    private int CountWithoutBox(int color)
     {
         // An item that waits in the tray may have come from a shelf that is out of reach by now.
         if (!ItemColorDicts.TryGetValue(color, out var items)) items = _activeGoodsItems.Count(item => item.ID == color);
-        var holes = ActiveBoxes.Where(box => box.ID == color).Sum(static box => box.HolesOfFoodInPlay);
-        return Math.Clamp(items - holes, 0, LargestBox);
+        return items - ActiveBoxes.Where(box => box.ID == color).Sum(static box => box.HolesOfFoodInPlay);
     }
 
     /// <summary>Items that have no hole in any box yet.</summary>
@@ -69,8 +70,9 @@ public sealed partial class GameDifficultyManager
     /// <summary>The colour of which most items wait in the tray without a box; −1 without any.</summary>
     public int GetMostWaitingColor() => Cache.GetMostColor(ActiveBoxColors.FindAll(color => GetHoleNeedForBox(color) == 0));
 
-    /// <summary>A further box would come now: the player can reach food that has none.</summary>
-    public bool HasFoodForABox => GetMostWaitingColor() != -1 || ItemColorDicts.Keys.Any(color => GetHoleNeedForBox(color) > 0);
+    /// <summary>So many further boxes would come now: the player can reach food that has none.</summary>
+    public int BoxesToCome => ItemColorDicts.Keys.Append(GetMostWaitingColor()).Distinct()
+        .Sum(color => color == -1 ? 0 : (Math.Max(0, CountWithoutBox(color)) + LargestBox - 1) / LargestBox);
 
     /// <summary>How far the farthest item of a colour is from being tapped.</summary>
     public int GetColorMaxPoint(int colorType) =>

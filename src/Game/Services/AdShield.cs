@@ -4,8 +4,8 @@ using Pexa;
 namespace LiveOps;
 
 /// <summary>
-/// Covers the game from the request for an ad until that is seen or has failed. A tap that came before a video would decide what it is to
-/// pay for, and the player would watch it for nothing.
+/// Covers the game, and lets it stand still, from the request for an ad until that is seen or has failed. A tap that came before a video
+/// would decide what it is to pay for, and a board that went on might need it no more: the player would watch it for nothing.
 /// </summary>
 internal sealed class AdShield
 {
@@ -22,7 +22,7 @@ internal sealed class AdShield
     {
         _isUp = true;
         _isForVideo = isForVideo;
-        MasterUIRoot.Instance.ShowLoadingIAP();
+        MasterUIRoot.Instance.ShowLoadingIAP(stopsTime: true);
     }
 
     /// <summary>False if it is down already.</summary>

@@ -12,6 +12,7 @@ public sealed class LoadingIapLayer : Component
     private readonly Turning m_spin = new() { DegreesPerSecond = DegreesPerSecond };
     private double m_showTime;
     private BackKeyStop? m_backKeyStop;
+    private TimeStop? m_timeStop;
 
     public bool IsShowing => Owner.ActiveSelf;
 
@@ -24,8 +25,10 @@ public sealed class LoadingIapLayer : Component
         return layer;
     }
 
-    public void Show()
+    /// <param name="stopsTime">The game stands still until it hides, for whatever reason.</param>
+    public void Show(bool stopsTime = false)
     {
+        if (stopsTime) m_timeStop ??= new();
         m_showTime = Time.UnscaledNow;
         m_spin.Enabled = true;
         Owner.SetActive(true);
@@ -34,7 +37,14 @@ public sealed class LoadingIapLayer : Component
     public void Hide() => Owner.SetActive(false);
 
     protected override void OnEnabled() => m_backKeyStop = new();
-    protected override void OnDisabled() => m_backKeyStop?.Dispose();
+
+    protected override void OnDisabled()
+    {
+        m_backKeyStop?.Dispose();
+        m_timeStop?.Dispose();
+        m_timeStop = null;
+    }
+
     protected override void OnFocus(bool hasFocus) => m_spin.Enabled = hasFocus;
 
     protected override void OnFrame()

@@ -58,6 +58,7 @@ public sealed class MasterUIRoot : PanelRoot
     public bool IsLoadingIAPShowing => loadingIapLayer is { Owner.ActiveSelf: true };
 
     /// <summary>Keeps taps away while the store answers. Ads use it as well, until one is seen.</summary>
-    public void ShowLoadingIAP() => (loadingIapLayer ??= Owner.Add(LoadingIapLayer.Build())).Show();
+    /// <param name="stopsTime">The game stands still below it.</param>
+    public void ShowLoadingIAP(bool stopsTime = false) => (loadingIapLayer ??= Owner.Add(LoadingIapLayer.Build())).Show(stopsTime);
     public void HideLoadingIAP() => loadingIapLayer?.Hide();
 }

@@ -1,5 +1,8 @@
+using Desktop.Ads;
 using LiveOps;
 using LiveOps.Data;
+using Pexa;
+using Pexa.Advertisement.Max;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
@@ -99,6 +102,41 @@ public sealed class OfferTests : PlayerSession
         App.Run(.5f);
         Assert.Equal((LocalizationCommon.Get(LocalizationCommon.No_Ads_Available), null),
             (App.Find("Toast").GetInChildren<Label>()!.Text, Director.MainScreen.TopPanel));
+    }
+
+    /// <summary>It takes a second to appear, while a box may close and leave its place to the last food.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AVideoForABoxBringsOneInWhateverFrameItIsAskedFor(bool byPopup)
+    {
+        App.Step();
+        StartServices();
+        ((TestAds)IGlobalService<IAdMediation>.Global!).Market.ShowSeconds = 1;
+        Open(Constant.SCENE_GAME, 8);
+        Data.UserSegmentConfig.show_ads_box_popup = byPopup;
+        Data.UserSegmentConfig.can_open_box_by_ads = 1;
+        var boxes = 0;
+        for (var frame = 0; ; frame++)
+        {
+            Director.ReplaceLevel(
+                new() { cells = [.. new[] { 1, 2, 3 }.Select(static id => new CellInfo { posX = id * 7, itemsLayer = [new() { items = [id, id, id] }] })] });
+            App.Run(3);
+            var slot = Scenes.FindAll<BoxSlot>().First(static slot => !slot.IsUnlocked);
+            if (byPopup) App.Tap(slot);
+            App.Run(1);
+            var color = Director.BoxesContainer.ActiveBoxes[0].ID;
+            foreach (var item in Director.EntitiesManager.FrontLayerItems.Where(item => item.ID == color)) item.CheckMove();
+            for (var i = 0; i < frame; i++) App.Step();
+            if (byPopup) App.Tap("Video");
+            else App.Tap(slot);
+            App.Run(1.5f);
+            if (!Sees("Ad/Close")) break; // the box has closed, and its place is free for the last food
+            App.Run(5);
+            TapAndWait("Ad/Close");
+            Assert.True(slot.Box != null, $"No box for the video of frame {frame}");
+            boxes++;
+        }
+        Assert.InRange(boxes, 20, 100);
     }
 
     /// <summary>The last food has left its grill, and the win is a moment away.</summary>

@@ -117,7 +117,7 @@ public sealed class AdsManagerTests : PlayerSession
         App.Run(1);
         if (isVideo) Video();
         else Interstitial();
-        for (var end = Time.Now + (isVideo ? .9 : 1.6); Time.Now < end;)
+        for (var end = Time.UnscaledNow + (isVideo ? .9 : 1.6); Time.UnscaledNow < end;)
         {
             App.Tap(Vector2.One * 300);
             App.PressKey(Key.Escape);

@@ -219,8 +219,12 @@ public sealed class BoxesContainer : BaseManager, IAnimate
     public bool IsFullSlot => NextLockedSlot == null;
     /// <summary>An open slot has no box.</summary>
     public bool HasEmptySlot => _slots.Exists(static slot => slot.IsUnlocked && slot.IsFree);
-    /// <summary>One more slot would get its box at once: only then may it be sold.</summary>
-    public bool WouldFillNewSlot => !HasEmptySlot && GameDirector.Instance.GameDifficultyManager.HasFoodForABox;
+    /// <summary>
+    /// One more slot would get its box at once: only then may it be sold. Boxes under a closing lid are about to leave their places to the
+    /// next ones.
+    /// </summary>
+    public bool WouldFillNewSlot =>
+        !HasEmptySlot && GameDirector.Instance.GameDifficultyManager.BoxesToCome > ActiveBoxes.Count(static box => box.IsCompleted);
     private BoxSlot? NextLockedSlot => _slots.Find(static slot => !slot.IsUnlocked) ?? PreviewBox.CurrentSlot;
     private bool IsBoxesAnimating => ActiveBoxes.Exists(static box => box.IsAnimating);
     private bool IsBoxOnItsWay => _slots.Exists(static slot => slot.IsAnimating);
