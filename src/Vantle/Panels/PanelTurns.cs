@@ -13,7 +13,7 @@ public class PanelTurns(PanelRoot root)
     public bool IsAnyWaiting => m_panelsInQueue.Count > 0;
 
     /// <summary>True while a panel waits that may open when its turn comes.</summary>
-    public bool HasNext => m_panelsInQueue.Exists(root.LetsOpen);
+    public bool HasNext => IsAnyWaiting && m_panelsInQueue.Exists(root.LetsOpen); // a delegate in each frame would be garbage
 
     /// <summary>True while a panel is open, or waits if the queue counts.</summary>
     public virtual bool IsBusy(bool queueInvolved) => root.TopPanel != null || (queueInvolved && IsAnyWaiting);
