@@ -62,6 +62,24 @@ public sealed class EndlessSalePanelTests : Shopper
     }
 
     [Fact]
+    public void AStepThatIsBoughtInTheLastSecondsOfAWeekIsPaidAndTheNextWeekBeginsAnew()
+    {
+        Open();
+        foreach (var secondsLeft in (double[])[.5, 2, 3.5])
+        {
+            var before = Coins;
+            Tap("Step 3/Button/Pulse/Take");
+            App.Skip(Sale.data.weekEndAt - (Vantle.TimeHelper.GetNow(utcTime: false) - DateTime.UnixEpoch).TotalSeconds - secondsLeft);
+            Tap("PAY");
+            App.Run(8);
+            TakeRewards(backAt: nameof(PanelEndlessSale));
+            App.Skip(5 * Day);
+            App.Run(2);
+            Assert.Equal((before + 560, "1 2 3 4 5 6", true), (Coins, Belt, Sees("Action")));
+        }
+    }
+
+    [Fact]
     public void ALockedStepRefusesAndAPaidOneAheadSweepsTheBelt()
     {
         Open();

@@ -83,6 +83,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         m_completedGroup.SetActive(Model.IsLadderCompleted);
         m_closedGroup.SetActive(!Model.IsActivated && !Model.IsLadderCompleted);
         m_viewsRoot.SetActive(Model.IsActivated || Model.IsLadderCompleted);
+        if (!m_viewsRoot.ActiveSelf) KillAnimations(); // the week has ended while the belt was moving
         m_arrows.SetActive(Model.IsActivated);
         m_txtDuration.ShowTimeLeft(static () => Model.WeekCountdown, onOver: Refresh);
         foreach (var view in m_activeViews) view.Refresh();
@@ -138,7 +139,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
     {
         CollectVisibleSteps();
         var target = CursorOf(Model.data.stepIndex);
-        if (target <= m_cursor || m_activeViews.Count == 0 || !Owner.ActiveInHierarchy)
+        if (target <= m_cursor || m_activeViews.Count == 0 || !m_viewsRoot.ActiveInHierarchy)
         {
             RebuildWindow();
             Refresh();
