@@ -103,6 +103,17 @@ public sealed class RaceTests : CompetitionSession
     }
 
     [Fact]
+    public void APlayerWhoseSegmentHasNoRacesFindsBothClosedEverywhere()
+    {
+        Model.StartNewRound();
+        Model.StartNewWinStreakRace();
+        Data.UserSegmentConfig.liveOpsFeatures = [];
+        Assert.Equal((false, false, false), (Model.IsRaceUnlocked, Model.IsRaceActivated, Model.IsRaceInProgress));
+        Assert.Equal((false, false), (Model.IsWinStreakRaceUnlocked, Model.IsWinStreakRaceActivated));
+        Assert.Null(Model.TryClaimRaceFirstPlayReward());
+    }
+
+    [Fact]
     public void AFinishedRaceSaysSoInSmall()
     {
         Model.StartNewRound();

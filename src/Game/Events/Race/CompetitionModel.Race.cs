@@ -33,7 +33,7 @@ public sealed partial class CompetitionModel
     public bool IsRaceEnabled => RaceRemoteConfig.enabled;
     public int RaceUnlockLevel => IsRaceEnabled ? RaceRemoteConfig.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
     public int RaceTeaseLevel => IsRaceEnabled ? RaceRemoteConfig.teaseLevel : LiveOpsOperationConfig.ClosedLevel;
-    public bool IsRaceUnlocked => m_playerProgress.Level >= RaceUnlockLevel;
+    public bool IsRaceUnlocked => Manager.IsRaceUnlocked;
     public bool IsFirstRacePlay => !data.playedRaceEver;
     public bool IsRaceActivated => IsRaceUnlocked && (Now < data.race.endAt || Round.State == State_.Finished);
     public bool IsRaceInProgress => IsRaceActivated && Round.IsInProgress;
@@ -69,7 +69,7 @@ public sealed partial class CompetitionModel
 
     public void LoadRace()
     {
-        if (!Manager.IsRaceUnlocked) return;
+        if (!IsRaceUnlocked) return;
         RollRaceWeekOver();
         if (Round.State != State_.Racing) return;
         GetRaceRecords();
@@ -82,7 +82,7 @@ public sealed partial class CompetitionModel
     /// </summary>
     public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetRaceRecords()
     {
-        if (!Manager.IsRaceUnlocked) return (null, null);
+        if (!IsRaceUnlocked) return (null, null);
         RollRaceWeekOver();
         var ranking = RankRacers();
         if (Round is { State: State_.Racing, finishAt: > 0 }) FinishRound();
