@@ -86,7 +86,7 @@ public sealed class HomeTurns : PanelTurns
         _coming.RemoveAll(static arrival => !arrival.IsComing);
         foreach (var arrival in _coming) arrival.ReportDelay();
         _quietFrames = _seen.Count > 0 || IsBusy(queueInvolved: false) || IsAnythingFlying ? 0 : _quietFrames + 1;
-        if (_quietFrames >= Gap) ShowNext();
+        if (_quietFrames >= Gap && !_panels.PayForRoundsOfThisVisit()) ShowNext();
     }
 
     /// <summary>A panel that leads on is followed by another. Until that is there, taps must not reach what lies behind.</summary>

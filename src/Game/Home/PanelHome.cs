@@ -123,7 +123,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     public async Task ShowOnHomeMenuStartPopups()
     {
         Guard.Run(TryShowDelayedIapRewards, this);
-        Guard.Run(PayForPastRounds, this);
+        Guard.Run(() => PayForPastRounds(), this);
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
         if (DataManager.Transitioned.IsAutoPlayActive) return;
         if (AreOffersDue()) await Offers.QueueSpecialOffers();
@@ -146,14 +146,21 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         return level == quietLevels + 1 || (level > quietLevels && DataManager.Transitioned.NumberOfTimesReturnedToMainMenu >= arrivals);
     }
 
-    /// <summary>Pays what was won in rounds that are over, and names their events. The battle pass pays with its own popup.</summary>
-    private void PayForPastRounds()
+    /// <summary>Pays for rounds that were over only after the arrival. False when nothing is owed.</summary>
+    internal bool PayForRoundsOfThisVisit() => HomeUIRoot.Instance is { IsReady: true } && !IsChainRunning && PayForPastRounds();
+
+    /// <summary>
+    /// Pays what was won in rounds that are over, and names their events. The battle pass pays with its own popup. False when nothing is owed.
+    /// </summary>
+    private bool PayForPastRounds()
     {
         var past = SaveDataCollection.pastRounds;
+        if (!past.data.owed.Exists(static owed => IsDue(owed.feature))) return false;
         var events = past.data.owed.Where(static owed => IsDue(owed.feature))
             .Select(static owed => HomeFeatures.Find(owed.feature)?.Title).OfType<string>().Distinct().ToArray();
         var rewards = past.Pay(IsDue);
         if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(", ", events));
+        return rewards.Length > 0;
 
         static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass;
     }
@@ -260,6 +267,19 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         return true;
     }
 
+    /// <summary>Shows what follows a panel by itself: at once, or when whatever has opened meanwhile is over.</summary>
+    internal void Follow(Action show)
+    {
+        if (TopPanel == null) show();
+        else ShowLater().Forget(ToString());
+
+        async Task ShowLater()
+        {
+            await Frames.Until(() => TopPanel == null && !HomeTurns.IsAnythingFlying, Owner.DestroyToken);
+            show();
+        }
+    }
+
     // Contests that show the player among others first ask for a name.
 
     /// <summary>
@@ -275,7 +295,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         {
             dialog.onDidHide = null;
             m_blockQueue = false;
-            if (HasUserName) show();
+            if (HasUserName) Follow(() => show());
         };
         return dialog;
     }

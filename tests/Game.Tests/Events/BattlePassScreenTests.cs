@@ -24,11 +24,16 @@ public sealed class BattlePassScreenTests : HomeSession
 
     private void TourToTheFirstClaim()
     {
+        TourToTheRules();
+        Panel.PopupIntroduction.Back();
+        App.Run(6);
+    }
+
+    private void TourToTheRules()
+    {
         Arrive(BattlePassStages.Level, BattlePassStages.Start);
         App.Run(3);
         TapAndWait("Go", 3);
-        Panel.PopupIntroduction.Back();
-        App.Run(6);
     }
 
     [Fact]
@@ -111,15 +116,27 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.IsType<PopupBattlePassStart>(Panels.TopPanel);
     }
 
-    [Fact]
-    public void ATutorialWhoseSeasonRunsOutEndsAndLeavesHomeWorking()
+    /// <summary>While the rules are open, during the ride up the ladder, and before the first claim.</summary>
+    [Theory]
+    [InlineData(0), InlineData(2), InlineData(6)]
+    public void ATutorialWhoseSeasonRunsOutEndsAndLeavesHomeWorking(float secondsAfterTheRules)
     {
-        TourToTheFirstClaim();
+        TourToTheRules();
+        if (secondsAfterTheRules > 0) Panel.PopupIntroduction.Back();
+        App.Run(secondsAfterTheRules);
         Pass.EndBattlePassNow();
-        App.Run(2);
+        App.Run(1);
+        if (secondsAfterTheRules == 0)
+        {
+            Assert.True(Panel.Displayed);
+            Panel.PopupIntroduction.Back();
+        }
+        App.Run(1);
         Assert.Equal(
             new { IsTeaching = false, EnableAutoSave = true, IsBusy = false },
             new { IsTeaching, EnableAutoSave = Data.m_enableAutoSave, IsBusy = Panels.IsBusy() });
+        TapAndWait("Header/Settings");
+        Assert.IsType<PopupSetting>(Panels.TopPanel);
     }
 
     [Fact]

@@ -96,6 +96,7 @@ public sealed class ContestScreenTests : CompetitionSession
     public void ARaceThatEndsOnItsOpenPanelIsLostThere(int secondsLater, RaceRoundData.State_ afterwards)
     {
         GoHome();
+        Model.TryClaimRaceFirstPlayReward();
         HomeUIRoot.PanelHome!.ShowPanelRace(queue: false);
         Await<PanelRace>();
         var before = Coins;
@@ -107,9 +108,15 @@ public sealed class ContestScreenTests : CompetitionSession
     }
 
     /// <summary>The week may end while a popup is open.</summary>
-    [Fact]
-    public void TheSmallInvitationIsNeverToARaceThatIsOver()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void TheSmallInvitationIsNeverToARaceThatIsOver(bool hasWon)
     {
+        if (hasWon)
+        {
+            Model.StartNewRound();
+            Win(3);
+        }
         GoHome();
         Panels.ShowPanelStartGame();
         App.Run(1);

@@ -108,6 +108,7 @@ public sealed class PastRoundTests : LeagueSession
     {
         GoTo(6);
         Model.StartNewRound();
+        Model.TryClaimRaceFirstPlayReward();
         Model.StartNewWinStreakRace();
         Win(2);
         Data.QuestsModel.AddCollectionItem(1);

@@ -64,6 +64,38 @@ public sealed class CrowdedHomeTests : HomeSession
         App.RunUntil(static () => IsDoublingShown, limit: 10);
     }
 
+    /// <summary>A late purchase opens at once, also in the frames between two screens.</summary>
+    [Theory]
+    [InlineData(nameof(PanelRace)), InlineData(nameof(PanelWinStreakRace))]
+    public void APurchaseThatArrivesWhileOneScreenLeadsToAnotherIsShownOnceAndNotCovered(string second)
+    {
+        Data.PlayerData.userName = "Pepper";
+        ArriveAndClear();
+        var race = Data.CompetitionData.winStreakRace;
+        var shown = 0;
+        Panels.onAnyPanelShow += panel => shown += panel is PopupReward ? 1 : 0;
+        for (var frames = 0; frames < 20; frames += 3)
+        {
+            (race.State, race.completedTut, shown) = (WinStreakRaceData.State_.None, true, 0);
+            if (second == nameof(PanelRace)) Panels.ShowRaceSearchComponent(queue: false);
+            else Panels.ShowPanelWinStreakRace(queue: false).Forget();
+            App.RunUntil(static () => Panels.TopPanel is { Transiting: false });
+            if (frames > 0) Panels.TopPanel!.Close();
+            for (var frame = 0; frame < frames; frame++) App.Step();
+            Panels.ShowPopupReward(Data.RewardModel.ClaimRewards("", "", RewardConfig.Coins(500)));
+            if (frames == 0) Panels.Panels[0].Close();
+            App.RunUntil(() =>
+            {
+                Assert.False(Panels.Panels.SkipLast(1).Any(static panel => panel is PopupReward), $"Covered after {frames} frames");
+                if (Panels.TopPanel is PopupReward { IsLocked: false }) App.PressKey(Key.Escape);
+                return Panels.TopPanel is { Transiting: false } top && top.Name == second;
+            });
+            Assert.Equal(1, shown);
+            Panels.PopAllPanels();
+            Settle();
+        }
+    }
+
     [Fact]
     public void TheDeliveriesGiftDoesNotOpenUnderACollectionReward()
     {

@@ -33,6 +33,7 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
         m_btnActive.Clicked += BtnActive_Pressed;
         m_btnFreeBonusBank.Clicked += ShowPopupBattlePassSale;
         m_btnOpenBonusBank.Clicked += ClaimBonusBank;
+        this.CloseWhen(static () => Model.EndCountdown <= 1);
     }
 
     protected override void OnEnabled()
@@ -64,7 +65,6 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
         base.AfterShowing();
         if (m_initialized && TutorialsManager.Instance?.CurTutorialId != TutorialId.TutBattlePass) CatchUp();
         TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME._impression);
-        StartRoutine(this.IECloseWhen(static () => Model.EndCountdown <= 1));
         if (m_locksWillBurst) StartRoutine(IEBurstLocks());
     }
 

@@ -22,6 +22,7 @@ public sealed partial class PopupBattlePassSale : CoinCoveringPanel
         base.OnCreated();
         m_btnBuyBattlePass.Clicked += BtnBuyMarketPass_Pressed;
         m_btnBuyUltiPass.Clicked += BtnBuyUltiPass_Pressed;
+        this.CloseWhen(static () => !Model.IsOnSale);
     }
 
     protected override void OnEnabled()
@@ -29,12 +30,6 @@ public sealed partial class PopupBattlePassSale : CoinCoveringPanel
         base.OnEnabled();
         Refresh();
         m_txtCountdown.CountDown(static () => Model.data.timer.GetSecondsLeft());
-    }
-
-    protected override void AfterShowing()
-    {
-        base.AfterShowing();
-        StartRoutine(this.IECloseWhen(static () => !Model.IsOnSale));
     }
 
     public void Refresh()

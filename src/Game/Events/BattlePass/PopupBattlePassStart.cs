@@ -31,6 +31,7 @@ public sealed class PopupBattlePassStart : AnimatedPanelController, ILeadsOn
     {
         base.OnCreated();
         m_btnPlay.Clicked += BtnPlay_Pressed;
+        this.CloseWhen(static () => BattlePassModel.IsEventEnded);
     }
 
     protected override void OnEnabled()
@@ -39,12 +40,6 @@ public sealed class PopupBattlePassStart : AnimatedPanelController, ILeadsOn
         WasAccepted = false;
         m_txtTimeRemaining.CountDown(static () => BattlePassModel.data.timer.GetSecondsLeft());
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_popup);
-    }
-
-    protected override void AfterShowing()
-    {
-        base.AfterShowing();
-        StartRoutine(this.IECloseWhen(static () => BattlePassModel.IsEventEnded));
     }
 
     public void BtnPlay_Pressed()

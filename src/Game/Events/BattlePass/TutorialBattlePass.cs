@@ -59,6 +59,7 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         yield return IEWaitForScreen(() => !panel.Transiting);
         panel.ShowPopupBattlePassIntro();
         yield return Pause.While(() => panel.PopupIntroduction.Displayed);
+        if (!Model.IsEventActivated) yield break;
 
         var bank = panel.BonusBank.Scale(1).Transform;
         var ride = Sequence.Create()
@@ -67,7 +68,7 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
             .AppendInterval(.1f)
             .Append(Tween.Share(RideSeconds, share => panel.ScrollRect.Position = new(0, share)).SetEase(Ease.OutQuad))
             .SetTarget(panel.Owner);
-        yield return IEWaitFor(() => !ride.IsActive, _LockControl: true);
+        yield return IEWaitFor(() => !ride.IsActive || !Model.IsEventActivated, _LockControl: true);
 
         if (Model.GetRewardsForLevel(first.Level, premium: false) is { Length: > 0 })
             yield return IEPointAt(first.FreeCell.Rect, PointerDirection.Bottom, () => !Model.CanClaimFree(first.Level));

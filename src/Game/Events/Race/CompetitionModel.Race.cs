@@ -161,6 +161,7 @@ public sealed partial class CompetitionModel
 
     public void UpdateRaceTimers(int elapsedSeconds)
     {
+        if (IsRaceUnlocked) RollRaceWeekOver();
         if (Round.State != State_.Racing) return;
         // Ticks stand still while the game is paused; the clock does not.
         Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - NowInRoundZone), 0);
@@ -234,12 +235,21 @@ public sealed partial class CompetitionModel
         var saved = m_pastRounds.Turn(LiveOpsFeature.Race, data.race, data.race.endAt - SecondsPerWeek, endAt - SecondsPerWeek);
         if (saved == null) return;
         data.race = saved.Length > 0 ? FieldJson.Read<RaceData>(saved) : new() { endAt = endAt };
+        SaveAndRaise<RaceRoundChangedEvent>();
     }
 
-    /// <summary>A round that the end of the week cut off before anybody was at the goal has no winner.</summary>
+    /// <summary>
+    /// A round that the end of the week cut off before anybody was at the goal has no winner. A player who was still at the race's panel
+    /// has the week's gift to come.
+    /// </summary>
     private void OweRacePrize()
     {
         if (Round.State == State_.Racing) RankRacers();
+        if (Round.State != State_.None && !data.race.giftedWeeklyHeart)
+        {
+            m_pastRounds.Owe(LiveOpsFeature.Race, RacePlacement, RewardConfig.UnlimitedLives(RACE_FIRST_PLAY_INF_LIVE_SECONDS));
+            data.race.giftedWeeklyHeart = true;
+        }
         var isDecided = Round.finishAt > 0 || Round.endAt < data.race.endAt;
         if (!Round.IsInProgress || !isDecided || Round.rank != 1) return;
         m_pastRounds.Owe(LiveOpsFeature.Race, RacePlacement, GetRaceReward(Round.id, Round.rank));

@@ -65,6 +65,7 @@ public sealed partial class PanelRace : AnimatedPanelController
         base.OnCreated();
         m_btnInfo.Clicked += () => PushPanelToTop(m_popupRaceIntro, hidePusher: true);
         m_clock.label.CountDown(static () => Round.Duration);
+        this.CloseWhen(static () => Round.State == State_.None, () => HomeUIRoot.PanelHome?.ShowPopupRaceStart(queue: true));
     }
 
     protected override void BeforeShowing()
@@ -83,6 +84,7 @@ public sealed partial class PanelRace : AnimatedPanelController
     protected override void AfterHiding()
     {
         base.AfterHiding();
+        if (Round.State == State_.None) return; // the gift of a new week is for its own race
         if (Model.TryClaimRaceFirstPlayReward() is { } gift) HomeUIRoot.Instance?.TweenRewards(gift, Transform);
     }
 
@@ -100,19 +102,15 @@ public sealed partial class PanelRace : AnimatedPanelController
             : LocalizationLiveOps.Get(LocalizationLiveOps.Race_Lose_Msg, m_txtTitle.Text);
     }
 
-    /// <summary>Bots drive on while the player watches, and the round may end. The end of the week closes the panel.</summary>
+    /// <summary>Bots drive on while the player watches, and the round may end.</summary>
     private IEnumerator IEFollowRound()
     {
-        var shownRound = Round;
         var second = Pause.Seconds(1);
-        while (m_clock.Owner.ActiveSelf && Round == shownRound)
+        while (m_clock.Owner.ActiveSelf)
         {
             yield return second;
             var scores = Model.GetRaceScoreSum();
             if (scores != m_shownScores || Round.State != State_.Racing) Refresh();
         }
-        if (Round.State != State_.None || !Displayed) yield break;
-        Close();
-        HomeUIRoot.PanelHome?.ShowPopupRaceStart(queue: true);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class PanelRaceSearchComponent : AnimatedPanelController, 
     protected override void AfterHiding()
     {
         base.AfterHiding();
-        HomeUIRoot.PanelHome?.ShowPanelRace(queue: false);
+        if (HomeUIRoot.PanelHome is { } home) home.Follow(() => home.ShowPanelRace(queue: false));
     }
 
     private IEnumerator WaitToBack()

@@ -2,7 +2,7 @@ namespace LiveOps.UI;
 
 /// <summary>
 /// The race in small, at the foot of a popup: the five participants, or an invitation to join. In a level it shows only a round
-/// that is in progress. It decides anew whenever its popup opens.
+/// that is in progress. It decides anew whenever its popup opens or the round changes.
 /// </summary>
 public sealed partial class RaceBottomUI : Component, INeedsRect
 {
@@ -34,13 +34,18 @@ public sealed partial class RaceBottomUI : Component, INeedsRect
     protected override void OnEnabled()
     {
         Refresh();
+        EventDispatcher.AddListener<RaceRoundChangedEvent>(OnRoundChanged);
         if (m_plate.ActiveSelf) Model.TrackRaceImpression("mini_view");
     }
+
+    protected override void OnDisabled() => EventDispatcher.RemoveListener<RaceRoundChangedEvent>(OnRoundChanged);
 
     protected override void OnFocus(bool focused)
     {
         if (focused) Refresh();
     }
+
+    private void OnRoundChanged(RaceRoundChangedEvent e) => Refresh();
 
     /// <summary>Until the round's end; without a round, until the week's.</summary>
     private static float SecondsLeft() => Race.round.State switch

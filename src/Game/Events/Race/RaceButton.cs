@@ -62,7 +62,9 @@ public sealed class RaceButton : OnlineContestButton, ITweenTarget
 
     protected override void Open(PanelHome home)
     {
+        var shown = Round;
         Refresh();
+        if (Round != shown) return; // a new week: the tap was meant for the old one
         if (Round.IsInProgress) home.ShowPanelRace(queue: false);
         else home.ShowPopupRaceStart(queue: false);
     }

@@ -4,8 +4,9 @@ using static LiveOps.Data.PastRoundsData;
 namespace LiveOps.Data;
 
 /// <summary>
-/// Takes the events from one round to the next. What was won in a round is owed from then on, and paid at the next arrival at home. A
-/// round that the clock comes back to goes on as it was left, so that turning the clock neither pays twice nor takes anything away.
+/// Takes the events from one round to the next. What was won in a round is owed from then on, and paid at home as soon as nothing else
+/// is open there. A round that the clock comes back to goes on as it was left, so that turning the clock neither pays twice nor takes
+/// anything away.
 /// </summary>
 public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
 {
@@ -44,7 +45,7 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
     }
 
     /// <summary>
-    /// Leaves rewards to the next arrival at home. Strike them off the round's record before <see cref="Turn"/>: the clock may come back
+    /// Leaves rewards to home. Strike them off the round's record before <see cref="Turn"/>: the clock may come back
     /// to it.
     /// </summary>
     public void Owe(LiveOpsFeature feature, string placement, params RewardConfig[] rewards) =>

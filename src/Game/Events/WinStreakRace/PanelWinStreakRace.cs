@@ -57,18 +57,14 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
         m_btnInfo.Clicked += () => PushPanelToTop(m_popupWinStreakRaceInfo, hidePusher: true);
         m_btnNextTutorial.Clicked += () => m_awaitsTap = false;
         m_txtDuration.CountDown(static () => Race.GetSecondsLeft());
+        this.CloseWhen(static () => Race.State == WinStreakRaceData.State_.None,
+            static () => HomeUIRoot.PanelHome?.ShowPopupWinStreakRaceStart(queue: true).Forget(nameof(PanelWinStreakRace)));
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         foreach (var view in m_playerAvatars) Tween.KillAll(view.Owner); // a hop must not land in a whirl that is switched off
-    }
-
-    protected override void OnFrame()
-    {
-        // Midnight has replaced the race that is shown.
-        if (Race.State == WinStreakRaceData.State_.None && Displayed) Close();
     }
 
     protected override void BeforeShowing()
@@ -228,6 +224,7 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
 
     private IEnumerator IERunTutorial()
     {
+        var race = Race;
         Lock(true);
         m_tutorial.SetActive(true);
         m_tutorial.TweenAlpha(1, .15f).From(0f).SetDelay(.85f);
@@ -245,7 +242,7 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
         }
         Lock(false);
         m_tutorial.SetActive(false);
-        Race.completedTut = true;
+        race.completedTut = true;
         DataManager.Instance.Save(now: false);
     }
 

@@ -10,6 +10,8 @@ public static class WinStreakRaceScreens
     private static readonly PerRun<AssetBundleWrap<PopupWinStreakRaceReady>> abPopupWinStreakRaceReady =
         new(static () => new(nameof(PopupWinStreakRaceReady)));
 
+    private static CompetitionModel Model => PanelHome.CompetitionModel;
+
     /// <summary>Null when it is not shown: offline, or while an earlier call is still loading it.</summary>
     public static async Task<PopupWinStreakRaceStart?> ShowPopupWinStreakRaceStart(this PanelHome home, bool queue)
     {
@@ -34,16 +36,23 @@ public static class WinStreakRaceScreens
     private static PanelController? EnterWinStreakRace(this PanelHome home, bool queue)
     {
         var panel = abPanelWinStreakRace.Value.Instantiate();
-        if (PanelHome.CompetitionModel.data.winStreakRace.IsInProgress) return home.QueueOrPush(panel, queue, onTop: true);
+        if (Model.data.winStreakRace.IsInProgress) return home.QueueOrPush(panel, queue, onTop: true);
 
-        PanelHome.CompetitionModel.StartNewWinStreakRace();
+        Model.StartNewWinStreakRace();
         var ready = abPopupWinStreakRaceReady.Value.Instantiate();
         ready.onDidHide = () =>
         {
-            home.PushPanelToTop(panel);
             ready.onDidHide = null;
+            home.Follow(ShowTrack);
         };
         return home.QueueOrPush(ready, queue, onTop: true);
+
+        void ShowTrack()
+        {
+            Model.LoadWinStreakRace();
+            if (!Model.data.winStreakRace.IsInProgress) Model.StartNewWinStreakRace(); // midnight has ended the one that gathered
+            home.PushPanelToTop(panel);
+        }
     }
 
     private static async Task<bool> TryLoadTrack(this PanelHome home) =>

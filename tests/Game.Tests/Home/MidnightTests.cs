@@ -1,0 +1,162 @@
+using LiveOps;
+using LiveOps.Data;
+using LiveOps.UI;
+using Runtime;
+using Stages;
+using Vantle.UI;
+
+namespace GameTests;
+
+/// <summary>
+/// On a Sunday at the end of a month, a day, a week and a season end together. Whatever is open at home then and whatever lies on it, the
+/// player is paid what was won, and home looks and works as if it had been entered afterwards.
+/// </summary>
+public sealed class MidnightTests : HomeSession
+{
+    private const int Level = 60, PrizeOfThePass = 60;
+
+    private static readonly DateTime s_midnight = new DateTime(2026, 6, 29, 0, 0, 0, DateTimeKind.Local).ToUniversalTime();
+
+    private static readonly Dictionary<string, Screen> s_screens = new()
+    {
+        ["only home"] = new(static () => { }, static () => Race(wins: 1)),
+        ["only home, with a race won"] = new(static () => { }, static () => Race(wins: 3)) { Prize = 160 },
+        ["only home, with a streak won"] = new(static () => { }, static () => Streak(wins: 7)) { Prize = 230 },
+        ["race invitation"] = new(static () => Panels.ShowPopupRaceStart(queue: false)),
+        ["race search"] = new(static () => Panels.ShowRaceSearchComponent(queue: false)),
+        ["race"] = new(static () => Panels.ShowPanelRace(queue: false)),
+        ["race won"] = new(static () => Panels.ShowPanelRace(queue: false), static () => Race(wins: 3)) { Prize = 160 },
+        ["streak invitation"] = new(static () => Panels.ShowPopupWinStreakRaceStart(queue: false).Forget()),
+        ["streak gathering"] = new(OpenStreak) { Leaves = static () => Model.data.winStreakRace.IsInProgress },
+        ["streak track"] = new(OpenStreak, static () => Streak(wins: 2)),
+        ["streak won"] = new(OpenStreak, static () => Streak(wins: 7)) { Prize = 230 },
+        ["pass"] = new(static () => Panels.ShowPanelBattlePass().Forget()),
+        ["pass, rules"] = new(static async () => (await Panels.ShowPanelBattlePass())!.ShowPopupBattlePassIntro()),
+        ["pass, sale"] = new(static () => Panels.ShowPopupBattlePassSale(addToQueue: false, null).Forget()),
+        ["endless sale"] = new(static () => Panels.ShowPanelEndlessSale(queue: false)),
+        ["blitz invitation"] = new(static () => Panels.ShowPopupBlitzStart(queue: false)),
+        ["blitz"] = new(static () => Panels.ShowPanelBlitz(queue: false), static () => Data.BlitzModel.AddScore(isHard: false)),
+        ["blitz milestones"] = new(static () => Panels.ShowPanelBlitzMilestoneStart(queue: false)),
+        ["collection"] = new(static () => Panels.ShowPanelCollection(queue: false)),
+        ["start of a level"] = new(static () => Panels.ShowPanelStartGame(), static () => Race(wins: 1)),
+        ["daily gift"] = new(static () => Panels.ShowPopupDailyReward(isAutoShow: false)),
+        ["online gifts"] = new(static () => Panels.Open<PopupOnlineRewards>()),
+    };
+
+    /// <summary>What is open at midnight, and how the player came to it.</summary>
+    private sealed record Screen(Action Open, Action? Before = null)
+    {
+        /// <summary>The least number of coins that are won with it.</summary>
+        public int Prize { get; init; }
+        public Func<bool>? Leaves { get; init; }
+    }
+
+    public static TheoryData<string> Screens => [.. s_screens.Keys];
+
+    private static CompetitionModel Model => Data.CompetitionModel;
+
+    private static void Race(int wins)
+    {
+        Model.StartNewRound();
+        Model.AddRaceScore(wins);
+    }
+
+    private static void Streak(int wins)
+    {
+        Model.StartNewWinStreakRace();
+        for (var i = 0; i < wins; i++) Model.AddWinStreakRaceScore(win: true);
+        Model.data.winStreakRace.completedTut = true;
+    }
+
+    private static void OpenStreak() => Panels.ShowPanelWinStreakRace(queue: false).Forget();
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void WhateverIsOpenWhenTimeRunsOutThePlayerIsPaidAndHomeIsInOrder(string screen)
+    {
+        var faults =
+            from moment in (string[])["begins to open", "opens", "is open", "has its rules on it", "closes"]
+            let fault = FindFault(s_screens[screen], moment)
+            where fault != ""
+            select $"It {moment}: {fault}";
+        Assert.Equal("", string.Join('\n', faults));
+    }
+
+    private string FindFault(Screen screen, string moment)
+    {
+        ArriveBeforeMidnight(screen);
+        var coins = Coins;
+        App.Skip((s_midnight - Time.UtcNow).TotalSeconds - moment switch { "begins to open" => .05, "opens" => .25, _ => 1.5 });
+        screen.Open();
+        if (moment == "has its rules on it")
+        {
+            App.Run(1);
+            if (!Sees("Info")) return "";
+            App.Tap("Info", allowOthers: true);
+        }
+        else if (moment == "closes")
+        {
+            App.Run(1.4f);
+            App.PressKey(Key.Escape);
+        }
+        App.RunUntil(static () => Time.UtcNow >= s_midnight);
+        App.Run(4);
+        List<string> faults = [];
+        if (Scenes.FindAll<Label>().Exists(static label => label is { IsActiveAndEnabled: true, Text: "0s" })) faults.Add("a clock stands still");
+
+        CloseEverything();
+        var (faces, paid, lives) = (Faces(), Coins - coins, Data.InfLiveTime);
+        if (paid < PrizeOfThePass + screen.Prize) faults.Add($"only {paid} coins were paid");
+        if (screen.Leaves?.Invoke() == false) faults.Add("what was begun is gone");
+        var race = Model.data.race;
+        if (race.giftedWeeklyHeart != race.round.id > 0) faults.Add("the new week's lives do not go with its first race");
+        App.Tap("Header/Settings", allowOthers: true);
+        App.Run(.6f);
+        if (Panels.TopPanel is not PopupSetting) faults.Add("home takes no taps");
+
+        ComeBackAfter(static () => { });
+        CloseEverything();
+        faults.AddRange(faces.Except(Faces()).Select(static face => $"a button says \"{face}\""));
+        if (Coins - coins != paid || Data.InfLiveTime > lives) faults.Add("something was paid only at the next arrival");
+        return string.Join(", ", faults);
+    }
+
+    private void ArriveBeforeMidnight(Screen screen)
+    {
+        KillAndRestart((s_midnight - Time.UtcNow).TotalSeconds - Hour, static () =>
+        {
+            foreach (var file in Directory.GetFiles(Files.DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
+        });
+        App.Step();
+        Contests.GoOnline();
+        AtHome.Open(Level, data =>
+        {
+            data.PlayerData.userName = "Pepper";
+            BattlePassStages.Reach(data, 5);
+            data.DataCollection.OnRemoteConfigFetched();
+            data.BlitzModel.data.hasGivenInfLives = true;
+            screen.Before?.Invoke();
+        });
+        CloseEverything();
+    }
+
+    private void CloseEverything()
+    {
+        for (var (seconds, rest) = (0, 0); rest < 3; seconds++)
+        {
+            Assert.True(seconds < 60, "Home never comes to rest");
+            if (Home.TweenFXManager.m_popupTweenReward.Owner.ActiveSelf) App.Tap("PopupTweenReward/Skip", allowOthers: true);
+            else if (Panels.TopPanel != null) App.PressKey(Key.Escape);
+            App.Run(1);
+            rest = Home.IsReady && Panels.Turns.IsIdle ? rest + 1 : 0;
+        }
+    }
+
+    /// <summary>What the feature buttons say.</summary>
+    private static string[] Faces() =>
+    [
+        .. from face in Scenes.FindAll<FeatureFace>()
+           let labels = face.Owner.GetAllInChildren<Label>().Where(static label => label.IsActiveAndEnabled)
+           select $"{face.Owner.Parent!.Name}: {string.Join(' ', labels.Select(static label => label.Text))}",
+    ];
+}
