@@ -45,6 +45,24 @@ public sealed class LockTests : MechanicSession
         }
     }
 
+    /// <summary>With nothing left to tap, the lock would soon open for nothing.</summary>
+    [Fact]
+    public void ALockStaysShutWhileItsVideoIsOnItsWay()
+    {
+        var wasShut = false;
+        var ads = new TestAds { Play = (_, _) => Task.FromResult(wasShut = Grill(0) is { IsLocked: true, IsOpening: false }) };
+        ads.Market.ShowSeconds = 3;
+        AdsManagerTests.PlugAds(App, ads);
+        OpenLevel(Level);
+        Director.ReplaceLevel(Stages.SketchBook.Sketch("with 1 chain", "0: ppp").Build());
+        App.Step();
+        Player.WaitForBoard();
+        Assert.True(Director.MayPlayerAct && !Grill(0).IsOpening);
+        App.Tap(Grill(0).ChainLock.VideoSign);
+        App.Run(5);
+        Assert.Equal((true, false), (wasShut, Grill(0).IsLocked));
+    }
+
     [Fact]
     public void TheLastBoxLiftsAClothAndItsFoodGetsABox()
     {
