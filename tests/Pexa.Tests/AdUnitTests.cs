@@ -49,7 +49,7 @@ public sealed class AdUnitTests : SdkSession
 
     /// <summary>An ad that is seen lasts as long as the player looks at it. One that never appears is soon given up.</summary>
     [Fact]
-    public void AnAdEndsOnlyWhenItClosesOrFails()
+    public void AnAdEndsOnlyWhenItClosesOrFailsOrTheNextIsShown()
     {
         var unit = Unit<AdUnitRewarded>();
         new EventBinding<AdFullscreenClosedEvent>(() => _heard.Add("event")).Listen();
@@ -60,7 +60,6 @@ public sealed class AdUnitTests : SdkSession
         App.Run(11);
         Assert.Equal(["event", "closed", "free"], Take());
         AdCallback.OnAdDisplayedEvent(Video, "r", s_ad); // after all
-        Assert.False(unit.IsReady);
         AdCallback.OnAdHiddenEvent(Video, "r", s_ad);
         Assert.Equal(["event", "free"], Take());
 
@@ -70,7 +69,13 @@ public sealed class AdUnitTests : SdkSession
         Assert.Empty(_heard);
         AdCallback.OnAdHiddenEvent(Video, "r", s_ad);
         Assert.Equal(["event", "closed", "free"], Take());
-        Assert.True(unit.IsReady);
+
+        Show();
+        Assert.False(unit.Show()); // a double click
+        AdCallback.OnAdDisplayedEvent(Video, "r", s_ad);
+        unit.CloseLast();
+        Assert.Equal(["closed", "free"], Take());
+        Show();
 
         void Show()
         {

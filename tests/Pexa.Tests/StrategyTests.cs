@@ -94,12 +94,15 @@ public sealed class StrategyTests : SdkSession
         var closes = new List<int>();
         var watched = 0;
         var paid = 0;
+        var isPlaying = false;
         var market = _ads.Market;
         market.LoadFailureShare = market.ShowFailureShare = .25f;
-        market.SilenceShare = .1f;
+        market.SilenceShare = market.LostCloseShare = .1f;
         _ads.Play = async (format, _) =>
         {
+            isPlaying = true;
             await Frames.UnscaledSeconds(chance.Range(0f, 15));
+            isPlaying = false;
             var isWatched = format == EAdFormat.RewardedVideo && chance.Value < .5f;
             if (isWatched) watched++;
             return isWatched;
@@ -110,7 +113,11 @@ public sealed class StrategyTests : SdkSession
         {
             market.ExtraLoadSeconds = chance.Value < .05f ? 300 : 2;
             var index = closes.Count;
-            if (chance.Value < .5f) _master.ShowRewardedVideo("double", () => paid++);
+            if (chance.Value < .5f)
+            {
+                while (isPlaying) App.Step(.25f); // nobody can wish for a video below an ad
+                _master.ShowRewardedVideo("double", () => paid++);
+            }
             else
             {
                 closes.Add(0);
@@ -118,13 +125,34 @@ public sealed class StrategyTests : SdkSession
             }
             Pass(chance.Range(-4, 12));
         }
-        market.LoadFailureShare = market.ShowFailureShare = market.SilenceShare = market.ExtraLoadSeconds = 0;
+        market.LoadFailureShare = market.ShowFailureShare = market.SilenceShare = market.ExtraLoadSeconds = market.LostCloseShare = 0;
+        Pass(400);
+        _master.ShowInterstitial("win", null); // nobody has told that the last one was closed
         Pass(400);
 
         Assert.All(closes, static count => Assert.Equal(1, count));
         Assert.Equal(watched, paid);
         Assert.InRange(paid, 20, Rounds);
         Assert.True(_master.IsInterstitialReady && _master.IsRewardedVideoReady);
+    }
+
+    [Theory]
+    [InlineData("MaxDefault")]
+    [InlineData("MaxBidfloorSuper")]
+    [InlineData("MaxBidfloorDynamic")]
+    public void AnAdWhoseCloseIsNeverReportedBlocksNoOther(string strategy)
+    {
+        _ads.Market.LostCloseShare = 1;
+        Start(strategy);
+        var (closed, paid) = (0, 0);
+        for (var round = 0; round < 12; round++) // more than there are units
+        {
+            Assert.True(_master.IsInterstitialReady && _master.IsRewardedVideoReady);
+            _master.ShowInterstitial("win", () => closed++);
+            _master.ShowRewardedVideo("double", () => paid++);
+            Pass(70);
+        }
+        Assert.Equal((11, 12), (closed, paid));
     }
 
     [Theory]

@@ -30,6 +30,8 @@ public sealed class TestAdMarket
     public float ShowFailureShare { get; set; }
     /// <summary>The share of loads and shows that are never answered.</summary>
     public float SilenceShare { get; set; }
+    /// <summary>The share of ads whose close is never reported.</summary>
+    public float LostCloseShare { get; set; }
 
     /// <summary>What an ad with this floor earns; null when nobody pays that much.</summary>
     public double? Bid(EAdFormat format, double floor) => format switch

@@ -93,7 +93,7 @@ public sealed class TestAds : IAdMediation
         finally
         {
             _isPlaying = false;
-            AdCallback.OnAdHiddenEvent(format, adId, ad);
+            if (!Happens(Market.LostCloseShare)) AdCallback.OnAdHiddenEvent(format, adId, ad);
         }
     }
 

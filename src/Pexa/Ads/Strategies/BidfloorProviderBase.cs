@@ -15,8 +15,8 @@ public abstract class BidfloorProviderBase : AdProviderBase, IAdsUnitProvider
     protected int RetryAttemptCount { get; set; }
     protected abstract bool CanLoad { get; }
 
-    /// <summary>False while an ad shows: a second show would take the place of its callback.</summary>
-    public bool IsReady => HasReadyUnit && !AllUnits.Exists(static unit => unit.IsInUse);
+    /// <summary>False while an ad is on its way: a second show would take the place of its callback.</summary>
+    public bool IsReady => HasReadyUnit && !AllUnits.Exists(static unit => unit.IsAwaited);
     private bool HasReadyUnit => AllUnits.Exists(static unit => unit.IsReady);
     public AdUnit[] AllIds => [.. AllUnits];
 
@@ -91,6 +91,7 @@ public abstract class BidfloorProviderBase : AdProviderBase, IAdsUnitProvider
 
     protected virtual bool ShowAdUnit(AdUnit unit)
     {
+        foreach (var earlier in AllUnits) earlier.CloseLast();
         unit.SetOnClose(OnAdClosed);
         unit.SetOnShowSuccess(OnAdShowSuccess);
         unit.SetOnShowFail(OpportunityShowFail);

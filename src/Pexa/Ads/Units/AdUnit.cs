@@ -36,7 +36,7 @@ public abstract class AdUnit
     /// <summary>What a thousand impressions of the loaded ad would earn.</summary>
     public double Ecpm => AdInfo?.Revenue * 1000 ?? 0;
 
-    public bool IsReady => HoldsAd && !IsInUse;
+    public bool IsReady => HoldsAd && !IsAwaited;
     private bool HoldsAd => _firstLoad && IsReadyInternal;
     protected virtual bool IsReadyInternal => IAdMediation.Service.IsReady(Format, AdId);
 
@@ -104,8 +104,9 @@ public abstract class AdUnit
     /// <summary>Raised whenever a show has ended, after its own callback: the unit can load the next ad.</summary>
     public event Action? Vacated;
 
-    /// <summary>True until the show has ended. Another show would take over this one's callbacks.</summary>
-    public bool IsInUse { get; private set; }
+    /// <summary>True from a request until its ad is seen or has failed. Another show would take over this one's callbacks.</summary>
+    public bool IsAwaited { get; private set; }
+    private bool _isSeen;
 
     /// <summary>What an ad without a floor would have earned in its place; for reports.</summary>
     public double? BaseRevenue { get; set; }
@@ -119,7 +120,7 @@ public abstract class AdUnit
     public bool Show()
     {
         if (!IsReady) return false;
-        IsInUse = true;
+        IsAwaited = true;
         State = EAdUnitState.Showing;
         TrackAdShowEvent();
         StartDisplayTimeout();
@@ -135,7 +136,8 @@ public abstract class AdUnit
 
     private void OnShowSuccess(EAdFormat format, AdInfo adInfo)
     {
-        IsInUse = true; // also when the ad appears after its time
+        IsAwaited = false;
+        _isSeen = true;
         _displayTimeout?.Stop();
         TrackShowSuccessEvent(adInfo);
         Once.Take(ref _onShowSuccess)?.Invoke(AdInfo);
@@ -155,10 +157,18 @@ public abstract class AdUnit
 
     private void OnHidden(EAdFormat format, AdInfo info)
     {
-        if (!IsInUse) return; // it had counted as closed
+        if (!IsAwaited && !_isSeen) return; // it had counted as closed
         TrackShowEndEvent(format, info);
         TellThatVideoIsOver();
         Close();
+    }
+
+    /// <summary>
+    /// Call it before the next show: an ad that was seen is closed by then, also if the mediation has lost its notice of that.
+    /// </summary>
+    public void CloseLast()
+    {
+        if (_isSeen) Close();
     }
 
     private void TellThatVideoIsOver()
@@ -169,13 +179,13 @@ public abstract class AdUnit
     private void Close()
     {
         _displayTimeout?.Stop();
-        IsInUse = false;
+        IsAwaited = _isSeen = false;
         try { Once.Take(ref _onClose)?.Invoke(); }
         finally { Vacated?.Invoke(); }
     }
 
     // A load or a show that the mediation never answers counts as failed, so that neither the game nor the provider waits for ever. An ad
-    // that is seen lasts until the mediation reports its close.
+    // that is seen lasts until the mediation reports its close, or the next one is shown.
 
     private void StartLoadTimeout() => Restart(ref _loadTimeout, LoadTimeoutSeconds, () =>
     {

@@ -28,7 +28,7 @@ public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProv
 
     protected sealed override bool IsOpportunitySuccess() => IsReady;
 
-    protected virtual bool NeedsLoad => !IsReady && !Unit.IsInUse;
+    protected virtual bool NeedsLoad => !IsReady && !Unit.IsAwaited;
 
     public void Load()
     {
@@ -56,6 +56,7 @@ public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProv
     protected bool ShowUnit(Action<bool>? onClosed)
     {
         var wasDisplayed = false;
+        Unit.CloseLast();
         Unit.SetOnShowSuccess(info =>
         {
             wasDisplayed = true;

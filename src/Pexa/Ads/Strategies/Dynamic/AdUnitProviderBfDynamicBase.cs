@@ -9,6 +9,8 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
     where TAdUnit : AdUnit, new()
     where TAdUnitDynamic : AdUnitDynamic, new()
 {
+    private const int LongestShowSeconds = 60;
+
     private readonly PexaPrefs<int> _adCount = new(adCountKey, 0);
     private AdUnit DefaultAdUnit = null!;
     private AdUnitDynamic[] DynamicAdUnits = [];
@@ -121,6 +123,7 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
     {
         IncreaseAdStackCount();
         OpportunityShowSuccess(info);
+        PexaGo.Instance.InvokeDelay(TryLoadDefaultAd, LongestShowSeconds); // should the mediation lose its notice of the close
         Log("[Show] Success. AutoReload counter reset");
     }
 
@@ -138,7 +141,7 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
 
     private void TryLoadDefaultAd()
     {
-        if (DefaultAdUnit.IsInUse) return; // its close restarts the loading
+        if (DefaultAdUnit.IsAwaited) return; // its close restarts the loading
         if (DefaultAdUnit.IsReady) Log("Default ad unit is ready, no need to load.");
         else if (CanLoad)
         {

@@ -120,7 +120,7 @@ public sealed class BfStageLoadTask(AdUnitDynamic[] adUnits, double basePrice, B
     private AdUnitDynamic? GetNextAdUnit()
     {
         for (var tries = 0; tries < _adUnits.Count; tries++)
-            if (_adUnits[_adUnitIndex++ % _adUnits.Count] is { IsReady: false, IsLoading: false, IsInUse: false } unit) return unit;
+            if (_adUnits[_adUnitIndex++ % _adUnits.Count] is { IsReady: false, IsLoading: false, IsAwaited: false } unit) return unit;
         return null;
     }
 

@@ -69,7 +69,7 @@ public abstract class AdUnitProviderBase<TAdUnit> : BidfloorProviderBase where T
 
     private void TryLoadDefaultAd()
     {
-        if (DefaultAdUnit.IsReady || DefaultAdUnit.IsInUse) return;
+        if (DefaultAdUnit.IsReady || DefaultAdUnit.IsAwaited) return;
         if (CanLoad) DefaultAdUnit.Load(OnDefaultAdLoadSuccess, _ => HandleDefaultAdLoadFailure());
         else HandleDefaultAdLoadFailure();
     }
@@ -137,7 +137,7 @@ public abstract class AdUnitProviderBase<TAdUnit> : BidfloorProviderBase where T
     private void LoadBidfloorAdAtIndex(int index)
     {
         if (CanLoad && index >= CurrentBidfloorBottomIndex
-            && BidfloorAdUnits[index] is { IsLoading: false, IsReady: false, IsInUse: false } unit
+            && BidfloorAdUnits[index] is { IsLoading: false, IsReady: false, IsAwaited: false } unit
             && unit.BidPrice > GetDefaultAdRevenue())
             unit.Load(OnBidfloorLoadSuccess, _ => LoadBidfloorAdAtIndex(index - 1));
         else OnBidfloorRoundEnd();
