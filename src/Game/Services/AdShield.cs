@@ -10,6 +10,8 @@ namespace LiveOps;
 internal sealed class AdShield
 {
     private bool _isUp, _isForVideo;
+    private Action? _onTapBelow;
+    private SceneObject? _tapLayer;
 
     public AdShield()
     {
@@ -18,15 +20,30 @@ internal sealed class AdShield
     }
 
     /// <param name="isForVideo">Whoever wants a video and sees none is told, also when an interstitial was to take its place.</param>
-    public void Raise(bool isForVideo)
+    /// <param name="onTapBelow">
+    /// Called by the first tap that reaches the game after the ad was seen, unless <see cref="End"/> comes before: the ad is gone then, and
+    /// nobody has reported that.
+    /// </param>
+    public void Raise(bool isForVideo, Action? onTapBelow = null)
     {
+        End();
         _isUp = true;
         _isForVideo = isForVideo;
+        _onTapBelow = onTapBelow;
         MasterUIRoot.Instance.ShowLoadingIAP(stopsTime: true);
     }
 
+    /// <summary>Gives the game free. Call it when the ad has closed.</summary>
+    public void End()
+    {
+        Lower(); // no ad has come if the player has just paid for that
+        _onTapBelow = null;
+        _tapLayer?.Destroy();
+        _tapLayer = null;
+    }
+
     /// <summary>False if it is down already.</summary>
-    public bool Lower()
+    private bool Lower()
     {
         if (!_isUp) return false;
         _isUp = false;
@@ -36,7 +53,11 @@ internal sealed class AdShield
 
     private void OnImpression(AdImpressionEvent ad)
     {
-        if (ad.Format != EAdFormat.Banner) Lower();
+        if (ad.Format == EAdFormat.Banner) return;
+        Lower();
+        if (_onTapBelow == null) return;
+        var catcher = Ui.Box("Below the ad").With([new Image { Visible = false }, new Button { Clicked = _onTapBelow }]);
+        _tapLayer ??= MasterUIRoot.Instance.Owner.Add(catcher);
     }
 
     private void OnClosed()

@@ -77,16 +77,21 @@ public static class AdsManager
         MasterUIRoot.Instance.ShowBreakAd();
         using (new BackKeyStop()) await Frames.UnscaledSeconds(BreakSeconds); // the game may stand still
         MasterUIRoot.Instance.HideBreakAd();
-        s_shield.Value.Raise(isForVideo: false);
-        service.ShowInterstitial(position, () =>
+        var isOver = false;
+        s_shield.Value.Raise(isForVideo: false, onTapBelow: End);
+        service.ShowInterstitial(position, End);
+        Tracker.LogScreen(screen);
+
+        void End()
         {
-            s_shield.Value.Lower(); // no ad has come if the player has just paid for that
+            if (isOver) return;
+            isOver = true;
+            s_shield.Value.End();
             countInterstitialAdsShownInSession++;
             SetAdsInterval();
             actionDone?.Invoke();
             s_onInterstitialAdsCompleted.Value?.Invoke();
-        });
-        Tracker.LogScreen(screen);
+        }
     }
 
     /// <summary>Calls back once the reward is earned; otherwise never.</summary>

@@ -1,5 +1,8 @@
+using Desktop.Ads;
 using LiveOps;
 using LiveOps.UI;
+using Pexa;
+using Pexa.Advertisement.Max;
 using Runtime.Gameplay.Manager;
 using Stages;
 
@@ -35,6 +38,20 @@ public sealed class WinWithAdsTests : PlayerSession
         App.Run(1.5f);
         Assert.Equal($"{StartCoins}", ShownCoins);
         App.Tap("Ad/Close");
+        App.Run(3);
+        AssertCoinsAreAtHome();
+    }
+
+    [Fact]
+    public void AnInterstitialWhoseCloseIsNeverReportedLetsThePlayerGoOn()
+    {
+        Win();
+        ((TestAds)IGlobalService<IAdMediation>.Global!).Market.LostCloseShare = 1;
+        App.Tap("Claim");
+        App.Run(1.5f);
+        App.Tap("Ad/Close");
+        App.Run(1);
+        App.Tap("Claim", allowOthers: true);
         App.Run(3);
         AssertCoinsAreAtHome();
     }
