@@ -1,6 +1,7 @@
 using Desktop.Ads;
 using Pexa;
 using Pexa.Advertisement.Max;
+using Runtime.Manager;
 
 namespace GameTests;
 
@@ -14,7 +15,7 @@ public sealed class HastyPlayerTests : RoadPlayer
 
     /// <summary>What a patient player would rather tap first.</summary>
     private static readonly string[] s_waysOn = ["Ad/Close", "CANCEL", "Claim", "Try again", "Free", "Quit", "Resume",
-        "Save", "Start", "Video", "Close", "PopupReward", "Play", "tab-home"];
+        "Save", "Start", "Video", "Close", "PopupReward", "PopupRewardChest", "Play", "tab-home"];
 
     private RandomSource _chance = null!;
 
@@ -76,6 +77,7 @@ public sealed class HastyPlayerTests : RoadPlayer
     {
         if (Sees("Ad")) App.Run(6);
         ServeNext();
+        if (TutorialManager.Instance.IsBusy) TryTap("b_ShoppingCart"); // a lesson may wait for it
         // Nobody insists on what does not help.
         App.Run((_chance.Range(0, 3) > 0 ? s_waysOn : [.. s_waysOn.OrderBy(_ => _chance.Range(0, 100))]).Any(TryTap) ? .3f : .05f);
         return Sees("PanelWinReward");
