@@ -1,3 +1,7 @@
+using System.ComponentModel;
+using System.Reflection;
+using System.Text.RegularExpressions;
+using LiveOps;
 using LiveOps.Config;
 using LiveOps.Data;
 using Vantle;
@@ -32,6 +36,25 @@ public sealed class LeagueTests : LeagueSession
         Assert.Equal(6, Blitz.ClaimAllBlitzMilestones());
         KillAndRestart();
         Assert.Equal((238 - 190, 0), (Blitz.data.milestoneProgress, Blitz.ClaimAllBlitzMilestones()));
+    }
+
+    [Fact]
+    public void TheDevelopersOptionsDoWhatTheirWordsSay()
+    {
+        Win();
+        foreach (var option in typeof(DeliveryChampOptions).GetMethods())
+        {
+            var words = option.GetCustomAttribute<DisplayNameAttribute>()?.DisplayName ?? "";
+            var points = Regex.Match(words, @"\+(\d+) point");
+            var configs = Regex.Match(words, @"config (\d+)-(\d+)");
+            if (!points.Success && !configs.Success) continue;
+            var before = Delivery.Round.score;
+            option.Invoke(new DeliveryChampOptions(), null);
+            if (points.Success) Assert.Equal(Number(points, 1), Delivery.Round.score - before);
+            else Assert.InRange(Delivery.data.configId, Number(configs, 1), Number(configs, 2));
+        }
+
+        static int Number(Match match, int group) => int.Parse(match.Groups[group].Value);
     }
 
     [Theory, InlineData(true), InlineData(false)]
