@@ -63,7 +63,7 @@ public sealed class HomeStreet : Component, INeedsRect
 
     protected override void OnDisabled() => Screen.Resized -= Fit;
 
-    /// <summary>Behind a column of buttons all lights are out: its shade would turn them grey.</summary>
+    /// <summary>Behind buttons the lights are out: their corners would peep out.</summary>
     protected override void OnLateFrame()
     {
         if (HomeUIRoot.Instance?.PageMain is not { } page) return;

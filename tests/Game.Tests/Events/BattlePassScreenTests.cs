@@ -247,6 +247,21 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.Equal((8, 8), (Data.PlayerData.live, Home.TweenFXManager.GetCurrencyView(IDs.Currency.c_Live)!.CurrentValue));
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(17)]
+    [InlineData(30)]
+    public void TheListOpensWithAWholeRungAtItsTop(int rung)
+    {
+        ArriveAt(rung);
+        TapAndWait("BattlePassButton", 3);
+        var list = WorldPoint.ScreenArea(Panel.ScrollRect.Viewport);
+        var foot = list.Max.Y - 24; // of the bar above the list, which lies over it
+        var rungs = Enumerable.Range(1, 30).Select(static level => WorldPoint.ScreenArea(Panel.GetLevelView(level)!.FreeCell.Rect)).ToList();
+        Assert.DoesNotContain(rungs, cell => cell.Min.Y < foot && cell.Max.Y > foot);
+        Assert.True(list.Contains(rungs[rung - 1].Center));
+    }
+
     [Fact]
     public void ARungWithoutARewardOffersNone()
     {

@@ -56,21 +56,22 @@ public sealed class TestStoreTests : PlayerSession
         App.Run(TestStore.SecondsUntilPrices);
         Assert.Equal("$4.99", store.Find("coins_pot")!.PriceText);
         store.InitiatePurchase("moon");
-        Buy("CANCEL");
-        Buy("PAY");
+        Buy(() => App.Tap("CANCEL"));
+        Buy(() => App.PressKey(Key.Escape));
+        Buy(() => App.Tap("PAY"));
 
         KillAndRestart();
         _listener.Answer = PurchaseProcessingResult.Complete;
         Open();
         KillAndRestart();
         Open();
-        Assert.Equal(["ProductUnavailable", "UserCancelled", "coins_pot", "coins_pot"], _listener.Heard);
+        Assert.Equal(["ProductUnavailable", "UserCancelled", "UserCancelled", "coins_pot", "coins_pot"], _listener.Heard);
 
-        void Buy(string answer)
+        void Buy(Action answer)
         {
             store.InitiatePurchase("coins_pot");
             App.Run(1);
-            App.Tap(answer);
+            answer();
             App.Run(.1f);
         }
     }

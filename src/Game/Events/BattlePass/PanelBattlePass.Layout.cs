@@ -2,7 +2,7 @@ namespace LiveOps.UI;
 
 public sealed partial class PanelBattlePass
 {
-    private const float SkyFoot = 518, HeadHeight = 734, ListMargin = 44, LockBarHeight = 70;
+    private const float SkyFoot = 518, HeadHeight = 734, ListMargin = 44, RowTop = 26, LockBarHeight = 70;
     private const float BankHeight = 356, BankMargin = 26, BankRoom = BankHeight + 2 * BankMargin;
     /// <summary>How far the list can be pulled beyond its ends.</summary>
     private const float Overscroll = 1200;

@@ -236,6 +236,23 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
         m_scrollRect.Position = new(0, Math.Clamp(1 - m_progressBar.Value / m_progressBar.Max, 0, 1));
     }
 
+    /// <summary>
+    /// Scrolls on to the upper edge of a row, so that the list rests with a whole one at its top: the first in sight or, where the bank must
+    /// stay in sight, the next.
+    /// </summary>
+    private void RestOnRow(float seconds)
+    {
+        var from = (1 - m_scrollRect.Position.Y) * m_scrollRect.Range.Y;
+        var rows = from / BattlePassLevelView.Height;
+        var above = (int)(m_progressBar.Value < m_progressBar.Max ? rows : MathF.Ceiling(rows));
+        var to = above == 0 ? 0 : RowsEnd(above) - RowTop;
+        var missing = MathF.Max(0, to - m_scrollRect.Range.Y);
+        m_scrollRect.Content!.Owner.Height(m_scrollRect.Content.Height + missing);
+        if (seconds <= 0) m_scrollRect.ScrollDownTo(to);
+        else Tween.Share(seconds, share => m_scrollRect.ScrollDownTo(float.Lerp(from, to, share)))
+            .SetEase(Ease.OutQuad).SetTag(m_progressBar).SetTarget(Owner).OnComplete(ReleaseScroll);
+    }
+
     /// <summary>Places the rows, with room for the lock bar below this level's, and stretches the track along them.</summary>
     private void AdjustProgressBar(int level, bool animated)
     {
@@ -303,7 +320,11 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
         ShowTrackAt(m_progressBarDisplayedLevel - 1);
         if (duration > 0 || toLevel > 1) UpdateScrollPositionWithProgressBar();
         RefreshRows();
-        if (duration <= 0) return;
+        if (duration <= 0)
+        {
+            if (toLevel > 1) RestOnRow(seconds: 0);
+            return;
+        }
 
         m_trackHoldsScroll = m_scrollRect.Enabled;
         m_scrollRect.Enabled = false;
@@ -311,7 +332,7 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
         {
             ShowTrackAt(float.Lerp(fromLevel - 1, toLevel - 1, share));
             UpdateScrollPositionWithProgressBar();
-        }).SetEase(Ease.OutQuad).SetDelay(delay).SetTag(m_progressBar).SetTarget(Owner).OnComplete(ReleaseScroll);
+        }).SetEase(Ease.OutQuad).SetDelay(delay).SetTag(m_progressBar).SetTarget(Owner).OnComplete(() => RestOnRow(.25f));
     }
 
     private void ShowTrackAt(float index)

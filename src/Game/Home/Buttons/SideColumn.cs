@@ -10,11 +10,10 @@ public sealed class SideColumn : Component, INeedsRect
     public const float Width = 208;
     /// <summary>How many buttons find room above the play button.</summary>
     public const int Most = 6;
-    private const float TopMargin = 180, ShadeReach = 160, OutOfSight = 5000, SlideSeconds = .35f, SlideGap = .05f;
+    private const float TopMargin = 180, OutOfSight = 5000, SlideSeconds = .35f, SlideGap = .05f;
 
     private readonly HashSet<SceneObject> _placed = [];
     private SceneObject _stack = null!;
-    private Image _shade = null!;
     private double _nextSlide;
 
     /// <summary>The direction of the screen's middle: 1 for the left column, -1 for the right one.</summary>
@@ -27,19 +26,19 @@ public sealed class SideColumn : Component, INeedsRect
     public static SideColumn Build(bool onLeft, params SceneObject[] menus)
     {
         var column = new SideColumn { Inward = onLeft ? 1 : -1 };
-        column._shade = Ui.Picture("side-shade").Size(2 * Width + 80, 1).At(-column.Inward * Width / 2, 0).Top(-ShadeReach).Off();
         column._stack = Ui.Box("Stack", Width, 1).Top().With([.. menus.Select(static menu => (UiPart)menu)]);
-        var box = Ui.Box(onLeft ? "Left" : "Right", Width, Most * FeatureFace.Height).Top(TopMargin).With([column, column._shade, column._stack]);
+        var box = Ui.Box(onLeft ? "Left" : "Right", Width, Most * FeatureFace.Height).Top(TopMargin).With([column, column._stack]);
         _ = onLeft ? box.Left() : box.Right();
         return column;
     }
 
-    /// <summary>A single button stands out by itself: a shade would be a stain on the sky.</summary>
-    private bool HasShade => Count > 1;
-
-    /// <summary>Whether a thing on the street lies behind the column and its shade, at any height.</summary>
-    public bool Covers(UiRect thing) =>
-        HasShade && MathF.Abs(Transform.ToLocal(thing.Position).X) < (Width + thing.Width) / 2;
+    /// <summary>Whether a thing on the street lies behind the buttons.</summary>
+    public bool Covers(UiRect thing)
+    {
+        var place = Transform.ToLocal(thing.Position).XY();
+        var foot = Rect.Height / 2 - Math.Min(Count, Most) * FeatureFace.Height;
+        return MathF.Abs(place.X) < (Width + thing.Width) / 2 && place.Y + thing.Height / 2 > foot;
+    }
 
     protected override void OnLateFrame()
     {
@@ -53,8 +52,6 @@ public sealed class SideColumn : Component, INeedsRect
                 else _placed.Remove(buttons[b]);
             }
         }
-        _shade.SetActive(HasShade);
-        _shade.Height(Math.Min(Count, Most) * FeatureFace.Height + 2 * ShadeReach);
     }
 
     private void Place(SceneObject button, int row)

@@ -39,7 +39,7 @@ public sealed class PoupUpNoAdsOffer : SingleOfferPopup
     public static PoupUpNoAdsOffer Build()
     {
         var popup = new PoupUpNoAdsOffer { m_offerType = IDs.Offer.offer_NoAds };
-        popup.LayCard(NoAdsLines());
+        popup.LayCard(growth: 0, NoAdsLines());
         return popup;
     }
 }

@@ -3,9 +3,15 @@ namespace LiveOps.UI;
 public sealed partial class PopupSpecialOffer
 {
     private const float RewardWidth = 264, RewardHeight = 220, RewardGap = 16, RewardRoom = 870;
+    private const float SecondRow = 190;
+    private const int MostInARow = 4;
 
     private readonly List<RewardView> m_rewardBoosters = [];
-    private RowLayout m_rewardsLayout = null!;
+    private readonly GridLayout m_rewardsLayout = new()
+    {
+        CellSize = new(RewardWidth, RewardHeight),
+        Spacing = new(RewardGap),
+    };
     private RewardView m_infLive = null!;
     private SceneObject m_coin = null!;
     private Label m_txtCoinValue = null!;
@@ -16,17 +22,21 @@ public sealed partial class PopupSpecialOffer
         var popup = new PopupSpecialOffer { m_offerType = offer };
         popup.m_rewardBoosters.Add(RewardCard());
         popup.m_infLive = RewardCard().Named("Lives");
-        popup.m_rewardsLayout = new() { Spacing = RewardGap };
+        var growth = popup.GetShopItemConfig()?.GetRewards().Count(IsOnCard) > MostInARow ? SecondRow : 0;
         popup.m_txtCoinValue = Ui.Text("", 100);
-        popup.m_coin = Ui.Row("Coins", 8).At(0, -8).Follows(4).With([Ui.Picture("icon-coin", 96), popup.m_txtCoinValue]);
+        popup.m_coin = Ui.Row("Coins", 8).At(0, -8 + growth / 2).Follows(4).With([Ui.Picture("icon-coin", 96), popup.m_txtCoinValue]);
         popup.m_noAdsLines = NoAdsLines().Off();
         popup.LayCard(
+            growth,
             popup.m_coin,
-            Ui.Box("Rewards", RewardRoom, RewardHeight).At(0, DetailsY - 12)
+            Ui.Box("Rewards", RewardRoom, RewardHeight + growth).At(0, DetailsY - 12)
                 .With([popup.m_rewardsLayout, popup.m_rewardBoosters[0], popup.m_infLive]),
             popup.m_noAdsLines);
         return popup;
     }
+
+    private static bool IsOnCard(RewardConfig reward) =>
+        reward is not ({ type: IDs.RwType.r_NoAds } or { type: IDs.RwType.r_Currency, id: IDs.c_Coin });
 
     private static RewardView RewardCard()
     {
@@ -38,13 +48,15 @@ public sealed partial class PopupSpecialOffer
         return view;
     }
 
-    /// <summary>Lives stand last, the cards come one after another, and the row shrinks when it is too long.</summary>
+    /// <summary>Lives stand last, the cards come one after another, and shrink when there are too many.</summary>
     private void ArrangeRewards(bool sellsNoAds)
     {
         m_infLive.Owner.SetAsLastSibling();
         var cards = m_rewardsLayout.Owner.Children.Where(static card => card.ActiveSelf).ToList();
         for (var i = 0; i < cards.Count; i++) cards[i].Get<PopIn>()!.Delay = .08f * (4 + i);
-        m_rewardsLayout.Scale(MathF.Min(1, RewardRoom / Math.Max(1, cards.Count * (RewardWidth + RewardGap))));
+        var rows = cards.Count > MostInARow ? 2 : 1;
+        m_rewardsLayout.Columns = Math.Max(1, (cards.Count + rows - 1) / rows);
+        m_rewardsLayout.Scale(MathF.Min(rows == 1 ? 1 : .92f, RewardRoom / (m_rewardsLayout.Columns * (RewardWidth + RewardGap))));
         m_rewardsLayout.Rebuild();
         m_noAdsLines.SetActive(sellsNoAds && cards.Count == 0);
     }

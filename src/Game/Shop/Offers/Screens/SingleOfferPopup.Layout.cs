@@ -4,6 +4,7 @@ public abstract partial class SingleOfferPopup
 {
     /// <summary>Heights within the card, from its middle.</summary>
     protected const float GoodsY = 170, DetailsY = -192;
+    private const float Height = 960, RibbonY = 220;
 
     private SimpleTextButton m_btnBuy = null!;
     private PriceLabel m_txtPrice = null!;
@@ -11,8 +12,11 @@ public abstract partial class SingleOfferPopup
     private SceneObject m_sticker = null!;
 
     /// <summary>Builds the popup around one card, with the goods on its coloured half and the details on its paper half.</summary>
-    protected void LayCard(params ReadOnlySpan<UiPart> details)
+    /// <param name="growth">How much higher than usual the paper half is; the heroes above make room for it.</param>
+    /// <param name="details">What stands on the paper.</param>
+    protected void LayCard(float growth, params ReadOnlySpan<UiPart> details)
     {
+        var ribbonY = RibbonY + .7f * growth;
         var look = OfferLook.Of(m_offerType);
         m_txtBonusValue = ShopParts.Sticker(220, out m_sticker);
         m_sticker.Add(new PopIn { From = 1.8f, Delay = .48f });
@@ -21,19 +25,21 @@ public abstract partial class SingleOfferPopup
         m_btnBuy.Owner.Add(new IdlePulse());
         m_txtPrice = PriceLabel.On(m_btnBuy);
 
-        var card = Theme.Card(look.Color, 960, 960).At(0, -220).With([
+        var card = Theme.Card(look.Color, 960, Height + growth).At(0, ribbonY - (Height + growth) / 2 + 40).With([
             new PopIn { From = .7f },
-            Ui.Box("Light").Fill(new Insets(19, 400, 19, 19)).With([new ClipRect(), Theme.Beams(1100)]),
-            Ui.Picture("card-foot", 1, 380).FillWidth(19).Bottom(32),
-            Ui.Box("Shelf", 520, 430).At(0, GoodsY).Follows(3).With([ShopParts.Goods(look.Art, 520)]),
-            Spark(-215, 230, 46), Spark(310, 160, 52), Spark(-330, 40, 34), Spark(370, 300, 32),
-            m_sticker.At(-345, 245),
+            Ui.Picture("card-foot", 1, 380 + growth).FillWidth(19).Bottom(32),
+            Ui.Box("Upper half", 960, Height).Top().With([
+                Ui.Box("Light").Fill(new Insets(19, 400, 19, 19)).With([new ClipRect(), Theme.Beams(1100)]),
+                Ui.Box("Shelf", 520, 430).At(0, GoodsY).Follows(3).With([ShopParts.Goods(look.Art, 520)]),
+                Spark(-215, 230, 46), Spark(310, 160, 52), Spark(-330, 40, 34), Spark(370, 300, 32),
+                m_sticker.At(-345, 245),
+            ]),
         ]);
         card.With(details).With([
-            BuildClock().At(14, -372),
-            Ui.Box("Price", 580, 184).At(0, -510).Follows(7).With([m_btnBuy]),
+            BuildClock().Bottom(75).Shift(14, 0),
+            Ui.Box("Price", 580, 184).Bottom(-122).Follows(7).With([m_btnBuy]),
         ]);
-        Lay(ribbonY: 220, heroScale: 1, card);
+        Lay(ribbonY, heroScale: 1 - growth / 1000, card);
 
         static Image Spark(float x, float y, float side)
         {
