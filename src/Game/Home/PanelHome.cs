@@ -267,15 +267,15 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         return true;
     }
 
-    /// <summary>Shows what follows a panel by itself: at once, or when whatever has opened meanwhile is over.</summary>
+    /// <summary>Shows what follows a panel by itself: at once, or when a purchase that has arrived meanwhile was seen.</summary>
     internal void Follow(Action show)
     {
-        if (TopPanel == null) show();
+        if (TopPanel is not RewardPopupBase) show();
         else ShowLater().Forget(ToString());
 
         async Task ShowLater()
         {
-            await Frames.Until(() => TopPanel == null && !HomeTurns.IsAnythingFlying, Owner.DestroyToken);
+            await Frames.Until(() => TopPanel is not RewardPopupBase && !HomeTurns.IsAnythingFlying, Owner.DestroyToken);
             show();
         }
     }

@@ -107,6 +107,19 @@ public sealed class ContestScreenTests : CompetitionSession
         Await<PopupRaceStart>();
     }
 
+    [Fact]
+    public void ATapOnTheClaimOfAWeekThatHasJustEndedPaysAndInvitesToNothing()
+    {
+        Model.StartNewRound();
+        Win(3);
+        GoHome();
+        var before = Coins;
+        App.Skip(Model.data.race.endAt - Vantle.TimeHelper.GetNowTimestamp(utcTime: false));
+        App.Tap("RaceButton/Face");
+        Await<PopupReward>();
+        Assert.Equal((before + 160, 1), (Coins, Panels.StackCount));
+    }
+
     /// <summary>The week may end while a popup is open.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

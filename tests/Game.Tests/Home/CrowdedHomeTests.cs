@@ -50,6 +50,20 @@ public sealed class CrowdedHomeTests : HomeSession
     }
 
     [Fact]
+    public void ARaceThatIsJoinedFromALevelsStartOpensAsSoonAsThePlayerHasAName()
+    {
+        ArriveAndClear();
+        Panels.ShowPanelStartGame();
+        App.Run(1);
+        TapAndWait("Join race");
+        Assert.IsType<PopupEditUserName>(Panels.TopPanel);
+        Data.PlayerData.userName = "Pepper";
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.IsType<PanelRace>(Panels.TopPanel);
+    }
+
+    [Fact]
     public void ACollectionRewardDoesNotComeBetweenTheSearchAndTheRace()
     {
         Data.PlayerData.userName = "Pepper";

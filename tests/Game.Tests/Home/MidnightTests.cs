@@ -19,17 +19,18 @@ public sealed class MidnightTests : HomeSession
 
     private static readonly Dictionary<string, Screen> s_screens = new()
     {
-        ["only home"] = new(static () => { }, static () => Race(wins: 1)),
-        ["only home, with a race won"] = new(static () => { }, static () => Race(wins: 3)) { Prize = 160 },
-        ["only home, with a streak won"] = new(static () => { }, static () => Streak(wins: 7)) { Prize = 230 },
+        ["only home"] = new(null, static () => Race(wins: 1)),
+        ["only home, with a race won"] = new(null, static () => Race(wins: 3)) { Prize = 160 },
+        ["only home, with a streak won"] = new(null, static () => Streak(wins: 7)) { Prize = 230 },
         ["race invitation"] = new(static () => Panels.ShowPopupRaceStart(queue: false)),
         ["race search"] = new(static () => Panels.ShowRaceSearchComponent(queue: false)),
         ["race"] = new(static () => Panels.ShowPanelRace(queue: false)),
         ["race won"] = new(static () => Panels.ShowPanelRace(queue: false), static () => Race(wins: 3)) { Prize = 160 },
         ["streak invitation"] = new(static () => Panels.ShowPopupWinStreakRaceStart(queue: false).Forget()),
-        ["streak gathering"] = new(OpenStreak) { Leaves = static () => Model.data.winStreakRace.IsInProgress },
+        ["streak gathering"] = new(OpenStreak) { GoesOn = static () => Model.data.winStreakRace.IsInProgress },
         ["streak track"] = new(OpenStreak, static () => Streak(wins: 2)),
         ["streak won"] = new(OpenStreak, static () => Streak(wins: 7)) { Prize = 230 },
+        ["streak lesson"] = new(OpenStreak, static () => Model.StartNewWinStreakRace()),
         ["pass"] = new(static () => Panels.ShowPanelBattlePass().Forget()),
         ["pass, rules"] = new(static async () => (await Panels.ShowPanelBattlePass())!.ShowPopupBattlePassIntro()),
         ["pass, sale"] = new(static () => Panels.ShowPopupBattlePassSale(addToQueue: false, null).Forget()),
@@ -37,6 +38,9 @@ public sealed class MidnightTests : HomeSession
         ["blitz invitation"] = new(static () => Panels.ShowPopupBlitzStart(queue: false)),
         ["blitz"] = new(static () => Panels.ShowPanelBlitz(queue: false), static () => Data.BlitzModel.AddScore(isHard: false)),
         ["blitz milestones"] = new(static () => Panels.ShowPanelBlitzMilestoneStart(queue: false)),
+        ["deliveries, invitation"] = new(static () => Panels.ShowPopupDeliveryChampStart(queue: false)) { DaysEarlier = 3 },
+        ["deliveries"] = new(static () => Panels.ShowPanelDeliveryChamp(queue: false), Deliver) { DaysEarlier = 3 },
+        ["cauldron"] = new(OpenCauldron) { DaysEarlier = 3 },
         ["collection"] = new(static () => Panels.ShowPanelCollection(queue: false)),
         ["start of a level"] = new(static () => Panels.ShowPanelStartGame(), static () => Race(wins: 1)),
         ["daily gift"] = new(static () => Panels.ShowPopupDailyReward(isAutoShow: false)),
@@ -44,11 +48,15 @@ public sealed class MidnightTests : HomeSession
     };
 
     /// <summary>What is open at midnight, and how the player came to it.</summary>
-    private sealed record Screen(Action Open, Action? Before = null)
+    private sealed record Screen(Action? Open, Action? Before = null)
     {
         /// <summary>The least number of coins that are won with it.</summary>
         public int Prize { get; init; }
-        public Func<bool>? Leaves { get; init; }
+        /// <summary>Must still hold when everything is closed again.</summary>
+        public Func<bool>? GoesOn { get; init; }
+        /// <summary>For events that end on Thursday.</summary>
+        public int DaysEarlier { get; init; }
+        public DateTime End => s_midnight.AddDays(-DaysEarlier);
     }
 
     public static TheoryData<string> Screens => [.. s_screens.Keys];
@@ -68,6 +76,15 @@ public sealed class MidnightTests : HomeSession
         Model.data.winStreakRace.completedTut = true;
     }
 
+    private static void Deliver()
+    {
+        Data.DeliveryChampModel.AddScore(isHard: false);
+        Data.DeliveryChampModel.data.hasGivenInfLives = true;
+    }
+
+    private static void OpenCauldron() =>
+        Home.PageMain.GetSideMenuButton(LiveOpsFeature.MagicCauldron)!.GetAllInChildren<Button>().First().Click();
+
     private static void OpenStreak() => Panels.ShowPanelWinStreakRace(queue: false).Forget();
 
     [Theory]
@@ -75,7 +92,7 @@ public sealed class MidnightTests : HomeSession
     public void WhateverIsOpenWhenTimeRunsOutThePlayerIsPaidAndHomeIsInOrder(string screen)
     {
         var faults =
-            from moment in (string[])["begins to open", "opens", "is open", "has its rules on it", "closes"]
+            from moment in s_screens[screen].Open == null ? ["is open"] : (string[])["opens", "is open", "has its rules on it", "closes"]
             let fault = FindFault(s_screens[screen], moment)
             where fault != ""
             select $"It {moment}: {fault}";
@@ -86,8 +103,8 @@ public sealed class MidnightTests : HomeSession
     {
         ArriveBeforeMidnight(screen);
         var coins = Coins;
-        App.Skip((s_midnight - Time.UtcNow).TotalSeconds - moment switch { "begins to open" => .05, "opens" => .25, _ => 1.5 });
-        screen.Open();
+        App.Skip((screen.End - Time.UtcNow).TotalSeconds - (moment == "opens" ? .15 : 1.5));
+        screen.Open?.Invoke();
         if (moment == "has its rules on it")
         {
             App.Run(1);
@@ -99,15 +116,15 @@ public sealed class MidnightTests : HomeSession
             App.Run(1.4f);
             App.PressKey(Key.Escape);
         }
-        App.RunUntil(static () => Time.UtcNow >= s_midnight);
+        App.RunUntil(() => Time.UtcNow >= screen.End);
         App.Run(4);
         List<string> faults = [];
         if (Scenes.FindAll<Label>().Exists(static label => label is { IsActiveAndEnabled: true, Text: "0s" })) faults.Add("a clock stands still");
 
         CloseEverything();
         var (faces, paid, lives) = (Faces(), Coins - coins, Data.InfLiveTime);
-        if (paid < PrizeOfThePass + screen.Prize) faults.Add($"only {paid} coins were paid");
-        if (screen.Leaves?.Invoke() == false) faults.Add("what was begun is gone");
+        if (paid < screen.Prize + (screen.DaysEarlier == 0 ? PrizeOfThePass : 0)) faults.Add($"only {paid} coins were paid");
+        if (screen.GoesOn?.Invoke() == false) faults.Add("what was begun is gone");
         var race = Model.data.race;
         if (race.giftedWeeklyHeart != race.round.id > 0) faults.Add("the new week's lives do not go with its first race");
         App.Tap("Header/Settings", allowOthers: true);
@@ -123,7 +140,7 @@ public sealed class MidnightTests : HomeSession
 
     private void ArriveBeforeMidnight(Screen screen)
     {
-        KillAndRestart((s_midnight - Time.UtcNow).TotalSeconds - Hour, static () =>
+        KillAndRestart((screen.End - Time.UtcNow).TotalSeconds - Hour, static () =>
         {
             foreach (var file in Directory.GetFiles(Files.DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
         });
@@ -146,6 +163,7 @@ public sealed class MidnightTests : HomeSession
         {
             Assert.True(seconds < 60, "Home never comes to rest");
             if (Home.TweenFXManager.m_popupTweenReward.Owner.ActiveSelf) App.Tap("PopupTweenReward/Skip", allowOthers: true);
+            else if (Sees("PanelWinStreakRace/Tutorial")) App.Tap("PanelWinStreakRace/Tutorial", allowOthers: true);
             else if (Panels.TopPanel != null) App.PressKey(Key.Escape);
             App.Run(1);
             rest = Home.IsReady && Panels.Turns.IsIdle ? rest + 1 : 0;

@@ -40,8 +40,13 @@ public sealed class PopupBattlePassEnd : AnimatedPanelController, ILeadsOn
     {
         base.AfterHiding();
         var rewards = BattlePassModel.ClaimLeftovers();
+        if (rewards.Length > 0 && HomeUIRoot.PanelHome is { } home) home.Follow(() => Show(home, rewards));
+    }
+
+    private static void Show(PanelHome home, RewardConfig[] rewards)
+    {
         if (rewards is [{ type: IDs.RwType.r_Currency, id: IDs.c_Coin } coins])
-            HomeUIRoot.PanelHome?.Open<PopupBattleBonusBankReward>()?.Init((int)coins.value);
-        else if (rewards.Length > 0) HomeUIRoot.PanelHome?.ShowPopupReward(rewards);
+            home.Open<PopupBattleBonusBankReward>()?.Init((int)coins.value);
+        else home.ShowPopupReward(rewards);
     }
 }
