@@ -28,12 +28,13 @@ public sealed class HomeTurns : PanelTurns
     }
 
     /// <summary>Something that has been started and is on its way while its condition holds.</summary>
-    private sealed class Arrival(Func<bool> isComing, string condition)
+    private sealed class Arrival(Func<bool> isComing, bool isAskedFor, string condition)
     {
         private readonly double _start = Time.UnscaledNow;
         private bool _isReported;
 
         public bool IsComing => isComing();
+        public bool IsAskedFor => isAskedFor;
 
         public void ReportDelay()
         {
@@ -43,7 +44,7 @@ public sealed class HomeTurns : PanelTurns
         }
     }
 
-    /// <summary>Catches taps behind panels that lead on. The root keeps it among its panels.</summary>
+    /// <summary>Keeps taps from the page while a popup is about to open. The root has it among its panels.</summary>
     public SceneObject TapCatcher => _tapCatcher.Owner;
 
     /// <summary>True while nothing is open or flies, and nothing waits for its turn.</summary>
@@ -72,8 +73,12 @@ public sealed class HomeTurns : PanelTurns
     }
 
     /// <summary>Keeps the next turn for a popup or for rewards that are on their way, until the condition no longer holds.</summary>
-    public void KeepFor(Func<bool> isComing, [CallerArgumentExpression(nameof(isComing))] string condition = "") =>
-        _coming.Add(new(isComing, condition));
+    /// <param name="isComing">The condition.</param>
+    /// <param name="isAskedFor">The player has tapped for it, so a second tap must not open another popup meanwhile.</param>
+    /// <param name="condition">Filled in by the compiler.</param>
+    public void KeepFor(
+        Func<bool> isComing, bool isAskedFor = false, [CallerArgumentExpression(nameof(isComing))] string condition = "") =>
+        _coming.Add(new(isComing, isAskedFor, condition));
 
     /// <summary>Does nothing: a panel that has closed is still seen for a while, so <see cref="OnFrame"/> shows the next one.</summary>
     public override void GoOn() { }
@@ -81,7 +86,7 @@ public sealed class HomeTurns : PanelTurns
     /// <summary>Called in each frame.</summary>
     public void OnFrame()
     {
-        CatchTapsBehindLeaders();
+        CatchTapsBetweenPopups();
         _seen.RemoveAll(static panel => !panel.IsAlive() || !(panel.Displayed || panel.Transiting));
         _coming.RemoveAll(static arrival => !arrival.IsComing);
         foreach (var arrival in _coming) arrival.ReportDelay();
@@ -89,10 +94,14 @@ public sealed class HomeTurns : PanelTurns
         if (_quietFrames >= Gap && !_panels.PayForRoundsOfThisVisit()) ShowNext();
     }
 
-    /// <summary>A panel that leads on is followed by another. Until that is there, taps must not reach what lies behind.</summary>
-    private void CatchTapsBehindLeaders()
+    /// <summary>
+    /// A panel that leads on is followed by another, and a tap on some buttons by a popup. Until that is there, taps must not reach what
+    /// lies behind.
+    /// </summary>
+    private void CatchTapsBetweenPopups()
     {
-        if (_seen.Exists(static panel => panel is ILeadsOn && panel.IsAlive() && !panel.Displayed))
+        if (_seen.Exists(static panel => panel is ILeadsOn && panel.IsAlive() && !panel.Displayed)
+            || _coming.Exists(static arrival => arrival.IsAskedFor && arrival.IsComing))
         {
             if (_catchingFrames == 0) TapCatcher.SetAsLastSibling();
             _catchingFrames = Gap;

@@ -7,8 +7,8 @@ namespace LiveOps.UI;
 /// <summary>The home screen: its header, its pages with their tabs, and the panel root for its popups.</summary>
 public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
 {
-    /// <summary>Seconds until the loading cover, which keeps the taps till then, has opened and the flights can be seen.</summary>
-    private const float CoverTime = .6f;
+    /// <summary>Seconds until the loading cover has opened so far that the first flight can be seen. It keeps the taps a while longer.</summary>
+    private const float CoverTime = .25f;
 
     /// <summary>Null outside the home scene.</summary>
     public static HomeUIRoot? Instance => Current;
@@ -156,6 +156,9 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
 
     /// <summary>True from the moment the arrival queues its flights.</summary>
     public bool HaveFlyInsBegun { get; private set; }
+
+    /// <summary>False while what was won flies in and full chests open.</summary>
+    public bool TakesTaps => m_mainMenuGroup.BlocksPointer;
 
     /// <summary>False until the fly-ins and the start popups are over. Tutorials wait for it.</summary>
     public bool AllowTutorialSequences { get; private set; }

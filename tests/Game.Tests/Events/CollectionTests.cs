@@ -43,7 +43,7 @@ public sealed class CollectionTests : HomeSession
             Week.itemCount = before;
             Win(won);
         });
-        App.Run(.5f);
+        App.Run(.2f);
         Assert.Equal(before, Bar.CurrentValue);
 
         Assert.Equal(rewards, TakeRewards());

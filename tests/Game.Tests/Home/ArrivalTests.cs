@@ -19,7 +19,7 @@ public sealed class ArrivalTests : HomeSession
 
     [Theory]
     [InlineData(4), InlineData(48)]
-    public void AUsualWinHasFlownInAfterFourSecondsAndNoTapReachesTheMenuBefore(int level)
+    public void PlaySleepsUntilAUsualWinHasFlownInAndAnswersSoonAfterHomeAppears(int level)
     {
         if (level == 48) HomeStages.FullMarket.Show();
         else Arrive(level);
@@ -29,14 +29,15 @@ public sealed class ArrivalTests : HomeSession
         App.RunUntil(static () => Home.HaveFlyInsBegun);
         foreach (var name in new[] { "Play", "Settings" }) App.Tap(name, allowOthers: true);
         App.Run(.3f);
-        Assert.Equal((null, false), (Panels.TopPanel, Home.IsReady));
+        Assert.Equal((null, false), (Panels.TopPanel, IsPlayLit()));
 
-        App.RunUntil(static () => Home.IsReady, limit: 10);
-        Assert.InRange(Time.Now - start, 2, 4.2);
+        App.RunUntil(() => TryTap("Play"), limit: 10);
+        Assert.InRange(Time.Now - start, 1.5, 2.45); // the cover hides the first fifth of a second
         Assert.Equal(Data.PlayerData.coins, ShownCoins);
-        App.Tap("Play");
         App.Run(.5f);
-        Assert.IsType<PopupStartGame>(Panels.TopPanel);
+        Assert.Equal((typeof(PopupStartGame), true), (Panels.TopPanel?.GetType(), IsPlayLit()));
+
+        bool IsPlayLit() => App.Find("Play").Get<Image>()!.Color == Color.White;
     }
 
     /// <summary>The first arrival of a day pays for a round that ended in the night, and has a daily gift.</summary>
@@ -59,7 +60,7 @@ public sealed class ArrivalTests : HomeSession
 
     /// <summary>The remote values may arrive while the coins fly, or while a full chest is on its way, and start an offer.</summary>
     [Theory]
-    [InlineData(.3f), InlineData(2.2f)]
+    [InlineData(.3f), InlineData(1.8f)]
     public void AnOfferThatStartsDuringTheFlightsWaitsForThem(float seconds)
     {
         Arrive(5);

@@ -87,13 +87,6 @@ public sealed class HastyArrivalTests : HomeSession
         return Popups == nameof(PopupSetting) ? null : "the settings do not open";
     }
 
-    private bool TryTap(string target)
-    {
-        try { App.Tap(target); }
-        catch (InvalidOperationException) { return false; }
-        return true;
-    }
-
     /// <summary>A new player each time, with a full star chest, a full collection, a prize, a daily gift and an event to join.</summary>
     private void ComeBackFromAWin(int level, int day)
     {

@@ -90,6 +90,25 @@ public sealed class HomeTurnsTests : HomeSession
         }
     }
 
+    /// <summary>The button springs back first, and only then leads on.</summary>
+    [Theory]
+    [InlineData("Settings"), InlineData("tab-shop")]
+    public void NothingElseAnswersBetweenATapOnPlayAndItsPopup(string next)
+    {
+        Arrive(12, OfferStages.KeepQuiet);
+        for (var frames = 0; ; frames++)
+        {
+            App.Tap("Play");
+            for (var i = 0; i < frames; i++) App.Step();
+            if (Panels.TopPanel != null) break;
+            App.Tap(next, allowOthers: true);
+            App.Run(.6f);
+            Assert.Equal((nameof(PopupStartGame), SnapScrollPage.Tab.Main), (string.Join(" on ", OpenPopups), Home.CurrentPage));
+            App.PressKey(Key.Escape);
+            App.Run(.6f);
+        }
+    }
+
     [Fact]
     public void SomethingThatNeverArrivesIsReportedByItsCondition()
     {

@@ -51,6 +51,14 @@ public abstract class PlayerSession : IDisposable
         catch (InvalidOperationException) { return false; }
     }
 
+    /// <summary>Taps a button if there is one that can be tapped now.</summary>
+    protected bool TryTap(string button)
+    {
+        try { App.Tap(button); }
+        catch (InvalidOperationException) { return false; }
+        return true;
+    }
+
     protected void TapAndWait(string path, float seconds = 1)
     {
         App.Tap(path);

@@ -1,5 +1,6 @@
 using LiveOps.UI;
 using Runtime.Config;
+using Stages;
 
 namespace GameTests;
 
@@ -96,7 +97,7 @@ public sealed class PlayedRoadTests : RoadPlayer
     public void OneShowingOfTheStartPopupTakesOneChoice(string first)
     {
         App.Step();
-        Data.PlayerData.level = 20;
+        AtHome.ReachLevel(20);
         Data.SaveNow();
         Restart();
         HomeUIRoot.PanelHome!.ShowPanelStartGame();

@@ -46,14 +46,6 @@ public abstract class RoadPlayer : PlayerSession
 
     private void WaitForCover() => App.RunUntil(static () => !MasterUIRoot.Instance.IsLoading, limit: 5, "the cover to open");
 
-    /// <summary>Taps a button if there is one that can be tapped now.</summary>
-    protected bool TryTap(string button)
-    {
-        try { App.Tap(button); }
-        catch (InvalidOperationException) { return false; }
-        return true;
-    }
-
     protected void WaitFor(string thing) => App.RunUntil(() => Sees(thing), limit: 10, thing);
     protected void WaitForHome() => App.RunUntil(static () => IsAtHome, limit: 5, "home");
     protected void WaitForLevel(int level) =>

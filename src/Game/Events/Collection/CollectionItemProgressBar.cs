@@ -217,7 +217,14 @@ public sealed class CollectionTweenComponent : TweenComponentBase
 {
     private readonly TweenItem m_collectionRewardTemplate = TweenItem.Build(new() { startYOffset = 40, moveSpeed = 1300 });
 
-    public CollectionTweenComponent() => m_tweenTemplate = TweenItem.Build(new() { startYOffset = 40, moveDelay = .25f, moveSpeed = 1300 });
+    public CollectionTweenComponent() => m_tweenTemplate = TweenItem.Build(new()
+    {
+        startYOffset = 40,
+        scaleUpDuration = .12f,
+        fadeInDuration = .12f,
+        leavesAtOnce = true,
+        moveSpeed = 1700,
+    });
 
     /// <summary>One icon flies from the middle of the screen at once. Home waits until it has landed and the condition holds.</summary>
     public void TweenCollectionItem(Sprite? pIcon, UiRect pMoveTo, Action? pOnFinished, Func<bool>? endCondition = null) =>

@@ -5,7 +5,10 @@ public sealed partial class PageMain
     private const float PlayWidth = 580, PlayHeight = 236, ChestX = 416;
     private const float StallWidth = 900, SmallStall = .76f, LargeStall = .922f, StallFoot = -257;
 
+    private static readonly Color s_night = "#1B1240";
+
     private readonly JustButton m_btnPlay = new();
+    private readonly IdlePulse m_pulse = new();
     private readonly Image m_ground = new("btn-green");
     private readonly Image m_decoration = Ui.Picture("deco-normal");
     private readonly Image glowFrame = Theme.Glow(36);
@@ -52,7 +55,7 @@ public sealed partial class PageMain
         var light = Ui.Picture("light-pool", 1000, 480);
         light.SetAlpha(.8f);
         var button = Ui.Box("Play", PlayWidth, PlayHeight)
-            .With([m_ground, m_btnPlay, new IdlePulse(), glowFrame, descTxt, m_levelTxt, m_decoration, diffTxt]);
+            .With([m_ground, m_btnPlay, m_pulse, glowFrame, descTxt, m_levelTxt, m_decoration, diffTxt]);
         var place = Ui.Box("Play place", PlayWidth, PlayHeight).With([light, button, Beside(m_levelChest, -1), Beside(m_starChest, 1)]);
         place.Rect.Anchor = new(.5f, .25f);
         place.Rect.AnchoredPosition = new(0, -45);
@@ -60,6 +63,16 @@ public sealed partial class PageMain
 
         static SceneObject Beside(PageMainSideMenu menu, int side) =>
             Ui.Box("Chest place", 200, PlayHeight).At(side * ChestX, 0).With([menu]);
+    }
+
+    /// <summary>Takes the light from the play button: none at 0, most of it at 1.</summary>
+    private void DarkenPlayButton(float darkness)
+    {
+        foreach (var part in m_btnPlay.Owner.GetAllInChildren<Graphic>(includeInactive: true))
+        {
+            if (part is Label) part.SetAlpha(1 - .5f * darkness);
+            else part.Color = Color.Lerp(Color.White, s_night, .55f * darkness);
+        }
     }
 
     /// <summary>The market grows with its features: the stall makes room for their columns, and the sky celebrates.</summary>

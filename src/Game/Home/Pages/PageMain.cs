@@ -71,7 +71,14 @@ public sealed partial class PageMain : SnapScrollPage
         CheckSideButtons().Forget(ToString());
     }
 
-    protected override void OnFrame() => m_btnPlay.Interactable = !TutorialManager.Instance.IsBusy;
+    protected override void OnFrame()
+    {
+        var answers = HomeUIRoot.Instance is { TakesTaps: true } && !TutorialManager.Instance.IsBusy;
+        if (answers == m_btnPlay.Interactable) return;
+        m_btnPlay.Interactable = answers;
+        if (answers) WakePlayButton();
+        else LetPlayButtonSleep();
+    }
 
     public void OnButtonPlayClicked()
     {
@@ -145,7 +152,7 @@ public sealed partial class PageMain : SnapScrollPage
                 return;
             }
             back.OnComplete(OnButtonPlayClicked);
-            HomeUIRoot.PanelHome?.Turns.KeepFor(() => back.IsActive);
+            HomeUIRoot.PanelHome?.Turns.KeepFor(() => back.IsActive, isAskedFor: true);
         };
     }
 
@@ -157,6 +164,24 @@ public sealed partial class PageMain : SnapScrollPage
     private void OnPlayButtonPointerUp(PointerEvent data)
     {
         if (m_btnPlay.IsInteractable) ScalePlayButton(Vector3.One, .15f, Ease.OutBack);
+    }
+
+    // As long as it does not answer, the play button lies in the dark.
+
+    private void LetPlayButtonSleep()
+    {
+        Tween.KillAll(m_btnPlay);
+        m_pulse.Enabled = false;
+        DarkenPlayButton(1);
+        if (m_PlayBtnTween is { IsActive: true }) return; // a tap is still leading on
+        ScalePlayButton(m_PlayBtnShrinkScale, .1f, Ease.InQuad);
+    }
+
+    private void WakePlayButton()
+    {
+        m_pulse.Enabled = true;
+        ScalePlayButton(Vector3.One, .4f, Ease.OutBack);
+        Tween.Share(.25f, share => DarkenPlayButton(1 - share)).SetUnscaled().SetTarget(m_btnPlay);
     }
 
     private void ScalePlayButton(Vector3 scale, float seconds, Ease ease)

@@ -13,10 +13,11 @@ public abstract class TweenComponentBase : Component
     {
         randomPosRadius = 50,
         startYOffset = 30,
-        fadeInDuration = .2f,
+        scaleUpDuration = .08f,
+        fadeInDuration = .08f,
         leavesAtOnce = true, // however many features count a win, each flight leaves as soon as it is seen
-        moveSpeed = 900,
-        emitDelay = .05f,
+        moveSpeed = 700,
+        emitDelay = .025f,
         moveType = TweenMoveType.Jump,
         scaleXOverMoveTime = s_swelling,
         scaleYOverMoveTime = s_swelling,
