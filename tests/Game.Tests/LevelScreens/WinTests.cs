@@ -116,9 +116,8 @@ public sealed class WinTests : IDisposable
         Assert.NotNull(_app.Find("PanelWinReward"));
 
         for (var i = 0; i < 3; i++) _app.Tap("Claim", allowOthers: true);
-        _app.Run(2);
+        _app.RunUntil(static () => Scenes.FindFirst<PanelWinReward>() == null, limit: 2); // at home a chest pays soon after
         Assert.Equal(2450 + 40, Coins);
         Assert.Equal([GameActionType.ReturnHome], _actions);
-        Assert.Throws<InvalidOperationException>(() => _app.Find("PanelWinReward"));
     }
 }
