@@ -17,7 +17,7 @@ internal static class PanelClosing
         {
             while (panel.IsAlive())
             {
-                if (IsOpen() && isOver() && panel.CanPop(out _))
+                if (isOver() && IsOpen() && panel.CanPop(out _))
                 {
                     panel.Close();
                     if (!IsOpen()) onClosed?.Invoke();
