@@ -26,6 +26,6 @@ internal static class PanelClosing
             }
         }
 
-        bool IsOpen() => panel.DisplayOrder > 0;
+        bool IsOpen() => panel.ParentPanel?.Panels.Contains(panel) == true;
     }
 }
