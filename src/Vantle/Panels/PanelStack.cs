@@ -34,7 +34,7 @@ public abstract class PanelStack : Component, INeedsRect
     /// <summary>The place in the parent's stack, from 0 at the top. It is the parent's count for a panel that has left it.</summary>
     public int Index => ParentPanel == null ? 0 : ParentPanel.StackCount - DisplayOrder;
     /// <summary>The place in the parent's stack, from 1 at the bottom. It is 0 for a panel that has left it.</summary>
-    public int DisplayOrder => ParentPanel == null ? 1 : ParentPanel.panelStack.FindIndex(panel => panel == this) + 1;
+    public int DisplayOrder => ParentPanel == null ? 1 : ParentPanel.panelStack.IndexOf((PanelController)this) + 1;
     public PanelStack GetRootPanel() => ParentPanel?.GetRootPanel() ?? this;
     public PanelStack GetHighestPanel() => TopPanel?.GetHighestPanel() ?? this;
 
