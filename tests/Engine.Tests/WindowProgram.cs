@@ -27,6 +27,11 @@ internal static class WindowProgram
             Console.WriteLine("playing");
             Thread.Sleep(Timeout.Infinite);
         }
+        if (fate == "look")
+        {
+            await Frames.RealSeconds(2); // what other threads load meanwhile may fail as well
+            Application.Quit();
+        }
         if (fate == "reset")
         {
             var usedCard = UsesCard;

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 
 namespace EngineTests;
 
@@ -6,6 +7,7 @@ namespace EngineTests;
 public sealed class WindowTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("window").FullName;
+    private readonly StringBuilder _complaints = new();
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     private TestProcess Start(string fate, string screen, string display = "", string folder = "")
@@ -26,7 +28,7 @@ public sealed class WindowTests : IDisposable
             },
         };
         var process = new TestProcess(start);
-        process.ErrorDataReceived += static (_, _) => { };
+        process.ErrorDataReceived += (_, line) => _complaints.AppendLine(line.Data);
         process.BeginErrorReadLine();
         while (process.StandardOutput.ReadLine() is { } line && line != "playing") { }
         return process;
@@ -36,6 +38,15 @@ public sealed class WindowTests : IDisposable
     {
         using var app = new HeadlessApp(dataFolder: _folder);
         return read();
+    }
+
+    [Fact]
+    public void NothingFailsBehindAnOrdinaryStart()
+    {
+        using var process = Start("look", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        process.WaitForExit(); // until its last line was read
+        Assert.DoesNotContain("Error", _complaints.ToString());
     }
 
     [Theory]

@@ -81,6 +81,7 @@ internal sealed class PreferenceFile : IDisposable
     /// <summary>True if the end of a page is missing. The database would take it for zeros, and read half a text without complaint.</summary>
     private bool IsCutInsidePage(string path)
     {
+        if (!File.Exists(path)) return false; // a database in memory
         var pageSize = (long)Run("PRAGMA page_size")!;
         if (new FileInfo(path).Length % pageSize == 0) return false;
         Run("PRAGMA wal_checkpoint(TRUNCATE)"); // a page that a killed process was about to write is still in the journal
