@@ -248,6 +248,27 @@ public sealed class PreferencesTests : IDisposable
         Assert.Empty(_errors);
     }
 
+    [Fact]
+    public void AJournalOfOtherPagesDoesNotMakeACutTextWhole()
+    {
+        ExpectError("The saved data is damaged");
+        Session(() =>
+        {
+            Preferences.Set("long", new string('y', 9000));
+            SaveCoins(1);
+        });
+        byte[] file = [], journal = [];
+        Session(() =>
+        {
+            SaveCoins(3);
+            file = File.ReadAllBytes(DatabasePath);
+            journal = File.ReadAllBytes(DatabasePath + "-wal");
+        });
+        File.WriteAllBytes(DatabasePath, file[..^1000]);
+        File.WriteAllBytes(DatabasePath + "-wal", journal);
+        for (var start = 0; start < 2; start++) Session(() => Assert.Equal((3, ""), (Preferences.GetInt("coins"), Preferences.GetText("long"))));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

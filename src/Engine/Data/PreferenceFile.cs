@@ -84,8 +84,11 @@ internal sealed class PreferenceFile : IDisposable
         if (!File.Exists(path)) return false; // a database in memory
         var pageSize = (long)Run("PRAGMA page_size")!;
         if (new FileInfo(path).Length % pageSize == 0) return false;
-        Run("PRAGMA wal_checkpoint(TRUNCATE)"); // a page that a killed process was about to write is still in the journal
-        return new FileInfo(path).Length % pageSize != 0;
+        // A page that a killed process was about to write is still in the journal. In the place of any other this writes zeros.
+        Run("PRAGMA wal_checkpoint(TRUNCATE)");
+        var isCut = new FileInfo(path).Length % pageSize != 0;
+        Read("SELECT key, value FROM preference", row => isCut |= EndsInZeros(row));
+        return isCut;
     }
 
     /// <summary>Adds every row that can be read without writing a byte: from a damaged file, or on a full or read-only disk.</summary>
