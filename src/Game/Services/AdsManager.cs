@@ -78,8 +78,9 @@ public static class AdsManager
         using (new BackKeyStop()) await Frames.UnscaledSeconds(BreakSeconds); // the game may stand still
         MasterUIRoot.Instance.HideBreakAd();
         var isOver = false;
-        s_shield.Value.Raise(isForVideo: false, onTapBelow: End);
         service.ShowInterstitial(position, End);
+        // Not before the request, which also ends the last ad if nobody has reported its close: that would lower the shield.
+        if (!isOver) s_shield.Value.Raise(isForVideo: false, onTapBelow: End);
         Tracker.LogScreen(screen);
 
         void End()
@@ -99,13 +100,13 @@ public static class AdsManager
     {
         if (ServiceLocator.Global.TryGet<IAdService>(out var service) && service.IsRewardedVideoReady)
         {
-            s_shield.Value.Raise(isForVideo: true);
             service.ShowRewardedVideo(position, () =>
             {
                 countRewardedAdsShownInSession++;
                 actionDone?.Invoke();
                 s_onRewardedAdsCompleted.Value?.Invoke();
             });
+            s_shield.Value.Raise(isForVideo: true); // after the request, as above
             return;
         }
         AdStatic.RaiseAdShowFailNotReady(position, EAdFormat.RewardedVideo);

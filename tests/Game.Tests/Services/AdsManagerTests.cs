@@ -102,10 +102,22 @@ public sealed class AdsManagerTests : PlayerSession
 
     /// <summary>Neither taps nor the Escape key reach the game before the ad is seen, or has failed.</summary>
     [Theory]
-    [InlineData(false, false), InlineData(false, true), InlineData(true, false), InlineData(true, true)]
-    public void NothingIsHeardWhileAnAdIsOnItsWay(bool isVideo, bool fails)
+    [InlineData(false, false, false), InlineData(false, true, false), InlineData(true, false, false), InlineData(true, true, false)]
+    [InlineData(false, false, true)]
+    public void NothingIsHeardWhileAnAdIsOnItsWay(bool isVideo, bool fails, bool wasLastCloseLost)
     {
         Start();
+        if (wasLastCloseLost)
+        {
+            _ads.Market.LostCloseShare = 1;
+            Interstitial();
+            App.Run(2);
+            App.Tap(Vector2.One * 300);
+            Assert.Equal(1, _done);
+            App.Run(Data.RemoteConfig.AdsInterval);
+            _ads.Market.LostCloseShare = 0;
+            _shown.Clear();
+        }
         _ads.Market.ShowSeconds = 1;
         _ads.Market.ShowFailureShare = fails ? 1 : 0;
         var taps = 0;
