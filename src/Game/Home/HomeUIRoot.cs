@@ -157,8 +157,8 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     /// <summary>True from the moment the arrival queues its flights.</summary>
     public bool HaveFlyInsBegun { get; private set; }
 
-    /// <summary>False while what was won flies in and full chests open.</summary>
-    public bool TakesTaps => m_mainMenuGroup.BlocksPointer;
+    /// <summary>False until what was won has flown in and full chests are open.</summary>
+    public bool TakesTaps => HaveFlyInsBegun && m_mainMenuGroup.BlocksPointer;
 
     /// <summary>False until the fly-ins and the start popups are over. Tutorials wait for it.</summary>
     public bool AllowTutorialSequences { get; private set; }

@@ -27,6 +27,7 @@ public sealed class ArrivalTests : HomeSession
         WinAndComeBack(level);
         var start = Time.Now;
         App.RunUntil(static () => Home.HaveFlyInsBegun);
+        Assert.False(IsPlayLit(), "It falls asleep before the player's eyes");
         foreach (var name in new[] { "Play", "Settings" }) App.Tap(name, allowOthers: true);
         App.Run(.3f);
         Assert.Equal((null, false), (Panels.TopPanel, IsPlayLit()));
