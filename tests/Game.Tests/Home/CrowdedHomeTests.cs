@@ -111,6 +111,19 @@ public sealed class CrowdedHomeTests : HomeSession
     }
 
     [Fact]
+    public void APurchaseThatArrivesJustAfterATapOnPlayIsSeenBeforeTheLevelsStart()
+    {
+        ArriveAndClear();
+        App.Tap("Play");
+        Panels.ShowPopupReward(Data.RewardModel.ClaimRewards("", "", RewardConfig.Coins(500)));
+        App.Run(1);
+        Assert.IsType<PopupReward>(Panels.TopPanel);
+        App.RunUntil(static () => Panels.TopPanel is { IsLocked: false });
+        App.PressKey(Key.Escape);
+        App.RunUntil(static () => Panels.TopPanel is PopupStartGame, limit: 6);
+    }
+
+    [Fact]
     public void TheDeliveriesGiftDoesNotOpenUnderACollectionReward()
     {
         var league = Data.DeliveryChampModel;

@@ -151,8 +151,9 @@ public sealed partial class PageMain : SnapScrollPage
                 OnButtonPlayClicked(); // clicked by code
                 return;
             }
-            back.OnComplete(OnButtonPlayClicked);
-            HomeUIRoot.PanelHome?.Turns.KeepFor(() => back.IsActive, isAskedFor: true);
+            if (HomeUIRoot.PanelHome is not { } home) return;
+            back.OnComplete(() => home.Follow(OnButtonPlayClicked));
+            home.Turns.KeepFor(() => back.IsActive, isAskedFor: true);
         };
     }
 
