@@ -142,6 +142,7 @@ public sealed class HomeScreenTests : PlayerSession
         Data.PlayerData.coins = Data.RemoteConfig.coin_in_out_config.value.refillLivePrice + 100;
         Data.PlayerData.live = 0;
         Open();
+        App.RunUntil(static () => Home.IsReady, limit: 10);
         foreach (var name in new[] { "Play", "Start", "Buy" })
         {
             App.Tap(name);
