@@ -21,10 +21,10 @@ internal sealed class AdShield
 
     /// <param name="isForVideo">Whoever wants a video and sees none is told, also when an interstitial was to take its place.</param>
     /// <param name="onTapBelow">
-    /// Called by the first tap that reaches the game after the ad was seen, unless <see cref="End"/> comes before: the ad is gone then, and
-    /// nobody has reported that.
+    /// Called by the first tap that reaches the game after an interstitial was seen, unless <see cref="End"/> comes before: the ad is gone
+    /// then, and nobody has reported that. A video pays before it closes, so nothing waits for that.
     /// </param>
-    public void Raise(bool isForVideo, Action? onTapBelow = null)
+    public void Raise(bool isForVideo, Action onTapBelow)
     {
         End();
         _isUp = true;
@@ -55,7 +55,7 @@ internal sealed class AdShield
     {
         if (ad.Format == EAdFormat.Banner) return;
         Lower();
-        if (_onTapBelow == null) return;
+        if (_onTapBelow == null || ad.Format == EAdFormat.RewardedVideo) return;
         var catcher = Ui.Box("Below the ad").With([new Image { Visible = false }, new Button { Clicked = _onTapBelow }]);
         _tapLayer ??= MasterUIRoot.Instance.Owner.Add(catcher);
     }

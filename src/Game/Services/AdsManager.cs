@@ -100,14 +100,20 @@ public static class AdsManager
     {
         if (ServiceLocator.Global.TryGet<IAdService>(out var service) && service.IsRewardedVideoReady)
         {
-            service.ShowRewardedVideo(position, () =>
+            var isPaid = false;
+            service.ShowRewardedVideo(position, Pay);
+            s_shield.Value.Raise(isForVideo: true, onTapBelow: Pay); // after the request, as above
+            return;
+
+            void Pay()
             {
+                if (isPaid) return;
+                isPaid = true;
+                s_shield.Value.End();
                 countRewardedAdsShownInSession++;
                 actionDone?.Invoke();
                 s_onRewardedAdsCompleted.Value?.Invoke();
-            });
-            s_shield.Value.Raise(isForVideo: true); // after the request, as above
-            return;
+            }
         }
         AdStatic.RaiseAdShowFailNotReady(position, EAdFormat.RewardedVideo);
         MessagesManager.Instance.ShowToast(NoticeTexts.AdIsLoading.Get());

@@ -159,6 +159,22 @@ public sealed class AdsManagerTests : PlayerSession
         Assert.True(Sees("Toast"));
     }
 
+    [Fact]
+    public void AnInterstitialInAVideosPlacePaysOnceAlsoIfItsCloseIsNeverReported()
+    {
+        Start(interstitialPrice: 30);
+        _ads.Market.LostCloseShare = 1;
+        for (var paid = 0; paid < 3; paid++)
+        {
+            Video();
+            App.Run(65);
+            Assert.Equal((paid + 1, paid), (_shown.Count, _done));
+            App.Tap(Vector2.One * 300);
+            Assert.Equal(paid + 1, _done);
+        }
+        Assert.All(_shown, static format => Assert.Equal(EAdFormat.Interstitial, format));
+    }
+
     private sealed class Root : PanelRoot;
     private sealed class Popup : PanelController;
 

@@ -9,7 +9,6 @@ public sealed partial class GoldenItemDisplay : Component, INeedsRect
 
     private GameEventDispatcher? _hub;
 
-    private TutorialStepConfig[] _tutorialConfig = [];
     private CancellationToken _tutorialLevel;
 
     private static int Count
@@ -105,9 +104,8 @@ public sealed partial class GoldenItemDisplay : Component, INeedsRect
             onTutorialStepStartCallback = OnCollectionTutorialStart,
             onTutorialStepEndCallback = OnCollectionTutorialEnd,
         };
-        _tutorialConfig = [step];
         _tutorialLevel = GameDirector.Instance.Flow;
-        TutorialManager.Instance.StartGameplayTutorial(_tutorialConfig, isPrioritized: false);
+        TutorialManager.Instance.StartGameplayTutorial([step], isPrioritized: false);
     }
 
     public void OnCollectionTutorialStart()
