@@ -32,7 +32,7 @@ public sealed class LeaderboardTests : CompetitionSession
     {
         using var seeded = Dice.Seeded(5);
         List<LeaderboardRecordData> rows = [new() { Id = "player", IsMyRecord = true, Avatar = 3, Score = 50 }];
-        rows.AddRange(Enumerable.Range(1, rivals).Select(static number => BotRecords.Create(number, "GB")));
+        rows.AddRange(Enumerable.Range(1, rivals).Select(static number => BotRecords.Create(number, "GB", [])));
         var animals = Rank();
         Assert.Equal(animals, Rank());
         Assert.Single(rows, static row => row.Avatar == 3);

@@ -16,6 +16,19 @@ public sealed class LeagueTests : LeagueSession
         [.. league.GetRecords().all!.Where(static row => !row.IsMyRecord).OrderBy(static row => row.Id).Select(static row => row.Score)];
 
     [Fact]
+    public void NoTwoRivalsHaveTheSameName()
+    {
+        for (var seed = 0; seed < 300; seed++)
+        {
+            Round.randomSeed = Contest.randomSeed = Delivery.Round.randomSeed = Streak.randomSeed = seed;
+            Assert.Distinct(Model.CreateRaceBotRecords().Select(static bot => bot.Name));
+            Assert.Distinct(WeeklyContestBots.CreateWeeklyContestBots(Contest, Contest.startAt, "GB").Select(static bot => bot.Name));
+            if (seed < 10) Assert.Distinct(Delivery.CreateBotRecords().Select(static bot => bot.Name));
+            if (seed < 10) Assert.Distinct(Model.GetWinStreakRaceRecords().records!.Select(static bot => bot.Name));
+        }
+    }
+
+    [Fact]
     public void EachLeagueKeepsItsDaysAndCountsWinsItsOwnWay()
     {
         Win();

@@ -24,7 +24,7 @@ internal static class ListBench
     private static (int Rows, double Frame) Measure(int count)
     {
         using var app = new HeadlessApp();
-        var records = Enumerable.Range(1, count).Select(static number => BotRecords.Create(number, "GB")).ToList();
+        var records = Enumerable.Range(1, count).Select(static number => BotRecords.Create(number, "GB", [])).ToList();
         LeaderboardRecordData.SortAndRank(records);
         var list = OptimizedVerticalScrollViewPadded.Build(LeaderboardRecordScrollItem.Build(new()), 1080, 1300, spacing: 6);
         LeaderboardRecordScrollItem.Bind(list, index => records[index]);

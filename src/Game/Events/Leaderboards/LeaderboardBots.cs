@@ -13,9 +13,10 @@ public static class LeaderboardBots
         var now = TimeHelper.GetNow(utcTime: false);
         var end = settings.endDate < now ? settings.endDate.Value : now;
         var bots = new List<LeaderboardRecordData>();
+        var names = new HashSet<string>();
         for (var i = 0; i < settings.totalBots; i++)
         {
-            var bot = BotRecords.Create(i + 1, settings.countryCode);
+            var bot = BotRecords.Create(i + 1, settings.countryCode, names);
             var days = TimeHelper.GetRandomDayOfWeeks();
             var hours = TimeHelper.GetRandomHours(settings.playHoursPerDay);
             var from = settings.startDate.AddSeconds((double)i * settings.addBotInterval);

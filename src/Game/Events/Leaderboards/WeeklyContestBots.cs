@@ -40,11 +40,12 @@ public static class WeeklyContestBots
         var pace = isLate ? new RandomSource(seed + 8888).Range(.5f, .6f) : 1;
 
         var bots = new List<LeaderboardRecordData>();
+        var names = new HashSet<string>();
         var somebodyIdles = false;
         for (var k = 0; k < s_curveOfBot.Length; k++)
         {
             using var seeded = Dice.Seeded(seed + 137 * (k + 1));
-            var bot = BotRecords.Create(k + 1, country);
+            var bot = BotRecords.Create(k + 1, country, names);
             target = (int)MathF.Round(Dice.Range(BOT_TARGET_PERCENT[k].Min, BOT_TARGET_PERCENT[k].Max) * target);
             var initial = Dice.Range(BOT_INITIAL_SCORES[k].Min, BOT_INITIAL_SCORES[k].Max + 1);
             var luck = Dice.Range(.9f, 1.1f);

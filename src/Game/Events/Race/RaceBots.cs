@@ -25,9 +25,10 @@ public static class RaceBots
         var leadPace = Math.Max(1, byFactor ? DrawPaceByFactor(round) : DrawPaceByOffset(round));
         var lead = Dice.Range(0, Count);
         var bots = new List<LeaderboardRecordData>();
+        var names = new HashSet<string>();
         for (var i = 0; i < Count; i++)
         {
-            var bot = BotRecords.Create(i + 1, country);
+            var bot = BotRecords.Create(i + 1, country, names);
             bot.Country = country;
             bot.BotSpeed = i == lead ? leadPace : leadPace + (int)MathF.Round(Dice.Range(0, .5f) * leadPace);
             var cap = i == lead || allMayFinish ? round.goal : Dice.Range(round.goal / 2, round.goal);

@@ -144,9 +144,10 @@ public sealed partial class CompetitionModel
         using var seeded = Dice.Seeded(Streak.randomSeed);
         var winners = Dice.Range(8, 13);
         var bots = new List<LeaderboardRecordData>();
+        var names = new HashSet<string>();
         for (var number = 1; number <= WIN_STREAK_RACE_BOTS; number++)
         {
-            var bot = BotRecords.Create(number, Country);
+            var bot = BotRecords.Create(number, Country, names);
             bot.Country = Country;
             bot.Score = number <= winners ? Streak.goal : Dice.Range(1, Streak.goal);
             bots.Add(bot);

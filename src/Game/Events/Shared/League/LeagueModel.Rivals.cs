@@ -80,11 +80,12 @@ public abstract partial class LeagueModel<TData>
         var country = WebRequestHelper.ipInfo.country ?? "";
         var premiumsLeft = Dice.Range(5, 8);
         List<LeaderboardRecordData> bots = [];
+        var names = new HashSet<string>();
         for (var i = 0; i < TOTAL_BOTS; i++)
         {
             var isPremium = i == 0 || (i < SpurtingBots ? Dice.Value < .45f : premiumsLeft > 0 && Dice.Value < .15f);
             if (isPremium && i >= SpurtingBots) premiumsLeft--;
-            var bot = BotRecords.Create(i + 1, country);
+            var bot = BotRecords.Create(i + 1, country, names);
             bot.Country = country;
             if (isPremium)
             {
