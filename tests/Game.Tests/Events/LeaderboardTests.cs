@@ -1,5 +1,6 @@
 using LiveOps.Config;
 using LiveOps.Data;
+using LiveOps.UI;
 using Vantle;
 
 namespace GameTests;
@@ -44,6 +45,17 @@ public sealed class LeaderboardTests : CompetitionSession
             LeaderboardRecordData.SortAndRank(rows);
             return [.. rows.OrderBy(static row => row.Id, StringComparer.Ordinal).Select(static row => row.Avatar)];
         }
+    }
+
+    [Fact]
+    public void ALongGamerTagCanBeReadUnderALevel()
+    {
+        var row = LeaderboardRecordView_.Build();
+        Scenes.Active.Add(Ui.Screen("Screen").With([row.Owner]));
+        row.Init(new() { Id = "#1", Name = "iAmHappyBanana" }, isMyRecord: false);
+        var name = row.Owner.GetAllInChildren<Label>().Single(static label => label.Owner.Name == "Name");
+        Assert.Equal(["iAmHappy", "Banana"], name.Lines.Select(static line => line.Trim('\u200B')));
+        Assert.InRange(name.ShownSize, 16, 26);
     }
 
     [Fact]

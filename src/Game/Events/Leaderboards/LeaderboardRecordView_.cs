@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace LiveOps.UI;
 
 /// <summary>One competitor in a footer strip: avatar, name, score, and a medal on the podium places.</summary>
-public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<LeaderboardRecordView_>
+public sealed partial class LeaderboardRecordView_ : Component, INeedsRect, IComparable<LeaderboardRecordView_>
 {
     private Image m_imgRank = null!;
     private Label m_txtRank = null!;
@@ -43,11 +45,17 @@ public sealed class LeaderboardRecordView_ : Component, INeedsRect, IComparable<
         m_imgRank.Sprite = LeaderboardRecordScrollItem.Medals.ElementAtOrDefault(Rank - 1);
         m_imgRank.SetActive(m_imgRank.Sprite != null);
         m_txtRank.Text = $"{Rank}";
-        m_txtName.Text = record.ShownName();
+        m_txtName.Text = LetCapitalsBeginLines(record.ShownName());
         m_txtScore.Text = $"{MathF.Floor(record.Score):0}";
         m_togMyRecord.SetActive(isMyRecord);
         m_avatarView.Init(record.AvatarFrame, record.Avatar, 0);
     }
+
+    /// <summary>A name like "iAmHappyBanana" is one long word, and would shrink until nobody could read it.</summary>
+    private static string LetCapitalsBeginLines(string name) => CapitalAfterSmall().Replace(name, "\u200B");
+
+    [GeneratedRegex(@"(?<=\p{Ll})(?=\p{Lu})")]
+    private static partial Regex CapitalAfterSmall();
 
     /// <summary>By rank, then by player id; null comes first.</summary>
     public int CompareTo(LeaderboardRecordView_? other)
