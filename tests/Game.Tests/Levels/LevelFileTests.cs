@@ -66,6 +66,17 @@ public sealed class LevelFileTests
         Assert.Equal(order.Average(static level => level.Aim), 100.0 * won / order.Count, (double)tolerance);
     }
 
+    /// <summary>Food that only goes from grills to boxes asks for no decision. The table has the figures of each level.</summary>
+    [Fact]
+    public void LevelsAskEarlyAndKeepAsking()
+    {
+        const int firstLevels = 10, latestDig = 14, longestStretch = 20;
+        var games = PlannedLevel.ReadOrder().Skip(firstLevels)
+            .Select(static level => Play(level.Number, seed: level.Number, new AttentivePlayer()).Stretches).ToList();
+        Assert.InRange(games.Average(static stretches => stretches[0]), 0, latestDig);
+        Assert.InRange(games.Average(static stretches => stretches.Max()), 0, longestStretch);
+    }
+
     /// <summary>On this board the nearest way is often the wrong one. Both players see the same.</summary>
     [Fact]
     public void PlanningPaysWhereLookingIsNotEnough()
@@ -84,7 +95,7 @@ public sealed class LevelFileTests
         foreach (var level in PlannedLevel.ReadOrder().Where(static level => level.Lesson != null))
         {
             var games = Enumerable.Range(1, 8).Select(seed => Play(level.Number, seed, new AttentivePlayer())).ToList();
-            Assert.True(Math.Round(games.Average(static game => game.Parked)) >= leastParked, $"Level {level.Number} hardly needs the tray");
+            Assert.True(Math.Round(games.Average(static game => game.Digs)) >= leastParked, $"Level {level.Number} hardly needs the tray");
             Assert.True(games.Count(game => game.Decisive.Contains(level.Lesson!)) > games.Count / 2,
                 $"Level {level.Number} can ignore its {level.Lesson}");
         }
@@ -93,14 +104,16 @@ public sealed class LevelFileTests
     [Fact]
     public void ASuperHardLevelIsNotLostInItsFirstMinute()
     {
+        var lost = new List<string>();
         foreach (var level in PlannedLevel.ReadOrder().Where(static level => level.Band == WinBand.SuperHardLevels))
         {
             for (var seed = 1; seed <= 8; seed++)
             {
                 var result = Play(level.Number, seed, new CasualPlayer(seed));
-                Assert.True(result.Won || result.Taps >= LevelRules.CalmPicks, $"Level {level.Number}, seed {seed}: {result}");
+                if (!result.Won && result.Taps < LevelRules.CalmPicks) lost.Add($"Level {level.Number}, seed {seed}: {result.Taps} taps");
             }
         }
+        Assert.Empty(lost);
     }
 
     /// <summary>In a window half as large as the pictures are drawn for. Small food is hard to tell apart, and hard to hit.</summary>

@@ -11,8 +11,6 @@ public sealed partial record Filling(string Foods)
     public string Spares { get; init; } = "";
     /// <summary>Over how many rows the three of a kind are spread: 1 keeps them close, 4 hides them well.</summary>
     public float Mix { get; init; } = 1;
-    /// <summary>The foods of the first boxes lie together in front, so that a hard level cannot shut its door at once.</summary>
-    public bool BeginsCalm { get; init; }
     /// <summary>Another one gives another filling.</summary>
     public int Seed { get; init; } = 1;
     /// <summary>Some spots stay empty, for golden items.</summary>
@@ -26,7 +24,6 @@ public sealed partial record Filling(string Foods)
         {
             Spares = parts["spares"].Value,
             Mix = parts["mix"].Success ? float.Parse(parts["mix"].Value, CultureInfo.InvariantCulture) : 1,
-            BeginsCalm = parts["calm"].Success,
             Seed = parts["seed"].Success ? int.Parse(parts["seed"].Value) : 1,
             HasGaps = parts["gaps"].Success,
         };
@@ -43,8 +40,8 @@ public sealed partial record Filling(string Foods)
 
     public override string ToString() =>
         string.Create(CultureInfo.InvariantCulture, $"{Foods}{(Spares == "" ? "" : "+")}{Spares} mix {Mix:0.##}")
-        + $"{(BeginsCalm ? " calm" : "")} #{Seed}{(HasGaps ? " gaps" : "")}";
+        + $" #{Seed}{(HasGaps ? " gaps" : "")}";
 
-    [GeneratedRegex(@"^(?<foods>[a-z/]+)(\+(?<spares>[a-z]+))?( mix (?<mix>[\d.]+)(?<calm> calm)?)?( #(?<seed>\d+))?(?<gaps> gaps)?$")]
+    [GeneratedRegex(@"^(?<foods>[a-z/]+)(\+(?<spares>[a-z]+))?( mix (?<mix>[\d.]+))?( #(?<seed>\d+))?(?<gaps> gaps)?$")]
     private static partial Regex Line();
 }

@@ -28,6 +28,9 @@ public static class LevelMechanics
         new("jam", static level => level.hollberdJamLevelInfo.isHollberdJamLevel, Any),
     ];
 
+    /// <summary>Those that keep food back. They should have a say in most games of a level that has them.</summary>
+    public static readonly string[] Covers = ["chains", "orders", "foil", "ice"];
+
     public static IEnumerable<string> All => s_all.Select(static mechanic => mechanic.Name);
 
     public static IEnumerable<string> Of(LevelInfo level) =>

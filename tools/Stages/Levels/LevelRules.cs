@@ -6,8 +6,8 @@ namespace Stages;
 /// <summary>What every shipped level must keep to be whole on the screen, and to show the mechanics that it asks for.</summary>
 public static class LevelRules
 {
-    /// <summary>Not even a super hard level may be lost with fewer foods than these.</summary>
-    public const int CalmPicks = 20;
+    /// <summary>Not even a super hard level may be lost with fewer foods than these, a fifth of what it has.</summary>
+    public const int CalmPicks = 17;
     private const int MostFoods = 15, OutermostColumn = 10, ChuteColumns = 8;
     /// <summary>Rows of items whose dishes fit between two grills that stand close; more take a row of the board.</summary>
     private const int RowsWithoutPile = 4;

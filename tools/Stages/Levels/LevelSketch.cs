@@ -15,8 +15,6 @@ public sealed class LevelSketch(string name, string idea)
     private const char Open = '?';
     /// <summary>So many floors of a falling column count as one row of depth.</summary>
     private const int FloorsPerRow = 2;
-    /// <summary>Foods that a calm level begins with, and over how many spots their threes are spread.</summary>
-    private const int CalmFoods = 24, CalmReach = 6;
 
     public string Name => name;
     public string Idea => idea;
@@ -33,15 +31,13 @@ public sealed class LevelSketch(string name, string idea)
     {
         var chance = new RandomSource(Filling.Seed);
         var grills = Grills.ConvertAll(static grill => grill.Rows.Select(static row => row.ToCharArray()).ToList());
-        var closed = Filling.BeginsCalm ? ClosedGrills() : [];
         var spots = (
             from index in Enumerable.Range(0, Grills.Count)
             from depth in Enumerable.Range(0, grills[index].Count)
             let row = grills[index][depth]
             from spot in Enumerable.Range(0, row.Length)
             where row[spot] == Open
-            let wait = Grills[index].Floor / FloorsPerRow + (closed.Contains(Grills[index]) ? 1 : 0)
-            select (Row: row, Spot: spot, Depth: depth + wait))
+            select (Row: row, Spot: spot, Depth: depth + Grills[index].Floor / FloorsPerRow))
             .OrderBy(static s => s.Depth).ThenBy(_ => chance.Value).ToList();
         var named = grills.SelectMany(static rows => rows).SelectMany(static row => row).Where(char.IsLetter).ToLookup(static c => c);
         if (Filling.HasGaps) LeaveGaps(spots, named.Sum(static food => food.Count()));
@@ -50,16 +46,6 @@ public sealed class LevelSketch(string name, string idea)
         var level = new LevelInfo { cells = [.. Grills.Zip(grills, CellOf)] };
         foreach (var extra in Extras) Apply(extra, level);
         return level;
-    }
-
-    /// <summary>The grills that chains and orders may keep closed at the start.</summary>
-    private List<SketchedGrill> ClosedGrills()
-    {
-        const int mostOrders = 3;
-        var level = new LevelInfo();
-        foreach (var extra in Extras) Apply(extra, level);
-        return [.. Grills.Where(static grill => grill.Kind == CellType.Normal && grill.Move == CellMoveType.None)
-            .Take(level.numberCellLock + (level.hasOrderedDirariShelves ? mostOrders : 0))];
     }
 
     /// <summary>Empties a spot in the front row, one behind it and more further back: so many that the rest makes threes.</summary>
@@ -133,8 +119,7 @@ public sealed class LevelSketch(string name, string idea)
             foods.AddRange(Enumerable.Repeat(course[i % course.Count], 3));
         }
         var reach = Filling.Mix * Grills.Where(static g => g.Floor < FloorsPerRow).Sum(static g => g.IsNarrow ? 1 : 3);
-        var calm = Filling.BeginsCalm ? CalmFoods : 0;
-        return foods.Select((food, i) => (food, place: i + chance.Value * (i < calm ? CalmReach : reach)))
+        return foods.Select((food, i) => (food, place: i + chance.Value * reach))
             .OrderBy(static f => f.place).Select(static f => f.food);
     }
 }

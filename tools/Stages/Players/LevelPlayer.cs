@@ -11,8 +11,12 @@ public sealed record LevelResult(bool Won, int Taps, float Seconds, int FullestT
 {
     /// <summary>Won or lost; false for a level that came to a standstill.</summary>
     public bool IsOver { get; init; } = true;
-    /// <summary>Foods that no box wanted yet, and that went to the tray.</summary>
-    public int Parked { get; init; }
+    /// <summary>
+    /// Taps that only served boxes: those before the first dig, between each two, and after the last. A dig puts a food on the tray
+    /// that no box wants yet, to reach what lies behind.
+    /// </summary>
+    public IReadOnlyList<int> Stretches { get; init; } = [0];
+    public int Digs => Stretches.Count - 1;
     /// <summary>The mechanics that kept a food back for which a box waited.</summary>
     public IReadOnlySet<string> Decisive { get; init; } = new HashSet<string>();
 }
@@ -31,6 +35,9 @@ public sealed class LevelPlayer(HeadlessApp app)
 
     /// <summary>Seconds that pass in a frame between taps. Longer frames play the same game in less time.</summary>
     public float FrameTime { get; init; } = HeadlessApp.FrameTime;
+
+    /// <summary>Watches the row of boxes in each frame, which takes a sixth of the time.</summary>
+    public bool IsAudited { get; init; } = true;
 
     /// <summary>Opens the game scene at a player level, and waits until the board can be tapped and the boxes stand.</summary>
     public void Open(int level)
@@ -73,7 +80,7 @@ public sealed class LevelPlayer(HeadlessApp app)
     {
         _result = null;
         var taps = 0;
-        var parked = 0;
+        List<int> stretches = [0];
         var decisive = new HashSet<string>();
         var fullest = 0;
         var start = Time.Now;
@@ -89,18 +96,19 @@ public sealed class LevelPlayer(HeadlessApp app)
                 app.Tap(item, allowOthers: true);
                 // The dock's edge still lay over a travelling food: it is tapped again as soon as it has come out.
                 if (item.State == eScrewState.InShelf) continue;
-                if (!isWanted) parked++;
+                if (isWanted) stretches[^1]++;
+                else stretches.Add(0);
                 decisive.UnionWith(kept);
                 taps++;
                 lastTap = Time.Now;
             }
             else Wait();
-            _row.Check();
+            if (IsAudited) _row.Check();
             fullest = Math.Max(fullest, Director.CacheHoles.OccupiedHolesCount);
         }
         return Result(_result.Value, _result.Value ? "" : $"tray full at {Director.GameDifficultyManager.LevelProgress:0}%");
 
         LevelResult Result(bool won, string reason) =>
-            new(won, taps, (float)(Time.Now - start), fullest, reason) { Parked = parked, Decisive = decisive };
+            new(won, taps, (float)(Time.Now - start), fullest, reason) { Stretches = stretches, Decisive = decisive };
     }
 }

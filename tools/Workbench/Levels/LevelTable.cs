@@ -7,10 +7,12 @@ namespace Workbench;
 /// <summary>Plays the whole order, and writes how it went into the levels' guide: the table at its end, and the plot.</summary>
 internal static class LevelTable
 {
-    private const string Head = """
-        | level | file | idea | with | items | difficulty | planning | attentive | casual | streak | careless | digs | time |
-        |--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|
-        """;
+    private const string Head = "| level | file | idea | with | items | difficulty "
+        + "| planning | attentive | casual | streak | careless | taps | digs | first | stretch | tray | time |\n"
+        + "|--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|";
+
+    /// <summary>Columns behind the players' shares.</summary>
+    private const int LastColumns = 6;
 
     private static readonly string s_guide = Path.Combine(SketchBook.Folder, "README.md");
 
@@ -46,16 +48,18 @@ internal static class LevelTable
             kept.TryGetValue(plan.Number, out var results) ? new(plan, plan.ReadBoard(), results) : MeasuredLevel.Measure(crew, plan);
     }
 
-    /// <summary>What the table says now of each level: every player's share of won games, the digs and the length of a won one.</summary>
+    /// <summary>What the table says now of each level.</summary>
     private static Dictionary<int, Dictionary<PlayerKind, TrialResult>> ReadRows()
     {
         var players = Enum.GetValues<PlayerKind>();
         return File.ReadLines(s_guide).SkipWhile(static line => !IsHead(line)).Where(static line => line.StartsWith('|'))
             .Select(static line => line.Split('|', StringSplitOptions.TrimEntries)[1..^1])
             .Where(static cells => cells.Length > 0 && int.TryParse(cells[0], out _))
-            .ToDictionary(static cells => int.Parse(cells[0]), cells => players.Zip(cells[^(players.Length + 2)..]).ToDictionary(
-                static share => share.First,
-                share => new TrialResult(Won: Number(share.Second), Seconds: Number(cells[^1]), Parked: Number(cells[^2]))));
+            .ToDictionary(static cells => int.Parse(cells[0]), cells => players.Zip(cells[^(players.Length + LastColumns)..]).ToDictionary(
+                static share => share.First, share => Result(Number(share.Second), Array.ConvertAll(cells[^LastColumns..], Number))));
+
+        static TrialResult Result(float won, float[] last) =>
+            new(won, Taps: last[0], Digs: last[1], FirstDig: last[2], Stretch: last[3], Tray: last[4], Seconds: last[5]);
 
         static float Number(string cell) => float.Parse(cell.Split(' ')[0], CultureInfo.InvariantCulture);
     }
@@ -73,6 +77,8 @@ internal static class LevelTable
         var shares = Enum.GetValues<PlayerKind>().Select(kind =>
             $"{level.Results[kind].Won:0.#} %" + (kind == PlayerKind.Casual && !level.IsInBand ? " (!)" : ""));
         string[] cells = [$"{plan.Number}", plan.Name, idea, string.Join(", ", mechanics), $"{items}", $"{plan.Difficulty}", .. shares];
-        return $"| {string.Join(" | ", cells)} | {level.Results[PlayerKind.Attentive].Parked:0.0} | {level.Casual.Seconds:0} s |";
+        var play = level.Results[PlayerKind.Attentive];
+        return $"| {string.Join(" | ", cells)} | {play.Taps:0} | {play.Digs:0.0} | {play.FirstDig:0} | {play.Stretch:0} | {play.Tray:0.0} "
+            + $"| {level.Casual.Seconds:0} s |";
     }
 }

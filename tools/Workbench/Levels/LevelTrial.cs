@@ -34,8 +34,12 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
             Seconds: won.Select(static game => game.Seconds).DefaultIfEmpty().Average(),
             Tray: games.Average(static game => (float)game.FullestTray),
             Stuck: games.Count(static game => !game.IsOver),
-            Parked: games.Average(static game => (float)game.Parked),
+            Taps: games.Average(static game => (float)game.Taps),
+            Digs: games.Average(static game => (float)game.Digs),
+            FirstDig: games.Average(static game => (float)game.Stretches[0]),
+            Stretch: games.Average(static game => (float)game.Stretches.Max()),
             Lessons: 100f * games.Count(game => Lesson != null && game.Decisive.Contains(Lesson)) / Games,
+            Covers: 100f * games.Count(static game => game.Decisive.Overlaps(LevelMechanics.Covers)) / Games,
             Early: 100f * games.Count(static game => !game.Won && game.Taps < LevelRules.CalmPicks) / Games);
     }
 
@@ -48,7 +52,7 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
         if (Player == PlayerKind.Streak) data.PlayerData.winStreak = FullStreak;
         if (Board != null) data.RemoteConfig.leveling_config.GetLevel(Level - 1)!.level = FieldJson.Read<LevelInfo>(Board);
 
-        var player = new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame };
+        var player = new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame, IsAudited = false };
         player.Open(Level);
         return player.Play(Player switch
         {

@@ -7,7 +7,7 @@ internal sealed record MeasuredLevel(PlannedLevel Plan, LevelInfo Board, Diction
 {
     public TrialResult Casual => Results[PlayerKind.Casual];
     public bool IsInBand => Plan.Band.Holds(Casual.Won);
-    public bool RewardsPlans => Results[PlayerKind.Planning].Won >= Results[PlayerKind.Attentive].Won + LevelTuner.LeastForPlan;
+    public bool RewardsPlans => Results[PlayerKind.Planning].Won >= Results[PlayerKind.Attentive].Won + LevelVerdict.LeastForPlan;
 
     public static MeasuredLevel Measure(TrialCrew crew, PlannedLevel plan)
     {

@@ -8,16 +8,18 @@ using Engine;
 namespace Workbench;
 
 /// <summary>
-/// Plays trials side by side, each in a worker process, and leaves half of the processors to others. Workers stay for the next
-/// trial, since starting one costs as much as a hundred games.
+/// Plays trials side by side, each in a worker process, as many as there are processors. Workers stay for the next trial, since
+/// starting one costs as much as a hundred games.
 /// </summary>
 internal sealed class TrialCrew : IDisposable
 {
     public const string WorkerCommand = "trial-worker";
+    private const int MostWaiting = 200;
     private static readonly string s_memoryFile = Path.Combine(AppContext.BaseDirectory, "level-trials.txt");
 
     private readonly ConcurrentBag<Process> _idle = [];
     private readonly ConcurrentDictionary<string, TrialResult> _results = [];
+    private readonly SemaphoreSlim _processors = new(Environment.ProcessorCount);
     private readonly Lock _writing = new();
     private readonly bool _remembers;
 
@@ -25,6 +27,7 @@ internal sealed class TrialCrew : IDisposable
     public TrialCrew(bool remembers)
     {
         _remembers = remembers;
+        ThreadPool.SetMinThreads(MostWaiting, 1); // they only wait for workers
         if (!remembers || !File.Exists(s_memoryFile)) return;
         foreach (var line in File.ReadLines(s_memoryFile))
             if (line.Split(' ', 2) is [var key, var result]) _results[key] = JsonSerializer.Deserialize<TrialResult>(result)!;
@@ -33,10 +36,10 @@ internal sealed class TrialCrew : IDisposable
     /// <summary>Remembered results know boards and templates, but not the code: forget them when rules or players have changed.</summary>
     public static void Forget() => File.Delete(s_memoryFile);
 
-    /// <summary>Does some work for each of the jobs on as many threads as there may be workers. Results come in order.</summary>
+    /// <summary>Does some work for each of the jobs, a few at a time. Results come in order.</summary>
     public static IEnumerable<TResult> Each<TJob, TResult>(IEnumerable<TJob> jobs, Func<TJob, TResult> work) =>
         Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered()
-            .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
+            .WithDegreeOfParallelism(Environment.ProcessorCount)
             .WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(work);
 
@@ -58,13 +61,24 @@ internal sealed class TrialCrew : IDisposable
         var key = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(question)));
         if (_results.TryGetValue(key, out var known)) return known;
 
-        var worker = _idle.TryTake(out var idle) ? idle : StartWorker();
-        worker.StandardInput.WriteLine(question);
-        var answer = worker.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"Level {trial.Level} ended its worker");
-        _idle.Add(worker);
+        var answer = Ask(question) ?? throw new InvalidOperationException($"Level {trial.Level} ended its worker");
         if (_remembers)
             lock (_writing) File.AppendAllText(s_memoryFile, $"{key} {answer}\n");
         return _results[key] = JsonSerializer.Deserialize<TrialResult>(answer)!;
+    }
+
+    private string? Ask(string question)
+    {
+        _processors.Wait();
+        try
+        {
+            var worker = _idle.TryTake(out var idle) ? idle : StartWorker();
+            worker.StandardInput.WriteLine(question);
+            var answer = worker.StandardOutput.ReadLine();
+            if (answer != null) _idle.Add(worker);
+            return answer;
+        }
+        finally { _processors.Release(); }
     }
 
     private static Process StartWorker()
@@ -86,5 +100,6 @@ internal sealed class TrialCrew : IDisposable
             worker.StandardInput.Close();
             worker.Dispose();
         }
+        _processors.Dispose();
     }
 }
