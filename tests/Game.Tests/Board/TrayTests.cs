@@ -1,5 +1,6 @@
 using LiveOps;
 using Runtime.Gameplay;
+using Stages;
 
 namespace GameTests;
 
@@ -15,6 +16,10 @@ public sealed class TrayTests : BoardSession
         OpenGrills("111", "222", "333", "444", "555");
         return [.. Enumerable.Range(1, 5).Except(Director.BoxesContainer.ActiveBoxes.Select(static b => b.ID))];
     }
+
+    /// <summary>Four rows of three grills.</summary>
+    private void OpenFullBoard() =>
+        Replace(SketchBook.Sketch("pgfsamcr", "6: 3 3 3", "2: 3 3 3", "-2: 3 3 3", "-6: 3 3 3").Build());
 
     private void Wait(params int[] colours)
     {
@@ -188,7 +193,7 @@ public sealed class TrayTests : BoardSession
     [Fact]
     public void TheBoardGivesWayWhileTheCartIsLoadedAndNeverMovesUnderAFinger()
     {
-        OpenLevel(20); // the fullest board has to give way
+        OpenFullBoard(); // it has to give way
         var shelf = Director.EntitiesManager.Shelves[0].Transform;
         var place = shelf.Position;
         Director.FillTray(3);
@@ -222,7 +227,7 @@ public sealed class TrayTests : BoardSession
     [Fact]
     public void TheCartTakesTheLastItemsAndParksClearOfEveryGrill()
     {
-        OpenLevel(20);
+        OpenFullBoard();
         Director.FillTray(4);
         App.Run(1);
         var waiting = Tray.ItemsInCache;

@@ -28,18 +28,21 @@ public abstract class BoardSession : PlayerSession
     }
 
     /// <summary>Plays plain grills at level 2, each given as its layers from the front: "112 3" is two layers.</summary>
-    protected void OpenGrills(params string[] grills)
+    protected void OpenGrills(params string[] grills) => Replace(new()
+    {
+        hollberdJamLevelInfo = new() { isHollberdJamLevel = Layout != CacheLayoutMode.DirariDefault, cacheLayoutMode = Layout },
+        cells = [.. grills.Select(static (grill, i) => new CellInfo
+        {
+            posX = i % 3 * 7 - 7, posY = 4 - i / 3 * 4,
+            itemsLayer = [.. grill.Split(' ').Select(static l => new ItemsInLayerCell { items = [.. l.Select(static c => c - '0')] })],
+        })],
+    });
+
+    /// <summary>Plays this board at level 2.</summary>
+    protected void Replace(LevelInfo board)
     {
         OpenLevel(2);
-        Director.ReplaceLevel(new()
-        {
-            hollberdJamLevelInfo = new() { isHollberdJamLevel = Layout != CacheLayoutMode.DirariDefault, cacheLayoutMode = Layout },
-            cells = [.. grills.Select(static (grill, i) => new CellInfo
-            {
-                posX = i % 3 * 7 - 7, posY = 4 - i / 3 * 4,
-                itemsLayer = [.. grill.Split(' ').Select(static l => new ItemsInLayerCell { items = [.. l.Select(static c => c - '0')] })],
-            })],
-        });
+        Director.ReplaceLevel(board);
         App.Step();
         Player.WaitForBoard();
     }

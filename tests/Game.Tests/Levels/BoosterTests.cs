@@ -93,7 +93,7 @@ public sealed class BoosterTests : PlayerSession
             App.RunUntil(static () => Director.HasAllowLevelInteraction, limit: 5);
             Assert.Equal((0, 3 * loads), (Director.CacheHoles.OccupiedHolesCount, cart.Holes.Count(static hole => hole.IsLinked)));
         }
-        Assert.True(_player!.Play().Won);
+        Assert.True(_player!.Play(new AttentivePlayer()).Won);
         Assert.False(cart.Owner.ActiveSelf);
     }
 
