@@ -231,8 +231,8 @@ public sealed class PreferencesTests : IDisposable
         bool IsLeft(string text, int length) => whole.AsSpan().LastIndexOf(Encoding.UTF8.GetBytes(text)) + text.Length <= length;
     }
 
-    [Fact]
-    public void APageThatIsCutInTheFileButWholeInTheJournalIsNoDamage()
+    /// <summary>Leaves what a killed process does: the coins are in the journal alone.</summary>
+    private void SaveThreeCoinsAndCutTheFile()
     {
         byte[] file = [], journal = [];
         Session(() =>
@@ -243,6 +243,12 @@ public sealed class PreferencesTests : IDisposable
         });
         File.WriteAllBytes(DatabasePath, file[..^1000]);
         File.WriteAllBytes(DatabasePath + "-wal", journal);
+    }
+
+    [Fact]
+    public void APageThatIsCutInTheFileButWholeInTheJournalIsNoDamage()
+    {
+        SaveThreeCoinsAndCutTheFile();
         Session(() => Assert.Equal((3, true), (Preferences.GetInt("coins"), SaveCoins(4))));
         Session(() => Assert.Equal(4, Preferences.GetInt("coins")));
         Assert.Empty(_errors);
@@ -257,15 +263,7 @@ public sealed class PreferencesTests : IDisposable
             Preferences.Set("long", new string('y', 9000));
             SaveCoins(1);
         });
-        byte[] file = [], journal = [];
-        Session(() =>
-        {
-            SaveCoins(3);
-            file = File.ReadAllBytes(DatabasePath);
-            journal = File.ReadAllBytes(DatabasePath + "-wal");
-        });
-        File.WriteAllBytes(DatabasePath, file[..^1000]);
-        File.WriteAllBytes(DatabasePath + "-wal", journal);
+        SaveThreeCoinsAndCutTheFile();
         for (var start = 0; start < 2; start++) Session(() => Assert.Equal((3, ""), (Preferences.GetInt("coins"), Preferences.GetText("long"))));
     }
 

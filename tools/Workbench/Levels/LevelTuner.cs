@@ -119,7 +119,7 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     }
 
     private Opinion Hear(Opinion before, PlayerKind player, int games) => _verdict.Of(before.Candidate,
-        new(before.Results) { [player] = crew.Play(LevelTrial.Of(level, before.Candidate.Board, player, games)) });
+        new(before.Results) { [player] = Play(before.Candidate, player, games) });
 
     private TrialResult Play(Candidate candidate, PlayerKind player, int games) =>
         crew.Play(LevelTrial.Of(level, candidate.Board, player, games));
