@@ -76,6 +76,8 @@ public sealed class CoverTests : MechanicSession
     [InlineData("0: 5 5 5", 0)]
     public void CoversKeepToTheirLayers(string row, int firstIcedLayer)
     {
+        // The row at the very back stays free of ice.
+        Data.RemoteConfig.levelDifficultTemplatesV2.value.templates!.ForEach(static type => type.nonIcedBottomLayersAmountPerShelf = 1);
         OpenSketch("pgfsamcrohxk", "with ice, foil, 4 chains", "5: !6 !6", row, "-5" + row[1..]);
         Assert.Equal(4, Shelves.Count(static shelf => shelf.IsLocked));
         var difficulty = Director.GameDifficultyManager;

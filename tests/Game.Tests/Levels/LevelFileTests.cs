@@ -70,7 +70,7 @@ public sealed class LevelFileTests
     [Fact]
     public void LevelsAskEarlyAndKeepAsking()
     {
-        const int firstLevels = 10, latestDig = 14, longestStretch = 20;
+        const int firstLevels = 10, latestDig = 12, longestStretch = 18;
         var games = PlannedLevel.ReadOrder().Skip(firstLevels)
             .Select(static level => Play(level.Number, seed: level.Number, new AttentivePlayer()).Stretches).ToList();
         Assert.InRange(games.Average(static stretches => stretches[0]), 0, latestDig);
@@ -81,7 +81,7 @@ public sealed class LevelFileTests
     [Fact]
     public void PlanningPaysWhereLookingIsNotEnough()
     {
-        const int level = 84, games = 16;
+        const int level = 133, games = 16;
         var planned = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new PlanningPlayer()).Won);
         var looked = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new AttentivePlayer()).Won);
         Assert.True(planned >= looked + 2, $"{planned} and {looked} of {games} games");

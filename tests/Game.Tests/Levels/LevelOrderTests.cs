@@ -94,7 +94,8 @@ public sealed class LevelOrderTests
         foreach (var (index, (number, board)) in boards.Index())
         {
             var next = boards.Skip(index + 1).Take(Nearby).ToList();
-            var twins = next.Where(other => Outline(other.Board).SetEquals(Outline(board)));
+            var twins = next.Where(other => Outline(other.Board) is var outline
+                && (outline.SetEquals(Outline(board)) || outline.SetEquals(Outline(board, isMirrored: true))));
             Assert.Empty(twins.Select(twin => $"{number} and {twin.Number}"));
             if (number <= LastLesson) continue;
             var alike = next.TakeWhile(other => LevelMechanics.Of(other.Board).SequenceEqual(LevelMechanics.Of(board)));
@@ -147,9 +148,11 @@ public sealed class LevelOrderTests
     }
 
     /// <summary>The order of the grills' columns and heights, whatever the distances are, with the kind of each grill.</summary>
-    private static HashSet<(int Column, int Height, bool IsNarrow, bool IsFalling, bool Travels)> Outline(LevelInfo board)
+    private static HashSet<(int Column, int Height, bool IsNarrow, bool IsFalling, bool Travels)> Outline(
+        LevelInfo board, bool isMirrored = false)
     {
         var columns = board.cells.Select(static cell => cell.posX).Distinct().Order().ToList();
+        if (isMirrored) columns.Reverse();
         var heights = board.cells.Select(static cell => cell.posY).Distinct().Order().ToList();
         return [.. board.cells.Select(cell => (columns.IndexOf(cell.posX), heights.IndexOf(cell.posY), cell.IsNarrow, cell.IsFalling,
             cell.IsMovingHorizontal || cell.IsMovingVertical))];

@@ -17,8 +17,8 @@ public static class LevelMechanics
             static item => item.Shelf!.MoveType == CellMoveType.Falling),
         new("chains", static level => level.numberCellLock > 0,
             static item => item.Shelf!.IsLocked && item.Shelf.ShelfMechanicType.HasFlag(eShelfMechanicType.ChainLock)),
-        // The boxes themselves ask for the food that lifts a cloth.
-        new("orders", static level => level.hasOrderedDirariShelves, Any),
+        new("orders", static level => level.hasOrderedDirariShelves,
+            static item => item.Shelf is NormalShelf { IsRequiredDirariMarked: true }),
         new("foil", static level => level.hasFoilItems, static item => item.IsFoiled),
         new("ice", static level => level.hasIcedItems, static item => item.Shelf!.FrontLayerItems.Any(static front => front.IsIced)),
         // A belt is there for all that cannot go to a box yet.

@@ -10,9 +10,9 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
     /// <summary>The first evening rises gently to the first medium level.</summary>
     private static readonly Dictionary<int, int> s_rise = new() { [5] = 97, [6] = 95, [7] = 92, [8] = 90, [9] = 88, [10] = 82 };
     /// <summary>A mechanic enters in an easy level, but in one that needs it.</summary>
-    private const int LessonAim = 91;
+    private const int LessonAim = 92;
     /// <summary>After the last lesson an easy level may be short, but it leaves something to decide.</summary>
-    private const int LastLesson = 60, LateEasyAim = 89;
+    private const int LastLesson = 60, LateEasyAim = 91;
 
     /// <summary>The JSON of the difficulty's curves and shares of covers.</summary>
     public required string Template { get; init; }

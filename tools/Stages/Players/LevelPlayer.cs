@@ -17,7 +17,9 @@ public sealed record LevelResult(bool Won, int Taps, float Seconds, int FullestT
     /// </summary>
     public IReadOnlyList<int> Stretches { get; init; } = [0];
     public int Digs => Stretches.Count - 1;
-    /// <summary>The mechanics that kept a food back for which a box waited.</summary>
+    /// <summary>How often it began to dig: digs in a row count as one.</summary>
+    public int Decisions => Math.Sign(Digs) + Stretches.Skip(1).SkipLast(1).Count(static taps => taps > 0);
+    /// <summary>The mechanics that kept a food back for which a box waited, while nothing was left but to dig.</summary>
     public IReadOnlySet<string> Decisive { get; init; } = new HashSet<string>();
 }
 
@@ -91,13 +93,13 @@ public sealed class LevelPlayer(HeadlessApp app)
             if (Time.Now - lastTap > LongestStandstill) return Result(false, "stuck") with { IsOver = false };
             if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose((float)(Time.Now - lastTap))) is { } item)
             {
-                var isWanted = PlayerHabit.IsWanted(item);
-                var kept = LevelMechanics.KeepingBack(Director).ToList();
+                var isDig = !PlayerHabit.IsWanted(item);
+                var kept = isDig ? LevelMechanics.KeepingBack(Director).ToList() : [];
                 app.Tap(item, allowOthers: true);
                 // The dock's edge still lay over a travelling food: it is tapped again as soon as it has come out.
                 if (item.State == eScrewState.InShelf) continue;
-                if (isWanted) stretches[^1]++;
-                else stretches.Add(0);
+                if (isDig) stretches.Add(0);
+                else stretches[^1]++;
                 decisive.UnionWith(kept);
                 taps++;
                 lastTap = Time.Now;

@@ -8,11 +8,11 @@ namespace Workbench;
 internal static class LevelTable
 {
     private const string Head = "| level | file | idea | with | items | difficulty "
-        + "| planning | attentive | casual | streak | careless | taps | digs | first | stretch | tray | time |\n"
-        + "|--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|";
+        + "| planning | attentive | casual | streak | careless | taps | digs | first | stretch | tail | tray | time |\n"
+        + "|--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|";
 
     /// <summary>Columns behind the players' shares.</summary>
-    private const int LastColumns = 6;
+    private const int LastColumns = 7;
 
     private static readonly string s_guide = Path.Combine(SketchBook.Folder, "README.md");
 
@@ -59,7 +59,7 @@ internal static class LevelTable
                 static share => share.First, share => Result(Number(share.Second), Array.ConvertAll(cells[^LastColumns..], Number))));
 
         static TrialResult Result(float won, float[] last) =>
-            new(won, Taps: last[0], Digs: last[1], FirstDig: last[2], Stretch: last[3], Tray: last[4], Seconds: last[5]);
+            new(won, Seconds: last[6], Tray: last[5], Taps: last[0], Digs: last[1], FirstDig: last[2], Stretch: last[3], Tail: last[4]);
 
         static float Number(string cell) => float.Parse(cell.Split(' ')[0], CultureInfo.InvariantCulture);
     }
@@ -78,7 +78,7 @@ internal static class LevelTable
             $"{level.Results[kind].Won:0.#} %" + (kind == PlayerKind.Casual && !level.IsInBand ? " (!)" : ""));
         string[] cells = [$"{plan.Number}", plan.Name, idea, string.Join(", ", mechanics), $"{items}", $"{plan.Difficulty}", .. shares];
         var play = level.Results[PlayerKind.Attentive];
-        return $"| {string.Join(" | ", cells)} | {play.Taps:0} | {play.Digs:0.0} | {play.FirstDig:0} | {play.Stretch:0} | {play.Tray:0.0} "
-            + $"| {level.Casual.Seconds:0} s |";
+        return $"| {string.Join(" | ", cells)} | {play.Taps:0} | {play.Digs:0.0} | {play.FirstDig:0} | {play.Stretch:0} "
+            + $"| {play.Tail:0} | {play.Tray:0.0} | {level.Casual.Seconds:0} s |";
     }
 }

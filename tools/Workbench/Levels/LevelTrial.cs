@@ -36,8 +36,10 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
             Stuck: games.Count(static game => !game.IsOver),
             Taps: games.Average(static game => (float)game.Taps),
             Digs: games.Average(static game => (float)game.Digs),
+            Price: (float)games.Sum(static game => game.Digs) / Math.Max(1, games.Sum(static game => game.Decisions)),
             FirstDig: games.Average(static game => (float)game.Stretches[0]),
             Stretch: games.Average(static game => (float)game.Stretches.Max()),
+            Tail: won.Select(static game => (float)game.Stretches[^1]).DefaultIfEmpty().Average(),
             Lessons: 100f * games.Count(game => Lesson != null && game.Decisive.Contains(Lesson)) / Games,
             Covers: 100f * games.Count(static game => game.Decisive.Overlaps(LevelMechanics.Covers)) / Games,
             Early: 100f * games.Count(static game => !game.Won && game.Taps < LevelRules.CalmPicks) / Games);

@@ -5,16 +5,19 @@ namespace Workbench;
 
 /// <summary>
 /// Fills a sketch anew until its level is as hard as the sheet says and keeps asking for decisions. The drawing stays; the number of
-/// foods, their mix and the seed change. Many fillings get a short look, the promising ones are tried by the casual player,
-/// and only the best are proved in many games.
+/// foods, their mix and the seed change. Many fillings get a short look, the promising ones are tried in some games, and only the
+/// best are proved in many.
 /// </summary>
 internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch sketch)
 {
-    private const int Rounds = 6, LooksPerRound = 16, TriesPerRound = 6, ProofsPerRound = 2;
-    /// <summary>After so many rounds a filling is taken although no plan pays on it.</summary>
-    private const int RoundsForPlan = 3;
+    private const int Rounds = 8, LooksPerRound = 24, TriesPerRound = 6, ProofsPerRound = 2;
+    /// <summary>
+    /// After so many rounds the tuner takes a filling that is nearly good. The first levels never do with that, nor do those where a plan
+    /// should pay, and does not.
+    /// </summary>
+    private const int DemandingRounds = 3;
     /// <summary>Games of a look, of a try and of a proof.</summary>
-    private const int GamesToLook = 5, GamesToTry = 30, GamesToProve = 60, GamesToBeSure = 120;
+    private const int GamesToLook = 5, GamesToTry = 30, GamesToProve = 120;
     /// <summary>The first levels rise in small steps, which few games do not show.</summary>
     private const int GamesForRise = 400;
     /// <summary>The share of the fillings that are like the best one so far.</summary>
@@ -52,7 +55,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         var best = Prove(Look(BuildWithinRules(sketch.Filling)));
         // What the best one so far is like decides where to look next, also when it was only tried.
         var leader = best;
-        for (var round = 1; round <= Rounds && !best.IsGood(acceptsNoPlan: round > RoundsForPlan); round++)
+        var demanding = level.Number <= LevelVerdict.SafeLevels ? Rounds : DemandingRounds;
+        for (var round = 1; round <= Rounds && !best.IsGood(nearly: round > demanding); round++)
         {
             var fillings = Enumerable.Range(0, LooksPerRound).Select(_ => BuildWithinRules(NextFilling(leader))).ToList();
             var looks = Best(Each(fillings, Look), TriesPerRound);
@@ -104,15 +108,22 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     private Opinion Look(Candidate candidate) =>
         _verdict.Of(candidate, new() { [PlayerKind.Attentive] = Play(candidate, PlayerKind.Attentive, GamesToLook) });
 
-    private Opinion Try(Opinion look) => Hear(look, PlayerKind.Casual, GamesToTry);
+    /// <summary>
+    /// The attentive player plays again where a plan should pay: looking must fail sometimes, which the few games of a look do not show.
+    /// </summary>
+    private Opinion Try(Opinion look)
+    {
+        var opinion = Hear(look, PlayerKind.Casual, GamesToTry);
+        return level.ShouldRewardPlans && !opinion.IsHopeless ? Hear(opinion, PlayerKind.Attentive, GamesToTry) : opinion;
+    }
 
     /// <summary>The casual player always has its say. Others only while the filling promises something: more games never raise it.</summary>
     private Opinion Prove(Opinion opinion)
     {
-        opinion = Hear(opinion, PlayerKind.Casual, level.Number <= LevelVerdict.SafeLevels ? GamesForRise : GamesToBeSure);
+        opinion = Hear(opinion, PlayerKind.Casual, level.Number <= LevelVerdict.SafeLevels ? GamesForRise : GamesToProve);
         List<PlayerKind> others = [PlayerKind.Attentive];
         if (level.Number >= FirstStreakLevel) others.Add(PlayerKind.Streak);
-        if (_verdict.ShouldRewardPlans(opinion.Candidate.Board)) others.Add(PlayerKind.Planning);
+        if (level.ShouldRewardPlans) others.Add(PlayerKind.Planning);
         foreach (var player in others)
             if (!opinion.IsHopeless) opinion = Hear(opinion, player, GamesToProve);
         return opinion;
@@ -134,10 +145,10 @@ internal sealed record Candidate(Filling Filling, LevelInfo Board);
 internal sealed record Opinion(
     Candidate Candidate, Dictionary<PlayerKind, TrialResult> Results, float Shortfall, bool IsForPlans, List<string> Complaints)
 {
-    private const float Hopeless = 4;
+    private const float Hopeless = 4, Nearly = .5f;
 
     /// <summary>Not worth more games.</summary>
     public bool IsHopeless => Shortfall > Hopeless;
 
-    public bool IsGood(bool acceptsNoPlan) => Complaints.Count == 0 && (IsForPlans || acceptsNoPlan);
+    public bool IsGood(bool nearly) => nearly ? Shortfall <= Nearly : Complaints.Count == 0 && IsForPlans;
 }

@@ -5,13 +5,15 @@ namespace Workbench;
 /// <param name="Seconds">Length of a won game, on average.</param>
 /// <param name="Tray">The most items that waited in the tray, on average.</param>
 /// <param name="Stuck">Games that were neither won nor lost. Any is a fault.</param>
-/// <param name="Taps">On average, like the next three.</param>
+/// <param name="Taps">On average, like the next five.</param>
 /// <param name="Digs">Foods that went to the tray to reach what lies behind.</param>
-/// <param name="FirstDig">Taps before the first of them.</param>
-/// <param name="Stretch">The most taps without one.</param>
+/// <param name="Price">Foods that go to the tray for one decision to dig.</param>
+/// <param name="FirstDig">Taps before the first dig.</param>
+/// <param name="Stretch">The most taps without a dig.</param>
+/// <param name="Tail">Taps after the last dig of a won game.</param>
 /// <param name="Lessons">Games in a hundred in which the mechanic that enters with the level had a say.</param>
 /// <param name="Covers">Games in a hundred in which chains, orders, ice or foil had a say.</param>
 /// <param name="Early">Games in a hundred that were lost with the first few foods.</param>
 internal sealed record TrialResult(
-    float Won, float Seconds, float Tray = 0, int Stuck = 0, float Taps = 0, float Digs = 0, float FirstDig = 0, float Stretch = 0,
-    float Lessons = 0, float Covers = 0, float Early = 0);
+    float Won, float Seconds, float Tray = 0, int Stuck = 0, float Taps = 0, float Digs = 0, float Price = 0, float FirstDig = 0,
+    float Stretch = 0, float Tail = 0, float Lessons = 0, float Covers = 0, float Early = 0);
