@@ -117,16 +117,16 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         return level.ShouldRewardPlans && !opinion.IsHopeless ? Hear(opinion, PlayerKind.Attentive, GamesToTry) : opinion;
     }
 
-    /// <summary>The casual player always has its say. Others only while the filling promises something: more games never raise it.</summary>
+    /// <summary>
+    /// The casual and the attentive player always have their say, and so has a full win streak. The planning one only while the filling
+    /// promises something: more games never raise it.
+    /// </summary>
     private Opinion Prove(Opinion opinion)
     {
         opinion = Hear(opinion, PlayerKind.Casual, level.Number <= LevelVerdict.SafeLevels ? GamesForRise : GamesToProve);
-        List<PlayerKind> others = [PlayerKind.Attentive];
-        if (level.Number >= FirstStreakLevel) others.Add(PlayerKind.Streak);
-        if (level.ShouldRewardPlans) others.Add(PlayerKind.Planning);
-        foreach (var player in others)
-            if (!opinion.IsHopeless) opinion = Hear(opinion, player, GamesToProve);
-        return opinion;
+        if (level.Number >= FirstStreakLevel) opinion = Hear(opinion, PlayerKind.Streak, GamesToProve);
+        opinion = Hear(opinion, PlayerKind.Attentive, GamesToProve);
+        return level.ShouldRewardPlans && !opinion.IsHopeless ? Hear(opinion, PlayerKind.Planning, GamesToProve) : opinion;
     }
 
     private Opinion Hear(Opinion before, PlayerKind player, int games) => _verdict.Of(before.Candidate,

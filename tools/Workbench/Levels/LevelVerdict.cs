@@ -19,9 +19,8 @@ internal sealed class LevelVerdict(PlannedLevel level)
     public const int LeastForPlan = 10;
     /// <summary>The same in the tuner's own games, which flatter the filling that they choose.</summary>
     private const int SurelyForPlan = 14;
-    /// <summary>Where looking wins so often, there is no room for a plan.</summary>
-    private const int RoomForPlan = 100 - SurelyForPlan;
-    private const float WorthOfPlan = 1.5f;
+    /// <summary>What a filling falls short by where no plan pays, and the missing points that add one more.</summary>
+    private const float WorthOfPlan = 1.5f, UnitOfPlan = 20;
     /// <summary>Hammer and wand break up threes, which can ruin a filling: points that a full win streak may cost.</summary>
     private const int MostHarmOfStreak = 15;
     /// <summary>Games in a hundred that may end with the first few foods. Super hard levels would seem unfair with any.</summary>
@@ -60,9 +59,10 @@ internal sealed class LevelVerdict(PlannedLevel level)
                 Blame(casual.Won - MostHarmOfStreak - streak.Won, 3, $"a streak costs {casual.Won - streak.Won:0}");
             if (level.ShouldRewardPlans)
             {
-                var gain = results.TryGetValue(PlayerKind.Planning, out var planning) ? planning.Won - attentive.Won : SurelyForPlan;
-                isForPlans = gain >= SurelyForPlan && attentive.Won <= RoomForPlan;
-                if (!isForPlans) shortfall += WorthOfPlan;
+                // Before the planning player's games, it may win them all.
+                var gain = (results.GetValueOrDefault(PlayerKind.Planning)?.Won ?? 100) - attentive.Won;
+                isForPlans = gain >= SurelyForPlan;
+                if (!isForPlans) shortfall += WorthOfPlan + (SurelyForPlan - gain) / UnitOfPlan;
             }
         }
         if (!isFirst)
