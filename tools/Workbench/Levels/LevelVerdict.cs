@@ -32,7 +32,7 @@ internal sealed class LevelVerdict(PlannedLevel level)
     /// </summary>
     private static readonly Dictionary<WinBand, (float Digs, float Price, float Tray, int HiddenKinds)> s_least = new()
     {
-        [WinBand.EasyLevels] = (10, 1.1f, 2.6f, 5),
+        [WinBand.EasyLevels] = (12, 1.1f, 3f, 5),
         [WinBand.MediumLevels] = (13, 1.3f, 3.5f, 5),
         [WinBand.HardLevels] = (14, 1.3f, 3.9f, 6),
         [WinBand.SuperHardLevels] = (14, 1.3f, 4.1f, 8),
