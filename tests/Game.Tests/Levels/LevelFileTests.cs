@@ -6,6 +6,8 @@ namespace GameTests;
 
 public sealed class LevelFileTests
 {
+    private const int FullStreak = 3;
+
     [Fact]
     public void EveryLevelKeepsTheRules()
     {
@@ -42,7 +44,7 @@ public sealed class LevelFileTests
     {
         for (var level = 1; level <= 10; level++)
         {
-            var result = Play(level, seed: level, new AttentivePlayer(), HeadlessApp.FrameTime);
+            var result = Play(level, seed: level, new AttentivePlayer(), frameTime: HeadlessApp.FrameTime);
             Assert.True(result.Won, $"Level {level}: {result.Reason}");
         }
     }
@@ -56,23 +58,30 @@ public sealed class LevelFileTests
             Assert.True(Enumerable.Range(1, tries).Any(seed => Play(level, seed, new AttentivePlayer()).Won), $"Level {level}");
     }
 
-    /// <summary>Whoever changes the choice of boxes, a template or a player learns here that the levels must be tuned again.</summary>
+    /// <summary>
+    /// Whoever changes the choice of boxes, a template or a player learns here that the levels must be tuned again. From where the win
+    /// streak opens, the promise is to those who have a full one.
+    /// </summary>
     [Fact]
     public void TheCasualPlayerWinsAboutAsOftenAsTheDifficultiesPromise()
     {
-        const int tolerance = 10;
         var order = PlannedLevel.ReadOrder();
-        var won = order.Count(static level => Play(level.Number, seed: level.Number, new CasualPlayer(level.Number)).Won);
-        Assert.Equal(order.Average(static level => level.Aim), 100.0 * won / order.Count, (double)tolerance);
+        var won = order.Count(static level => Play(level.Number, seed: level.Number, new CasualPlayer(level.Number), FullStreak).Won);
+        Assert.InRange(100.0 * won / order.Count, order.Average(static level => level.Aim.Least), order.Average(static level => level.Aim.Most));
     }
 
-    /// <summary>Food that only goes from grills to boxes asks for no decision. The table has the figures of each level.</summary>
-    [Fact]
-    public void LevelsAskEarlyAndKeepAsking()
+    /// <summary>
+    /// Food that only goes from grills to boxes asks for no decision, also when hammers and wands have played the beginning. The table
+    /// has the figures of each level.
+    /// </summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(FullStreak)]
+    public void LevelsAskEarlyAndKeepAsking(int streak)
     {
-        const int firstLevels = 10, latestDig = 12, longestStretch = 18;
-        var games = PlannedLevel.ReadOrder().Skip(firstLevels)
-            .Select(static level => Play(level.Number, seed: level.Number, new AttentivePlayer()).Stretches).ToList();
+        const int latestDig = 14, longestStretch = 18;
+        var games = PlannedLevel.ReadOrder().Where(static level => level.HasStreak)
+            .Select(level => Play(level.Number, seed: level.Number, new AttentivePlayer(), streak).Stretches).ToList();
         Assert.InRange(games.Average(static stretches => stretches[0]), 0, latestDig);
         Assert.InRange(games.Average(static stretches => stretches.Max()), 0, longestStretch);
     }
@@ -133,9 +142,10 @@ public sealed class LevelFileTests
     }
 
     /// <summary>Fails for a game that comes to a standstill.</summary>
-    private static LevelResult Play(int level, int seed, PlayerHabit habit, float frameTime = LevelPlayer.LongFrame)
+    private static LevelResult Play(int level, int seed, PlayerHabit habit, int streak = 0, float frameTime = LevelPlayer.LongFrame)
     {
         using var app = new HeadlessApp(seed: seed);
+        DataManager.Instance.PlayerData.winStreak = streak;
         var game = new LevelPlayer(app) { FrameTime = frameTime };
         game.Open(level);
         var result = game.Play(habit);

@@ -66,7 +66,7 @@ public sealed class LevelOrderTests
             .Select(name => _order.First(level => LevelMechanics.Of(level.ReadBoard()).Contains(name))).ToList();
         Assert.Distinct(lessons);
         Assert.All(lessons, static level => Assert.True(level is { Number: <= LastLesson, IsOneColor: false }, level.Name));
-        Assert.All(lessons, static level => Assert.Equal(LevelDifficultTypeV1.Easy, level.Difficulty));
+        Assert.All(lessons, static level => Assert.Equal(WinBand.EasyLevels, level.Band));
 
         using var app = new HeadlessApp();
         var features = Newtonsoft.Json.Linq.JObject.FromObject(DataManager.Instance.RemoteConfig.live_ops_operation.value);

@@ -12,14 +12,15 @@ public sealed class LevelSketch(string name, string idea)
     public const string Letters = "pcogmbfdlahrxnksiwtuqvez";
     /// <summary>As many as the collection puts golden items into a level at most.</summary>
     public const int LeastGaps = 5;
-    private const char Open = '?';
+    /// <summary>A spot that is still to be filled, and one where nothing lies.</summary>
+    public const char Open = '?', Empty = '.';
     /// <summary>So many floors of a falling column count as one row of depth.</summary>
     private const int FloorsPerRow = 2;
 
     public string Name => name;
     public string Idea => idea;
     public Filling Filling { get; set; } = new("");
-    public List<SketchedGrill> Grills { get; } = [];
+    public List<SketchedGrill> Grills { get; set; } = [];
     /// <summary>The words of the line "with …".</summary>
     public List<string> Extras { get; } = [];
 

@@ -9,22 +9,23 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
 {
     /// <summary>The first evening rises gently to the first medium level.</summary>
     private static readonly Dictionary<int, int> s_rise = new() { [5] = 97, [6] = 95, [7] = 92, [8] = 90, [9] = 88, [10] = 82 };
-    /// <summary>A mechanic enters in an easy level, but in one that needs it.</summary>
-    private const int LessonAim = 92;
-    /// <summary>After the last lesson an easy level may be short, but it leaves something to decide.</summary>
-    private const int LastLesson = 60, LateEasyAim = 91;
+    /// <summary>Points beside the rise, and points that other levels keep from the edges of their band.</summary>
+    private const int Tolerance = 2, Margin = 3;
+    /// <summary>Where the win streak opens.</summary>
+    private const int FirstStreakLevel = 13;
+    private const int LastLesson = 60;
 
     /// <summary>The JSON of the difficulty's curves and shares of covers.</summary>
     public required string Template { get; init; }
     /// <summary>The mechanic that players meet here for the first time, or null.</summary>
     public string? Lesson { get; private init; }
     public WinBand Band => WinBand.Of(Difficulty);
-    /// <summary>How many games in a hundred the casual player should win.</summary>
-    public int Aim =>
-        s_rise.TryGetValue(Number, out var aim) ? aim
-        : Lesson != null ? LessonAim
-        : IsLate && Band == WinBand.EasyLevels ? LateEasyAim
-        : WinBand.AimOf(Difficulty);
+    /// <summary>How many games in a hundred the casual player should win; where the win streak is open, with a full one.</summary>
+    public (int Least, int Most) Aim => s_rise.TryGetValue(Number, out var won)
+        ? (won - Tolerance, won + Tolerance)
+        : (Band.Least + Margin, Band.Most - Margin);
+    /// <summary>Whether a full win streak helps at the level's start, as most players have it there.</summary>
+    public bool HasStreak => Number >= FirstStreakLevel;
     /// <summary>Whether all mechanics are known.</summary>
     public bool IsLate => Number > LastLesson;
     /// <summary>The late levels that are not easy are for those who plan further than one row ahead.</summary>

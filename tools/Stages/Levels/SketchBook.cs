@@ -17,18 +17,32 @@ public static partial class SketchBook
     /// <summary>Reads all files <c>Sketches*.txt</c>. Throws a <see cref="FormatException"/> for a line that says nothing.</summary>
     public static List<LevelSketch> Read() => [.. Books.SelectMany(static file => Read(File.ReadLines(file)))];
 
-    /// <summary>Writes a sketch's filling in place of the line that it has in its file.</summary>
-    public static void SaveFilling(LevelSketch sketch)
+    /// <summary>Writes a sketch's filling and rows in place of those that it has in its file.</summary>
+    public static void Save(LevelSketch sketch)
     {
         foreach (var file in Books)
         {
             var lines = File.ReadAllLines(file).ToList();
             var title = lines.IndexOf($"{sketch.Name}: {sketch.Idea}");
             if (title < 0) continue;
-            lines[lines.FindIndex(title, static line => Filling.Parse(line.Trim()) != null)] = "  " + sketch.Filling;
+            var grills = new Queue<SketchedGrill>(sketch.Grills);
+            for (var at = title + 1; at < lines.Count && lines[at].Length > 0; at++)
+            {
+                if (Filling.Parse(lines[at].Trim()) != null) lines[at] = "  " + sketch.Filling;
+                else if (lines[at].Split(':') is [var place, var row]) lines[at] = $"{place}:{Rewrite(row, grills)}";
+            }
             File.WriteAllText(file, string.Join('\n', lines) + "\n");
         }
     }
+
+    /// <summary>A line of grills with their rows as they are now.</summary>
+    private static string Rewrite(string line, Queue<SketchedGrill> grills) => string.Join(' ', line.Split(' ').Select(word =>
+    {
+        if (word is "" or "-") return word;
+        var old = word.Split('@')[0];
+        var grill = grills.Dequeue();
+        return SketchedGrill.Parse(old).Rows.SequenceEqual(grill.Rows) ? word : grill + word[old.Length..];
+    }));
 
     /// <summary>One sketch from the lines that follow its title, for stages and tests.</summary>
     public static LevelSketch Sketch(params IEnumerable<string> lines) =>

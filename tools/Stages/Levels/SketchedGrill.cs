@@ -19,6 +19,19 @@ public sealed record SketchedGrill(IReadOnlyList<string> Rows, bool IsNarrow)
         _ => CellType.Normal,
     };
 
+    /// <summary>As a sketch writes it: "p.?/..?/2". Narrow grills too.</summary>
+    public override string ToString()
+    {
+        var parts = new List<string>();
+        for (var i = 0; i < Rows.Count; i++)
+        {
+            var full = Rows.Skip(i).TakeWhile(row => row.All(static spot => spot == LevelSketch.Open)).Count();
+            parts.Add(full > 0 ? $"{full}" : Rows[i]);
+            i += Math.Max(0, full - 1);
+        }
+        return (IsNarrow ? "!" : "") + string.Join('/', parts);
+    }
+
     /// <summary>
     /// Reads "ppp/..p/2", or "!pg/3" for a narrow grill. Throws a <see cref="FormatException"/> for rows of another length.
     /// </summary>

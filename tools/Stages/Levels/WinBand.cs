@@ -20,21 +20,5 @@ public sealed record WinBand(string Name, int Least, int Most)
         _ => SuperHardLevels,
     };
 
-    /// <summary>Where in its band a difficulty is tuned to.</summary>
-    public static int AimOf(LevelDifficultTypeV1 difficulty) => difficulty switch
-    {
-        < EasyPlus => 97,
-        EasyPlus => 93,
-        Medium => 76,
-        MediumPlus => 73,
-        MediumPlus2 => 70,
-        Hard => 50,
-        HardPlus => 48,
-        HardPlus2 => 46,
-        SuperHardPlus => 27,
-        SuperHardPlus2 => 25,
-        _ => 23,
-    };
-
     public bool Holds(float won) => won >= Least && won <= Most;
 }

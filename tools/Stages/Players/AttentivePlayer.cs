@@ -1,18 +1,18 @@
+using Engine;
 using Runtime.Gameplay;
 
 namespace Stages;
 
 /// <summary>
-/// Looks one row behind. The nearly full boxes come first, then the grill that costs the fewest holes of the tray. The last hole it
-/// leaves free while it can.
+/// Looks one row behind, and digs into the grill that costs the fewest holes of the tray. The last hole it leaves free while it can.
+/// What boxes want it serves in any order, as people do: the next boxes depend on it, so one order alone would say little of a level.
 /// </summary>
-public sealed class AttentivePlayer : PatientPlayer
+/// <param name="seed">The same seed serves in the same order.</param>
+public sealed class AttentivePlayer(int seed = 1) : PatientPlayer
 {
-    protected override GoodsItem ChooseWanted(List<GoodsItem> items) =>
-        items.MinBy(static item => (HolesLeft(item.ID), item.Shelf!.FrontLayerItems.Count))!;
+    private readonly RandomSource _chance = new(seed);
 
-    private static int HolesLeft(int color) =>
-        Director.BoxesContainer.ActualPlayingBoxes.Where(box => box.ID == color).Min(static box => (int?)box.AvailableSlotCount) ?? 0;
+    protected override GoodsItem ChooseWanted(List<GoodsItem> items) => items[_chance.Range(0, items.Count)];
 
     protected override Shelf ChooseGrill(List<Shelf> grills)
     {

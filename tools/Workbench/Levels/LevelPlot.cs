@@ -63,7 +63,7 @@ internal sealed class LevelPlot(SKCanvas canvas, List<MeasuredLevel> levels)
         {
             var number = level.Plan.Number;
             using var paint = Paint(s_bandColors[Array.IndexOf(WinBand.All, level.Plan.Band)]);
-            canvas.DrawCircle(X(number), Y(level.Casual.Won), 4, paint);
+            canvas.DrawCircle(X(number), Y(level.Sofa.Won), 4, paint);
             if (number % LevelsPerMark == 0) Write($"{number}", X(number), Height - Bottom / 2f, s_ink, SKTextAlign.Center);
         }
     }

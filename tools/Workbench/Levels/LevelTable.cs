@@ -8,11 +8,12 @@ namespace Workbench;
 internal static class LevelTable
 {
     private const string Head = "| level | file | idea | with | items | difficulty "
-        + "| planning | attentive | casual | streak | careless | taps | digs | first | stretch | tail | tray | time |\n"
-        + "|--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|";
+        + "| planning | winner | attentive | streak | casual | careless "
+        + "| digs | first | stretch | tail | tray | tight | taps | first | stretch | time |\n"
+        + "|--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|";
 
-    /// <summary>Columns behind the players' shares.</summary>
-    private const int LastColumns = 7;
+    /// <summary>Columns before the players' shares.</summary>
+    private const int FirstColumns = 6;
 
     private static readonly string s_guide = Path.Combine(SketchBook.Folder, "README.md");
 
@@ -30,7 +31,7 @@ internal static class LevelTable
         foreach (var level in TrialCrew.Each(order, Measure))
         {
             levels.Add(level);
-            rows.Add(Row(level, ideas.GetValueOrDefault(level.Plan.Name, "")));
+            rows.Add(kept.TryGetValue(level.Plan.Number, out var row) ? row : Row(level, ideas.GetValueOrDefault(level.Plan.Name, "")));
             Console.WriteLine(rows[^1]);
         }
 
@@ -45,24 +46,19 @@ internal static class LevelTable
         return stuck.Count == 0 ? 0 : 1;
 
         MeasuredLevel Measure(PlannedLevel plan) =>
-            kept.TryGetValue(plan.Number, out var results) ? new(plan, plan.ReadBoard(), results) : MeasuredLevel.Measure(crew, plan);
+            kept.TryGetValue(plan.Number, out var row) ? new(plan, plan.ReadBoard(), ReadShares(row)) : MeasuredLevel.Measure(crew, plan);
     }
 
-    /// <summary>What the table says now of each level.</summary>
-    private static Dictionary<int, Dictionary<PlayerKind, TrialResult>> ReadRows()
-    {
-        var players = Enum.GetValues<PlayerKind>();
-        return File.ReadLines(s_guide).SkipWhile(static line => !IsHead(line)).Where(static line => line.StartsWith('|'))
-            .Select(static line => line.Split('|', StringSplitOptions.TrimEntries)[1..^1])
-            .Where(static cells => cells.Length > 0 && int.TryParse(cells[0], out _))
-            .ToDictionary(static cells => int.Parse(cells[0]), cells => players.Zip(cells[^(players.Length + LastColumns)..]).ToDictionary(
-                static share => share.First, share => Result(Number(share.Second), Array.ConvertAll(cells[^LastColumns..], Number))));
+    /// <summary>The table's lines as they are now, by level.</summary>
+    private static Dictionary<int, string> ReadRows() =>
+        File.ReadLines(s_guide).SkipWhile(static line => !IsHead(line)).Skip(2).Where(static line => line.StartsWith('|'))
+            .ToDictionary(static line => int.Parse(Cells(line)[0]));
 
-        static TrialResult Result(float won, float[] last) =>
-            new(won, Seconds: last[6], Tray: last[5], Taps: last[0], Digs: last[1], FirstDig: last[2], Stretch: last[3], Tail: last[4]);
+    private static Dictionary<PlayerKind, TrialResult> ReadShares(string row) =>
+        Enum.GetValues<PlayerKind>().Zip(Cells(row)[FirstColumns..]).ToDictionary(static share => share.First,
+            static share => new TrialResult(float.Parse(share.Second.Split(' ')[0], CultureInfo.InvariantCulture), Seconds: 0));
 
-        static float Number(string cell) => float.Parse(cell.Split(' ')[0], CultureInfo.InvariantCulture);
-    }
+    private static string[] Cells(string row) => row.Split('|', StringSplitOptions.TrimEntries)[1..^1];
 
     private static bool IsHead(string line) => line.StartsWith("| level |", StringComparison.Ordinal);
 
@@ -75,10 +71,11 @@ internal static class LevelTable
         var mechanics = LevelMechanics.Of(level.Board).Concat(plan.IsOneColor ? ["one colour"] : []);
         var items = level.Board.cells.Sum(static cell => cell.Spots.Count(static id => id > 0));
         var shares = Enum.GetValues<PlayerKind>().Select(kind =>
-            $"{level.Results[kind].Won:0.#} %" + (kind == PlayerKind.Casual && !level.IsInBand ? " (!)" : ""));
+            $"{level.Results[kind].Won:0.#} %" + (kind == plan.Sofa() && !level.IsInBand ? " (!)" : ""));
         string[] cells = [$"{plan.Number}", plan.Name, idea, string.Join(", ", mechanics), $"{items}", $"{plan.Difficulty}", .. shares];
-        var play = level.Results[PlayerKind.Attentive];
-        return $"| {string.Join(" | ", cells)} | {play.Taps:0} | {play.Digs:0.0} | {play.FirstDig:0} | {play.Stretch:0} "
-            + $"| {play.Tail:0} | {play.Tray:0.0} | {level.Casual.Seconds:0} s |";
+        var play = level.Results[plan.Thinker()];
+        var alone = level.Results[PlayerKind.Attentive];
+        return $"| {string.Join(" | ", cells)} | {play.Digs:0.0} | {play.FirstDig:0} | {play.Stretch:0} | {play.Tail:0} | {play.Tray:0.0} "
+            + $"| {play.Tight:0} % | {alone.Taps:0} | {alone.FirstDig:0} | {alone.Stretch:0} | {level.Sofa.Seconds:0} s |";
     }
 }

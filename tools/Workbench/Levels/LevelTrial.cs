@@ -36,11 +36,12 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
             Stuck: games.Count(static game => !game.IsOver),
             Taps: games.Average(static game => (float)game.Taps),
             Digs: games.Average(static game => (float)game.Digs),
-            Price: (float)games.Sum(static game => game.Digs) / Math.Max(1, games.Sum(static game => game.Decisions)),
             FirstDig: games.Average(static game => (float)game.Stretches[0]),
             Stretch: games.Average(static game => (float)game.Stretches.Max()),
             Tail: won.Select(static game => (float)game.Stretches[^1]).DefaultIfEmpty().Average(),
             Lessons: 100f * games.Count(game => Lesson != null && game.Decisive.Contains(Lesson)) / Games,
+            Dilemmas: games.Average(static game => (float)game.Dilemmas),
+            Tight: 100f * games.Count(static game => game.WasTight) / Games,
             Covers: 100f * games.Count(static game => game.Decisive.Overlaps(LevelMechanics.Covers)) / Games,
             Early: 100f * games.Count(static game => !game.Won && game.Taps < LevelRules.CalmPicks) / Games);
     }
@@ -51,7 +52,7 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
         using var app = new HeadlessApp(seed: seed);
         var data = DataManager.Instance;
         data.RemoteConfig.live_ops_operation.value.collection.enabled = true;
-        if (Player == PlayerKind.Streak) data.PlayerData.winStreak = FullStreak;
+        if (Player is PlayerKind.Winner or PlayerKind.Streak) data.PlayerData.winStreak = FullStreak;
         if (Board != null) data.RemoteConfig.leveling_config.GetLevel(Level - 1)!.level = FieldJson.Read<LevelInfo>(Board);
 
         var player = new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame, IsAudited = false };
@@ -59,7 +60,7 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
         return player.Play(Player switch
         {
             PlayerKind.Planning => new PlanningPlayer(),
-            PlayerKind.Attentive => new AttentivePlayer(),
+            PlayerKind.Winner or PlayerKind.Attentive => new AttentivePlayer(seed),
             PlayerKind.Careless => new CarelessPlayer(),
             _ => new CasualPlayer(seed),
         });

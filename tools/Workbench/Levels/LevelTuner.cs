@@ -4,28 +4,23 @@ using Stages;
 namespace Workbench;
 
 /// <summary>
-/// Fills a sketch anew until its level is as hard as the sheet says and keeps asking for decisions. The drawing stays; the number of
-/// foods, their mix and the seed change. Many fillings get a short look, the promising ones are tried in some games, and only the
-/// best are proved in many.
+/// Fills a sketch anew until its level is as hard as the sheet says and keeps asking for decisions. The idea and all that players see
+/// first stay; the number of foods, their mix and the seed change, and where foods lie in the back rows. Many fillings get a short
+/// look, the promising ones are tried in some games, and only the best are proved in many.
 /// </summary>
 internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch sketch)
 {
-    private const int Rounds = 8, LooksPerRound = 24, TriesPerRound = 6, ProofsPerRound = 2;
-    /// <summary>
-    /// After so many rounds the tuner takes a filling that is nearly good. The first levels never do with that, nor do those where a plan
-    /// should pay, and does not.
-    /// </summary>
-    private const int DemandingRounds = 3;
+    private const int Rounds = 5, LooksPerRound = 32, TriesPerRound = 6, ProofsPerRound = 1;
+    /// <summary>What a filling may fall short by, after each round more. The first levels make no such concessions.</summary>
+    private const float Concession = 1;
     /// <summary>Games of a look, of a try and of a proof.</summary>
-    private const int GamesToLook = 5, GamesToTry = 30, GamesToProve = 120;
+    private const int GamesToLook = 8, GamesToTry = 24, GamesToProve = 80;
     /// <summary>The first levels rise in small steps, which few games do not show.</summary>
     private const int GamesForRise = 400;
-    /// <summary>The share of the fillings that are like the best one so far.</summary>
-    private const float ShareOfKin = .6f;
+    /// <summary>The share of the fillings that are like the best one so far, and of those whose rows are cut anew.</summary>
+    private const float ShareOfKin = .6f, ShareOfCuts = .5f;
     private const int FewestFoods = 5, MostFoods = 12, SeedsWithinRules = 40;
     private const float LeastMix = .1f, MostMix = 4;
-    /// <summary>From here on a full win streak helps at a level's start.</summary>
-    private const int FirstStreakLevel = 13;
 
     private readonly LevelVerdict _verdict = new(level);
     private readonly RandomSource _chance = new(level.Number);
@@ -40,9 +35,9 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         foreach (var (level, best) in TrialCrew.Each(levels, level => (level, new LevelTuner(crew, level, sketches[level.Name]).Search())))
         {
             var sketch = sketches[level.Name];
-            if (sketch.OpenSpots > 0) SketchBook.SaveFilling(sketch);
+            if (sketch.OpenSpots > 0) SketchBook.Save(sketch);
             List<string> faults = [.. LevelFiles.Make(sketch), .. best.Complaints];
-            Console.WriteLine($"{level.Number,3} {level.Difficulty,-14} {sketch.Filling,-40} {string.Join("; ", faults)}");
+            Console.WriteLine($"{level.Number,3} {level.Difficulty,-14} {best.Shortfall,4:0.0} {sketch.Filling,-40} {string.Join("; ", faults)}");
             missed += Math.Sign(faults.Count);
         }
         return missed == 0 ? 0 : 1;
@@ -51,20 +46,21 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     /// <summary>Leaves the best filling in the sketch.</summary>
     private Opinion Search()
     {
-        if (sketch.OpenSpots == 0) return Prove(Look(new(sketch.Filling, sketch.Build())));
-        var best = Prove(Look(BuildWithinRules(sketch.Filling)));
+        var own = new Candidate(sketch.Filling, sketch.Grills, sketch.Build());
+        var best = Prove(Look(own));
         // What the best one so far is like decides where to look next, also when it was only tried.
         var leader = best;
-        var demanding = level.Number <= LevelVerdict.SafeLevels ? Rounds : DemandingRounds;
-        for (var round = 1; round <= Rounds && !best.IsGood(nearly: round > demanding); round++)
+        var concession = level.Number <= LevelVerdict.SafeLevels ? 0 : Concession;
+        for (var round = 0; round < Rounds && sketch.OpenSpots > 0 && best.Shortfall > round * concession; round++)
         {
-            var fillings = Enumerable.Range(0, LooksPerRound).Select(_ => BuildWithinRules(NextFilling(leader))).ToList();
+            var fillings = Enumerable.Range(0, LooksPerRound).Select(_ => BuildWithinRules(leader.Candidate)).ToList();
             var looks = Best(Each(fillings, Look), TriesPerRound);
             var tries = Best(Each(looks, Try), ProofsPerRound);
-            best = Best([best, .. Each(tries, Prove)], 1)[0];
+            best = Best([best, .. Each(tries, opinion => Prove(opinion, best.Shortfall))], 1)[0];
             leader = Best([best, .. tries], 1)[0];
         }
         sketch.Filling = best.Candidate.Filling;
+        sketch.Grills = best.Candidate.Grills;
         return best;
     }
 
@@ -75,9 +71,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         [.. fillings.AsParallel().AsOrdered().WithDegreeOfParallelism(fillings.Count).Select(judge)];
 
     /// <summary>Like the best one so far with another seed and small changes, or something else altogether.</summary>
-    private Filling NextFilling(Opinion leader)
+    private Filling NextFilling(Filling old)
     {
-        var old = leader.Candidate.Filling;
         var isKin = _chance.Value < ShareOfKin;
         var foods = isKin ? old.Foods.Length + _chance.Range(-1, 2) : _chance.Range(FewestFoods, MostFoods + 1);
         var mix = isKin ? old.Mix * _chance.Range(.7f, 1.4f) : _chance.Range(LeastMix, MostMix);
@@ -88,45 +83,51 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         };
     }
 
-    /// <summary>Goes on to the next seed that keeps the rules: an order needs three of a kind in front.</summary>
-    private Candidate BuildWithinRules(Filling filling)
+    /// <summary>Something new that keeps the rules: an order needs three of a kind in front, and gaps need broad rows.</summary>
+    private Candidate BuildWithinRules(Candidate leader)
     {
-        var own = sketch.Filling;
+        var (filling, grills) = (sketch.Filling, sketch.Grills);
         try
         {
-            for (var tries = 0; ; tries++)
+            sketch.Filling = NextFilling(leader.Filling);
+            sketch.Grills = level.HasStreak && _chance.Value < ShareOfCuts ? RowCutter.Cut(leader.Grills, _chance) : leader.Grills;
+            for (var tries = 0; tries < SeedsWithinRules; tries++)
             {
-                sketch.Filling = filling;
                 var board = sketch.Build();
-                if (tries == SeedsWithinRules || !LevelRules.Faults(board).Any()) return new(filling, board);
-                filling = filling with { Seed = filling.Seed + 1 };
+                if (!LevelRules.Faults(board).Any()) return new(sketch.Filling, sketch.Grills, board);
+                sketch.Filling = sketch.Filling with { Seed = sketch.Filling.Seed + 1 };
             }
+            return leader;
         }
-        finally { sketch.Filling = own; }
+        catch (FormatException) { return leader; }
+        finally { (sketch.Filling, sketch.Grills) = (filling, grills); }
     }
 
     private Opinion Look(Candidate candidate) =>
-        _verdict.Of(candidate, new() { [PlayerKind.Attentive] = Play(candidate, PlayerKind.Attentive, GamesToLook) });
+        _verdict.Of(candidate, new() { [level.Thinker()] = Play(candidate, level.Thinker(), GamesToLook) });
 
     /// <summary>
-    /// The attentive player plays again where a plan should pay: looking must fail sometimes, which the few games of a look do not show.
+    /// The attentive player has its say where a plan should pay: looking must fail sometimes, which the few games of a look do not show.
     /// </summary>
     private Opinion Try(Opinion look)
     {
-        var opinion = Hear(look, PlayerKind.Casual, GamesToTry);
+        var opinion = Hear(look, level.Sofa(), GamesToTry);
+        if (!opinion.IsHopeless) opinion = Hear(opinion, level.Thinker(), GamesToTry);
         return level.ShouldRewardPlans && !opinion.IsHopeless ? Hear(opinion, PlayerKind.Attentive, GamesToTry) : opinion;
     }
 
-    /// <summary>
-    /// The casual and the attentive player always have their say, and so has a full win streak. The planning one only while the filling
-    /// promises something: more games never raise it.
-    /// </summary>
-    private Opinion Prove(Opinion opinion)
+    /// <summary>All have their say, while the filling may still be the best: more games never make it better.</summary>
+    private Opinion Prove(Opinion opinion, float limit = float.MaxValue)
     {
-        opinion = Hear(opinion, PlayerKind.Casual, level.Number <= LevelVerdict.SafeLevels ? GamesForRise : GamesToProve);
-        if (level.Number >= FirstStreakLevel) opinion = Hear(opinion, PlayerKind.Streak, GamesToProve);
-        opinion = Hear(opinion, PlayerKind.Attentive, GamesToProve);
-        return level.ShouldRewardPlans && !opinion.IsHopeless ? Hear(opinion, PlayerKind.Planning, GamesToProve) : opinion;
+        List<PlayerKind> jury = [level.Sofa(), level.Thinker(), PlayerKind.Casual, PlayerKind.Attentive];
+        if (level.ShouldRewardPlans) jury.Add(PlayerKind.Planning);
+        foreach (var player in jury.Distinct())
+        {
+            var games = level.Number <= LevelVerdict.SafeLevels && player == level.Sofa() ? GamesForRise : GamesToProve;
+            opinion = Hear(opinion, player, games);
+            if (opinion.Shortfall > limit) break;
+        }
+        return opinion;
     }
 
     private Opinion Hear(Opinion before, PlayerKind player, int games) => _verdict.Of(before.Candidate,
@@ -137,18 +138,15 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
 }
 
 /// <summary>A way to fill a sketch, and the level that comes of it.</summary>
-internal sealed record Candidate(Filling Filling, LevelInfo Board);
+internal sealed record Candidate(Filling Filling, List<SketchedGrill> Grills, LevelInfo Board);
 
 /// <summary>What is thought of a filling.</summary>
 /// <param name="Shortfall">0 for one that is as it should be; the more, the worse.</param>
-/// <param name="IsForPlans">False where planning should pay, and does not.</param>
 internal sealed record Opinion(
-    Candidate Candidate, Dictionary<PlayerKind, TrialResult> Results, float Shortfall, bool IsForPlans, List<string> Complaints)
+    Candidate Candidate, Dictionary<PlayerKind, TrialResult> Results, float Shortfall, List<string> Complaints)
 {
-    private const float Hopeless = 4, Nearly = .5f;
+    private const float Hopeless = 4;
 
     /// <summary>Not worth more games.</summary>
     public bool IsHopeless => Shortfall > Hopeless;
-
-    public bool IsGood(bool nearly) => nearly ? Shortfall <= Nearly : Complaints.Count == 0 && IsForPlans;
 }

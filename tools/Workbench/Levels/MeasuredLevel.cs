@@ -5,8 +5,9 @@ namespace Workbench;
 /// <summary>A level with the full trials of all players.</summary>
 internal sealed record MeasuredLevel(PlannedLevel Plan, LevelInfo Board, Dictionary<PlayerKind, TrialResult> Results)
 {
-    public TrialResult Casual => Results[PlayerKind.Casual];
-    public bool IsInBand => Plan.Band.Holds(Casual.Won);
+    /// <summary>How it went for those whose win share the difficulty promises.</summary>
+    public TrialResult Sofa => Results[Plan.Sofa()];
+    public bool IsInBand => Plan.Band.Holds(Sofa.Won);
     public bool RewardsPlans => Results[PlayerKind.Planning].Won >= Results[PlayerKind.Attentive].Won + LevelVerdict.LeastForPlan;
 
     public static MeasuredLevel Measure(TrialCrew crew, PlannedLevel plan)

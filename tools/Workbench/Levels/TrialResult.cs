@@ -7,7 +7,8 @@ namespace Workbench;
 /// <param name="Stuck">Games that were neither won nor lost. Any is a fault.</param>
 /// <param name="Taps">On average, like the next five.</param>
 /// <param name="Digs">Foods that went to the tray to reach what lies behind.</param>
-/// <param name="Price">Foods that go to the tray for one decision to dig.</param>
+/// <param name="Dilemmas">Decisions to dig in which no grill was plainly the best, on average.</param>
+/// <param name="Tight">Games in a hundred in which the tray was nearly full after a decision that cost two foods or more.</param>
 /// <param name="FirstDig">Taps before the first dig.</param>
 /// <param name="Stretch">The most taps without a dig.</param>
 /// <param name="Tail">Taps after the last dig of a won game.</param>
@@ -15,5 +16,5 @@ namespace Workbench;
 /// <param name="Covers">Games in a hundred in which chains, orders, ice or foil had a say.</param>
 /// <param name="Early">Games in a hundred that were lost with the first few foods.</param>
 internal sealed record TrialResult(
-    float Won, float Seconds, float Tray = 0, int Stuck = 0, float Taps = 0, float Digs = 0, float Price = 0, float FirstDig = 0,
-    float Stretch = 0, float Tail = 0, float Lessons = 0, float Covers = 0, float Early = 0);
+    float Won, float Seconds, float Tray = 0, int Stuck = 0, float Taps = 0, float Digs = 0, float FirstDig = 0,
+    float Stretch = 0, float Tail = 0, float Lessons = 0, float Covers = 0, float Early = 0, float Tight = 0, float Dilemmas = 0);
