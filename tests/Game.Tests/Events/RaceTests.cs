@@ -103,14 +103,35 @@ public sealed class RaceTests : CompetitionSession
     }
 
     [Fact]
-    public void APlayerWhoseSegmentHasNoRacesFindsBothClosedEverywhere()
+    public void TheLevelUnlocksBothRacesWhileASegmentWithoutThemSeesNoRacers()
     {
         Model.StartNewRound();
         Model.StartNewWinStreakRace();
         Data.UserSegmentConfig.liveOpsFeatures = [];
-        Assert.Equal((false, false, false), (Model.IsRaceUnlocked, Model.IsRaceActivated, Model.IsRaceInProgress));
-        Assert.Equal((false, false), (Model.IsWinStreakRaceUnlocked, Model.IsWinStreakRaceActivated));
-        Assert.Null(Model.TryClaimRaceFirstPlayReward());
+        Assert.Equal((true, true, true), (Model.IsRaceUnlocked, Model.IsRaceActivated, Model.IsRaceInProgress));
+        Assert.Equal((true, true), (Model.IsWinStreakRaceUnlocked, Model.IsWinStreakRaceActivated));
+        Assert.Equal((false, false, false), (Data.IsRaceUnlocked, Data.IsRaceInProgress, Data.IsWinStreakRaceUnlocked));
+        Assert.Equal((null, null), (Model.GetRaceRecords().records, Model.GetWinStreakRaceRecords().records));
+        Assert.NotNull(Model.TryClaimRaceFirstPlayReward());
+    }
+
+    /// <summary>The race is switched off in the middle of a round, and on again in the next week.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public void ARoundThatEndsWhileTheRaceIsSwitchedOffPaysItsWinnerAlone(int wins, bool isWon)
+    {
+        Model.StartNewRound();
+        Model.TryClaimRaceFirstPlayReward();
+        Win();
+        Assert.Equal(1, Round.rank);
+        Model.RaceRemoteConfig.enabled = false;
+        Win(wins - 1);
+        Wait(5 * Hour);
+        Wait(8 * Day);
+        Model.RaceRemoteConfig.enabled = true;
+        Model.GetRaceRecords();
+        Assert.Equal(isWon, Data.DataCollection.pastRounds.IsOwing(LiveOpsFeature.Race));
     }
 
     [Fact]

@@ -33,7 +33,8 @@ public sealed partial class CompetitionModel
     public bool IsRaceEnabled => RaceRemoteConfig.enabled;
     public int RaceUnlockLevel => IsRaceEnabled ? RaceRemoteConfig.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
     public int RaceTeaseLevel => IsRaceEnabled ? RaceRemoteConfig.teaseLevel : LiveOpsOperationConfig.ClosedLevel;
-    public bool IsRaceUnlocked => Manager.IsRaceUnlocked;
+    /// <summary>By the switch and the level alone. <see cref="DataManager.IsRaceUnlocked"/> also asks whether the player's segment races.</summary>
+    public bool IsRaceUnlocked => m_playerProgress.Level >= RaceUnlockLevel;
     public bool IsFirstRacePlay => !data.playedRaceEver;
     public bool IsRaceActivated => IsRaceUnlocked && (Now < data.race.endAt || Round.State == State_.Finished);
     public bool IsRaceInProgress => IsRaceActivated && Round.IsInProgress;
@@ -69,7 +70,7 @@ public sealed partial class CompetitionModel
 
     public void LoadRace()
     {
-        if (!IsRaceUnlocked) return;
+        if (!Manager.IsRaceUnlocked) return;
         RollRaceWeekOver();
         if (Round.State != State_.Racing) return;
         GetRaceRecords();
@@ -82,7 +83,7 @@ public sealed partial class CompetitionModel
     /// </summary>
     public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetRaceRecords()
     {
-        if (!IsRaceUnlocked) return (null, null);
+        if (!Manager.IsRaceUnlocked) return (null, null);
         RollRaceWeekOver();
         var ranking = RankRacers();
         if (Round is { State: State_.Racing, finishAt: > 0 }) FinishRound();
@@ -161,7 +162,7 @@ public sealed partial class CompetitionModel
 
     public void UpdateRaceTimers(int elapsedSeconds)
     {
-        if (IsRaceUnlocked) RollRaceWeekOver();
+        if (Manager.IsRaceUnlocked) RollRaceWeekOver();
         if (Round.State != State_.Racing) return;
         // Ticks stand still while the game is paused; the clock does not.
         Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - NowInRoundZone), 0);
@@ -257,8 +258,10 @@ public sealed partial class CompetitionModel
         data.playedRaceEver = true;
     }
 
+    /// <summary>The places are final. Nobody has looked at them while the race was switched off.</summary>
     private void FinishRound()
     {
+        RankRacers();
         Round.State = State_.Finished;
         SaveAndRaise<RaceRoundChangedEvent>();
     }
