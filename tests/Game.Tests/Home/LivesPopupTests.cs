@@ -39,6 +39,16 @@ public sealed class LivesPopupTests : HomeSession
     }
 
     [Fact]
+    public void ThePlayerPaysThePriceOnTheButtonAlsoWhenPricesRiseMeanwhile()
+    {
+        Open(lives: 2, unlimitedSeconds: 0);
+        var shown = int.Parse(App.Find("Pay/Buy").GetInChildren<Label>()!.Text);
+        Data.RemoteConfig.coin_in_out_config.value.refillLivePrice *= 2;
+        TapAndWait("Pay/Buy");
+        Assert.Equal((5, 1000 - shown), (Data.PlayerData.live, Coins));
+    }
+
+    [Fact]
     public void AClosedPopupCountsNoMore()
     {
         var popup = Open(lives: 2, unlimitedSeconds: 0);
