@@ -41,8 +41,8 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
     }
 
     /// <summary>
-    /// Takes the shown price from the player's coins. When they are too few, it opens the shop and returns false. A popup that has been left
-    /// takes none.
+    /// Takes the shown price from the player's coins. When they are too few, it opens the shop and returns false. A popup that has been
+    /// left takes none.
     /// </summary>
     protected bool TryPay(string group, string placement)
     {

@@ -33,7 +33,7 @@ public sealed partial class CompetitionModel
     public bool IsRaceEnabled => RaceRemoteConfig.enabled;
     public int RaceUnlockLevel => IsRaceEnabled ? RaceRemoteConfig.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
     public int RaceTeaseLevel => IsRaceEnabled ? RaceRemoteConfig.teaseLevel : LiveOpsOperationConfig.ClosedLevel;
-    /// <summary>By the switch and the level alone. <see cref="DataManager.IsRaceUnlocked"/> also asks whether the player's segment races.</summary>
+    /// <summary>By switch and level alone; <see cref="DataManager.IsRaceUnlocked"/> also asks the player's segment.</summary>
     public bool IsRaceUnlocked => m_playerProgress.Level >= RaceUnlockLevel;
     public bool IsFirstRacePlay => !data.playedRaceEver;
     public bool IsRaceActivated => IsRaceUnlocked && (Now < data.race.endAt || Round.State == State_.Finished);

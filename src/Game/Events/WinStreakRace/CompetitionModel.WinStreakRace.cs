@@ -22,7 +22,7 @@ public sealed partial class CompetitionModel
     public LiveOpsOperationConfig WinStreakRemoteCfg => Operations.lavaQuest;
     public int WinStreakRaceUnlockLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
     public int WinStreakRaceTeaseLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.teaseLevel : QuestsModel.Never;
-    /// <summary>By the switch and the level alone, as for the race.</summary>
+    /// <summary>By switch and level alone, as for the race.</summary>
     public bool IsWinStreakRaceUnlocked => m_playerProgress.Level >= WinStreakRaceUnlockLevel;
     public bool IsWinStreakRaceActivated => IsWinStreakRaceUnlocked && (Now < Streak.endAt || Streak.State == State_.Finished);
 
