@@ -245,7 +245,10 @@ public sealed class PreferencesTests : IDisposable
         for (var length = middle; length < middle + 15; length++)
         {
             File.WriteAllBytes(DatabasePath, whole[..length]);
-            Session(() => Assert.All(Enumerable.Range(0, 900), static i => Assert.Contains(Preferences.GetInt("number" + i), (int[])[0, 0x12345678])));
+            Session(() =>
+            {
+                for (var i = 0; i < 900; i++) Assert.Contains(Preferences.GetInt("number" + i), (int[])[0, 0x12345678]);
+            });
         }
     }
 
@@ -296,7 +299,10 @@ public sealed class PreferencesTests : IDisposable
             Session(() =>
             {
                 for (var i = round; i < 30; i += round + 1)
-                    Preferences.Set("text" + i, texts["text" + i] = $"<{new string((char)('a' + round), (i * 37 + round * 11) % 16 * 900)}>");
+                {
+                    var text = texts["text" + i] = $"<{new string((char)('a' + round), (i * 37 + round * 11) % 16 * 900)}>";
+                    Preferences.Set("text" + i, text);
+                }
                 SaveCoins(round);
                 file = File.ReadAllBytes(DatabasePath);
                 journal = File.ReadAllBytes(DatabasePath + "-wal");
