@@ -83,19 +83,23 @@ public sealed class RaceTests : CompetitionSession
     }
 
     [Theory]
-    [InlineData(-2, true)]
-    [InlineData(2, false)]
-    public void WhoeverIsFirstByTheClockWinsWhetherOrNotAnybodyLooks(int secondsAfterTheRival, bool isFirst)
+    [InlineData(-2, true, true)]
+    [InlineData(2, true, false)]
+    [InlineData(-2, false, true)]
+    [InlineData(2, false, false)]
+    public void WhoeverIsFirstByTheClockWinsWhetherOrNotAnybodyLooks(int secondsAfterTheRival, bool isSwitchedOn, bool isFirst)
     {
         foreach (var looks in (bool[])[false, true])
         {
             Model.StartNewRound();
+            Model.RaceRemoteConfig.enabled = isSwitchedOn;
             var (id, startAt) = (Round.id, Round.startAt);
             Win(Round.goal - 1);
             var arrival = startAt + Round.goal * Model.CreateRaceBotRecords().Min(static bot => bot.BotSpeed);
             App.Skip(arrival + secondsAfterTheRival - TimeHelper.GetNowTimestamp(utcTime: false));
             if (looks) Assert.Equal(isFirst, Model.IsRaceOpen);
             EventDispatcher.Raise(new LevelWonEvent("Normal"));
+            Model.RaceRemoteConfig.enabled = true;
             Assert.Equal((State_.Finished, isFirst), (Round.State, Model.GetRaceRecords().mine!.Rank == 1));
             if (!isFirst) Assert.Equal(arrival, Round.finishAt);
             Model.ClaimRaceReward(id, 0);

@@ -61,12 +61,12 @@ public sealed partial class CompetitionModel
     private int RoundNow => Math.Min(Math.Max(NowInRoundZone, Round.reachedAt), Round.finishAt > 0 ? Round.finishAt : Round.endAt);
 
     /// <summary>The levels that all racers have won together. Screens poll it: it allocates only when somebody has moved.</summary>
-    public float? GetRaceScoreSum()
-    {
-        var isCurrent = Round == m_lastRanking.Round && Round.score == m_lastRanking.Score && RoundNow < m_lastRanking.NextStepAt
-            && Now < data.race.endAt && !CheatRaceBotEnabled;
-        return isCurrent ? m_lastRanking.Sum : GetRaceRecords().records?.Sum(static record => record.Score);
-    }
+    public float? GetRaceScoreSum() =>
+        IsRankingCurrent ? m_lastRanking.Sum : GetRaceRecords().records?.Sum(static record => record.Score);
+
+    /// <summary>Nobody has moved since the racers were ranked.</summary>
+    private bool IsRankingCurrent => Round == m_lastRanking.Round && Round.score == m_lastRanking.Score
+        && RoundNow < m_lastRanking.NextStepAt && Now < data.race.endAt && !CheatRaceBotEnabled;
 
     public void LoadRace()
     {
@@ -155,11 +155,11 @@ public sealed partial class CompetitionModel
         UpdateRaceTimers(0);
         if (Round.State != State_.Racing) return;
         Round.score = Math.Min(Round.score + score, Round.goal);
-        GetRaceRecords();
-        if (Round.State == State_.Racing && Round.score >= Round.goal) FinishRound();
+        UpdateRaceTimers(0);
         Manager.SaveThisFrame();
     }
 
+    /// <summary>Ends the round when its time is up or a racer has arrived, whether or not a screen shows it or the race is open.</summary>
     public void UpdateRaceTimers(int elapsedSeconds)
     {
         if (Manager.IsRaceUnlocked) RollRaceWeekOver();
@@ -167,8 +167,8 @@ public sealed partial class CompetitionModel
         // Ticks stand still while the game is paused; the clock does not.
         Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - NowInRoundZone), 0);
         Round.reachedAt = Round.endAt - Round.Duration;
-        GetRaceScoreSum(); // a rival may have arrived, which ends the round whether or not a screen shows it
-        if (Round.State == State_.Racing && Round.Duration < 1) FinishRound();
+        if (!IsRankingCurrent) RankRacers();
+        if (Round.finishAt > 0 || Round.Duration < 1) FinishRound();
     }
 
     /// <summary>A first place leads to the next of the three rounds; any other repeats the round.</summary>
@@ -258,10 +258,8 @@ public sealed partial class CompetitionModel
         data.playedRaceEver = true;
     }
 
-    /// <summary>The places are final. Nobody has looked at them while the race was switched off.</summary>
     private void FinishRound()
     {
-        RankRacers();
         Round.State = State_.Finished;
         SaveAndRaise<RaceRoundChangedEvent>();
     }
