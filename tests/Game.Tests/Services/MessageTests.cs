@@ -38,6 +38,11 @@ public sealed class MessageTests : PlayerSession
         App.Resize(1080, 2340);
         App.Step();
         Assert.Equal(room, Screen.Height - WorldPoint.ScreenArea(toast).Y, 1f);
+
+        Panels.TopPanel.Back();
+        App.Run(.6f);
+        Assert.Null(Panels.TopPanel);
+        Assert.Equal(room, Screen.Height - WorldPoint.ScreenArea(toast).Y, 1f); // who reads it does not have to follow it
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace LiveOps.UI;
 /// <summary>One line on a plate. Time scale 0 does not stop it.</summary>
 internal sealed class Toast : Component
 {
-    private const float Rise = 50;
+    private const float Rise = 50, RiseTime = .4f;
     /// <summary>Leaves the crosses in the corners of popups free.</summary>
     private const float WidestText = 690;
     /// <summary>Above the window's middle: under the awning, clear of the board's middle.</summary>
@@ -16,6 +16,7 @@ internal sealed class Toast : Component
     private readonly Label _label = Ui.Text("", 48, TextStyle.Gold with { WrapsFirst = true });
     [NotCopied] private List<PanelRoot> _roots = [];
     private PanelController? _popup;
+    private double _shownAt;
     /// <summary>How far it still is below its place.</summary>
     private float _depth;
 
@@ -35,10 +36,11 @@ internal sealed class Toast : Component
         _depth = Rise;
         _roots = Scenes.FindAll<PanelRoot>();
         _popup = null;
+        _shownAt = Time.UnscaledNow;
         Owner.SetActive(true);
         TakePlace();
         Sequence.Create()
-            .Append(_group.TweenAlpha(1, .3f)).Join(Tween.To(() => _depth, depth => _depth = depth, 0, .4f))
+            .Append(_group.TweenAlpha(1, .3f)).Join(Tween.To(() => _depth, depth => _depth = depth, 0, RiseTime))
             .AppendInterval(displayDuration)
             .Append(_group.TweenAlpha(0, .7f)).Join(Tween.To(() => _depth, depth => _depth = depth, Rise, .6f))
             .AppendCallback(() => Owner.SetActive(false))
@@ -49,11 +51,13 @@ internal sealed class Toast : Component
     protected override void OnFrame() => TakePlace();
 
     /// <summary>
-    /// Popups have their buttons at the foot, and the line that says where to tap, so the toast stands at the head, also when the popup has
-    /// closed. In the mini shop it is the other way round: the coins are at the head.
+    /// Popups have their buttons at the foot, and the line that says where to tap, so the toast stands at the head. In the mini shop it is
+    /// the other way round: the coins are at the head. The toast stays there when the popup closes later on. One that closes at once, as
+    /// after a payment, leaves it the usual place, where it covers neither counters nor orders.
     /// </summary>
     private void TakePlace()
     {
+        if (Time.UnscaledNow - _shownAt < RiseTime) _popup = null;
         foreach (var root in _roots)
             if (root.IsAlive()) _popup = root.TopPanel ?? _popup;
         var edge = _popup switch { null => .5f, PanelShop { Displayed: true } => 0, _ => 1 };
