@@ -231,6 +231,27 @@ public sealed class PreferencesTests : IDisposable
         bool IsLeft(string text, int length) => whole.AsSpan().LastIndexOf(Encoding.UTF8.GetBytes(text)) + text.Length <= length;
     }
 
+    [Fact]
+    public void NoNumberIsReadThatAFileHoldsInPart()
+    {
+        ExpectError("The saved data is damaged");
+        Session(() =>
+        {
+            for (var i = 0; i < 900; i++) Preferences.Set("number" + i, 0x12345678);
+            Preferences.Save();
+        });
+        var whole = File.ReadAllBytes(DatabasePath);
+        var middle = whole.AsSpan().LastIndexOf("number500\x12\x34"u8);
+        for (var length = middle; length < middle + 15; length++)
+        {
+            File.WriteAllBytes(DatabasePath, whole[..length]);
+            Session(() =>
+            {
+                for (var i = 0; i < 900; i++) Assert.Contains(Preferences.GetInt("number" + i), (int[])[0, 0x12345678]);
+            });
+        }
+    }
+
     /// <summary>Leaves what a killed process does: the coins are in the journal alone.</summary>
     private void SaveThreeCoinsAndCutTheFile()
     {
@@ -265,6 +286,47 @@ public sealed class PreferencesTests : IDisposable
         });
         SaveThreeCoinsAndCutTheFile();
         for (var start = 0; start < 2; start++) Session(() => Assert.Equal((3, ""), (Preferences.GetInt("coins"), Preferences.GetText("long"))));
+    }
+
+    /// <summary>Long texts lie scattered over pages, so that a hole may be in the middle of one, or take its whole last page.</summary>
+    [Fact]
+    public void WhereverAFileIsCutBesideItsJournalNoTextComesBackWithAHole()
+    {
+        ExpectError("The saved data is damaged");
+        var texts = new Dictionary<string, string>();
+        byte[] file = [], journal = [];
+        for (var round = 0; round < 6; round++)
+            Session(() =>
+            {
+                for (var i = round; i < 30; i += round + 1)
+                {
+                    var text = texts["text" + i] = $"<{new string((char)('a' + round), (i * 37 + round * 11) % 16 * 900)}>";
+                    Preferences.Set("text" + i, text);
+                }
+                SaveCoins(round);
+                file = File.ReadAllBytes(DatabasePath);
+                journal = File.ReadAllBytes(DatabasePath + "-wal");
+            });
+        for (var length = 4096; length < file.Length; length += 5120)
+        {
+            File.WriteAllBytes(DatabasePath, file[..length]);
+            File.WriteAllBytes(DatabasePath + "-wal", journal);
+            Session(() => Assert.All(texts, static text => Assert.Contains(Preferences.GetText(text.Key), (string[])["", text.Value])));
+        }
+    }
+
+    /// <summary>A repair has a new file ready before it moves the damaged one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARepairThatWasKilledIsFinishedByTheNextStart(bool hadMovedTheDamagedFile)
+    {
+        Session(() => SaveCoins(3));
+        File.Move(DatabasePath, Path.Combine(_folder, "preferences.repaired.db"));
+        if (!hadMovedTheDamagedFile) File.WriteAllText(DatabasePath, new string('?', 5000));
+        for (var start = 0; start < 2; start++) Session(() => Assert.Equal(3, Preferences.GetInt("coins")));
+        Assert.Equal(!hadMovedTheDamagedFile, File.Exists(Path.Combine(_folder, "preferences.damaged.db")));
+        Assert.Empty(_errors);
     }
 
     [Theory]

@@ -47,6 +47,23 @@ public sealed class AdUnitTests : SdkSession
         Assert.Equal((EAdUnitState.Displayed, 0), (unit.State, unit.Ecpm));
     }
 
+    [Fact]
+    public void TheCallbackOfAVideoWaitsForItsOwnCloseWhenTheLastOneWasLost()
+    {
+        var video = new RewardVideoDefault("r");
+        App.Run(.1f);
+        _mediation.HoldsAd = true;
+        for (var round = 0; round < 2; round++)
+        {
+            video.SetOnClose(() => _heard.Add("closed"));
+            Assert.True(video.Show(null));
+            AdCallback.OnAdDisplayedEvent(Video, "r", s_ad);
+            Assert.Empty(_heard);
+        }
+        AdCallback.OnAdHiddenEvent(Video, "r", s_ad);
+        Assert.Equal(["closed"], _heard);
+    }
+
     /// <summary>An ad that is seen lasts as long as the player looks at it. One that never appears is soon given up.</summary>
     [Fact]
     public void AnAdEndsOnlyWhenItClosesOrFailsOrTheNextIsShown()

@@ -155,6 +155,26 @@ public sealed class StrategyTests : SdkSession
         Assert.Equal((11, 12), (closed, paid));
     }
 
+    [Fact]
+    public void AfterManyAdsAnOutageIsMetWithOneChainOfRetries()
+    {
+        Start("MaxBidfloorDynamic");
+        for (var ad = 0; ad < 6; ad++)
+        {
+            _master.ShowInterstitial("win", null);
+            Pass(8);
+        }
+        _ads.HasAds = false;
+        while (_master.IsInterstitialReady)
+        {
+            _master.ShowInterstitial("win", null);
+            Pass(8);
+        }
+        Game.Events.Clear();
+        Pass(1200);
+        Assert.InRange(Requests.Count(static id => id == "test-interstitial"), 1, 25); // one in 64 seconds, after the first few
+    }
+
     [Theory]
     [InlineData("MaxDefault", "ad_max_data", "DefaultAdUnitData", "Other", "max_default", true)]
     [InlineData("MaxBidfloorSuper", "ad_max_data", "BidfloorConfig", "Other", "max_default", true)]

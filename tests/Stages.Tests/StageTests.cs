@@ -1,8 +1,12 @@
 using LiveOps;
+using LiveOps.UI;
+using Vantle.UI;
 
 namespace StageTests;
 
-/// <summary>Every stage must show, move and end without a warning, and its texts must fit.</summary>
+/// <summary>
+/// Every stage must show, move and end without a warning, its texts must fit, and a popup's buttons stay in sight when a toast comes.
+/// </summary>
 public sealed class StageTests
 {
     /// <summary>Stages that show no translated text. All others are held to every language.</summary>
@@ -25,7 +29,9 @@ public sealed class StageTests
         using var app = Show(name, LocalizationsManager.DefaultLanguage);
         app.Picture().Dispose();
         var complaints = CutTexts();
+        MessagesManager.Instance.ShowToast(LocalizationCommon.Purchase_Successful);
         app.Run(1);
+        complaints.AddRange(CoveredButtons());
         Scenes.Define("Next", 0, static _ => { });
         Scenes.LoadAsync("Next");
         app.Run(.5f);
@@ -58,6 +64,22 @@ public sealed class StageTests
         stage.Show();
         app.Run(stage.LookAfter);
         return app;
+    }
+
+    /// <summary>The buttons of the highest popup that lie under the toast, and the line that says where to tap.</summary>
+    private static IEnumerable<string> CoveredButtons()
+    {
+        var toast = WorldPoint.ScreenArea(MessagesManager.Instance.Owner.Find("Toast")!.Rect);
+        if (Scenes.FindAll<PanelRoot>().Find(static root => root.TopPanel != null)?.GetHighestPanel() is not { } popup) return [];
+        var buttons = popup.Owner.GetAllInChildren<Button>().Select(static button => button.Owner);
+        var hints = popup.Owner.GetAllInChildren<Label>().Select(static label => label.Owner).Where(static label => label.Name == "Hint");
+        return
+            from target in buttons.Concat(hints)
+            where target.ActiveInHierarchy && target.GetInParents<ScrollView>() == null // lists go on behind the head
+            let area = WorldPoint.ScreenArea(target.Rect)
+            where area.Height < Screen.Height / 2 // the others take taps anywhere
+            where Vector2.LessThanAll(Vector2.Abs(area.Center - toast.Center), (area.Size + toast.Size) / 2)
+            select $"A toast covers {target.Path}";
     }
 
     private static List<string> CutTexts() =>

@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.Text;
 using Microsoft.Data.Sqlite;
 using Microsoft.Win32.SafeHandles;
 
@@ -44,6 +46,7 @@ internal sealed class PreferenceFile : IDisposable
     /// <summary>Opens or makes the file for writing, and adds its rows to <paramref name="values"/>.</summary>
     public static PreferenceFile Open(string path, Dictionary<string, object> values)
     {
+        if (IsCutInsidePage(path)) throw Malformed(); // without having touched it: whoever looks next must see it too
         try { return Open(path, values, sharesMemory: true); }
         catch (SqliteException error) when (error.SqliteErrorCode == DiskError) { return Open(path, values, sharesMemory: false); }
     }
@@ -65,10 +68,13 @@ internal sealed class PreferenceFile : IDisposable
             // Writes go to the journal without waiting for the disk, and nothing but a long journal is ever moved into the database.
             file.Run("PRAGMA synchronous = NORMAL");
             file.Run("PRAGMA wal_autocheckpoint = 0");
-            if (file.IsCutInsidePage(path) || file.Run("PRAGMA quick_check(1)") is not "ok")
-                throw new SqliteException("The file is malformed", Corrupt);
+            if (file.Run("PRAGMA quick_check(1)") is not "ok") throw Malformed();
             file.Run("CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, value)");
-            file.Read("SELECT key, value FROM preference", row => Add(row, values));
+            file.Read("SELECT key, value FROM preference", row =>
+            {
+                if (HasZeros(row)) throw Malformed();
+                Add(row, values);
+            });
             return file;
         }
         catch
@@ -78,17 +84,41 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>True if the end of a page is missing. The database would take it for zeros, and read half a text without complaint.</summary>
-    private bool IsCutInsidePage(string path)
+    private static SqliteException Malformed() => new("The file is malformed", Corrupt);
+
+    /// <summary>
+    /// True if the end of a page is missing, in the file and in the journal. The database would take it for zeros, and read half a value
+    /// without complaint.
+    /// </summary>
+    private static bool IsCutInsidePage(string path)
     {
-        if (!File.Exists(path)) return false; // a database in memory
-        var pageSize = (long)Run("PRAGMA page_size")!;
-        if (new FileInfo(path).Length % pageSize == 0) return false;
-        // A page that a killed process was about to write is still in the journal. In the place of any other this writes zeros.
-        Run("PRAGMA wal_checkpoint(TRUNCATE)");
-        var isCut = new FileInfo(path).Length % pageSize != 0;
-        Read("SELECT key, value FROM preference", row => isCut |= EndsInZeros(row));
-        return isCut;
+        const int PageSizeOffset = 16;
+        if (!File.Exists(path)) return false; // new, or a database in memory
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        Span<byte> header = stackalloc byte[PageSizeOffset + 2];
+        if (file.ReadAtLeast(header, header.Length, throwOnEndOfStream: false) < header.Length) return false;
+        var pageSize = BinaryPrimitives.ReadUInt16BigEndian(header[PageSizeOffset..]);
+        return pageSize > 1 && file.Length % pageSize != 0 && !IsInJournal(path + "-wal", file.Length / pageSize + 1, pageSize);
+    }
+
+    /// <summary>True if a write that was completed has put this page into the journal, as a killed process leaves it.</summary>
+    private static bool IsInJournal(string path, long page, int pageSize)
+    {
+        const int HeaderSize = 32, RoundOffset = 16, FrameHeaderSize = 24, FrameRoundOffset = 8, FrameCommitOffset = 4;
+        if (!File.Exists(path)) return false;
+        using var journal = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        Span<byte> header = stackalloc byte[HeaderSize], frame = stackalloc byte[FrameHeaderSize];
+        if (journal.ReadAtLeast(header, HeaderSize, throwOnEndOfStream: false) < HeaderSize) return false;
+        var isWritten = false;
+        while (journal.Position + FrameHeaderSize + pageSize <= journal.Length)
+        {
+            journal.ReadExactly(frame);
+            if (!frame[FrameRoundOffset..].StartsWith(header.Slice(RoundOffset, 8))) return false; // left from an earlier round
+            isWritten |= BinaryPrimitives.ReadUInt32BigEndian(frame) == page;
+            if (isWritten && BinaryPrimitives.ReadUInt32BigEndian(frame[FrameCommitOffset..]) != 0) return true;
+            journal.Position += pageSize;
+        }
+        return false;
     }
 
     /// <summary>Adds every row that can be read without writing a byte: from a damaged file, or on a full or read-only disk.</summary>
@@ -103,19 +133,21 @@ internal sealed class PreferenceFile : IDisposable
         Try(() => file.Run("PRAGMA writable_schema = ON")); // reads on although pages are missing at the file's end
         // A missing page ends a search, so this one comes from all sides, and then reads each row by itself.
         var rows = new HashSet<long>();
+        var end = "";
+        Try(() => end = IsCutInsidePage(path) ? Encoding.Latin1.GetString(File.ReadAllBytes(path)) : "");
         foreach (var search in (string[])["NOT INDEXED ORDER BY rowid", "NOT INDEXED ORDER BY rowid DESC", "ORDER BY key", "ORDER BY key DESC"])
             Try(() => file.Read("SELECT rowid FROM preference " + search, found => rows.Add(found.GetInt64(0))));
         // By position: the damage may be in a column's name.
         foreach (var row in rows)
             Try(() => file.Read($"SELECT * FROM preference NOT INDEXED WHERE rowid = {row}", found =>
             {
-                if (!EndsInZeros(found)) Add(found, values);
+                if (!HasZeros(found) && !IsCutNumber(found, end)) Add(found, values);
             }));
 
         static bool Try(Action step)
         {
             try { step(); }
-            catch (SqliteException)
+            catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
             {
                 return false; // what the other steps find is all there is to get
             }
@@ -123,9 +155,13 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>True if the end of a text is missing: zeros stand in its place.</summary>
-    private static bool EndsInZeros(SqliteDataReader row) =>
-        Enumerable.Range(0, row.FieldCount).Any(column => row.GetValue(column) is string text && text.EndsWith('\0'));
+    /// <summary>True if a part of a text is missing: zeros stand in its place.</summary>
+    private static bool HasZeros(SqliteDataReader row) =>
+        Enumerable.Range(0, row.FieldCount).Any(column => row.GetValue(column) is string text && text.Contains('\0'));
+
+    /// <summary>True if the file ends within a number, whose bytes follow its key.</summary>
+    private static bool IsCutNumber(SqliteDataReader row, string end) => row.GetValue(1) is not string && row.GetValue(0) is string key
+        && end.AsSpan(Math.Max(0, end.Length - key.Length - sizeof(long) + 1)).Contains(key, StringComparison.Ordinal);
 
     private void Read(string query, Action<SqliteDataReader> take)
     {
@@ -188,15 +224,37 @@ internal sealed class PreferenceFile : IDisposable
         BeginJournal();
     }
 
-    /// <summary>Gives a damaged file, with its journal, another name.</summary>
-    public static string SetAside(string path)
+    /// <summary>
+    /// Puts a new file with these values in the place of a damaged one, which must be closed, and tells where that is kept. Whenever the
+    /// process is killed, one of the two is whole and <see cref="FinishRepair"/> finds it.
+    /// </summary>
+    public static string Repair(string path, Dictionary<string, object> values)
     {
+        var draft = Path.ChangeExtension(path, ".new.db");
+        File.Delete(draft);
+        File.Delete(draft + "-wal");
+        using (var file = Open(draft, []))
+        {
+            file.Write(values.Keys, values);
+            file.Run("PRAGMA wal_checkpoint(TRUNCATE)"); // it moves without its journal
+        }
+        File.Move(draft, Repaired(path));
+        return FinishRepair(path)!;
+    }
+
+    /// <summary>Sets a damaged file aside, with its journal, if a new one is ready to take its place. Else it returns null.</summary>
+    public static string? FinishRepair(string path)
+    {
+        if (!File.Exists(Repaired(path))) return null;
         var aside = Files.FreeName(Path.ChangeExtension(path, ".damaged.db"));
-        File.Move(path, aside);
         if (File.Exists(path + "-wal")) File.Move(path + "-wal", aside + "-wal", overwrite: true);
+        if (File.Exists(path)) File.Move(path, aside);
         File.Delete(path + "-shm");
+        File.Move(Repaired(path), path);
         return aside;
     }
+
+    private static string Repaired(string path) => Path.ChangeExtension(path, ".repaired.db");
 
     private object? Run(string sql)
     {

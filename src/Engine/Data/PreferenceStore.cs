@@ -165,8 +165,7 @@ internal sealed class PreferenceStore : IDisposable
             }
             catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
             {
-                // Memory still has everything: a new file loses nothing.
-                BeginNewFile(SetAside());
+                Repair(); // memory still has everything, so this loses nothing
             }
             _unwritten.Clear();
             _isUnflushed = true;
@@ -204,12 +203,12 @@ internal sealed class PreferenceStore : IDisposable
 
     private void Load()
     {
+        PreferenceFile.FinishRepair(_path); // if a run was killed in the middle of one
         try { _file = PreferenceFile.Open(_path, _values); }
         catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
         {
-            var aside = SetAside();
-            PreferenceFile.Salvage(aside, _values);
-            BeginNewFile(aside);
+            PreferenceFile.Salvage(_path, _values);
+            Repair();
         }
     }
 
@@ -220,7 +219,11 @@ internal sealed class PreferenceStore : IDisposable
         Directory.CreateDirectory(folder);
         _lock ??= FolderLock.Take(folder);
         var stored = new Dictionary<string, object>();
-        if (_lock != null) _file = PreferenceFile.Open(_path, stored);
+        if (_lock != null)
+        {
+            PreferenceFile.FinishRepair(_path);
+            _file = PreferenceFile.Open(_path, stored);
+        }
         if (_file == null || !stored.All(row => row.Value.Equals(_lastSeen!.GetValueOrDefault(row.Key))))
         {
             _isForeign = true;
@@ -232,20 +235,16 @@ internal sealed class PreferenceStore : IDisposable
         return true;
     }
 
-    private string SetAside()
+    /// <summary>Puts a new file with all values in the place of the damaged one.</summary>
+    private void Repair()
     {
         CloseFile();
-        _lastSeen ??= new(_values);
-        return PreferenceFile.SetAside(_path);
-    }
-
-    private void BeginNewFile(string aside)
-    {
-        Report($"The saved data is damaged. It was kept as {aside}, and a new file begun");
+        _lastSeen = new(_values);
         _unwritten.UnionWith(_values.Keys);
+        var aside = PreferenceFile.Repair(_path, _values);
+        Report($"The saved data is damaged. It was kept as {aside}, and a new file begun");
         _file = PreferenceFile.Open(_path, []);
         _lastSeen = null;
-        _file.Write(_unwritten, _values);
     }
 
     private void Fail(string message)

@@ -25,7 +25,7 @@ public static class Preferences
     public static void Set(string key, int value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, bool value) => Put(key, value ? 1 : 0);
-    /// <summary>Null deletes the key.</summary>
+    /// <summary>Null deletes the key. A text with a zero character counts as damaged at the next start, so encode such data.</summary>
     public static void Set(string key, string? value)
     {
         if (value == null) Remove(key);

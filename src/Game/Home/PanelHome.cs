@@ -267,17 +267,30 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         return true;
     }
 
-    /// <summary>Shows what follows a panel by itself: at once, or when a purchase that has arrived meanwhile was seen.</summary>
-    internal void Follow(Action show)
+    /// <summary>
+    /// Shows what follows a panel or a tap by itself: at once, or when a purchase that has arrived meanwhile was seen and has landed.
+    /// Taps reach nothing while it lands, or they would open something else first.
+    /// </summary>
+    /// <param name="show">Opens what follows.</param>
+    /// <param name="overFlights">Whatever flies already, without such a purchase, is not waited for.</param>
+    internal void Follow(Action show, bool overFlights = false)
     {
-        if (TopPanel is not RewardPopupBase) show();
-        else ShowLater().Forget(ToString());
+        if (TopPanel is RewardPopupBase || (!overFlights && HomeTurns.IsAnythingFlying)) ShowLater().Forget(ToString());
+        else show();
 
         async Task ShowLater()
         {
-            await Frames.Until(() => TopPanel is not RewardPopupBase && !HomeTurns.IsAnythingFlying, Owner.DestroyToken);
+            do
+            {
+                await Frames.Until(() => TopPanel is not RewardPopupBase, Owner.DestroyToken);
+                Turns.KeepFor(IsLanding, isAskedFor: true);
+                await Frames.Until(() => !IsLanding(), Owner.DestroyToken);
+            }
+            while (TopPanel is RewardPopupBase); // another purchase
             show();
         }
+
+        bool IsLanding() => TopPanel is not RewardPopupBase && HomeTurns.IsAnythingFlying;
     }
 
     // Contests that show the player among others first ask for a name.

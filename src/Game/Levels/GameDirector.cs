@@ -33,6 +33,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     /// <summary>Teaches the first level, and is gone after it.</summary>
     public required TutorialController Tutorial { get; init; }
 
+    /// <summary>The place in the order of levels. The player's level is higher once they start over; −1 before the first one.</summary>
     public int CurrentPlayingLevel { get; private set; } = -1;
     /// <summary>Game time at which the level began.</summary>
     public double LevelStartTime { get; private set; }

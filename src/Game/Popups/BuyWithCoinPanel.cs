@@ -6,6 +6,7 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
     protected readonly SimpleTextButton _buyWithCoinButton = Theme.Button("", width: 376, height: 146, behind: "icon-coin").Named("Buy");
     protected readonly SimpleTextButton _watchAdsButton = Theme.Button("", ButtonColor.Amber, 376, 146, before: "icon-video")
         .Named("Video").Localize(LocalizationCommon.Free);
+    private int m_shownPrice;
 
     protected static DataManager Data => DataManager.Instance;
     protected static MonetConfig Prices => Data.RemoteConfig.coin_in_out_config.value;
@@ -32,16 +33,21 @@ public abstract class BuyWithCoinPanel : AnimatedPanelController
         this.PopupRoot()?.ToggleCoinView(true);
     }
 
-    protected void ShowPrice() => _buyWithCoinButton.Label!.Text = $"{CoinCost}";
+    /// <summary>The player pays what the button shows, also when prices change while the popup is open.</summary>
+    protected void ShowPrice()
+    {
+        m_shownPrice = CoinCost;
+        _buyWithCoinButton.Label!.Text = $"{m_shownPrice}";
+    }
 
     /// <summary>
-    /// Takes the price from the player's coins. When they are too few, it opens the shop and returns false. A popup that has been left
-    /// takes none.
+    /// Takes the shown price from the player's coins. When they are too few, it opens the shop and returns false. A popup that has been
+    /// left takes none.
     /// </summary>
     protected bool TryPay(string group, string placement)
     {
-        if (!Displayed || !Data.IsEnoughCoins(CoinCost)) return false;
-        Data.DeductCoins(CoinCost, group, placement);
+        if (!Displayed || !Data.IsEnoughCoins(m_shownPrice)) return false;
+        Data.DeductCoins(m_shownPrice, group, placement);
         return true;
     }
 

@@ -218,6 +218,29 @@ public sealed class ContestScreenTests : CompetitionSession
         Await<PopupWinStreakRaceReady>();
     }
 
+    /// <summary>The shop has switched them off meanwhile.</summary>
+    [Fact]
+    public void AfterAVisitToTheShopTheButtonsKnowWhatHasHappenedAndFollowTheRaceAgain()
+    {
+        Model.StartNewWinStreakRace();
+        Lose();
+        Model.LoseWinStreakRaceReward();
+        GoHome();
+        App.Tap("tab-shop");
+        App.Run(1);
+        Wait(Hour / 2);
+        App.Run(1);
+        App.Tap("tab-home");
+        App.Run(1);
+        Assert.Equal("JOIN", App.Find("WinStreakRaceButton/Face/Label").GetInChildren<Label>()!.Text);
+
+        Model.StartNewRound();
+        App.Run(1);
+        Model.AddRaceScore(1);
+        App.Run(11);
+        Assert.Equal("1", App.Find("RaceButton/Face/Rank").GetInChildren<Label>()!.Text);
+    }
+
     [Fact]
     public void TheRankingPageWorksWithoutCountryAndPaysTheWeekOnce()
     {

@@ -93,6 +93,21 @@ public sealed class PastRoundTests : LeagueSession
         Assert.Equal(0, ComeHome());
     }
 
+    [Theory]
+    [InlineData(LiveOpsFeature.Collection)]
+    [InlineData(LiveOpsFeature.BattlePass)]
+    public void WhatWasWonIsPaidAlsoWhenTheEventIsSwitchedOffBeforeItsEnd(LiveOpsFeature won)
+    {
+        GoTo(1);
+        if (won == LiveOpsFeature.BattlePass) Pass.AddXP(300);
+        else Data.QuestsModel.AddCollectionItem(10);
+        HomeFeatures.Get(won).Operation!.enabled = false;
+        Assert.Null(Data.QuestsModel.ClaimCollectionReward());
+        App.Skip(31 * Day);
+        App.Run(2);
+        Assert.InRange(ComeHome(), 20, 2000);
+    }
+
     [Fact]
     public void ThePopupNamesEachEventOnceThatItPaysFor()
     {

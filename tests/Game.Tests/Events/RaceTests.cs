@@ -83,19 +83,23 @@ public sealed class RaceTests : CompetitionSession
     }
 
     [Theory]
-    [InlineData(-2, true)]
-    [InlineData(2, false)]
-    public void WhoeverIsFirstByTheClockWinsWhetherOrNotAnybodyLooks(int secondsAfterTheRival, bool isFirst)
+    [InlineData(-2, true, true)]
+    [InlineData(2, true, false)]
+    [InlineData(-2, false, true)]
+    [InlineData(2, false, false)]
+    public void WhoeverIsFirstByTheClockWinsWhetherOrNotAnybodyLooks(int secondsAfterTheRival, bool isSwitchedOn, bool isFirst)
     {
         foreach (var looks in (bool[])[false, true])
         {
             Model.StartNewRound();
+            Model.RaceRemoteConfig.enabled = isSwitchedOn;
             var (id, startAt) = (Round.id, Round.startAt);
             Win(Round.goal - 1);
             var arrival = startAt + Round.goal * Model.CreateRaceBotRecords().Min(static bot => bot.BotSpeed);
             App.Skip(arrival + secondsAfterTheRival - TimeHelper.GetNowTimestamp(utcTime: false));
             if (looks) Assert.Equal(isFirst, Model.IsRaceOpen);
             EventDispatcher.Raise(new LevelWonEvent("Normal"));
+            Model.RaceRemoteConfig.enabled = true;
             Assert.Equal((State_.Finished, isFirst), (Round.State, Model.GetRaceRecords().mine!.Rank == 1));
             if (!isFirst) Assert.Equal(arrival, Round.finishAt);
             Model.ClaimRaceReward(id, 0);
@@ -103,14 +107,35 @@ public sealed class RaceTests : CompetitionSession
     }
 
     [Fact]
-    public void APlayerWhoseSegmentHasNoRacesFindsBothClosedEverywhere()
+    public void TheLevelUnlocksBothRacesWhileASegmentWithoutThemSeesNoRacers()
     {
         Model.StartNewRound();
         Model.StartNewWinStreakRace();
         Data.UserSegmentConfig.liveOpsFeatures = [];
-        Assert.Equal((false, false, false), (Model.IsRaceUnlocked, Model.IsRaceActivated, Model.IsRaceInProgress));
-        Assert.Equal((false, false), (Model.IsWinStreakRaceUnlocked, Model.IsWinStreakRaceActivated));
-        Assert.Null(Model.TryClaimRaceFirstPlayReward());
+        Assert.Equal((true, true, true), (Model.IsRaceUnlocked, Model.IsRaceActivated, Model.IsRaceInProgress));
+        Assert.Equal((true, true), (Model.IsWinStreakRaceUnlocked, Model.IsWinStreakRaceActivated));
+        Assert.Equal((false, false, false), (Data.IsRaceUnlocked, Data.IsRaceInProgress, Data.IsWinStreakRaceUnlocked));
+        Assert.Equal((null, null), (Model.GetRaceRecords().records, Model.GetWinStreakRaceRecords().records));
+        Assert.NotNull(Model.TryClaimRaceFirstPlayReward());
+    }
+
+    /// <summary>The race is switched off in the middle of a round, and on again in the next week.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public void ARoundThatEndsWhileTheRaceIsSwitchedOffPaysItsWinnerAlone(int wins, bool isWon)
+    {
+        Model.StartNewRound();
+        Model.TryClaimRaceFirstPlayReward();
+        Win();
+        Assert.Equal(1, Round.rank);
+        Model.RaceRemoteConfig.enabled = false;
+        Win(wins - 1);
+        Wait(5 * Hour);
+        Wait(8 * Day);
+        Model.RaceRemoteConfig.enabled = true;
+        Model.GetRaceRecords();
+        Assert.Equal(isWon, Data.DataCollection.pastRounds.IsOwing(LiveOpsFeature.Race));
     }
 
     [Fact]

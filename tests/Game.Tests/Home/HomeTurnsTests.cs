@@ -109,6 +109,50 @@ public sealed class HomeTurnsTests : HomeSession
         }
     }
 
+    /// <summary>The player reaches for the settings while the goods still fly.</summary>
+    [Fact]
+    public void NothingElseAnswersBetweenAPurchaseThatCameAfterATapOnPlayAndTheStartOfTheLevel()
+    {
+        Arrive(12, OfferStages.KeepQuiet);
+        for (var frames = 0; ; frames++)
+        {
+            App.Tap("Play");
+            SeePurchase();
+            for (var i = 0; i < frames; i++) App.Step();
+            if (Panels.TopPanel != null) break;
+            App.Tap("Settings", allowOthers: true);
+            App.Run(2);
+            Assert.Equal([nameof(PopupStartGame)], OpenPopups);
+            App.PressKey(Key.Escape);
+            App.Run(.6f);
+        }
+    }
+
+    [Fact]
+    public void ARaceOpensOnceThePurchaseThatCameDuringItsSearchHasLanded()
+    {
+        for (var frames = 0; frames < 100; frames += 10)
+        {
+            KillAndRestart();
+            App.Step();
+            Contests.GoOnline();
+            Data.PlayerData.userName = "Pepper";
+            Arrive(34, OfferStages.KeepQuiet);
+            Panels.ShowRaceSearchComponent(queue: false);
+            for (var i = 0; i < frames; i++) App.Step();
+            SeePurchase();
+            App.RunUntil(static () => Panels.TopPanel is PanelRace);
+            Assert.False(Home.TweenFXManager.Processing);
+        }
+    }
+
+    private void SeePurchase()
+    {
+        Panels.ShowPopupReward(Data.RewardModel.ClaimRewards("", "", RewardConfig.Coins(90)));
+        App.RunUntil(static () => Panels.TopPanel is PopupReward { IsLocked: false });
+        App.PressKey(Key.Escape);
+    }
+
     [Fact]
     public void SomethingThatNeverArrivesIsReportedByItsCondition()
     {

@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.UI;
 using Runtime.UI;
 
 namespace GameTests;
@@ -36,6 +37,26 @@ public sealed class LivesPopupTests : HomeSession
         Assert.Equal(
             new { Live = 5, Coins = 1000 - price, Displayed = false },
             new { Live = Data.PlayerData.live, Coins, popup.Displayed });
+    }
+
+    [Fact]
+    public void ThePlayerPaysThePriceOnTheButtonAlsoWhenPricesRiseMeanwhile()
+    {
+        Open(lives: 2, unlimitedSeconds: 0);
+        var shown = int.Parse(App.Find("Pay/Buy").GetInChildren<Label>()!.Text);
+        Data.RemoteConfig.coin_in_out_config.value.refillLivePrice *= 2;
+        TapAndWait("Pay/Buy");
+        Assert.Equal((5, 1000 - shown), (Data.PlayerData.live, Coins));
+    }
+
+    [Fact]
+    public void TheToastLeavesTheCounterFreeThatTheHeartsFlyTo()
+    {
+        Open(lives: 2, unlimitedSeconds: 0);
+        TapAndWait("Pay/Buy");
+        var toast = WorldPoint.ScreenArea(MessagesManager.Instance.Owner.Find("Toast")!.Rect);
+        var counter = WorldPoint.ScreenArea(Scenes.FindAll<LiveView>().Single().Rect);
+        Assert.InRange(toast.Center.Y, 0, counter.Y - toast.Height / 2);
     }
 
     [Fact]

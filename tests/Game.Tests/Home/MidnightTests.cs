@@ -43,6 +43,14 @@ public sealed class MidnightTests : HomeSession
         ["cauldron"] = new(OpenCauldron) { DaysEarlier = 3 },
         ["collection"] = new(static () => Panels.ShowPanelCollection(queue: false)),
         ["start of a level"] = new(static () => Panels.ShowPanelStartGame(), static () => Race(wins: 1)),
+        ["shop"] = new(static () => Home.SetPage(SnapScrollPage.Tab.Shop), static () => Race(wins: 1)),
+        ["shop, with a race won"] = new(static () => Home.SetPage(SnapScrollPage.Tab.Shop), static () => Race(wins: 3)) { Prize = 160 },
+        ["ranking"] = new(static () => Home.SetPage(SnapScrollPage.Tab.Leaderboard), static () =>
+        {
+            Race(wins: 1);
+            Model.GetWeeklyContestRecords();
+            Model.AddWeeklyContestScore(70);
+        }),
         ["daily gift"] = new(static () => Panels.ShowPopupDailyReward(isAutoShow: false)),
         ["online gifts"] = new(static () => Panels.Open<PopupOnlineRewards>()),
     };
@@ -165,6 +173,7 @@ public sealed class MidnightTests : HomeSession
             if (Home.TweenFXManager.m_popupTweenReward.Owner.ActiveSelf) App.Tap("PopupTweenReward/Skip", allowOthers: true);
             else if (Sees("PanelWinStreakRace/Tutorial")) App.Tap("PanelWinStreakRace/Tutorial", allowOthers: true);
             else if (Panels.TopPanel != null) App.PressKey(Key.Escape);
+            else Home.SetPage(SnapScrollPage.Tab.Main);
             App.Run(1);
             rest = Home.IsReady && Panels.Turns.IsIdle ? rest + 1 : 0;
         }

@@ -59,10 +59,12 @@ public sealed class ProfileTests : HomeSession
         Press("OK");
         App.Find("Error");
         Assert.Empty(Data.PlayerData.userName);
-        TypeName(" Ann ");
+        App.PressKey(Key.Enter);
+        for (var i = 0; i < 2; i++) App.PressKey(Key.Backspace); // the field still has it
+        App.TypeText("ly ");
         App.PressKey(Key.Enter);
         Assert.Null(Panels.TopPanel);
         KillAndRestart();
-        Assert.Equal("Ann", Data.PlayerData.userName);
+        Assert.Equal("Ally", Data.PlayerData.userName);
     }
 }

@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.UI;
+using Vantle.UI;
 
 namespace GameTests;
 
@@ -12,6 +13,8 @@ public sealed class SettingsTests : PlayerSession
         App.Run(.1f);
         Tap("Header/Settings");
     }
+
+    private bool CanSave => App.Find("Save").Get<JustButton>()!.IsEnabled;
 
     private void Tap(string name)
     {
@@ -26,10 +29,11 @@ public sealed class SettingsTests : PlayerSession
         Assert.False(Sees("icon-vibration")); // nothing here can vibrate
         Tap("icon-music");
         Tap("icon-globe");
+        Assert.False(CanSave);
         Tap("ESPAÑOL");
-        Assert.Equal("en", LocalizationsManager.CurrentLanguage); // not yet saved
+        Assert.Equal(("en", true), (LocalizationsManager.CurrentLanguage, CanSave)); // not yet saved
         Tap("Save");
-        Assert.True(App.Find("ESPAÑOL").Get<Toggle>()!.IsOn); // the popup stays
+        Assert.Equal((true, false), (App.Find("ESPAÑOL").Get<Toggle>()!.IsOn, CanSave)); // the popup stays
         Tap("Close");
         App.Run(3.1f); // records are written a little later
         KillAndRestart();
@@ -50,8 +54,7 @@ public sealed class SettingsTests : PlayerSession
         App.Run(.6f);
         Tap("icon-globe");
         Assert.Equal((true, false), (App.Find("ENGLISH").Get<Toggle>()!.IsOn, App.Find("ESPAÑOL").Get<Toggle>()!.IsOn));
-        Tap("Save");
-        Assert.Equal("en", LocalizationsManager.CurrentLanguage);
+        Assert.Equal(("en", false), (LocalizationsManager.CurrentLanguage, CanSave));
     }
 
     [Fact]

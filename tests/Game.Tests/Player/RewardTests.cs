@@ -100,6 +100,24 @@ public sealed class RewardTests : PlayerSession
     }
 
     [Fact]
+    public void AChestWithoutAnotherMilestoneStaysShut()
+    {
+        Open(Operations.levelChests);
+        Open(Operations.starChests);
+        Operations.levelChests.pointMilestones = Operations.starChests.pointMilestones = [5];
+        Operations.levelChests.pointsInterval = Operations.starChests.pointsInterval = 0;
+        Data.AddStars(95);
+        var rewards = Data.RewardModel;
+        for (var level = 1; level <= 10; level++)
+        {
+            Data.PlayerModel.SetLevel(level);
+            if (rewards.CheckLevelChestAvailable()) rewards.ClaimLevelChest();
+            if (rewards.CheckStarChestAvailable()) rewards.ClaimStarChest();
+        }
+        Assert.Equal((1, 1), (rewards.data.levelChestsClaimed.Count, rewards.data.starChestsClaimed.Count));
+    }
+
+    [Fact]
     public void GoldenItemsFillTheWeekAndAreForgottenOnMonday()
     {
         Data.AddCollectionPoints(5);

@@ -75,8 +75,8 @@ public sealed class SheetTests : PlayerSession
             .. Remote.collection_rewards_config.value.configs,
             .. DataConfigCollection.Instance.shopItems.SelectMany(static r => r.GetRewards()),
         ];
-        Assert.All(all, static r => Assert.True(AssetsCollection.Instance.GetRewardIcon(r) != null
-            && (r.value > 0 || r.type == IDs.RwType.r_NoAds), $"{r.type} {r.id} {r.value}"));
+        Assert.All(all, static r =>
+            Assert.True(AssetsCollection.Instance.GetRewardIcon(r) != null && r.value > 0, $"{r.type} {r.id} {r.value}"));
         for (var level = 1; level <= Remote.leveling_config.LevelsAmount; level++)
             Assert.NotEmpty(Remote.levelDifficultTemplatesV2.value.templates!.Single(t =>
                 t.Type == Remote.levelDifficultAssignmentV2.value.GetDifficultType(level)).configs);

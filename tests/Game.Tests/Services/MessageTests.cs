@@ -20,24 +20,29 @@ public sealed class MessageTests : PlayerSession
         Assert.Null(Shown);
     }
 
+    /// <summary>A purchase thanks first, and then shows its goods.</summary>
     [Fact]
-    public void AToastKeepsBelowAnOpenPopup()
+    public void AToastKeepsAboveAPopupThatOpensAfterItInAnyWindow()
     {
         Stages.AtHome.Open(4);
-        HomeUIRoot.PanelHome!.ShowPanelSetting();
-        App.Run(1);
         MessagesManager.Instance.ShowToast("one");
+        App.Run(1);
+        Panels.ShowPanelSetting();
         App.Run(1);
 
         var toast = Shown!.Owner.Parent!.Rect;
-        var frame = HomeUIRoot.PanelHome.TopPanel!.Owner.Find("Frame")!.Rect;
-        var y = frame.ToLocal(toast.Position).Y;
-        Assert.InRange(y, (toast.Height - 1920) / 2, -(frame.Height + toast.Height) / 2);
+        var frame = Panels.TopPanel!.Owner.Find("Frame")!.Rect;
+        Assert.InRange(frame.ToLocal(toast.Position).Y, (frame.Height + toast.Height) / 2, (1920 - toast.Height) / 2);
 
-        var foot = WorldPoint.ScreenArea(toast).Y;
+        var room = Screen.Height - WorldPoint.ScreenArea(toast).Y;
         App.Resize(1080, 2340);
         App.Step();
-        Assert.Equal(foot, WorldPoint.ScreenArea(toast).Y, 1f);
+        Assert.Equal(room, Screen.Height - WorldPoint.ScreenArea(toast).Y, 1f);
+
+        Panels.TopPanel.Back();
+        App.Run(.6f);
+        Assert.Null(Panels.TopPanel);
+        Assert.Equal(room, Screen.Height - WorldPoint.ScreenArea(toast).Y, 1f); // who reads it does not have to follow it
     }
 
     [Fact]

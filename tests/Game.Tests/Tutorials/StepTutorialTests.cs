@@ -1,3 +1,5 @@
+using LiveOps;
+using LiveOps.Data;
 using LiveOps.UI;
 using Runtime;
 using Runtime.Definition;
@@ -124,6 +126,29 @@ public sealed class StepTutorialTests : BoardSession
             Assert.Equal(Screen.Width / 2f, text.Center.X, 1f);
             Assert.Equal(item.Transform.Position, App.Find("Board lesson/Pointer").Transform.Position);
         }
+    }
+
+    [Theory]
+    [InlineData("Boosters/b_Magnet/b_Magnet", 1080)]
+    [InlineData("Boosters/b_Magnet/b_Magnet", 2400)]
+    [InlineData("Head/Pause", 1080)]
+    public void APressOnAButtonOnlyEndsALessonOnTheBoard(string button, int width)
+    {
+        App.Resize(width, 1920);
+        GameScenes.Define();
+        Data.PlayerData.level = 18;
+        Scenes.LoadAsync(Constant.SCENE_GAME);
+        App.RunUntil(static () => Manager.ActiveTutorialHandler != null && Director.MayPlayerAct);
+        App.Run(1);
+        var magnets = Data.GetBoosters(IDs.Booster.b_Magnet);
+        App.PressAndHold(WorldPoint.ScreenArea(App.Find(button).Rect).Center, .1f);
+        App.Run(1.5f);
+        Assert.Equal((null, true), (Manager.ActiveTutorialHandler, Director.MayPlayerAct));
+        Assert.Equal((magnets, 1), (Data.GetBoosters(IDs.Booster.b_Magnet), DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel));
+
+        App.Tap(button);
+        App.Run(.2f);
+        Assert.False(Director.MayPlayerAct);
     }
 
     [Fact]

@@ -53,6 +53,23 @@ public sealed class TutorialTests : PlayerSession
         Assert.False(Director.Tutorial.step3.Owner.ActiveSelf); // its last words go with their level
     }
 
+    /// <summary>The last tap of a step frees the board, and must not do there what it would do later.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheTapThatEndsAStepServesOneFoodAndPressesNoButton(bool onButton)
+    {
+        Open();
+        TapAnywhere();
+        TapAnywhere();
+        var other = Director.EntitiesManager.FrontLayerItems.Find(static i => !i.IsMoveableToBox)!;
+        var place = onButton ? WorldPoint.ScreenArea(App.Find("Head/Pause").Rect).Center
+            : Camera.Main!.WorldToScreen(other.Transform.Position).XY();
+        App.PressAndHold(place, .1f);
+        App.Run(.3f);
+        Assert.Equal((3, 0, false), (Served, Director.CacheHoles.OccupiedHolesCount, Director.MainScreen.IsBusy(true)));
+    }
+
     [Fact]
     public void TheBarKeepsClearOfTheGrillsWhenTheWindowChanges()
     {

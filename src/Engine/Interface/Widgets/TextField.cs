@@ -86,8 +86,12 @@ public class TextField : Control, IPointerDown
         if (Input.WentDown(Key.Home)) MoveTo(0);
         if (Input.WentDown(Key.End)) MoveTo(_text.Length);
         if (MultiLine && Input.WasTyped(Key.Enter)) Replace(_caret, _caret, "\n");
-        else if (Input.WentDown(Key.Enter)) Submitted?.Invoke(_text);
-        if (!MultiLine && Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape)) LetGo();
+        else if (Input.WentDown(Key.Enter))
+        {
+            LetGo(); // first, for the listener may give the focus back
+            Submitted?.Invoke(_text);
+        }
+        if (Input.WentDown(Key.Escape)) LetGo();
     }
 
     /// <summary>True in Arabic and Hebrew, where the next letter stands on the left.</summary>

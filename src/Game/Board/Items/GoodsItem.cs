@@ -140,8 +140,7 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
     /// <summary>A full tray refuses every tap, also one that a box could take: that is the moment to use a booster.</summary>
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (IsOutOfReach || Shelf is not { IsLocked: false, IsShelfAnimating: false } || IsIced) return;
-        if (State != eScrewState.InShelf || GameDirector.Instance.CacheHoles.IsFullHoleOccupied) return;
+        if (!IsFreeToTap || Shelf!.IsShelfAnimating || GameDirector.Instance.CacheHoles.IsFullHoleOccupied) return;
         if (!GameDirector.Instance.MayPlayerAct) return;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_item);
         CheckMove();

@@ -113,7 +113,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     private RewardConfig[] TurnToThisMonth()
     {
         var start = ThisMonth.ToUnixTimestampInt();
-        if (start > data.timer.startAt && IsUnlocked && data.totalXP > 0)
+        if (start > data.timer.startAt && data.totalXP > 0)
             foreach (var (placement, rows) in TakeAll()) m_pastRounds.Owe(LiveOpsFeature.BattlePass, placement, rows);
         if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start) is not { } saved) return [];
 

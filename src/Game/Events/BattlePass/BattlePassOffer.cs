@@ -47,11 +47,16 @@ public sealed class BattlePassOffer : ShopOfferBase
         }
         if (PopupBattlePassSale.MarketPassCfg is { } row) PriceLabel.On(m_btnActive).Show(row);
         BattlePassParts.ShowPerks(m_avatar, m_txtLives);
-        m_txtClock.CountDown(static () => BattlePassModel.data.timer.GetSecondsLeft());
+        ShowTimeLeft();
     }
 
-    /// <summary>A card that is seen stays when the pass is bought or the season ends, and sells nothing any more.</summary>
-    protected override void OnFrame() => m_btnActive.SetActive(IsAvailable());
+    /// <summary>A card that is seen stays when the pass is bought or the season ends, and sells nothing until the next one.</summary>
+    protected override void OnFrame()
+    {
+        if (m_btnActive.Owner.ActiveSelf == IsAvailable()) return;
+        m_btnActive.SetActive(IsAvailable());
+        ShowTimeLeft();
+    }
 
     public void BtnActive_Pressed()
     {
@@ -59,6 +64,8 @@ public sealed class BattlePassOffer : ShopOfferBase
             ?? HomeUIRoot.PanelHome?.ShowPopupBattlePassSale(addToQueue: false, OnPurchased);
         showing?.Forget(ToString());
     }
+
+    private void ShowTimeLeft() => m_txtClock.ShowTimeLeft(static () => BattlePassModel.data.timer.GetSecondsLeft());
 
     private void OnPurchased() => onPurchased?.Invoke();
 }

@@ -33,7 +33,8 @@ public sealed partial class CompetitionModel
     public bool IsRaceEnabled => RaceRemoteConfig.enabled;
     public int RaceUnlockLevel => IsRaceEnabled ? RaceRemoteConfig.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
     public int RaceTeaseLevel => IsRaceEnabled ? RaceRemoteConfig.teaseLevel : LiveOpsOperationConfig.ClosedLevel;
-    public bool IsRaceUnlocked => Manager.IsRaceUnlocked;
+    /// <summary>By switch and level alone; <see cref="DataManager.IsRaceUnlocked"/> also asks the player's segment.</summary>
+    public bool IsRaceUnlocked => m_playerProgress.Level >= RaceUnlockLevel;
     public bool IsFirstRacePlay => !data.playedRaceEver;
     public bool IsRaceActivated => IsRaceUnlocked && (Now < data.race.endAt || Round.State == State_.Finished);
     public bool IsRaceInProgress => IsRaceActivated && Round.IsInProgress;
@@ -60,16 +61,16 @@ public sealed partial class CompetitionModel
     private int RoundNow => Math.Min(Math.Max(NowInRoundZone, Round.reachedAt), Round.finishAt > 0 ? Round.finishAt : Round.endAt);
 
     /// <summary>The levels that all racers have won together. Screens poll it: it allocates only when somebody has moved.</summary>
-    public float? GetRaceScoreSum()
-    {
-        var isCurrent = Round == m_lastRanking.Round && Round.score == m_lastRanking.Score && RoundNow < m_lastRanking.NextStepAt
-            && Now < data.race.endAt && !CheatRaceBotEnabled;
-        return isCurrent ? m_lastRanking.Sum : GetRaceRecords().records?.Sum(static record => record.Score);
-    }
+    public float? GetRaceScoreSum() =>
+        IsRankingCurrent ? m_lastRanking.Sum : GetRaceRecords().records?.Sum(static record => record.Score);
+
+    /// <summary>Nobody has moved since the racers were ranked.</summary>
+    private bool IsRankingCurrent => Round == m_lastRanking.Round && Round.score == m_lastRanking.Score
+        && RoundNow < m_lastRanking.NextStepAt && Now < data.race.endAt && !CheatRaceBotEnabled;
 
     public void LoadRace()
     {
-        if (!IsRaceUnlocked) return;
+        if (!Manager.IsRaceUnlocked) return;
         RollRaceWeekOver();
         if (Round.State != State_.Racing) return;
         GetRaceRecords();
@@ -82,7 +83,7 @@ public sealed partial class CompetitionModel
     /// </summary>
     public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetRaceRecords()
     {
-        if (!IsRaceUnlocked) return (null, null);
+        if (!Manager.IsRaceUnlocked) return (null, null);
         RollRaceWeekOver();
         var ranking = RankRacers();
         if (Round is { State: State_.Racing, finishAt: > 0 }) FinishRound();
@@ -154,20 +155,20 @@ public sealed partial class CompetitionModel
         UpdateRaceTimers(0);
         if (Round.State != State_.Racing) return;
         Round.score = Math.Min(Round.score + score, Round.goal);
-        GetRaceRecords();
-        if (Round.State == State_.Racing && Round.score >= Round.goal) FinishRound();
+        UpdateRaceTimers(0);
         Manager.SaveThisFrame();
     }
 
+    /// <summary>Ends the round when its time is up or a racer has arrived, whether or not a screen shows it or the race is open.</summary>
     public void UpdateRaceTimers(int elapsedSeconds)
     {
-        if (IsRaceUnlocked) RollRaceWeekOver();
+        if (Manager.IsRaceUnlocked) RollRaceWeekOver();
         if (Round.State != State_.Racing) return;
         // Ticks stand still while the game is paused; the clock does not.
         Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - NowInRoundZone), 0);
         Round.reachedAt = Round.endAt - Round.Duration;
-        GetRaceScoreSum(); // a rival may have arrived, which ends the round whether or not a screen shows it
-        if (Round.State == State_.Racing && Round.Duration < 1) FinishRound();
+        if (!IsRankingCurrent) RankRacers();
+        if (Round.finishAt > 0 || Round.Duration < 1) FinishRound();
     }
 
     /// <summary>A first place leads to the next of the three rounds; any other repeats the round.</summary>

@@ -44,7 +44,7 @@ public sealed partial class PanelRace : AnimatedPanelController
             popup.onDidHide = () =>
             {
                 popup.onDidHide = null;
-                home.Follow(() => home.ShowPopupRaceStart(queue: false));
+                home.Follow(() => home.ShowPopupRaceStart(queue: false), overFlights: true);
             };
         }
         if (rank != 1) return;

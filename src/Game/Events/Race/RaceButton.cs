@@ -41,19 +41,20 @@ public sealed class RaceButton : OnlineContestButton, ITweenTarget
         Face.ShowRank(Round.IsInProgress ? Round.rank : 0);
     }
 
-    protected override void OnEnabled() => EventDispatcher.AddListener<RaceRoundChangedEvent>(OnRoundChanged);
-
-    protected override void OnDisabled() => EventDispatcher.RemoveListener<RaceRoundChangedEvent>(OnRoundChanged);
-
-    protected override void OnStart()
+    protected override void OnEnabled()
     {
-        base.OnStart();
-        SetValue(Math.Min(s_lastShownScore.Value ?? Round.score, Round.score));
+        EventDispatcher.AddListener<RaceRoundChangedEvent>(OnRoundChanged);
+        base.OnEnabled();
         if (IsUnlocked) StartRoutine(IEFollowRank());
     }
 
+    protected override void OnDisabled() => EventDispatcher.RemoveListener<RaceRoundChangedEvent>(OnRoundChanged);
+
+    protected override void OnStart() => SetValue(Math.Min(s_lastShownScore.Value ?? Round.score, Round.score));
+
     protected override void ShowState()
     {
+        if (Round.score < m_value) SetValue(Round.score); // a new round counts from 0
         RefreshRoundInfoText();
         if (Round.State == State_.Racing) Face.ShowCountdown(static () => Round.Duration);
         else if (Round.State == State_.Finished) Face.ShowWord(Round.rank == 1 ? LocalizationCommon.Claim : LocalizationCommon.Finished);
@@ -69,11 +70,7 @@ public sealed class RaceButton : OnlineContestButton, ITweenTarget
         else home.ShowPopupRaceStart(queue: false);
     }
 
-    private void OnRoundChanged(RaceRoundChangedEvent e)
-    {
-        if (Round.score < m_value) SetValue(Round.score); // a new round counts from 0
-        Refresh();
-    }
+    private void OnRoundChanged(RaceRoundChangedEvent e) => Refresh();
 
     private IEnumerator IEFollowRank()
     {

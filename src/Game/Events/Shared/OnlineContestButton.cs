@@ -22,7 +22,8 @@ public abstract class OnlineContestButton : TeaseableFeatureButton
         if (IsUnlocked && CheckOnline() && HomeUIRoot.PanelHome is { } home) Open(home);
     };
 
-    protected override void OnStart() => Refresh();
+    /// <summary>Shows what has happened while another page was open. Those that listen for events subscribe first.</summary>
+    protected override void OnEnabled() => Refresh();
 
     protected abstract void ShowState();
 

@@ -22,14 +22,15 @@ public sealed partial class CompetitionModel
     public LiveOpsOperationConfig WinStreakRemoteCfg => Operations.lavaQuest;
     public int WinStreakRaceUnlockLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.unlockLevel : LiveOpsOperationConfig.ClosedLevel;
     public int WinStreakRaceTeaseLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.teaseLevel : QuestsModel.Never;
-    public bool IsWinStreakRaceUnlocked => Manager.IsWinStreakRaceUnlocked;
+    /// <summary>By switch and level alone, as for the race.</summary>
+    public bool IsWinStreakRaceUnlocked => m_playerProgress.Level >= WinStreakRaceUnlockLevel;
     public bool IsWinStreakRaceActivated => IsWinStreakRaceUnlocked && (Now < Streak.endAt || Streak.State == State_.Finished);
 
     private WinStreakRaceData Streak => data.winStreakRace;
 
     public void LoadWinStreakRace()
     {
-        if (!IsWinStreakRaceUnlocked) return;
+        if (!Manager.IsWinStreakRaceUnlocked) return;
         Streak.step = Math.Min(Streak.step, Streak.goal);
         if (Streak.GetEndCountdown() <= 0) TurnToNewWinStreakDay();
         if (Streak.State == State_.Competing && Streak.Won()) Streak.State = State_.Finished;
@@ -58,7 +59,7 @@ public sealed partial class CompetitionModel
     /// <summary>The player and the 99 bots, best first. Both are null while the race is closed.</summary>
     public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetWinStreakRaceRecords()
     {
-        if (!IsWinStreakRaceUnlocked) return (null, null);
+        if (!Manager.IsWinStreakRaceUnlocked) return (null, null);
         var madeFor = (Streak.randomSeed, Streak.goal, Country);
         if (m_winStreakRaceBotsMadeFor != madeFor) m_winStreakRaceBotRecords = CreateWinStreakRaceBotRecords();
         m_winStreakRaceBotsMadeFor = madeFor;

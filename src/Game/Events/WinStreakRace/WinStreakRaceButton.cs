@@ -15,6 +15,7 @@ public sealed class WinStreakRaceButton : OnlineContestButton
     {
         EventDispatcher.AddListener<WinStreakRaceUpdatedEvent>(OnRaceUpdated);
         EventDispatcher.AddListener<LevelChangedEvent>(OnLevelChanged);
+        base.OnEnabled();
     }
 
     protected override void OnDisabled()

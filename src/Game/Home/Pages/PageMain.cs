@@ -152,7 +152,7 @@ public sealed partial class PageMain : SnapScrollPage
                 return;
             }
             if (HomeUIRoot.PanelHome is not { } home) return;
-            back.OnComplete(() => home.Follow(OnButtonPlayClicked));
+            back.OnComplete(() => home.Follow(OnButtonPlayClicked, overFlights: true));
             home.Turns.KeepFor(() => back.IsActive, isAskedFor: true);
         };
     }

@@ -56,8 +56,12 @@ public sealed class PopupEditUserName : AnimatedPanelController, ILeadsOn
 
     private void BtnOk_Pressed()
     {
-        m_txtError.SetActive(m_userName.Length < MIN_LENGTH);
-        if (m_userName.Length < MIN_LENGTH) return;
+        if (m_userName.Length < MIN_LENGTH)
+        {
+            m_txtError.SetActive(true);
+            m_inputName.TakeFocus(); // the player types on
+            return;
+        }
         m_playerModel.SetUserName(m_userName);
         DataManager.Instance.SaveNow();
         Close();

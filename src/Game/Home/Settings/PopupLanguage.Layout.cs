@@ -1,3 +1,5 @@
+using LiveOps.UI;
+
 namespace Runtime;
 
 public sealed partial class PopupLanguage
@@ -5,13 +7,14 @@ public sealed partial class PopupLanguage
     private static readonly Vector2 s_toggleSize = new(370, 120);
 
     private readonly ToggleGroup m_group = new();
-    private readonly JustButton m_btnSave = Theme.Button("", width: 460).Named("Save").Bottom(80).Localize(LocalizationCommon.Save);
+    private readonly JustButton m_btnSave = Theme.Button("", width: 460).Named("Save").Bottom(96).Localize(LocalizationCommon.Save);
 
     public static PopupLanguage Build()
     {
         var popup = new PopupLanguage();
         var grid = new GridLayout { Columns = 2, CellSize = s_toggleSize, Spacing = new(24, 22) };
-        return Theme.Popup(popup, "", 900, 1130, [Ui.Box("Languages", 764, 700).Top(160).With([popup.m_group, grid]), popup.m_btnSave])
+        var list = Ui.Box("Languages", 764, 700).Top(180).With([popup.m_group, grid]);
+        return Theme.Popup(popup, "", PopupSetting.Width, PopupSetting.Height, [list, popup.m_btnSave])
             .LocalizeTitle(LocalizationCommon.Language);
     }
 

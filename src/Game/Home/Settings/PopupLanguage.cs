@@ -39,7 +39,14 @@ public sealed partial class PopupLanguage : AnimatedPanelController
         current.SetSilently(true);
         foreach (var toggle in m_togLanguages)
             if (toggle != current) toggle.SetSilently(false);
+        ValidateBtnSave();
     }
 
-    public void OnSelectLanguage(string code) => m_selectedLang = code;
+    public void OnSelectLanguage(string code)
+    {
+        m_selectedLang = code;
+        ValidateBtnSave();
+    }
+
+    private void ValidateBtnSave() => m_btnSave.SetEnable(m_selectedLang != LocalizationsManager.CurrentLanguage);
 }

@@ -4,6 +4,9 @@ namespace LiveOps.UI;
 
 public sealed partial class PopupSetting
 {
+    /// <summary>The languages open above the settings and cover them.</summary>
+    internal const float Width = 900, Height = 1190;
+
     private const float ButtonWidth = 740, ButtonHeight = 122;
 
     private static readonly TextStyle s_link = TextStyle.Body with { Fill = "#1A6FB8" };
@@ -22,7 +25,7 @@ public sealed partial class PopupSetting
     {
         var popup = new PopupSetting();
         popup.m_btnSocial.Owner.With([popup.m_joinSocialReward.Right(-22).Top(-18).Angle(-6)]);
-        return Theme.Popup(popup, "", 900, 1190, [
+        return Theme.Popup(popup, "", Width, Height, [
             SettingSwitches.Build().Top(150),
             Ui.Column("Buttons", 22).Top(372).With([popup.m_btnLanguage, popup.m_btnSocial, popup.m_btnSupport, popup.m_btnSave]),
             Ui.Row("Links", 60).Bottom(118).With([popup.m_btnPolicy, popup.m_btnTerm]),

@@ -87,9 +87,13 @@ public sealed class QuestsModel : JObjectModel<QuestData>
     public (int Have, int Need) GetCollectionProgress() => GetFakeCollectionProgress(0);
 
     /// <summary>The progress without the last so many items: a bar begins to fill from there.</summary>
-    public (int Have, int Need) GetFakeCollectionProgress(int difference)
+    public (int Have, int Need) GetFakeCollectionProgress(int difference) =>
+        Manager.IsCollectionUnlocked ? GetSavedProgress(difference) : (0, 1);
+
+    /// <summary>The same, whether or not the collection is open.</summary>
+    private (int Have, int Need) GetSavedProgress(int difference)
     {
-        if (!Manager.IsCollectionUnlocked || data.collection.end) return (0, 1);
+        if (data.collection.end) return (0, 1);
         var before = NeededFor(data.collection.milestone - 1);
         return (Math.Max(0, data.collection.itemCount - difference - before), NeededFor(data.collection.milestone) - before);
     }
@@ -100,10 +104,10 @@ public sealed class QuestsModel : JObjectModel<QuestData>
     public CollectionMilestoneConfig? GetCurCollectionMilestone() =>
         CollectionMilestoneRemoteConfig.configs.Find(m => m.milestone == data.collection.milestone);
 
-    /// <summary>Null while the milestone is not full, and after the last one.</summary>
+    /// <summary>Null while the milestone is not full or the collection is closed, and after the last one.</summary>
     public RewardConfig[]? ClaimCollectionReward()
     {
-        if (TakeMilestone() is not { } reached) return null;
+        if (!Manager.IsCollectionUnlocked || TakeMilestone() is not { } reached) return null;
         var given = m_rewardModel.ClaimRewards(Placement, Constant.PLACEMENT_GROUP_EVENT, reached);
         if (data.collection.end) DispatchEvent(new CollectionEndEvent());
         else DispatchEvent(new CollectionUpdatedEvent(reached.milestone));
@@ -113,7 +117,7 @@ public sealed class QuestsModel : JObjectModel<QuestData>
     /// <summary>Moves on to the next milestone, and gives the one that was full.</summary>
     private CollectionMilestoneConfig? TakeMilestone()
     {
-        var (have, need) = GetCollectionProgress();
+        var (have, need) = GetSavedProgress(0);
         if (data.collection.end || have < need || GetCurCollectionMilestone() is not { } reached) return null;
         var next = CollectionMilestoneRemoteConfig.configs.Find(m => m.milestone > reached.milestone);
         if (next == null) data.collection.end = true;

@@ -156,8 +156,9 @@ public sealed class RewardModel : JObjectModel<RewardData>, IRewardModel
         return (Math.Max(0, LastWonLevel - last), Math.Max(0, next - last));
     }
 
-    public bool CheckLevelChestAvailable() =>
-        Manager.IsLevelChestUnlocked && !data.levelChestsClaimed.Contains(LastWonLevel) && LastWonLevel >= GetCurrentLevelChests().Next;
+    /// <summary>Without a next milestone there is no chest.</summary>
+    public bool CheckLevelChestAvailable() => Manager.IsLevelChestUnlocked && !data.levelChestsClaimed.Contains(LastWonLevel)
+        && GetLevelChestProgress() is (var won, > 0 and var needed) && won >= needed;
 
     /// <summary>Null while the feature is closed, or when this level's chest was taken.</summary>
     public RewardConfig[]? ClaimLevelChest()
@@ -173,11 +174,12 @@ public sealed class RewardModel : JObjectModel<RewardData>, IRewardModel
         return given;
     }
 
-    /// <summary>What the next star chest costs.</summary>
+    /// <summary>What the next star chest costs; 0 when there is no next one.</summary>
     public int GetCurrentStarChestGoal() =>
         Remote.live_ops_operation.value.starChests.GetNextStarChestMilestone(data.starChestsClaimed.DefaultIfEmpty().Max());
 
-    public bool CheckStarChestAvailable() => Manager.IsStarChestUnlocked && m_playerProgress.CurrentStars >= GetCurrentStarChestGoal();
+    public bool CheckStarChestAvailable() =>
+        Manager.IsStarChestUnlocked && GetCurrentStarChestGoal() is > 0 and var goal && m_playerProgress.CurrentStars >= goal;
 
     /// <summary>Null while the feature is closed.</summary>
     public RewardConfig[]? ClaimStarChest()

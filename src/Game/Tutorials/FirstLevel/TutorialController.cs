@@ -75,7 +75,6 @@ public sealed class TutorialController : Component
 
     private void StopAll()
     {
-        DimButtons(false);
         foreach (var thing in new[] { step1.Owner, step2.Owner, step3.Owner, handRoot })
             if (thing.IsAlive()) thing.SetActive(false);
     }
@@ -101,7 +100,6 @@ public sealed class TutorialController : Component
             }
         }
         step1.Hide();
-        DimButtons(false);
         handRoot.SetActive(false);
         Director.HasAllowLevelInteraction = true;
     }
@@ -125,7 +123,6 @@ public sealed class TutorialController : Component
         step2.Highlight(Director.CacheHoles.Picture, 1);
         await Frames.Until(static () => Input.PointerWentDown, token);
         step2.Hide();
-        DimButtons(false);
     }
 
     private void ShowStep3()
@@ -139,13 +136,6 @@ public sealed class TutorialController : Component
     {
         Director.HasAllowLevelInteraction = false;
         step.Show();
-        DimButtons(true);
         Tracker.LogScreen(screen);
-    }
-
-    /// <summary>Dims the buttons that take no taps during the tutorial.</summary>
-    private static void DimButtons(bool dim)
-    {
-        if (Director.MainScreen.IsAlive()) Director.MainScreen.Frame.GetOrAdd<CanvasGroup>().TweenAlpha(dim ? .3f : 1, .2f);
     }
 }

@@ -14,7 +14,6 @@ public sealed partial class TutorialStep
         var owner = new SceneObject("Tutorial step") { step, step.tutorialBar }.Off();
         if (!isShaded) return step;
         step._shade = Theme.Shade(0);
-        step._shade.CatchesPointer = false;
         owner.Add(TutorialLook.WorldShade(step._shade));
         return step;
     }

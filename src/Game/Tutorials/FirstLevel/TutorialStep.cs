@@ -22,15 +22,22 @@ public sealed partial class TutorialStep : Component
     public void Show()
     {
         Owner.SetActive(true);
-        if (_shade != null) _shade.TweenFade(TutorialLook.ShadeAlpha, TutorialLook.FadeTime);
+        if (_shade == null) return;
+        _shade.CatchesPointer = true; // the tap that ends the step must not do anything else
+        _shade.TweenFade(TutorialLook.ShadeAlpha, TutorialLook.FadeTime);
     }
 
     /// <summary>Fades the shade out. Highlighted objects stay above it until then.</summary>
     public void Hide()
     {
         tutorialBar.SetActive(false);
-        if (_shade != null) _shade.TweenFade(0, TutorialLook.FadeTime).OnComplete(() => Owner.SetActive(false));
-        else Owner.SetActive(false);
+        if (_shade == null)
+        {
+            Owner.SetActive(false);
+            return;
+        }
+        _shade.CatchesPointer = false;
+        _shade.TweenFade(0, TutorialLook.FadeTime).OnComplete(() => Owner.SetActive(false));
     }
 
     protected override void OnDisabled()

@@ -17,9 +17,13 @@ internal static class TutorialLook
 
     public static Image Plate() => new("pill") { CatchesPointer = false, PixelsPerUnitMultiplier = .62f };
 
-    /// <summary>Darkens the board, but not the HUD or what was raised to the tutorial layer.</summary>
-    public static SceneObject WorldShade(Image shade) =>
-        new("Shade") { new Canvas { Kind = CanvasKind.Camera, SortingLayer = Layer }, Ui.Box(shade).Fill(-ShadeMargin).Owner };
+    /// <summary>Darkens the whole window, except for what was raised to the tutorial layer.</summary>
+    public static SceneObject WorldShade(Image shade) => new("Shade")
+    {
+        new HudInWorld(),
+        new Canvas { Kind = CanvasKind.Camera, SortingLayer = Layer },
+        Ui.Box(shade).Fill(-ShadeMargin).Owner,
+    };
 
     public static Label BarText() => Ui.Text("", 50, Words);
 

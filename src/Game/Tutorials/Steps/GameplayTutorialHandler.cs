@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Plays tutorials about things on the board, in world space. The HUD stays above its dimmer.</summary>
+/// <summary>Plays tutorials about things on the board, in world space. Its dimmer swallows every tap.</summary>
 public sealed class GameplayTutorialHandler : BaseTutorialHandler
 {
     /// <summary>World units: the text box from the hand, and from the lower edge of the window.</summary>

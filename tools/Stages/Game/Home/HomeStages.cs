@@ -88,7 +88,8 @@ public static class HomeStages
     public static Stage Languages => new(() =>
     {
         Open(4);
-        HomeUIRoot.PanelHome!.PushPanelToTop(Runtime.PopupLanguage.Build());
+        HomeUIRoot.PanelHome!.ShowPanelSetting();
+        HomeUIRoot.PanelHome.TopPanel!.PushPanelToTop(Runtime.PopupLanguage.Build());
     })
     { LookAfter = 1 };
 

@@ -13,7 +13,7 @@ public static class MessageStages
     public static Stage LongToast =>
         Over(static () => MessagesManager.Instance.ShowToast(NoticeTexts.OpenElsewhere.Get()));
 
-    public static Stage ToastUnderAPopup => AtHome.Stage(12, static _ =>
+    public static Stage ToastAboveAPopup => AtHome.Stage(12, static _ =>
     {
         HomeUIRoot.PanelHome!.ShowPanelStartGame();
         MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Not_enough_Coins));

@@ -2,6 +2,7 @@ using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.UI;
+using Vantle;
 using Vantle.UI;
 
 namespace Stages;
@@ -18,6 +19,15 @@ public static class ShopStages
         OfferStages.KeepQuiet(data);
         OfferStages.PutOnSale(IDs.Offer.offer_NoAdsBundle, IDs.Offer.offer_NoAds_Sale, IDs.Offer.offer_Seasonal);
     }, 2);
+
+    /// <summary>The pass's season has ended while the page was open, and the popup that tells so is closed.</summary>
+    public static Stage PageAfterTheSeason => AtHome.Stage(BattlePassStages.Level, static home =>
+    {
+        var season = SaveDataCollection.Instance.battlePass.data;
+        season.timer.endAt = TimeHelper.GetNowTimestamp(utcTime: false) + 2;
+        season.showEndPopup = true;
+        home.SetPage(SnapScrollPage.Tab.Shop);
+    }, static data => BattlePassStages.Reach(data, 1), 3);
 
     public static Stage MiniAtHome => AtHome.Stage(2, static _ => PanelShop.Open());
 

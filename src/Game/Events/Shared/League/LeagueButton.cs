@@ -68,11 +68,13 @@ public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
         SetValue(Model.Round.preScore);
     }
 
-    protected override void OnEnabled() => Model.Changed += Refresh;
+    protected override void OnEnabled()
+    {
+        Model.Changed += Refresh;
+        Refresh(); // changes pass by while another page is open
+    }
 
     protected override void OnDisabled() => Model.Changed -= Refresh;
-
-    protected override void OnStart() => Refresh();
 
     protected override void OnFrame()
     {

@@ -99,7 +99,10 @@ public sealed class RewardVideoDefault(string id) : SingleUnitProvider<AdUnitRew
     public bool Show(Action? onReceive)
     {
         if (!IsReady) return false;
+        var onClose = Once.Take(ref _onClose); // a last video whose close was never reported ends now, and must not call it
         Unit.SetOnReceived(onReceive);
-        return ShowUnit(_ => Once.Take(ref _onClose)?.Invoke());
+        var isShowing = ShowUnit(_ => Once.Take(ref _onClose)?.Invoke());
+        _onClose = onClose;
+        return isShowing;
     }
 }

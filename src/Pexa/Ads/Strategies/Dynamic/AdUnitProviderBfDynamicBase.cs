@@ -9,6 +9,7 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
     where TAdUnit : AdUnit, new()
     where TAdUnitDynamic : AdUnitDynamic, new()
 {
+    /// <summary>After so long an ad counts as closed, although the mediation has not said so.</summary>
     private const int LongestShowSeconds = 60;
 
     private readonly PexaPrefs<int> _adCount = new(adCountKey, 0);
@@ -19,6 +20,7 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
     private BfStageLoadTask? CurrentStageLoadTask;
     /// <summary>What one impression of the default unit's last ad earns.</summary>
     private double _baseRevenue;
+    private Routine? _lostCloseTimeout;
 
     internal AdUnit DebugDefaultAdUnit => DefaultAdUnit;
     internal AdUnitDynamic[] DebugDynamicAdUnits => DynamicAdUnits;
@@ -123,7 +125,8 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
     {
         IncreaseAdStackCount();
         OpportunityShowSuccess(info);
-        PexaGo.Instance.InvokeDelay(TryLoadDefaultAd, LongestShowSeconds); // should the mediation lose its notice of the close
+        _lostCloseTimeout?.Stop();
+        _lostCloseTimeout = PexaGo.SStartRoutine(PexaGo.InvokeRoutine(TryLoadDefaultAd, LongestShowSeconds));
         Log("[Show] Success. AutoReload counter reset");
     }
 
@@ -134,6 +137,7 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
 
     protected sealed override void RestartAdLoadingCycle()
     {
+        _lostCloseTimeout?.Stop(); // each load that fails begins a chain of retries, so there must be no second one
         StopLoadingStage();
         Log(DefaultAdUnit.IsReady ? "[Show] Restart -> TryLoadBidfloorAds" : "[Show] Restart -> TryLoadDefaultAd");
         TryLoadBidfloorAds();
