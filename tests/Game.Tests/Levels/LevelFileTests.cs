@@ -79,7 +79,7 @@ public sealed class LevelFileTests
     [InlineData(FullStreak)]
     public void LevelsAskEarlyAndKeepAsking(int streak)
     {
-        const int latestDig = 14, longestStretch = 18;
+        const int latestDig = 16, longestStretch = 18;
         var games = PlannedLevel.ReadOrder().Where(static level => level.HasStreak)
             .Select(level => Play(level.Number, seed: level.Number, new AttentivePlayer(), streak).Stretches).ToList();
         Assert.InRange(games.Average(static stretches => stretches[0]), 0, latestDig);

@@ -10,7 +10,7 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
     /// <summary>The first evening rises gently to the first medium level.</summary>
     private static readonly Dictionary<int, int> s_rise = new() { [5] = 97, [6] = 95, [7] = 92, [8] = 90, [9] = 88, [10] = 82 };
     /// <summary>Points beside the rise, and points that other levels keep from the edges of their band.</summary>
-    private const int Tolerance = 2, Margin = 3;
+    private const int Tolerance = 2, Margin = 5;
     /// <summary>Where the win streak opens.</summary>
     private const int FirstStreakLevel = 13;
     private const int LastLesson = 60;

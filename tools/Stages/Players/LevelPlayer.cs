@@ -19,8 +19,6 @@ public sealed record LevelResult(bool Won, int Taps, float Seconds, int FullestT
     public int Digs => Stretches.Count - 1;
     /// <summary>Decisions to dig in which no grill was plainly the best.</summary>
     public int Dilemmas { get; init; }
-    /// <summary>A decision to dig cost two foods or more, and left the tray nearly full.</summary>
-    public bool WasTight { get; init; }
     /// <summary>The mechanics that kept a food back for which a box waited, while nothing was left but to dig.</summary>
     public IReadOnlySet<string> Decisive { get; init; } = new HashSet<string>();
 }
@@ -87,9 +85,8 @@ public sealed class LevelPlayer(HeadlessApp app)
         List<int> stretches = [0];
         var decisive = new HashSet<string>();
         var fullest = 0;
-        var digsInARow = 0;
+        var isDigging = false;
         var dilemmas = 0;
-        var wasTight = false;
         var start = Time.Now;
         var lastTap = Time.Now;
         while (_result == null)
@@ -99,14 +96,14 @@ public sealed class LevelPlayer(HeadlessApp app)
             if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose((float)(Time.Now - lastTap))) is { } item)
             {
                 var isDig = !PlayerHabit.IsWanted(item);
-                var isDilemma = isDig && digsInARow == 0 && Dilemma.IsThere();
+                var isDilemma = isDig && !isDigging && Dilemma.IsThere();
                 var kept = isDig ? LevelMechanics.KeepingBack(Director).ToList() : [];
                 app.Tap(item, allowOthers: true);
                 // The dock's edge still lay over a travelling food: it is tapped again as soon as it has come out.
                 if (item.State == eScrewState.InShelf) continue;
                 if (isDig) stretches.Add(0);
                 else stretches[^1]++;
-                digsInARow = isDig ? digsInARow + 1 : 0;
+                isDigging = isDig;
                 if (isDilemma) dilemmas++;
                 decisive.UnionWith(kept);
                 taps++;
@@ -115,11 +112,10 @@ public sealed class LevelPlayer(HeadlessApp app)
             else Wait();
             if (IsAudited) _row.Check();
             fullest = Math.Max(fullest, Director.CacheHoles.OccupiedHolesCount);
-            wasTight |= digsInARow > 1 && Director.CacheHoles.FreeHolesCount <= 1;
         }
         return Result(_result.Value, _result.Value ? "" : $"tray full at {Director.GameDifficultyManager.LevelProgress:0}%");
 
         LevelResult Result(bool won, string reason) =>
-            new(won, taps, (float)(Time.Now - start), fullest, reason) { Stretches = stretches, Dilemmas = dilemmas, WasTight = wasTight, Decisive = decisive };
+            new(won, taps, (float)(Time.Now - start), fullest, reason) { Stretches = stretches, Dilemmas = dilemmas, Decisive = decisive };
     }
 }

@@ -41,7 +41,6 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
             Tail: won.Select(static game => (float)game.Stretches[^1]).DefaultIfEmpty().Average(),
             Lessons: 100f * games.Count(game => Lesson != null && game.Decisive.Contains(Lesson)) / Games,
             Dilemmas: games.Average(static game => (float)game.Dilemmas),
-            Tight: 100f * games.Count(static game => game.WasTight) / Games,
             Covers: 100f * games.Count(static game => game.Decisive.Overlaps(LevelMechanics.Covers)) / Games,
             Early: 100f * games.Count(static game => !game.Won && game.Taps < LevelRules.CalmPicks) / Games);
     }

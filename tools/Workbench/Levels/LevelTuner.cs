@@ -14,12 +14,12 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
     /// <summary>What a filling may fall short by, after each round more. The first levels make no such concessions.</summary>
     private const float Concession = 1;
     /// <summary>Games of a look, of a try and of a proof.</summary>
-    private const int GamesToLook = 8, GamesToTry = 24, GamesToProve = 80;
+    private const int GamesToLook = 8, GamesToTry = 24, GamesToProve = 100;
     /// <summary>The first levels rise in small steps, which few games do not show.</summary>
     private const int GamesForRise = 400;
     /// <summary>The share of the fillings that are like the best one so far, and of those whose rows are cut anew.</summary>
     private const float ShareOfKin = .6f, ShareOfCuts = .5f;
-    private const int FewestFoods = 5, MostFoods = 12, SeedsWithinRules = 40;
+    private const int FewestFoods = 5, MostFoods = 12, MostOfOneColour = 9, SeedsWithinRules = 40;
     private const float LeastMix = .1f, MostMix = 4;
 
     private readonly LevelVerdict _verdict = new(level);
@@ -76,7 +76,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
         var isKin = _chance.Value < ShareOfKin;
         var foods = isKin ? old.Foods.Length + _chance.Range(-1, 2) : _chance.Range(FewestFoods, MostFoods + 1);
         var mix = isKin ? old.Mix * _chance.Range(.7f, 1.4f) : _chance.Range(LeastMix, MostMix);
-        return old.WithFoods(Math.Max(foods, _verdict.LeastFoods(sketch))) with
+        foods = Math.Clamp(foods, _verdict.LeastFoods(sketch), level.IsOneColor ? MostOfOneColour : MostFoods);
+        return old.WithFoods(foods) with
         {
             Mix = MathF.Round(Math.Clamp(mix, LeastMix, MostMix), 1),
             Seed = _chance.Range(1, 10000),

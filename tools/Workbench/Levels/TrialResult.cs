@@ -8,7 +8,6 @@ namespace Workbench;
 /// <param name="Taps">On average, like the next five.</param>
 /// <param name="Digs">Foods that went to the tray to reach what lies behind.</param>
 /// <param name="Dilemmas">Decisions to dig in which no grill was plainly the best, on average.</param>
-/// <param name="Tight">Games in a hundred in which the tray was nearly full after a decision that cost two foods or more.</param>
 /// <param name="FirstDig">Taps before the first dig.</param>
 /// <param name="Stretch">The most taps without a dig.</param>
 /// <param name="Tail">Taps after the last dig of a won game.</param>
@@ -17,4 +16,4 @@ namespace Workbench;
 /// <param name="Early">Games in a hundred that were lost with the first few foods.</param>
 internal sealed record TrialResult(
     float Won, float Seconds, float Tray = 0, int Stuck = 0, float Taps = 0, float Digs = 0, float FirstDig = 0,
-    float Stretch = 0, float Tail = 0, float Lessons = 0, float Covers = 0, float Early = 0, float Tight = 0, float Dilemmas = 0);
+    float Stretch = 0, float Tail = 0, float Lessons = 0, float Covers = 0, float Early = 0, float Dilemmas = 0);
