@@ -23,6 +23,15 @@ public sealed class BoosterTests : PlayerSession
         GameDirector.EventDispatcher.GameEnded += _ends.Add;
     }
 
+    /// <summary>More food than a tool takes, and of many kinds.</summary>
+    private void OpenFullBoard()
+    {
+        Open(IDs.Booster.b_ShoppingCart, 0);
+        Director.ReplaceLevel(SketchBook.Sketch("pgfsamcr", "4: 3 3 3", "0: 3 3 3", "-4: 3 3 3").Build());
+        App.Step();
+        _player!.WaitForBoard();
+    }
+
     private void Use(IDs.Booster booster)
     {
         App.Tap(booster.ToString());
@@ -83,7 +92,7 @@ public sealed class BoosterTests : PlayerSession
     [Fact]
     public void TheCartEmptiesTheTrayAgainAndAgainAndLeavesWhenBoxesHaveEmptiedIt()
     {
-        Open(IDs.Booster.b_ShoppingCart, 0);
+        OpenFullBoard();
         var cart = Director.CacheHoles.Cart;
         for (var loads = 1; loads <= 2; loads++)
         {
@@ -234,7 +243,7 @@ public sealed class BoosterTests : PlayerSession
     [Fact]
     public void TheWandMakesFoodThatTheBoxesWant()
     {
-        Open(IDs.Booster.b_Tray, 0);
+        OpenFullBoard();
         var before = WantedInSight();
         GameDirector.EventDispatcher.PowerUpTriggered!(IDs.PowerUp.p_Wand, 2);
         App.RunUntil(static () => Director.HasAllowLevelInteraction, limit: 5);

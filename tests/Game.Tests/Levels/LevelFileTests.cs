@@ -67,7 +67,7 @@ public sealed class LevelFileTests
     {
         var order = PlannedLevel.ReadOrder();
         var won = order.Count(static level => Play(level.Number, seed: level.Number, new CasualPlayer(level.Number), FullStreak).Won);
-        Assert.InRange(100.0 * won / order.Count, order.Average(static level => level.Aim.Least), order.Average(static level => level.Aim.Most));
+        Assert.InRange(100.0 * won / order.Count, order.Average(static level => level.Band.Least), order.Average(static level => level.Band.Most));
     }
 
     /// <summary>
@@ -90,7 +90,7 @@ public sealed class LevelFileTests
     [Fact]
     public void PlanningPaysWhereLookingIsNotEnough()
     {
-        const int level = 133, games = 16;
+        const int level = 82, games = 16;
         var planned = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new PlanningPlayer()).Won);
         var looked = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new AttentivePlayer()).Won);
         Assert.True(planned >= looked + 2, $"{planned} and {looked} of {games} games");

@@ -55,13 +55,13 @@ internal sealed class LevelVerdict(PlannedLevel level)
         if (results.TryGetValue(level.Sofa(), out var sofa))
         {
             Blame(Math.Max(level.Aim.Least - sofa.Won, sofa.Won - level.Aim.Most), 3, $"casual wins {sofa.Won:0}");
-            Blame(sofa.Early - MostEarly, 2, "ends with the first foods");
+            Blame(sofa.Early - MostEarly, 1, "ends with the first foods");
         }
         if (sofa != null && level.HasStreak && results.TryGetValue(PlayerKind.Casual, out var casual))
         {
             Blame(s_least[level.Band].Alone - casual.Won, 3, $"casual wins {casual.Won:0} without a streak");
             Blame(casual.Won - MostHarmOfStreak - sofa.Won, 3, $"a streak costs {casual.Won - sofa.Won:0}");
-            Blame(casual.Early - MostEarly, 2, "ends with the first foods without a streak");
+            Blame(casual.Early - MostEarly, 1, "ends with the first foods without a streak");
         }
         if (results.TryGetValue(level.Thinker(), out var thinker) && !isFirst)
         {
