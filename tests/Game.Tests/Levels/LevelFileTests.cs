@@ -90,7 +90,7 @@ public sealed class LevelFileTests
     [Fact]
     public void PlanningPaysWhereLookingIsNotEnough()
     {
-        const int level = 156, games = 16;
+        const int level = 123, games = 16;
         var planned = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new PlanningPlayer()).Won);
         var looked = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new AttentivePlayer()).Won);
         Assert.True(planned >= looked + 2, $"{planned} and {looked} of {games} games");
