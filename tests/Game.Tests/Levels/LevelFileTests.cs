@@ -67,7 +67,8 @@ public sealed class LevelFileTests
     {
         var order = PlannedLevel.ReadOrder();
         var won = order.Count(static level => Play(level.Number, seed: level.Number, new CasualPlayer(level.Number), FullStreak).Won);
-        Assert.InRange(100.0 * won / order.Count, order.Average(static level => level.Band.Least), order.Average(static level => level.Band.Most));
+        Assert.InRange(100.0 * won / order.Count,
+            order.Average(static level => level.Band.Least), order.Average(static level => level.Band.Most));
     }
 
     /// <summary>

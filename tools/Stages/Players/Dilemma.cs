@@ -12,7 +12,8 @@ internal sealed record Dilemma(int Cost, int[] Gains)
     /// <summary>Whether one grill costs less and another brings more, or even the cheapest costs two foods.</summary>
     public static bool IsThere()
     {
-        var options = LevelPlayer.Director.EntitiesManager.Shelves.Where(IsOpen).Select(Of).Where(static option => option.Gains.Sum() > 0).ToList();
+        var options = LevelPlayer.Director.EntitiesManager.Shelves.Where(IsOpen).Select(Of)
+            .Where(static option => option.Gains.Sum() > 0).ToList();
         if (options.Count == 0) return false;
         var best = options.Where(option => !options.Exists(other => other.Beats(option))).ToList();
         return options.Min(static option => option.Cost) > 1

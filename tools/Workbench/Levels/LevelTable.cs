@@ -75,7 +75,7 @@ internal static class LevelTable
         string[] cells = [$"{plan.Number}", plan.Name, idea, string.Join(", ", mechanics), $"{items}", $"{plan.Difficulty}", .. shares];
         var play = level.Results[plan.Thinker()];
         var alone = level.Results[PlayerKind.Attentive];
-        return $"| {string.Join(" | ", cells)} | {play.Digs:0.0} | {play.Dilemmas:0.0} | {play.FirstDig:0} | {play.Stretch:0} | {play.Tail:0} | {play.Tray:0.0} "
-            + $"| {alone.Taps:0} | {alone.FirstDig:0} | {alone.Stretch:0} | {level.Sofa.Seconds:0} s |";
+        return $"| {string.Join(" | ", cells)} | {play.Digs:0.0} | {play.Dilemmas:0.0} | {play.FirstDig:0} "
+            + $"| {play.Stretch:0} | {play.Tail:0} | {play.Tray:0.0} | {alone.Taps:0} | {alone.FirstDig:0} | {alone.Stretch:0} | {level.Sofa.Seconds:0} s |";
     }
 }

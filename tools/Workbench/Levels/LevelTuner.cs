@@ -37,7 +37,8 @@ internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch
             var sketch = sketches[level.Name];
             if (sketch.OpenSpots > 0) SketchBook.Save(sketch);
             List<string> faults = [.. LevelFiles.Make(sketch), .. best.Complaints];
-            Console.WriteLine($"{level.Number,3} {level.Difficulty,-14} {best.Shortfall,4:0.0} {sketch.Filling,-40} {string.Join("; ", faults)}");
+            Console.Write($"{level.Number,3} {level.Difficulty,-14} {best.Shortfall,4:0.0} ");
+            Console.WriteLine($"{sketch.Filling,-40} {string.Join("; ", faults)}");
             missed += Math.Sign(faults.Count);
         }
         return missed == 0 ? 0 : 1;
