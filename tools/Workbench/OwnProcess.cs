@@ -5,6 +5,8 @@ namespace Workbench;
 /// <summary>Runs the workbench once more, for what needs a process to itself: a game, or a cold start.</summary>
 internal static class OwnProcess
 {
+    private const string RoomSetting = "DOTNET_GCgen0size";
+
     /// <summary>What it printed; an error when it failed.</summary>
     public static string Run(params string[] words)
     {
@@ -13,6 +15,23 @@ internal static class OwnProcess
         process.WaitForExit();
         return process.ExitCode == 0 ? printed : throw new InvalidOperationException($"\"{string.Join(' ', words)}\" failed. {printed}");
     }
+
+    /// <summary>
+    /// Runs the same words again with more room for young objects, and returns the exit code: games on paper leave many, and in the
+    /// little room of a window half of the time goes into clearing up.
+    /// </summary>
+    public static int RunWithRoom(params string[] words)
+    {
+        var start = Describe(words);
+        start.RedirectStandardOutput = false;
+        start.Environment[RoomSetting] = "8000000"; // bytes, as a hexadecimal number
+        using var process = Process.Start(start)!;
+        process.WaitForExit();
+        return process.ExitCode;
+    }
+
+    /// <summary>Whether this process was started so.</summary>
+    public static bool HasRoom => Environment.GetEnvironmentVariable(RoomSetting) != null;
 
     /// <summary>How to start it, with its output redirected.</summary>
     public static ProcessStartInfo Describe(params string[] words)

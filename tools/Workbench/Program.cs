@@ -49,8 +49,12 @@ switch (args)
         return LevelTable.Write(fresh: true);
     case ["level-table", var levels]:
         return LevelTable.Write(fresh: false, only: AutoPlay.Numbers(levels).ToHashSet());
+    case ["level-tune", ..] when !OwnProcess.HasRoom:
+        return OwnProcess.RunWithRoom(args);
     case ["level-tune", var levels]:
         return LevelTuner.Tune(AutoPlay.Numbers(levels));
+    case ["level-tune", var levels, "--tries", var tries]:
+        return LevelTuner.Tune(AutoPlay.Numbers(levels), int.Parse(tries));
     case ["levels", .. var sketches]:
         return LevelFiles.Make(sketches);
     case ["level-sheet", var file]:
@@ -84,7 +88,7 @@ switch (args)
             autoplay LEVELS [--runs N]   lets the simulated players play levels (3, 1-20, 1,5) and says how they go
             level-table [--fresh | LEVELS]   the same for all, as table and plot of assets/levels/README.md; --fresh plays unchanged ones
                                   too, and with LEVELS all others keep what the table says of them
-            level-tune LEVELS     fills sketches anew until their levels are as hard as the sheet says
+            level-tune LEVELS [--tries N]   fills sketches anew until their levels are as hard as the sheet says
             endure LEVELS [SEED]  plays so many levels wildly and says what broke; a seed plays a hundred the same way again
             season DAYS [SEED]    lets three new players play so many days through the real screens: what they met, earned and broke
             endure-wins WINS      wins and goes home so often, and says whether tweens, objects or the heap have grown

@@ -3,7 +3,8 @@ namespace Runtime.Extensions;
 /// <summary>Picks and shuffles. Each says whether it uses the shared random sequence, which decides how levels turn out.</summary>
 public static class ListExtensions
 {
-    private const int EvenSeed = 289;
+    /// <summary>Draws the even picks of every level.</summary>
+    public const int EvenSeed = 289;
 
     /// <summary>A random element, drawn from the shared sequence; the default for an empty list.</summary>
     public static T? GetRandomFromList<T>(this IReadOnlyList<T> list) => list.Count == 0 ? default : list[Dice.Range(0, list.Count)];
@@ -42,13 +43,19 @@ public static class ListExtensions
     public static List<T> GetEvenlyDistributedRandomElements<T>(this IReadOnlyList<T> list, int elementsCount)
     {
         Dice.Seed(EvenSeed);
+        return list.PickEvenly(elementsCount, Dice.Source);
+    }
+
+    /// <summary>One element from each of so many equal slices. Does not touch the shared sequence.</summary>
+    public static List<T> PickEvenly<T>(this IReadOnlyList<T> list, int elementsCount, RandomSource random)
+    {
         if (elementsCount >= list.Count) return [.. list];
         var picks = new List<T>(Math.Max(0, elementsCount));
         var slice = list.Count / (float)elementsCount;
         for (var i = 0; i < elementsCount; i++)
         {
             var end = i == elementsCount - 1 ? list.Count : (int)(slice * (i + 1));
-            picks.Add(list[Dice.Range((int)(slice * i), end)]);
+            picks.Add(list[random.Range((int)(slice * i), end)]);
         }
         return picks;
     }

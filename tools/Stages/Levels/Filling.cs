@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Stages;
 
-/// <summary>How the open spots of a sketch are filled: its line "pgfs+am mix 1.5 #7 gaps".</summary>
+/// <summary>How the open spots of a sketch are filled: its line "pgfs+am mix 1.5 #7 gaps", or "pgfs+am as gpsffs…".</summary>
 /// <param name="Foods">Their letters; after a / follow those that come later in the level.</param>
 public sealed partial record Filling(string Foods)
 {
@@ -15,6 +15,8 @@ public sealed partial record Filling(string Foods)
     public int Seed { get; init; } = 1;
     /// <summary>Some spots stay empty, for golden items.</summary>
     public bool HasGaps { get; init; }
+    /// <summary>What lies in each open spot, grill by grill and from front to back. Empty while mix and seed decide.</summary>
+    public string Spots { get; init; } = "";
 
     /// <summary>Null for a line of another kind.</summary>
     public static Filling? Parse(string line)
@@ -26,22 +28,14 @@ public sealed partial record Filling(string Foods)
             Mix = parts["mix"].Success ? float.Parse(parts["mix"].Value, CultureInfo.InvariantCulture) : 1,
             Seed = parts["seed"].Success ? int.Parse(parts["seed"].Value) : 1,
             HasGaps = parts["gaps"].Success,
+            Spots = parts["spots"].Value,
         };
     }
 
-    /// <summary>Moves foods to or from the spares until so many are in the level, as far as there are. Every course keeps two.</summary>
-    public Filling WithFoods(int count)
-    {
-        var all = Foods + Spares;
-        var least = Math.Min(all.Length, all.LastIndexOf('/') + 3);
-        var length = Math.Clamp(count + all.Count('/'), least, all.Length);
-        return this with { Foods = all[..length], Spares = all[length..] };
-    }
+    public override string ToString() => Foods + (Spares == "" ? "" : "+") + Spares + (Spots == ""
+        ? string.Create(CultureInfo.InvariantCulture, $" mix {Mix:0.##} #{Seed}{(HasGaps ? " gaps" : "")}")
+        : " as " + Spots);
 
-    public override string ToString() =>
-        string.Create(CultureInfo.InvariantCulture, $"{Foods}{(Spares == "" ? "" : "+")}{Spares} mix {Mix:0.##}")
-        + $" #{Seed}{(HasGaps ? " gaps" : "")}";
-
-    [GeneratedRegex(@"^(?<foods>[a-z/]+)(\+(?<spares>[a-z]+))?( mix (?<mix>[\d.]+))?( #(?<seed>\d+))?(?<gaps> gaps)?$")]
+    [GeneratedRegex(@"^(?<foods>[a-z/]+)(\+(?<spares>[a-z]+))?( mix (?<mix>[\d.]+))?( #(?<seed>\d+))?(?<gaps> gaps)?( as (?<spots>[a-z]+))?$")]
     private static partial Regex Line();
 }

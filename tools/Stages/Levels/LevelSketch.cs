@@ -41,12 +41,26 @@ public sealed class LevelSketch(string name, string idea)
             select (Row: row, Spot: spot, Depth: depth + Grills[index].Floor / FloorsPerRow))
             .OrderBy(static s => s.Depth).ThenBy(_ => chance.Value).ToList();
         var named = grills.SelectMany(static rows => rows).SelectMany(static row => row).Where(char.IsLetter).ToLookup(static c => c);
-        if (Filling.HasGaps) LeaveGaps(spots, named.Sum(static food => food.Count()));
-        foreach (var ((row, spot, _), food) in spots.Zip(Fill(chance, spots.Count, named))) row[spot] = food;
+        if (Filling.Spots != "") FillAsWritten(grills);
+        else
+        {
+            if (Filling.HasGaps) LeaveGaps(spots, named.Sum(static food => food.Count()));
+            foreach (var ((row, spot, _), food) in spots.Zip(Fill(chance, spots.Count, named))) row[spot] = food;
+        }
 
         var level = new LevelInfo { cells = [.. Grills.Zip(grills, CellOf)] };
         foreach (var extra in Extras) Apply(extra, level);
         return level;
+    }
+
+    private void FillAsWritten(List<List<char[]>> grills)
+    {
+        if (Filling.Spots.Length != OpenSpots)
+            throw new FormatException($"{OpenSpots} spots are open, and {Filling.Spots.Length} foods are written for them");
+        var foods = new Queue<char>(Filling.Spots);
+        foreach (var row in grills.SelectMany(static rows => rows))
+            for (var spot = 0; spot < row.Length; spot++)
+                if (row[spot] == Open) row[spot] = foods.Dequeue();
     }
 
     /// <summary>Empties a spot in the front row, one behind it and more further back: so many that the rest makes threes.</summary>
@@ -77,6 +91,14 @@ public sealed class LevelSketch(string name, string idea)
         moveType = grill.Move,
         speed = grill.Speed,
         itemsLayer = rows.ConvertAll(static row => new ItemsInLayerCell { items = [.. row.Select(IdOf)] }),
+    };
+
+    /// <summary>How a sketch writes what lies in a spot of a level.</summary>
+    public static char LetterOf(int item) => item switch
+    {
+        ItemsInLayerCell.Vacant => Empty,
+        ItemsInLayerCell.Golden => '*',
+        _ => Letters[item - 1],
     };
 
     private static int IdOf(char letter) => letter switch

@@ -9,21 +9,25 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
 {
     /// <summary>The first evening rises gently to the first medium level.</summary>
     private static readonly Dictionary<int, int> s_rise = new() { [5] = 97, [6] = 95, [7] = 92, [8] = 90, [9] = 88, [10] = 82 };
-    /// <summary>Points beside the rise, and points that other levels keep from the edges of their band.</summary>
-    private const int Tolerance = 2, Margin = 5;
+    /// <summary>Points beside the rise.</summary>
+    private const int Tolerance = 2;
+    /// <summary>Other levels aim at the upper part of their band: whoever never pays must be able to afford what he loses.</summary>
+    private const float UpperPart = .35f;
     /// <summary>Where the win streak opens.</summary>
     private const int FirstStreakLevel = 13;
     private const int LastLesson = 60;
 
     /// <summary>The JSON of the difficulty's curves and shares of covers.</summary>
     public required string Template { get; init; }
+    /// <summary>Golden items that the level gets at most.</summary>
+    public int GoldenItems { get; private init; }
     /// <summary>The mechanic that players meet here for the first time, or null.</summary>
     public string? Lesson { get; private init; }
     public WinBand Band => WinBand.Of(Difficulty);
     /// <summary>How many games in a hundred the casual player should win; where the win streak is open, with a full one.</summary>
     public (int Least, int Most) Aim => s_rise.TryGetValue(Number, out var won)
         ? (won - Tolerance, won + Tolerance)
-        : (Band.Least + Margin, Band.Most - Margin);
+        : (Band.Most - (int)(UpperPart * (Band.Most - Band.Least)), Band.Most);
     /// <summary>Whether a full win streak helps at the level's start, as most players have it there.</summary>
     public bool HasStreak => Number >= FirstStreakLevel;
     /// <summary>Whether all mechanics are known.</summary>
@@ -37,6 +41,7 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
         using var app = new HeadlessApp();
         var remote = DataManager.Instance.RemoteConfig;
         var oneColor = remote.special_level_config.value.levels ?? [];
+        var collection = remote.live_ops_operation.value.collection;
         var known = new HashSet<string>();
         return [.. remote.leveling_config.Levels.Select((name, index) => Plan(index + 1, name))];
 
@@ -47,6 +52,7 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
             return new(number, name, difficulty, oneColor.Contains(number))
             {
                 Template = GeneralJson.Write(template),
+                GoldenItems = number < collection.unlockLevel ? 0 : collection.GetSpawnAmount(number),
                 Lesson = LevelMechanics.Of(ReadBoard(name)).Where(known.Add).LastOrDefault(),
             };
         }

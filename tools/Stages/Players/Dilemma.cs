@@ -9,11 +9,12 @@ namespace Stages;
 /// <param name="Gains">Foods of the back row that each open box takes.</param>
 internal sealed record Dilemma(int Cost, int[] Gains)
 {
+    public static bool IsThere() => IsAmong(LevelPlayer.Director.EntitiesManager.Shelves.Where(IsOpen).Select(Of));
+
     /// <summary>Whether one grill costs less and another brings more, or even the cheapest costs two foods.</summary>
-    public static bool IsThere()
+    public static bool IsAmong(IEnumerable<Dilemma> grills)
     {
-        var options = LevelPlayer.Director.EntitiesManager.Shelves.Where(IsOpen).Select(Of)
-            .Where(static option => option.Gains.Sum() > 0).ToList();
+        var options = grills.Where(static option => option.Gains.Sum() > 0).ToList();
         if (options.Count == 0) return false;
         var best = options.Where(option => !options.Exists(other => other.Beats(option))).ToList();
         return options.Min(static option => option.Cost) > 1
@@ -26,6 +27,15 @@ internal sealed record Dilemma(int Cost, int[] Gains)
     private static Dilemma Of(Shelf grill) => new(grill.FrontLayerItems.Count, [.. LevelPlayer.Director.BoxesContainer.ActualPlayingBoxes
         .Select(box => Math.Min(box.AvailableSlotCount, grill.BackLayerItems.Count(item => item.ID == box.ID && !item.HasMechanic)))]);
 
-    private bool Beats(Dilemma other) => Cost <= other.Cost && Gains.Zip(other.Gains).All(static gain => gain.First >= gain.Second)
-        && (Cost < other.Cost || Gains.Sum() > other.Gains.Sum());
+    private bool Beats(Dilemma other)
+    {
+        if (Cost > other.Cost) return false;
+        var more = 0;
+        for (var box = 0; box < Gains.Length; box++)
+        {
+            if (Gains[box] < other.Gains[box]) return false;
+            more += Gains[box] - other.Gains[box];
+        }
+        return more > 0 || Cost < other.Cost;
+    }
 }

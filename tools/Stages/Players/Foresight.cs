@@ -1,22 +1,19 @@
-using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
-
 namespace Stages;
 
 /// <summary>
 /// Tries moves in the head, on what a player sees: boxes, tray, and the open grills' front rows with the ones right behind. What a
 /// move is worth includes the best that may follow.
 /// </summary>
-public sealed class Foresight
+internal sealed class Foresight
 {
     private const int BoxSize = 3;
     private static readonly int s_colors = LevelSketch.Letters.Length;
     /// <summary>Moves that it thinks through after the first.</summary>
     private const int MovesAhead = 2;
     /// <summary>Golden items, and what lies in foil or ice behind the front row.</summary>
-    private const int Unknown = 0;
+    public const int Unknown = 0;
     /// <summary>Ice in the front row. Nothing comes forward before it is gone.</summary>
-    private const int Frozen = -1;
+    public const int Frozen = -1;
     /// <summary>The share of the free holes that boxes mostly take until they are full.</summary>
     private const float UsualEffort = .8f, MostEffort = 3;
 
@@ -24,12 +21,11 @@ public sealed class Foresight
     private const float Served = .5f, SomethingNew = .9f, NothingBehind = -.5f, Mate = .2f, Lost = -12;
 
     /// <param name="LeadsOn">More lies behind than is seen.</param>
-    private sealed record Grill(int[] Front, int[] Back, bool LeadsOn)
+    public sealed record Grill(int[] Front, int[] Back, bool LeadsOn)
     {
         public bool CanBeCleared => Front.Length > 0 && !Front.Contains(Frozen);
     }
 
-    private readonly List<Shelf> _shelves;
     private readonly Grill[] _grills;
     /// <summary>By colour: open holes of boxes, and foods in the tray.</summary>
     private readonly int[] _holes, _tray;
@@ -37,22 +33,21 @@ public sealed class Foresight
     private float _gain;
     private bool _isLost;
 
-    public Foresight(IEnumerable<Shelf> grills)
+    /// <param name="grills">The open ones; of falling ones the lowest come first.</param>
+    /// <param name="boxes">Each open box's colour and free holes.</param>
+    /// <param name="tray">The colours that wait there.</param>
+    public Foresight(IEnumerable<Grill> grills, IEnumerable<(int Color, int Holes)> boxes, IEnumerable<int> tray, int freeHoles)
     {
-        // Of falling grills the lowest come first.
-        _shelves = [.. grills.Distinct().OrderBy(static grill => grill.CurrentFloor)];
-        _grills = [.. _shelves.Select(See)];
+        _grills = [.. grills];
         _holes = new int[s_colors + 1];
         _tray = new int[s_colors + 1];
-        var director = GameDirector.Instance;
-        _free = director.CacheHoles.FreeHolesCount;
-        foreach (var box in director.BoxesContainer.ActualPlayingBoxes) _holes[box.ID] += box.AvailableSlotCount;
-        foreach (var item in director.CacheHoles.ItemsInCache) _tray[item.ID]++;
+        _free = freeHoles;
+        foreach (var (color, holes) in boxes) _holes[color] += holes;
+        foreach (var color in tray) _tray[color]++;
     }
 
     private Foresight(Foresight board)
     {
-        _shelves = board._shelves;
         _grills = [.. board._grills];
         _holes = [.. board._holes];
         _tray = [.. board._tray];
@@ -61,37 +56,22 @@ public sealed class Foresight
         _isLost = board._isLost;
     }
 
-    private static Grill See(Shelf grill)
-    {
-        var front = grill.FrontLayerItems.Select(static item => item.IsIced ? Frozen : ColorOf(item));
-        var back = grill.BackLayerItems.Select(static item => item.HasMechanic ? Unknown : ColorOf(item));
-        var rowsInSight = grill is SingleShelf ? 0 : 1;
-        return new([.. front], [.. back], grill.LayerAmount > rowsInSight || grill.MoveType == CellMoveType.Falling);
-    }
-
-    private static int ColorOf(GoodsItem item) => Math.Max(Unknown, item.ID);
-
-    /// <summary>What it is worth to give a box this item.</summary>
-    public float Take(GoodsItem item)
+    /// <summary>What it is worth to give a box this food from a grill's front row.</summary>
+    public float Take(int grill, int color)
     {
         var board = new Foresight(this);
-        var grill = _shelves.IndexOf(item.Shelf!);
-        board.Take(grill, ColorOf(item));
+        board.TakeFrom(grill, color);
         board.ServeAll();
         return board.Worth(MovesAhead);
     }
 
-    /// <summary>What it is worth to empty this grill's front row.</summary>
-    public float Clear(Shelf grill)
-    {
-        var index = _shelves.IndexOf(grill);
-        return _grills[index].CanBeCleared ? Clear(index).Worth(MovesAhead) : float.NegativeInfinity;
-    }
+    /// <summary>What it is worth to empty a grill's front row.</summary>
+    public float Clear(int grill) => _grills[grill].CanBeCleared ? After(grill).Worth(MovesAhead) : float.NegativeInfinity;
 
-    private Foresight Clear(int grill)
+    private Foresight After(int cleared)
     {
         var board = new Foresight(this);
-        foreach (var food in _grills[grill].Front) board.Take(grill, food);
+        foreach (var food in _grills[cleared].Front) board.TakeFrom(cleared, food);
         board.ServeAll();
         return board;
     }
@@ -104,12 +84,12 @@ public sealed class Foresight
             if (_tray[color] > 0) worth += Mate * Math.Min(BoxSize, _tray[color] + InFront(color));
         if (movesAhead == 0) return worth;
         for (var grill = 0; grill < _grills.Length; grill++)
-            if (_grills[grill].CanBeCleared) worth = MathF.Max(worth, Clear(grill).Worth(movesAhead - 1));
+            if (_grills[grill].CanBeCleared) worth = MathF.Max(worth, After(grill).Worth(movesAhead - 1));
         return worth;
     }
 
     /// <summary>A food leaves the front row, for a box or for the tray. The row behind comes forward when it was the last.</summary>
-    private void Take(int index, int food)
+    private void TakeFrom(int index, int food)
     {
         var grill = _grills[index];
         var front = grill.Front.ToList();
@@ -144,7 +124,7 @@ public sealed class Foresight
         {
             var wanted = Array.Find(_grills[grill].Front, food => food > Unknown && _holes[food] > 0);
             if (wanted == Unknown) continue;
-            Take(grill, wanted);
+            TakeFrom(grill, wanted);
             grill = -1;
         }
     }

@@ -11,8 +11,9 @@ public sealed class PlanningPlayer : PatientPlayer
     protected override GoodsItem ChooseWanted(List<GoodsItem> items)
     {
         if (items is [var only]) return only;
-        var board = new Foresight(Free.Select(static item => item.Shelf!));
-        return items.MaxBy(item => (board.Take(item), -item.Shelf!.FrontLayerItems.Count))!;
+        var grills = Sort(Free.Select(static item => item.Shelf!));
+        var board = LookAt(grills);
+        return items.MaxBy(item => (board.Take(grills.IndexOf(item.Shelf!), ColorOf(item)), -item.Shelf!.FrontLayerItems.Count))!;
     }
 
     protected override Shelf ChooseGrill(List<Shelf> grills)
@@ -22,7 +23,28 @@ public sealed class PlanningPlayer : PatientPlayer
         foreach (var item in Free.Concat(Director.CacheHoles.ItemsInCache)) seen.Add(item);
         foreach (var box in Director.BoxesContainer.ActualPlayingBoxes) seen.Add(box);
         var now = seen.ToHashCode();
-        if (_plan.Board != now) _plan = (now, grills.MaxBy(new Foresight(grills).Clear));
+        if (_plan.Board == now) return _plan.Grill!;
+        var sorted = Sort(grills);
+        var board = LookAt(sorted);
+        _plan = (now, grills.MaxBy(grill => board.Clear(sorted.IndexOf(grill))));
         return _plan.Grill!;
     }
+
+    private static List<Shelf> Sort(IEnumerable<Shelf> grills) => [.. grills.Distinct().OrderBy(static grill => grill.CurrentFloor)];
+
+    private static Foresight LookAt(List<Shelf> grills) => new(
+        grills.Select(See),
+        Director.BoxesContainer.ActualPlayingBoxes.Select(static box => (box.ID, box.AvailableSlotCount)),
+        Director.CacheHoles.ItemsInCache.Select(static item => item.ID),
+        Director.CacheHoles.FreeHolesCount);
+
+    private static Foresight.Grill See(Shelf grill)
+    {
+        var front = grill.FrontLayerItems.Select(static item => item.IsIced ? Foresight.Frozen : ColorOf(item));
+        var back = grill.BackLayerItems.Select(static item => item.HasMechanic ? Foresight.Unknown : ColorOf(item));
+        var rowsInSight = grill is SingleShelf ? 0 : 1;
+        return new([.. front], [.. back], grill.LayerAmount > rowsInSight || grill.MoveType == CellMoveType.Falling);
+    }
+
+    private static int ColorOf(GoodsItem item) => Math.Max(Foresight.Unknown, item.ID);
 }

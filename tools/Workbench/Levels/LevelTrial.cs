@@ -25,25 +25,7 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
         new(level.Number, player, games) { Board = FieldJson.Write(board), Template = level.Template, Lesson = level.Lesson };
 
     /// <summary>Plays in this process, which can hold one game at a time.</summary>
-    public TrialResult Play()
-    {
-        var games = Enumerable.Range(1, Games).Select(PlayOnce).ToList();
-        var won = games.FindAll(static game => game.Won);
-        return new(
-            Won: 100f * won.Count / Games,
-            Seconds: won.Select(static game => game.Seconds).DefaultIfEmpty().Average(),
-            Tray: games.Average(static game => (float)game.FullestTray),
-            Stuck: games.Count(static game => !game.IsOver),
-            Taps: games.Average(static game => (float)game.Taps),
-            Digs: games.Average(static game => (float)game.Digs),
-            FirstDig: games.Average(static game => (float)game.Stretches[0]),
-            Stretch: games.Average(static game => (float)game.Stretches.Max()),
-            Tail: won.Select(static game => (float)game.Stretches[^1]).DefaultIfEmpty().Average(),
-            Lessons: 100f * games.Count(game => Lesson != null && game.Decisive.Contains(Lesson)) / Games,
-            Dilemmas: games.Average(static game => (float)game.Dilemmas),
-            Covers: 100f * games.Count(static game => game.Decisive.Overlaps(LevelMechanics.Covers)) / Games,
-            Early: 100f * games.Count(static game => !game.Won && game.Taps < LevelRules.CalmPicks) / Games);
-    }
+    public TrialResult Play() => TrialResult.Of(Lesson, Enumerable.Range(1, Games).Select(PlayOnce));
 
     private LevelResult PlayOnce(int game)
     {

@@ -4,151 +4,190 @@ using Stages;
 namespace Workbench;
 
 /// <summary>
-/// Fills a sketch anew until its level is as hard as the sheet says and keeps asking for decisions. The idea and all that players see
-/// first stay; the number of foods, their mix and the seed change, and where foods lie in the back rows. Many fillings get a short
-/// look, the promising ones are tried in some games, and only the best are proved in many.
+/// Fills a sketch anew until its level is as hard as the sheet says and keeps asking for decisions. It changes a little, plays on paper,
+/// and keeps what is better; at first also what is worse, or it would soon be stuck. Then real games have their say: where they are won
+/// more or less often than those on paper, it knows better in a second search.
 /// </summary>
-internal sealed class LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch sketch)
+internal sealed class LevelTuner
 {
-    private const int Rounds = 5, LooksPerRound = 32, TriesPerRound = 6, ProofsPerRound = 1;
-    /// <summary>What a filling may fall short by, after each round more. The first levels make no such concessions.</summary>
-    private const float Concession = 1;
-    /// <summary>Games of a look, of a try and of a proof.</summary>
-    private const int GamesToLook = 8, GamesToTry = 24, GamesToProve = 100;
-    /// <summary>The first levels rise in small steps, which few games do not show.</summary>
-    private const int GamesForRise = 400;
-    /// <summary>The share of the fillings that are like the best one so far, and of those whose rows are cut anew.</summary>
-    private const float ShareOfKin = .6f, ShareOfCuts = .5f;
-    private const int FewestFoods = 5, MostFoods = 12, MostOfOneColour = 9, SeedsWithinRules = 40;
-    private const float LeastMix = .1f, MostMix = 4;
+    private const int UsualTries = 4000;
+    /// <summary>The sketch is shaken so well before the search that its old filling has no say.</summary>
+    private const int Shakes = 300;
+    private const int Starts = 4;
+    /// <summary>Searches, each knowing what real games said before, unless those found little to complain about.</summary>
+    private const int Corrections = 2, GoodEnough = 2;
+    /// <summary>Games of a look, of a try and of a proof, and the tries until the next proof.</summary>
+    private const int GamesToLook = 30, GamesToTry = 90, GamesToProve = 200, TriesPerProof = 60;
+    /// <summary>Each proof is in the same games, which no try sees; tries change theirs, or they would only learn those.</summary>
+    private const int GamesOfProof = 1_000_000;
+    /// <summary>By how much worse a try may be at first, and how a short look may deceive.</summary>
+    private const float FirstHeat = 1.5f, SecondHeat = .5f, LastHeat = .03f, DoubtAfterLook = 2.5f;
+    private const int LeastKinds = 8, MostKinds = 12, MostOfOneColour = 9;
+    /// <summary>A food that lies everywhere is none to look for.</summary>
+    private const float MostAlike = .18f;
 
-    private readonly LevelVerdict _verdict = new(level);
-    private readonly RandomSource _chance = new(level.Number);
+    /// <summary>The planning player thinks long, and is heard in proofs alone.</summary>
+    private const int GamesToPlan = 40;
+    private static readonly PlayerKind[] s_jury = [PlayerKind.Winner, PlayerKind.Streak, PlayerKind.Casual, PlayerKind.Attentive];
 
-    public static int Tune(IEnumerable<int> numbers)
+    private readonly TrialCrew _crew;
+    private readonly PlannedLevel _level;
+    private readonly LevelSketch _sketch;
+    private readonly LevelVerdict _verdict;
+    private readonly PaperTrial _trial;
+    private readonly RandomSource _chance;
+    /// <summary>Those that may come into the level.</summary>
+    private readonly string _foods;
+    private readonly int _leastKinds, _mostKinds, _mostAlike;
+
+    private LevelDraft _best = null!;
+    private float _proof = float.MaxValue;
+    /// <summary>Tries change their games, or they would only learn those.</summary>
+    private int _games;
+    /// <summary>Games in a hundred that each player wins more for real than on paper.</summary>
+    private readonly Dictionary<PlayerKind, float> _more = [];
+
+    /// <param name="tries">Another number searches elsewhere.</param>
+    private LevelTuner(TrialCrew crew, PlannedLevel level, LevelSketch sketch, int tries)
+    {
+        _crew = crew;
+        _level = level;
+        _sketch = sketch;
+        _verdict = new(level);
+        _trial = new(level);
+        _chance = new(tries);
+        var drawn = LevelDraft.Of(sketch).Foods;
+        _foods = string.Concat((sketch.Filling.Foods + sketch.Filling.Spares).Where(char.IsLetter).Concat(drawn.Keys).Distinct());
+        _leastKinds = Math.Min(drawn.Count, LeastKinds);
+        _mostKinds = Math.Max(drawn.Count, level.IsOneColor ? MostOfOneColour : MostKinds);
+        _mostAlike = Math.Max(drawn.Values.Max(), (int)(drawn.Values.Sum() * MostAlike / 3) * 3);
+    }
+
+    /// <param name="tries">Changes for each level; the more, the better it becomes.</param>
+    public static int Tune(IEnumerable<int> numbers, int tries = UsualTries)
     {
         var order = PlannedLevel.ReadOrder();
         var sketches = SketchBook.Read().ToDictionary(static sketch => sketch.Name);
-        using var crew = new TrialCrew(remembers: true);
-        var levels = numbers.Select(number => order[number - 1]).Where(level => sketches.ContainsKey(level.Name));
+        using var crew = new TrialCrew(remembers: false);
+        var levels = numbers.Select(number => order[number - 1])
+            .Where(level => sketches.GetValueOrDefault(level.Name) is { OpenSpots: > 0 });
         var missed = 0;
-        foreach (var (level, best) in TrialCrew.Each(levels, level => (level, new LevelTuner(crew, level, sketches[level.Name]).Search())))
+        foreach (var (level, opinion) in TrialCrew.Each(levels, Tune))
         {
             var sketch = sketches[level.Name];
-            if (sketch.OpenSpots > 0) SketchBook.Save(sketch);
-            List<string> faults = [.. LevelFiles.Make(sketch), .. best.Complaints];
-            Console.Write($"{level.Number,3} {level.Difficulty,-14} {best.Shortfall,4:0.0} ");
-            Console.WriteLine($"{sketch.Filling,-40} {string.Join("; ", faults)}");
+            SketchBook.Save(sketch);
+            List<string> faults = [.. LevelFiles.Make(sketch), .. opinion.Complaints];
+            Console.WriteLine($"{level.Number,3} {level.Difficulty,-14} {opinion.Shortfall,4:0.0} {string.Join("; ", faults)}");
             missed += Math.Sign(faults.Count);
         }
         return missed == 0 ? 0 : 1;
+
+        (PlannedLevel Level, Opinion Opinion) Tune(PlannedLevel level) =>
+            (level, new LevelTuner(crew, level, sketches[level.Name], tries).Tune(tries));
     }
 
     /// <summary>Leaves the best filling in the sketch.</summary>
-    private Opinion Search()
+    private Opinion Tune(int tries)
     {
-        var own = new Candidate(sketch.Filling, sketch.Grills, sketch.Build());
-        var best = Prove(Look(own));
-        // What the best one so far is like decides where to look next, also when it was only tried.
-        var leader = best;
-        var concession = level.Number <= LevelVerdict.SafeLevels ? 0 : Concession;
-        for (var round = 0; round < Rounds && sketch.OpenSpots > 0 && best.Shortfall > round * concession; round++)
+        var old = LevelDraft.Of(_sketch);
+        var best = old;
+        var opinion = Prove(old);
+        Search(old, tries / 2);
+        for (var i = 0; i < Corrections; i++)
         {
-            var fillings = Enumerable.Range(0, LooksPerRound).Select(_ => BuildWithinRules(leader.Candidate)).ToList();
-            var looks = Best(Each(fillings, Look), TriesPerRound);
-            var tries = Best(Each(looks, Try), ProofsPerRound);
-            best = Best([best, .. Each(tries, opinion => Prove(opinion, best.Shortfall))], 1)[0];
-            leader = Best([best, .. tries], 1)[0];
+            if (i > 0) Anneal(_best, tries / 2 / (Corrections - 1), SecondHeat);
+            var next = Prove(_best);
+            _proof = Judge(_best, GamesToProve, GamesOfProof).Shortfall;
+            if (next.Shortfall >= opinion.Shortfall) continue;
+            best = _best;
+            opinion = next;
+            if (opinion.Shortfall < GoodEnough) break;
         }
-        sketch.Filling = best.Candidate.Filling;
-        sketch.Grills = best.Candidate.Grills;
-        return best;
-    }
-
-    private static List<Opinion> Best(IEnumerable<Opinion> opinions, int count) =>
-        [.. opinions.OrderBy(static opinion => opinion.Shortfall).Take(count)];
-
-    private static List<Opinion> Each<T>(List<T> fillings, Func<T, Opinion> judge) =>
-        [.. fillings.AsParallel().AsOrdered().WithDegreeOfParallelism(fillings.Count).Select(judge)];
-
-    /// <summary>Like the best one so far with another seed and small changes, or something else altogether.</summary>
-    private Filling NextFilling(Filling old)
-    {
-        var isKin = _chance.Value < ShareOfKin;
-        var foods = isKin ? old.Foods.Length + _chance.Range(-1, 2) : _chance.Range(FewestFoods, MostFoods + 1);
-        var mix = isKin ? old.Mix * _chance.Range(.7f, 1.4f) : _chance.Range(LeastMix, MostMix);
-        foods = Math.Clamp(foods, _verdict.LeastFoods(sketch), level.IsOneColor ? MostOfOneColour : MostFoods);
-        return old.WithFoods(foods) with
-        {
-            Mix = MathF.Round(Math.Clamp(mix, LeastMix, MostMix), 1),
-            Seed = _chance.Range(1, 10000),
-        };
-    }
-
-    /// <summary>Something new that keeps the rules: an order needs three of a kind in front, and gaps need broad rows.</summary>
-    private Candidate BuildWithinRules(Candidate leader)
-    {
-        var (filling, grills) = (sketch.Filling, sketch.Grills);
-        try
-        {
-            sketch.Filling = NextFilling(leader.Filling);
-            sketch.Grills = level.HasStreak && _chance.Value < ShareOfCuts ? RowCutter.Cut(leader.Grills, _chance) : leader.Grills;
-            for (var tries = 0; tries < SeedsWithinRules; tries++)
-            {
-                var board = sketch.Build();
-                if (!LevelRules.Faults(board).Any()) return new(sketch.Filling, sketch.Grills, board);
-                sketch.Filling = sketch.Filling with { Seed = sketch.Filling.Seed + 1 };
-            }
-            return leader;
-        }
-        catch (FormatException) { return leader; }
-        finally { (sketch.Filling, sketch.Grills) = (filling, grills); }
-    }
-
-    private Opinion Look(Candidate candidate) =>
-        _verdict.Of(candidate, new() { [level.Thinker()] = Play(candidate, level.Thinker(), GamesToLook) });
-
-    /// <summary>
-    /// The attentive player has its say where a plan should pay: looking must fail sometimes, which the few games of a look do not show.
-    /// </summary>
-    private Opinion Try(Opinion look)
-    {
-        var opinion = Hear(look, level.Sofa(), GamesToTry);
-        if (!opinion.IsHopeless) opinion = Hear(opinion, level.Thinker(), GamesToTry);
-        return level.ShouldRewardPlans && !opinion.IsHopeless ? Hear(opinion, PlayerKind.Attentive, GamesToTry) : opinion;
-    }
-
-    /// <summary>All have their say, while the filling may still be the best: more games never make it better.</summary>
-    private Opinion Prove(Opinion opinion, float limit = float.MaxValue)
-    {
-        List<PlayerKind> jury = [level.Sofa(), level.Thinker(), PlayerKind.Casual, PlayerKind.Attentive];
-        if (level.ShouldRewardPlans) jury.Add(PlayerKind.Planning);
-        foreach (var player in jury.Distinct())
-        {
-            var games = level.Number <= LevelVerdict.SafeLevels && player == level.Sofa() ? GamesForRise : GamesToProve;
-            opinion = Hear(opinion, player, games);
-            if (opinion.Shortfall > limit) break;
-        }
+        best.WriteTo(_sketch);
         return opinion;
     }
 
-    private Opinion Hear(Opinion before, PlayerKind player, int games) => _verdict.Of(before.Candidate,
-        new(before.Results) { [player] = Play(before.Candidate, player, games) });
+    /// <summary>Searches end far apart, so half of the tries go to several short ones.</summary>
+    private void Search(LevelDraft old, int tries)
+    {
+        for (var i = 0; i < Starts; i++)
+        {
+            var start = old;
+            for (var shake = 0; shake < Shakes; shake++) start = Change(start) ?? start;
+            Anneal(start, tries / 2 / Starts, FirstHeat);
+        }
+        Keep(old);
+        Anneal(_best, tries / 2, SecondHeat);
+    }
 
-    private TrialResult Play(Candidate candidate, PlayerKind player, int games) =>
-        crew.Play(LevelTrial.Of(level, candidate.Board, player, games));
-}
+    /// <summary>Plays it for real, and learns what paper gets wrong here.</summary>
+    private Opinion Prove(LevelDraft draft)
+    {
+        var board = draft.WriteTo(_sketch);
+        var results = new Dictionary<PlayerKind, TrialResult>();
+        foreach (var player in s_jury)
+        {
+            results[player] = _crew.Play(LevelTrial.Of(_level, board, player));
+            _more[player] = results[player].Won - _trial.Play(board, player, GamesToProve, GamesOfProof).Won;
+        }
+        return _verdict.Of(board, results);
+    }
 
-/// <summary>A way to fill a sketch, and the level that comes of it.</summary>
-internal sealed record Candidate(Filling Filling, List<SketchedGrill> Grills, LevelInfo Board);
+    private void Keep(LevelDraft draft)
+    {
+        var proof = Judge(draft, GamesToProve, GamesOfProof, _proof).Shortfall;
+        if (proof >= _proof) return;
+        _best = draft;
+        _proof = proof;
+    }
 
-/// <summary>What is thought of a filling.</summary>
-/// <param name="Shortfall">0 for one that is as it should be; the more, the worse.</param>
-internal sealed record Opinion(
-    Candidate Candidate, Dictionary<PlayerKind, TrialResult> Results, float Shortfall, List<string> Complaints)
-{
-    private const float Hopeless = 4;
+    private void Anneal(LevelDraft now, int tries, float firstHeat)
+    {
+        var shortfall = 0f;
+        for (var i = 0; i < tries; i++)
+        {
+            if (i % TriesPerProof == 0)
+            {
+                if (i > 0) Keep(now);
+                _games += GamesToTry;
+                shortfall = Judge(now, GamesToTry, _games).Shortfall;
+            }
+            if (Change(now) is not { } next) continue;
+            var left = 1 - i / (float)tries;
+            var limit = shortfall - (firstHeat * left * left + LastHeat) * MathF.Log(MathF.Max(1e-6f, _chance.Value));
+            if (Judge(next, GamesToLook, _games, limit + DoubtAfterLook).Shortfall > limit + DoubtAfterLook) continue;
+            var opinion = Judge(next, GamesToTry, _games, limit);
+            if (opinion.Shortfall > limit) continue;
+            now = next;
+            shortfall = opinion.Shortfall;
+        }
+        Keep(now);
+    }
 
-    /// <summary>Not worth more games.</summary>
-    public bool IsHopeless => Shortfall > Hopeless;
+    /// <summary>Null when it breaks a rule.</summary>
+    private LevelDraft? Change(LevelDraft draft)
+    {
+        var next = draft.Change(_chance, _foods);
+        var foods = next.Foods;
+        if (foods.Count < _leastKinds || foods.Count > _mostKinds || foods.Values.Max() > _mostAlike) return null;
+        return LevelRules.Faults(next.WriteTo(_sketch)).Any() ? null : next;
+    }
+
+    /// <summary>All have their say, until it is too bad: more of them never make it better.</summary>
+    private Opinion Judge(LevelDraft draft, int games, int seed, float limit = float.MaxValue)
+    {
+        var board = draft.WriteTo(_sketch);
+        var results = new Dictionary<PlayerKind, TrialResult>();
+        var opinion = _verdict.Of(board, results);
+        foreach (var player in s_jury)
+        {
+            var result = _trial.Play(board, player, games, seed);
+            results[player] = result with { Won = Math.Clamp(result.Won + _more.GetValueOrDefault(player), 0, 100) };
+            opinion = _verdict.Of(board, results);
+            if (opinion.Shortfall > limit) return opinion;
+        }
+        if (games < GamesToProve || !_level.ShouldRewardPlans) return opinion;
+        results[PlayerKind.Planning] = _trial.Play(board, PlayerKind.Planning, GamesToPlan, seed);
+        return _verdict.Of(board, results);
+    }
 }

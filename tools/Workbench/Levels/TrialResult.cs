@@ -1,3 +1,5 @@
+using Stages;
+
 namespace Workbench;
 
 /// <summary>How the games of a trial went.</summary>
@@ -16,4 +18,28 @@ namespace Workbench;
 /// <param name="Early">Games in a hundred that were lost with the first few foods.</param>
 internal sealed record TrialResult(
     float Won, float Seconds, float Tray = 0, int Stuck = 0, float Taps = 0, float Digs = 0, float FirstDig = 0,
-    float Stretch = 0, float Tail = 0, float Lessons = 0, float Covers = 0, float Early = 0, float Dilemmas = 0);
+    float Stretch = 0, float Tail = 0, float Lessons = 0, float Covers = 0, float Early = 0, float Dilemmas = 0)
+{
+    /// <param name="lesson">The mechanic that enters with the level, if any.</param>
+    public static TrialResult Of(string? lesson, IEnumerable<LevelResult> played)
+    {
+        var games = played.ToList();
+        var won = games.FindAll(static game => game.Won);
+        return new(
+            Won: ShareOf(static game => game.Won),
+            Seconds: won.Select(static game => game.Seconds).DefaultIfEmpty().Average(),
+            Tray: games.Average(static game => (float)game.FullestTray),
+            Stuck: games.Count(static game => !game.IsOver),
+            Taps: games.Average(static game => (float)game.Taps),
+            Digs: games.Average(static game => (float)game.Digs),
+            FirstDig: games.Average(static game => (float)game.Stretches[0]),
+            Stretch: games.Average(static game => (float)game.Stretches.Max()),
+            Tail: won.Select(static game => (float)game.Stretches[^1]).DefaultIfEmpty().Average(),
+            Lessons: ShareOf(game => lesson != null && game.Decisive.Contains(lesson)),
+            Dilemmas: games.Average(static game => (float)game.Dilemmas),
+            Covers: ShareOf(static game => game.Decisive.Overlaps(LevelMechanics.Covers)),
+            Early: ShareOf(static game => !game.Won && game.Taps < LevelRules.CalmPicks));
+
+        float ShareOf(Predicate<LevelResult> holds) => 100f * games.FindAll(holds).Count / games.Count;
+    }
+}

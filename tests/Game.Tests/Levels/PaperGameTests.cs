@@ -1,0 +1,46 @@
+using LiveOps.Data;
+using Stages;
+
+namespace GameTests;
+
+/// <summary>Levels are tuned by games on paper, which must go like real ones.</summary>
+public sealed class PaperGameTests
+{
+    private const int Games = 12;
+
+    /// <summary>Among these are all kinds of grills and covers.</summary>
+    [Theory]
+    [InlineData(false, 17, 49, 60, 106, 110, 150)]
+    [InlineData(true, 17, 49, 60, 106, 110, 150)]
+    public void AGameOnPaperGoesLikeARealOne(bool hasStreak, params int[] numbers)
+    {
+        var order = PlannedLevel.ReadOrder();
+        var real = new List<LevelResult>();
+        var paper = new List<LevelResult>();
+        foreach (var level in numbers.Select(number => order[number - 1]))
+        {
+            var rules = new PaperRules(level.Template);
+            var board = new PaperBoard(level.ReadBoard(), level, rules);
+            for (var seed = 1; seed <= Games; seed++) real.Add(PlayForReal(level.Number, seed, hasStreak));
+            paper.AddRange(Enumerable.Range(1, 10 * Games)
+                .Select(seed => new PaperGame(board, rules, seed, hasStreak).Play(PaperPlayer.Attentive)));
+        }
+        AssertAlike(static game => game.Taps, within: 4);
+        AssertAlike(static game => game.Digs, within: 1.5f);
+        AssertAlike(static game => game.Dilemmas, within: 1.5f);
+        AssertAlike(static game => game.Stretches[0], within: 2.5f);
+        AssertAlike(static game => game.FullestTray, within: .5f);
+
+        void AssertAlike(Func<LevelResult, int> figure, float within) =>
+            Assert.InRange(paper.Average(figure) - real.Average(figure), -within, within);
+    }
+
+    private static LevelResult PlayForReal(int level, int seed, bool hasStreak)
+    {
+        using var app = new HeadlessApp(seed: seed);
+        if (hasStreak) DataManager.Instance.PlayerData.winStreak = 3;
+        var player = new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame, IsAudited = false };
+        player.Open(level);
+        return player.Play(new AttentivePlayer(seed));
+    }
+}
