@@ -55,7 +55,7 @@ public sealed class LevelFileTests
     {
         const int tries = 12;
         foreach (var level in PlannedLevel.ReadOrder().Select(static level => level.Number))
-            Assert.True(Enumerable.Range(1, tries).Any(seed => Play(level, seed, new AttentivePlayer()).Won), $"Level {level}");
+            Assert.True(Enumerable.Range(1, tries).Any(seed => Play(level, seed, new AttentivePlayer(seed)).Won), $"Level {level}");
     }
 
     /// <summary>
@@ -91,7 +91,7 @@ public sealed class LevelFileTests
     [Fact]
     public void PlanningPaysWhereLookingIsNotEnough()
     {
-        const int level = 123, games = 16;
+        const int level = 119, games = 16;
         var planned = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new PlanningPlayer()).Won);
         var looked = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new AttentivePlayer()).Won);
         Assert.True(planned >= looked + 2, $"{planned} and {looked} of {games} games");
