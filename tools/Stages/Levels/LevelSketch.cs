@@ -67,7 +67,7 @@ public sealed class LevelSketch(string name, string idea)
     private static void LeaveGaps(List<(char[] Row, int Spot, int Depth)> spots, int namedItems)
     {
         var count = LeastGaps + (spots.Count + namedItems - LeastGaps) % 3;
-        var rows = spots.Where(static s => s.Row.Count(static spot => spot is not ('.' or '*')) == 3)
+        var rows = spots.Where(static s => s.Row.Count(static spot => spot is not (Empty or '*')) == 3)
             .DistinctBy(static s => s.Row).ToList();
         if (rows.Count < count) throw new FormatException($"{count} gaps need as many full rows with an open spot");
 
@@ -78,7 +78,7 @@ public sealed class LevelSketch(string name, string idea)
         gaps.AddRange(Enumerable.Range(1, wanted).Select(i => others[i * others.Count / wanted - 1]));
         foreach (var gap in gaps)
         {
-            gap.Row[gap.Spot] = '.';
+            gap.Row[gap.Spot] = Empty;
             spots.Remove(gap);
         }
     }
@@ -103,7 +103,7 @@ public sealed class LevelSketch(string name, string idea)
 
     private static int IdOf(char letter) => letter switch
     {
-        '.' => ItemsInLayerCell.Vacant,
+        Empty => ItemsInLayerCell.Vacant,
         '*' => ItemsInLayerCell.Golden,
         _ => Letters.Contains(letter) ? Letters.IndexOf(letter) + 1 : throw new FormatException($"No food has the letter {letter}"),
     };

@@ -3,7 +3,7 @@ namespace Stages;
 // Which food the next box asks for. The level's curve says how many moves it should cost.
 public sealed partial class PaperGame
 {
-    private const int MostNear = 24, MostBlockers = 128;
+    private const int MostNear = 40, MostBlockers = 128;
     private const float MostIncrease = 2, HighestTarget = 3;
 
     // By food: the items in reach, the nearest first; how many lie in boxes and in the tray; and how many before the row that is looked at.

@@ -13,6 +13,8 @@ public sealed partial class PaperGame
     // Seconds: a food flies, a lid falls, the box leaves, the next one comes, a lock opens.
     private const float Flight = .7f, Lid = .22f, Leaving = .8f, Arrival = .45f, Opening = 1, Hammering = 4, Waving = 1;
     private const int ItemsPerTool = 9;
+    /// <summary>The progress at which the player earns one more rescue, in percent.</summary>
+    private const int EarliestRescue = 20, LatestRescue = 70;
 
     private enum Place : byte { OnGrill, InTray, InBox, Gone }
 
@@ -61,7 +63,7 @@ public sealed partial class PaperGame
         _rowsInPlay = new int[_grills.Length];
         Array.Fill(_rowsInPlay, PaperBoard.RowsInPlay);
         _itemsLeft = _food.Length;
-        _rescuePoint = _chance.Range(20, 70);
+        _rescuePoint = _chance.Range(EarliestRescue, LatestRescue);
 
         for (var wave = 0; wave < PaperBoard.RowsInPlay; wave++)
             foreach (var grill in _grills)

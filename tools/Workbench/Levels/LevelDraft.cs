@@ -21,9 +21,11 @@ internal sealed class LevelDraft
     public static LevelDraft Of(LevelSketch sketch)
     {
         var cells = sketch.Build().cells;
-        return new([.. sketch.Grills.Zip(cells, static (grill, cell) => grill.Rows.Zip(cell.itemsLayer!, (row, layer) => new DraftRow(
-            [.. layer.items!.Select(LevelSketch.LetterOf)],
-            [.. row.Select(spot => spot != LevelSketch.Open && (spot != LevelSketch.Empty || row == grill.Rows[0]))])).ToList())]);
+        return new([.. sketch.Grills.Zip(cells, static (grill, cell) => grill.Rows.Zip(cell.itemsLayer!).Select(Draw).ToList())]);
+
+        static DraftRow Draw((string Drawn, ItemsInLayerCell Layer) row, int depth) => new(
+            [.. row.Layer.items!.Select(LevelSketch.LetterOf)],
+            [.. row.Drawn.Select(spot => spot != LevelSketch.Open && (spot != LevelSketch.Empty || depth == 0))]);
     }
 
     /// <summary>Foods with their number.</summary>
@@ -35,9 +37,11 @@ internal sealed class LevelDraft
     {
         var drawn = _grills.ConvertAll(static grill => grill.ConvertAll(static row => row.Sketch));
         sketch.Grills = [.. sketch.Grills.Zip(drawn, static (grill, rows) => grill with { Rows = rows })];
-        sketch.Filling = new(sketch.Filling.Foods)
+        var foods = Foods;
+        var known = (sketch.Filling.Foods + sketch.Filling.Spares).Where(char.IsLetter).Union(foods.Keys).ToLookup(foods.ContainsKey);
+        sketch.Filling = new(string.Concat(known[true]))
         {
-            Spares = sketch.Filling.Spares,
+            Spares = string.Concat(known[false]),
             Spots = string.Concat(_grills.SelectMany(static grill => grill).Select(static row => row.OpenFoods)),
         };
         return sketch.Build();

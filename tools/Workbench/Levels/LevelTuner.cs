@@ -18,7 +18,7 @@ internal sealed class LevelTuner
     private const int Corrections = 2, GoodEnough = 2;
     /// <summary>Games of a look, of a try and of a proof, and the tries until the next proof.</summary>
     private const int GamesToLook = 30, GamesToTry = 90, GamesToProve = 200, TriesPerProof = 60;
-    /// <summary>Each proof is in the same games, which no try sees; tries change theirs, or they would only learn those.</summary>
+    /// <summary>Each proof is in the same games, which no try sees.</summary>
     private const int GamesOfProof = 1_000_000;
     /// <summary>By how much worse a try may be at first, and how a short look may deceive.</summary>
     private const float FirstHeat = 1.5f, SecondHeat = .5f, LastHeat = .03f, DoubtAfterLook = 2.5f;
@@ -130,6 +130,7 @@ internal sealed class LevelTuner
             results[player] = _crew.Play(LevelTrial.Of(_level, board, player));
             _more[player] = results[player].Won - _trial.Play(board, player, GamesToProve, GamesOfProof).Won;
         }
+        if (_level.ShouldRewardPlans) results[PlayerKind.Planning] = _crew.Play(LevelTrial.Of(_level, board, PlayerKind.Planning));
         return _verdict.Of(board, results);
     }
 
@@ -187,7 +188,9 @@ internal sealed class LevelTuner
             if (opinion.Shortfall > limit) return opinion;
         }
         if (games < GamesToProve || !_level.ShouldRewardPlans) return opinion;
-        results[PlayerKind.Planning] = _trial.Play(board, PlayerKind.Planning, GamesToPlan, seed);
+        var planned = _trial.Play(board, PlayerKind.Planning, GamesToPlan, seed);
+        // Paper errs alike for both who look before they dig.
+        results[PlayerKind.Planning] = planned with { Won = planned.Won + _more.GetValueOrDefault(PlayerKind.Attentive) };
         return _verdict.Of(board, results);
     }
 }
