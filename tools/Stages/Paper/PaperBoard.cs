@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Runtime.Extensions;
+using Runtime.Gameplay;
 
 namespace Stages;
 
@@ -17,8 +18,7 @@ public sealed class PaperBoard
     /// <summary>On a board with so few broad grills the first rows get no ice.</summary>
     private const int FewGrills = 5, FirstRowWithIce = 3;
     private const int FrontRow = 1, BackRow = 2;
-
-    private const int Spots = 3, FirstSeed = 1000;
+    private const int FirstSeed = 1000;
 
     private readonly List<int> _foods = [], _rowOf = [];
     private readonly List<List<int>> _rows = [];
@@ -105,7 +105,7 @@ public sealed class PaperBoard
         var vacant = (
             from depth in Enumerable.Range(0, Grills.Max(static grill => grill.EndRow - grill.FirstRow))
             from grill in Grills
-            where !grill.IsNarrow && grill.FirstRow + depth < grill.EndRow && _rows[grill.FirstRow + depth].Count < Spots
+            where !grill.IsNarrow && grill.FirstRow + depth < grill.EndRow && _rows[grill.FirstRow + depth].Count < NormalShelfLayer.Spots
             select (Row: grill.FirstRow + depth, Depth: depth)).ToList();
         for (var depth = 0; depth < 2; depth++)
         {

@@ -1,3 +1,5 @@
+using Runtime.Gameplay;
+
 namespace Stages;
 
 /// <summary>
@@ -7,7 +9,7 @@ namespace Stages;
 public sealed partial class PaperGame
 {
     private const int Kinds = 25, BoxSize = 3, Boxes = 2, Holes = 5;
-    private const int ChainTurns = 4, IceHits = 3;
+    private const int IceHits = 3;
     /// <summary>Floors of a falling column above this one are out of reach.</summary>
     private const int HighestFloor = 6;
     // Seconds: a food flies, a lid falls, the box leaves, the next one comes, a lock opens.
@@ -57,7 +59,7 @@ public sealed partial class PaperGame
         _front = Array.ConvertAll(_grills, static grill => grill.FirstRow);
         _onGrill = Array.ConvertAll(_grills, grill => _inRow[grill.FirstRow..grill.EndRow].Sum());
         _floor = Array.ConvertAll(_grills, static grill => grill.Floor);
-        _turns = Array.ConvertAll(_grills, static grill => grill.IsChained ? ChainTurns : 0);
+        _turns = Array.ConvertAll(_grills, static grill => grill.IsChained ? NormalShelf.CHAIN_LOCK_TURNS : 0);
         _cloth = Array.ConvertAll(_grills, static grill => grill.Order);
         _opensAt = new double[_grills.Length];
         _rowsInPlay = new int[_grills.Length];

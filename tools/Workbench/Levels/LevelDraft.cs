@@ -1,4 +1,5 @@
 using Engine;
+using Runtime.Gameplay;
 using Stages;
 
 namespace Workbench;
@@ -9,7 +10,6 @@ namespace Workbench;
 /// </summary>
 internal sealed class LevelDraft
 {
-    public const int Spots = 3;
     private const int MostRows = 9, LeastRows = 3, MostChanges = 3;
     // The share of each kind of change; the others exchange two foods.
     private const float Cuts = .08f, Moves = .3f, Turns = .08f, Others = .07f;
@@ -110,7 +110,7 @@ internal sealed class LevelDraft
     private void CutRow(RandomSource chance)
     {
         var grill = Any(_grills, chance);
-        if (grill.Count < 2 || grill[0].Spots.Length < Spots) return;
+        if (grill.Count < 2 || grill[0].Spots.Length < NormalShelfLayer.Spots) return;
         var at = chance.Range(1, grill.Count);
         var foods = grill[at].Foods.ToList();
         if (!grill[at].IsOpen) return;
@@ -124,7 +124,7 @@ internal sealed class LevelDraft
         else if (at + 1 < grill.Count && grill.Count > LeastRows && grill[at + 1].IsOpen)
         {
             foods.AddRange(grill[at + 1].Foods);
-            if (foods.Count > Spots) return;
+            if (foods.Count > NormalShelfLayer.Spots) return;
             grill[at] = DraftRow.Of(foods, chance);
             grill.RemoveAt(at + 1);
         }
@@ -147,8 +147,8 @@ internal sealed record DraftRow(char[] Spots, bool[] IsFixed)
 {
     public static DraftRow Of(IReadOnlyList<char> foods, RandomSource chance)
     {
-        var spots = foods.Concat(Enumerable.Repeat(LevelSketch.Empty, LevelDraft.Spots - foods.Count)).OrderBy(_ => chance.NextBits());
-        return new([.. spots], new bool[LevelDraft.Spots]);
+        var empty = Enumerable.Repeat(LevelSketch.Empty, NormalShelfLayer.Spots - foods.Count);
+        return new([.. foods.Concat(empty).OrderBy(_ => chance.NextBits())], new bool[NormalShelfLayer.Spots]);
     }
 
     public IEnumerable<char> Foods => Spots.Where(char.IsLetter);

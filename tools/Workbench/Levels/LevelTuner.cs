@@ -14,8 +14,8 @@ internal sealed class LevelTuner
     /// <summary>The sketch is shaken so well before the search that its old filling has no say.</summary>
     private const int Shakes = 300;
     private const int Starts = 4;
-    /// <summary>Searches, each knowing what real games said before, unless those found little to complain about.</summary>
-    private const int Corrections = 2, GoodEnough = 2;
+    /// <summary>A level that falls short by less needs no second search.</summary>
+    private const int GoodEnough = 2;
     /// <summary>Games of a look, of a try and of a proof, and the tries until the next proof.</summary>
     private const int GamesToLook = 30, GamesToTry = 90, GamesToProve = 200, TriesPerProof = 60;
     /// <summary>Each proof is in the same games, which no try sees.</summary>
@@ -28,13 +28,13 @@ internal sealed class LevelTuner
 
     /// <summary>The planning player thinks long, and is heard in proofs alone.</summary>
     private const int GamesToPlan = 40;
-    private static readonly PlayerKind[] s_jury = [PlayerKind.Winner, PlayerKind.Streak, PlayerKind.Casual, PlayerKind.Attentive];
 
     private readonly TrialCrew _crew;
     private readonly PlannedLevel _level;
     private readonly LevelSketch _sketch;
     private readonly LevelVerdict _verdict;
     private readonly PaperTrial _trial;
+    private readonly List<PlayerKind> _jury;
     private readonly RandomSource _chance;
     /// <summary>Those that may come into the level.</summary>
     private readonly string _foods;
@@ -55,6 +55,7 @@ internal sealed class LevelTuner
         _sketch = sketch;
         _verdict = new(level);
         _trial = new(level);
+        _jury = [.. new[] { level.Thinker(), level.Sofa(), PlayerKind.Casual, PlayerKind.Attentive }.Distinct()];
         _chance = new(tries);
         var drawn = LevelDraft.Of(sketch).Foods;
         _foods = string.Concat((sketch.Filling.Foods + sketch.Filling.Spares).Where(char.IsLetter).Concat(drawn.Keys).Distinct());
@@ -93,18 +94,23 @@ internal sealed class LevelTuner
         var best = old;
         var opinion = Prove(old);
         Search(old, tries / 2);
-        for (var i = 0; i < Corrections; i++)
+        Compare();
+        if (opinion.Shortfall >= GoodEnough)
         {
-            if (i > 0) Anneal(_best, tries / 2 / (Corrections - 1), SecondHeat);
-            var next = Prove(_best);
-            _proof = Judge(_best, GamesToProve, GamesOfProof).Shortfall;
-            if (next.Shortfall >= opinion.Shortfall) continue;
-            best = _best;
-            opinion = next;
-            if (opinion.Shortfall < GoodEnough) break;
+            _proof = Judge(_best, GamesToProve, GamesOfProof).Shortfall; // by what the real games have taught
+            Anneal(_best, tries / 2, SecondHeat);
+            Compare();
         }
         best.WriteTo(_sketch);
         return opinion;
+
+        void Compare()
+        {
+            var next = Prove(_best);
+            if (next.Shortfall >= opinion.Shortfall) return;
+            best = _best;
+            opinion = next;
+        }
     }
 
     /// <summary>Searches end far apart, so half of the tries go to several short ones.</summary>
@@ -125,7 +131,7 @@ internal sealed class LevelTuner
     {
         var board = draft.WriteTo(_sketch);
         var results = new Dictionary<PlayerKind, TrialResult>();
-        foreach (var player in s_jury)
+        foreach (var player in _jury)
         {
             results[player] = _crew.Play(LevelTrial.Of(_level, board, player));
             _more[player] = results[player].Won - _trial.Play(board, player, GamesToProve, GamesOfProof).Won;
@@ -180,7 +186,7 @@ internal sealed class LevelTuner
         var board = draft.WriteTo(_sketch);
         var results = new Dictionary<PlayerKind, TrialResult>();
         var opinion = _verdict.Of(board, results);
-        foreach (var player in s_jury)
+        foreach (var player in _jury)
         {
             var result = _trial.Play(board, player, games, seed);
             results[player] = result with { Won = Math.Clamp(result.Won + _more.GetValueOrDefault(player), 0, 100) };
