@@ -120,24 +120,28 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.Equal((before + 160, 1), (Coins, Panels.StackCount));
     }
 
-    /// <summary>The week may end while a popup is open.</summary>
+    /// <summary>On a Monday morning. The week may end while the popup is open, and then the next one is told.</summary>
     [Theory]
-    [InlineData(false), InlineData(true)]
-    public void TheSmallInvitationIsNeverToARaceThatIsOver(bool hasWon)
+    [InlineData(RaceRoundData.State_.None, "6d 14h")]
+    [InlineData(RaceRoundData.State_.Racing, "3h 59m")]
+    [InlineData(RaceRoundData.State_.Finished, "6d 14h")]
+    [InlineData(RaceRoundData.State_.Rewarded, "6d 14h")]
+    public void TheRaceInSmallTellsWhatIsLeftOfItsRoundOrElseOfItsWeek(RaceRoundData.State_ state, string timeLeft)
     {
-        if (hasWon)
-        {
-            Model.StartNewRound();
-            Win(3);
-        }
+        if (state != RaceRoundData.State_.None) Model.StartNewRound();
+        if (state > RaceRoundData.State_.Racing) Win(3);
+        if (state == RaceRoundData.State_.Rewarded) Model.EndRound();
         GoHome();
         Panels.ShowPanelStartGame();
         App.Run(1);
-        Wait(8 * Day);
-        App.Run(1);
-        var invitation = App.Find("Race/Plate");
+        var clock = App.Find("Race/Plate").GetAllInChildren<Label>()[^1];
+        Assert.Equal((state, timeLeft), (Round.State, clock.Text));
+
+        App.Skip(Model.data.race.endAt - Vantle.TimeHelper.GetNowTimestamp(utcTime: false) - 2);
+        HashSet<string> shown = [];
+        for (var end = Time.Now + 4; Time.Now < end; App.Step()) shown.Add(clock.Text);
+        Assert.Equal(["1s", "2s", "6d 23h", "7d"], shown.Except([timeLeft]).Order());
         Assert.True(Sees("Race/Plate/Invitation"));
-        Assert.DoesNotContain(invitation.GetAllInChildren<Label>(), static label => label is { IsActiveAndEnabled: true, Text: "Finished" });
     }
 
     [Fact]

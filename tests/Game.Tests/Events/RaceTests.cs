@@ -139,16 +139,6 @@ public sealed class RaceTests : CompetitionSession
     }
 
     [Fact]
-    public void AFinishedRaceSaysSoInSmall()
-    {
-        Model.StartNewRound();
-        Win(3);
-        Scenes.Active.Add(Ui.Screen("Screen").With([LiveOps.UI.RaceBottomUI.Build()]));
-        App.Run(1);
-        Assert.Contains(Scenes.FindAll<Label>(), static label => label is { IsActiveAndEnabled: true, Text: "Finished" });
-    }
-
-    [Fact]
     public void TheWeekEndsOnSundayNightAndBringsOneGift()
     {
         Assert.NotNull(Model.TryClaimRaceFirstPlayReward());

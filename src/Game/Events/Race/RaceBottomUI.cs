@@ -47,13 +47,10 @@ public sealed partial class RaceBottomUI : Component, INeedsRect
 
     private void OnRoundChanged(RaceRoundChangedEvent e) => Refresh();
 
-    /// <summary>Until the round's end; without a round, until the week's.</summary>
-    private static float SecondsLeft() => Race.round.State switch
-    {
-        RaceRoundData.State_.Racing => Race.round.Duration,
-        RaceRoundData.State_.Finished => 0,
-        _ => TimeHelper.GetSecondsTillLocal(Race.endAt),
-    };
+    /// <summary>Until the running round's end; when none is running, until the week's.</summary>
+    private static float SecondsLeft() => Race.round is { State: RaceRoundData.State_.Racing, Duration: > 0 } round
+        ? round.Duration
+        : TimeHelper.GetSecondsTillLocal(Race.endAt);
 
     private static void Join()
     {
