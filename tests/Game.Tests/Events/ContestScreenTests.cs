@@ -144,6 +144,29 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.True(Sees("Race/Plate/Invitation"));
     }
 
+    [Theory]
+    [InlineData(3, 2), InlineData(1, 1)]
+    public void AFinishedRaceShowsEachScoreFromTheFirstFrameAndItsPlateBesideTheWinnersCart(int wins, int openings)
+    {
+        Model.StartNewRound();
+        Win(wins);
+        Wait(5 * Hour);
+        GoHome();
+        while (openings-- > 0)
+        {
+            Panels.ShowPanelRace(queue: false);
+            var bubbles = Scenes.FindAll<Image>().FindAll(static image => image.Sprite?.Name == "race-bubble");
+            Assert.NotEmpty(bubbles);
+            for (var end = Time.Now + 3; Time.Now < end; App.Step())
+                Assert.DoesNotContain(bubbles, static bubble => bubble.Owner.GetInChildren<Label>() is { IsActiveAndEnabled: true, Text: "" });
+            var plate = Scenes.FindAll<RaceLaneUI_Reward>().Single(static plate => plate.IsActiveAndEnabled);
+            var cart = plate.Owner.Parent!.GetInChildren<RaceCart>()!;
+            Assert.True(WorldPoint.ScreenArea(plate.Rect).Max.X <= WorldPoint.ScreenArea(cart.Rect).X);
+            App.PressKey(Key.Escape);
+            App.Run(1);
+        }
+    }
+
     [Fact]
     public void AWinStreakRaceTeachesHopsAndPaysAtTheTop()
     {

@@ -131,6 +131,7 @@ public sealed partial class RaceLaneUI : Component, INeedsRect
 
     private Tween Drive(float end, float secondsForWholeLane, Ease ease)
     {
+        Place(m_fillAmount); // its bubble names a score while it waits
         var seconds = MathF.Max(MathF.Abs(end - m_fillAmount), .1f) * secondsForWholeLane;
         return Tween.To(() => m_fillAmount, Place, end, seconds)
             .SetEase(ease).SetDelay(StartDelay).SetTag(InstanceId).SetTarget(this).OnStart(StartCar);
@@ -180,13 +181,13 @@ public sealed class RaceLaneUI_Reward : Component, INeedsRect
     public static RaceLaneUI_Reward Build()
     {
         var plate = new RaceLaneUI_Reward { imgBg = new("race-plate") };
-        Ui.Box("Reward", 660, 170).With([
+        Ui.Box("Reward", 392, 170).With([
             plate,
             plate.imgBg,
-            RaceParts.Medal(124).Left(18).Shift(0, 8),
-            plate.imgChest = Ui.Picture("coffer-gold", 170).Left(140).Shift(0, 20),
-            plate.txtWinner = ContestParts.NameLabel(48).FillWidth(320, 30).Shift(0, 6),
-            plate.btnClaim = Theme.Button("", width: 300, height: 124).Named("Claim").Right(26).Shift(0, 4),
+            plate.imgChest = Ui.Picture("coffer-gold", 130).Left(14).Shift(0, 10),
+            RaceParts.Medal(76).Left().Top(),
+            plate.txtWinner = ContestParts.NameLabel(48).FillWidth(152, 18).Shift(0, 6),
+            plate.btnClaim = Theme.Button("", width: 236, height: 104).Named("Claim").Right(12).Shift(0, 4),
         ]);
         plate.btnClaim.Localize(LocalizationCommon.Claim).Owner.Add(new IdlePulse { Strength = .05f });
         return plate;
