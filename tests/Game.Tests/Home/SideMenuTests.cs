@@ -66,6 +66,42 @@ public sealed class SideMenuTests : HomeSession
         Assert.Equal((shown, teased ? "Opens at level 11" : null), (button.ActiveSelf, toast));
     }
 
+    /// <summary>Leagues and the endless sale say it in words, and on their lock too.</summary>
+    [Theory]
+    [InlineData(nameof(RaceButton), 21, "LEVEL 23", "NIVEAU 23")]
+    [InlineData(nameof(WinStreakRaceButton), 31, "LEVEL 33", "NIVEAU 33")]
+    [InlineData(nameof(BattlePassButton), 24, "Lv. 26", "Niv. 26")]
+    [InlineData(nameof(MagicCauldronButton), 40, "Lv. 42", "Niv. 42")]
+    [InlineData(nameof(BlitzButton), 35, "Unlock Lv 37, LEVEL 37", "Dès le niv. 37, NIVEAU 37")]
+    [InlineData(nameof(DeliveryChampButton), 45, "Unlock Lv 47, LEVEL 47", "Dès le niv. 47, NIVEAU 47")]
+    [InlineData(nameof(EndlessSaleButton), 28, "Unlock Lv 30, LEVEL 30", "Dès le niv. 30, NIVEAU 30")]
+    public void ALockedEventKeepsNamingItsLevelUntilItOpens(string button, int level, string english, string french)
+    {
+        AtHome.Open(level, data => Contests.Prepare(() =>
+        {
+            data.EndlessSaleModel.RemoteConfig!.teaseLevel = 28;
+            data.DataCollection.battlePass.OnRemoteConfigFetched();
+            if (button == nameof(BlitzButton)) Contests.PassMinutes(24 * 60);
+        }));
+        App.RunUntil(static () => Home.IsReady, limit: 10);
+        Assert.Equal(english, Words());
+        Home.SetPage(SnapScrollPage.Tab.Shop);
+        App.Run(1);
+        Home.SetPage(SnapScrollPage.Tab.Main);
+        App.Run(1);
+        Assert.Equal(english, Words());
+        LocalizationsManager.CurrentLanguage = "fr";
+        App.Run(.1f);
+        Assert.Equal(french, Words());
+
+        Data.PlayerModel.SetLevel(level + 2);
+        App.Run(.1f);
+        Assert.DoesNotContain("NIVEAU", Words());
+
+        string Words() => string.Join(", ", App.Find(button).GetAllInChildren<Label>()
+            .Where(static label => label.IsActiveAndEnabled).Select(static label => label.Text));
+    }
+
     [Theory]
     [InlineData(540, 1400), InlineData(1080, 1920), InlineData(768, 1024), InlineData(2560, 1080)]
     public void AFullMarketKeepsItsButtonsApartInAnyWindow(int width, int height)

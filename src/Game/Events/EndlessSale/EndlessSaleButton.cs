@@ -27,16 +27,14 @@ public sealed class EndlessSaleButton : TeaseableFeatureButton
     public void Refresh()
     {
         m_updateRoutine?.Stop();
-        if (!CheckUnlockStatus())
-        {
-            Face.ShowWord(CompetitionTexts.UnlockLevel, TagColor.Dark, UnlockLevel);
-            return;
-        }
+        if (!CheckUnlockStatus()) return;
 
         Face.ShowBadge(Model.IsActivated && !Model.IsCurrentStepPaid);
         if (Model.WeekCountdown <= 0) Face.ShowWord(LocalizationCommon.Finished, TagColor.Dark);
         else if (Owner.ActiveInHierarchy) m_updateRoutine = StartRoutine(IEUpdateCountdown());
     }
+
+    protected override void ShowLock() => Face.ShowLockedInWords(UnlockLevel);
 
     private IEnumerator IEUpdateCountdown()
     {

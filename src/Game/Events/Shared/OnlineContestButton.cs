@@ -22,6 +22,12 @@ public abstract class OnlineContestButton : TeaseableFeatureButton
         if (IsUnlocked && CheckOnline() && HomeUIRoot.PanelHome is { } home) Open(home);
     };
 
+    protected override void ShowLock()
+    {
+        base.ShowLock();
+        Face.ShowWord(LocalizationCommon.Level_X, TagColor.Dark, UnlockLevel);
+    }
+
     /// <summary>Shows what has happened while another page was open. Those that listen for events subscribe first.</summary>
     protected override void OnEnabled() => Refresh();
 

@@ -10,6 +10,7 @@ public sealed partial class FeatureFace
     private readonly ImageWithTextLabel _badge = Theme.Badge("!", 62).Off();
     private readonly ImageWithTextLabel _rank = new();
     private readonly Image _lock = Ui.Picture("icon-lock", 64).Off();
+    private readonly Label _lockText = Ui.Text("", 30).Width(150).At(0, -18).Off();
     private Image _plate = null!;
     private Image _tag = null!;
 
@@ -41,7 +42,7 @@ public sealed partial class FeatureFace
         Ui.Box("Face", Width, Height)
             .With([face, face.Button, new Image { Visible = false }, face._plate, face.Hopper.Owner, face._tag])
             .With(parts)
-            .With([face._lock, face._rank, face._badge, face.FlightStart.Owner]);
+            .With([face._lock, face._lockText, face._rank, face._badge, face.FlightStart.Owner]);
         face.FaceInward(1);
         return face;
     }

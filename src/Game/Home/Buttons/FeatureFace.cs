@@ -67,6 +67,15 @@ public sealed partial class FeatureFace : Component, INeedsRect
         ShowRank(0);
     }
 
+    /// <summary>The same in more words, and the level on the lock too.</summary>
+    public void ShowLockedInWords(int unlockLevel)
+    {
+        ShowLocked(unlockLevel);
+        ShowWord(CompetitionTexts.UnlockLevel, TagColor.Dark, unlockLevel);
+        _lockText.Localize(LocalizationCommon.Level_X, unlockLevel);
+        _lockText.SetActive(true);
+    }
+
     public void HideLock() => SetLocked(false);
 
     protected override void OnEnabled()
@@ -80,6 +89,7 @@ public sealed partial class FeatureFace : Component, INeedsRect
     private void SetLocked(bool locked)
     {
         _lock.SetActive(locked);
+        _lockText.SetActive(false);
         Icon.Look = locked ? Look.Grayscale : Look.Default;
         _plate.Look = Icon.Look;
     }

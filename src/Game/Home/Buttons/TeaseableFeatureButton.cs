@@ -14,7 +14,7 @@ public abstract class TeaseableFeatureButton : UnlockableFeatureButton
         if (teased)
         {
             m_btnShowPopup.Clicked += ShowTeaseToast;
-            Face.ShowLocked(UnlockLevel);
+            ShowLock();
         }
         else
         {
@@ -23,6 +23,9 @@ public abstract class TeaseableFeatureButton : UnlockableFeatureButton
         Owner.SetActive(unlocked || teased);
         return unlocked;
     }
+
+    /// <summary>Turns the face grey and names the level that opens the feature. A button with words of its own overrides it.</summary>
+    protected virtual void ShowLock() => Face.ShowLocked(UnlockLevel);
 
     public void ShowTeaseToast() => MessagesManager.Instance.ShowToast(LocalizationCommon.Unlock_at_level_x, UnlockLevel);
 }

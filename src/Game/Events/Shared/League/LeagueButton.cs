@@ -46,9 +46,10 @@ public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
         var state = Model.Round.State;
         if (state != State_.Finished && !Model.IsScheduleDay()) Owner.SetActive(false);
         else if (CheckUnlockStatus()) ShowState(state);
-        else Face.ShowWord(CompetitionTexts.UnlockLevel, TagColor.Dark, UnlockLevel);
         KeepNoticeFree();
     }
+
+    protected override void ShowLock() => Face.ShowLockedInWords(UnlockLevel);
 
     protected virtual void ShowState(State_ state)
     {
