@@ -137,6 +137,73 @@ public sealed class BattlePassModelTests : ShopSession
         Assert.Null(Pass.ClaimLevel(1, premium: false));
     }
 
+    private void TurnClock(int days)
+    {
+        TimeHelper.Cheat.Value = true;
+        TimeHelper.DayCheat.Value += days;
+        TimeHelper.ResetCache();
+        App.Run(.1f);
+    }
+
+    [Theory]
+    [InlineData(24, true), InlineData(24, false), InlineData(30, true), InlineData(-30, true)]
+    public void ABoughtPassHasItsGoodsBackWhenAWrongClockIsPutRight(int days, bool restarts)
+    {
+        Launch();
+        Buy(PassOrder());
+        foreach (var turn in (int[])[days, -days])
+        {
+            Data.SaveNow();
+            if (restarts) Relaunch(turn);
+            else TurnClock(turn);
+            Assert.Equal(turn == days ? ((5, false, false), 5) : ((8, true, true), 8), (Perks, Data.PlayerData.live));
+        }
+    }
+
+    [Fact]
+    public void LivesThatWereUsedUpDoNotComeBackWithThePass()
+    {
+        Launch();
+        Buy(PassOrder());
+        Data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 6, "");
+        TurnClock(24);
+        Data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 1, "");
+        foreach (var days in (int[])[-24, 24, -24]) TurnClock(days);
+        Assert.Equal(((8, true, true), 2), (Perks, Data.PlayerData.live));
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(-1)]
+    public void ABoughtPassOutlastsStartsInAnyNumberOfOtherMonths(int direction)
+    {
+        Launch();
+        Buy(PassOrder());
+        for (var month = 0; month < 40; month++) Relaunch(direction * 31);
+        Relaunch(direction * -31 * 40);
+        Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
+        var kept = Data.DataCollection.pastRounds.data.rounds;
+        Assert.InRange(kept.Count(static round => round.feature == LiveOpsFeature.BattlePass), 1, 33);
+        Assert.InRange(kept.Count(static round => round is { feature: LiveOpsFeature.BattlePass, saved.Length: > 0 }), 1, 5);
+    }
+
+    /// <summary>The payment arrives on March 29th, after a start in April.</summary>
+    [Theory]
+    [InlineData(true, 4), InlineData(true, -31, 35), InlineData(true, 4, -4, 4)]
+    [InlineData(false, 4, -4, 35), InlineData(false, 4, -40, 70)]
+    public void ALatePaymentBuysOneMoreSeasonWhicheverWayTheClockIsTurned(bool isBought, params int[] turns)
+    {
+        Launch();
+        Relaunch(28);
+        Relaunch(-4);
+        Buy(PassOrder());
+        foreach (var days in turns)
+        {
+            Data.SaveNow();
+            Relaunch(days);
+        }
+        Assert.Equal(isBought, Pass.IsPremiumUnlocked);
+    }
+
     [Theory]
     [InlineData(24, 4)]
     [InlineData(28, 0)]

@@ -28,7 +28,9 @@ public sealed partial class BattlePassModel
     /// <summary>Takes back the lives, avatars and frames that came with the pass.</summary>
     public void RevokeActiveRewards()
     {
+        var lives = Player.live;
         m_playerInventory.RemoveLiveModifier(Placement);
+        data.livesTakenBack += lives - Player.live;
         foreach (var pack in (string[])[MarketPassId, UltimatePassId])
         {
             foreach (var row in DataConfigCollection.Instance.GetShopItem(pack)?.GetRewards() ?? [])
@@ -38,6 +40,8 @@ public sealed partial class BattlePassModel
             }
         }
     }
+
+    private static PlayerData Player => DataManager.Instance.PlayerData;
 
     private RewardConfig[] OpenPremiumTrack(int bonusLevel)
     {
@@ -57,11 +61,36 @@ public sealed partial class BattlePassModel
         return [.. first.GetPremiumRewards().SelectMany(GrantForSeason)];
     }
 
-    /// <summary>Gives back what buyers keep for the season, and nothing that can be spent.</summary>
-    private void GrantPerks()
+    /// <summary>
+    /// Lets buyers have the season's avatar, frame and raise of lives while it runs, and not longer. A start with a wrong clock may have
+    /// taken them.
+    /// </summary>
+    private void KeepPerks()
     {
+        if (!data.premiumUnlocked) return;
+        if (IsSeasonOver) RevokeActiveRewards();
+        if (EndCountdown <= 0) return;
         foreach (var row in BPConfig.levels.FirstOrDefault()?.GetPremiumRewards() ?? [])
-            if (row.type is IDs.RwType.r_Avatar or IDs.RwType.r_AvatarFrame or IDs.RwType.r_MaxLive) GrantForSeason(row);
+        {
+            var isMissing = row.type switch
+            {
+                IDs.RwType.r_Avatar => !Player.IsAvatarUnlocked(row.id),
+                IDs.RwType.r_AvatarFrame => !Player.IsAvatarFrameUnlocked(row.id),
+                IDs.RwType.r_MaxLive => !Player.liveModifiers.Exists(static raise => raise.id == Placement),
+                _ => false,
+            };
+            if (isMissing) GiveBack(row);
+        }
+    }
+
+    /// <summary>With the raise of lives come those that went with it, but none that were used up.</summary>
+    private void GiveBack(RewardConfig perk)
+    {
+        var lives = Player.live + data.livesTakenBack;
+        GrantForSeason(perk);
+        if (perk.type != IDs.RwType.r_MaxLive) return;
+        data.livesTakenBack = 0;
+        DataManager.Instance.PlayerModel.SetCurrency(IDs.Currency.c_Live, lives, Placement);
     }
 
     private RewardConfig[] GrantForSeason(RewardConfig row)
