@@ -137,14 +137,6 @@ public sealed class BattlePassModelTests : ShopSession
         Assert.Null(Pass.ClaimLevel(1, premium: false));
     }
 
-    private void TurnClock(int days)
-    {
-        TimeHelper.Cheat.Value = true;
-        TimeHelper.DayCheat.Value += days;
-        TimeHelper.ResetCache();
-        App.Run(.1f);
-    }
-
     [Theory]
     [InlineData(24, true), InlineData(24, false), InlineData(30, true), InlineData(-30, true)]
     public void ABoughtPassHasItsGoodsBackWhenAWrongClockIsPutRight(int days, bool restarts)
@@ -155,7 +147,7 @@ public sealed class BattlePassModelTests : ShopSession
         {
             Data.SaveNow();
             if (restarts) Relaunch(turn);
-            else TurnClock(turn);
+            else TurnClock(turn * Day);
             Assert.Equal(turn == days ? ((5, false, false), 5) : ((8, true, true), 8), (Perks, Data.PlayerData.live));
         }
     }
@@ -166,9 +158,9 @@ public sealed class BattlePassModelTests : ShopSession
         Launch();
         Buy(PassOrder());
         Data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 6, "");
-        TurnClock(24);
+        TurnClock(24 * Day);
         Data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 1, "");
-        foreach (var days in (int[])[-24, 24, -24]) TurnClock(days);
+        foreach (var days in (int[])[-24, 24, -24]) TurnClock(days * Day);
         Assert.Equal(((8, true, true), 2), (Perks, Data.PlayerData.live));
     }
 

@@ -188,6 +188,22 @@ public sealed class PastRoundTests : LeagueSession
         Assert.False(Data.RewardModel.HasDailyReward());
     }
 
+    /// <summary>The game is started once with the clock in another round, whose result the player may even close.</summary>
+    [Theory]
+    [InlineData(true, 4, 5, false), InlineData(true, 4, 5, true), InlineData(true, 5, 4, true)]
+    [InlineData(false, 0, 7, false), InlineData(false, 0, 7, true), InlineData(false, 0, 4, true)]
+    public void ALeaguesRoundWithoutAPrizeGoesOnWhenTheClockIsPutRight(bool blitz, int day, int wrongDay, bool closes)
+    {
+        GoTo(day);
+        Win();
+        GoTo(wrongDay);
+        if (closes) ClaimPrizes();
+        GoTo(day);
+        Win();
+        ILeagueModel league = blitz ? Blitz : Delivery;
+        Assert.Equal((LeagueData.State_.Competing, blitz ? 6 : 4), (league.Round.State, league.Round.score));
+    }
+
     /// <summary>The clock is set back to a time before the round while its prize waits, and then put right.</summary>
     [Theory]
     [InlineData(true, 4, -3, 11)]

@@ -53,6 +53,11 @@ public sealed partial class CompetitionModel
 
     private RaceRoundData Round => data.race.round;
 
+    /// <summary>
+    /// Somebody was at the goal, or the round's time is up. One that the end of the week cut off before anybody arrived has no winner.
+    /// </summary>
+    private bool IsDecided => Round.finishAt > 0 || (RoundNow >= Round.endAt && Round.endAt < data.race.endAt);
+
     /// <summary>The time in the zone in which the round began, so that summer time neither shortens it nor moves its bots.</summary>
     private int NowInRoundZone =>
         Round.startAtUtc > 0 ? Round.startAt + (TimeHelper.GetNowTimestamp(utcTime: true) - Round.startAtUtc) : Now;
@@ -168,7 +173,8 @@ public sealed partial class CompetitionModel
         Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - NowInRoundZone), 0);
         Round.reachedAt = Round.endAt - Round.Duration;
         if (!IsRankingCurrent) RankRacers();
-        if (Round.finishAt > 0 || Round.Duration < 1) FinishRound();
+        if (IsDecided) FinishRound();
+        else if (Round.Duration < 1) DropRound();
     }
 
     /// <summary>A first place leads to the next of the three rounds; any other repeats the round.</summary>
@@ -239,10 +245,7 @@ public sealed partial class CompetitionModel
         SaveAndRaise<RaceRoundChangedEvent>();
     }
 
-    /// <summary>
-    /// A round that the end of the week cut off before anybody was at the goal has no winner. A player who was still at the race's panel
-    /// has the week's gift to come.
-    /// </summary>
+    /// <summary>A player who was still at the race's panel has the week's gift to come.</summary>
     private void OweRacePrize()
     {
         if (Round.State == State_.Racing) RankRacers();
@@ -251,11 +254,18 @@ public sealed partial class CompetitionModel
             m_pastRounds.Owe(LiveOpsFeature.Race, RacePlacement, RewardConfig.UnlimitedLives(RACE_FIRST_PLAY_INF_LIVE_SECONDS));
             data.race.giftedWeeklyHeart = true;
         }
-        var isDecided = Round.finishAt > 0 || Round.endAt < data.race.endAt;
-        if (!Round.IsInProgress || !isDecided || Round.rank != 1) return;
+        if (!Round.IsInProgress || !IsDecided || Round.rank != 1) return;
         m_pastRounds.Owe(LiveOpsFeature.Race, RacePlacement, GetRaceReward(Round.id, Round.rank));
         Round.State = State_.Rewarded;
         data.playedRaceEver = true;
+    }
+
+    /// <summary>The week's end has cut the round off, and the clock was set back: the player may race for the same prize again.</summary>
+    private void DropRound()
+    {
+        OweRacePrize();
+        data.race.round = new() { id = Round.id };
+        SaveAndRaise<RaceRoundChangedEvent>();
     }
 
     private void FinishRound()

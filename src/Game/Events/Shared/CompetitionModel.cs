@@ -211,6 +211,7 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     /// <summary>Begins this week's contest, unless one runs or a prize is waiting.</summary>
     public void LoadWeeklyContest()
     {
+        FollowClockInContest();
         var awaitsClaim = Contest.HasEnded && !Contest.Rewarded && GetWeeklyContestRewards() != null;
         if (awaitsClaim) Contest.reachedAt = Math.Max(Contest.reachedAt, Now);
         if (IsLeaderboardUnlocked && Contest.GetEndCountdown() <= 0 && !awaitsClaim) CreateWeeklyContest();
@@ -233,7 +234,14 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
 
     public void UpdateWeeklyContestTimers(int seconds)
     {
+        FollowClockInContest();
         if (Contest.UpdateTime(seconds)) DispatchEvent(new WeeklyContestChangedEvent());
+    }
+
+    /// <summary>A player who joined the running contest later than now, by a clock that was ahead, is no late starter.</summary>
+    private void FollowClockInContest()
+    {
+        if (Contest.GetEndCountdown() > 0) Contest.joinAt = Math.Min(Contest.joinAt, Now);
     }
 
     public void AddWeeklyContestScore(int points)
