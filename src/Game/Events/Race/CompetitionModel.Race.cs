@@ -164,10 +164,14 @@ public sealed partial class CompetitionModel
         Manager.SaveThisFrame();
     }
 
-    /// <summary>Ends the round when its time is up or a racer has arrived, whether or not a screen shows it or the race is open.</summary>
+    /// <summary>
+    /// Ends the round when its time is up or a racer has arrived, whether or not a screen shows it or the race is open. While it is
+    /// switched off nobody can claim, so home pays.
+    /// </summary>
     public void UpdateRaceTimers(int elapsedSeconds)
     {
         if (Manager.IsRaceUnlocked) RollRaceWeekOver();
+        else if (Round.State == State_.Finished) OweRacePrize();
         if (Round.State != State_.Racing) return;
         // Ticks stand still while the game is paused; the clock does not.
         Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - NowInRoundZone), 0);
@@ -238,7 +242,7 @@ public sealed partial class CompetitionModel
         var now = Now;
         if (data.race.endAt - SecondsPerWeek <= now && now < data.race.endAt) return;
         var endAt = now + (int)TimeHelper.GetSecondsTillEndDayOfWeek(RACE_END, TimeHelper.UnixTimestampToDateTime(now));
-        if (now >= data.race.endAt) OweRacePrize();
+        OweRacePrize();
         var saved = m_pastRounds.Turn(LiveOpsFeature.Race, data.race, data.race.endAt - SecondsPerWeek, endAt - SecondsPerWeek);
         if (saved == null) return;
         data.race = saved.Length > 0 ? FieldJson.Read<RaceData>(saved) : new() { endAt = endAt };

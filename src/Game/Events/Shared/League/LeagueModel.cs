@@ -74,11 +74,12 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
 
     /// <summary>
     /// Finishes a joined round whose time is over. It stays until its prize is claimed; one that nobody joined, or whose prize is claimed,
-    /// gives way to the next at once.
+    /// gives way to the next at once. While the league is switched off nobody can claim, so home pays.
     /// </summary>
     public void UpdateTimers(int elapsedSeconds, bool realTime)
     {
         FollowClock();
+        if (!IsUnlocked) OweRewards();
         if (Now < Round.startAt) OpenRound(force: false); // the clock was set back
         else if (Round.State is State_.None or State_.Rewarded) StartNextRoundAfterEnd();
         if (Round.State != State_.Competing) return;
@@ -122,7 +123,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     {
         if (Round.State != State_.Competing || Now < Round.endAt) return false;
         Round.State = State_.Finished;
-        GetRecords();
+        Rank();
         RaiseChanged();
         return true;
     }
