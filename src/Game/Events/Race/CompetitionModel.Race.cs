@@ -236,7 +236,7 @@ public sealed partial class CompetitionModel
         return true;
     }
 
-    /// <summary>A new week drops the old one's round. If the player had won that, the prize is owed.</summary>
+    /// <summary>Another week takes the round away. If the player had won that, the prize is owed.</summary>
     private void RollRaceWeekOver()
     {
         var now = Now;
@@ -249,7 +249,7 @@ public sealed partial class CompetitionModel
         SaveAndRaise<RaceRoundChangedEvent>();
     }
 
-    /// <summary>A player who was still at the race's panel has the week's gift to come.</summary>
+    /// <summary>Owes the prize of a round that was won, and the week's gift to a player who was still at the race's panel.</summary>
     private void OweRacePrize()
     {
         if (Round.State == State_.Racing) RankRacers();
