@@ -24,7 +24,7 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
     /// <param name="round">The record of the round that is left.</param>
     /// <param name="startAt">When that round began; not positive if there was none.</param>
     /// <param name="nextStartAt">When the other one begins.</param>
-    /// <param name="isBought">Whether the player has paid for something in a round, by its saved record. Such a record is always kept.</param>
+    /// <param name="isBought">Whether something was bought in a round, by its saved record. Such a record is always kept.</param>
     /// <returns>
     /// The saved record of a round that goes on; an empty text for a new one, or if it is the same round. Null when no other may begin.
     /// </returns>
