@@ -76,28 +76,6 @@ public sealed class MagicCauldronTests : PlayerSession
         Assert.False(HomeUIRoot.Instance!.PageMain.MagicCauldronButton!.Owner.ActiveSelf);
     }
 
-    /// <summary>The game is killed before a found recipe, or the leftover elixir of the last one, is paid.</summary>
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void WhatWasFoundIsPaidOnceAlsoWhenTheEventIsSwitchedOff(bool isLastStage)
-    {
-        StartRun();
-        if (isLastStage) SolveLastStage();
-        else Solve();
-        for (var start = 0; start < 3; start++)
-        {
-            App.Run(1);
-            KillAndRestart();
-            Data.RemoteConfig.live_ops_operation.value.magicCauldron.enabled = false;
-            var before = (Coins, Tools());
-            OpenHome();
-            Assert.Equal(start == 0, before != (Coins, Tools()));
-        }
-
-        static int Tools() => Data.PlayerData.boosters.Sum(static kind => kind.v) + Data.PlayerData.powerUps.Sum(static kind => kind.v)
-            + Data.PlayerData.infDurations.Count(static kind => kind.v > 0);
-    }
-
     [Fact]
     public void EscapeAsksBeforeTheElixirOfAnEndedRunIsGivenUp()
     {
@@ -199,17 +177,12 @@ public sealed class MagicCauldronTests : PlayerSession
     private static void SolveLastStage()
     {
         Cauldron.SetStageIndex(Cauldron.MaxConfigStage - 1);
-        Solve();
-        Cauldron.ElixirCount = 7;
-        Cauldron.CollectReward();
-    }
-
-    private static void Solve()
-    {
         while (!Cauldron.IsSuccessFound)
         {
             var free = Cauldron.GetCurrentResult().Index().Where(static slot => Cauldron.SelectingElixirs[slot.Index] < 0).ToList();
             foreach (var (slot, color) in free) Cauldron.ChangeSelectingElixirs(slot, color);
         }
+        Cauldron.ElixirCount = 7;
+        Cauldron.CollectReward();
     }
 }

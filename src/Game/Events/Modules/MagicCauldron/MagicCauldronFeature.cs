@@ -1,6 +1,4 @@
 using LiveOps.UI;
-using Orlexia.MagicCauldron;
-using Orlexia.Shared;
 
 namespace LiveOps;
 
@@ -18,16 +16,5 @@ public sealed class MagicCauldronFeature : HomeFeature
     public override void OnArrival(HomeUIRoot home)
     {
         if (home.PageMain.MagicCauldronButton is { } button && button.HasEvent()) button.PlayTween().Forget(button.Name);
-    }
-
-    /// <summary>
-    /// A game that was closed in the middle of a payment makes it when the board opens next. While the event is switched off, that is now.
-    /// </summary>
-    public override void OnHomeReady(PanelHome panels)
-    {
-        var service = IRequiredService<MagicCauldronService>.Service;
-        if (IsOffered || !service.IsCanShowEvent) return;
-        if (service.IsSuccessFound) service.CollectReward();
-        if (service.IsRunComplete) service.CheckPlayerEndEvent();
     }
 }
