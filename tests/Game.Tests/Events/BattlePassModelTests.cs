@@ -152,18 +152,6 @@ public sealed class BattlePassModelTests : ShopSession
         }
     }
 
-    [Fact]
-    public void LivesThatWereUsedUpDoNotComeBackWithThePass()
-    {
-        Launch();
-        Buy(PassOrder());
-        Data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 6, "");
-        TurnClock(24 * Day);
-        Data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 1, "");
-        foreach (var days in (int[])[-24, 24, -24]) TurnClock(days * Day);
-        Assert.Equal(((8, true, true), 2), (Perks, Data.PlayerData.live));
-    }
-
     [Theory]
     [InlineData(1), InlineData(-1)]
     public void ABoughtPassOutlastsStartsInAnyNumberOfOtherMonths(int direction)
@@ -176,24 +164,6 @@ public sealed class BattlePassModelTests : ShopSession
         var kept = Data.DataCollection.pastRounds.data.rounds;
         Assert.InRange(kept.Count(static round => round.feature == LiveOpsFeature.BattlePass), 1, 33);
         Assert.InRange(kept.Count(static round => round is { feature: LiveOpsFeature.BattlePass, saved.Length: > 0 }), 1, 5);
-    }
-
-    /// <summary>The payment arrives on March 29th, after a start in April.</summary>
-    [Theory]
-    [InlineData(true, 4), InlineData(true, -31, 35), InlineData(true, 4, -4, 4)]
-    [InlineData(false, 4, -4, 35), InlineData(false, 4, -40, 70)]
-    public void ALatePaymentBuysOneMoreSeasonWhicheverWayTheClockIsTurned(bool isBought, params int[] turns)
-    {
-        Launch();
-        Relaunch(28);
-        Relaunch(-4);
-        Buy(PassOrder());
-        foreach (var days in turns)
-        {
-            Data.SaveNow();
-            Relaunch(days);
-        }
-        Assert.Equal(isBought, Pass.IsPremiumUnlocked);
     }
 
     [Theory]

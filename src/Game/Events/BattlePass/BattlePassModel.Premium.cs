@@ -28,9 +28,7 @@ public sealed partial class BattlePassModel
     /// <summary>Takes back the lives, avatars and frames that came with the pass.</summary>
     public void RevokeActiveRewards()
     {
-        var lives = Player.live;
         m_playerInventory.RemoveLiveModifier(Placement);
-        data.livesTakenBack += lives - Player.live;
         foreach (var pack in (string[])[MarketPassId, UltimatePassId])
         {
             foreach (var row in DataConfigCollection.Instance.GetShopItem(pack)?.GetRewards() ?? [])
@@ -40,8 +38,6 @@ public sealed partial class BattlePassModel
             }
         }
     }
-
-    private static PlayerData Player => DataManager.Instance.PlayerData;
 
     private RewardConfig[] OpenPremiumTrack(int bonusLevel)
     {
@@ -70,27 +66,18 @@ public sealed partial class BattlePassModel
         if (!data.premiumUnlocked) return;
         if (IsSeasonOver) RevokeActiveRewards();
         if (EndCountdown <= 0) return;
+        var player = DataManager.Instance.PlayerData;
         foreach (var row in BPConfig.levels.FirstOrDefault()?.GetPremiumRewards() ?? [])
         {
             var isMissing = row.type switch
             {
-                IDs.RwType.r_Avatar => !Player.IsAvatarUnlocked(row.id),
-                IDs.RwType.r_AvatarFrame => !Player.IsAvatarFrameUnlocked(row.id),
-                IDs.RwType.r_MaxLive => !Player.liveModifiers.Exists(static raise => raise.id == Placement),
+                IDs.RwType.r_Avatar => !player.IsAvatarUnlocked(row.id),
+                IDs.RwType.r_AvatarFrame => !player.IsAvatarFrameUnlocked(row.id),
+                IDs.RwType.r_MaxLive => !player.liveModifiers.Exists(static raise => raise.id == Placement),
                 _ => false,
             };
-            if (isMissing) GiveBack(row);
+            if (isMissing) GrantForSeason(row);
         }
-    }
-
-    /// <summary>With the raise of lives come those that went with it, but none that were used up.</summary>
-    private void GiveBack(RewardConfig perk)
-    {
-        var lives = Player.live + data.livesTakenBack;
-        GrantForSeason(perk);
-        if (perk.type != IDs.RwType.r_MaxLive) return;
-        data.livesTakenBack = 0;
-        DataManager.Instance.PlayerModel.SetCurrency(IDs.Currency.c_Live, lives, Placement);
     }
 
     private RewardConfig[] GrantForSeason(RewardConfig row)

@@ -98,7 +98,6 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         if (keepPremium) return;
         RevokeActiveRewards();
         data.premiumUnlocked = false;
-        data.livesTakenBack = 0;
     }
 
     /// <summary>Moves the pass to the present month.</summary>
@@ -110,29 +109,22 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         NotifyUpdated();
     }
 
-    /// <summary>
-    /// Begins a season, or goes on with one that the clock has come back to. A payment that arrived after the last season's end goes along
-    /// until a later one can be opened with it; returns what that brings.
-    /// </summary>
+    /// <summary>Begins a season, or goes on with one that the clock has come back to. Returns the goods that a new one brings.</summary>
     private RewardConfig[] TurnToThisMonth()
     {
         var start = ThisMonth.ToUnixTimestampInt();
-        var isLater = start > data.timer.startAt;
         if (data.totalXP > 0)
             foreach (var (placement, rows) in TakeAll()) m_pastRounds.Owe(LiveOpsFeature.BattlePass, placement, rows);
-        if (data.premiumUnlocked) RevokeActiveRewards(); // the season's record notes the lives that go
-        var isCarried = data.premiumCarried;
-        var bonusLevel = data.carriedBonusLevel;
-        data.premiumCarried = false;
-        var saved = m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start, IsBought);
-        if (saved == "") StartSeason();
-        else if (saved != null) data.Load(saved);
+        if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start, IsBought) is not { } saved) return [];
 
-        data.premiumCarried = isCarried;
-        data.carriedBonusLevel = bonusLevel;
-        if (saved == null || !isCarried || !isLater || data.premiumUnlocked) return [];
-        data.premiumCarried = false;
-        return OpenPremiumTrack(bonusLevel);
+        if (saved.Length == 0)
+        {
+            SetWindow(ThisMonth);
+            return StartSeason();
+        }
+        RevokeActiveRewards();
+        data.Load(saved);
+        return [];
     }
 
     private static bool IsBought(string season) => FieldJson.Read<BattlePassData>(season).premiumUnlocked;
@@ -146,11 +138,14 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         data.timer.endAt = firstDay.AddDays(LastDay).ToUnixTimestampInt() - 1;
     }
 
-    private void StartSeason()
+    /// <summary>Returns the goods of a pass that was paid for after the last season.</summary>
+    private RewardConfig[] StartSeason()
     {
-        SetWindow(ThisMonth);
         data.id++;
         ResetProgress(keepPremium: false);
+        if (!data.premiumCarried) return [];
+        data.premiumCarried = false;
+        return OpenPremiumTrack(data.carriedBonusLevel);
     }
 
     private void UpdateTimer(float elapsedSeconds)
@@ -341,8 +336,6 @@ public sealed class BattlePassData : JObjectData
     public bool premiumCarried;
     /// <summary>The bonus levels of that payment.</summary>
     public int carriedBonusLevel;
-    /// <summary>The lives that went with the pass's raise of lives when it ended.</summary>
-    public int livesTakenBack;
 
     [JsonIgnore] public bool HasClaims => claimedFreeLevels.Count > 0 || claimedPremiumLevels.Count > 0;
     [JsonIgnore] public bool Active => HasClaims || totalXP > 0 || premiumUnlocked;
