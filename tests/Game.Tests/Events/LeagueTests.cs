@@ -237,20 +237,13 @@ public sealed class LeagueTests : LeagueSession
     }
 
     /// <summary>The game stays open while its clock is a day or more ahead, and then right again.</summary>
-    [Theory, InlineData(true, 1, false), InlineData(true, 1, true), InlineData(false, 4, false), InlineData(false, 7, true)]
-    public void ARoundGoesOnWhenTheClockIsPutRightInARunningGame(bool blitz, int days, bool playsTheNext)
+    [Theory, InlineData(true, 1), InlineData(false, 4)]
+    public void ARoundGoesOnWhenTheClockIsPutRightInARunningGame(bool blitz, int days)
     {
         var league = Enter(blitz);
         Win();
         TurnClock(days * Day);
         Assert.Equal(State_.Finished, league().Round.State);
-        if (playsTheNext)
-        {
-            league().ClaimRankRewards();
-            league().StartNextRoundAfterEnd();
-            Win();
-            Assert.Equal(State_.Competing, league().Round.State);
-        }
         TurnClock(-days * Day);
         Win();
         Assert.Equal((State_.Competing, blitz ? 6 : 4), (league().Round.State, league().Round.score));

@@ -213,7 +213,8 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     /// <summary>Begins this week's contest, unless one runs or a prize is waiting.</summary>
     public void LoadWeeklyContest()
     {
-        FollowClockInContest();
+        // A player who joined the running contest later than now, by a clock that was ahead, is no late starter.
+        if (Contest.GetEndCountdown() > 0) Contest.joinAt = Math.Min(Contest.joinAt, Now);
         var awaitsClaim = Contest.HasEnded && !Contest.Rewarded && GetWeeklyContestRewards() != null;
         if (awaitsClaim) Contest.reachedAt = Math.Max(Contest.reachedAt, Now);
         if (IsLeaderboardUnlocked && Contest.GetEndCountdown() <= 0 && !awaitsClaim) CreateWeeklyContest();
@@ -236,15 +237,8 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
 
     public void UpdateWeeklyContestTimers(int seconds)
     {
-        FollowClockInContest();
         if (!IsLeaderboardUnlocked && Contest.AwaitsClaim) OweWeeklyPrize();
         if (Contest.UpdateTime(seconds)) DispatchEvent(new WeeklyContestChangedEvent());
-    }
-
-    /// <summary>A player who joined the running contest later than now, by a clock that was ahead, is no late starter.</summary>
-    private void FollowClockInContest()
-    {
-        if (Contest.GetEndCountdown() > 0) Contest.joinAt = Math.Min(Contest.joinAt, Now);
     }
 
     /// <summary>While the leaderboards are switched off nobody can claim, so home pays.</summary>

@@ -51,16 +51,13 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
     /// Leaves rewards to home. Strike them off the round's record before <see cref="Turn"/>: the clock may come back
     /// to it.
     /// </summary>
-    public void Owe(LiveOpsFeature feature, string placement, params RewardConfig[] rewards)
-    {
+    public void Owe(LiveOpsFeature feature, string placement, params RewardConfig[] rewards) =>
         data.owed.AddRange(rewards.Select(row => new OwedReward
         {
             feature = feature,
             placement = placement,
             reward = new() { type = row.type, id = row.id, value = row.value },
         }));
-        DataManager.Instance.SaveThisFrame();
-    }
 
     public bool IsOwing(LiveOpsFeature feature) => data.owed.Exists(owed => owed.feature == feature);
 

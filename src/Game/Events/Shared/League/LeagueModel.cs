@@ -78,10 +78,8 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     /// </summary>
     public void UpdateTimers(int elapsedSeconds, bool realTime)
     {
-        FollowClock();
         if (!IsUnlocked) OweRewards();
-        if (Now < Round.startAt) OpenRound(force: false); // the clock was set back
-        else if (Round.State is State_.None or State_.Rewarded) StartNextRoundAfterEnd();
+        if (Round.State is State_.None or State_.Rewarded) StartNextRoundAfterEnd();
         if (Round.State != State_.Competing) return;
         if (realTime) data.onlineSeconds += elapsedSeconds;
         TryFinish();
@@ -151,11 +149,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     private void FollowClock()
     {
         if (Round.GetEndCountdown() <= 0) return;
-        if (Round.State == State_.Finished || (Round.State == State_.Rewarded && GetRankRewards() == null))
-        {
-            Round.State = State_.Competing;
-            RaiseChanged();
-        }
+        if (Round.State == State_.Finished || (Round.State == State_.Rewarded && GetRankRewards() == null)) Round.State = State_.Competing;
         if (Round.State == State_.Competing) data.joinAt = Math.Min(data.joinAt, Now);
     }
 
