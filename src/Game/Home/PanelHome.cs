@@ -157,12 +157,16 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         var past = SaveDataCollection.pastRounds;
         if (!past.data.owed.Exists(static owed => IsDue(owed.feature))) return false;
         var events = past.data.owed.Where(static owed => IsDue(owed.feature))
-            .Select(static owed => HomeFeatures.Find(owed.feature)?.Title).OfType<string>().Distinct().ToArray();
+            .Select(static owed => TitleOf(owed.feature)).OfType<string>().Distinct().ToArray();
         var rewards = past.Pay(IsDue);
         if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(", ", events));
         return rewards.Length > 0;
 
         static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass;
+
+        static string? TitleOf(LiveOpsFeature feature) => feature == LiveOpsFeature.Leaderboard
+            ? LocalizationLiveOps.Get(LocalizationLiveOps.weekly_contest)
+            : HomeFeatures.Find(feature)?.Title;
     }
 
     /// <summary>Shows goods that the ledger granted while no screen was waiting for them.</summary>

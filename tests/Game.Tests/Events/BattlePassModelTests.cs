@@ -138,6 +138,35 @@ public sealed class BattlePassModelTests : ShopSession
     }
 
     [Theory]
+    [InlineData(24, true), InlineData(24, false), InlineData(30, true), InlineData(-30, true)]
+    public void ABoughtPassHasItsGoodsBackWhenAWrongClockIsPutRight(int days, bool restarts)
+    {
+        Launch();
+        Buy(PassOrder());
+        foreach (var turn in (int[])[days, -days])
+        {
+            Data.SaveNow();
+            if (restarts) Relaunch(turn);
+            else TurnClock(turn * Day);
+            Assert.Equal(turn == days ? ((5, false, false), 5) : ((8, true, true), 8), (Perks, Data.PlayerData.live));
+        }
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(-1)]
+    public void ABoughtPassOutlastsStartsInAnyNumberOfOtherMonths(int direction)
+    {
+        Launch();
+        Buy(PassOrder());
+        for (var month = 0; month < 40; month++) Relaunch(direction * 31);
+        Relaunch(direction * -31 * 40);
+        Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
+        var kept = Data.DataCollection.pastRounds.data.rounds;
+        Assert.InRange(kept.Count(static round => round.feature == LiveOpsFeature.BattlePass), 1, 33);
+        Assert.InRange(kept.Count(static round => round is { feature: LiveOpsFeature.BattlePass, saved.Length: > 0 }), 1, 5);
+    }
+
+    [Theory]
     [InlineData(24, 4)]
     [InlineData(28, 0)]
     public void APaymentThatIsGrantedAfterItsSeasonBuysTheNext(int daysToGrant, int daysToNextSeason)

@@ -90,6 +90,24 @@ public sealed class EndlessSaleModelTests : ShopSession
             new { Sale.IsActivated, Sale.StepNumber, WeekIndex = Sale.data.weekIndex });
     }
 
+    /// <summary>They lie behind the paid step, and nobody else reaches them.</summary>
+    [Fact]
+    public void TheFreeStepsOfABuyerOutlastStartsInOtherWeeks()
+    {
+        Open();
+        Buy(Order("sale_step_1", IapGrantKind.EndlessSale));
+        for (var week = 0; week < 6; week++) Restart(7 * Day);
+        Restart(-6 * 7 * Day);
+        Assert.Equal((4, true), (Sale.StepNumber, Sale.ClaimFreeStep() != null));
+
+        void Restart(int seconds)
+        {
+            Data.SaveNow();
+            KillAndRestart(seconds);
+            Open();
+        }
+    }
+
     [Fact]
     public void TheDevelopersOptionsWalkResetAndTurnTheWeek()
     {

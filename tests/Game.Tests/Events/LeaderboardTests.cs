@@ -79,6 +79,18 @@ public sealed class LeaderboardTests : CompetitionSession
     }
 
     [Fact]
+    public void NobodyStaysALateStarterWhenTheClockIsPutBack()
+    {
+        KillAndRestart(13 * Day);
+        Win();
+        KillAndRestart(-6 * Day);
+        Win();
+        var rivals = Describe(Model.GetWeeklyContestRecords().records);
+        Contest.joinAt = 0;
+        Assert.Equal(Describe(Model.GetWeeklyContestRecords().records), rivals);
+    }
+
+    [Fact]
     public void WithoutServerAndCountryTheListsHoldTheSameBotsInEveryRun()
     {
         var dice = Dice.State;

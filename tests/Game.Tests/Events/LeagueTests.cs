@@ -215,6 +215,40 @@ public sealed class LeagueTests : LeagueSession
         Assert.InRange(BotScores(league()).Sum() / before, isLate ? .35 : 1, isLate ? .65 : 1);
     }
 
+    /// <summary>The player wins once with the clock in the round's last hour, and puts it back.</summary>
+    [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]
+    public void NobodyStaysALateStarterWhenTheClockIsPutBack(bool blitz, bool restarts)
+    {
+        var league = Enter(blitz);
+        var turn = (int)league().SecondsLeft / 60 * 60 - Hour;
+        Turn(turn);
+        Win();
+        Turn(-turn);
+        Win();
+        var rivals = BotScores(league());
+        league().Saved.joinAt = league().Round.startAt;
+        Assert.Equal(BotScores(league()), rivals);
+
+        void Turn(int seconds)
+        {
+            if (restarts) Relaunch(seconds);
+            else TurnClock(seconds);
+        }
+    }
+
+    /// <summary>The game stays open while its clock is a day or more ahead, and then right again.</summary>
+    [Theory, InlineData(true, 1), InlineData(false, 4)]
+    public void ARoundGoesOnWhenTheClockIsPutRightInARunningGame(bool blitz, int days)
+    {
+        var league = Enter(blitz);
+        Win();
+        TurnClock(days * Day);
+        Assert.Equal(State_.Finished, league().Round.State);
+        TurnClock(-days * Day);
+        Win();
+        Assert.Equal((State_.Competing, blitz ? 6 : 4), (league().Round.State, league().Round.score));
+    }
+
     [Theory]
     [InlineData("America/Los_Angeles", "2026-03-08 00:00", 23)]
     [InlineData("America/Los_Angeles", "2026-11-01 00:00", 25)]

@@ -56,66 +56,83 @@ public sealed class PastRoundTests : LeagueSession
         return Coins - before;
     }
 
+    private void Earn(LiveOpsFeature won)
+    {
+        if (won == LiveOpsFeature.BattlePass) Pass.AddXP(300);
+        else if (won == LiveOpsFeature.Collection) Data.QuestsModel.AddCollectionItem(10);
+        else
+        {
+            if (won == LiveOpsFeature.Race) Model.StartNewRound();
+            if (won == LiveOpsFeature.LavaQuest) Model.StartNewWinStreakRace();
+            Win(7);
+        }
+    }
+
+    /// <summary>The last day is that of the arrival. Those before it are starts with a clock that was set back.</summary>
     [Theory]
-    [InlineData("blitz", 4, 5)]
-    [InlineData("blitz", 4, 7)]
-    [InlineData("collection", 6, 7)]
-    [InlineData("streak", 2, 3)]
-    [InlineData("race", 6, 8)]
-    [InlineData("pass", 1, 31)]
-    public void WhatWasWonIsPaidOnceAtTheNextArrivalWhateverDayItIs(string won, int day, int arrival)
+    [InlineData(LiveOpsFeature.Blitz, 4, 5)]
+    [InlineData(LiveOpsFeature.Blitz, 4, 7)]
+    [InlineData(LiveOpsFeature.Collection, 6, 7)]
+    [InlineData(LiveOpsFeature.Collection, 8, 1, 15)]
+    [InlineData(LiveOpsFeature.LavaQuest, 2, 3)]
+    [InlineData(LiveOpsFeature.LavaQuest, 2, 0, 3)]
+    [InlineData(LiveOpsFeature.Race, 1, 8)]
+    [InlineData(LiveOpsFeature.Race, 8, 1, 15)]
+    [InlineData(LiveOpsFeature.BattlePass, 1, 31)]
+    [InlineData(LiveOpsFeature.BattlePass, 1, -8, 31)]
+    public void WhatWasWonIsPaidOnceAtTheNextArrivalWhateverDayItIs(LiveOpsFeature won, int day, params int[] laterDays)
     {
         GoTo(day);
-        switch (won)
-        {
-            case "blitz":
-                Win(6);
-                Assert.Equal(6, Blitz.GetClaimableBlitzMilestoneCount().count);
-                break;
-            case "collection":
-                Data.QuestsModel.AddCollectionItem(10);
-                break;
-            case "streak":
-                Model.StartNewWinStreakRace();
-                Win(7);
-                break;
-            case "race":
-                Model.StartNewRound();
-                Win(3);
-                break;
-            case "pass":
-                Pass.AddXP(300);
-                break;
-        }
-        GoTo(arrival);
+        Earn(won);
+        foreach (var later in laterDays) GoTo(later);
         Assert.InRange(ComeHome(), 20, 2000);
-        GoTo(arrival);
+        GoTo(laterDays[^1]);
+        Assert.Equal(0, ComeHome());
+        GoTo(day);
         Assert.Equal(0, ComeHome());
     }
 
+    /// <summary>A prize that only the round's end decides is paid after that, any other as soon as the player is home.</summary>
     [Theory]
-    [InlineData(LiveOpsFeature.Collection)]
-    [InlineData(LiveOpsFeature.BattlePass)]
-    public void WhatWasWonIsPaidAlsoWhenTheEventIsSwitchedOffBeforeItsEnd(LiveOpsFeature won)
+    [InlineData(LiveOpsFeature.Collection, 1, 0)]
+    [InlineData(LiveOpsFeature.BattlePass, 1, 31)]
+    [InlineData(LiveOpsFeature.Race, 1, 0)]
+    [InlineData(LiveOpsFeature.LavaQuest, 1, 0)]
+    [InlineData(LiveOpsFeature.Blitz, 4, 0)]
+    [InlineData(LiveOpsFeature.Blitz, 4, 1)]
+    [InlineData(LiveOpsFeature.DeliveryChamp, 1, 7)]
+    [InlineData(LiveOpsFeature.Leaderboard, 1, 7)]
+    public void WhatWasWonIsPaidOnceAlsoWhenTheEventIsSwitchedOff(LiveOpsFeature won, int day, int daysLater)
     {
-        GoTo(1);
-        if (won == LiveOpsFeature.BattlePass) Pass.AddXP(300);
-        else Data.QuestsModel.AddCollectionItem(10);
-        HomeFeatures.Get(won).Operation!.enabled = false;
-        Assert.Null(Data.QuestsModel.ClaimCollectionReward());
-        App.Skip(31 * Day);
-        App.Run(2);
+        GoTo(day);
+        Earn(won);
+        if (won == LiveOpsFeature.DeliveryChamp) Delivery.SetScore(100_000);
+        if (won == LiveOpsFeature.Leaderboard) Contest.score = 1000;
+
+        SwitchOff();
+        App.Skip(daysLater * Day);
+        Data.OnRemoteConfigFetched();
+        App.Run(3);
         Assert.InRange(ComeHome(), 20, 2000);
+        Assert.Equal(0, ComeHome());
+        GoTo(day + daysLater);
+        Assert.Equal(0, ComeHome());
+
+        void SwitchOff()
+        {
+            foreach (var feature in HomeFeatures.All) feature.Operation!.enabled = feature.Id != won && feature.Operation.enabled;
+            Model.LeaderboardRemoteConfig.enabled = won != LiveOpsFeature.Leaderboard;
+        }
     }
 
     [Fact]
     public void ThePopupNamesEachEventOnceThatItPaysFor()
     {
-        LiveOpsFeature[] owing = [LiveOpsFeature.Collection, LiveOpsFeature.Blitz, LiveOpsFeature.Collection];
+        LiveOpsFeature[] owing = [LiveOpsFeature.Collection, LiveOpsFeature.Blitz, LiveOpsFeature.Collection, LiveOpsFeature.Leaderboard];
         foreach (var feature in owing) Data.DataCollection.pastRounds.Owe(feature, "", RewardConfig.Coins(10));
         AtHome.Open(48, OfferStages.KeepQuiet);
         App.RunUntil(static () => Panels.TopPanel is PopupReward, limit: 20);
-        Assert.Equal("COLLECTION, CHILLI CHAMP", App.Find("Occasion").Get<Label>()!.Text);
+        Assert.Equal("COLLECTION, CHILLI CHAMP, WEEKLY CONTEST", App.Find("Occasion").Get<Label>()!.Text);
     }
 
     [Fact]
@@ -186,6 +203,22 @@ public sealed class PastRoundTests : LeagueSession
         }
         GoTo(36);
         Assert.False(Data.RewardModel.HasDailyReward());
+    }
+
+    /// <summary>The game is started once with the clock in another round, whose result the player may even close.</summary>
+    [Theory]
+    [InlineData(true, 4, 5, false), InlineData(true, 4, 5, true), InlineData(true, 5, 4, true)]
+    [InlineData(false, 0, 7, false), InlineData(false, 0, 7, true), InlineData(false, 0, 4, true)]
+    public void ALeaguesRoundWithoutAPrizeGoesOnWhenTheClockIsPutRight(bool blitz, int day, int wrongDay, bool closes)
+    {
+        GoTo(day);
+        Win();
+        GoTo(wrongDay);
+        if (closes) ClaimPrizes();
+        GoTo(day);
+        Win();
+        ILeagueModel league = blitz ? Blitz : Delivery;
+        Assert.Equal((LeagueData.State_.Competing, blitz ? 6 : 4), (league.Round.State, league.Round.score));
     }
 
     /// <summary>The clock is set back to a time before the round while its prize waits, and then put right.</summary>

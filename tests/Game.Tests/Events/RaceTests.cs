@@ -138,6 +138,26 @@ public sealed class RaceTests : CompetitionSession
         Assert.Equal(isWon, Data.DataCollection.pastRounds.IsOwing(LiveOpsFeature.Race));
     }
 
+    /// <summary>The player joins a minute before the week ends, and puts the clock back.</summary>
+    [Theory]
+    [InlineData(1, true, 0), InlineData(1, false, 0), InlineData(3, true, 160), InlineData(3, false, 160)]
+    public void ARoundThatTheWeeksEndCutsOffPaysOnlyWhoeverHasArrived(int wins, bool restarts, int coins)
+    {
+        RestartAt("2026-03-08 23:59:00");
+        Model.StartNewRound();
+        Win(wins);
+        Data.SaveNow();
+        if (restarts) KillAndRestart(-Day);
+        else TurnClock(-Day);
+        Data.Init();
+        Wait(61);
+        Wait(2);
+
+        var before = Coins;
+        Model.ClaimRaceReward(Round.id, 1);
+        Assert.Equal((coins, coins > 0 ? 2 : 1), (Coins - before, Model.GetNextRoundId()));
+    }
+
     [Fact]
     public void TheWeekEndsOnSundayNightAndBringsOneGift()
     {

@@ -4,6 +4,7 @@ using Desktop.Store;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Gameplay.Manager;
+using Vantle;
 using Vantle.Service;
 using Vantle.UI;
 
@@ -43,6 +44,15 @@ public abstract class PlayerSession : IDisposable
         App.Dispose();
         meanwhile?.Invoke();
         App = new(dataFolder: _folder, date: date);
+    }
+
+    /// <summary>Turns the clock by so many seconds while the game runs.</summary>
+    protected void TurnClock(int by)
+    {
+        TimeHelper.Cheat.Value = true;
+        TimeHelper.MinuteCheat.Value += by / 60;
+        TimeHelper.ResetCache();
+        App.Run(1.1f);
     }
 
     protected bool Sees(string path)

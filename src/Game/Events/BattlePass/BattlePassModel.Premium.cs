@@ -57,11 +57,27 @@ public sealed partial class BattlePassModel
         return [.. first.GetPremiumRewards().SelectMany(GrantForSeason)];
     }
 
-    /// <summary>Gives back what buyers keep for the season, and nothing that can be spent.</summary>
-    private void GrantPerks()
+    /// <summary>
+    /// Lets buyers have the season's avatar, frame and raise of lives while it runs, and not longer. A start with a wrong clock may have
+    /// taken them.
+    /// </summary>
+    private void KeepPerks()
     {
+        if (!data.premiumUnlocked) return;
+        if (IsSeasonOver) RevokeActiveRewards();
+        if (EndCountdown <= 0) return;
+        var player = DataManager.Instance.PlayerData;
         foreach (var row in BPConfig.levels.FirstOrDefault()?.GetPremiumRewards() ?? [])
-            if (row.type is IDs.RwType.r_Avatar or IDs.RwType.r_AvatarFrame or IDs.RwType.r_MaxLive) GrantForSeason(row);
+        {
+            var isMissing = row.type switch
+            {
+                IDs.RwType.r_Avatar => !player.IsAvatarUnlocked(row.id),
+                IDs.RwType.r_AvatarFrame => !player.IsAvatarFrameUnlocked(row.id),
+                IDs.RwType.r_MaxLive => !player.liveModifiers.Exists(static raise => raise.id == Placement),
+                _ => false,
+            };
+            if (isMissing) GrantForSeason(row);
+        }
     }
 
     private RewardConfig[] GrantForSeason(RewardConfig row)

@@ -105,7 +105,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     {
         if (IsThisMonths(data.timer)) SetWindow(ThisMonth);
         else DataManager.Instance.Transact(TurnToThisMonth);
-        if (data.premiumUnlocked && IsSeasonOver) RevokeActiveRewards();
+        KeepPerks();
         NotifyUpdated();
     }
 
@@ -113,9 +113,9 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     private RewardConfig[] TurnToThisMonth()
     {
         var start = ThisMonth.ToUnixTimestampInt();
-        if (start > data.timer.startAt && data.totalXP > 0)
+        if (data.totalXP > 0)
             foreach (var (placement, rows) in TakeAll()) m_pastRounds.Owe(LiveOpsFeature.BattlePass, placement, rows);
-        if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start) is not { } saved) return [];
+        if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start, IsBought) is not { } saved) return [];
 
         if (saved.Length == 0)
         {
@@ -124,9 +124,10 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         }
         RevokeActiveRewards();
         data.Load(saved);
-        if (data.premiumUnlocked && !IsSeasonOver) GrantPerks();
         return [];
     }
+
+    private static bool IsBought(string season) => FieldJson.Read<BattlePassData>(season).premiumUnlocked;
 
     private static bool IsThisMonths(EventClockData season) =>
         TimeHelper.GetStartTimeOfMonth(TimeHelper.UnixTimestampToDateTime(season.startAt)) == ThisMonth;
@@ -150,7 +151,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     private void UpdateTimer(float elapsedSeconds)
     {
         if (!data.timer.UpdateTime(elapsedSeconds)) return;
-        if (data.premiumUnlocked && IsSeasonOver) RevokeActiveRewards();
+        KeepPerks();
         NotifyUpdated();
     }
 

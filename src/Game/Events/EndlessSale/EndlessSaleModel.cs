@@ -266,7 +266,7 @@ public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IE
         if (!isNew)
         {
             // A week that the clock comes back to goes on as it was left, and gives no free step again.
-            if (m_pastRounds.Turn(LiveOpsFeature.EndlessSale, data, data.weekStartAt, start) is not { } saved) return false;
+            if (m_pastRounds.Turn(LiveOpsFeature.EndlessSale, data, data.weekStartAt, start, IsBought) is not { } saved) return false;
             if (saved.Length > 0) data.Load(saved);
             isNew = start != data.weekStartAt;
         }
@@ -280,6 +280,8 @@ public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IE
         NotifyChanged();
         return true;
     }
+
+    private static bool IsBought(string week) => FieldJson.Read<EndlessSaleData>(week).buyInWeek > 0;
 
     private void BeginLadder()
     {

@@ -53,6 +53,11 @@ public sealed partial class CompetitionModel
 
     private RaceRoundData Round => data.race.round;
 
+    /// <summary>
+    /// Somebody was at the goal, or the round's time is up. One that the end of the week cut off before anybody arrived has no winner.
+    /// </summary>
+    private bool IsDecided => Round.finishAt > 0 || (RoundNow >= Round.endAt && Round.endAt < data.race.endAt);
+
     /// <summary>The time in the zone in which the round began, so that summer time neither shortens it nor moves its bots.</summary>
     private int NowInRoundZone =>
         Round.startAtUtc > 0 ? Round.startAt + (TimeHelper.GetNowTimestamp(utcTime: true) - Round.startAtUtc) : Now;
@@ -159,16 +164,21 @@ public sealed partial class CompetitionModel
         Manager.SaveThisFrame();
     }
 
-    /// <summary>Ends the round when its time is up or a racer has arrived, whether or not a screen shows it or the race is open.</summary>
+    /// <summary>
+    /// Ends the round when its time is up or a racer has arrived, whether or not a screen shows it or the race is open. While it is
+    /// switched off nobody can claim, so home pays.
+    /// </summary>
     public void UpdateRaceTimers(int elapsedSeconds)
     {
         if (Manager.IsRaceUnlocked) RollRaceWeekOver();
+        else if (Round.State == State_.Finished) OweRacePrize();
         if (Round.State != State_.Racing) return;
         // Ticks stand still while the game is paused; the clock does not.
         Round.Duration = Math.Max(Math.Min(Round.Duration - elapsedSeconds, Round.endAt - NowInRoundZone), 0);
         Round.reachedAt = Round.endAt - Round.Duration;
         if (!IsRankingCurrent) RankRacers();
-        if (Round.finishAt > 0 || Round.Duration < 1) FinishRound();
+        if (IsDecided) FinishRound();
+        else if (Round.Duration < 1) DropRound();
     }
 
     /// <summary>A first place leads to the next of the three rounds; any other repeats the round.</summary>
@@ -226,23 +236,20 @@ public sealed partial class CompetitionModel
         return true;
     }
 
-    /// <summary>A new week drops the old one's round. If the player had won that, the prize is owed.</summary>
+    /// <summary>Another week takes the round away. If the player had won that, the prize is owed.</summary>
     private void RollRaceWeekOver()
     {
         var now = Now;
         if (data.race.endAt - SecondsPerWeek <= now && now < data.race.endAt) return;
         var endAt = now + (int)TimeHelper.GetSecondsTillEndDayOfWeek(RACE_END, TimeHelper.UnixTimestampToDateTime(now));
-        if (now >= data.race.endAt) OweRacePrize();
+        OweRacePrize();
         var saved = m_pastRounds.Turn(LiveOpsFeature.Race, data.race, data.race.endAt - SecondsPerWeek, endAt - SecondsPerWeek);
         if (saved == null) return;
         data.race = saved.Length > 0 ? FieldJson.Read<RaceData>(saved) : new() { endAt = endAt };
         SaveAndRaise<RaceRoundChangedEvent>();
     }
 
-    /// <summary>
-    /// A round that the end of the week cut off before anybody was at the goal has no winner. A player who was still at the race's panel
-    /// has the week's gift to come.
-    /// </summary>
+    /// <summary>Owes the prize of a round that was won, and the week's gift to a player who was still at the race's panel.</summary>
     private void OweRacePrize()
     {
         if (Round.State == State_.Racing) RankRacers();
@@ -251,11 +258,18 @@ public sealed partial class CompetitionModel
             m_pastRounds.Owe(LiveOpsFeature.Race, RacePlacement, RewardConfig.UnlimitedLives(RACE_FIRST_PLAY_INF_LIVE_SECONDS));
             data.race.giftedWeeklyHeart = true;
         }
-        var isDecided = Round.finishAt > 0 || Round.endAt < data.race.endAt;
-        if (!Round.IsInProgress || !isDecided || Round.rank != 1) return;
+        if (!Round.IsInProgress || !IsDecided || Round.rank != 1) return;
         m_pastRounds.Owe(LiveOpsFeature.Race, RacePlacement, GetRaceReward(Round.id, Round.rank));
         Round.State = State_.Rewarded;
         data.playedRaceEver = true;
+    }
+
+    /// <summary>The week's end has cut the round off, and the clock was set back: the player may race for the same prize again.</summary>
+    private void DropRound()
+    {
+        OweRacePrize();
+        data.race.round = new() { id = Round.id };
+        SaveAndRaise<RaceRoundChangedEvent>();
     }
 
     private void FinishRound()

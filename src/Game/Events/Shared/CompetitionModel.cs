@@ -206,11 +206,15 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
 
     // The weekly contest: a table of ten from Monday to Monday, a point for every level won.
 
+    private const string WeeklyPlacement = "weekly_leaderboard";
+
     private WeeklyContestData Contest => data.weeklyContest;
 
     /// <summary>Begins this week's contest, unless one runs or a prize is waiting.</summary>
     public void LoadWeeklyContest()
     {
+        // A player who joined the running contest later than now, by a clock that was ahead, is no late starter.
+        if (Contest.GetEndCountdown() > 0) Contest.joinAt = Math.Min(Contest.joinAt, Now);
         var awaitsClaim = Contest.HasEnded && !Contest.Rewarded && GetWeeklyContestRewards() != null;
         if (awaitsClaim) Contest.reachedAt = Math.Max(Contest.reachedAt, Now);
         if (IsLeaderboardUnlocked && Contest.GetEndCountdown() <= 0 && !awaitsClaim) CreateWeeklyContest();
@@ -233,7 +237,16 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
 
     public void UpdateWeeklyContestTimers(int seconds)
     {
+        if (!IsLeaderboardUnlocked && Contest.AwaitsClaim) OweWeeklyPrize();
         if (Contest.UpdateTime(seconds)) DispatchEvent(new WeeklyContestChangedEvent());
+    }
+
+    /// <summary>While the leaderboards are switched off nobody can claim, so home pays.</summary>
+    private void OweWeeklyPrize()
+    {
+        if (Contest.rank > 0) RankWeeklyContest();
+        m_pastRounds.Owe(LiveOpsFeature.Leaderboard, WeeklyPlacement, GetWeeklyContestRewards() ?? []);
+        Contest.Rewarded = true;
     }
 
     public void AddWeeklyContestScore(int points)
@@ -247,9 +260,11 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     }
 
     /// <summary>The player and the nine bots, best first; a bot wins a tie. Both are null while the leaderboards are locked.</summary>
-    public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetWeeklyContestRecords()
+    public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetWeeklyContestRecords() =>
+        IsLeaderboardUnlocked ? RankWeeklyContest() : (null, null);
+
+    private (LeaderboardRecordData mine, List<LeaderboardRecordData> records) RankWeeklyContest()
     {
-        if (!IsLeaderboardUnlocked) return (null, null);
         Contest.reachedAt = Math.Max(Contest.reachedAt, Now);
         var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, m_playerProfile.UserId, Contest.score);
         mine.UpdatedAt = Now; // the bots have no update time, so they come first among equals
@@ -271,7 +286,7 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
         if (Contest.rank > 0) GetWeeklyContestRecords();
         var prize = Contest.Rewarded ? null : GetWeeklyContestRewards();
         var granted = prize is { Length: > 0 }
-            ? m_rewardModel.ClaimRewards("weekly_leaderboard", Constant.PLACEMENT_GROUP_EVENT, prize)
+            ? m_rewardModel.ClaimRewards(WeeklyPlacement, Constant.PLACEMENT_GROUP_EVENT, prize)
             : null;
         Contest.Rewarded = true;
         CreateWeeklyContest();

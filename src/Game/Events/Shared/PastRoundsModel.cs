@@ -24,22 +24,25 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
     /// <param name="round">The record of the round that is left.</param>
     /// <param name="startAt">When that round began; not positive if there was none.</param>
     /// <param name="nextStartAt">When the other one begins.</param>
+    /// <param name="isBought">Whether something was bought in a round, by its saved record. Such a record is always kept.</param>
     /// <returns>
     /// The saved record of a round that goes on; an empty text for a new one, or if it is the same round. Null when no other may begin.
     /// </returns>
-    public string? Turn(LiveOpsFeature feature, object round, int startAt, int nextStartAt)
+    public string? Turn(LiveOpsFeature feature, object round, int startAt, int nextStartAt, Predicate<string>? isBought = null)
     {
         if (startAt == nextStartAt) return "";
         var past = data.rounds.FindAll(other => other.feature == feature);
         var next = past.Find(other => other.startAt == nextStartAt);
         if (startAt > 0) past.Add(new() { feature = feature, startAt = startAt, saved = FieldJson.Write(round) });
-        var starts = past.ConvertAll(static other => other.startAt);
+        var starts = past.TakeLast(Known + 1).Select(static other => other.startAt).ToArray(); // whatever lies before was bought
         if (next == null && !TurnedClock.MayBegin(nextStartAt, starts, Known, LongestRound)) return null;
         if (next?.saved.Length == 0) return null;
 
         if (next != null) past.Remove(next);
-        foreach (var old in past.SkipLast(Kept)) old.saved = "";
+        foreach (var old in past.SkipLast(Kept))
+            if (old.saved.Length > 0 && isBought?.Invoke(old.saved) != true) old.saved = "";
         data.rounds.RemoveAll(other => other.feature == feature);
+        data.rounds.AddRange(past.SkipLast(Known).Where(static old => old.saved.Length > 0));
         data.rounds.AddRange(past.TakeLast(Known));
         return next?.saved ?? "";
     }

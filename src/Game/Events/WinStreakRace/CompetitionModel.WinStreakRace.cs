@@ -49,17 +49,22 @@ public sealed partial class CompetitionModel
         SaveAndRaise<WinStreakRaceUpdatedEvent>();
     }
 
-    /// <summary>A game that runs past midnight begins the new day as a restart would.</summary>
+    /// <summary>
+    /// A game that runs past midnight begins the new day as a restart would. While the race is switched off nobody can claim, so home pays.
+    /// </summary>
     public void UpdateWinStreakRaceTimers(int seconds)
     {
-        if (Streak.GetEndCountdown() <= 0) LoadWinStreakRace();
+        if (!Manager.IsWinStreakRaceUnlocked) OweWinStreakShare();
+        else if (Streak.GetEndCountdown() <= 0) LoadWinStreakRace();
         if (Streak.UpdateTime(seconds)) DispatchEvent(new WinStreakRaceUpdatedEvent());
     }
 
     /// <summary>The player and the 99 bots, best first. Both are null while the race is closed.</summary>
-    public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetWinStreakRaceRecords()
+    public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetWinStreakRaceRecords() =>
+        Manager.IsWinStreakRaceUnlocked ? RankWinStreakRacers() : (null, null);
+
+    private (LeaderboardRecordData mine, List<LeaderboardRecordData> records) RankWinStreakRacers()
     {
-        if (!Manager.IsWinStreakRaceUnlocked) return (null, null);
         var madeFor = (Streak.randomSeed, Streak.goal, Country);
         if (m_winStreakRaceBotsMadeFor != madeFor) m_winStreakRaceBotRecords = CreateWinStreakRaceBotRecords();
         m_winStreakRaceBotsMadeFor = madeFor;
@@ -90,8 +95,7 @@ public sealed partial class CompetitionModel
     /// <summary>Pays the player's share and closes the race. Gives (0, null) when nobody is at the goal, or the race is closed.</summary>
     public (int coinsEach, List<LeaderboardRecordData>? winners) ClaimWinStreakRaceReward()
     {
-        var (coinsEach, winners) = ShareWinStreakCoins();
-        if (winners == null) return (0, null);
+        if (!Manager.IsWinStreakRaceUnlocked || ShareWinStreakCoins() is not (var coinsEach, { } winners)) return (0, null);
         m_rewardModel.ClaimRewards(WinStreakPlacement, Constant.PLACEMENT_GROUP_EVENT, RewardConfig.Coins(coinsEach));
         CloseWinStreakRace();
         Manager.SaveNow();
@@ -108,18 +112,21 @@ public sealed partial class CompetitionModel
 
     private (int coinsEach, List<LeaderboardRecordData>? winners) ShareWinStreakCoins()
     {
-        var winners = GetWinStreakRaceRecords().records?.FindAll(record => record.Score >= Streak.goal);
-        return Streak.IsInProgress && winners is { Count: > 0 } ? (WIN_STREAK_COIN_REWARD / winners.Count, winners) : (0, null);
+        var winners = RankWinStreakRacers().records.FindAll(record => record.Score >= Streak.goal);
+        return Streak.IsInProgress && winners.Count > 0 ? (WIN_STREAK_COIN_REWARD / winners.Count, winners) : (0, null);
     }
 
     /// <summary>A race that was won and not settled owes the player's share.</summary>
+    private void OweWinStreakShare()
+    {
+        if (!Streak.IsInProgress || !Streak.Won()) return;
+        m_pastRounds.Owe(LiveOpsFeature.LavaQuest, WinStreakPlacement, RewardConfig.Coins(ShareWinStreakCoins().coinsEach));
+        CloseWinStreakRace();
+    }
+
     private void TurnToNewWinStreakDay()
     {
-        if (Now >= Streak.endAt && Streak.IsInProgress && Streak.Won())
-        {
-            m_pastRounds.Owe(LiveOpsFeature.LavaQuest, WinStreakPlacement, RewardConfig.Coins(ShareWinStreakCoins().coinsEach));
-            CloseWinStreakRace();
-        }
+        OweWinStreakShare();
         var today = Today.ToUnixTimestampInt();
         if (m_pastRounds.Turn(LiveOpsFeature.LavaQuest, Streak, Streak.startAt, today) is not { } saved) return;
         data.winStreakRace = saved.Length > 0 ? FieldJson.Read<WinStreakRaceData>(saved) : new();

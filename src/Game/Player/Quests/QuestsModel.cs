@@ -31,20 +31,24 @@ public sealed class QuestsModel : JObjectModel<QuestData>
 
     protected override void Init() => EventDispatcher.AddListener<NewDayStartedEvent>(_ => ValidateCollection());
     public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds) => ValidateCollection();
+    public override void OnRemoteConfigFetched() => ValidateCollection();
 
     public override void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds)
     {
         if (!pause) ValidateCollection();
     }
 
-    /// <summary>Begins a new week when the old one is over, which then owes its full milestones.</summary>
+    /// <summary>
+    /// Begins a new week when the old one is over, which then owes its full milestones. So does one whose collection was switched off.
+    /// </summary>
     public void ValidateCollection()
     {
         const int week = Constant.TIME_OF_A_WEEK_IN_SECONDS;
         var endTime = TimeHelper.GetStartTimeOfNextWeekDay(TimeHelper.GetNow(false), DayOfWeek.Monday).ToUnixTimestampInt();
         var old = data.collection;
+        if (endTime == old.endTime && Manager.IsCollectionUnlocked) return;
+        while (TakeMilestone() is { } full) m_pastRounds.Owe(LiveOpsFeature.Collection, Placement, full);
         if (endTime == old.endTime) return;
-        while (endTime > old.endTime && TakeMilestone() is { } full) m_pastRounds.Owe(LiveOpsFeature.Collection, Placement, full);
         if (m_pastRounds.Turn(LiveOpsFeature.Collection, old, old.endTime - week, endTime - week) is not { } saved) return;
         if (saved.Length == 0)
         {

@@ -24,9 +24,10 @@ public abstract partial class LeagueModel<TData>
     protected abstract float FinalPhaseSeconds { get; }
 
     /// <summary>Ranks the player among the bots and stores the rank. Both results are null while the league is locked.</summary>
-    public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? all) GetRecords()
+    public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? all) GetRecords() => IsUnlocked ? Rank() : (null, null);
+
+    private (LeaderboardRecordData mine, List<LeaderboardRecordData> all) Rank()
     {
-        if (!IsUnlocked) return (null, null);
         var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, m_playerProfile.UserId, Round.score);
         List<LeaderboardRecordData> all = [mine, .. CreateBotRecords()]; // the sort is stable, so the player wins a tie
         LeaderboardRecordData.SortAndRank(all);

@@ -56,7 +56,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
 
     public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds)
     {
-        GoOnIfOpen();
+        FollowClock();
         Load();
     }
 
@@ -74,10 +74,11 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
 
     /// <summary>
     /// Finishes a joined round whose time is over. It stays until its prize is claimed; one that nobody joined, or whose prize is claimed,
-    /// gives way to the next at once.
+    /// gives way to the next at once. While the league is switched off nobody can claim, so home pays.
     /// </summary>
     public void UpdateTimers(int elapsedSeconds, bool realTime)
     {
+        if (!IsUnlocked) OweRewards();
         if (Round.State is State_.None or State_.Rewarded) StartNextRoundAfterEnd();
         if (Round.State != State_.Competing) return;
         if (realTime) data.onlineSeconds += elapsedSeconds;
@@ -120,7 +121,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     {
         if (Round.State != State_.Competing || Now < Round.endAt) return false;
         Round.State = State_.Finished;
-        GetRecords();
+        Rank();
         RaiseChanged();
         return true;
     }
@@ -136,22 +137,27 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
         if (m_pastRounds.Turn(Feature, data, Round.startAt, startAt) is not { } saved) return false;
         if (saved.Length == 0) return true;
         data.Load(saved);
-        GoOnIfOpen();
+        FollowClock();
         RaiseChanged();
         return false;
     }
 
-    /// <summary>A round that was finished by a clock ahead of time goes on, unless its prize was paid.</summary>
-    private void GoOnIfOpen()
+    /// <summary>
+    /// Puts right what a clock that was ahead has done to the open round: it goes on if it was finished and has paid no prize, and a player
+    /// who joined it later than now is no late starter.
+    /// </summary>
+    private void FollowClock()
     {
-        if (Round.State == State_.Finished && Round.GetEndCountdown() > 0) Round.State = State_.Competing;
+        if (Round.GetEndCountdown() <= 0) return;
+        if (Round.State == State_.Finished || (Round.State == State_.Rewarded && GetRankRewards() == null)) Round.State = State_.Competing;
+        if (Round.State == State_.Competing) data.joinAt = Math.Min(data.joinAt, Now);
     }
 
-    /// <summary>Owes the prize of a finished round.</summary>
+    /// <summary>Owes the prize of a finished round. One without a prize goes on if the clock comes back to it.</summary>
     protected virtual void OweRewards()
     {
-        if (Round.State != State_.Finished) return;
-        m_pastRounds.Owe(Feature, RankPlacement, GetRankRewards() ?? []);
+        if (Round.State != State_.Finished || GetRankRewards() is not { } prize) return;
+        m_pastRounds.Owe(Feature, RankPlacement, prize);
         Round.State = State_.Rewarded;
     }
 
@@ -187,6 +193,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     public void AddScore(bool isHard)
     {
         if (Round.GetEndCountdown() <= 0) return;
+        FollowClock();
         if (IsActivated && !Joined) Join();
         if (Round.State != State_.Competing) return;
 
