@@ -315,6 +315,56 @@ public sealed class PreferencesTests : IDisposable
         }
     }
 
+    /// <summary>Many systems pass texts on with a zero at their end.</summary>
+    [Fact]
+    public void ZerosInKeysAndTextsAreDroppedAndNeverTakenForDamage()
+    {
+        Session(() =>
+        {
+            Preferences.Set("alias", "\0Bo\0b\0");
+            Preferences.Set("key\0", 5);
+            Assert.Equal(("Bob", 5, true), (Preferences.GetText("alias"), Preferences.GetInt("key\0"), Preferences.Has("key\0")));
+            Preferences.Save();
+        });
+        Session(() => Assert.Equal(("Bob", 5), (Preferences.GetText("alias"), Preferences.GetInt("key\0"))));
+        Assert.Empty(_errors);
+    }
+
+    /// <summary>Earlier versions stored zeros.</summary>
+    [Fact]
+    public void AFileThatHoldsZerosIsReadLikeOneWithoutThem()
+    {
+        Session(() => SaveCoins(3));
+        RunOnFile("INSERT INTO preference VALUES ('alias', 'Bob' || char(0))");
+        for (var start = 0; start < 2; start++) Session(() => Assert.Equal(("Bob", true), (Preferences.GetText("alias"), SaveCoins(start))));
+        Assert.Empty(_errors);
+        Assert.Empty(Directory.GetFiles(_folder, "*damaged*"));
+    }
+
+    [Fact]
+    public void AFileThatIsDamagedWhileTheGameRunsIsRepairedOnce()
+    {
+        ExpectError("The saved data is damaged");
+        Session(() =>
+        {
+            Preferences.Set("alias", "Bob\0");
+            SaveCoins(3);
+            RunOnFile("DROP TABLE preference");
+            Assert.True(SaveCoins(4));
+        });
+        Session(() => Assert.Equal(("Bob", 4), (Preferences.GetText("alias"), Preferences.GetInt("coins"))));
+        Assert.Single(_errors);
+    }
+
+    private void RunOnFile(string sql)
+    {
+        using var other = new SqliteConnection($"Data Source={DatabasePath};Pooling=False");
+        other.Open();
+        using var command = other.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
     /// <summary>A repair has a new file ready before it moves the damaged one.</summary>
     [Theory]
     [InlineData(false)]
