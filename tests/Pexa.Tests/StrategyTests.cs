@@ -155,24 +155,35 @@ public sealed class StrategyTests : SdkSession
         Assert.Equal((11, 12), (closed, paid));
     }
 
-    [Fact]
-    public void AfterManyAdsAnOutageIsMetWithOneChainOfRetries()
+    [Theory]
+    [InlineData("MaxDefault", 1)]
+    [InlineData("MaxDefault", 130)]
+    [InlineData("MaxBidfloorSuper", 1)]
+    [InlineData("MaxBidfloorSuper", 130)]
+    [InlineData("MaxBidfloorDynamic", 1)]
+    [InlineData("MaxBidfloorDynamic", 130)]
+    public void HoweverLongAdsAreOpenAnOutageIsMetWithOneChainOfRetriesForEachUnit(string strategy, float adSeconds)
     {
-        Start("MaxBidfloorDynamic");
-        for (var ad = 0; ad < 6; ad++)
+        AllowErrors("Interstitial is not ready");
+        _ads.Play = async (_, _) =>
         {
-            _master.ShowInterstitial("win", null);
-            Pass(8);
-        }
-        _ads.HasAds = false;
-        while (_master.IsInterstitialReady)
+            await Frames.UnscaledSeconds(adSeconds);
+            return true;
+        };
+        Start(strategy);
+        for (var ad = 0; ad < 12; ad++)
         {
-            _master.ShowInterstitial("win", null);
-            Pass(8);
+            _ads.HasAds = ad < 6;
+            if (ad % 2 == 0) _master.ShowInterstitial("win", null);
+            else _master.ShowRewardedVideo("double", null);
+            Pass(adSeconds + 8);
         }
+        Assert.False(_master.IsInterstitialReady || _master.IsRewardedVideoReady);
         Game.Events.Clear();
         Pass(1200);
-        Assert.InRange(Requests.Count(static id => id == "test-interstitial"), 1, 25); // one in 64 seconds, after the first few
+        var requests = Game.Steps.Where(static step => step["action_name"] is "request").CountBy(static step => step["ad_unit_id"]);
+        Assert.All(requests, static unit => Assert.InRange(unit.Value, 1, 25)); // at most one in a minute, after the first few
+        Assert.True(requests.Count() >= 2);
     }
 
     [Theory]
