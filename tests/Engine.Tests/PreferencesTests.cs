@@ -315,30 +315,21 @@ public sealed class PreferencesTests : IDisposable
         }
     }
 
-    /// <summary>Many systems pass texts on with a zero at their end.</summary>
+    /// <summary>Earlier versions stored the zeros that some servers leave at the end of a text.</summary>
     [Fact]
-    public void ZerosInKeysAndTextsAreDroppedAndNeverTakenForDamage()
+    public void ZerosAreDroppedFromTextsSoThatAFileWhichHoldsOneIsRepairedForGood()
     {
-        Session(() =>
-        {
-            Preferences.Set("alias", "\0Bo\0b\0");
-            Preferences.Set("key\0", 5);
-            Assert.Equal(("Bob", 5, true), (Preferences.GetText("alias"), Preferences.GetInt("key\0"), Preferences.Has("key\0")));
-            Preferences.Save();
-        });
-        Session(() => Assert.Equal(("Bob", 5), (Preferences.GetText("alias"), Preferences.GetInt("key\0"))));
-        Assert.Empty(_errors);
-    }
-
-    /// <summary>Earlier versions stored zeros.</summary>
-    [Fact]
-    public void AFileThatHoldsZerosIsReadLikeOneWithoutThem()
-    {
+        ExpectError("The saved data is damaged");
         Session(() => SaveCoins(3));
         RunOnFile("INSERT INTO preference VALUES ('alias', 'Bob' || char(0))");
-        for (var start = 0; start < 2; start++) Session(() => Assert.Equal(("Bob", true), (Preferences.GetText("alias"), SaveCoins(start))));
-        Assert.Empty(_errors);
-        Assert.Empty(Directory.GetFiles(_folder, "*damaged*"));
+        for (var start = 0; start < 3; start++)
+            Session(() =>
+            {
+                Assert.Equal((3, start > 0 ? "Bob" : ""), (Preferences.GetInt("coins"), Preferences.GetText("alias")));
+                Preferences.Set("alias", "\0Bob\0");
+                Assert.True(Preferences.Save());
+            });
+        Assert.Single(_errors);
     }
 
     [Fact]

@@ -15,7 +15,6 @@ internal sealed class PreferenceFile : IDisposable
     private const int PageCut = 522; // the extended code of a disk error
     private const int WriteVersionOffset = 18, HighestWriteVersion = 2;
     private const int LongJournal = 8 << 20;
-    private const int SurelyInOnePage = 1000; // characters of up to three bytes
     private readonly SqliteConnection _connection;
     private readonly string _journalPath;
     private SafeFileHandle? _journal;
@@ -73,7 +72,7 @@ internal sealed class PreferenceFile : IDisposable
             file.Run("CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, value)");
             file.Read("SELECT key, value FROM preference", row =>
             {
-                if (HasHole(row, isCut: false)) throw Malformed();
+                if (HasZeros(row)) throw Malformed();
                 Add(row, values);
             });
             return file;
@@ -142,7 +141,7 @@ internal sealed class PreferenceFile : IDisposable
         foreach (var row in rows)
             Try(() => file.Read($"SELECT * FROM preference NOT INDEXED WHERE rowid = {row}", found =>
             {
-                if (!HasHole(found, isCut: end.Length > 0) && !IsCutNumber(found, end)) Add(found, values);
+                if (!HasZeros(found) && !IsCutNumber(found, end)) Add(found, values);
             }));
 
         static bool Try(Action step)
@@ -156,12 +155,9 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>
-    /// True if a part of a text is missing: zeros stand in its place. A text that fits into one page loses a part only where the file is
-    /// cut within that page; else its zeros are from an earlier version, which stored those that it was given.
-    /// </summary>
-    private static bool HasHole(SqliteDataReader row, bool isCut) => Enumerable.Range(0, row.FieldCount)
-        .Any(column => row.GetValue(column) is string text && text.Contains('\0') && (isCut || text.Length > SurelyInOnePage));
+    /// <summary>True if a part of a text is missing: zeros stand in its place.</summary>
+    private static bool HasZeros(SqliteDataReader row) =>
+        Enumerable.Range(0, row.FieldCount).Any(column => row.GetValue(column) is string text && text.Contains('\0'));
 
     /// <summary>True if the file ends within a number, whose bytes follow its key.</summary>
     private static bool IsCutNumber(SqliteDataReader row, string end) => row.GetValue(1) is not string && row.GetValue(0) is string key
@@ -178,11 +174,11 @@ internal sealed class PreferenceFile : IDisposable
     private static void Add(SqliteDataReader row, Dictionary<string, object> values)
     {
         if (row.FieldCount < 2 || row.GetValue(0) is not string key) return;
-        values[Preferences.WithoutZeros(key)] = row.GetValue(1) switch
+        values[key] = row.GetValue(1) switch
         {
             long whole => (int)whole,
             double number => (float)number,
-            string text => Preferences.WithoutZeros(text),
+            string text => text,
             _ => float.NaN, // the one number that the database keeps as NULL
         };
     }

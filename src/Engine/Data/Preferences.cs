@@ -16,20 +16,20 @@ public static class Preferences
     /// <summary>True from a save that took too long until it is done: the next ones are not waited for.</summary>
     private static bool s_isLate;
 
-    public static bool Has(string key) => Find(key) != null;
-    public static int GetInt(string key, int otherwise = 0) => Find(key) is int value ? value : otherwise;
-    public static float GetFloat(string key, float otherwise = 0) => Find(key) is float value ? value : otherwise;
-    public static string GetText(string key, string otherwise = "") => Find(key) as string ?? otherwise;
+    public static bool Has(string key) => s_values.ContainsKey(key);
+    public static int GetInt(string key, int otherwise = 0) => s_values.GetValueOrDefault(key) is int value ? value : otherwise;
+    public static float GetFloat(string key, float otherwise = 0) => s_values.GetValueOrDefault(key) is float value ? value : otherwise;
+    public static string GetText(string key, string otherwise = "") => s_values.GetValueOrDefault(key) as string ?? otherwise;
     public static bool GetBool(string key, bool otherwise = false) => GetInt(key, otherwise ? 1 : 0) != 0;
 
     public static void Set(string key, int value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, bool value) => Put(key, value ? 1 : 0);
-    /// <summary>Null deletes the key. Zero characters are dropped, so encode data that needs them.</summary>
+    /// <summary>Null deletes the key. Zero characters are dropped: in the file they are what a missing page leaves of a text.</summary>
     public static void Set(string key, string? value)
     {
         if (value == null) Remove(key);
-        else Put(key, WithoutZeros(value));
+        else Put(key, value.Replace("\0", ""));
     }
 
     public static void Delete(string key) => Remove(key);
@@ -114,14 +114,8 @@ public static class Preferences
         while (s_store != null && s_store.TryTakeError(out var line)) Log.Error(line);
     }
 
-    /// <summary>In the file, zeros within a key or a text are what a missing page leaves of it.</summary>
-    internal static string WithoutZeros(string text) => text.Contains('\0') ? text.Replace("\0", "") : text;
-
-    private static object? Find(string key) => s_values.GetValueOrDefault(WithoutZeros(key));
-
     private static void Put(string key, object value)
     {
-        key = WithoutZeros(key);
         if (s_values.TryGetValue(key, out var old) && old.Equals(value)) return;
         s_values[key] = value;
         s_changed.Add(key);
@@ -129,7 +123,6 @@ public static class Preferences
 
     private static void Remove(string key)
     {
-        key = WithoutZeros(key);
         if (s_values.Remove(key)) s_changed.Add(key);
     }
 
