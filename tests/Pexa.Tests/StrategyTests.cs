@@ -156,13 +156,13 @@ public sealed class StrategyTests : SdkSession
     }
 
     [Theory]
-    [InlineData("MaxDefault", 1)]
-    [InlineData("MaxDefault", 130)]
-    [InlineData("MaxBidfloorSuper", 1)]
-    [InlineData("MaxBidfloorSuper", 130)]
-    [InlineData("MaxBidfloorDynamic", 1)]
-    [InlineData("MaxBidfloorDynamic", 130)]
-    public void HoweverLongAdsAreOpenAnOutageIsMetWithOneChainOfRetriesForEachUnit(string strategy, float adSeconds)
+    [InlineData("MaxDefault", 1, 45)] // these two also load once a minute
+    [InlineData("MaxDefault", 130, 45)]
+    [InlineData("MaxBidfloorSuper", 1, 45)]
+    [InlineData("MaxBidfloorSuper", 130, 45)]
+    [InlineData("MaxBidfloorDynamic", 1, 25)]
+    [InlineData("MaxBidfloorDynamic", 130, 25)]
+    public void HoweverLongAdsAreOpenAnOutageIsMetWithOneChainOfRetriesForEachUnit(string strategy, float adSeconds, int most)
     {
         AllowErrors("Interstitial is not ready");
         _ads.Play = async (_, _) =>
@@ -182,8 +182,26 @@ public sealed class StrategyTests : SdkSession
         Game.Events.Clear();
         Pass(1200);
         var requests = Game.Steps.Where(static step => step["action_name"] is "request").CountBy(static step => step["ad_unit_id"]);
-        Assert.All(requests, static unit => Assert.InRange(unit.Value, 1, 25)); // at most one in a minute, after the first few
+        Assert.All(requests, unit => Assert.InRange(unit.Value, most - 10, most)); // one in 64 seconds, after the first few
         Assert.True(requests.Count() >= 2);
+    }
+
+    [Fact]
+    public void AdsLoadWithinAMinuteAfterTheGameAllowsThem()
+    {
+        var game = new Permission();
+        ServiceLocator.Global.Register<IAdInterstitialLoadPermission>(game);
+        Start("MaxBidfloorDynamic");
+        Pass(300);
+        Assert.Equal((false, true), (_master.IsInterstitialReady, _master.IsRewardedVideoReady));
+        game.CanLoad = true;
+        Pass(70);
+        Assert.True(_master.IsInterstitialReady);
+    }
+
+    private sealed class Permission : IAdInterstitialLoadPermission
+    {
+        public bool CanLoad { get; set; }
     }
 
     [Theory]

@@ -178,12 +178,11 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
     {
         var delay = CountFailure();
         BfDynamicDebugLog.LogWarning($"[Default] Load failed. Retry #{RetryAttemptCount} after {delay:F0}s");
-        StartRetry(RetryDefaultAdLoadRoutine(delay));
+        RetryAfter(delay, RetryDefaultAdLoad);
     }
 
-    private IEnumerator RetryDefaultAdLoadRoutine(int delay)
+    private void RetryDefaultAdLoad()
     {
-        yield return Pause.Seconds(delay);
         Log("[Default] Retry loading after backoff");
         TryLoadDefaultAd();
     }
