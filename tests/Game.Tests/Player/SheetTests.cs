@@ -163,8 +163,6 @@ public sealed class SheetTests : PlayerSession
             ["battle_pass"] = """{"hardPoint":7}""",
             ["user_segment_config_v2"] = """{"configs":null,"enableUserSegmentSwitchLogicNumber1":true}""",
             ["level_chests_config"] = "{}",
-            ["level_difficult_assignment_v3"] = """{"configs":[]}""",
-            ["level_difficult_templates_v3"] = "{}",
         });
         var rows = Rows();
         RFirebaseRemote.Init(Remote);
@@ -178,7 +176,6 @@ public sealed class SheetTests : PlayerSession
         static object?[] Rows() =>
         [
             Remote.battle_pass.value.levels, Remote.user_segment_config.value.configs, Remote.level_chests_config.value.configs,
-            Remote.levelDifficultAssignmentV2.value.configs, Remote.levelDifficultTemplatesV2.value.templates,
         ];
     }
 }

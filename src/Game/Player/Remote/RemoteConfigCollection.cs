@@ -1,4 +1,3 @@
-using System.Collections;
 using Orlexia.Shared;
 using Runtime._Asssets.Scripts.Config.Dificulty;
 using Vantle.Data;
@@ -155,10 +154,10 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
         falling_level_threshold.FetchValue("falling_level_threshold");
         special_level_config.FetchValue("special_level_config");
         difficultAlgorithm.FetchValue("difficult_algorithm_config");
-        LoadTable(levelDifficultAssignmentV1, "level_difficult_assignment", static t => ref t.configs);
-        LoadTable(levelDifficultAssignmentV2, "level_difficult_assignment_v3", static t => ref t.configs);
-        LoadTable(levelDifficultTemplatesV1, "level_difficult_templates", static t => ref t.templates);
-        LoadTable(levelDifficultTemplatesV2, "level_difficult_templates_v3", static t => ref t.templates);
+        levelDifficultAssignmentV1.FetchValue("level_difficult_assignment");
+        levelDifficultAssignmentV2.FetchValue("level_difficult_assignment_v3");
+        levelDifficultTemplatesV1.FetchValue("level_difficult_templates");
+        levelDifficultTemplatesV2.FetchValue("level_difficult_templates_v3");
         leveling_config = RFirebaseRemote.GetObjectValue("leveling_config", leveling_config);
 
         enable_halloween_event = Remote("enable_halloween_event", enable_halloween_event);
@@ -186,17 +185,15 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
     private static int Remote(string key, int present) => (int)Remote<double>(key, present);
     private static T Remote<T>(string key, T present) => RFirebaseRemote.GetGenericValue(key, present);
 
-    private delegate ref TRows RowsOf<in T, TRows>(T record);
+    private delegate ref TRow[] RowsOf<in T, TRow>(T record);
 
     /// <summary>A chest without contents cannot be opened: a record without rows gets those of the one before.</summary>
-    private static void LoadTable<T, TRows>(ABConfig<T> table, string key, RowsOf<T, TRows> rowsOf)
-        where T : class
-        where TRows : ICollection?
+    private static void LoadTable<T, TRow>(ABConfig<T> table, string key, RowsOf<T, TRow> rowsOf) where T : class
     {
         var before = table.value;
         table.FetchValue(key);
         ref var rows = ref rowsOf(table.value);
-        if (table.value == before || rows is { Count: > 0 }) return;
+        if (table.value == before || rows is { Length: > 0 }) return;
         rows = rowsOf(before);
         Log.Warning($"The remote value {key} has no rows: those before stay in force");
     }
