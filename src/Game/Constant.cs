@@ -72,10 +72,12 @@ public static class Constant
     public const string PLACEMENT_X_REWARD = "x_reward";
     public const string PLACEMENT_STAR_CHEST = "star_chest";
     public const string PLACEMENT_LEVEL_CHEST = "level_chest";
+    public const string PLACEMENT_TUTORIAL = "tutorial";
     public const string PLACEMENT_ADS = "ads";
     public const string PLACEMENT_COIN = "coin";
     public const string PLACEMENT_ENDLESS_SALE = "endless_sale";
     public const string PLACEMENT_WEEKEND_OFFER = "weekend_offer";
+    public const string PLACEMENT_INGAME = "_in_game";
     public const string PLACEMENT_REGEN = "_regen";
     public const string PLACEMENT_LOSE_LEVEL = "_lose_level";
     public const string PLACEMENT_QUIT_LEVEL = "_quit_game";
@@ -84,6 +86,7 @@ public static class Constant
     public const string PLACEMENT_ADD_BOX = "_add_box";
     public const string PLACEMENT_BOOSTER = "_booster_";
     public const string PLACEMENT_BUY_LIVE_COIN = "_buy_live_coin";
+    public const string PLACEMENT_SETTING = "_setting";
     public const string PLACEMENT_CONTINUE = "_continue";
     public const string PLACEMENT_SHOP = "shop";
     public const string PLACEMENT_MINI_SHOP = "mini_shop";

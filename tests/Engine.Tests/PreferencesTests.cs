@@ -315,6 +315,47 @@ public sealed class PreferencesTests : IDisposable
         }
     }
 
+    /// <summary>Earlier versions stored the zeros that some servers leave at the end of a text.</summary>
+    [Fact]
+    public void ZerosAreDroppedFromTextsSoThatAFileWhichHoldsOneIsRepairedForGood()
+    {
+        ExpectError("The saved data is damaged");
+        Session(() => SaveCoins(3));
+        RunOnFile("INSERT INTO preference VALUES ('alias', 'Bob' || char(0))");
+        for (var start = 0; start < 3; start++)
+            Session(() =>
+            {
+                Assert.Equal((3, start > 0 ? "Bob" : ""), (Preferences.GetInt("coins"), Preferences.GetText("alias")));
+                Preferences.Set("alias", "\0Bob\0");
+                Assert.True(Preferences.Save());
+            });
+        Assert.Single(_errors);
+    }
+
+    [Fact]
+    public void AFileThatIsDamagedWhileTheGameRunsIsRepairedOnce()
+    {
+        ExpectError("The saved data is damaged");
+        Session(() =>
+        {
+            Preferences.Set("alias", "Bob\0");
+            SaveCoins(3);
+            RunOnFile("DROP TABLE preference");
+            Assert.True(SaveCoins(4));
+        });
+        Session(() => Assert.Equal(("Bob", 4), (Preferences.GetText("alias"), Preferences.GetInt("coins"))));
+        Assert.Single(_errors);
+    }
+
+    private void RunOnFile(string sql)
+    {
+        using var other = new SqliteConnection($"Data Source={DatabasePath};Pooling=False");
+        other.Open();
+        using var command = other.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
     /// <summary>A repair has a new file ready before it moves the damaged one.</summary>
     [Theory]
     [InlineData(false)]

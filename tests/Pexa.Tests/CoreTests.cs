@@ -99,6 +99,26 @@ public sealed class CoreTests : IDisposable
         Assert.Equal(7, count.Value);
     }
 
+    [Fact]
+    public void ChangingTheObjectThatWasReadChangesNeitherTheDefaultNorALaterWrite()
+    {
+        List<double> first = [double.MinValue];
+        var list = new PexaPrefs<List<double>>("list", first);
+        first.Add(1);
+        list.Value.Add(2);
+        Assert.Equal([double.MinValue], list.Value);
+        Preferences.Set("list", "many");
+        list.Value.Add(3);
+        list.Delete();
+        Assert.Equal([double.MinValue], list.Value);
+        for (var write = 0; write < 2; write++)
+        {
+            list.Value = [5];
+            Assert.Equal([5], list.Value);
+            list.Value.Add(6);
+        }
+    }
+
     [Theory]
     [InlineData(null, 3)] // as shipped
     [InlineData(ELogLevel.Error, 1)]

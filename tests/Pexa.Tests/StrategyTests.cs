@@ -155,24 +155,53 @@ public sealed class StrategyTests : SdkSession
         Assert.Equal((11, 12), (closed, paid));
     }
 
-    [Fact]
-    public void AfterManyAdsAnOutageIsMetWithOneChainOfRetries()
+    [Theory]
+    [InlineData("MaxDefault", 1, 45)] // these two also load once a minute
+    [InlineData("MaxDefault", 130, 45)]
+    [InlineData("MaxBidfloorSuper", 1, 45)]
+    [InlineData("MaxBidfloorSuper", 130, 45)]
+    [InlineData("MaxBidfloorDynamic", 1, 25)]
+    [InlineData("MaxBidfloorDynamic", 130, 25)]
+    public void HoweverLongAdsAreOpenAnOutageIsMetWithOneChainOfRetriesForEachUnit(string strategy, float adSeconds, int most)
     {
-        Start("MaxBidfloorDynamic");
-        for (var ad = 0; ad < 6; ad++)
+        AllowErrors("Interstitial is not ready");
+        _ads.Play = async (_, _) =>
         {
-            _master.ShowInterstitial("win", null);
-            Pass(8);
-        }
-        _ads.HasAds = false;
-        while (_master.IsInterstitialReady)
+            await Frames.UnscaledSeconds(adSeconds);
+            return true;
+        };
+        Start(strategy);
+        for (var ad = 0; ad < 12; ad++)
         {
-            _master.ShowInterstitial("win", null);
-            Pass(8);
+            _ads.HasAds = ad < 6;
+            if (ad % 2 == 0) _master.ShowInterstitial("win", null);
+            else _master.ShowRewardedVideo("double", null);
+            Pass(adSeconds + 8);
         }
+        Assert.False(_master.IsInterstitialReady || _master.IsRewardedVideoReady);
         Game.Events.Clear();
         Pass(1200);
-        Assert.InRange(Requests.Count(static id => id == "test-interstitial"), 1, 25); // one in 64 seconds, after the first few
+        var requests = Game.Steps.Where(static step => step["action_name"] is "request").CountBy(static step => step["ad_unit_id"]);
+        Assert.All(requests, unit => Assert.InRange(unit.Value, most - 10, most)); // one in 64 seconds, after the first few
+        Assert.True(requests.Count() >= 2);
+    }
+
+    [Fact]
+    public void AdsLoadWithinAMinuteAfterTheGameAllowsThem()
+    {
+        var game = new Permission();
+        ServiceLocator.Global.Register<IAdInterstitialLoadPermission>(game);
+        Start("MaxBidfloorDynamic");
+        Pass(300);
+        Assert.Equal((false, true), (_master.IsInterstitialReady, _master.IsRewardedVideoReady));
+        game.CanLoad = true;
+        Pass(70);
+        Assert.True(_master.IsInterstitialReady);
+    }
+
+    private sealed class Permission : IAdInterstitialLoadPermission
+    {
+        public bool CanLoad { get; set; }
     }
 
     [Theory]

@@ -25,11 +25,11 @@ public static class Preferences
     public static void Set(string key, int value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, bool value) => Put(key, value ? 1 : 0);
-    /// <summary>Null deletes the key. A text with a zero character counts as damaged at the next start, so encode such data.</summary>
+    /// <summary>Null deletes the key. Zero characters are dropped: in the file they are what a missing page leaves of a text.</summary>
     public static void Set(string key, string? value)
     {
         if (value == null) Remove(key);
-        else Put(key, value);
+        else Put(key, value.Replace("\0", ""));
     }
 
     public static void Delete(string key) => Remove(key);

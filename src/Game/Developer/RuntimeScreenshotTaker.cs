@@ -19,8 +19,8 @@ public sealed class RuntimeScreenshotTaker : OnlyOne<RuntimeScreenshotTaker>
         if (IsAccepted && Input.WentDown(screenshotKey) && TextField.Focused == null) TakeScreenshot();
     }
 
-    /// <summary>A later picture of the same level takes the place of the first.</summary>
-    public string GetScreenshotName() => Path.Combine(m_SavePath, $"{DataManager.Instance.DataCurrentLevel}.png");
+    /// <summary>A later picture of the same level takes the place of the first, whatever its size.</summary>
+    public string GetScreenshotName(int width, int height) => Path.Combine(m_SavePath, $"{DataManager.Instance.DataCurrentLevel}.png");
 
     /// <summary>Screens without a board have no camera, and give no picture.</summary>
     public void TakeScreenshot()
@@ -28,7 +28,7 @@ public sealed class RuntimeScreenshotTaker : OnlyOne<RuntimeScreenshotTaker>
         if ((myCamera.IsAlive() ? myCamera : Camera.Main) is not { } camera) return;
         using var picture = Photo.Of(camera, resolutionWidth * scale, resolutionHeight * scale, isTransparent);
         CreateFolder();
-        var path = GetScreenshotName();
+        var path = GetScreenshotName(picture.Width, picture.Height);
         picture.Save(path);
         Log.Info("Screenshot taken and saved to: " + path);
     }

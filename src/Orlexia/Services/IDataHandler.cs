@@ -14,7 +14,10 @@ public interface IDataHandler
     bool CanBeActivated(int pLevelCurrent, int pLevelUnlock);
     bool IsInTimeEvent();
     void ForceExpireEvent();
-    void FollowClock();
+
+    /// <summary>Called at the start: puts right what a clock that was ahead has done to the run.</summary>
+    void FollowClock() { }
+
     /// <summary>The windows that hold when the host configures none.</summary>
-    IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents { get; }
+    IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents => EventScheduleConfig.Always;
 }

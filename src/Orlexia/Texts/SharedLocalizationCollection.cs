@@ -6,7 +6,7 @@ namespace Orlexia.Shared;
 public sealed class SharedLocalizationCollection : LiveOpsConfig, IInternalLocalizationProvider
 {
     public const string CONFIG_NAME = "SharedLocalizationCollection";
-    private const string English = "en";
+    internal const string English = "en";
 
     private readonly SerializableDictionary<string, string> _localizationKeys = [];
     private string? _language;

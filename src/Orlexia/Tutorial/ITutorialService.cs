@@ -13,6 +13,6 @@ public interface ITutorialService
     /// <summary>Null without an overlay.</summary>
     Tween? DOTemporaryHidePopup(bool isHide, float duration);
     Task FadeDimBackground(bool pFadeOut, float pDuration);
-    /// <summary>True while the overlay is on the screen.</summary>
-    bool IsShowing { get; }
+    /// <summary>True while the overlay is on the screen. A service that cannot tell says so always, and its lessons are played.</summary>
+    bool IsShowing => true;
 }

@@ -75,6 +75,7 @@ public sealed class DeveloperToolsTests : PlayerSession
         capture.CaptureScreenshot();
         Assert.NotNull(Scenes.FindFirst<DebugConsole>());
         Assert.Equal(["3.png", "gameplay_screenshot(1).png", "gameplay_screenshot.png"], Pictures());
+        Assert.True(File.Exists(RuntimeScreenshotTaker.Instance!.GetScreenshotName(1920, 1080)));
 
         IEnumerable<string?> Pictures() =>
             Directory.GetFiles(folder, "*.png", SearchOption.AllDirectories).Select(Path.GetFileName).Order(StringComparer.Ordinal);

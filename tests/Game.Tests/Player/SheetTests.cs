@@ -133,8 +133,6 @@ public sealed class SheetTests : PlayerSession
         {
             ["ads_interval"] = "45.9",
             ["special_offers_v2"] = """[{"id":6,"cooldown":1},{"id":6,"cooldown":2}]""",
-            ["level_chests_config"] = "{}",
-            ["user_segment_config_v2"] = """{"configs":[]}""",
             ["coin_in_out_config"] = """{"baseLevelRewardCoin":77}""",
             ["balancing_config"] = """{"isFirstReviveFree":false}""",
             ["live_ops_operation"] = """{"blitz":{"enabled":true,"teaseLevel":1},"race":null}""",
@@ -143,7 +141,6 @@ public sealed class SheetTests : PlayerSession
             ["special_level_config"] = "{broken",
         });
         var sale = Remote.live_ops_operation.value.endlessSale;
-        var segments = Remote.user_segment_config.value;
         RFirebaseRemote.Init(Remote);
         App.Step();
         Assert.Equal((45, 77, 2),
@@ -154,9 +151,31 @@ public sealed class SheetTests : PlayerSession
             new { Data.IsBlitzEnabled, Data.IsRaceEnabled, Data.IsDailyRewardsActivated });
         Assert.Equal((false, 2), Remote.EnableClear3ItemsAfterRevive);
         Assert.Equal(1, Remote.GetOffer(IDs.Offer.offer_Weekend)!.cooldown);
-        Assert.NotEmpty(Remote.level_chests_config.value.GetRandomReward().GetRewards());
         Assert.Same(sale, Remote.live_ops_operation.value.endlessSale);
-        Assert.Same(segments, Remote.user_segment_config.value);
         Assert.False(Remote.IsSpecialLevel);
+    }
+
+    [Fact]
+    public void ARemoteRecordWithoutRowsKeepsThoseBeforeAndItsOtherValuesHold()
+    {
+        RFirebaseRemote.Service = new Values(new()
+        {
+            ["battle_pass"] = """{"hardPoint":7}""",
+            ["user_segment_config_v2"] = """{"configs":null,"enableUserSegmentSwitchLogicNumber1":true}""",
+            ["level_chests_config"] = "{}",
+        });
+        var rows = Rows();
+        RFirebaseRemote.Init(Remote);
+        App.Step();
+        Assert.Equal(rows, Rows());
+        Assert.All(rows, static table => Assert.NotEmpty((System.Collections.ICollection)table!));
+        Assert.Equal(
+            (7, true), (Remote.battle_pass.value.hardPoint, Remote.user_segment_config.value.enableUserSegmentSwitchLogicNumber1));
+        Assert.Equal(rows.Length, Logged(LogLevel.Warning).Count(static line => line.Contains("has no rows")));
+
+        static object?[] Rows() =>
+        [
+            Remote.battle_pass.value.levels, Remote.user_segment_config.value.configs, Remote.level_chests_config.value.configs,
+        ];
     }
 }

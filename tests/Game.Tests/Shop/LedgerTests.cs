@@ -173,6 +173,22 @@ public sealed class LedgerTests : ShopSession
     }
 
     [Fact]
+    public void AHandlerThatWritesNothingLaterCompletesAPurchaseWithItsGrant()
+    {
+        StartShop();
+        IAPManager.Instance.SetPurchaseHandler(new PlainHandler());
+        var purchase = new StorePurchase(new("coins_plate", "", 1, "USD", "") { TransactionId = "t1" });
+        Assert.Equal(PurchaseProcessingResult.Complete, IAPManager.Instance.ProcessPurchase(purchase));
+    }
+
+    private sealed class PlainHandler : IIapPurchaseHandler
+    {
+        public bool IsReady => true;
+        public bool IsAlreadyGranted(string transactionId) => false;
+        public IapGrantResult Grant(string transactionId, string productId, string? placement) => IapGrantResult.Granted;
+    }
+
+    [Fact]
     public void RestoringDeliversWhatTheStoreStillKeeps()
     {
         new TestStoreFile().TryAdd("t1", "coins_plate");

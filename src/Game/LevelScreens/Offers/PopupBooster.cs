@@ -36,7 +36,7 @@ public sealed class PopupBooster : BuyPiecesPanel
         if (!TryPay(Constant.PLACEMENT_GROUP_INGAME, $"{Constant.PLACEMENT_BOOSTER}_{_boosterType}")) return;
         Data.AddBooster(_boosterType, _buyAmountMultiplier,
             placement: Constant.PLACEMENT_COIN, placementBoosterGroup: Constant.PLACEMENT_GROUP_INGAME);
-        Data.DeductBoosters(_boosterType, 1, Constant.PLACEMENT_GROUP_INGAME, Constant.PLACEMENT_GROUP_INGAME);
+        Data.DeductBoosters(_boosterType, 1, Constant.PLACEMENT_INGAME, Constant.PLACEMENT_GROUP_INGAME);
         Use();
     }
 

@@ -131,16 +131,16 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
 
         coin_in_out_config.FetchValue("coin_in_out_config");
         open_fanpage_coin = Remote("open_fanpage_coin", open_fanpage_coin);
-        LoadTable(daily_rewards_config, "daily_rewards_config", static t => t.configs);
-        LoadTable(level_chests_config, "level_chests_config", static t => t.configs);
-        LoadTable(star_chests_config, "star_chests_config", static t => t.configs);
-        LoadTable(online_rewards_config, "online_rewards_config", static t => t.configs);
-        LoadTable(free_rewards_config, "free_rewards_config", static t => t.configs);
-        LoadTable(collection_rewards_config, "collection_rewards_config", static t => t.configs);
-        LoadTable(race_rewards_config, "race_rewards_config", static t => t.configs);
+        LoadTable(daily_rewards_config, "daily_rewards_config", static t => ref t.configs);
+        LoadTable(level_chests_config, "level_chests_config", static t => ref t.configs);
+        LoadTable(star_chests_config, "star_chests_config", static t => ref t.configs);
+        LoadTable(online_rewards_config, "online_rewards_config", static t => ref t.configs);
+        LoadTable(free_rewards_config, "free_rewards_config", static t => ref t.configs);
+        LoadTable(collection_rewards_config, "collection_rewards_config", static t => ref t.configs);
+        LoadTable(race_rewards_config, "race_rewards_config", static t => ref t.configs);
 
         enable_tracking_level_analysis = Remote("enable_tracking_level_analysis", enable_tracking_level_analysis);
-        LoadTable(user_segment_config, "user_segment_config_v2", static t => t.configs);
+        LoadTable(user_segment_config, "user_segment_config_v2", static t => ref t.configs);
         LoadBalance();
         show_popup_rating_level_interval = Remote("show_popup_rating_level_interval", show_popup_rating_level_interval);
         clear_items_after_revive_feature = Remote("clear_items_after_revive_feature", clear_items_after_revive_feature);
@@ -168,7 +168,7 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
         enable_korea_item.FetchValue("enable_korea_item");
 
         LoadOperations();
-        LoadTable(battle_pass, "battle_pass", static t => t.levels);
+        LoadTable(battle_pass, "battle_pass", static t => ref t.levels);
         lava_quest_config.FetchValue("lava_quest_config");
         race_bot_speed_logic.FetchValue("race_bot_speed_logic");
 
@@ -185,12 +185,17 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
     private static int Remote(string key, int present) => (int)Remote<double>(key, present);
     private static T Remote<T>(string key, T present) => RFirebaseRemote.GetGenericValue(key, present);
 
-    /// <summary>A chest without contents cannot be opened: a table without rows leaves the one before in force.</summary>
-    private static void LoadTable<T>(ABConfig<T> table, string key, Func<T, Array> rows)
+    private delegate ref TRow[] RowsOf<in T, TRow>(T record);
+
+    /// <summary>A chest without contents cannot be opened: a record without rows gets those of the one before.</summary>
+    private static void LoadTable<T, TRow>(ABConfig<T> table, string key, RowsOf<T, TRow> rowsOf) where T : class
     {
         var before = table.value;
         table.FetchValue(key);
-        if (rows(table.value).Length == 0) table.value = before;
+        ref var rows = ref rowsOf(table.value);
+        if (table.value == before || rows is { Length: > 0 }) return;
+        rows = rowsOf(before);
+        Log.Warning($"The remote value {key} has no rows: those before stay in force");
     }
 
     /// <summary>Loads the balancing values, keeping a cooldown for lives if the remote text has none.</summary>

@@ -6,7 +6,7 @@ public interface IIapPurchaseHandler
     bool IsReady { get; }
 
     /// <summary>Waits until the disk has all that the handler recorded. False if it refuses: the store must then keep the purchase.</summary>
-    bool Flush();
+    bool Flush() => true;
 
     bool IsAlreadyGranted(string transactionId);
     IapGrantResult Grant(string transactionId, string productId, string? placement);

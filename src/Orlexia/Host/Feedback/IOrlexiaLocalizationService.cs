@@ -7,5 +7,5 @@ public interface IOrlexiaLocalizationService
     void RegisterOnLanguageChanged(Action callback);
     void DeregisterOnLanguageChanged(Action callback);
     /// <summary>The player's language, as the files in <c>assets/modules/texts</c> are named.</summary>
-    string Language { get; }
+    string Language => SharedLocalizationCollection.English;
 }

@@ -4,7 +4,7 @@ namespace Orlexia.Shared;
 public interface IVibrationService
 {
     /// <summary>The player's switch for vibration shows only then.</summary>
-    bool CanVibrate { get; }
+    bool CanVibrate => true;
     void PlayVibrationClick();
     void PlayVibrateHeavy();
 }

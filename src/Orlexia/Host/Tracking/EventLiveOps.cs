@@ -83,3 +83,10 @@ public sealed record EventLiveOps : EventTrackingBase
 
     private static string Normalize(string text) => text.ToLowerInvariant().Trim();
 }
+
+/// <summary>What the player reached in a run, with the event's length in hours and the percent of it that has passed.</summary>
+public readonly record struct EventMoment(
+    EventLiveOps.PLACEMENT_NAME pPlacement, string pPlacementId, string pPlacementName, int pEventDuration, int pProgressTime);
+
+/// <summary>The run of an event that a report is about.</summary>
+public readonly record struct EventRun(string pNameLiveOps, int pAttemptNum, int pConfigId, int pPoolId);

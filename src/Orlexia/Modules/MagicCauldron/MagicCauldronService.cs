@@ -158,7 +158,7 @@ public sealed class MagicCauldronService()
     public override bool OnCheckActiveEvent()
     {
         if (!base.OnCheckActiveEvent()) return false;
-        Tracking?.JoinEvent(Run);
+        Tracking?.JoinEvent(EventName, NumJoinEvent, IdConfig, PoolId);
         TrackElixir(EventLiveOps.ACTION_NAME._in, "active_event", MagicCauldronDataHandler.NumElixirBase);
         return true;
     }
@@ -241,7 +241,7 @@ public sealed class MagicCauldronService()
         RemovePlayerElixir();
         Grant([LastConversion.Reward]);
         TrackElixir(EventLiveOps.ACTION_NAME._out, "end_event", LastConversion.Elixir);
-        Tracking?.ClaimRewardEvent(Run, Progress("", "end_event"));
+        TrackClaim("", "end_event");
         ShowPopupMagicCauldronEnd().Forget(MANAGER_NAME);
     }
 
@@ -253,31 +253,33 @@ public sealed class MagicCauldronService()
     public int PoolId => PoolCollectionID + 1;
 
     private static ILiveOpsEventTracking? Tracking => IOptionalService<ILiveOpsEventTracking>.Service;
-    private EventRun Run => new(EventName, NumJoinEvent, IdConfig, PoolId);
 
     /// <summary>Reports that the player opened the event.</summary>
-    public void TrackView(EventLiveOps.VIEW_FROM from) => Tracking?.ViewEvent(Run, pQualified: 1, from);
+    public void TrackView(EventLiveOps.VIEW_FROM from) =>
+        Tracking?.ViewEvent(EventName, NumJoinEvent, pQualified: 1, from, IdConfig, PoolId);
 
-    internal void TrackLockedView() => Tracking?.ViewEvent(new(EventName, NumJoinEvent, 0, 0), pQualified: 0, EventLiveOps.VIEW_FROM._home);
+    internal void TrackLockedView() =>
+        Tracking?.ViewEvent(EventName, NumJoinEvent, pQualified: 0, EventLiveOps.VIEW_FROM._home, pConfigId: 0, pPoolId: 0);
 
-    internal void TrackElixir(EventLiveOps.ACTION_NAME inOrOut, string placement, int amount) =>
-        Tracking?.InOutPointEvent(Run, inOrOut, placement, GetEventDuration(), GetProgressTimeEvent(), "elixir", amount);
+    internal void TrackElixir(EventLiveOps.ACTION_NAME inOrOut, string placement, int amount) => Tracking?.InOutPointEvent(
+        inOrOut, EventName, NumJoinEvent, IdConfig, PoolId, placement, GetEventDuration(), GetProgressTimeEvent(), "elixir", amount);
 
     private void TrackStagePaid()
     {
-        if (Tracking is not { } tracking) return;
-        var stage = Progress($"{PlayerStage}", "");
-        tracking.EligibleForRewardEvent(Run, stage);
-        tracking.ClaimRewardEvent(Run, stage);
-        tracking.CompletedMilestoneEvent(Run, stage, PlayerStage);
+        TrackEligible($"{PlayerStage}", "");
+        TrackClaim($"{PlayerStage}", "");
+        Tracking?.CompletedMilestoneEvent(EventName, NumJoinEvent, IdConfig, PoolId,
+            EventLiveOps.PLACEMENT_NAME._progression, $"{PlayerStage}", "", GetEventDuration(), GetProgressTimeEvent(), PlayerStage);
         if (!IsRunComplete) return;
-        var chest = Progress("", "complete_chest");
-        tracking.EligibleForRewardEvent(Run, chest);
-        tracking.ClaimRewardEvent(Run, chest);
+        TrackEligible("", "complete_chest");
+        TrackClaim("", "complete_chest");
     }
 
-    private EventMoment Progress(string id, string name) =>
-        new(EventLiveOps.PLACEMENT_NAME._progression, id, name, GetEventDuration(), GetProgressTimeEvent());
+    private void TrackEligible(string id, string name) => Tracking?.EligibleForRewardEvent(EventName, NumJoinEvent, IdConfig, PoolId,
+        EventLiveOps.PLACEMENT_NAME._progression, id, name, GetEventDuration(), GetProgressTimeEvent());
+
+    private void TrackClaim(string id, string name) => Tracking?.ClaimRewardEvent(EventName, NumJoinEvent, IdConfig, PoolId,
+        EventLiveOps.PLACEMENT_NAME._progression, id, name, GetEventDuration(), GetProgressTimeEvent());
 }
 
 /// <summary>Lets a host choose the pool collection of each new run. Without it, that is collection 0.</summary>

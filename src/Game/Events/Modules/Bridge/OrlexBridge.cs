@@ -92,24 +92,38 @@ public sealed class OrlexBridge : IAudioService, IVibrationService, IOrlexiaLoca
 
     // The modules' reports as the game's own analytics record. The tracker fills in config_id.
 
-    public void ViewEvent(EventRun run, int pQualified, EventLiveOps.VIEW_FROM pViewFrom) =>
-        Tracker.LogEventLiveOps(Record(GameAction._impression, run) with { is_qualified = pQualified, view_from = $"{pViewFrom}" });
+    public void ViewEvent(
+        string pNameLiveOps, int pAttemptNum, int pQualified, EventLiveOps.VIEW_FROM pViewFrom, int pConfigId, int pPoolId) =>
+        Tracker.LogEventLiveOps(Record(GameAction._impression, pNameLiveOps, pAttemptNum) with
+        {
+            is_qualified = pQualified,
+            view_from = $"{pViewFrom}",
+        });
 
-    public void JoinEvent(EventRun run) =>
-        Tracker.LogEventLiveOps(new() { action_name = GameAction._joined, event_liveops_name = run.pNameLiveOps });
+    public void JoinEvent(string pNameLiveOps, int pAttemptNum, int pConfigId, int pPoolId) =>
+        Tracker.LogEventLiveOps(new() { action_name = GameAction._joined, event_liveops_name = pNameLiveOps });
 
-    public void ClaimRewardEvent(EventRun run, EventMoment moment) =>
-        Tracker.LogEventLiveOps(Record(GameAction._claim_reward, run, moment));
+    public void ClaimRewardEvent(string pNameLiveOps, int pAttemptNum, int pConfigId, int pPoolId,
+        EventLiveOps.PLACEMENT_NAME pPlacement, string pPlacementId, string pPlacementName, int pEventDuration, int pProgressTime) =>
+        Tracker.LogEventLiveOps(Record(GameAction._claim_reward, pNameLiveOps, pAttemptNum,
+            new(pPlacement, pPlacementId, pPlacementName, pEventDuration, pProgressTime)));
 
-    public void CompletedMilestoneEvent(EventRun run, EventMoment moment, int pMilestone) =>
-        Guard.Run(() => Tracker.LogEventLiveOps(Record(GameAction._completed_milestone, run, moment) with { value = $"{pMilestone}" }));
+    public void CompletedMilestoneEvent(string pNameLiveOps, int pAttemptNum, int pConfigId, int pPoolId,
+        EventLiveOps.PLACEMENT_NAME pPlacement, string pPlacementId, string pPlacementName, int pEventDuration, int pProgressTime,
+        int pMilestone) =>
+        Guard.Run(() =>
+        {
+            var moment = new EventMoment(pPlacement, pPlacementId, pPlacementName, pEventDuration, pProgressTime);
+            var record = Record(GameAction._completed_milestone, pNameLiveOps, pAttemptNum, moment);
+            Tracker.LogEventLiveOps(record with { value = $"{pMilestone}" });
+        });
 
-    public void InOutPointEvent(EventRun run, EventLiveOps.ACTION_NAME pActionName, string pPlacement, int pEventDuration,
-        int pProgressTime, string pType, int pValue)
+    public void InOutPointEvent(EventLiveOps.ACTION_NAME pActionName, string pNameLiveOps, int pAttemptNum, int pConfigId, int pPoolId,
+        string pPlacement, int pEventDuration, int pProgressTime, string pType, int pValue)
     {
         if (pActionName is not (EventLiveOps.ACTION_NAME._in or EventLiveOps.ACTION_NAME._out)) return;
         var action = pActionName == EventLiveOps.ACTION_NAME._in ? GameAction._in : GameAction._out;
-        Guard.Run(() => Tracker.LogEventLiveOps(Record(action, run) with
+        Guard.Run(() => Tracker.LogEventLiveOps(Record(action, pNameLiveOps, pAttemptNum) with
         {
             placement = pPlacement,
             type = pType,
@@ -120,18 +134,31 @@ public sealed class OrlexBridge : IAudioService, IVibrationService, IOrlexiaLoca
     }
 
     // The game's analytics have no actions for these.
-    public void EligibleForRewardEvent(EventRun run, EventMoment moment) { }
-    public void CompletedTaskEvent(EventRun run, EventMoment moment) { }
-    public void OnChangeRankEvent(EventRun run, EventMoment moment) { }
 
-    private static Feature_EVENTS_TRACK Record(GameAction action, EventRun run) =>
-        new() { action_name = action, event_liveops_name = run.pNameLiveOps, attempt_number = $"{run.pAttemptNum}" };
-
-    private static Feature_EVENTS_TRACK Record(GameAction action, EventRun run, EventMoment moment) => Record(action, run) with
+    public void EligibleForRewardEvent(string pNameLiveOps, int pAttemptNum, int pConfigId, int pPoolId,
+        EventLiveOps.PLACEMENT_NAME pPlacement, string pPlacementId, string pPlacementName, int pEventDuration, int pProgressTime)
     {
-        placement = $"{moment.pPlacement}",
-        placement_id = moment.pPlacementId.Length > 0 ? moment.pPlacementId : moment.pPlacementName,
-        event_duration = $"{moment.pEventDuration}",
-        progress_time = $"{moment.pProgressTime}",
-    };
+    }
+
+    public void CompletedTaskEvent(string pNameLiveOps, int pAttemptNum, int pConfigId, int pPoolId,
+        EventLiveOps.PLACEMENT_NAME pPlacement, string pPlacementId, string pPlacementName, int pEventDuration, int pProgressTime)
+    {
+    }
+
+    public void OnChangeRankEvent(string pNameLiveOps, int pAttemptNum, int pConfigId, int pPoolId,
+        EventLiveOps.PLACEMENT_NAME pPlacement, string pPlacementId, string pPlacementName, int pEventDuration, int pProgressTime)
+    {
+    }
+
+    private static Feature_EVENTS_TRACK Record(GameAction action, string name, int attempt) =>
+        new() { action_name = action, event_liveops_name = name, attempt_number = $"{attempt}" };
+
+    private static Feature_EVENTS_TRACK Record(GameAction action, string name, int attempt, EventMoment moment) =>
+        Record(action, name, attempt) with
+        {
+            placement = $"{moment.pPlacement}",
+            placement_id = moment.pPlacementId.Length > 0 ? moment.pPlacementId : moment.pPlacementName,
+            event_duration = $"{moment.pEventDuration}",
+            progress_time = $"{moment.pProgressTime}",
+        };
 }

@@ -50,7 +50,7 @@ public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProv
         OpportunitySuccess();
     }
 
-    private void OnLoadFailed(AdError? errorInfo) => PexaGo.Instance.InvokeDelay(Load, 1 << Math.Min(++_retryCount, MostDoublings));
+    private void OnLoadFailed(AdError? errorInfo) => RetryAfter(1 << Math.Min(++_retryCount, MostDoublings), Load);
 
     /// <summary>For a unit that is ready. Calls back once, however the show ends, and tells whether the ad was displayed.</summary>
     protected bool ShowUnit(Action<bool>? onClosed)

@@ -137,7 +137,7 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
 
     protected sealed override void RestartAdLoadingCycle()
     {
-        _lostCloseTimeout?.Stop(); // each load that fails begins a chain of retries, so there must be no second one
+        _lostCloseTimeout?.Stop();
         StopLoadingStage();
         Log(DefaultAdUnit.IsReady ? "[Show] Restart -> TryLoadBidfloorAds" : "[Show] Restart -> TryLoadDefaultAd");
         TryLoadBidfloorAds();
@@ -178,12 +178,11 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
     {
         var delay = CountFailure();
         BfDynamicDebugLog.LogWarning($"[Default] Load failed. Retry #{RetryAttemptCount} after {delay:F0}s");
-        PexaGo.SStartRoutine(RetryDefaultAdLoadRoutine(delay));
+        RetryAfter(delay, RetryDefaultAdLoad);
     }
 
-    private IEnumerator RetryDefaultAdLoadRoutine(int delay)
+    private void RetryDefaultAdLoad()
     {
-        yield return Pause.Seconds(delay);
         Log("[Default] Retry loading after backoff");
         TryLoadDefaultAd();
     }

@@ -81,7 +81,7 @@ public abstract class AdUnitProviderBase<TAdUnit> : BidfloorProviderBase where T
         OpportunitySuccess();
     }
 
-    private void HandleDefaultAdLoadFailure() => PexaGo.Instance.InvokeDelay(TryLoadDefaultAd, CountFailure());
+    private void HandleDefaultAdLoadFailure() => RetryAfter(CountFailure(), TryLoadDefaultAd);
 
     private double GetDefaultAdRevenue() => DefaultAdUnit.IsReady ? DefaultAdUnit.Ecpm : 0;
 
