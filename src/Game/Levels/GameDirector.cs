@@ -199,9 +199,9 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     {
         if (_flowCancellationTokenSource == null) return;
         TryEnter(LevelPhase.Left);
+        EndFlow(); // first: whatever waits for a tween that a manager kills would go on as if that had ended
         foreach (var manager in _managers)
             if (manager.IsAlive()) manager.HandleLevelDisposed();
-        EndFlow();
     }
 
     private void BeginFlow()
