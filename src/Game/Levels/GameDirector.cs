@@ -161,7 +161,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
             HasAllowLevelInteraction = true;
             return;
         }
-        await Frames.Until(() => !BoxesContainer.IsAnimating, token); // the lesson fills one of them
+        await Frames.Until(() => !BoxesContainer.IsAnimating && IsBoardFree, token); // the lesson fills a box, at a tap anywhere
         Tutorial.StartTutorial(LevelLoader.LevelParent, token);
     }
 
