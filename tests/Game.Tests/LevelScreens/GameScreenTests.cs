@@ -159,4 +159,21 @@ public sealed class GameScreenTests : RoadPlayer
         var report = Assert.Single(book.Events, static line => line.StartsWith("level_track") && line.Contains("_surrender"));
         Assert.DoesNotMatch(@"(progress|difficulty|point)=\S", report);
     }
+
+    /// <summary>The win streak goes on, so it is no part of the question.</summary>
+    [Fact]
+    public void AQuitPanelShowsWhatTheLevelHasEarnedAndNothingElse()
+    {
+        Data.PlayerData.winStreak = 3;
+        LevelScreenStages.QuitChain.Show();
+        App.Run(LevelScreenStages.QuitChain.LookAfter);
+        Assert.Equal("18 3", ShownAmounts());
+        Data.RemoteConfig.live_ops_operation.value.collection.enabled = false;
+        DataManager.Transitioned.StarsEarnedInCurrentLevel = 0;
+        Tap("Quit");
+        App.Run(1);
+        Assert.Equal("", ShownAmounts());
+
+        string ShownAmounts() => string.Join(' ', App.Find("Cost").GetAllInChildren<Vantle.UI.ImageWithTextLabel>().Select(static item => item.label.Text));
+    }
 }

@@ -135,6 +135,7 @@ public static class LevelScreenStages
 
     public static Stage QuitChain => At(48, static hub =>
     {
+        DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = 3;
         DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
         PanelRoot.PushOuterPanel(typeof(MainScreen), QuitPanel.Build(nextQuitPanel: QuitPanel.Build(LocalizationCommon.Are_you_sure)));
     });
