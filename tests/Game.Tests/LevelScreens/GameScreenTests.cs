@@ -174,6 +174,7 @@ public sealed class GameScreenTests : RoadPlayer
         App.Run(1);
         Assert.Equal("", ShownAmounts());
 
-        string ShownAmounts() => string.Join(' ', App.Find("Cost").GetAllInChildren<Vantle.UI.ImageWithTextLabel>().Select(static item => item.label.Text));
+        string ShownAmounts() =>
+            string.Join(' ', App.Find("Cost").GetAllInChildren<Vantle.UI.ImageWithTextLabel>().Select(static item => item.label.Text));
     }
 }

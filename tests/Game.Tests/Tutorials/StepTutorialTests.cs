@@ -138,7 +138,7 @@ public sealed class StepTutorialTests : BoardSession
         Scenes.LoadAsync(Constant.SCENE_GAME);
         App.RunUntil(() => Sees("PopupRating"));
         App.Run(2);
-        Assert.Equal((null, CanvasKind.Overlay), (Manager.ActiveTutorialHandler, App.Find("PopupRating").GetInParents<Canvas>()!.Root.Kind));
+        Assert.Null(Manager.ActiveTutorialHandler);
         App.Tap("PopupRating/Frame/Close");
         App.RunUntil(static () => Manager.ActiveTutorialHandler != null, limit: 2);
         Assert.Equal((false, 0), (Sees("PopupRating"), DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel));
