@@ -107,8 +107,7 @@ public sealed partial class GameDirector
         {
             var color = GameDifficultyManager.GetMostWaitingColor();
             var fetched = CacheHoles.ItemsInCache.Count(item => item.ID == color);
-            return fetched < GameDifficultyManager.GetHoleNeedForBox(color)
-                && CacheHoles.OccupiedHolesCount - fetched > DataManager.Instance.RemoteConfig.EnableClear3ItemsAfterRevive.Kept;
+            return fetched < GameDifficultyManager.GetHoleNeedForBox(color) && CacheHoles.Surplus > fetched;
         }
     }
 
