@@ -13,6 +13,7 @@ public sealed class QuitPanel : QuitOrStayPanel
 {
     private readonly ImageWithTextLabel _stars = LoseWarning.Item("icon-star", ""), _goldenItems = LoseWarning.Item("token-fan", "");
     private readonly Label _message = LoseWarning.Sentence();
+    private readonly SceneObject _cost = Ui.Box("Cost", 740, 470);
     private QuitPanel? _nextQuitPanel;
 
     /// <param name="title">The number of its question among the texts.</param>
@@ -20,12 +21,12 @@ public sealed class QuitPanel : QuitOrStayPanel
     public static QuitPanel Build(int title = LocalizationCommon.Quit_Level, QuitPanel? nextQuitPanel = null)
     {
         var panel = new QuitPanel { _nextQuitPanel = nextQuitPanel };
-        var cost = Ui.Box("Cost", 740, 470).With([
+        panel._cost.With([
             Ui.Picture("light-pool", 700, 420).Top(-30),
             Ui.Row("Items", 24).Top(20).With([panel._stars, panel._goldenItems]),
             panel._message,
         ]);
-        return Build(panel, cost).LocalizeTitle(title);
+        return Build(panel, panel._cost).LocalizeTitle(title);
     }
 
     protected override void BeforeShowing()
@@ -36,8 +37,9 @@ public sealed class QuitPanel : QuitOrStayPanel
         _goldenItems.image.Sprite = data.CurrentGoldenItemSprite;
         var hasStars = Show(_stars, run.StarsEarnedInCurrentLevel);
         var hasGoldenItems = Show(_goldenItems, data.IsCollectionUnlocked ? run.GoldenItemsEarnedInCurrentLevel : 0);
-        _message.SetActive(hasStars || hasGoldenItems);
         _message.Localize(hasGoldenItems ? LocalizationCommon.Lose_Warning_Currency_2 : LocalizationCommon.Lose_Warning_Currency_1);
+        _cost.SetActive(hasStars || hasGoldenItems);
+        this.SetFrameHeight(_cost.ActiveSelf ? 940 : 480); // the question alone needs less
     }
 
     private static bool Show(ImageWithTextLabel item, int amount)

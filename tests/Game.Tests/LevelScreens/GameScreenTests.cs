@@ -167,14 +167,12 @@ public sealed class GameScreenTests : RoadPlayer
         Data.PlayerData.winStreak = 3;
         LevelScreenStages.QuitChain.Show();
         App.Run(LevelScreenStages.QuitChain.LookAfter);
-        Assert.Equal("18 3", ShownAmounts());
+        var items = App.Find("Cost").GetAllInChildren<Vantle.UI.ImageWithTextLabel>();
+        Assert.Equal("18 3", string.Join(' ', items.Select(static item => item.label.Text)));
         Data.RemoteConfig.live_ops_operation.value.collection.enabled = false;
         DataManager.Transitioned.StarsEarnedInCurrentLevel = 0;
         Tap("Quit");
         App.Run(1);
-        Assert.Equal("", ShownAmounts());
-
-        string ShownAmounts() =>
-            string.Join(' ', App.Find("Cost").GetAllInChildren<Vantle.UI.ImageWithTextLabel>().Select(static item => item.label.Text));
+        Assert.Equal((true, false), (Sees("QuitPanel"), Sees("Cost")));
     }
 }

@@ -133,6 +133,9 @@ public static class LevelScreenStages
     internal static void AskToGiveUp() =>
         MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
 
+    public static Stage QuitChainWithoutEarnings => At(48, static hub =>
+        PanelRoot.PushOuterPanel(typeof(MainScreen), QuitPanel.Build()));
+
     public static Stage QuitChain => At(48, static hub =>
     {
         DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel = 3;
