@@ -121,6 +121,9 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
 
     private static void OnPanelWinAnimationFinish() => Show<PanelWinReward>();
 
+    /// <summary>A popup is on the screen, be it on its way in or out.</summary>
+    public bool ShowsPopup => Owner.Children.Any(static child => child.ActiveSelf && child.Get<PanelController>() != null);
+
     /// <summary>Offers one more box for coins or a video.</summary>
     public void ShowPopupAddBox() => Show<PopupAddBox>();
 

@@ -97,6 +97,20 @@ public sealed partial class GameDirector
             || BoxesContainer.EnablePreviewBox ? ContinueType.AddBoxAndClear3
         : ContinueType.AddBox;
 
+    /// <summary>
+    /// Whether the cart is sure to come after the new box of a continue: that leaves more in the tray than may stay there. A box that
+    /// the tray fills at once says nothing, for the next one may fetch the rest.
+    /// </summary>
+    public bool WillCartFollowBox
+    {
+        get
+        {
+            var color = GameDifficultyManager.GetMostWaitingColor();
+            var fetched = CacheHoles.ItemsInCache.Count(item => item.ID == color);
+            return fetched < GameDifficultyManager.GetHoleNeedForBox(color) && CacheHoles.Surplus > fetched;
+        }
+    }
+
     private async Task ContinueLevel()
     {
         var token = Flow;

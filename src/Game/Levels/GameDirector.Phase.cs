@@ -21,6 +21,9 @@ public sealed partial class GameDirector
     /// <summary>A tap on food would be taken now, and the boxes stand still for it.</summary>
     public bool IsReadyForTap => MayPlayerAct && !BoxesContainer.IsAnimating && !CacheHoles.IsFullHoleOccupied;
 
+    /// <summary>No popup is seen or waits, and no show is played: a lesson may take the board.</summary>
+    public bool IsBoardFree => _holds.Count == 0 && !MainScreen.IsBusy(true) && !MainScreen.ShowsPopup;
+
     public LevelPhase Phase { get; private set; }
     /// <summary>The level has been built and begun.</summary>
     public bool LevelLoaded => Phase != LevelPhase.Building;

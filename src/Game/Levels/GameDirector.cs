@@ -161,7 +161,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
             HasAllowLevelInteraction = true;
             return;
         }
-        await Frames.Until(() => !BoxesContainer.IsAnimating, token); // the lesson fills one of them
+        await Frames.Until(() => !BoxesContainer.IsAnimating && IsBoardFree, token); // the lesson fills a box, at a tap anywhere
         Tutorial.StartTutorial(LevelLoader.LevelParent, token);
     }
 
@@ -199,9 +199,9 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     {
         if (_flowCancellationTokenSource == null) return;
         TryEnter(LevelPhase.Left);
+        EndFlow(); // first: whatever waits for a tween that a manager kills would go on as if that had ended
         foreach (var manager in _managers)
             if (manager.IsAlive()) manager.HandleLevelDisposed();
-        EndFlow();
     }
 
     private void BeginFlow()

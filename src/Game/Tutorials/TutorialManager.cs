@@ -106,11 +106,17 @@ public sealed class TutorialManager : Component
         PlayNextTutorial();
     }
 
-    /// <summary>The opening sequence waits for its popups to close, so a tutorial about one of them cannot wait for it.</summary>
-    private bool MayStart() =>
-        HomeUIRoot.Instance is not { AllowTutorialSequences: false }
-        || _tutorialQueue.Count == 0
-        || _tutorialQueue[0].FirstTarget?.GetInParents<PanelController>() is { Displayed: true };
+    /// <summary>
+    /// The opening sequence waits for its popups to close, so a tutorial about one of them cannot wait for it. One about the board waits
+    /// for all that is shown over it.
+    /// </summary>
+    private bool MayStart()
+    {
+        if (_tutorialQueue.Count == 0) return true;
+        if (_tutorialQueue[0].Handler == _gameplayTutorialHandler && GameDirector.Current is { IsBoardFree: false }) return false;
+        return HomeUIRoot.Instance is not { AllowTutorialSequences: false }
+            || _tutorialQueue[0].FirstTarget?.GetInParents<PanelController>() is { Displayed: true };
+    }
 
     private void PlayNextTutorial()
     {

@@ -38,6 +38,22 @@ public sealed class BackLineViewTests : PlayerSession
         Assert.Equal(2, Data.PlayerData.backlineViewUseAmount);
     }
 
+    [Fact]
+    public void APressThatDoesNotShowTheRowSaysHow()
+    {
+        App.Step();
+        new LevelPlayer(App).Open(3);
+        App.Run(1);
+        for (var frames = 0; frames < 12; frames++)
+        {
+            var uses = Data.PlayerData.backlineViewUseAmount;
+            App.PressAndHold(App.Find("Back row"), frames * HeadlessApp.FrameTime);
+            App.Run(.5f);
+            Assert.Equal((frames, Data.PlayerData.backlineViewUseAmount == uses), (frames, SaysHow));
+            App.Run(4);
+        }
+    }
+
     [Theory]
     [InlineData(3, 0), InlineData(14, 3)]
     public void AHandStaysOnTheButtonUntilItIsUsed(int level, int waiting)

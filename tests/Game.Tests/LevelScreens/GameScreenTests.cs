@@ -159,4 +159,20 @@ public sealed class GameScreenTests : RoadPlayer
         var report = Assert.Single(book.Events, static line => line.StartsWith("level_track") && line.Contains("_surrender"));
         Assert.DoesNotMatch(@"(progress|difficulty|point)=\S", report);
     }
+
+    /// <summary>The win streak goes on, so it is no part of the question.</summary>
+    [Fact]
+    public void AQuitPanelShowsWhatTheLevelHasEarnedAndNothingElse()
+    {
+        Data.PlayerData.winStreak = 3;
+        LevelScreenStages.QuitChain.Show();
+        App.Run(LevelScreenStages.QuitChain.LookAfter);
+        var items = App.Find("Cost").GetAllInChildren<Vantle.UI.ImageWithTextLabel>();
+        Assert.Equal("18 3", string.Join(' ', items.Select(static item => item.label.Text)));
+        Data.RemoteConfig.live_ops_operation.value.collection.enabled = false;
+        DataManager.Transitioned.StarsEarnedInCurrentLevel = 0;
+        Tap("Quit");
+        App.Run(1);
+        Assert.Equal((true, false), (Sees("QuitPanel"), Sees("Cost")));
+    }
 }

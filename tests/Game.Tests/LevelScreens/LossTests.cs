@@ -230,6 +230,30 @@ public sealed class LossTests : PlayerSession
         Assert.False(Director.CacheHoles.IsFullHoleOccupied);
     }
 
+    /// <summary>Three of a kind make room by themselves: they fill the new box.</summary>
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(1, true)]
+    public void TheCartIsPromisedOnlyWhenItComes(int mostOfAKind, bool comes)
+    {
+        Start(revives: 0);
+        Director.ReplaceLevel(Stages.SketchBook.Sketch("4: ppp ggg fff", "0: sss aaa mmm", "-4: ccc rrr").Build());
+        App.Step();
+        new Stages.LevelPlayer(App).WaitForBoard();
+        var kinds = Director.EntitiesManager.FrontLayerItems.Where(static item => !item.IsMoveableToBox).GroupBy(static item => item.ID);
+        var food = kinds.SelectMany((kind, i) => kind.Take(i == 0 ? mostOfAKind : 1)).Take(5).ToList();
+        foreach (var item in food) item.CheckMove();
+        App.RunUntil(() => Sees("PopupContinue"), what: "the question");
+        App.Run(1);
+        var promise = App.Find("PopupContinue").GetAllInChildren<Label>().Exists(static label => label.Text == LevelTexts.BoxAndRoom.Get());
+        Assert.Equal((comes, comes), (promise, Sees("PopupContinue/Frame/Content/Gifts/icon-cart")));
+
+        App.Tap("Free");
+        var hasCome = false;
+        for (var end = Time.Now + 5; Time.Now < end; App.Step()) hasCome |= Director.CacheHoles.Cart.Owner.ActiveSelf;
+        Assert.Equal(comes, hasCome);
+    }
+
     /// <summary>The video comes when it has been given up, and the sale that was opened meanwhile lies above the question.</summary>
     [Fact]
     public void AVideoThatPaysBelowAnotherPopupClosesTheQuestionAndNothingElse()

@@ -128,6 +128,22 @@ public sealed class StepTutorialTests : BoardSession
         }
     }
 
+    /// <summary>Remote values may ask for a rating, or open a booster, in the level that opens the collection.</summary>
+    [Fact]
+    public void ALessonOnTheBoardWaitsUntilThePopupsOverItAreClosed()
+    {
+        GameScenes.Define();
+        Data.PlayerData.level = 18;
+        Data.RemoteConfig.balancing_config.value.startShowPopupRatingStartLevel = 18;
+        Scenes.LoadAsync(Constant.SCENE_GAME);
+        App.RunUntil(() => Sees("PopupRating"));
+        App.Run(2);
+        Assert.Null(Manager.ActiveTutorialHandler);
+        App.Tap("PopupRating/Frame/Close");
+        App.RunUntil(static () => Manager.ActiveTutorialHandler != null, limit: 2);
+        Assert.Equal((false, 0), (Sees("PopupRating"), DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel));
+    }
+
     [Theory]
     [InlineData("Boosters/b_Magnet/b_Magnet", 1080)]
     [InlineData("Boosters/b_Magnet/b_Magnet", 2400)]

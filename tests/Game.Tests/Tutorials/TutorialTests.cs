@@ -70,6 +70,33 @@ public sealed class TutorialTests : PlayerSession
         Assert.Equal((3, 0, false), (Served, Director.CacheHoles.OccupiedHolesCount, Director.MainScreen.IsBusy(true)));
     }
 
+    /// <summary>The shade of the step takes a moment to fade, and lies over the whole screen until then.</summary>
+    [Fact]
+    public void APauseInAnyFrameAfterTheThirdTapLiesOverTheBoard()
+    {
+        Open();
+        for (var frames = 0; frames < 15; frames++)
+        {
+            for (var i = 0; i < 3; i++) TapAnywhere();
+            for (var i = 0; i < frames; i++) App.Step();
+            App.Tap("Head/Pause");
+            var popup = Director.MainScreen.TopPanel!;
+            Watch(popup, seconds: .5f);
+            App.Tap("PopupPause/Frame/Buttons/Resume");
+            Watch(popup, seconds: .4f);
+            Assert.False(Director.Tutorial.step1.Owner.ActiveSelf);
+            Director.ReplaceLevel();
+            App.Step();
+            WaitFor(Director.Tutorial.step1);
+        }
+
+        void Watch(Component popup, float seconds)
+        {
+            for (var end = Time.RealNow + seconds; Time.RealNow < end; App.Step())
+                if (popup.Owner.ActiveInHierarchy) Assert.Equal(CanvasKind.Overlay, popup.Owner.GetInParents<Canvas>()!.Root.Kind);
+        }
+    }
+
     [Fact]
     public void TheBarKeepsClearOfTheGrillsWhenTheWindowChanges()
     {

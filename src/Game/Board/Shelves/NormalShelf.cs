@@ -64,6 +64,7 @@ public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>, IAnimate, 
 
     public override void Dispose()
     {
+        EndLife(); // or a lock that is just opening would go on with the food of the next level
         ResetFall();
         DisableMechanics();
         base.Dispose();

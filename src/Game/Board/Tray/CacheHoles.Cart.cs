@@ -19,6 +19,9 @@ public sealed partial class CacheHoles
     /// <summary>Where the sweep along the plain row begins, in the world.</summary>
     public required Vector3 ShoppingCartStartPoint { get; init; }
 
+    /// <summary>So much more lies in the tray than may stay there after a continue.</summary>
+    public int Surplus => OccupiedHolesCount - DataManager.Instance.RemoteConfig.EnableClear3ItemsAfterRevive.Kept;
+
     /// <summary>A continue brings one more box; of what that leaves in the tray, the cart takes all but a few.</summary>
     public async Task HandleLevelContinueBoxTrayType()
     {
@@ -28,8 +31,7 @@ public sealed partial class CacheHoles
         director.BoxesContainer.AddMoreBox();
         await Frames.Milliseconds(RestAfterContinueBox, token);
         await director.WaitForRest(token);
-        var surplus = OccupiedHolesCount - DataManager.Instance.RemoteConfig.EnableClear3ItemsAfterRevive.Kept;
-        if (surplus > 0) await HandleShoppingCartBoosterTriggered(surplus);
+        if (Surplus > 0) await HandleShoppingCartBoosterTriggered(Surplus);
     }
 
     /// <summary>

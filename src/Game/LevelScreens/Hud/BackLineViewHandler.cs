@@ -60,6 +60,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     {
         if (action != GameActionType.LevelStarted) return;
         _isActivated = _isButtonHeld = false; // the items that were faded are gone
+        _buttonHeldElapsedTime = 0;
         ShowHint(Player.level == TutorialLevel && Teaches);
     }
 
@@ -96,7 +97,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
             return;
         }
         if (_isActivated) EndBacklineView();
-        if (_buttonHeldElapsedTime is > 0 and < StartTime) MessagesManager.Instance.ShowToast(LevelTexts.HoldToSeeBehind.Get());
+        else if (_buttonHeldElapsedTime > 0) MessagesManager.Instance.ShowToast(LevelTexts.HoldToSeeBehind.Get());
         _buttonHeldElapsedTime = 0;
     }
 

@@ -44,6 +44,15 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
     private void ShowContent(ContinueType type)
     {
         foreach (var content in _contentGroup) content.gameObject.SetActive(content.type == type);
+        if (type == ContinueType.AddBoxAndClear3) PromiseCart(GameDirector.Instance.WillCartFollowBox);
+    }
+
+    /// <summary>The new box may empty the tray alone.</summary>
+    private void PromiseCart(bool comes)
+    {
+        _contentGroup.First(static content => content.type == ContinueType.AddBoxAndClear3).imgIcon.Owner.SetActive(comes);
+        if (comes) m_txtBoxAndClear3.Localize(LevelTexts.BoxAndRoom);
+        else m_txtBoxAndClear3.Localize(LocalizationCommon.Add_box_description);
     }
 
     private void OnFreeButtonClicked() => Continue(ContinueSource.free);

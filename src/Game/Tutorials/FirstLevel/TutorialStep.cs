@@ -24,10 +24,10 @@ public sealed partial class TutorialStep : Component
         Owner.SetActive(true);
         if (_shade == null) return;
         _shade.CatchesPointer = true; // the tap that ends the step must not do anything else
-        _shade.TweenFade(TutorialLook.ShadeAlpha, TutorialLook.FadeTime);
+        _shade.TweenFade(TutorialLook.ShadeAlpha, TutorialLook.FadeTime).SetUnscaled();
     }
 
-    /// <summary>Fades the shade out. Highlighted objects stay above it until then.</summary>
+    /// <summary>Fades the shade out, also while a pause stops the game. Highlighted objects stay above it until then.</summary>
     public void Hide()
     {
         tutorialBar.SetActive(false);
@@ -37,7 +37,7 @@ public sealed partial class TutorialStep : Component
             return;
         }
         _shade.CatchesPointer = false;
-        _shade.TweenFade(0, TutorialLook.FadeTime).OnComplete(() => Owner.SetActive(false));
+        _shade.TweenFade(0, TutorialLook.FadeTime).SetUnscaled().OnComplete(() => Owner.SetActive(false));
     }
 
     protected override void OnDisabled()

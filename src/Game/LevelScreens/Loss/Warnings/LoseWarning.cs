@@ -17,12 +17,12 @@ public abstract class LoseWarning : Component, INeedsRect
         Ui.Box(name, 740, 470).With([this, Ui.Picture("light-pool", 700, 420).Top(-30), .. parts]);
 
     /// <summary>The sentence at the foot of a warning.</summary>
-    protected static Label Sentence() => Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom();
+    protected internal static Label Sentence() => Ui.Text("", 44, TextStyle.Body).Height(120).FillWidth(20).Bottom();
 
     protected static readonly Vector2 ItemSize = new(226, 300);
 
     /// <summary>One thing that is lost, with its amount below it. Three of them fit side by side.</summary>
-    protected static ImageWithTextLabel Item(string art, string text, float fontSize = 84)
+    protected internal static ImageWithTextLabel Item(string art, string text, float fontSize = 84)
     {
         var item = new ImageWithTextLabel
         {
