@@ -9,7 +9,7 @@ public sealed class PopupBuyPowerUp : BuyPiecesPanel
 
     public static SceneObject Build() => Build(new PopupBuyPowerUp());
 
-    /// <summary>Opens above the popup that asks for power-ups, at home or after a lost level.</summary>
+    /// <summary>Opens above the popup that asks for power-ups. They are sold at home only: without a root nothing opens.</summary>
     public static void Open(IPopupRoot? root, IDs.PowerUp type) => root?.Open<PopupBuyPowerUp>()?.Sell(type);
 
     private void Sell(IDs.PowerUp type)
