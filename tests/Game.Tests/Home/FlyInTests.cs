@@ -63,7 +63,8 @@ public sealed class FlyInTests : PlayerSession
     [InlineData(0), InlineData(420), InlineData(-420)]
     public void GiftsFromOneSpotStandSideBySideWithinTheWindow(float x)
     {
-        RewardConfig[] gifts = [RewardConfig.Coins(1200), new(IDs.RwType.r_Currency, IDs.c_Live, 2), new(IDs.RwType.r_Booster, IDs.b_Magnet, 3)];
+        RewardConfig[] gifts = [RewardConfig.Coins(1200), new(IDs.RwType.r_Currency, IDs.c_Live, 2),
+            .. Enumerable.Range(1, 4).Select(static booster => new RewardConfig(IDs.RwType.r_Booster, booster, 3))];
         Data.RewardModel.ClaimRewards("", "", gifts);
         if (x == 0)
         {
@@ -84,7 +85,7 @@ public sealed class FlyInTests : PlayerSession
             Assert.All(amounts, amount => Assert.Single(amounts, other =>
                 Vector2.LessThanAll(Vector2.Abs(amount.Middle - other.Middle), (amount.Size + other.Size) / 2)));
         }
-        Assert.InRange(most, 2, 3);
+        Assert.Equal(x == 0 ? 2 : gifts.Length, most);
     }
 
     [Theory]

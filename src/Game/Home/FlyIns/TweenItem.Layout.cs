@@ -3,8 +3,10 @@ namespace LiveOps.UI;
 public sealed partial class TweenItem
 {
     private const float IconSide = 130;
-    /// <summary>Flights that start within the first distance hide each other's amounts; the second keeps them apart.</summary>
-    private const float OneSpot = 90, StepWidth = 240;
+    /// <summary>Flights that start within the first distance hide each other's amounts; the others keep them apart.</summary>
+    private const float OneSpot = 90, StepWidth = 240, StepHeight = 270;
+    /// <summary>From the middle of the screen, so that the amount is still whole.</summary>
+    private const float Farthest = 440;
     private static readonly RandomSource s_chance = new(3);
 
     private readonly List<Image> m_itemViews = [];
@@ -35,7 +37,7 @@ public sealed partial class TweenItem
 
     /// <summary>
     /// Several flights may leave one spot together, such as the coins of a win and a life that grew back. Each later one starts beside those
-    /// whose amount is still shown, on the side that is nearer to the middle of the screen.
+    /// whose amount is still shown, toward the middle of the screen, and below them once three stand in a row.
     /// </summary>
     private void StepAside()
     {
@@ -44,13 +46,12 @@ public sealed partial class TweenItem
         var taken = Owner.Parent!.Children.Select(static o => o.Get<TweenItem>())
             .Where(other => other != null && other != this && other.m_txtValue.Owner.ActiveInHierarchy)
             .Select(static other => other!.Transform.LocalPosition).ToList();
-        float left = spot.X, right = spot.X;
-        while (taken.Exists(place => Vector3.Distance(place, Transform.LocalPosition) < OneSpot))
+        var step = spot.X > 0 ? -StepWidth : StepWidth;
+        for (var i = 1; taken.Exists(place => Vector3.Distance(place, Transform.LocalPosition) < OneSpot); i++)
         {
-            var isLeftNearer = MathF.Abs(left - StepWidth) < MathF.Abs(right + StepWidth);
-            if (isLeftNearer) left -= StepWidth;
-            else right += StepWidth;
-            Transform.LocalPosition = spot with { X = isLeftNearer ? left : right };
+            var x = spot.X + i % 3 * step;
+            if (MathF.Abs(x) > Farthest) x -= 3 * step;
+            Transform.LocalPosition = new(x, spot.Y - i / 3 * StepHeight, spot.Z);
         }
     }
 
