@@ -36,8 +36,8 @@ public sealed partial class TweenItem
     }
 
     /// <summary>
-    /// Several flights may leave one spot together, such as the coins of a win and a life that grew back. Each later one starts beside those
-    /// whose amount is still shown, toward the middle of the screen, and below them once three stand in a row.
+    /// Several flights may leave one spot together, such as the coins of a win and a life that grew back. Each later one starts beside
+    /// those whose amount is still shown, toward the middle of the screen, and below them once three stand in a row.
     /// </summary>
     private void StepAside()
     {
