@@ -53,7 +53,7 @@ internal sealed class Toast : Component
 
     protected override void OnFrame() => TakePlace();
 
-    /// <summary>Popups may open and close while it is shown. It never jumps: it fades, and comes back where it is in nobody's way.</summary>
+    /// <summary>It never jumps when popups open and close: it fades, and comes back where it is in nobody's way.</summary>
     private void TakePlace()
     {
         var place = FindPlace();
