@@ -51,7 +51,9 @@ public sealed class HomeTurns : PanelTurns
     public bool IsIdle => !IsBusy(queueInvolved: true) && !IsAnythingFlying
         && HomeUIRoot.Instance is not { PageMain.CollectionItemBar.Processing: true };
 
-    public static bool IsAnythingFlying => TweenFXManager.Instance is { Processing: true };
+    /// <summary>Also true for rewards that wait until the main page is there.</summary>
+    public static bool IsAnythingFlying =>
+        TweenFXManager.Instance is { Processing: true } || HomeUIRoot.Instance is { AreFlightsWaiting: true };
 
     /// <summary>True while a popup is open or on its way. With the queue also while one closes, and while one waits.</summary>
     public override bool IsBusy(bool queueInvolved) =>

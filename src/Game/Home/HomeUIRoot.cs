@@ -15,6 +15,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     public static PanelHome? PanelHome => Instance?.m_panelHome;
 
     private SnapScrollPage.Tab m_currentPage = SnapScrollPage.Tab.Main;
+    private int m_waitingFlights;
 
     public event Action<SnapScrollPage.Tab>? onCurrentPageChanged;
 
@@ -71,12 +72,17 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
         RefreshHeader();
     }
 
+    /// <summary>True while rewards wait for the main page, into whose counters they fly.</summary>
+    public bool AreFlightsWaiting => m_waitingFlights > 0;
+
     /// <summary>Shows rewards that were granted already flying into their counters.</summary>
     public async void TweenRewards(RewardConfig[] rewardConfigs, params Transform[] pMoveFrom)
     {
         SetPage(SnapScrollPage.Tab.Main);
         m_panelHome.Turns.KeepFor(() => mainMenuScrollView.IsSnapping);
+        m_waitingFlights++;
         await Frames.Until(() => !mainMenuScrollView.IsSnapping);
+        m_waitingFlights--;
         if (this.IsAlive()) flights.TweenRewards(rewardConfigs, pMoveFrom);
     }
 

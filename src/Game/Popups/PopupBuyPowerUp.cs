@@ -1,3 +1,5 @@
+using LiveOps.UI;
+
 namespace Runtime.UI;
 
 /// <summary>Sells hammers and wands before a level.</summary>
@@ -9,8 +11,8 @@ public sealed class PopupBuyPowerUp : BuyPiecesPanel
 
     public static SceneObject Build() => Build(new PopupBuyPowerUp());
 
-    /// <summary>Opens above the popup that asks for power-ups, at home or after a lost level.</summary>
-    public static void Open(IPopupRoot? root, IDs.PowerUp type) => root?.Open<PopupBuyPowerUp>()?.Sell(type);
+    /// <summary>Opens above the popup that asks for power-ups. They are sold at home only: elsewhere nothing opens.</summary>
+    public static void Open(IDs.PowerUp type) => HomeUIRoot.PanelHome?.Open<PopupBuyPowerUp>()?.Sell(type);
 
     private void Sell(IDs.PowerUp type)
     {

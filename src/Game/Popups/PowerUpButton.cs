@@ -65,7 +65,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
     {
         Pressed?.Invoke(m_powerUp);
         if (InfiniteDuration > 0) return;
-        if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) PopupBuyPowerUp.Open(this.PopupRoot(), m_powerUp);
+        if (!IsSelected && Data.PlayerModel.GetPowerUp(m_powerUp) < 1) PopupBuyPowerUp.Open(m_powerUp);
         else IsSelected = !IsSelected;
         Refresh();
     }

@@ -58,6 +58,36 @@ public sealed class FlyInTests : PlayerSession
         Assert.Equal((4, 1), (Flights.LiveModule.LiveView!.CurrentValue, Scenes.FindAll<CloneableItem>().Count));
     }
 
+    /// <summary>Coins of a win and a life that grew back come together, and so do the goods of one card, wherever it stands.</summary>
+    [Theory]
+    [InlineData(0), InlineData(420), InlineData(-420)]
+    public void GiftsFromOneSpotStandSideBySideWithinTheWindow(float x)
+    {
+        RewardConfig[] gifts = [RewardConfig.Coins(1200), new(IDs.RwType.r_Currency, IDs.c_Live, 2),
+            .. Enumerable.Range(1, 4).Select(static booster => new RewardConfig(IDs.RwType.r_Booster, booster, 3))];
+        Data.RewardModel.ClaimRewards("", "", gifts);
+        if (x == 0)
+        {
+            Flights.TweenCoin();
+            Flights.TweenLive();
+            Flights.TweenBooster(IDs.Booster.b_Magnet);
+        }
+        else Flights.TweenRewards(gifts, Flights.Owner.Add(Ui.Box("Card", 1, 1).At(x, 0)).Rect);
+
+        var most = 0;
+        while (Flights.Processing)
+        {
+            App.Step();
+            var amounts = Scenes.FindAll<TweenItem>().Select(static item => item.Owner.GetInChildren<Label>()).OfType<Label>()
+                .Select(static label => (Middle: WorldPoint.ToScreen(label.Transform), Size: label.PreferredSize(400))).ToList();
+            most = Math.Max(most, amounts.Count);
+            Assert.All(amounts, amount => Assert.InRange(amount.Middle.X, amount.Size.X / 2, Screen.Width - amount.Size.X / 2));
+            Assert.All(amounts, amount => Assert.Single(amounts, other =>
+                Vector2.LessThanAll(Vector2.Abs(amount.Middle - other.Middle), (amount.Size + other.Size) / 2)));
+        }
+        Assert.Equal(x == 0 ? 2 : gifts.Length, most);
+    }
+
     [Theory]
     [InlineData(1800, "30m"), InlineData(1830, "31m"), InlineData(1770, "30m")]
     public void UnlimitedLivesNameTheirNearestMinute(int seconds, string text)

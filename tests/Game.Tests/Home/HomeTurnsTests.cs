@@ -146,6 +146,31 @@ public sealed class HomeTurnsTests : HomeSession
         }
     }
 
+    /// <summary>Goods that are seen on another page first turn to the main one, where the counters are.</summary>
+    [Theory]
+    [InlineData(SnapScrollPage.Tab.Main), InlineData(SnapScrollPage.Tab.Shop)]
+    public void TheSeasonsRewardsOpenOnceAPurchaseHasLandedOnWhateverPageItCame(SnapScrollPage.Tab page)
+    {
+        Arrive(BattlePassStages.Level, static data => BattlePassStages.Reach(data, 5));
+        var pass = Data.DataCollection.battlePass;
+        pass.EndBattlePassNow();
+        for (var frames = 0; frames < 40; frames += 2)
+        {
+            Home.SetPage(page);
+            App.Run(1);
+            pass.data.claimedFreeLevels.Clear();
+            EventDispatcher.Raise(new BattlePassUpdatedEvent());
+            App.RunUntil(static () => Panels.TopPanel is PopupBattlePassEnd { Transiting: false });
+            SeePurchase();
+            for (var i = 0; i < frames; i++) App.Step();
+            Panels.TopPanel!.Close();
+            App.RunUntil(static () => Panels.TopPanel is RewardPopupBase { IsLocked: false });
+            Assert.False(Home.TweenFXManager.Processing, $"It opened under flying coins, {frames} frames after the purchase was seen");
+            App.PressKey(Key.Escape);
+            Settle();
+        }
+    }
+
     private void SeePurchase()
     {
         Panels.ShowPopupReward(Data.RewardModel.ClaimRewards("", "", RewardConfig.Coins(90)));

@@ -6,6 +6,7 @@ using Pexa.Advertisement.Max;
 using Runtime.Definition;
 using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
+using Runtime.UI;
 
 namespace GameTests;
 
@@ -186,7 +187,19 @@ public sealed class OfferTests : PlayerSession
     }
 
     [Fact]
-    public void APowerUpThatRanOutIsSoldWhereItIsMissed()
+    public void APowerUpThatRanOutIsNotSoldAfterALostLevel()
+    {
+        Open(Constant.SCENE_GAME, 8);
+        Data.PlayerModel.SetPowerUp(IDs.PowerUp.p_Hammer, 0, "test");
+        MainScreen.Replace<PopupLevelFailed>();
+        App.Run(1);
+        TapAndWait("p_Hammer");
+        Assert.IsType<PopupLevelFailed>(Director.MainScreen.TopPanel);
+        Assert.False(DataManager.Transitioned.IsPowerUpActive(IDs.PowerUp.p_Hammer));
+    }
+
+    [Fact]
+    public void APowerUpThatRanOutIsSoldAtHome()
     {
         Open(Constant.SCENE_HOME_MENU, 8);
         Data.PlayerModel.SetPowerUp(IDs.PowerUp.p_Hammer, 0, "test");

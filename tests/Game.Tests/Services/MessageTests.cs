@@ -1,4 +1,8 @@
+using LiveOps;
 using LiveOps.UI;
+using Runtime.Definition;
+using Runtime.UI;
+using Vantle.UI;
 
 namespace GameTests;
 
@@ -38,11 +42,58 @@ public sealed class MessageTests : PlayerSession
         App.Resize(1080, 2340);
         App.Step();
         Assert.Equal(room, Screen.Height - WorldPoint.ScreenArea(toast).Y, 1f);
+    }
 
-        Panels.TopPanel.Back();
-        App.Run(.6f);
-        Assert.Null(Panels.TopPanel);
-        Assert.Equal(room, Screen.Height - WorldPoint.ScreenArea(toast).Y, 1f); // who reads it does not have to follow it
+    /// <summary>It is shown when the player cannot pay, so the shop opens right after it. Then they go all the way back, early or late.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AToastNeitherJumpsNorCoversTheCoinsWhateverClosesAndOpensUnderIt(bool inALevel)
+    {
+        Data.SetBooster(IDs.Booster.b_Tray, 0, "");
+        Stages.AtHome.ReachLevel(8);
+        Stages.OfferStages.KeepQuiet(Data);
+        GameScenes.Define();
+        Scenes.LoadAsync(inALevel ? Constant.SCENE_GAME : Constant.SCENE_HOME_MENU);
+        App.Run(5);
+        Data.PlayerData.coins = 10;
+        Data.PlayerData.live = 2;
+        PanelRoot root = inALevel ? Director.MainScreen : Panels;
+        var coins = inALevel ? App.Find("Coins").Rect : HomeUIRoot.Instance!.TweenFXManager.GetCurrencyView(IDs.Currency.c_Coin)!.Rect;
+        var toast = MessagesManager.Instance.Owner.Find("Toast")!;
+        var group = toast.Get<CanvasGroup>()!;
+        for (var frames = 1; frames < 100; frames = frames * 3 / 2 + 1)
+        {
+            if (inALevel) App.Tap("b_Tray");
+            else Panels.ShowPanelBuyLive();
+            App.Run(1);
+            App.Tap("Pay/Buy");
+            Watch(frames);
+            root.TopPanel!.Close();
+            Watch(frames);
+            root.TopPanel!.Close();
+            Watch(frames);
+            if (inALevel) MainScreen.Replace<PopupPause>();
+            else Panels.ShowPanelSetting();
+            Watch(frames);
+            root.PopAllPanels();
+            Watch(300);
+        }
+
+        void Watch(int frames)
+        {
+            for (; frames > 0; frames--)
+            {
+                var wasShown = group.Alpha > 0;
+                var last = WorldPoint.ScreenArea(toast.Rect);
+                App.Step();
+                if (!toast.ActiveSelf || group.Alpha == 0) continue;
+                var now = WorldPoint.ScreenArea(toast.Rect);
+                var counter = WorldPoint.ScreenArea(coins);
+                if (wasShown) Assert.InRange(now.Center.Y - last.Center.Y, -20, 20);
+                if (group.Alpha < .9f || root.TopPanel is not (null or BuyWithCoinPanel)) continue; // it leaves, or they lie behind a popup
+                Assert.False(Vector2.LessThanAll(Vector2.Abs(now.Center - counter.Center), (now.Size + counter.Size) / 2), "It covers the coins");
+            }
+        }
     }
 
     [Fact]

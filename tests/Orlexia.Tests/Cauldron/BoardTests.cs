@@ -150,6 +150,16 @@ public sealed class BoardTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhatTheElixirCountExplainsLeavesTheTitleAndTheHelpButtonFree()
+    {
+        _host.OpenRun();
+        App.Tap("Elixir count");
+        App.Run(.5f);
+        var paper = WorldPoint.ScreenArea(App.Find("Paper").Rect);
+        Assert.InRange(paper.Max.Y, 0, WorldPoint.ScreenArea(App.Find("Elixir count").Rect).Y);
+    }
+
     /// <summary>Whatever is tapped, and however fast: the counter shows the free colours, and the head the true balance.</summary>
     [Theory]
     [InlineData(1)]

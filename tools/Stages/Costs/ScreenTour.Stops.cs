@@ -87,6 +87,7 @@ public sealed partial class ScreenTour
             OfferStages.PutOnSale(offer);
             await Visit(offer.ToString(), () => Panels.Offers.ShowPopupSpecialOffer(offer).Forget());
         }
+        await Visit("Buy a power-up", static () => PopupBuyPowerUp.Open(IDs.PowerUp.p_Wand));
         await Visit("Endless sale", static () => Panels.ShowPanelEndlessSale(queue: false), seconds: 2);
     }
 
@@ -143,7 +144,6 @@ public sealed partial class ScreenTour
     {
         await Visit("Pause", static () => MainScreen.Replace<PopupPause>());
         await Visit("Buy a booster", static () => MainScreen.Replace<PopupBooster>()!.SetBoosterType(IDs.Booster.b_Magnet));
-        await Visit("Buy a power-up", static () => PopupBuyPowerUp.Open(GameDirector.Instance.MainScreen, IDs.PowerUp.p_Wand));
         await Visit("Add a box", static () => MainScreen.Replace<PopupAddBox>());
         DataManager.Transitioned.StarsEarnedInCurrentLevel = 18;
         await Visit("Lose warning", static () =>

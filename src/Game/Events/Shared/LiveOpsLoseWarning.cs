@@ -35,7 +35,8 @@ public sealed class LiveOpsLoseWarning : LoseWarning
     private static ImageWithTextLabel Race(string art)
     {
         var race = Item(art, "", 70);
-        race.Owner.With([Ui.Text("", 36, TextStyle.Body).Height(44).Bottom(-26).Localize(CompetitionTexts.Wins)]);
+        race.label.Shift(0, 12);
+        race.Owner.With([Ui.Text("", 36, TextStyle.Body).Height(44).Bottom(-30).Localize(CompetitionTexts.Wins)]);
         return race;
     }
 

@@ -3,6 +3,10 @@ namespace LiveOps.UI;
 public sealed partial class TweenItem
 {
     private const float IconSide = 130;
+    /// <summary>Flights that start within the first distance hide each other's amounts; the others keep them apart.</summary>
+    private const float OneSpot = 90, StepWidth = 240, StepHeight = 270;
+    /// <summary>From the middle of the screen, so that the amount is still whole.</summary>
+    private const float Farthest = 440;
     private static readonly RandomSource s_chance = new(3);
 
     private readonly List<Image> m_itemViews = [];
@@ -26,8 +30,29 @@ public sealed partial class TweenItem
         if (text.Length == 0 || !m_settings.enabledTextEffect) return;
         Sequence.Create()
             .Append(m_txtValue.TweenFade(1, .2f)).AppendInterval(.6f).Append(m_txtValue.TweenFade(0, .2f))
+            .AppendCallback(() => m_txtValue.SetActive(false))
             .Insert(0, m_txtValue.Rect.TweenAnchoredY(150, .5f).SetEase(Ease.OutQuad))
             .SetUnscaled().SetTarget(Owner);
+    }
+
+    /// <summary>
+    /// Several flights may leave one spot together, such as the coins of a win and a life that grew back. Each later one starts beside
+    /// those whose amount is still shown, toward the middle of the screen, and below them once three stand in a row.
+    /// </summary>
+    private void StepAside()
+    {
+        if (m_moveInfo.displayValue.Length == 0) return;
+        var spot = Transform.LocalPosition;
+        var taken = Owner.Parent!.Children.Select(static o => o.Get<TweenItem>())
+            .Where(other => other != null && other != this && other.m_txtValue.Owner.ActiveInHierarchy)
+            .Select(static other => other!.Transform.LocalPosition).ToList();
+        var step = spot.X > 0 ? -StepWidth : StepWidth;
+        for (var i = 1; taken.Exists(place => Vector3.Distance(place, Transform.LocalPosition) < OneSpot); i++)
+        {
+            var x = spot.X + i % 3 * step;
+            if (MathF.Abs(x) > Farthest) x -= 3 * step;
+            Transform.LocalPosition = new(x, spot.Y - i / 3 * StepHeight, spot.Z);
+        }
     }
 
     /// <summary>Lets one more icon pop up near the source, below the earlier ones.</summary>

@@ -43,6 +43,7 @@ public sealed partial class TweenItem : Component, INeedsRect
 
     private void FlyIcons()
     {
+        StepAside();
         ShowValue(m_moveInfo.displayValue);
         for (var i = 0; i < m_flyers; i++)
         {

@@ -5,18 +5,22 @@ namespace LiveOps.UI;
 /// <summary>One line on a plate. Time scale 0 does not stop it.</summary>
 internal sealed class Toast : Component
 {
-    private const float Rise = 50, RiseTime = .4f;
+    private const float Rise = 50;
+    /// <summary>Seconds in which it goes from one place, and again in which it comes to the next.</summary>
+    private const float FadeTime = .15f;
     /// <summary>Leaves the crosses in the corners of popups free.</summary>
     private const float WidestText = 690;
     /// <summary>Above the window's middle: under the awning, clear of the board's middle.</summary>
     private const float UsualPlace = 350;
-    /// <summary>Between the toast and the window's edge while a popup is open.</summary>
-    private const float EdgeRoom = 8;
+    /// <summary>Between the toast and the window's edge while a popup is open. The second leaves the coins free.</summary>
+    private const float EdgeRoom = 8, CoinRoom = 132;
     private readonly CanvasGroup _group = new() { BlocksPointer = false };
     private readonly Label _label = Ui.Text("", 48, TextStyle.Gold with { WrapsFirst = true });
     [NotCopied] private List<PanelRoot> _roots = [];
-    private PanelController? _popup;
-    private double _shownAt;
+    /// <summary>A height in the window, from 0 at its foot to 1 at its head, and how far above that the toast is.</summary>
+    private (float Edge, float Offset) _place;
+    /// <summary>The first fades it in and out. The second does so while it changes its place.</summary>
+    private float _alpha, _presence;
     /// <summary>How far it still is below its place.</summary>
     private float _depth;
 
@@ -32,37 +36,48 @@ internal sealed class Toast : Component
         _label.Text = text;
         Rect.SizeDelta = _label.PreferredSize(WidestText) + new Vector2(126, 64);
         Tween.KillAll(this);
-        _group.Alpha = 0;
+        _alpha = _presence = 0;
         _depth = Rise;
         _roots = Scenes.FindAll<PanelRoot>();
-        _popup = null;
-        _shownAt = Time.UnscaledNow;
         Owner.SetActive(true);
         TakePlace();
         Sequence.Create()
-            .Append(_group.TweenAlpha(1, .3f)).Join(Tween.To(() => _depth, depth => _depth = depth, 0, RiseTime))
+            .Append(FadeTo(1, .3f)).Join(Tween.To(() => _depth, depth => _depth = depth, 0, .4f))
             .AppendInterval(displayDuration)
-            .Append(_group.TweenAlpha(0, .7f)).Join(Tween.To(() => _depth, depth => _depth = depth, Rise, .6f))
+            .Append(FadeTo(0, .7f)).Join(Tween.To(() => _depth, depth => _depth = depth, Rise, .6f))
             .AppendCallback(() => Owner.SetActive(false))
             .SetUnscaled().SetTag(this);
     }
 
-    /// <summary>A popup may open after it.</summary>
+    private Tween FadeTo(float alpha, float seconds) => Tween.To(() => _alpha, value => _alpha = value, alpha, seconds);
+
     protected override void OnFrame() => TakePlace();
 
-    /// <summary>
-    /// Popups have their buttons at the foot, and the line that says where to tap, so the toast stands at the head. In the mini shop it is
-    /// the other way round: the coins are at the head. The toast stays there when the popup closes later on. One that closes at once, as
-    /// after a payment, leaves it the usual place, where it covers neither counters nor orders.
-    /// </summary>
+    /// <summary>It never jumps when popups open and close: it fades, and comes back where it is in nobody's way.</summary>
     private void TakePlace()
     {
-        if (Time.UnscaledNow - _shownAt < RiseTime) _popup = null;
-        foreach (var root in _roots)
-            if (root.IsAlive()) _popup = root.TopPanel ?? _popup;
-        var edge = _popup switch { null => .5f, PanelShop { Displayed: true } => 0, _ => 1 };
-        var place = _popup == null ? UsualPlace : (Rect.Height / 2 + EdgeRoom) * (1 - 2 * edge);
-        Rect.Anchor = new(.5f, edge);
-        Rect.AnchoredPosition = new(0, place - _depth);
+        var place = FindPlace();
+        if (_presence == 0) _place = place;
+        var change = Time.UnscaledDelta / FadeTime;
+        _presence = Math.Clamp(place == _place ? _presence + change : _presence - change, 0, 1);
+        _group.Alpha = _alpha * _presence;
+        Rect.Anchor = new(.5f, _place.Edge);
+        Rect.AnchoredPosition = new(0, _place.Offset - _depth);
+    }
+
+    /// <summary>
+    /// Popups have their buttons at the foot, and the line that says where to tap, so the toast stands at the head, below the coins if they
+    /// are to be paid with. In the mini shop their own counter is at the head, and the foot is free.
+    /// </summary>
+    private (float Edge, float Offset) FindPlace()
+    {
+        var halfHeight = Rect.Height / 2;
+        return _roots.FindLast(static root => root.IsAlive() && root.TopPanel != null)?.TopPanel switch
+        {
+            null => (.5f, UsualPlace),
+            PanelShop => (0, halfHeight + EdgeRoom),
+            BuyWithCoinPanel => (1, -halfHeight - CoinRoom),
+            _ => (1, -halfHeight - EdgeRoom),
+        };
     }
 }

@@ -11,6 +11,7 @@ public static class SmallPopupStages
 
     public static Stage Rating => AtHome.Stage(4, static _ => Panels.PushPanelToTop(PopupRating.Build()));
     public static Stage Feedback => AtHome.Stage(4, static _ => Panels.PushPanelToTop(PopupFeedback.Build()));
+    public static Stage BuyPowerUp => AtHome.Stage(48, static _ => Runtime.UI.PopupBuyPowerUp.Open(IDs.PowerUp.p_Wand));
     public static Stage Team => AtHome.Stage(4, static home => home.SetPage(SnapScrollPage.Tab.Team));
 
     public static Stage Message => AtHome.Stage(4, static _ =>

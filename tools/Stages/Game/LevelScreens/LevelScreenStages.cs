@@ -86,7 +86,6 @@ public static class LevelScreenStages
         MainScreen.Replace<PopupOutOfLive>();
     });
     public static Stage AddBox => At(48, static hub => MainScreen.Replace<PopupAddBox>());
-    public static Stage BuyPowerUp => At(48, static hub => PopupBuyPowerUp.Open(Scenes.FindFirst<MainScreen>(), IDs.PowerUp.p_Wand));
     public static Stage BuyBooster => At(48, static hub => MainScreen.Replace<PopupBooster>()!.SetBoosterType(IDs.Booster.b_Magnet));
     public static Stage Pause => At(48, static hub => MainScreen.Replace<PopupPause>());
     /// <summary>The banner has given way to a popup, and left its room.</summary>

@@ -42,7 +42,8 @@ public sealed partial class PopupSpecialOffer
     {
         var view = RewardView.Build(140);
         var card = Theme.Card(CardColor.Violet, RewardWidth, RewardHeight, beamsAt: new(0, 20));
-        view.Owner.Find("Face")!.Shift(0, 16);
+        view.Owner.Find("Face")!.Shift(0, 19);
+        view.TxtValue.Shift(0, 10); // clear of the rim
         view.Size(RewardWidth, RewardHeight).Off().Owner.With([new PopIn(), card]);
         card.SetAsFirstSibling();
         return view;

@@ -99,8 +99,8 @@ public sealed partial class MagicCauldronPopup : Popup, IPopup
         elixirBtn.RegisterOnClick(ShowTooltipElixir);
     }
 
-    private void ShowTooltipElixir() => _Tooltip.ShowTextAt(elixirBtn.Rect, LocalizationConstants.BEAT_LEVELS_TO_COLLECT_JAM);
-    private void ShowTooltipLastChange() => _Tooltip.ShowTextAt(timeRect, LocalizationConstants.THIS_IS_YOUR_LAST_CHANCE_TO_USE_JAM);
+    private void ShowTooltipElixir() => _Tooltip.ShowTextBelow(elixirBtn.Rect, LocalizationConstants.BEAT_LEVELS_TO_COLLECT_JAM);
+    private void ShowTooltipLastChange() => _Tooltip.ShowTextBelow(timeRect, LocalizationConstants.THIS_IS_YOUR_LAST_CHANCE_TO_USE_JAM);
 
     /// <summary>Keeps taps from the board until the result is disposed, however the sequence ends. Sequences may nest.</summary>
     private InputBlock BlockInput()
