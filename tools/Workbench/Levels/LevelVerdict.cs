@@ -6,7 +6,8 @@ namespace Workbench;
 /// Says how far a level is from what it should be: as hard as planned, asking early, and asking again and again. Where a full win
 /// streak helps, it is judged by those who have one, for most players do; the others may lose a little more often.
 /// </summary>
-internal sealed class LevelVerdict(PlannedLevel level)
+/// <param name="leastDigs">Digs that the level shall have even if others of its difficulty need fewer.</param>
+internal sealed class LevelVerdict(PlannedLevel level, float leastDigs = 0)
 {
     /// <summary>The attentive player loses none of the first levels.</summary>
     private const int SafeLevels = 10;
@@ -16,6 +17,10 @@ internal sealed class LevelVerdict(PlannedLevel level)
     private const float LeastLessons = 92, LeastCovers = 70;
     /// <summary>Taps before the first dig, without one, and after the last.</summary>
     private const float LatestDig = 10, LongestStretch = 13, LongestTail = 6;
+    /// <summary>Taps of a won game with two open grills or fewer: at the end a level shall not play itself.</summary>
+    public const float MostQueue = 6;
+    /// <summary>Taps before the first cloth lifts, or what lies under it becomes one long queue.</summary>
+    private const float LatestOrder = 15;
     /// <summary>So many taps later a player without a streak may come to them: it has more food before it.</summary>
     private const float MoreWithoutStreak = 2;
     /// <summary>Where planning pays it wins so many points more than looking.</summary>
@@ -54,7 +59,9 @@ internal sealed class LevelVerdict(PlannedLevel level)
         if (results.TryGetValue(level.Thinker(), out var thinker) && !isFirst)
         {
             BlameLulls(thinker, "");
-            Blame(digs - thinker.Digs, .8f, $"{thinker.Digs:0.0} digs");
+            Blame(thinker.Queue - MostQueue, 1.5f, $"{thinker.Queue:0} with two open grills or fewer");
+            Blame(thinker.FirstOrder - LatestOrder, 3, $"first cloth lifts after {thinker.FirstOrder:0}");
+            Blame(Math.Max(digs, leastDigs) - thinker.Digs, .8f, $"{thinker.Digs:0.0} digs");
             Blame(dilemmas - thinker.Dilemmas, .6f, $"{thinker.Dilemmas:0.0} dilemmas");
             Blame(tray - thinker.Tray, .25f, $"tray {thinker.Tray:0.0}");
             Blame(winner - thinker.Won, 5, $"attentive wins {thinker.Won:0} with a streak");
