@@ -39,7 +39,10 @@ internal sealed class LevelTuner
     /// <summary>Those that may come into the level.</summary>
     private readonly string _foods;
     private readonly int _leastKinds, _mostKinds, _mostAlike;
-    /// <summary>Whether the old filling ends with too few open grills, so that rows must go to others.</summary>
+    /// <summary>
+    /// Whether the old filling ends with too few open grills, so that rows must go to others. All other levels, and the first ones, keep
+    /// their deep and their shallow grills.
+    /// </summary>
     private readonly bool _hasQueue;
 
     private LevelDraft _best = null!;
@@ -55,11 +58,10 @@ internal sealed class LevelTuner
         _crew = crew;
         _level = level;
         _sketch = sketch;
+        _verdict = new(level);
         _trial = new(level);
         var old = _trial.Play(sketch.Build(), level.Thinker(), GamesToProve, GamesOfProof);
         _hasQueue = level.HasStreak && old.Queue > LevelVerdict.MostQueue;
-        // People dig in a queue too: without it there shall be as many digs.
-        _verdict = new(level, leastDigs: _hasQueue ? old.Digs : 0);
         _jury = [.. new[] { level.Thinker(), level.Sofa(), PlayerKind.Casual, PlayerKind.Attentive }.Distinct()];
         _chance = new(tries);
         var drawn = LevelDraft.Of(sketch).Foods;

@@ -6,8 +6,7 @@ namespace Workbench;
 /// Says how far a level is from what it should be: as hard as planned, asking early, and asking again and again. Where a full win
 /// streak helps, it is judged by those who have one, for most players do; the others may lose a little more often.
 /// </summary>
-/// <param name="leastDigs">Digs that the level shall have even if others of its difficulty need fewer.</param>
-internal sealed class LevelVerdict(PlannedLevel level, float leastDigs = 0)
+internal sealed class LevelVerdict(PlannedLevel level)
 {
     /// <summary>The attentive player loses none of the first levels.</summary>
     private const int SafeLevels = 10;
@@ -60,8 +59,8 @@ internal sealed class LevelVerdict(PlannedLevel level, float leastDigs = 0)
         {
             BlameLulls(thinker, "");
             Blame(thinker.Queue - MostQueue, 1.5f, $"{thinker.Queue:0} with two open grills or fewer");
-            Blame(thinker.FirstOrder - LatestOrder, 3, $"first cloth lifts after {thinker.FirstOrder:0}");
-            Blame(Math.Max(digs, leastDigs) - thinker.Digs, .8f, $"{thinker.Digs:0.0} digs");
+            Blame(thinker.FirstOrder - LatestOrder, 1, $"first cloth lifts after {thinker.FirstOrder:0}");
+            Blame(digs - thinker.Digs, .8f, $"{thinker.Digs:0.0} digs");
             Blame(dilemmas - thinker.Dilemmas, .6f, $"{thinker.Dilemmas:0.0} dilemmas");
             Blame(tray - thinker.Tray, .25f, $"tray {thinker.Tray:0.0}");
             Blame(winner - thinker.Won, 5, $"attentive wins {thinker.Won:0} with a streak");
