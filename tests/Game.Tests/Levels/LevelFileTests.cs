@@ -72,19 +72,20 @@ public sealed class LevelFileTests
     }
 
     /// <summary>
-    /// Food that only goes from grills to boxes asks for no decision, also when hammers and wands have played the beginning. The table
-    /// has the figures of each level.
+    /// Food that only goes from grills to boxes asks for no decision, also when hammers and wands have played the beginning, nor does
+    /// food that stands in one or two last queues. The table has the figures of each level.
     /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(FullStreak)]
     public void LevelsAskEarlyAndKeepAsking(int streak)
     {
-        const int latestDig = 16, longestStretch = 18;
+        const int latestDig = 16, longestStretch = 18, longestQueue = 9;
         var games = PlannedLevel.ReadOrder().Where(static level => level.HasStreak)
-            .Select(level => Play(level.Number, seed: level.Number, new AttentivePlayer(), streak).Stretches).ToList();
-        Assert.InRange(games.Average(static stretches => stretches[0]), 0, latestDig);
-        Assert.InRange(games.Average(static stretches => stretches.Max()), 0, longestStretch);
+            .Select(level => Play(level.Number, seed: level.Number, new AttentivePlayer(), streak)).ToList();
+        Assert.InRange(games.Average(static game => game.Stretches[0]), 0, latestDig);
+        Assert.InRange(games.Average(static game => game.Stretches.Max()), 0, longestStretch);
+        Assert.InRange(games.Average(static game => game.OpenGrills.Count(static open => open <= 2)), 0, longestQueue);
     }
 
     /// <summary>On this board the nearest way is often the wrong one. Both players see the same.</summary>

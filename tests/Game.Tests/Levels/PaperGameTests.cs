@@ -30,6 +30,8 @@ public sealed class PaperGameTests
         AssertAlike(static game => game.Dilemmas, within: 1.5f);
         AssertAlike(static game => game.Stretches[0], within: 2.5f);
         AssertAlike(static game => game.FullestTray, within: .5f);
+        AssertAlike(static game => game.FirstOrder, within: 2.5f);
+        AssertAlike(static game => game.OpenGrills.Count(static open => open <= 2), within: 2.5f);
 
         void AssertAlike(Func<LevelResult, int> figure, float within) =>
             Assert.InRange(paper.Average(figure) - real.Average(figure), -within, within);

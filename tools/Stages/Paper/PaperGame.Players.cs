@@ -36,6 +36,9 @@ public sealed partial class PaperGame
         var fullest = 0;
         var dilemmas = 0;
         var isDigging = false;
+        var openGrills = new List<int>();
+        var firstOrder = 0;
+        var cloths = CountCloths();
         var decisive = PaperKept.None;
         while (_itemsLeft > 0 || _tray.Count > 0)
         {
@@ -56,6 +59,8 @@ public sealed partial class PaperGame
             }
             else stretches[^1]++;
             isDigging = isDig;
+            openGrills.Add(CountOpenGrills());
+            if (cloths > 0 && CountCloths() == cloths) firstOrder++;
             Tap(item);
             taps++;
             _lastTap = _now;
@@ -67,8 +72,20 @@ public sealed partial class PaperGame
             Stretches = stretches,
             Dilemmas = dilemmas,
             Decisive = s_keepers[(int)decisive],
+            OpenGrills = openGrills,
+            FirstOrder = firstOrder,
         };
     }
+
+    private int CountOpenGrills()
+    {
+        var count = 0;
+        for (var grill = 0; grill < _grills.Length; grill++)
+            if (_onGrill[grill] > 0 && !IsLocked(grill)) count++;
+        return count;
+    }
+
+    private int CountCloths() => _cloth.Count(static food => food > 0);
 
     /// <summary>The next item to tap; −1 when time has passed instead.</summary>
     private int Choose(Habit habit)

@@ -19,6 +19,10 @@ public sealed record LevelResult(bool Won, int Taps, float Seconds, int FullestT
     public int Digs => Stretches.Count - 1;
     /// <summary>Decisions to dig in which no grill was plainly the best.</summary>
     public int Dilemmas { get; init; }
+    /// <summary>At each tap, the grills that were not empty, locked or under a cloth.</summary>
+    public IReadOnlyList<int> OpenGrills { get; init; } = [];
+    /// <summary>Taps before the first cloth lifted; 0 on a board without one.</summary>
+    public int FirstOrder { get; init; }
     /// <summary>The mechanics that kept a food back for which a box waited, while nothing was left but to dig.</summary>
     public IReadOnlySet<string> Decisive { get; init; } = new HashSet<string>();
 }
@@ -87,6 +91,9 @@ public sealed class LevelPlayer(HeadlessApp app)
         var fullest = 0;
         var isDigging = false;
         var dilemmas = 0;
+        var openGrills = new List<int>();
+        var firstOrder = 0;
+        var cloths = CountCloths();
         var start = Time.Now;
         var lastTap = Time.Now;
         while (_result == null)
@@ -98,6 +105,8 @@ public sealed class LevelPlayer(HeadlessApp app)
                 var isDig = !PlayerHabit.IsWanted(item);
                 var isDilemma = isDig && !isDigging && Dilemma.IsThere();
                 var kept = isDig ? LevelMechanics.KeepingBack(Director).ToList() : [];
+                var open = Director.EntitiesManager.Shelves.Count(static grill => grill is { IsEmpty: false, IsLocked: false });
+                var isWaiting = cloths > 0 && CountCloths() == cloths;
                 app.Tap(item, allowOthers: true);
                 // The dock's edge still lay over a travelling food: it is tapped again as soon as it has come out.
                 if (item.State == eScrewState.InShelf) continue;
@@ -106,6 +115,8 @@ public sealed class LevelPlayer(HeadlessApp app)
                 isDigging = isDig;
                 if (isDilemma) dilemmas++;
                 decisive.UnionWith(kept);
+                openGrills.Add(open);
+                if (isWaiting) firstOrder++;
                 taps++;
                 lastTap = Time.Now;
             }
@@ -116,6 +127,15 @@ public sealed class LevelPlayer(HeadlessApp app)
         return Result(_result.Value, _result.Value ? "" : $"tray full at {Director.GameDifficultyManager.LevelProgress:0}%");
 
         LevelResult Result(bool won, string reason) =>
-            new(won, taps, (float)(Time.Now - start), fullest, reason) { Stretches = stretches, Dilemmas = dilemmas, Decisive = decisive };
+            new(won, taps, (float)(Time.Now - start), fullest, reason)
+            {
+                Stretches = stretches,
+                Dilemmas = dilemmas,
+                Decisive = decisive,
+                OpenGrills = openGrills,
+                FirstOrder = firstOrder,
+            };
+
+        static int CountCloths() => Director.EntitiesManager.OrderedDirariIDs.Count;
     }
 }

@@ -11,8 +11,12 @@ namespace Workbench;
 internal sealed class LevelDraft
 {
     private const int MostRows = 9, LeastRows = 3, MostChanges = 3;
+    /// <summary>Nobody sees what waits in a narrow grill.</summary>
+    private const int MostNarrowRows = 5;
     // The share of each kind of change; the others exchange two foods.
     private const float Cuts = .08f, Moves = .3f, Turns = .08f, Others = .07f;
+    /// <summary>The share of changes that take a row to another grill, where they may.</summary>
+    private const float RowMoves = .1f;
 
     private readonly List<List<DraftRow>> _grills;
 
@@ -49,11 +53,17 @@ internal sealed class LevelDraft
 
     /// <summary>Something a little different.</summary>
     /// <param name="foods">Those that may come into the level.</param>
-    public LevelDraft Change(RandomSource chance, string foods)
+    /// <param name="movesRows">Whether rows may also go from deep grills to shallow ones.</param>
+    public LevelDraft Change(RandomSource chance, string foods, bool movesRows)
     {
         var draft = new LevelDraft(_grills.ConvertAll(static grill => grill.ConvertAll(static row => row.Copy())));
         for (var changes = chance.Range(1, MostChanges + 1); changes > 0; changes--)
         {
+            if (movesRows && chance.Value < RowMoves)
+            {
+                draft.MoveRow(chance);
+                continue;
+            }
             var kind = chance.Value;
             if ((kind -= Cuts) < 0) draft.CutRow(chance);
             else if ((kind -= Moves) < 0) draft.MoveFood(chance);
@@ -130,6 +140,27 @@ internal sealed class LevelDraft
         }
     }
 
+    /// <summary>
+    /// A row goes from a deep grill to a shallower one; a narrow grill takes one food of it. Front rows stay, and so does all up to the
+    /// last drawn food.
+    /// </summary>
+    private void MoveRow(RandomSource chance)
+    {
+        var to = Any(_grills, chance);
+        var spots = to[0].Spots.Length;
+        if (spots < NormalShelfLayer.Spots && to.Count >= MostNarrowRows) return;
+        var deeper = _grills.FindAll(grill => grill.Count > Math.Max(LeastRows, to.Count) && FirstOpen(grill) < grill.Count);
+        if (deeper.Count == 0) return;
+        var from = Any(deeper, chance);
+        var at = chance.Range(FirstOpen(from), from.Count);
+        var foods = from[at].Foods.ToList();
+        to.Insert(chance.Range(FirstOpen(to), to.Count + 1), DraftRow.Of([.. foods.Take(spots)], chance, spots));
+        if (foods.Count > spots) from[at] = DraftRow.Of(foods[spots..], chance);
+        else from.RemoveAt(at);
+
+        static int FirstOpen(List<DraftRow> grill) => Math.Max(0, grill.FindLastIndex(static row => !row.IsOpen)) + 1;
+    }
+
     /// <summary>Three of a kind become another.</summary>
     private void ReplaceThree(RandomSource chance, string foods)
     {
@@ -145,10 +176,10 @@ internal sealed class LevelDraft
 /// <param name="IsFixed">Which of its spots are as they were drawn.</param>
 internal sealed record DraftRow(char[] Spots, bool[] IsFixed)
 {
-    public static DraftRow Of(IReadOnlyList<char> foods, RandomSource chance)
+    public static DraftRow Of(IReadOnlyList<char> foods, RandomSource chance, int spots = NormalShelfLayer.Spots)
     {
-        var empty = Enumerable.Repeat(LevelSketch.Empty, NormalShelfLayer.Spots - foods.Count);
-        return new([.. foods.Concat(empty).OrderBy(_ => chance.NextBits())], new bool[NormalShelfLayer.Spots]);
+        var empty = Enumerable.Repeat(LevelSketch.Empty, spots - foods.Count);
+        return new([.. foods.Concat(empty).OrderBy(_ => chance.NextBits())], new bool[spots]);
     }
 
     public IEnumerable<char> Foods => Spots.Where(char.IsLetter);

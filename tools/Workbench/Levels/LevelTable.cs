@@ -9,8 +9,8 @@ internal static class LevelTable
 {
     private const string Head = "| level | file | idea | with | items | difficulty "
         + "| planning | winner | attentive | streak | casual | careless "
-        + "| digs | dilemmas | first | stretch | tail | tray | taps | first | stretch | time |\n"
-        + "|--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|";
+        + "| digs | dilemmas | first | stretch | tail | queue | tray | taps | first | stretch | time |\n"
+        + "|--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|";
 
     /// <summary>Columns before the players' shares.</summary>
     private const int FirstColumns = 6;
@@ -76,6 +76,7 @@ internal static class LevelTable
         var play = level.Results[plan.Thinker()];
         var alone = level.Results[PlayerKind.Attentive];
         return $"| {string.Join(" | ", cells)} | {play.Digs:0.0} | {play.Dilemmas:0.0} | {play.FirstDig:0} "
-            + $"| {play.Stretch:0} | {play.Tail:0} | {play.Tray:0.0} | {alone.Taps:0} | {alone.FirstDig:0} | {alone.Stretch:0} | {level.Sofa.Seconds:0} s |";
+            + $"| {play.Stretch:0} | {play.Tail:0} | {play.Queue:0} | {play.Tray:0.0} "
+            + $"| {alone.Taps:0} | {alone.FirstDig:0} | {alone.Stretch:0} | {level.Sofa.Seconds:0} s |";
     }
 }

@@ -39,6 +39,11 @@ internal sealed class LevelTuner
     /// <summary>Those that may come into the level.</summary>
     private readonly string _foods;
     private readonly int _leastKinds, _mostKinds, _mostAlike;
+    /// <summary>
+    /// Whether the old filling ends with too few open grills, so that rows must go to others. All other levels, and the first ones, keep
+    /// their deep and their shallow grills.
+    /// </summary>
+    private readonly bool _hasQueue;
 
     private LevelDraft _best = null!;
     private float _proof = float.MaxValue;
@@ -55,6 +60,8 @@ internal sealed class LevelTuner
         _sketch = sketch;
         _verdict = new(level);
         _trial = new(level);
+        var old = _trial.Play(sketch.Build(), level.Thinker(), GamesToProve, GamesOfProof);
+        _hasQueue = level.HasStreak && old.Queue > LevelVerdict.MostQueue;
         _jury = [.. new[] { level.Thinker(), level.Sofa(), PlayerKind.Casual, PlayerKind.Attentive }.Distinct()];
         _chance = new(tries);
         var drawn = LevelDraft.Of(sketch).Foods;
@@ -174,7 +181,7 @@ internal sealed class LevelTuner
     /// <summary>Null when it breaks a rule.</summary>
     private LevelDraft? Change(LevelDraft draft)
     {
-        var next = draft.Change(_chance, _foods);
+        var next = draft.Change(_chance, _foods, _hasQueue);
         var foods = next.Foods;
         if (foods.Count < _leastKinds || foods.Count > _mostKinds || foods.Values.Max() > _mostAlike) return null;
         return LevelRules.Faults(next.WriteTo(_sketch)).Any() ? null : next;

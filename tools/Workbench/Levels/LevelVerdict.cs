@@ -16,6 +16,10 @@ internal sealed class LevelVerdict(PlannedLevel level)
     private const float LeastLessons = 92, LeastCovers = 70;
     /// <summary>Taps before the first dig, without one, and after the last.</summary>
     private const float LatestDig = 10, LongestStretch = 13, LongestTail = 6;
+    /// <summary>Taps of a won game with two open grills or fewer: at the end a level shall not play itself.</summary>
+    public const float MostQueue = 6;
+    /// <summary>Taps before the first cloth lifts, or what lies under it becomes one long queue.</summary>
+    private const float LatestOrder = 15;
     /// <summary>So many taps later a player without a streak may come to them: it has more food before it.</summary>
     private const float MoreWithoutStreak = 2;
     /// <summary>Where planning pays it wins so many points more than looking.</summary>
@@ -54,6 +58,8 @@ internal sealed class LevelVerdict(PlannedLevel level)
         if (results.TryGetValue(level.Thinker(), out var thinker) && !isFirst)
         {
             BlameLulls(thinker, "");
+            Blame(thinker.Queue - MostQueue, 1.5f, $"{thinker.Queue:0} with two open grills or fewer");
+            Blame(thinker.FirstOrder - LatestOrder, 1, $"first cloth lifts after {thinker.FirstOrder:0}");
             Blame(digs - thinker.Digs, .8f, $"{thinker.Digs:0.0} digs");
             Blame(dilemmas - thinker.Dilemmas, .6f, $"{thinker.Dilemmas:0.0} dilemmas");
             Blame(tray - thinker.Tray, .25f, $"tray {thinker.Tray:0.0}");
