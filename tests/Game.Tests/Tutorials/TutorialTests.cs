@@ -97,6 +97,21 @@ public sealed class TutorialTests : PlayerSession
         }
     }
 
+    /// <summary>Not every popup stops the game: the question whether to quit does not, nor does an offer.</summary>
+    [Fact]
+    public void WhatIsSaidAboutTheTrayWaitsUntilNoPopupLiesOverIt()
+    {
+        Open();
+        for (var i = 0; i < 3; i++) TapAnywhere();
+        Director.MainScreen.ShowPopupAddBox();
+        App.Run(2);
+        TapAnywhere();
+        Assert.False(Director.Tutorial.step2.Owner.ActiveSelf);
+        Director.MainScreen.PopAllPanels();
+        WaitFor(Director.Tutorial.step2);
+        Assert.False(Director.Tutorial.step3.Owner.ActiveSelf);
+    }
+
     [Fact]
     public void TheBarKeepsClearOfTheGrillsWhenTheWindowChanges()
     {

@@ -67,6 +67,7 @@ public sealed class TutorialController : Component
     {
         await ShowStep1(level, token);
         await Frames.Milliseconds(RestBetweenSteps, token);
+        await Frames.Until(static () => Director.IsBoardFree, token); // any tap ends the next step, also one on a popup
         await ShowStep2(token);
         await Frames.Milliseconds(RestBetweenSteps, token);
         Director.HasAllowLevelInteraction = true;
