@@ -31,24 +31,17 @@ public static class LevelScreenStages
     private static Stage Won(int nextLevel, float lookAfter = 5) =>
         At(nextLevel - 1, static hub => hub.GameEnded!(true), lookAfter);
 
-    /// <summary>Sends one food of each kind to the tray that does not lie there.</summary>
-    private static void TapEachKind()
-    {
-        var waiting = GameDirector.Instance.CacheHoles.ItemsInCache.ConvertAll(static item => item.ID);
-        foreach (var food in GameDirector.Instance.EntitiesManager.FrontLayerItems.DistinctBy(static item => item.ID))
-            if (!food.IsMoveableToBox && !waiting.Contains(food.ID)) food.CheckMove();
-    }
-
     public static Stage Hud => At(14);
     /// <summary>A hand shows how to look behind the front row.</summary>
     public static Stage BackRowHint => At(3);
     /// <summary>Presses leave light behind.</summary>
     public static Stage Touches => At(14, static hub => TouchEffectController.Open());
     public static Stage WinEffect => Won(48, 1.4f);
-    /// <summary>Five kinds of food wait: the box takes one of them, so the cart comes too.</summary>
+    /// <summary>Each food in front is of another kind. The box takes one of the five that wait, so the cart comes too.</summary>
     public static Stage Continue => At(48, lookAfter: 6, begin: static hub =>
     {
-        for (var seconds = 0; seconds < 3; seconds++) DataManager.Instance.After(seconds, TapEachKind);
+        GameDirector.Instance.ReplaceLevel(SketchBook.Sketch("pgfsamcrv", "4: pgf/pgf/pgf sam/sam/sam crv/crv/crv").Build());
+        DataManager.Instance.After(2, static () => GameDirector.Instance.FillTray(5));
     });
     public static Stage ContinueWithTheBoxAlone => At(48, static hub => hub.GameEnded!(false));
     public static Stage LevelFailed => At(48, static hub => MainScreen.Replace<PopupLevelFailed>());
