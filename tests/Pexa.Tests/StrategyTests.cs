@@ -136,6 +136,34 @@ public sealed class StrategyTests : SdkSession
         Assert.True(_master.IsInterstitialReady && _master.IsRewardedVideoReady);
     }
 
+    /// <summary>Until it is shown, an ad is asked several times whether it is ready. It may expire before each question.</summary>
+    [Theory]
+    [InlineData("MaxDefault")]
+    [InlineData("MaxBidfloorSuper")]
+    [InlineData("MaxBidfloorDynamic")]
+    public void AnAdMayExpireInTheMomentOfItsShow(string strategy)
+    {
+        AllowErrors("Interstitial is not ready");
+        Game.Values["ad_max_data"] = Game.Values["ad_max_data"].Replace("BidfloorIds", "None"); // else another ad takes its place
+        Start(strategy);
+        var (closes, videoEnds) = (0, 0);
+        new EventBinding<AdFullscreenClosedEvent>(e => videoEnds += e.Format == EAdFormat.RewardedVideo ? 1 : 0).Listen();
+        for (var moment = 0; moment < 8; moment++)
+        {
+            _ads.QuestionsUntilExpiry = moment;
+            _master.ShowInterstitial("win", () => closes++);
+            App.Run(.5f);
+            Assert.Equal(moment + 1, closes);
+            _ads.QuestionsUntilExpiry = moment;
+            _master.ShowRewardedVideo("double", null);
+            App.Run(.5f);
+            Assert.Equal(moment + 1, videoEnds);
+            _ads.QuestionsUntilExpiry = null;
+            Pass(70);
+            Assert.True(_master.IsInterstitialReady && _master.IsRewardedVideoReady);
+        }
+    }
+
     [Theory]
     [InlineData("MaxDefault")]
     [InlineData("MaxBidfloorSuper")]

@@ -27,6 +27,8 @@ public sealed class TestAds : IAdMediation
     public TestAdMarket Market { get; } = Services.StandInFile.Read<TestAdMarket>(nameof(TestAdMarket));
     /// <summary>When false, every load fails.</summary>
     public bool HasAds { get; set; } = true;
+    /// <summary>After so many more questions whether an ad is ready, the one that is asked for has expired. Null for never.</summary>
+    public int? QuestionsUntilExpiry { get; set; }
 
     /// <summary>Gives the game its ad service, with this mediation behind it.</summary>
     public PexaAd_MaxMaster Plug()
@@ -49,7 +51,12 @@ public sealed class TestAds : IAdMediation
 
     public void ShowDebugger() => SdkDebugger.ShowStringInfo("Test ads", ClassUtility.GetStringDebugData(Market));
 
-    public bool IsReady(EAdFormat format, string adId) => _loaded.ContainsKey(adId);
+    public bool IsReady(EAdFormat format, string adId)
+    {
+        if (QuestionsUntilExpiry-- == 0) _loaded.Remove(adId);
+        return _loaded.ContainsKey(adId);
+    }
+
     public void Load(EAdFormat format, string adId) => LoadAsync(format, adId).Forget(nameof(TestAds));
     public void Show(EAdFormat format, string adId) => ShowAsync(format, adId).Forget(nameof(TestAds));
 

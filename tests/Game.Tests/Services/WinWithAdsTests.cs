@@ -56,6 +56,25 @@ public sealed class WinWithAdsTests : PlayerSession
         AssertCoinsAreAtHome();
     }
 
+    /// <summary>An ad that was ready may have expired whenever it is asked for again. Each way to claim stays open then.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void AnAdThatExpiresInThatVeryMomentLetsThePlayerGoOn(int moment)
+    {
+        Win();
+        var ads = (TestAds)IGlobalService<IAdMediation>.Global!;
+        foreach (var button in (string[])["Claim more", "Claim"])
+        {
+            ads.QuestionsUntilExpiry = moment;
+            App.Tap(button);
+            App.Run(1.5f);
+            if (Sees("Ad/Close")) App.Tap("Ad/Close");
+            App.Run(1);
+        }
+        App.Run(2);
+        AssertCoinsAreAtHome();
+    }
+
     [Fact]
     public void AVideoMultipliesThem()
     {

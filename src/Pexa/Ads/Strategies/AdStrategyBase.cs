@@ -52,13 +52,19 @@ public abstract class AdStrategyBase : IAdProvider, IDebuggerInterstitialProvide
 
     public virtual bool ShowInterstitial(Action? onClose)
     {
-        if (!RemoveAdsStatus.IsRemoveAds && IsInterstitialReady) return Interstitial!.Show(onClose);
+        if (!RemoveAdsStatus.IsRemoveAds && Interstitial != null) return Interstitial.Show(onClose);
         onClose?.Invoke();
         return false;
     }
 
     public bool IsRewardedVideoReady => RewardedVideo is { IsReady: true };
-    public virtual void ShowRewardedVideo(Action? onReceive) => RewardedVideo?.Show(onReceive);
+
+    /// <summary>A video that has expired in this very moment ends like one that cannot be displayed: a little later, and unpaid.</summary>
+    public virtual void ShowRewardedVideo(Action? onReceive)
+    {
+        if (RewardedVideo?.Show(onReceive) == false)
+            PexaGo.Instance.InvokeDelay(static () => new AdFullscreenClosedEvent(EAdFormat.RewardedVideo).Raise(), 0);
+    }
 
     public bool IsBannerShowing => _bannerMax is { IsBannerShowing: true };
     public void ShowBanner() => _bannerMax?.Show();

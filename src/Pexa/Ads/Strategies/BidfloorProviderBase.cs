@@ -92,10 +92,11 @@ public abstract class BidfloorProviderBase : AdProviderBase, IAdsUnitProvider
     protected virtual bool ShowAdUnit(AdUnit unit)
     {
         foreach (var earlier in AllUnits) earlier.CloseLast();
+        if (!unit.Show()) return false;
         unit.SetOnClose(OnAdClosed);
         unit.SetOnShowSuccess(OnAdShowSuccess);
         unit.SetOnShowFail(OpportunityShowFail);
-        return unit.Show();
+        return true;
     }
 
     private void OnAdClosed() => Once.Take(ref OnCloseCallback)?.Invoke();

@@ -31,8 +31,8 @@ public sealed class AdMaxDefault : AdStrategyBase
     public override void ShowRewardedVideo(Action? onReceive)
     {
         var toBeat = IsRewardedVideoReady ? _rewardedVideo!.Ecpm : double.MinValue;
-        if (_compare.CanCompare && IsInterstitialReady && _interstitial!.Ecpm > toBeat) _interstitial.ShowForReward(onReceive);
-        else base.ShowRewardedVideo(onReceive);
+        if (_compare.CanCompare && IsInterstitialReady && _interstitial!.Ecpm > toBeat && _interstitial.ShowForReward(onReceive)) return;
+        base.ShowRewardedVideo(onReceive);
     }
 }
 
@@ -72,7 +72,7 @@ public sealed class InterstitialDefault(string id) : SingleUnitProvider<AdUnitIn
 {
     public bool Show(Action? onClose)
     {
-        if (IsReady) return ShowUnit(_ => onClose?.Invoke());
+        if (IsReady && ShowUnit(_ => onClose?.Invoke())) return true;
         onClose?.Invoke();
         return false;
     }
@@ -100,8 +100,8 @@ public sealed class RewardVideoDefault(string id) : SingleUnitProvider<AdUnitRew
     {
         if (!IsReady) return false;
         var onClose = Once.Take(ref _onClose); // a last video whose close was never reported ends now, and must not call it
-        Unit.SetOnReceived(onReceive);
         var isShowing = ShowUnit(_ => Once.Take(ref _onClose)?.Invoke());
+        if (isShowing) Unit.SetOnReceived(onReceive);
         _onClose = onClose;
         return isShowing;
     }

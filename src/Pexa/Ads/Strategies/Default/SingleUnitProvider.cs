@@ -52,11 +52,15 @@ public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProv
 
     private void OnLoadFailed(AdError? errorInfo) => RetryAfter(1 << Math.Min(++_retryCount, MostDoublings), Load);
 
-    /// <summary>For a unit that is ready. Calls back once, however the show ends, and tells whether the ad was displayed.</summary>
+    /// <summary>
+    /// For a unit that is ready. Calls back once, however the show ends, and tells whether the ad was displayed. Returns false, and never
+    /// calls back, if the ad has expired meanwhile.
+    /// </summary>
     protected bool ShowUnit(Action<bool>? onClosed)
     {
-        var wasDisplayed = false;
         Unit.CloseLast();
+        if (!Unit.Show()) return false;
+        var wasDisplayed = false;
         Unit.SetOnShowSuccess(info =>
         {
             wasDisplayed = true;
@@ -64,6 +68,6 @@ public abstract class SingleUnitProvider<TAdUnit> : AdProviderBase, IAdsUnitProv
         });
         Unit.SetOnShowFail(OpportunityShowFail);
         Unit.SetOnClose(() => onClosed?.Invoke(wasDisplayed));
-        return Unit.Show();
+        return true;
     }
 }

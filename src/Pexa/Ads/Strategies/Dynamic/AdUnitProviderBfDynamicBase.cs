@@ -105,11 +105,10 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
 
     protected sealed override AdUnit? ShowBest(Action? onClose)
     {
-        if (IsReady) return base.ShowBest(onClose);
-        BfDynamicDebugLog.LogWarning("No ad unit is ready to show.");
-        onClose?.Invoke();
-        RestartAdLoadingCycle();
-        return null;
+        if (!IsReady) BfDynamicDebugLog.LogWarning("No ad unit is ready to show.");
+        var unit = base.ShowBest(onClose);
+        if (unit == null) RestartAdLoadingCycle();
+        return unit;
     }
 
     protected sealed override bool ShowAdUnit(AdUnit unit)
