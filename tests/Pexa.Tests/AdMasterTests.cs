@@ -70,6 +70,27 @@ public sealed class AdMasterTests : SdkSession
         Assert.Equal(["load i", "load r", "load i"], _mediation.Calls);
     }
 
+    [Theory]
+    [InlineData("MaxBidfloorSuper")]
+    [InlineData("MaxBidfloorDynamic")]
+    public void AMediationThatRefusesItsSwitchesStillServesAllFormats(string strategy)
+    {
+        _mediation.Refuses = ["disable_auto_retries", "disable_b2b_ad_unit_ids", "adaptive_banner"];
+        Game.Values["ad_provider_key"] = strategy;
+        const string Units = """{"DefaultId":"i","BidfloorIds":["dear"]}""";
+        Game.Values["ad_max_data"] = $$$"""
+            {"BidfloorConfig":{"Interstitial":{{{Units}}},"Rewarded":{"DefaultId":"r"},"Banner":"b"},
+            "BidfloorDynamicConfig":{"Interstitial":{{{Units}}},"Rewarded":{"DefaultId":"r"},"Banner":"b"}}
+            """;
+        Game.Values["ad_unit_floor_table"] = "INTER,dear,20";
+        Start();
+        _master.ShowBanner();
+        _mediation.HoldsAd = true;
+        AdCallback.OnLoaded(EAdFormat.Interstitial, "i", new("i"));
+        App.Run(5);
+        Assert.Equal(["load i", "load r", "create", "show", "load dear"], _mediation.Calls.Where(static call => !call.Contains('=')));
+    }
+
     [Fact]
     public void RevenueIsReportedWithItsPlace()
     {

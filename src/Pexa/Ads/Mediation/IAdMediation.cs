@@ -33,6 +33,13 @@ public interface IAdMediation
     /// <summary>The one that the program has registered.</summary>
     internal static IAdMediation Service =>
         IGlobalService<IAdMediation>.Global ?? throw new InvalidOperationException("Register a mediation before the ads are started");
+
+    /// <summary>Sets a switch that the ads can do without: if the service throws, that is logged.</summary>
+    internal static void TrySet(Action set, Action<string> log)
+    {
+        try { set(); }
+        catch (Exception error) { log(error.Message); }
+    }
 }
 
 /// <summary>What the mediation has to know before it starts.</summary>

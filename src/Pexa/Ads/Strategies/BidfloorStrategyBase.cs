@@ -15,7 +15,8 @@ public abstract class BidfloorStrategyBase : AdStrategyBase
     protected static void DisableBackToBackLoading(BidfloorUnitsConfig? interstitial, BidfloorUnitsConfig? rewarded)
     {
         string[] ids = [.. interstitial?.AllIds ?? [], .. rewarded?.AllIds ?? []];
-        IAdMediation.Service.SetExtraParameter("disable_b2b_ad_unit_ids", string.Join(',', ids).TrimEnd(','));
+        var value = string.Join(',', ids).TrimEnd(',');
+        IAdMediation.TrySet(() => IAdMediation.Service.SetExtraParameter("disable_b2b_ad_unit_ids", value), AdDebugger.LogWarning);
     }
 
     public override bool ShowInterstitial(Action? onClose)

@@ -82,6 +82,7 @@ public sealed class BannerMax
         _initialized = true;
         Log.Info(nameof(CreateBannerNormal));
         IAdMediation.Service.CreateBanner(BannerId);
-        IAdMediation.Service.SetExtraParameter(EAdFormat.Banner, BannerId, "adaptive_banner", "true");
+        IAdMediation.TrySet(
+            () => IAdMediation.Service.SetExtraParameter(EAdFormat.Banner, BannerId, "adaptive_banner", "true"), AdDebugger.LogWarning);
     }
 }

@@ -47,11 +47,8 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
     }
 
     /// <summary>Keeps the mediation from repeating failed loads of a unit by itself. A refusal is logged, not thrown.</summary>
-    public void DisableAutoRetry(string adId)
-    {
-        try { IAdMediation.Service.SetExtraParameter(Format, adId, AdUnit.NoRetriesParameter, "true"); }
-        catch (Exception error) { BfDynamicDebugLog.LogWarning(error.Message); }
-    }
+    public void DisableAutoRetry(string adId) => IAdMediation.TrySet(
+        () => IAdMediation.Service.SetExtraParameter(Format, adId, AdUnit.NoRetriesParameter, "true"), BfDynamicDebugLog.LogWarning);
 
     protected virtual void InternalIncreaseAdStackCount() => _adCount.Value++;
 
@@ -82,7 +79,7 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
     private void CreateDefaultUnit()
     {
         DefaultAdUnit = CreateAdUnit<TAdUnit>($"{Format}Default", Configuration.DefaultId)!;
-        DefaultAdUnit.SetAutoRetry(true);
+        IAdMediation.TrySet(() => DefaultAdUnit.SetAutoRetry(true), BfDynamicDebugLog.LogWarning);
         Log($"Default AdUnit Created: Identifier={DefaultAdUnit.Identifier}, Id={DefaultAdUnit.AdId}");
         Log("[Provider] Default ad initialized. Id=" + DefaultAdUnit.AdId);
     }

@@ -82,7 +82,7 @@ public sealed class BfStageLoadTask(AdUnitDynamic[] adUnits, double basePrice, B
         bool? isFilled = null;
         _loadingAdUnit = unit;
         unit.SetDynamicPrice(price);
-        unit.SetAutoRetry(false);
+        IAdMediation.TrySet(() => unit.SetAutoRetry(false), LogWarning);
         unit.Load(OnLoaded, _ => isFilled = false);
         var deadline = Time.RealNow + LoadTimeoutMilliseconds / 1000.0;
         await Frames.Until(() => isFilled != null || Time.RealNow >= deadline);
