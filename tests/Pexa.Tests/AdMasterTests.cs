@@ -92,6 +92,23 @@ public sealed class AdMasterTests : SdkSession
     }
 
     [Fact]
+    public void AServiceThatWasStartedWithoutItsAdUnitsStartsWithThem()
+    {
+        ExpectError("Config is null");
+        AllowErrors("already registered"); // a game has only one service
+        var (super, dynamic) = (new AdService_MaxBidfloorSuper(), new AdService_MaxBfDynamic());
+        foreach (var calls in (int[])[0, 4, 4])
+        {
+            super.Init();
+            dynamic.Init();
+            App.Run(.1f);
+            Assert.Equal(calls, _mediation.Calls.Count(static call => call.StartsWith("load")));
+            super.config = new() { Interstitial = new() { DefaultId = "i" }, Rewarded = new() { DefaultId = "r" } };
+            dynamic.config = new() { Interstitial = new() { DefaultId = "i" }, Rewarded = new() { DefaultId = "r" } };
+        }
+    }
+
+    [Fact]
     public void RevenueIsReportedWithItsPlace()
     {
         Start();

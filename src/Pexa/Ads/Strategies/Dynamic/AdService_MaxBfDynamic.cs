@@ -12,8 +12,9 @@ public sealed class AdService_MaxBfDynamic : AdServiceBase
     public override void Init(AdServiceInitOption? option = null)
     {
         if (_provider != null) return;
-        _provider = new AdMaxBfDynamic().Configure(config);
-        _provider.SetInitOption(option);
-        _provider.Init();
+        var provider = new AdMaxBfDynamic().Configure(config);
+        if (config != null) _provider = provider; // else a later call may start it
+        provider.SetInitOption(option);
+        provider.Init();
     }
 }

@@ -13,8 +13,9 @@ public sealed class AdService_MaxBidfloorSuper : AdServiceBase
     {
         if (_provider != null) return;
         WaterfallManager.InitFloor();
-        _provider = new AdMaxBidfloorSuper().Configure(config);
-        _provider.SetInitOption(option);
-        _provider.Init();
+        var provider = new AdMaxBidfloorSuper().Configure(config);
+        if (config != null) _provider = provider; // else a later call may start it
+        provider.SetInitOption(option);
+        provider.Init();
     }
 }
