@@ -33,6 +33,10 @@ public sealed class DebuggerTests : SdkSession
         Assert.Equal("Click to show!", TextOf("Letters/Value"));
         Tap("Grid/Letters");
         Assert.Equal(new string('x', 21), TextOf("Content/Message"));
+
+        CanvasSdkDebugger.Hide();
+        CanvasSdkDebugger.ShowVisualizer();
+        App.Find("Counter Page/Title");
     }
 
     [Fact]
@@ -93,6 +97,17 @@ public sealed class DebuggerTests : SdkSession
         flow.Rebuild();
         Assert.Equal(boxes[pairStart].Rect.AnchoredPosition + new Vector2(50, 0), boxes[pairStart + 1].Rect.AnchoredPosition);
         Assert.Equal((100, pairStart == 0 ? 80 : 110), (boxes[4].Rect.Width, group.Rect.Height));
+    }
+
+    /// <summary>The canvas finds it, as a check and as a page.</summary>
+    private sealed class Nameless : IValidator, IDebuggerCategory
+    {
+        public string Name => throw new InvalidOperationException("No name");
+        public bool IsValid => true;
+        public EValidatorLevel Level => EValidatorLevel.None;
+        public DebuggerField[]? Fields => null;
+        public DebuggerObjectField[]? ObjectFields => null;
+        public DebuggerButton[]? Buttons => null;
     }
 
     private sealed class Node

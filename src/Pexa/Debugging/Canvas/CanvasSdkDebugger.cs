@@ -63,8 +63,13 @@ public sealed partial class CanvasSdkDebugger : Component
         Empty(validationGrid);
         foreach (var validator in InterfaceInheritorFinder.CreateInstancesOfAllInheritors<IValidator>())
         {
-            try { elementTemplate.Copy(validationGrid).Set(validator); }
-            catch (Exception error) { Warn($"Failed to create validator element for {validator.Name}: {error.Message}"); }
+            var name = validator.GetType().Name;
+            try
+            {
+                name = validator.Name;
+                elementTemplate.Copy(validationGrid).Set(validator);
+            }
+            catch (Exception error) { Warn($"Failed to create validator element for {name}: {error.Message}"); }
         }
     }
 
@@ -78,13 +83,15 @@ public sealed partial class CanvasSdkDebugger : Component
 
     private void CreateGroup(IDebuggerCategory category)
     {
+        var name = category.GetType().Name;
         try
         {
+            name = category.Name;
             var group = debuggerElementTemplate.Copy(categoryGrid);
             group.Set(category);
             _categoryGroups.Add(group);
         }
-        catch (Exception error) { Warn($"Failed to create category element for {category.Name}: {error.Message}"); }
+        catch (Exception error) { Warn($"Failed to create category element for {name}: {error.Message}"); }
     }
 
     private static void Empty(SceneObject grid)
