@@ -42,6 +42,17 @@ public sealed class LocatorAndBindingTests : SdkSession
     }
 
     [Fact]
+    public void AGenericEventDoesNotKeepTheOtherBusesFromBeingCleared()
+    {
+        EventBusUtil.EventBusTypes = [typeof(EventBus<>).MakeGenericType(typeof(Changed<>)), typeof(EventBus<PlayerEvent>)];
+        new EventBinding<PlayerEvent>(static _ => { }).Listen();
+        EventBusUtil.ClearAllBuses();
+        Assert.Equal(0, EventBus<PlayerEvent>.ListenerCount);
+    }
+
+    private readonly record struct Changed<T>(T Value) : IEvent;
+
+    [Fact]
     public void ARemoteValueIsAwaitedUntilItsTimeIsUp()
     {
         ExpectError("timeout after 1.5 seconds");

@@ -20,7 +20,9 @@ public static class EventBusUtil
     {
         Log.Info("Clearing all buses...");
         if (EventBusTypes == null) Initialize();
-        foreach (var bus in EventBusTypes!) bus.GetMethod(nameof(EventBus<>.Clear))!.Invoke(null, null);
+        // A generic event has no bus of its own, but one for each type that it is used with.
+        var buses = EventBusTypes!.Where(static bus => !bus.ContainsGenericParameters);
+        foreach (var bus in buses) bus.GetMethod(nameof(EventBus<>.Clear))!.Invoke(null, null);
     }
 
     public static void ClearBus<T>() where T : IEvent => EventBus<T>.Clear();
