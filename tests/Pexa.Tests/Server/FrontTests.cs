@@ -46,6 +46,8 @@ public sealed class FrontTests : ServerSession
         new(() => Front.GetUserFriends(_ => Ok(""), Failed), "ok ",
             "{'gameFriends':[{'Name':'notModified'}],'lastUpdate' : 1700000000000}"),
         new(() => Front.GetUserFriends(_ => Ok(Sent[^1].Url.Split('?')[1]), Failed), "ok lastSyncTime=1700000000000", "{}"),
+        new(() => Front.FetchUserProfile(OkProfile), "ok 3", "{'_id':{'$oid':'next'},'Level':3}"),
+        new(() => Front.GetUserFriends(_ => Ok(Sent[^1].Url.Split('/')[^1]), Failed), "ok next", "{}"),
         new(() => Front.RemoveFriendInServer("", Ok, Failed), "failed"),
         new(() => Front.PushFetchedFacebookFriendList([], Ok, Failed), "failed"),
         new(() => Front.GetGlobalLeaderboards("pk", board => Ok(board.globalLeaderboard[0].rank), Failed), "ok 4",

@@ -165,6 +165,7 @@ public abstract partial class GameServerBase<TUserData> : Component, IGameServer
     {
         if (userId.Length == 0) return false;
         if (serverUserId.Length > 0 && serverUserId != userId) Log.Error("Error 2 UserId !");
+        if (serverUserId != userId) lastFriendSyncTime = 0;
         serverUserId = userId;
         return true;
     }
