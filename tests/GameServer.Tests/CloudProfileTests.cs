@@ -286,6 +286,14 @@ public sealed class CloudProfileTests : CloudSession
         Assert.Contains(Logged(LogLevel.Info), static line => line.StartsWith("[ServerAPI] User found by alias:\n"));
         Assert.Contains(Logged(LogLevel.Info), static line => line.StartsWith("[ServerAPI] Server Time: "));
 
+        options.ResetAllThrottle();
+        var server = Http.StandIn;
+        Http.StandIn = static _ => new(200);
+        options.PushMyProfile();
+        Run(1);
+        Http.StandIn = server;
+        Assert.Contains("[ServerAPI] Push returned null", Logged(LogLevel.Warning));
+
         var userId = Player.userId;
         options.DeleteProfile();
         RunUntil(static () => Application.QuitAsked);

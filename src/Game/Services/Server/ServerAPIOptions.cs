@@ -56,12 +56,12 @@ public sealed class ServerAPIOptions
     public void PushMyProfile()
     {
         Log.Info("[ServerAPI] Pushing profile...");
-        Server.PushUserProfile(
-            static profile => Log.Info($"[ServerAPI] Profile pushed successfully! Level={profile.Level}"),
-            static isAccepted =>
-            {
-                if (!isAccepted) Log.Warning("[ServerAPI] Push returned null");
-            });
+        CloudData? pushed = null;
+        Server.PushUserProfile(profile => pushed = profile, _ =>
+        {
+            if (pushed == null) Log.Warning("[ServerAPI] Push returned null");
+            else Log.Info($"[ServerAPI] Profile pushed successfully! Level={pushed.Level}");
+        });
     }
 
     [Category(Group), DisplayName("Lookup UserId"), Sort(12)]
