@@ -9,14 +9,13 @@ public static class ShippedContent
     public static void Label(string label, params string[] addresses) =>
         s_labels.Value[label] = [.. (s_labels.Value.GetValueOrDefault(label) ?? []).Union(addresses)];
 
-    /// <summary>What a label, an address, a reference, a location or a list of these names; empty for an unknown key.</summary>
+    /// <summary>What a label, an address, a reference or a location names; empty for an unknown key.</summary>
     internal static List<ResourceLocation> Locate(object key) => key switch
     {
         string label when s_labels.Value.TryGetValue(label, out var addresses) => [.. addresses.SelectMany(LocateAddress)],
         string address => LocateAddress(address),
         AssetReference reference => LocateAddress(reference.Address),
         ResourceLocation location => LocateAddress(location.Address),
-        IEnumerable<object> keys => [.. keys.SelectMany(Locate)],
         _ => [],
     };
 
