@@ -63,7 +63,8 @@ public sealed class OptimizedHorizontalScrollView : RecyclingView
     public void ScrollToTarget(int pIndex)
     {
         var leftEnd = container.Width * container.Pivot.X - ViewWidth / 2;
-        MoveContentTo(leftEnd - m_cellSizeX * Nearest(pIndex) + (itemTemplate.Rect.Pivot.X - .5f) * CellWidth);
+        var cell = m_halfSizeContainer + GetItemAnchoredPos(Nearest(pIndex)).X - itemTemplate.Rect.Pivot.X * CellWidth;
+        MoveContentTo(leftEnd - cell);
     }
 
     public void CenterChild(int pIndex) => MoveContentTo(-GetItemAnchoredPos(Nearest(pIndex)).X);
@@ -93,7 +94,7 @@ public sealed class OptimizedHorizontalScrollView : RecyclingView
     /// <summary>Moves the content, but no further than its ends.</summary>
     private void MoveContentTo(float x)
     {
-        scrollView.Stop();
+        StopScrolling();
         var least = ViewWidth / 2 - container.Width * (1 - container.Pivot.X);
         var most = container.Width * container.Pivot.X - ViewWidth / 2;
         container.AnchoredPosition = container.AnchoredPosition with { X = MathF.Min(MathF.Max(x, least), most) };

@@ -67,7 +67,6 @@ public abstract class VerticalRecyclingView : RecyclingView
         m_offsetVec = -Vector2.UnitY;
         m_startPos = m_offsetVec * (cell.Y / 2 + Padding.Top - m_halfSizeContainer);
         FillRows();
-        StopScrolling();
         ScrollToIndex(Math.Max(startIndex, 0));
         TryFirePendingAnimRequest();
     }
@@ -117,6 +116,7 @@ public abstract class VerticalRecyclingView : RecyclingView
     public void ScrollToIndex(int pIndex, bool pTween = false, Action? pOnComplete = null, float pOverrideDuration = -1,
         Ease pEase = Ease.OutQuad)
     {
+        StopScrolling();
         var goal = ScrollableHeight > 0 ? 1 - ShareThatCentres(pIndex) : scrollView.Position.Y;
         if (!pTween)
         {
@@ -125,7 +125,6 @@ public abstract class VerticalRecyclingView : RecyclingView
             ScrollBarChanged(scrollView.Position);
             return;
         }
-        StopScrolling();
         var distance = MathF.Abs(goal - scrollView.Position.Y);
         if (distance < 1e-6f)
         {
