@@ -74,6 +74,7 @@ public sealed class RecyclingListTests : IDisposable
     {
         var row = Show<OptimizedHorizontalScrollView>(horizontal: true);
         row.borderLeft = Ui.Box("Border", 60, 100).Rect;
+        row.borderRight = Ui.Box("End", 230, 100).Rect;
         row.Init(3, pForce: false);
         row.Expand(60);
         AssertNoGapAnywhere(row, axis: 0);

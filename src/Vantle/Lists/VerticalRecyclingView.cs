@@ -94,12 +94,7 @@ public abstract class VerticalRecyclingView : RecyclingView
         var share = Math.Clamp(1 - pNormPos.Y, 0, 1);
         scrollView.Viewport.GetWorldCorners(m_viewportCorners);
         m_viewportRect = Area.FromCorners(m_viewportCorners[0].XY(), m_viewportCorners[2].XY());
-
-        // Whatever a list prefers, its window must cover the rows that the two edges of the view cut.
-        var earliest = (RowAt(share, ViewHeight - 1) + 1) * totalCellOnRow - m_optimizedTotal;
-        var latest = Math.Min(RowAt(share) * totalCellOnRow, total - m_optimizedTotal);
-        var first = Math.Min(Math.Max(FirstIndex(share), earliest), latest);
-        ShowFrom(Math.Max(first, 0));
+        ShowFrom(FirstIndex(share), RowAt(share) * totalCellOnRow, (RowAt(share, ViewHeight - 1) + 1) * totalCellOnRow - 1);
         onContentUpdated?.Invoke();
     }
 
