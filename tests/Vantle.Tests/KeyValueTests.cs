@@ -88,6 +88,20 @@ public sealed class KeyValueTests : IDisposable
         Assert.Equal("old", title.Value!.text);
     }
 
+    [Fact]
+    public void AChangeInsideADefaultObjectIsSaved()
+    {
+        var title = _group.AddData(new ObjectData<Title>(3, new() { text = "default" }));
+        _manager.Load();
+        title.Value = null;
+        title.Value!.text = "mine";
+        _manager.Save(true);
+        title.Reload();
+        Assert.Equal("mine", title.Value!.text);
+        title.Reset();
+        Assert.Equal("default", title.Value!.text);
+    }
+
     [Serializable]
     private sealed class Title : IComparable<Title>
     {

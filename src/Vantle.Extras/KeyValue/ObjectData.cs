@@ -10,6 +10,7 @@ public sealed class ObjectData<T>(int pId, T? pDefaultValue = null) : LeafData(p
         get => m_Value ?? pDefaultValue;
         set
         {
+            value ??= Clone(pDefaultValue); // a copy, or a change inside it would go into the default
             if (!Differ(m_Value, value)) return;
             m_CompareValue = Clone(value);
             m_Value = value;
