@@ -37,6 +37,16 @@ public sealed class BackupFileTests : IDisposable
         Assert.Single(Directory.GetFileSystemEntries(_root));
     }
 
+    [Fact]
+    public void ABackupWithoutAFolderGoesToTheWorkingFolder()
+    {
+        var before = Environment.CurrentDirectory;
+        Environment.CurrentDirectory = _root;
+        try { KeyValueDB.BackupData("backup.json"); }
+        finally { Environment.CurrentDirectory = before; }
+        Assert.Equal("[]", File.ReadAllText(Path.Combine(_root, "backup.json")));
+    }
+
     [Theory]
     [InlineData(""","EnabledLog":"{}"}""")]
     [InlineData(""","JObjectDB":"[]"}""")]

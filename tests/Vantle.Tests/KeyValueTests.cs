@@ -51,6 +51,73 @@ public sealed class KeyValueTests : IDisposable
         Assert.Equal([2, 1], _bag.GetItemsByRarity(0));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("a:b")]
+    public void AnIdThatTheListOfIdsCannotHoldIsRefusedUnlessItHasStoredValues(string id)
+    {
+        Assert.Throws<ArgumentException>(() => KeyValueDB.CreateCollection(id));
+        Preferences.Set(id, """[{"k":"1","v":"5"}]""");
+        Assert.Equal("5", KeyValueDB.CreateCollection(id)!.Get(0));
+        KeyValueDB.SaveCollectionKey(id); // as each later start does
+        Assert.Contains("player", KeyValueDB.GetAllDataKeyValues().Keys);
+    }
+
+    [Fact]
+    public void ACopiedDateStaysEmpty()
+    {
+        var date = new DateTimeData(0);
+        var copy = new DateTimeData(1, date.Get());
+        Assert.True(copy.IsNullOrEmpty());
+        copy.Set(90);
+        copy.Set(date.Get());
+        Assert.True(copy.IsNullOrEmpty());
+    }
+
+    [Fact]
+    public void AnObjectThatIsChangedAfterAnImportIsSaved()
+    {
+        var title = _group.AddData(new ObjectData<Title>(3));
+        _manager.Load();
+        title.Value = new() { text = "old" };
+        _manager.Save(true);
+        _manager.Import(KeyValueDB.GetAllData().Replace("old", "imported"));
+        title.Value!.text = "old";
+        _manager.Save(true);
+        title.Reload();
+        Assert.Equal("old", title.Value!.text);
+    }
+
+    [Fact]
+    public void AChangeInsideADefaultObjectIsSaved()
+    {
+        var title = _group.AddData(new ObjectData<Title>(3, new() { text = "default" }));
+        _manager.Load();
+        title.Value = null;
+        title.Value!.text = "mine";
+        _manager.Save(true);
+        title.Reload();
+        Assert.Equal("mine", title.Value!.text);
+        title.Reset();
+        Assert.Equal("default", title.Value!.text);
+    }
+
+    [Serializable]
+    private sealed class Title : IComparable<Title>
+    {
+        public string text = "";
+        public int CompareTo(Title? other) => string.CompareOrdinal(text, other?.text);
+    }
+
+    [Fact]
+    public void OneObjectIsOneItem()
+    {
+        var item = new InvRPGItemData();
+        Assert.False(_bag.Insert(item, item));
+        Assert.Equal((0, 0), (_bag.Count, item.id));
+        Assert.True(_bag.Insert(item, new InvRPGItemData()));
+    }
+
     [Fact]
     public void ARecordBackupComesBackAndADamagedOneChangesNothing()
     {
@@ -109,6 +176,20 @@ public sealed class KeyValueTests : IDisposable
         Assert.InRange(resumed.RemainSeconds, 5, 6.1f);
         _app.Run(8);
         Assert.Equal((1, false), (finished, resumed.IsRunning));
+    }
+
+    [Fact]
+    public void ATimedTaskIgnoresWhatIsNoTime()
+    {
+        var task = _group.AddData(new TimedTaskData(3));
+        _manager.Load();
+        var finished = 0;
+        task.SetOnFinished(_ => finished++);
+        task.Start(1);
+        task.Start(float.NaN);
+        task.AddSeconds(float.NaN);
+        _app.Run(2);
+        Assert.Equal(1, finished);
     }
 
     /// <summary>The window is closed from the task bar while it is minimised, or the machine sleeps with the window open.</summary>

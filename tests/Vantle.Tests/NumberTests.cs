@@ -11,6 +11,8 @@ public sealed class NumberTests : IDisposable
     [InlineData("1500", "1.5K", "150E+1")]
     [InlineData("123456", "123K", "123.46E+3")]
     [InlineData("1234567", "1.23M", "123.46E+4")]
+    [InlineData("1E12", "1T", "1E+12")]
+    [InlineData("1E15", "1AA", "1E+15")]
     [InlineData("2.5E15", "2.5AA", "2.5E+15")]
     [InlineData("2E93", "2AAA", "2E+93")]
     public void ABigNumberIsWrittenWithAUnitAndReadBack(string text, string withUnit, string notation)
@@ -18,6 +20,26 @@ public sealed class NumberTests : IDisposable
         Assert.Equal(withUnit, new BigNumberF(text).GetKKKString());
         Assert.Equal(notation, new BigNumberF(text).GetNotationString());
         Assert.Equal(withUnit, BigNumberF.ToBigNumber(withUnit).GetKKKString());
+    }
+
+    [Fact]
+    public void BothKindsOfBigNumbersCompareAndSubtractByWorth()
+    {
+        float[] rising =
+            [float.NegativeInfinity, -2.72E+27f, -16777216, 0, .1f, 12345678, 16777216, 1E+13f, 2E+14f, 1E+30f, float.PositiveInfinity];
+        foreach (var a in rising)
+        {
+            foreach (var b in rising)
+            {
+                Assert.Equal(a.CompareTo(b), new BigNumberF(a).CompareTo(b));
+                Assert.Equal(a.CompareTo(b), new BigNumberD(a).CompareTo(new BigNumberD(new BigNumberF(b))));
+            }
+            if (!float.IsFinite(a)) continue;
+            Assert.Equal((0, 0), (new BigNumberD(a).Subtract(a).readableValue, (new BigNumberF(a) - a).readableValue));
+        }
+        Assert.Equal("20000000000000", (new BigNumberD(2, 14) % new BigNumberF(3, 13)).ToString());
+        Assert.Equal("12345678", new BigNumberF(12345678).ToString());
+        Assert.Equal((0, 0), (BigNumberD.Lg(new BigNumberD(0), 10).readableValue, (new BigNumberD(0) ^ -1).readableValue));
     }
 
     [Fact]

@@ -74,6 +74,7 @@ public sealed class RecyclingListTests : IDisposable
     {
         var row = Show<OptimizedHorizontalScrollView>(horizontal: true);
         row.borderLeft = Ui.Box("Border", 60, 100).Rect;
+        row.borderRight = Ui.Box("End", 230, 100).Rect;
         row.Init(3, pForce: false);
         row.Expand(60);
         AssertNoGapAnywhere(row, axis: 0);
@@ -86,6 +87,36 @@ public sealed class RecyclingListTests : IDisposable
             single.total = 80;
             AssertNoGapAnywhere(single, axis);
         }
+    }
+
+    [Fact]
+    public void AScrollUnderWayYieldsToTheNextCommand()
+    {
+        var row = Show<OptimizedHorizontalScrollView>(horizontal: true);
+        row.borderLeft = Ui.Box("Border", 60, 100).Rect;
+        row.Init(80, pForce: false);
+        AssertGoesTo(-200, 30, row, () => row.ScrollToBot(tween: true), () => row.ScrollToTarget(30));
+        AssertGoesTo(0, 30, row, () => row.ScrollToBot(tween: true), () => row.CenterChild(30));
+        AssertGoesTo(60 - 200, 0, row, () => row.ScrollToBot(tween: true), () => row.Init(80, pForce: true));
+
+        var column = Show<OptimizedVerticalScrollView>();
+        column.Init(80, pForce: false);
+        AssertGoesTo(0, 30, column, () => column.ScrollToBot(tween: true), () => column.ScrollToIndex(30));
+
+        var single = Show<OptimizedScrollView>(horizontal: true);
+        _app.Step();
+        AssertGoesTo(-200, 0, single, () => single.scrollView.Velocity = new(-900, 0), () => single.Initialize(80));
+    }
+
+    /// <summary>The place of an index is counted from the middle of the view.</summary>
+    private void AssertGoesTo(float place, int index, RecyclingView list, Action scroll, Action command)
+    {
+        scroll();
+        _app.Run(.1f);
+        command();
+        _app.Run(3);
+        var shown = list.container.LocalPosition.XY() + list.container.LocalArea.Center + list.GetItemAnchoredPos(index);
+        Assert.Equal(place, list is VerticalRecyclingView ? shown.Y : shown.X, .1f);
     }
 
     [Fact]

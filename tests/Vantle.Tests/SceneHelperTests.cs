@@ -31,6 +31,33 @@ public sealed class SceneHelperTests : IDisposable
     }
 
     [Fact]
+    public void ATemplateWithoutTheComponentIsNamed()
+    {
+        List<Paced> rows = [];
+        var parent = Place("List");
+        Assert.Contains("Coin", Assert.Throws<ArgumentException>(() => rows.Obtain(new SceneObject("Coin"), parent)).Message);
+        Assert.Contains("Coin", Assert.Throws<ArgumentException>(() => rows.Prepare(new SceneObject("Coin"), parent, 2)).Message);
+    }
+
+    /// <summary>A parent may have no size on one side until it is laid out.</summary>
+    [Theory]
+    [InlineData(400, 200)]
+    [InlineData(0, 200)]
+    [InlineData(0, 0)]
+    public void ARectangleStaysWhereItIsWhenItsAnchorsAreAdjusted(float width, float height)
+    {
+        var child = Ui.Box("Child", 100, 50);
+        Ui.Box("Parent", width, height).With([child]);
+        child.Rect.Pivot = new(.2f, 1);
+        child.Rect.AnchoredPosition = new(30, -20);
+        var place = (child.Rect.LocalPosition, child.Rect.Size);
+        child.Rect.AdjustAnchorsToCorners();
+        Assert.Equal(place, (child.Rect.LocalPosition, child.Rect.Size));
+        child.Rect.AdjustAnchorsToPivot();
+        Assert.Equal(place, (child.Rect.LocalPosition, child.Rect.Size));
+    }
+
+    [Fact]
     public void APoolTakesBackOnlyItsOwnAndForgetsTheDestroyed()
     {
         var home = Place("Pool");

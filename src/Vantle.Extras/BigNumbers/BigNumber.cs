@@ -9,16 +9,13 @@ namespace Vantle;
 public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
     where TSelf : BigNumber<TSelf, T>, new() where T : struct, IFloatingPoint<T>
 {
-    private static readonly T s_ten = T.CreateChecked(10);
-
     public T readableValue;
     public int pow;
     /// <summary>The number of digits before the mantissa's point.</summary>
     public int valueLength = 1;
 
     protected abstract int MaxLength { get; }
-    protected abstract T MaxValue { get; }
-    private double Mantissa => double.CreateChecked(readableValue);
+    private double Mantissa => WorthOf(readableValue);
     private TSelf Self => (TSelf)this;
 
     public abstract int GetLength(double pNumber);
@@ -30,10 +27,7 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
     public void ConvertMaximum()
     {
         if (T.IsZero(readableValue) || !T.IsFinite(readableValue)) pow = 0;
-        for (; T.IsFinite(readableValue) && T.Abs(readableValue) > MaxValue; pow++) readableValue /= s_ten;
-        for (; pow > 0 && T.Abs(readableValue) < MaxValue / s_ten; pow--) readableValue *= s_ten;
-        if (pow < 0) readableValue = Shift(readableValue, pow);
-        pow = Math.Max(pow, 0);
+        ConvertMaximum(Self);
         UpdateValueLength();
     }
 
@@ -41,8 +35,7 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
     public void ConvertMaximum(TSelf pAlpha)
     {
         if (!T.IsFinite(pAlpha.readableValue)) return;
-        for (; T.Abs(pAlpha.readableValue) > MaxValue; pAlpha.pow++) pAlpha.readableValue /= s_ten;
-        var digits = Math.Min(pAlpha.pow, MaxLength - GetLength(pAlpha.Mantissa));
+        var digits = Math.Min(pAlpha.pow, MaxLength - DigitsOf(pAlpha.Mantissa));
         pAlpha.readableValue = Shift(pAlpha.readableValue, digits);
         pAlpha.pow -= digits;
     }
@@ -85,7 +78,7 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
         if (readableValue < T.Zero && MathF.Abs(pHat) is > 0 and < 1) return Set(double.NaN);
         var sign = readableValue < T.Zero && (long)pHat % 2 != 0 ? -1 : 1;
         var direct = Math.Pow(Math.Abs(Mantissa), pHat);
-        if (T.IsZero(readableValue) || (pow == 0 && double.IsFinite(direct))) return Set(sign * direct);
+        if (T.IsZero(readableValue) || (pow == 0 && double.IsFinite(direct))) return SetResult(sign * direct);
         var logarithm = (Math.Log10(Math.Abs(Mantissa)) + pow) * pHat;
         var whole = (int)Math.Floor(logarithm);
         return Set(T.CreateSaturating(sign * Math.Pow(10, logarithm - whole)), whole);
@@ -106,8 +99,9 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
     {
         if (other is null) return 1;
         var sign = readableValue.CompareTo(T.Zero);
-        if (pow == other.pow || sign != other.readableValue.CompareTo(T.Zero)) return readableValue.CompareTo(other.readableValue);
-        return sign * pow.CompareTo(other.pow);
+        if (sign != other.readableValue.CompareTo(T.Zero)) return readableValue.CompareTo(other.readableValue);
+        var common = Math.Max(pow, other.pow);
+        return Shift(readableValue, pow - common).CompareTo(Shift(other.readableValue, other.pow - common));
     }
 
     public int CompareTo(float other) => CompareTo(Of(other));
@@ -123,7 +117,7 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
     /// <summary>The logarithm to a base. Base 1 is logged and gives zero.</summary>
     public static TSelf Lg(TSelf pLeft, float pRight)
     {
-        if (pRight != 1) return Of((Math.Log10(pLeft.Mantissa) + pLeft.pow) / Math.Log10(pRight));
+        if (pRight != 1) return new TSelf().SetResult((Math.Log10(pLeft.Mantissa) + pLeft.pow) / Math.Log10(pRight));
         Debug.LogError("Infinity");
         return new();
     }
@@ -138,9 +132,13 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
 
     protected TSelf Set(double value, int power = 0)
     {
-        if (!double.IsFinite(value) && typeof(T) == typeof(decimal)) Debug.LogError($"Could not convert value {value}");
+        if (!double.IsFinite(value) && typeof(T) == typeof(decimal))
+        {
+            Debug.LogError($"Could not convert value {value}");
+            value = Math.Clamp(value, double.MinValue, double.MaxValue); // not a number becomes zero below
+        }
         var digits = Math.Max(0, DigitsOf(value) - MaxLength);
-        return Set(T.CreateSaturating(value / Math.Pow(10, digits)), power + digits);
+        return Set(Shift(value, -digits), power + digits);
     }
 
     /// <summary>Takes another number as it is, normalised or not.</summary>
@@ -151,15 +149,35 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
         valueLength = length;
     }
 
-    protected static int DigitsOf(double value) =>
-        value == 0 || !double.IsFinite(value) ? 1 : (int)Math.Floor(Math.Log10(Math.Abs(value))) + 1;
+    protected static int DigitsOf(double value)
+    {
+        if (value == 0 || !double.IsFinite(value)) return 1;
+        var digits = (int)Math.Floor(Math.Log10(Math.Abs(value))) + 1;
+        return Math.Abs(value) < Math.Pow(10, digits - 1) ? digits - 1 : digits; // the logarithm of a long row of nines is rounded up
+    }
 
-    private static TSelf Of<TValue>(TValue value) where TValue : INumber<TValue> =>
-        value is float small && MathF.Abs(small) < 1e15f ? new TSelf().Set(T.CreateChecked(small),
-            0) : new TSelf().Set(double.CreateChecked(value));
+    /// <summary>A float counts by its text: .1f as .1, and 1E+11f, which is a little less, as a number of twelve digits.</summary>
+    protected static double WorthOf<TValue>(TValue value) where TValue : INumber<TValue> =>
+        value is float number ? double.Parse(number.ToString()) : double.CreateChecked(value);
 
-    private static T Shift(T value, int digits) =>
-        digits < -28 ? T.Zero : digits < 0 ? value / T.CreateChecked(Math.Pow(10, -digits)) : value * T.CreateChecked(Math.Pow(10, digits));
+    private static TSelf Of<TValue>(TValue value) where TValue : INumber<TValue> => new TSelf().Set(WorthOf(value));
+
+    /// <summary>Decimals have no infinity: such a result gives zero.</summary>
+    private TSelf SetResult(double value) => Set(typeof(T) == typeof(decimal) && double.IsInfinity(value) ? double.NaN : value);
+
+    private static T Shift(T value, int digits)
+    {
+        if (value is float) return Shift(WorthOf(value), digits);
+        if (digits < -28) return T.Zero;
+        return digits < 0 ? value / T.CreateChecked(Math.Pow(10, -digits)) : value * T.CreateChecked(Math.Pow(10, digits));
+    }
+
+    /// <summary>Rounds to all digits that a double surely has, or 2.72E+27 would become a little more than 2.72E+11.</summary>
+    private static T Shift(double value, int digits)
+    {
+        var shifted = digits < 0 ? value / Math.Pow(10, -digits) : value * Math.Pow(10, digits);
+        return T.CreateSaturating(double.Parse(shifted.ToString("G15")));
+    }
 
     private TSelf Copy() => (TSelf)MemberwiseClone();
 
@@ -187,8 +205,8 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
     public string GetString(bool pStripDecimal)
     {
         if (Length() < 4) return Text(readableValue, pStripDecimal ? 0 : 2);
-        if (pow == 0) return readableValue.ToString(pStripDecimal ? "0" : "0.##########", null);
-        var parts = readableValue.ToString("0.############################", CultureInfo.InvariantCulture).Split('.');
+        if (pow == 0) return AllDigits(pStripDecimal ? "0" : "0.##########", null);
+        var parts = AllDigits("0.############################", CultureInfo.InvariantCulture).Split('.');
         return parts[0] + (parts.ElementAtOrDefault(1) ?? "").PadRight(pow, '0')[..pow];
     }
 
@@ -220,6 +238,9 @@ public abstract class BigNumber<TSelf, T> : IComparable<TSelf>
             Set(head, power + whole.Length - MaxLength);
         else Debug.LogError("Could not convert value " + whole);
     }
+
+    private string AllDigits(string format, IFormatProvider? culture) =>
+        readableValue is float ? Mantissa.ToString(format, culture) : readableValue.ToString(format, culture); // floats write only seven
 
     private static string Text(T value, int decimals) => (T.Round(value, decimals) + T.Zero).ToString("0.##", null);
 

@@ -9,17 +9,16 @@ public sealed class BigNumberD : BigNumber<BigNumberD, decimal>
     public BigNumberD() { }
     public BigNumberD(int pValue) : this(pValue, 0) { }
     public BigNumberD(long pValue) : this(pValue, 0) { }
-    public BigNumberD(float pValue) => Set(double.Parse(pValue.ToString())); // by its text, so that 0.1f stays 0.1
+    public BigNumberD(float pValue) => Set(WorthOf(pValue));
     public BigNumberD(double pValue) => Set(pValue);
     public BigNumberD(decimal pValue) : this(pValue, 0) { }
     public BigNumberD(decimal pValue, int pPow) => Set(pValue, pPow);
     public BigNumberD(decimal pValue, string pKKKUnit) : this(pValue, GetPowFromUnit(pKKKUnit.ToUpperInvariant())) { }
     public BigNumberD(BigNumberD pNumber) => TakeOver(pNumber.readableValue, pNumber.pow, pNumber.valueLength);
-    public BigNumberD(BigNumberF pNumber) => TakeOver(decimal.CreateSaturating(pNumber.readableValue), pNumber.pow, pNumber.valueLength);
+    public BigNumberD(BigNumberF pNumber) => Set(WorthOf(pNumber.readableValue), pNumber.pow);
     public BigNumberD(string? pValue) => Parse(pValue, 0);
 
     protected override int MaxLength => MAX_READ_LENGTH;
-    protected override decimal MaxValue => MAX_READ_VALUE;
     protected override int PlainLength => 6;
     protected override int ShortDecimals => 0;
     protected override MidpointRounding IntRounding => MidpointRounding.ToZero;

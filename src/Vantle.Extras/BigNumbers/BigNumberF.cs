@@ -26,7 +26,6 @@ public sealed class BigNumberF : BigNumber<BigNumberF, float>
     }
 
     protected override int MaxLength => MAX_READ_LENGTH;
-    protected override float MaxValue => MAX_READ_VALUE;
     protected override int PlainLength => 4;
     protected override int ShortDecimals => 2;
     protected override MidpointRounding IntRounding => MidpointRounding.ToEven;

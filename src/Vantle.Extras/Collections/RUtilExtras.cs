@@ -145,10 +145,14 @@ public static partial class RUtilExtras
                 + $"\nOffset Top: (width:{top.X}, height:{top.Y})\nOffset Bottom: (width:{bottom.X}, height:{bottom.Y})");
         }
 
-        /// <summary>The address of the first network interface that is up; null if none is.</summary>
+        /// <summary>
+        /// The address of the first network interface that is up and has one, which the machine's link to itself has not; null if none is.
+        /// </summary>
         public static string? GetMacAddress() =>
             NetworkInterface.GetAllNetworkInterfaces()
-                .Find(static n => n.OperationalStatus == OperationalStatus.Up)?.GetPhysicalAddress().ToString();
+                .Where(static n => n.OperationalStatus == OperationalStatus.Up)
+                .Select(static n => n.GetPhysicalAddress().ToString())
+                .FirstOrDefault(static address => address.Trim('0').Length > 0);
     }
 
     private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

@@ -22,7 +22,8 @@ public class InventoryData<T> : DataGroup where T : InvItemData
     public bool Insert(params IReadOnlyList<T> pInvItems)
     {
         var ids = pInvItems.Select(static item => item.id).Where(static id => id > 0).ToList();
-        if (ids.Distinct().Count() < ids.Count || ids.Exists(id => GetItemById(id) != null))
+        var objects = pInvItems.Distinct<object>(ReferenceEqualityComparer.Instance).Count(); // new items have no ids yet
+        if (objects < pInvItems.Count || ids.Distinct().Count() < ids.Count || ids.Exists(id => GetItemById(id) != null))
             return Refuse("Id of inventory item must be unique!");
         ids.ForEach(m_deletedIds.Remove);
         m_lastItemId.Value = ids.Append(m_lastItemId.Value).Max();

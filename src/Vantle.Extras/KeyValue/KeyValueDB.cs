@@ -10,7 +10,7 @@ public static class KeyValueDB
     public static bool USE_BINARY;
 
     public static Dictionary<string, KeyValueCollection> collections => s_collections.Value;
-    private static IEnumerable<string> Ids => GetCollectionKeys().Where(static id => id.Length > 0);
+    private static IEnumerable<string> Ids => GetCollectionKeys().Where(static id => id.Length > 0).Distinct();
 
     public static string GetData(string pSaverKey) =>
         USE_BINARY ? BinaryDataSaver.Load(pSaverKey) : USE_PLAYERPREFS ? Preferences.GetText(pSaverKey) : "";
@@ -23,7 +23,7 @@ public static class KeyValueDB
 
     public static KeyValueCollection? GetCollection(string key) => collections.GetValueOrDefault(key);
 
-    /// <summary>Null, with a logged error, if this run has created the collection before.</summary>
+    /// <summary>Null, with a logged error, if this run has created the collection before. Throws for an id that cannot be listed.</summary>
     public static KeyValueCollection? CreateCollection(string key, IEncryption? pEncryption = null)
     {
         if (collections.ContainsKey(key))
@@ -31,6 +31,9 @@ public static class KeyValueDB
             Debug.LogError($"Collection {key} Existed");
             return null;
         }
+        // Ids are listed between colons. Under any other one lies only what older versions have stored, and no backup holds that.
+        if ((key.Length == 0 || key.Contains(':')) && GetData(key).Length == 0)
+            throw new ArgumentException($"Not an id for a collection: \"{key}\"");
         // Made first: in binary mode it refuses a key that is no file name, and such a key must not stay in the stored list.
         var collection = new KeyValueCollection(key, pEncryption);
         SaveCollectionKey(key);

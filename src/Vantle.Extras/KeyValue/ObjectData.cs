@@ -10,6 +10,7 @@ public sealed class ObjectData<T>(int pId, T? pDefaultValue = null) : LeafData(p
         get => m_Value ?? pDefaultValue;
         set
         {
+            value ??= Clone(pDefaultValue); // a copy, or a change inside it would go into the default
             if (!Differ(m_Value, value)) return;
             m_CompareValue = Clone(value);
             m_Value = value;
@@ -38,7 +39,12 @@ public sealed class ObjectData<T>(int pId, T? pDefaultValue = null) : LeafData(p
         return base.Stage();
     }
 
-    protected override void Read() => m_Value = GetSavedValue();
+    protected override void Read()
+    {
+        m_Value = GetSavedValue();
+        m_CompareValue = null; // or a change back to what was there before an import would go unnoticed
+    }
+
     protected override string Write() => m_Value == null ? "" : FieldJson.Write(m_Value);
     private static bool Differ(T? a, T? b) => Comparer<T>.Default.Compare(a, b) != 0;
 }

@@ -33,7 +33,7 @@ public sealed class TimedTaskData : DataGroup
     /// <summary>Takes the place of a countdown that is running.</summary>
     public void Start(float duration)
     {
-        if (duration <= 0) return;
+        if (!(duration > 0)) return; // also for "not a number"
         if (m_countdownEvent != null) TimerEventsGlobal.Instance.RemoveCountdownEvent(m_countdownEvent);
         m_countdownEvent = new() { waitTime = duration, unscaledTime = true, onTimeOut = Finish };
         TimerEventsGlobal.Instance.WaitForSeconds(m_countdownEvent);
@@ -56,7 +56,7 @@ public sealed class TimedTaskData : DataGroup
 
     public void AddSeconds(float pValue)
     {
-        if (!IsRunning || m_countdownEvent == null) return;
+        if (!IsRunning || m_countdownEvent == null || float.IsNaN(pValue)) return;
         m_countdownEvent.waitTime += pValue;
         Checkpoint();
     }

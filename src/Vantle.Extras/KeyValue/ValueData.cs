@@ -50,13 +50,12 @@ public sealed class StringData(int pId, string pDefaultValue = "") : ValueData<s
 }
 
 /// <summary>A date stored as Unix seconds; 0 means none.</summary>
-public sealed class DateTimeData(int pId, DateTime? pDefaultValue = null) : ValueData<int>(pId, pDefaultValue?.ToUnixTimestampInt() ?? 0,
-    "")
+public sealed class DateTimeData(int pId, DateTime? pDefaultValue = null) : ValueData<int>(pId, SecondsOf(pDefaultValue ?? default), "")
 {
     private DateTime Date => TimeHelper.UnixTimestampToDateTime(Value);
 
     public DateTime Get() => Value < 1 ? default : Date;
-    public void Set(DateTime time) => Value = time.ToUnixTimestampInt();
+    public void Set(DateTime time) => Value = SecondsOf(time);
     public void Set(int timestamp) => Value = timestamp;
     public bool IsNullOrEmpty() => Value == 0;
     public void AddYears(int pYears) => Set(Date.AddYears(pYears));
@@ -65,6 +64,8 @@ public sealed class DateTimeData(int pId, DateTime? pDefaultValue = null) : Valu
     public void AddHours(double pHours) => Set(Date.AddHours(pHours));
     public void AddMinutes(double pMinutes) => Set(Date.AddMinutes(pMinutes));
     public void AddSeconds(double pSeconds) => Set(Date.AddSeconds(pSeconds));
+
+    private static int SecondsOf(DateTime time) => time == default ? 0 : time.ToUnixTimestampInt();
 }
 
 /// <summary>A big number stored as mantissa and power.</summary>

@@ -51,8 +51,9 @@ public sealed class OptimizedHorizontalScrollView : RecyclingView
     /// <summary>Puts the cells where a scroll position needs them: 0 is the left end.</summary>
     public void ScrollBarChanged(float pNormPos)
     {
+        var share = m_rightBarOffset * pNormPos + pNormPos - (1 - pNormPos) * m_leftBarOffset;
         if (m_optimizedTotal < 1) Debug.LogError("m_OptimizedTotal should not be Zero");
-        else ShowFrom(FirstIndexAtShare(m_rightBarOffset * pNormPos + pNormPos - (1 - pNormPos) * m_leftBarOffset));
+        else ShowFrom(FirstIndexAtShare(share), CellAt(pNormPos), CellAt(pNormPos, ViewWidth - 1));
     }
 
     public void ScrollToTop(bool tween = false) => ScrollToEnd(X, 0, tween, secondsForWholeLength: 2);
@@ -63,7 +64,8 @@ public sealed class OptimizedHorizontalScrollView : RecyclingView
     public void ScrollToTarget(int pIndex)
     {
         var leftEnd = container.Width * container.Pivot.X - ViewWidth / 2;
-        MoveContentTo(leftEnd - m_cellSizeX * Nearest(pIndex) + (itemTemplate.Rect.Pivot.X - .5f) * CellWidth);
+        var cell = m_halfSizeContainer + GetItemAnchoredPos(Nearest(pIndex)).X - itemTemplate.Rect.Pivot.X * CellWidth;
+        MoveContentTo(leftEnd - cell);
     }
 
     public void CenterChild(int pIndex) => MoveContentTo(-GetItemAnchoredPos(Nearest(pIndex)).X);
@@ -93,10 +95,17 @@ public sealed class OptimizedHorizontalScrollView : RecyclingView
     /// <summary>Moves the content, but no further than its ends.</summary>
     private void MoveContentTo(float x)
     {
-        scrollView.Stop();
+        StopScrolling();
         var least = ViewWidth / 2 - container.Width * (1 - container.Pivot.X);
         var most = container.Width * container.Pivot.X - ViewWidth / 2;
         container.AnchoredPosition = container.AnchoredPosition with { X = MathF.Min(MathF.Max(x, least), most) };
+    }
+
+    /// <summary>The cell at a distance from the view's left edge.</summary>
+    private int CellAt(float normPos, float distance = 0)
+    {
+        var firstCell = m_startPos.X - CellWidth / 2 + m_halfSizeContainer;
+        return (int)MathF.Floor((normPos * (container.Width - ViewWidth) + distance - firstCell) / m_cellSizeX);
     }
 
     private int Nearest(int index) => Math.Max(Math.Min(index, total - 1), 0);

@@ -166,23 +166,33 @@ public static class TransformExtensionExtras
         pRect.LocalPosition = place;
     }
 
+    /// <summary>Place and size stay. Along an axis on which the parent has no length, the anchors stay too.</summary>
     public static void AdjustAnchorsToCorners(this UiRect? rectTransform)
     {
         if (rectTransform?.Parent is not UiRect parent) return;
-        rectTransform.AnchorMin += rectTransform.OffsetMin / parent.Size;
-        rectTransform.AnchorMax += rectTransform.OffsetMax / parent.Size;
-        rectTransform.OffsetMin = Vector2.Zero;
-        rectTransform.OffsetMax = Vector2.Zero;
+        var min = rectTransform.OffsetMin;
+        var max = rectTransform.OffsetMax;
+        rectTransform.AnchorMin += ShareOf(parent, min);
+        rectTransform.AnchorMax += ShareOf(parent, max);
+        rectTransform.OffsetMin = RestOf(parent, min);
+        rectTransform.OffsetMax = RestOf(parent, max);
     }
 
     public static void AdjustAnchorsToPivot(this UiRect? rectTransform)
     {
         if (rectTransform?.Parent is not UiRect parent) return;
         var size = rectTransform.Size;
-        rectTransform.Anchor = rectTransform.AnchorMin + (rectTransform.Pivot * size + rectTransform.OffsetMin) / parent.Size;
-        rectTransform.AnchoredPosition = Vector2.Zero;
+        rectTransform.Anchor = rectTransform.AnchorMin + ShareOf(parent, rectTransform.Pivot * size + rectTransform.OffsetMin);
+        rectTransform.AnchoredPosition = RestOf(parent, rectTransform.AnchoredPosition);
         rectTransform.SizeDelta = size;
     }
+
+    /// <summary>The part of a way that anchors can express, as a share of the parent's size.</summary>
+    private static Vector2 ShareOf(UiRect parent, Vector2 way) =>
+        new(parent.Width == 0 ? 0 : way.X / parent.Width, parent.Height == 0 ? 0 : way.Y / parent.Height);
+
+    /// <summary>The other part.</summary>
+    private static Vector2 RestOf(UiRect parent, Vector2 way) => new(parent.Width == 0 ? way.X : 0, parent.Height == 0 ? way.Y : 0);
 }
 
 /// <summary>The usual pivots of a rectangle.</summary>

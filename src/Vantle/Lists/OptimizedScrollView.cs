@@ -29,6 +29,7 @@ public sealed class OptimizedScrollView : RecyclingView
         m_offsetVec = Direction == ScrollDirection.Horizontal ? Vector2.UnitX : -Vector2.UnitY;
         m_startPos = m_offsetVec * (cell[Along] / 2 - m_halfSizeContainer);
         FillRows();
+        StopScrolling();
         container.AnchoredPosition = m_offsetVec * (m_halfSizeContainer - m_maskRect.Size[Along] / 2);
     }
 

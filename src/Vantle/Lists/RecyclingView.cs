@@ -92,6 +92,16 @@ public abstract class RecyclingView : Component, INeedsRect
         onRowsBuilt?.Invoke();
     }
 
+    /// <summary>
+    /// Whatever window a list prefers, it must cover the first and the last index in view, which the view's two edges cut.
+    /// </summary>
+    protected void ShowFrom(int preferred, int firstInView, int lastInView)
+    {
+        var earliest = lastInView + 1 - m_optimizedTotal;
+        var latest = Math.Min(firstInView, total - m_optimizedTotal);
+        ShowFrom(Math.Max(Math.Min(Math.Max(preferred, earliest), latest), 0));
+    }
+
     /// <summary>Moves the ring of rows to the window that begins at this index.</summary>
     protected void ShowFrom(int first)
     {

@@ -67,7 +67,6 @@ public abstract class VerticalRecyclingView : RecyclingView
         m_offsetVec = -Vector2.UnitY;
         m_startPos = m_offsetVec * (cell.Y / 2 + Padding.Top - m_halfSizeContainer);
         FillRows();
-        StopScrolling();
         ScrollToIndex(Math.Max(startIndex, 0));
         TryFirePendingAnimRequest();
     }
@@ -95,12 +94,7 @@ public abstract class VerticalRecyclingView : RecyclingView
         var share = Math.Clamp(1 - pNormPos.Y, 0, 1);
         scrollView.Viewport.GetWorldCorners(m_viewportCorners);
         m_viewportRect = Area.FromCorners(m_viewportCorners[0].XY(), m_viewportCorners[2].XY());
-
-        // Whatever a list prefers, its window must cover the rows that the two edges of the view cut.
-        var earliest = (RowAt(share, ViewHeight - 1) + 1) * totalCellOnRow - m_optimizedTotal;
-        var latest = Math.Min(RowAt(share) * totalCellOnRow, total - m_optimizedTotal);
-        var first = Math.Min(Math.Max(FirstIndex(share), earliest), latest);
-        ShowFrom(Math.Max(first, 0));
+        ShowFrom(FirstIndex(share), RowAt(share) * totalCellOnRow, (RowAt(share, ViewHeight - 1) + 1) * totalCellOnRow - 1);
         onContentUpdated?.Invoke();
     }
 
@@ -117,6 +111,7 @@ public abstract class VerticalRecyclingView : RecyclingView
     public void ScrollToIndex(int pIndex, bool pTween = false, Action? pOnComplete = null, float pOverrideDuration = -1,
         Ease pEase = Ease.OutQuad)
     {
+        StopScrolling();
         var goal = ScrollableHeight > 0 ? 1 - ShareThatCentres(pIndex) : scrollView.Position.Y;
         if (!pTween)
         {
@@ -125,7 +120,6 @@ public abstract class VerticalRecyclingView : RecyclingView
             ScrollBarChanged(scrollView.Position);
             return;
         }
-        StopScrolling();
         var distance = MathF.Abs(goal - scrollView.Position.Y);
         if (distance < 1e-6f)
         {
