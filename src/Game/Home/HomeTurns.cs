@@ -58,7 +58,7 @@ public sealed class HomeTurns : PanelTurns
     /// <summary>True while a popup is open or on its way. With the queue also while one closes, and while one waits.</summary>
     public override bool IsBusy(bool queueInvolved) =>
         base.IsBusy(queueInvolved) || TweenFXManager.Instance is { m_popupTweenReward.Owner.ActiveSelf: true }
-        || _coming.Exists(static arrival => arrival.IsComing)
+        || HomeUIRoot.Instance is { AreFlightsWaiting: true } || _coming.Exists(static arrival => arrival.IsComing)
         || (queueInvolved && (_seen.Count > 0 || _catchingFrames > 0));
 
     public override bool IsNextAtHand => base.IsNextAtHand && !IsAnythingFlying;

@@ -79,9 +79,8 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     public async void TweenRewards(RewardConfig[] rewardConfigs, params Transform[] pMoveFrom)
     {
         SetPage(SnapScrollPage.Tab.Main);
-        m_panelHome.Turns.KeepFor(() => mainMenuScrollView.IsSnapping);
         m_waitingFlights++;
-        await Frames.Until(() => !mainMenuScrollView.IsSnapping);
+        await Frames.Until(() => !this.IsAlive() || !mainMenuScrollView.IsSnapping);
         m_waitingFlights--;
         if (this.IsAlive()) flights.TweenRewards(rewardConfigs, pMoveFrom);
     }

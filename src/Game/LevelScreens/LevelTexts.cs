@@ -20,17 +20,26 @@ public static class LevelTexts
     public static readonly Phrase OrderedDirariShelves = new(nameof(LevelTexts));
     public static readonly Phrase FoilOnDirari = new(nameof(LevelTexts));
     public static readonly Phrase IceOnDirari = new(nameof(LevelTexts));
+    public static readonly Phrase VerticalMovingShelvesRule = new(nameof(LevelTexts));
+    public static readonly Phrase LockedShelvesRule = new(nameof(LevelTexts));
+    public static readonly Phrase SingleShelvesRule = new(nameof(LevelTexts));
+    public static readonly Phrase FallingShelvesRule = new(nameof(LevelTexts));
+    public static readonly Phrase HorizontalMovingShelvesRule = new(nameof(LevelTexts));
+    public static readonly Phrase OrderedDirariShelvesRule = new(nameof(LevelTexts));
+    public static readonly Phrase FoilOnDirariRule = new(nameof(LevelTexts));
+    public static readonly Phrase IceOnDirariRule = new(nameof(LevelTexts));
 
-    public static Phrase NameOf(FeatureType feature) => feature switch
+    /// <summary>What a feature is called, and what it does.</summary>
+    public static (Phrase Name, Phrase Rule) Of(FeatureType feature) => feature switch
     {
-        FeatureType.VerticalMovingShelves => VerticalMovingShelves,
-        FeatureType.LockedShelves => LockedShelves,
-        FeatureType.SingleShelves => SingleShelves,
-        FeatureType.FallingShelves => FallingShelves,
-        FeatureType.HorizontalMovingShelves => HorizontalMovingShelves,
-        FeatureType.OrderedDirariShelves => OrderedDirariShelves,
-        FeatureType.FoilOnDirari => FoilOnDirari,
-        _ => IceOnDirari,
+        FeatureType.VerticalMovingShelves => (VerticalMovingShelves, VerticalMovingShelvesRule),
+        FeatureType.LockedShelves => (LockedShelves, LockedShelvesRule),
+        FeatureType.SingleShelves => (SingleShelves, SingleShelvesRule),
+        FeatureType.FallingShelves => (FallingShelves, FallingShelvesRule),
+        FeatureType.HorizontalMovingShelves => (HorizontalMovingShelves, HorizontalMovingShelvesRule),
+        FeatureType.OrderedDirariShelves => (OrderedDirariShelves, OrderedDirariShelvesRule),
+        FeatureType.FoilOnDirari => (FoilOnDirari, FoilOnDirariRule),
+        _ => (IceOnDirari, IceOnDirariRule),
     };
     public static readonly Phrase WinStreak = new(nameof(LevelTexts));
 }

@@ -235,6 +235,19 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.Contains(rung - 1, Pass.data.claimedPremiumLevels);
     }
 
+    [Fact]
+    public void APassThatIsBoughtOnTheShopsPageOpensOnceItsGoodsHaveLanded()
+    {
+        ArriveAt(5);
+        Home.SetPage(SnapScrollPage.Tab.Shop);
+        App.Run(1);
+        TapAndWait("Get pass");
+        TapAndWait("Buy market pass", 2);
+        App.Tap("Content/Continue");
+        App.RunUntil(static () => Panels.TopPanel is PanelBattlePass);
+        Assert.False(HomeTurns.IsAnythingFlying);
+    }
+
     /// <summary>The payment was on its way when the game was closed, so no popup shows what came with the pass.</summary>
     [Fact]
     public void APassThatIsPaidForLaterShowsItsLivesAtOnce()

@@ -1,3 +1,5 @@
+using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
@@ -20,15 +22,34 @@ public sealed class WinTests : IDisposable
         GameDirector.EventDispatcher.GameActionProceeded += _actions.Add;
     }
 
+    private static Stage StageOf(string name) => (Stage)typeof(LevelScreenStages).GetProperty(name)!.GetValue(null)!;
+
     private static int Coins => DataManager.Instance.PlayerData.coins;
 
-    /// <summary>Mini grills came at level 11.</summary>
-    [Fact]
-    public void AWinShowsTheWayToWhatOpensNext()
+    /// <summary>Mini grills came at level 11. The last win before something new says what it does.</summary>
+    [Theory]
+    [InlineData(nameof(LevelScreenStages.WinBeforeSomethingNew), "Opens at level 15", "3/4")]
+    [InlineData(nameof(LevelScreenStages.LastWinBeforeSomethingNew), "Pick any four foods, and one opens.", "4/4")]
+    public void AWinShowsTheWayToWhatOpensNext(string stage, string words, string progress)
     {
-        Win(LevelScreenStages.WinBeforeSomethingNew);
-        Assert.Equal(["CHAINED GRILLS", "Opens at level 15", "3/4"],
-            _app.Find("Next feature").GetAllInChildren<Label>().Select(static l => l.Text));
+        Win(StageOf(stage));
+        Assert.Equal(["CHAINED GRILLS", words, progress], _app.Find("Next feature").GetAllInChildren<Label>().Select(static l => l.Text));
+    }
+
+    [Fact]
+    public void WhatSomethingNewDoesIsSaidInOneLineOfFullSizeInEveryLanguage()
+    {
+        Win(LevelScreenStages.LastWinBeforeSomethingNew);
+        var label = _app.Find("Next feature").GetAllInChildren<Label>().ElementAt(1);
+        foreach (var language in LocalizationsManager.languages)
+        {
+            LocalizationsManager.Init(language);
+            foreach (var feature in Enum.GetValues<FeatureAssetConfig.FeatureType>())
+            {
+                label.Text = LevelTexts.Of(feature).Rule.Get();
+                Assert.True(label.ShownSize == label.FontSize && label.Lines.Count() == 1, $"{language}: {label.Text}");
+            }
+        }
     }
 
     /// <summary>Thumbs remember places: where the free button was, no video may stand.</summary>
@@ -41,7 +62,7 @@ public sealed class WinTests : IDisposable
         var places = new HashSet<System.Numerics.Vector2>();
         foreach (var name in stages)
         {
-            var stage = (Stage)typeof(LevelScreenStages).GetProperty(name)!.GetValue(null)!;
+            var stage = StageOf(name);
             stage.Show();
             _app.Run(stage.LookAfter + .5f);
             var place = WorldPoint.ScreenArea(_app.Find(button).Rect).Center;

@@ -60,8 +60,8 @@ internal sealed class LevelTuner
         _sketch = sketch;
         _verdict = new(level);
         _trial = new(level);
-        var old = _trial.Play(sketch.Build(), level.Thinker(), GamesToProve, GamesOfProof);
-        _hasQueue = level.HasStreak && old.Queue > LevelVerdict.MostQueue;
+        _hasQueue = level.HasStreak
+            && _trial.Play(sketch.Build(), level.Thinker(), GamesToProve, GamesOfProof).Queue > LevelVerdict.MostQueue;
         _jury = [.. new[] { level.Thinker(), level.Sofa(), PlayerKind.Casual, PlayerKind.Attentive }.Distinct()];
         _chance = new(tries);
         var drawn = LevelDraft.Of(sketch).Foods;

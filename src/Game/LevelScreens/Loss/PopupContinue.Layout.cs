@@ -2,18 +2,12 @@ namespace Runtime.UI;
 
 public sealed partial class PopupContinue
 {
-    private readonly EnumTypedSceneObject<ContinueType>[] _contentGroup;
-    /// <summary>The sentence about a box that the cart may follow.</summary>
-    private Label m_txtBoxAndClear3 = null!;
+    private readonly EnumTypedSceneObject<ContinueType>[] _contentGroup = [.. Enum.GetValues<ContinueType>().Select(BuildContent)];
     private readonly LoseWarnings m_warnings = LoseWarnings.Build();
     private readonly SceneObject m_buyGroup;
     private readonly SimpleTextButton m_btnFree = Theme.Button("", width: 560, height: 164).Named("Free").Localize(LocalizationCommon.Free);
 
-    public PopupContinue()
-    {
-        _contentGroup = [.. Enum.GetValues<ContinueType>().Select(BuildContent)];
-        m_buyGroup = PayRow();
-    }
+    public PopupContinue() => m_buyGroup = PayRow();
 
     public static SceneObject Build()
     {
@@ -27,7 +21,7 @@ public sealed partial class PopupContinue
     }
 
     /// <summary>Pictures and a sentence that say what a continue of this type gives.</summary>
-    private EnumTypedSceneObject<ContinueType> BuildContent(ContinueType type)
+    private static EnumTypedSceneObject<ContinueType> BuildContent(ContinueType type)
     {
         var givesBox = type != ContinueType.ClearTrays;
         var gifts = Ui.Row("Gifts", 50).Top(0);
@@ -40,7 +34,6 @@ public sealed partial class PopupContinue
         if (type == ContinueType.AddBox) sentence.Localize(LocalizationCommon.Add_box_description);
         else if (givesBox) sentence.Localize(LevelTexts.BoxAndRoom);
         else sentence.Localize(LocalizationCommon.Fridge_description);
-        if (type == ContinueType.AddBoxAndClear3) m_txtBoxAndClear3 = sentence;
         var content = Ui.Box("Content", 800, 470).Off().With([
             Ui.Picture("light-pool", 760, 460).Top(-50),
             gifts,

@@ -43,16 +43,9 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
 
     private void ShowContent(ContinueType type)
     {
+        // The new box may make room by itself.
+        if (type == ContinueType.AddBoxAndClear3 && !GameDirector.Instance.WillCartFollowBox) type = ContinueType.AddBox;
         foreach (var content in _contentGroup) content.gameObject.SetActive(content.type == type);
-        if (type == ContinueType.AddBoxAndClear3) PromiseCart(GameDirector.Instance.WillCartFollowBox);
-    }
-
-    /// <summary>The new box may empty the tray alone.</summary>
-    private void PromiseCart(bool comes)
-    {
-        _contentGroup.First(static content => content.type == ContinueType.AddBoxAndClear3).imgIcon.Owner.SetActive(comes);
-        if (comes) m_txtBoxAndClear3.Localize(LevelTexts.BoxAndRoom);
-        else m_txtBoxAndClear3.Localize(LocalizationCommon.Add_box_description);
     }
 
     private void OnFreeButtonClicked() => Continue(ContinueSource.free);

@@ -152,8 +152,11 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         var steps = next.levelMilestone - previous;
         var bar = m_newFeatureProgressBar;
         m_newFeatureIcon.Sprite = next.icon;
-        _featureName.Text = LevelTexts.NameOf(next.feature).Get();
-        _featureText.Text = LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, next.levelMilestone);
+        var (name, rule) = LevelTexts.Of(next.feature);
+        _featureName.Text = name.Get();
+        _featureText.Text = done == steps // it comes with the next level, where a player should know what it does
+            ? rule.Get()
+            : LocalizationCommon.Get(LocalizationCommon.Unlock_at_level_x, next.levelMilestone);
         bar.Max = steps;
         bar.Value = done - 1;
 

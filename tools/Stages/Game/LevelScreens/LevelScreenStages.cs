@@ -93,8 +93,10 @@ public static class LevelScreenStages
     public static Stage StartGame => At(48, static hub => MainScreen.Replace<PopupStartGame>());
     public static Stage EarlyStartGame => At(4, static hub => MainScreen.Replace<PopupStartGame>());
     public static Stage WinReward => Won(48);
-    /// <summary>A booster opens a few levels on.</summary>
+    /// <summary>Chained grills come with the level after the next.</summary>
     public static Stage WinBeforeSomethingNew => Won(14);
+    /// <summary>They come with the next level.</summary>
+    public static Stage LastWinBeforeSomethingNew => Won(15);
     public static Stage FirstWin => Won(2);
 
     /// <summary>The free one is used up, and every box is open.</summary>
