@@ -38,6 +38,7 @@ public sealed partial class TutorialManager : Component, ITutorialService
             Log.Error("[Orlex] _tutorialPopupTemplate Null");
             return;
         }
+        if (_tutorialPopupTemplate.instance is { IsRestyled: true } worn) worn.Owner.Destroy(); // the last module gave it a look of its own
         var popup = _tutorialPopupTemplate.Instantiate(defaultActive: false);
         _popupTutorial = popup;
         await IRequiredService<IPopupContainer>.Service.SetPopup(popup);
@@ -92,7 +93,11 @@ public sealed partial class TutorialManager : Component, ITutorialService
         cvg.TweenAlpha(1, .5f).SetEase(Ease.OutQuart);
     }
 
-    public void HidePanelTut() => container.SetActive(false);
+    public void HidePanelTut()
+    {
+        container.SetActive(false);
+        EndDirectStep();
+    }
 
     /// <summary>Lifts more objects above the dim layer, until the click.</summary>
     public void ShowTutorial(IEnumerable<SceneObject> lifted, SceneObject target, Action? onClicked, Vector3 posContent, string? content,

@@ -8,6 +8,7 @@ public sealed class KitTests : IDisposable
 
     private HeadlessApp App => _host.App;
     private static IToolTipService Tooltips => ServiceRegistry.Get<IToolTipService>();
+    private static TutorialManager Tutorial => (TutorialManager)ServiceRegistry.Get<ITutorialService>();
 
     public void Dispose() => _host.Dispose();
 
@@ -88,6 +89,27 @@ public sealed class KitTests : IDisposable
         Assert.Equal(["refusal", "click"], heard);
     }
 
+    [Fact]
+    public void AButtonThatPulsedBeforeItWasShownHasItsOwnSize()
+    {
+        var button = Ui.Box("Button", 300, 140).Tappable(new ORX_Button());
+        button.Scale(2).Off();
+        Place(button).PlayBubbleEffect(.1f);
+        App.Run(.3f);
+        button.Owner.SetActive(true);
+        App.Run(2);
+        Assert.Equal(new Vector3(2), button.Transform.LocalScale);
+    }
+
+    [Fact]
+    public void AFixedWidthLeavesAStretchedHeightAlone()
+    {
+        var column = Place(Ui.Box(new Image()).Fill(40));
+        var height = column.Rect.Height;
+        column.Owner.Add(new FixWidthRect { width = 700 });
+        Assert.Equal(new Vector2(700, height), column.Rect.Size);
+    }
+
     [Theory]
     [InlineData(-620, 0, true)]
     [InlineData(620, 0, true)]
@@ -142,6 +164,39 @@ public sealed class KitTests : IDisposable
 
         Tooltips.ClearSpriteOverrideConfig();
         Assert.Equal(["icon-star", "tip-arrow", "tip-arrow"], images.Select(static image => image.Sprite!.Name));
+    }
+
+    [Fact]
+    public void TheNextModulesTutorialHasTheUsualLook()
+    {
+        var star = Art.Get("icon-star");
+        var usual = Show(null);
+        var styled = Show(new() { overrideTextMaxSize = true, textMaxSize = 99, overrideTxtBubble = true, txtBubbleSprite = star });
+        Assert.Equal((99, star), styled);
+        Assert.Equal(usual, Show(null));
+
+        (float, Sprite?) Show(TutorialSpriteOverrideConfig? look)
+        {
+            App.Await(Tutorial.ShowPopupTutorial(look));
+            var words = _host.Popups.GetPopup<PopupTutorial>()!.Owner.Find("Words")!;
+            var shown = (words.GetInChildren<Label>(includeInactive: true)!.FontSize, words.Get<Image>()!.Sprite);
+            Tutorial.HidePopupTutorial();
+            App.Run(1);
+            return shown;
+        }
+    }
+
+    [Fact]
+    public void AThingStopsPulsingWhenItsLessonIsHidden()
+    {
+        var target = Place(ModuleUi.Button(LocalizationConstants.PLAY));
+        Tutorial.ShowPanelTut();
+        Tutorial.ShowTutorial(target.Owner, null, default, "", isBubble: true, ETutorialDirection.None, ETutorialDirection.None);
+        App.Run(.5f);
+        Assert.NotEqual(Vector3.One, target.Transform.LocalScale);
+        Tutorial.HidePanelTut();
+        App.Run(.5f);
+        Assert.Equal((Vector3.One, null), (target.Transform.LocalScale, target.Get<Canvas>()));
     }
 
     [Fact]
