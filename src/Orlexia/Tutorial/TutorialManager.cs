@@ -38,7 +38,11 @@ public sealed partial class TutorialManager : Component, ITutorialService
             Log.Error("[Orlex] _tutorialPopupTemplate Null");
             return;
         }
-        if (_tutorialPopupTemplate.instance is { IsRestyled: true } worn) worn.Owner.Destroy(); // the last module gave it a look of its own
+        if (_tutorialPopupTemplate.instance is { } last)
+        {
+            await Frames.UntilOrTimeout(() => !last.IsShowing, EnterTimeout); // one that is still closing would lose the new steps
+            if (_hasSessionOverride || last.IsRestyled) last.Owner.Destroy(); // a module's look comes and goes with its overlay
+        }
         var popup = _tutorialPopupTemplate.Instantiate(defaultActive: false);
         _popupTutorial = popup;
         await IRequiredService<IPopupContainer>.Service.SetPopup(popup);

@@ -97,7 +97,7 @@ public static class TransformUtility
     public static void CalculateUnscaledBounds(Transform transform, CalculateBoundsResult result, bool includeChildrens) =>
         transform.TraverseHierarchy(node =>
         {
-            if (node is UiRect rect) result.Merge(TranslateBounds(Matrix4x4.CreateScale(rect.WorldScale), rect.CalculateRelativeLocalBounds()));
+            if (node is UiRect rect) result.Merge(TranslateBounds(Matrix4x4.CreateScale(rect.WorldScale), Bounds.Of(rect.LocalArea)));
             else if (node.Owner.Get<Visual>() is { } visual) CalculateUnscaledBounds(visual, result);
         }, depthLimit: includeChildrens ? 1 : 0);
 

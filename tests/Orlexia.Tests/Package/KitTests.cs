@@ -167,22 +167,31 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
-    public void TheNextModulesTutorialHasTheUsualLook()
+    public void AModulesLookOfTheTutorialIsWholeAndEndsWithIt()
     {
-        var star = Art.Get("icon-star");
-        var usual = Show(null);
-        var styled = Show(new() { overrideTextMaxSize = true, textMaxSize = 99, overrideTxtBubble = true, txtBubbleSprite = star });
-        Assert.Equal((99, star), styled);
-        Assert.Equal(usual, Show(null));
+        var target = Place(Ui.Box(new Image(), 60, 60)).Rect;
+        var look = new TutorialSpriteOverrideConfig { overrideArrow = true, arrowSprite = Art.Get("icon-star") };
+        look.overrideTextMaxSize = true;
+        look.textMaxSize = 99;
+        Assert.Equal("50 pointer pointer", Show(null));
+        Assert.Equal("99 icon-star icon-star", Show(look));
+        Assert.Equal("50 pointer pointer", Show(null));
 
-        (float, Sprite?) Show(TutorialSpriteOverrideConfig? look)
+        string Show(TutorialSpriteOverrideConfig? look)
         {
             App.Await(Tutorial.ShowPopupTutorial(look));
-            var words = _host.Popups.GetPopup<PopupTutorial>()!.Owner.Find("Words")!;
-            var shown = (words.GetInChildren<Label>(includeInactive: true)!.FontSize, words.Get<Image>()!.Sprite);
-            Tutorial.HidePopupTutorial();
-            App.Run(1);
-            return shown;
+            Tutorial.SetupPopupTutorial(new()
+            {
+                text = "Look",
+                clickHoles = [target, target],
+                onClicked = [static () => { }, static () => { }],
+                arrowDirection = TutorialData.TutorialArrowDirection.Top,
+            });
+            App.Run(.5f);
+            var words = Scenes.FindAll<Label>().Single(static label => label.Text == "Look");
+            var arrows = Scenes.FindAll<UITutorialClickGroup>().Select(static hole => hole.Owner.Children[^1].Get<Image>()!.Sprite!.Name);
+            Tutorial.HidePopupTutorial(); // the next module's begins at once
+            return $"{words.FontSize} {string.Join(' ', arrows)}";
         }
     }
 
