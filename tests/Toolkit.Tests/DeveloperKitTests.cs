@@ -61,9 +61,15 @@ public sealed class DeveloperKitTests : IDisposable
 
         var taken = Enumerable.Range(0, ConstantKey.MAX_POOL_SIZE + 1).Select(_ => Take()).ToList();
         foreach (var spark in taken) ObjectPooler.ReturnToPool(PoolingType.Separator, spark);
+        ObjectPooler.ReturnToPool(PoolingType.Separator, taken[^2]); // it is there already
         Assert.False(taken[^1].IsAlive());
         Assert.Equal(ConstantKey.MAX_POOL_SIZE, shelf.Children.Count);
         Assert.Same(taken[^2], Take());
+
+        Assert.Throws<InvalidCastException>(() => _app.Await(ObjectPooler.GetFromPool<Label>(PoolingType.Separator, default)));
+        Assert.Same(taken[^3], Take());
+        shelf.Destroy(); // as a change of scene does
+        Assert.True(Take().IsAlive());
 
         SpriteRenderer Take() => _app.Await(ObjectPooler.GetFromPool<SpriteRenderer>(PoolingType.Separator, default));
     }

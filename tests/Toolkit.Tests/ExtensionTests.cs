@@ -41,6 +41,17 @@ public sealed class ExtensionTests : IDisposable
     public void TheFirstNumberOfATextIsFound(string text, int number) => Assert.Equal(number, text.ConvertToNumber());
 
     [Theory]
+    [InlineData("center", TextAlign.Center)]
+    [InlineData("7", null), InlineData("-1", null), InlineData("Left, Right", null), InlineData("", null)]
+    public void AnEnumerationIsReadByTheNamesOfItsMembersOnly(string text, TextAlign? member)
+    {
+        Assert.Equal(member != null, text.TryParseEnum<TextAlign>(out var found));
+        Assert.Equal(member, found);
+        if (member == null) Assert.Throws<ArgumentException>(() => text.ParseEnum<TextAlign>());
+        else Assert.Equal(member, text.ParseEnum<TextAlign>());
+    }
+
+    [Theory]
     [InlineData(0, TimeFormatType.AutoDetect, "0d:00")]
     [InlineData(59, TimeFormatType.AutoDetect, "00:59")]
     [InlineData(3600, TimeFormatType.AutoDetect, "01:00:00")]

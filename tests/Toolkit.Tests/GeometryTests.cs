@@ -36,6 +36,47 @@ public sealed class GeometryTests : IDisposable
         Assert.True(isOut);
     }
 
+    /// <summary>Of a square two units wide in the middle of the screen.</summary>
+    [Theory]
+    [InlineData(2, 1, 1, 400)]
+    [InlineData(2, .5f, 0, 200)]
+    [InlineData(2, 0, 1, 0)]
+    public void AnAreaOnTheScreenCountsEachScaleOnce(float above, float own, float depth, float size)
+    {
+        var parent = Scenes.Active.Add(new SceneObject());
+        parent.Transform.LocalScale = new(above);
+        var square = Square(0, 0, parent).Transform;
+        square.LocalScale = new(own, own, depth);
+        var box = CalculateUnscaledBounds(square, includeChildrens: false);
+        Area shown = new(500 - size / 2, 500 - size / 2, size, size);
+        Assert.Equal((shown, shown), (CalculateScreenRect(square, _camera), CalculateScreenRectFromBound(square, _camera, box, out _)));
+    }
+
+    [Theory]
+    [InlineData(CanvasKind.Overlay)]
+    [InlineData(CanvasKind.Camera)]
+    public void AnInterfaceObjectIsMeasuredWhereItIsSeen(CanvasKind kind)
+    {
+        var canvas = Scenes.Active.Add(Ui.Screen("Screen"));
+        canvas.Get<Canvas>()!.Kind = kind;
+        var picture = Ui.Box("Picture", 600, 300).With([new Image()]);
+        canvas.Add(picture);
+        picture.Rect.AnchoredPosition = new(300, -100);
+        picture.Rect.LocalScale = new(.5f);
+        _app.Step();
+        Area[] measured =
+        [
+            WorldPoint.ScreenArea(picture.Rect),
+            CalculateScreenRect(picture.Transform, _camera),
+            CalculateScreenRect(picture.Rect, _camera, cutDecimals: false),
+            CalculateCombineScreenRect(CalculateAllTransBound(picture.Transform, includeInactive: true), _camera, out _),
+        ];
+        Assert.All(measured, static area => Assert.Equal((564, 425, 128, 64), Whole(area)));
+    }
+
+    private static (int, int, int, int) Whole(Area area) =>
+        ((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (int)MathF.Round(area.Width), (int)MathF.Round(area.Height));
+
     [Fact]
     public void AnUprightEdgeIsClippedToo()
     {

@@ -10,7 +10,7 @@ public sealed class FixWidthRect : Component
     {
         _rectTransform ??= Transform as UiRect;
         if (_rectTransform == null) Log.Warning($"{nameof(FixWidthRect)} on {Name} requires a layout rectangle");
-        else if (MathF.Abs(_rectTransform.Width - width) > .01f) _rectTransform.SizeDelta = new(width, _rectTransform.Height);
+        else if (MathF.Abs(_rectTransform.Width - width) > .01f) _rectTransform.Width = width;
     }
 
     protected override void OnCreated() => UpdateWidth();

@@ -16,7 +16,8 @@ public class ORX_Button : Button
     private Action? m_inactionStateAction;
     private bool m_active = true;
     [NotCopied] private Sprite? m_perfectSpriteId;
-    private Vector3 m_initialScale;
+    /// <summary>The size at rest. Zero until it is first needed, which may be before the button is first shown.</summary>
+    [NotCopied] private Vector3 m_initialScale;
 
     public Image? img => m_img ??= Get<Image>();
     public UiRect rectTransform => Rect;
@@ -74,6 +75,7 @@ public class ORX_Button : Button
     public void PlayBubbleEffect(float duration)
     {
         var loops = float.IsFinite(duration) ? Math.Max(2, (int)MathF.Round(duration / BubbleSeconds)) : 2;
+        RememberScale();
         Tween.KillAll(InstanceId);
         var swell = Sequence.Create().Append(Transform.TweenScale(.9f, .24f)).Append(Transform.TweenScale(1.1f, .36f));
         swell.SetEase(Ease.OutSine).SetLoops(loops + loops % 2, backAndForth: true);
@@ -92,7 +94,7 @@ public class ORX_Button : Button
         img.PixelsPerUnitMultiplier = current > 0 && current < native ? native / current : 1;
     }
 
-    protected override void OnCreated() => m_initialScale = Transform.LocalScale;
+    protected override void OnCreated() => RememberScale();
 
     protected override void OnEnabled()
     {
@@ -105,6 +107,11 @@ public class ORX_Button : Button
         if (!scaleBounceEffect) return;
         Tween.KillAll(InstanceId);
         Transform.LocalScale = m_initialScale;
+    }
+
+    private void RememberScale()
+    {
+        if (m_initialScale == Vector3.Zero) m_initialScale = Transform.LocalScale;
     }
 
     private void Refuse()

@@ -5,18 +5,18 @@ public static class ConstantsExtras
 {
     extension(Constants)
     {
-        public static string LANGUAGE_CN => "中國人";
-        public static string LANGUAGE_DE => "DEUTSCHE";
+        public static string LANGUAGE_CN => "简体中文";
+        public static string LANGUAGE_DE => "DEUTSCH";
         public static string LANGUAGE_EN => "ENGLISH";
         public static string LANGUAGE_ES => "ESPAÑOL";
         public static string LANGUAGE_FR => "FRANÇAIS";
         public static string LANGUAGE_ID => "BAHASA INDONESIA";
         public static string LANGUAGE_IT => "ITALIANO";
         public static string LANGUAGE_JP => "日本語";
-        public static string LANGUAGE_KO => "대한민국 사람";
+        public static string LANGUAGE_KO => "한국어";
         public static string LANGUAGE_PT => "PORTUGUÊS";
         public static string LANGUAGE_RU => "РУССКИЙ";
-        public static string LANGUAGE_TR => "TÜRK";
+        public static string LANGUAGE_TR => "TÜRKÇE";
         public static string LANGUAGE_VI => "TIẾNG VIỆT";
 
         public static int MAX_LIVE => 5;

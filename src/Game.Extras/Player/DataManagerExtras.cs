@@ -7,7 +7,7 @@ namespace LiveOps.Data;
 /// <summary>More short ways to ask the features of home, and a player's segment by his ads.</summary>
 public static class DataManagerExtras
 {
-    private const double BuyersAdRevenue = .55;
+    private const float BuyersAdRevenue = .55f; // single like the revenues, or .55 itself would exceed it
 
     extension(DataManager game)
     {

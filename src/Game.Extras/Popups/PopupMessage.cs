@@ -38,7 +38,7 @@ public sealed class PopupMessage : AnimatedPanelController
         m_txtContent.Align = pMessage.contentAlignment;
         ShowAnswer(m_btnYes, pMessage.yesAction, pMessage.yesText, MessageTexts.Yes);
         ShowAnswer(m_btnNo, pMessage.noAction, pMessage.noText, MessageTexts.No);
-        if (pMessage.popupSize != Vector2.Zero)
+        if (pMessage.popupSize.LengthSquared() is > 0 and < float.PositiveInfinity)
         {
             pMessage.popupSize = Vector2.Max(pMessage.popupSize, m_minSize);
             m_mainRect.SizeDelta = pMessage.popupSize;
@@ -110,7 +110,7 @@ public sealed class PopupMessage : AnimatedPanelController
         public Action? noAction { get; set; } = noAction;
         public string yesText { get; set; } = "";
         public string noText { get; set; } = "";
-        /// <summary>Zero keeps the box's size.</summary>
+        /// <summary>Zero keeps the box's size, and so does what is no size.</summary>
         public Vector2 popupSize { get; set; }
         /// <summary>The box can be closed without an answer.</summary>
         public bool canIgnore { get; set; }

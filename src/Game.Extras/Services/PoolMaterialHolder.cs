@@ -29,7 +29,11 @@ public sealed class PoolMaterialHolder
         return _pooledMaterialsQueue.Dequeue();
     }
 
-    public void Return(Material material) => _pooledMaterialsQueue.Enqueue(material);
+    /// <summary>Takes a copy back; a second return of the same one does nothing.</summary>
+    public void Return(Material material)
+    {
+        if (!_pooledMaterialsQueue.Contains(material, ReferenceEqualityComparer.Instance)) _pooledMaterialsQueue.Enqueue(material);
+    }
 
     private void MakeBatch()
     {

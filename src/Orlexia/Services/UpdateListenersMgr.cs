@@ -60,7 +60,8 @@ public sealed class UpdateListenersMgr : Component, IUpdateListenerService
         }
         catch (Exception error)
         {
-            RFirebaseCrashlytics.Log($"loi_null_initialize_vi_tri: ___0___ {error}");
+            Log.Exception(error, ToString());
+            RFirebaseCrashlytics.LogException(new InvalidOperationException("loi_null_initialize_vi_tri: ___0___", error));
         }
     }
 

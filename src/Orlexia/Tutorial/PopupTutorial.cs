@@ -22,6 +22,8 @@ public sealed class PopupTutorial : Popup
 
     public Canvas? Canvas => Owner.GetInParents<Canvas>(includeSelf: false);
     public Canvas? SelfCanvas => Get<Canvas>();
+    /// <summary>It has looked different from its template.</summary>
+    internal bool IsRestyled { get; private set; }
 
     internal static PopupTutorial Build()
     {
@@ -76,6 +78,7 @@ public sealed class PopupTutorial : Popup
     public void ApplySpriteOverrides(TutorialSpriteOverrideConfig? config)
     {
         if (config == null) return;
+        IsRestyled = true;
         if (config.OverrideTxtBubble) rectImg.Sprite = config.TxtBubbleSprite;
         if (config.OverrideArrow) arrowImage.Sprite = config.ArrowSprite;
         config.ApplyTo(txt);

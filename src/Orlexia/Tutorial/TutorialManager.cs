@@ -38,6 +38,11 @@ public sealed partial class TutorialManager : Component, ITutorialService
             Log.Error("[Orlex] _tutorialPopupTemplate Null");
             return;
         }
+        if (_tutorialPopupTemplate.instance is { } last)
+        {
+            await Frames.UntilOrTimeout(() => !last.IsShowing, EnterTimeout); // one that is still closing would lose the new steps
+            if (_hasSessionOverride || last.IsRestyled) last.Owner.Destroy(); // a module's look comes and goes with its overlay
+        }
         var popup = _tutorialPopupTemplate.Instantiate(defaultActive: false);
         _popupTutorial = popup;
         await IRequiredService<IPopupContainer>.Service.SetPopup(popup);
@@ -92,7 +97,11 @@ public sealed partial class TutorialManager : Component, ITutorialService
         cvg.TweenAlpha(1, .5f).SetEase(Ease.OutQuart);
     }
 
-    public void HidePanelTut() => container.SetActive(false);
+    public void HidePanelTut()
+    {
+        container.SetActive(false);
+        EndDirectStep();
+    }
 
     /// <summary>Lifts more objects above the dim layer, until the click.</summary>
     public void ShowTutorial(IEnumerable<SceneObject> lifted, SceneObject target, Action? onClicked, Vector3 posContent, string? content,

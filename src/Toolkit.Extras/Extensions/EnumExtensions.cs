@@ -11,8 +11,14 @@ public static class EnumExtensions
     }
 
     /// <summary>Throws <see cref="ArgumentException"/> for a text that names no member.</summary>
-    public static T ParseEnum<T>(this string value) where T : struct, Enum => Enum.Parse<T>(value, ignoreCase: true);
+    public static T ParseEnum<T>(this string value) where T : struct, Enum =>
+        value.TryParseEnum<T>(out var member) ? (T)member : throw new ArgumentException($"{typeof(T).Name} has no member \"{value}\"");
 
-    public static bool TryParseEnum<T>(this string value, [NotNullWhen(true)] out object? result) where T : struct, Enum =>
-        Enum.TryParse(typeof(T), value, ignoreCase: true, out result);
+    public static bool TryParseEnum<T>(this string value, [NotNullWhen(true)] out object? result) where T : struct, Enum
+    {
+        // The parser would also take numbers, and lists of members.
+        var isName = Enum.GetNames<T>().Contains(value?.Trim(), StringComparer.OrdinalIgnoreCase);
+        result = isName ? Enum.Parse<T>(value!, ignoreCase: true) : null;
+        return isName;
+    }
 }

@@ -97,7 +97,7 @@ public static class TransformUtility
     public static void CalculateUnscaledBounds(Transform transform, CalculateBoundsResult result, bool includeChildrens) =>
         transform.TraverseHierarchy(node =>
         {
-            if (node is UiRect rect) CalculateBounds(rect, result);
+            if (node is UiRect rect) result.Merge(TranslateBounds(Matrix4x4.CreateScale(rect.WorldScale), Bounds.Of(rect.LocalArea)));
             else if (node.Owner.Get<Visual>() is { } visual) CalculateUnscaledBounds(visual, result);
         }, depthLimit: includeChildrens ? 1 : 0);
 
@@ -188,7 +188,10 @@ public static class TransformUtility
         outOfScreen = false;
         if (camera == null) return default;
         var corners = WorldCorners(transform, bounds)
-            .Select(corner => new CalculatePointResult { point = MathUtility.CalculateScreenPosition(corner, camera) })
+            .Select(corner => new CalculatePointResult
+            {
+                point = IsOnOverlay(transform) ? corner : MathUtility.CalculateScreenPosition(corner, camera),
+            })
             .ToList();
         var outside = corners.FindAll(CheckPointOutOfScreen);
         outOfScreen = outside.Count >= s_numberOfSourcePoints / 2 || corners.TrueForAll(static corner => corner.point.Z < 0);
@@ -248,12 +251,18 @@ public static class TransformUtility
         Around([cam.WorldToScreen(bounds.Min), cam.WorldToScreen(bounds.Max)]);
 
     /// <summary>The screen rectangle of what the object itself draws; zero when it draws nothing.</summary>
-    public static Area CalculateScreenRect(Transform trans, Camera camera) =>
-        trans.Owner.Get<Visual>() is { } visual ? Around(WorldCorners(trans, BoxAtOrigin(visual)).Select(camera.WorldToScreen)) : default;
+    public static Area CalculateScreenRect(Transform trans, Camera camera)
+    {
+        if (trans is UiRect rect && trans.Owner.Get<Graphic>() != null) return WorldPoint.ScreenArea(rect);
+        return trans.Owner.Get<Visual>() is { } visual
+            ? Around(WorldCorners(trans, BoxAtOrigin(visual)).Select(camera.WorldToScreen))
+            : default;
+    }
 
-    /// <summary>The screen rectangle from the lower left to the upper right corner. Pass null for an overlay canvas.</summary>
+    /// <summary>The screen rectangle from the lower left to the upper right corner. An overlay canvas needs no camera.</summary>
     public static Area CalculateScreenRect(UiRect transform, Camera? camera, bool cutDecimals)
     {
+        if (IsOnOverlay(transform)) camera = null;
         return Area.FromCorners(PixelOf(transform.LocalArea.Min), PixelOf(transform.LocalArea.Max));
 
         Vector2 PixelOf(Vector2 corner)
@@ -280,7 +289,16 @@ public static class TransformUtility
     private static bool IsInView(Camera camera, Bounds box) =>
         camera.WorldToViewport(box.Min) is { X: <= 1, Y: <= 1 } && camera.WorldToViewport(box.Max) is { X: >= 0, Y: >= 0, Z: >= 0 };
 
+    /// <summary>An overlay canvas is placed in screen pixels, and no camera sees it.</summary>
+    private static bool IsOnOverlay(Transform transform) =>
+        transform is UiRect && transform.Owner.GetInParents<Canvas>()?.Root.Kind == CanvasKind.Overlay;
+
     /// <summary>The corners of a box that was measured at the origin, where the object really stands.</summary>
-    private static IEnumerable<Vector3> WorldCorners(Transform transform, Bounds box) =>
-        CornersOf(box).Select(corner => transform.ToWorld(corner / transform.LocalScale));
+    private static IEnumerable<Vector3> WorldCorners(Transform transform, Bounds box)
+    {
+        var scale = transform.WorldScale;
+        for (var axis = 0; axis < 3; axis++)
+            if (scale[axis] == 0) scale[axis] = 1; // the object is flat there whatever it is divided by
+        return CornersOf(box).Select(corner => transform.ToWorld(corner / scale));
+    }
 }

@@ -83,6 +83,23 @@ public sealed class BoxTests : BoardSession
     }
 
     [Fact]
+    public void ThePreviewKeepsItsBoxWhileTheOnlyFreeSlotIsGettingItsOwn()
+    {
+        BoxesContainer.EnablePreviewBox = true;
+        OpenGrills("111", "222", "333", "44");
+        var next = Row.PreviewBox.CurrentBox!;
+        App.Tap(Front(4)[0]);
+        App.Run(1);
+        var slot = Scenes.FindAll<BoxSlot>().First(static slot => slot is { IsUnlocked: true, IsFree: false });
+        slot.ResetSlot();
+        slot.CreateBox(isStart: false, isAddingMoreBox: true).Forget(); // the first box with two holes waits for its template
+        Assert.True(slot.IsAnimating);
+        Row.CheckEmptySlots().Forget();
+        App.Run(1);
+        Assert.Equal((next, 4), (Row.PreviewBox.CurrentBox, slot.Box!.ID));
+    }
+
+    [Fact]
     public void ThePreviewEnduresWildPlay()
     {
         BoxesContainer.EnablePreviewBox = true;

@@ -168,6 +168,17 @@ public sealed class ContestScreenTests : CompetitionSession
     }
 
     [Fact]
+    public void TheStreaksTrackIsOnlyCalledReadyWhenItCanBeShown()
+    {
+        ExpectError(nameof(PanelWinStreakRace));
+        GoHome();
+        Assets.Register(nameof(PanelWinStreakRace), static () => new SceneObject());
+        Assert.False(App.Await(Panels.PreloadWinStreakRace()));
+        Assets.Register(nameof(PanelWinStreakRace), PanelWinStreakRace.Build);
+        Assert.Equal([true, true], App.Await(Task.WhenAll(Panels.PreloadWinStreakRace(), Panels.PreloadWinStreakRace())));
+    }
+
+    [Fact]
     public void AWinStreakRaceTeachesHopsAndPaysAtTheTop()
     {
         GoHome();

@@ -19,7 +19,11 @@ public sealed class SmallPopupTests : HomeSession
         var answers = "";
         void Ask(PopupMessage.Message message) => Panels.PushPanelToTop(template)!.InitMessage(message);
 
-        Ask(new("First", () => Ask(new("Second", () => answers += "yes", () => answers += "no")), null) { lockTillAction = true });
+        Ask(new("First", () => Ask(new("Second", () => answers += "yes", () => answers += "no")), null)
+        {
+            lockTillAction = true,
+            popupSize = new(0, float.NaN), // must not take the buttons out of reach
+        });
         App.Run(1);
         App.PressKey(Key.Escape);
         Tap("Answers/Yes");

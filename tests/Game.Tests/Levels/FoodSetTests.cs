@@ -81,6 +81,7 @@ public sealed class FoodSetTests : PlayerSession
     public void PicturesInTheModsFolderReplaceFoodAndBrokenOnesAreSkipped()
     {
         ExpectError("broken_3.png");
+        ExpectError("from path: ");
         App.Step();
         var mods = Directory.CreateTempSubdirectory("mods");
         var items = mods.CreateSubdirectory("Items").FullName;
@@ -98,6 +99,7 @@ public sealed class FoodSetTests : PlayerSession
         Assert.Equal(2, ItemSpriteManager.GetId(Art.Get("food-02-corn")));
         Assert.Equal(Screen.Size, ItemSpriteManager.GetCustomSprite("STAR")!.Size);
         Assert.Contains("apple_1", Shown);
+        Assert.Null(ItemSpriteManager.LoadSpriteFromFile(""));
         App.Picture(); // pixels are drawn like any other picture
     }
 }

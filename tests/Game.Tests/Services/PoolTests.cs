@@ -36,6 +36,15 @@ public sealed class PoolTests : PlayerSession
     }
 
     [Fact]
+    public void AMaterialNeverHasTwoOwners()
+    {
+        var pool = new PoolMaterialHolder(new("Foil"), 1);
+        var (first, second) = (pool.Get(), pool.Get());
+        foreach (var material in new[] { first, first, second }) pool.Return(material);
+        Assert.All([first, second], material => Assert.Same(material, pool.Get()));
+    }
+
+    [Fact]
     public void AnEffectStaysAsLongAsItsSlowestParticlesTakeAtTheirSpeed()
     {
         var back = new AutoReturnPool { isReturnByParticleTime = true };

@@ -128,6 +128,27 @@ public sealed class StepTutorialTests : BoardSession
         }
     }
 
+    [Fact]
+    public void TheHandKeepsItsLookWhenItPointsAtSomethingElse()
+    {
+        OpenLevel(2);
+        var food = Director.EntitiesManager.FrontLayerItems;
+        Manager.ShowHandAtWorldObject(food[0].Owner);
+        App.Run(1);
+        var hand = App.Find("Board lesson/Pointer").Transform;
+        var look = (new Vector3(.5f), hand.LocalRotation);
+        Assert.Equal(look, (hand.LocalScale, hand.LocalRotation));
+        Manager.SetTutorialHandObj(food[1].Owner);
+        Assert.Equal(look, (hand.LocalScale, hand.LocalRotation));
+        Assert.Equal(food[1].Transform.Position, hand.Position);
+
+        App.Tap(Vector2.One);
+        App.Run(1);
+        Manager.StartGameplayTutorial([Step("next", App.Find("b_Shuffle").Get<Button>())], isPrioritized: false);
+        App.Run(1);
+        Assert.Equal((Vector3.One, Quaternion.Identity), (hand.LocalScale, hand.LocalRotation));
+    }
+
     /// <summary>Remote values may ask for a rating, or open a booster, in the level that opens the collection.</summary>
     [Fact]
     public void ALessonOnTheBoardWaitsUntilThePopupsOverItAreClosed()

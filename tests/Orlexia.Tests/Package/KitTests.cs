@@ -8,6 +8,7 @@ public sealed class KitTests : IDisposable
 
     private HeadlessApp App => _host.App;
     private static IToolTipService Tooltips => ServiceRegistry.Get<IToolTipService>();
+    private static TutorialManager Tutorial => (TutorialManager)ServiceRegistry.Get<ITutorialService>();
 
     public void Dispose() => _host.Dispose();
 
@@ -88,6 +89,27 @@ public sealed class KitTests : IDisposable
         Assert.Equal(["refusal", "click"], heard);
     }
 
+    [Fact]
+    public void AButtonThatPulsedBeforeItWasShownHasItsOwnSize()
+    {
+        var button = Ui.Box("Button", 300, 140).Tappable(new ORX_Button());
+        button.Scale(2).Off();
+        Place(button).PlayBubbleEffect(.1f);
+        App.Run(.3f);
+        button.Owner.SetActive(true);
+        App.Run(2);
+        Assert.Equal(new Vector3(2), button.Transform.LocalScale);
+    }
+
+    [Fact]
+    public void AFixedWidthLeavesAStretchedHeightAlone()
+    {
+        var column = Place(Ui.Box(new Image()).Fill(40));
+        var height = column.Rect.Height;
+        column.Owner.Add(new FixWidthRect { width = 700 });
+        Assert.Equal(new Vector2(700, height), column.Rect.Size);
+    }
+
     [Theory]
     [InlineData(-620, 0, true)]
     [InlineData(620, 0, true)]
@@ -142,6 +164,48 @@ public sealed class KitTests : IDisposable
 
         Tooltips.ClearSpriteOverrideConfig();
         Assert.Equal(["icon-star", "tip-arrow", "tip-arrow"], images.Select(static image => image.Sprite!.Name));
+    }
+
+    [Fact]
+    public void AModulesLookOfTheTutorialIsWholeAndEndsWithIt()
+    {
+        var target = Place(Ui.Box(new Image(), 60, 60)).Rect;
+        var look = new TutorialSpriteOverrideConfig { overrideArrow = true, arrowSprite = Art.Get("icon-star") };
+        look.overrideTextMaxSize = true;
+        look.textMaxSize = 99;
+        Assert.Equal("50 pointer pointer", Show(null));
+        Assert.Equal("99 icon-star icon-star", Show(look));
+        Assert.Equal("50 pointer pointer", Show(null));
+
+        string Show(TutorialSpriteOverrideConfig? look)
+        {
+            App.Await(Tutorial.ShowPopupTutorial(look));
+            Tutorial.SetupPopupTutorial(new()
+            {
+                text = "Look",
+                clickHoles = [target, target],
+                onClicked = [static () => { }, static () => { }],
+                arrowDirection = TutorialData.TutorialArrowDirection.Top,
+            });
+            App.Run(.5f);
+            var words = Scenes.FindAll<Label>().Single(static label => label.Text == "Look");
+            var arrows = Scenes.FindAll<UITutorialClickGroup>().Select(static hole => hole.Owner.Children[^1].Get<Image>()!.Sprite!.Name);
+            Tutorial.HidePopupTutorial(); // the next module's begins at once
+            return $"{words.FontSize} {string.Join(' ', arrows)}";
+        }
+    }
+
+    [Fact]
+    public void AThingStopsPulsingWhenItsLessonIsHidden()
+    {
+        var target = Place(ModuleUi.Button(LocalizationConstants.PLAY));
+        Tutorial.ShowPanelTut();
+        Tutorial.ShowTutorial(target.Owner, null, default, "", isBubble: true, ETutorialDirection.None, ETutorialDirection.None);
+        App.Run(.5f);
+        Assert.NotEqual(Vector3.One, target.Transform.LocalScale);
+        Tutorial.HidePanelTut();
+        App.Run(.5f);
+        Assert.Equal((Vector3.One, null), (target.Transform.LocalScale, target.Get<Canvas>()));
     }
 
     [Fact]

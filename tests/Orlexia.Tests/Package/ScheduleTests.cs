@@ -67,6 +67,15 @@ public sealed class ScheduleTests
     }
 
     [Fact]
+    public void AnErrorDuringAPauseIsInTheLog()
+    {
+        ExpectError("broken");
+        using var host = new SmallHost();
+        ServiceRegistry.Get<IUpdateListenerService>().RegisterOnPause(static (_, _) => throw new InvalidOperationException("broken"));
+        host.App.SetPaused(true);
+    }
+
+    [Fact]
     public void AClockSetBackNeitherStopsTheCountdownNorOpensAWindowTwice()
     {
         using var host = new SmallHost(SmallHost.Monday.AddDays(3.5).AddSeconds(-20));

@@ -118,15 +118,18 @@ public static class ItemSpriteManager
     public static Sprite? LoadSpriteFromFile(string filePath)
     {
         try { return Decode(filePath, File.ReadAllBytes(filePath)); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return Decode(filePath, null); }
+        catch (Exception error) when (IsUnreadable(error)) { return Decode(filePath, null); }
     }
 
     /// <summary>The same; the game goes on while the file is read.</summary>
     public static async Task<Sprite?> LoadSpriteFromFileAsync(string filePath)
     {
         try { return Decode(filePath, await File.ReadAllBytesAsync(filePath)); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return Decode(filePath, null); }
+        catch (Exception error) when (IsUnreadable(error)) { return Decode(filePath, null); }
     }
+
+    /// <summary>The file cannot be read, or its path is none.</summary>
+    private static bool IsUnreadable(Exception error) => error is IOException or UnauthorizedAccessException or ArgumentException;
 
     private static Sprite? Decode(string filePath, byte[]? bytes)
     {

@@ -25,13 +25,11 @@ public static class WinStreakRaceScreens
             ? home.WithUserName(() => home.EnterWinStreakRace(queue))
             : null;
 
-    /// <summary>Loads the track and the gathering ahead of need. False when the race cannot be shown.</summary>
-    public static async Task<bool> PreloadWinStreakRace(this PanelHome home)
-    {
-        if (!WebRequestHelper.IsOnline || !DataManager.Instance.IsWinStreakRaceUnlocked) return false;
-        await home.TryLoadTrack();
-        return true;
-    }
+    /// <summary>Loads the track and the gathering ahead of need, unless others do. False when the race cannot be shown.</summary>
+    public static async Task<bool> PreloadWinStreakRace(this PanelHome home) =>
+        WebRequestHelper.IsOnline && DataManager.Instance.IsWinStreakRaceUnlocked
+            && (abPanelWinStreakRace.Value.IsLoading || await home.TryLoad(abPanelWinStreakRace.Value))
+            && (abPopupWinStreakRaceReady.Value.IsLoading || await home.TryLoad(abPopupWinStreakRaceReady.Value));
 
     private static PanelController? EnterWinStreakRace(this PanelHome home, bool queue)
     {

@@ -43,6 +43,8 @@ public sealed class GameplayTutorialHandler : BaseTutorialHandler
         _isTextBesideHand = config.handTapFocusObject != null;
         HighlightAll(config, 1);
         SetPointingHandObject(config.handTapFocusObject);
+        _handObj.Transform.LocalEuler = Vector3.Zero;
+        _handObj.Transform.LocalScale = new(config.invertHandTapFocusObject ? -1 : 1, 1, 1);
         if (config.customTransform) TransformHand(config);
         Place();
         base.SetupNewTutorialStepStarted(step);
@@ -66,9 +68,6 @@ public sealed class GameplayTutorialHandler : BaseTutorialHandler
         _handObj.SetActive(target != null);
         _handTarget = target;
         _handOffset = Vector3.Zero;
-        var hand = _handObj.Transform;
-        hand.LocalEuler = Vector3.Zero;
-        hand.LocalScale = new(CurrentConfig?.invertHandTapFocusObject == true ? -1 : 1, 1, 1);
         Place();
     }
 

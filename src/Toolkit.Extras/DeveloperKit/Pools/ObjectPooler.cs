@@ -15,10 +15,12 @@ public static class ObjectPooler
         bool allowChecking = false) where T : Component
     {
         if (!poolLists.Value.TryGetValue(type, out var pool)) pool = await CreatePool<T>(type, token);
-        if (!pool.Idle.TryPop(out var taken)) taken = pool.Template.Copy(active: false);
-        if (allowChecking && (taken is not T || !taken.IsAlive())) throw Mismatch<T>(type);
+        while (pool.Idle.TryPeek(out var last) && !last.IsAlive()) pool.Idle.Pop(); // its scene is gone
+        var next = pool.Idle.TryPeek(out var idle) ? idle : pool.Template;
+        if (allowChecking && next is not T) throw Mismatch<T>(type);
 
-        var instance = (T)taken;
+        var instance = (T)next; // one of another type stays in the pool
+        if (!pool.Idle.TryPop(out _)) instance = instance.Copy(active: false);
         instance.Owner.SetParent(parent?.Owner);
         instance.Owner.SetActive(true);
         if (instance is IPoolableObject poolable) poolable.OnGetFromPool();
@@ -26,13 +28,17 @@ public static class ObjectPooler
         return instance;
     }
 
-    /// <summary>Deactivates and keeps an object, or destroys it when the pool is full. Throws for a pool that was never used.</summary>
+    /// <summary>
+    /// Deactivates and keeps an object, or destroys it when the pool is full. A second return of the same one does nothing. Throws for a
+    /// pool that was never used.
+    /// </summary>
     public static void ReturnToPool<T>(PoolingType type, T? instance, CancellationToken token = default, bool allowChecking = false)
         where T : Component
     {
         if (!instance.IsAlive()) throw new ArgumentNullException(nameof(instance), $"Cannot return a null {type} instance to the pool.");
         var pool = poolLists.Value[type];
         if (allowChecking && pool.Template.GetType() != typeof(T)) throw Mismatch<T>(pool.Template.GetType().Name);
+        if (pool.Idle.Contains(instance)) return;
         if (pool.Idle.Count >= MAX_POOL_SIZE)
         {
             instance.Owner.Destroy();
