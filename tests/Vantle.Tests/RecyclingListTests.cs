@@ -98,6 +98,7 @@ public sealed class RecyclingListTests : IDisposable
         AssertGoesTo(-200, 30, row, () => row.ScrollToBot(tween: true), () => row.ScrollToTarget(30));
         AssertGoesTo(0, 30, row, () => row.ScrollToBot(tween: true), () => row.CenterChild(30));
         AssertGoesTo(60 - 200, 0, row, () => row.ScrollToBot(tween: true), () => row.Init(80, pForce: true));
+        AssertGoesTo(200, 99, row, () => row.ScrollToBot(tween: true), () => row.Expand(20)); // goes on to the new end
 
         var column = Show<OptimizedVerticalScrollView>();
         column.Init(80, pForce: false);

@@ -32,7 +32,7 @@ public sealed class OptimizedHorizontalScrollView : RecyclingView
         m_cellSizeX = cell.X + spacing;
         container.Height = cell.Y;
         LayOut();
-        MoveContentTo(float.MaxValue);
+        JumpTo(float.MaxValue);
     }
 
     /// <summary>Adds cells at the right end; what is in view stays where it is.</summary>
@@ -65,10 +65,10 @@ public sealed class OptimizedHorizontalScrollView : RecyclingView
     {
         var leftEnd = container.Width * container.Pivot.X - ViewWidth / 2;
         var cell = m_halfSizeContainer + GetItemAnchoredPos(Nearest(pIndex)).X - itemTemplate.Rect.Pivot.X * CellWidth;
-        MoveContentTo(leftEnd - cell);
+        JumpTo(leftEnd - cell);
     }
 
-    public void CenterChild(int pIndex) => MoveContentTo(-GetItemAnchoredPos(Nearest(pIndex)).X);
+    public void CenterChild(int pIndex) => JumpTo(-GetItemAnchoredPos(Nearest(pIndex)).X);
 
     public int TotalFullCellVisible() => (int)(ViewWidth / (itemTemplate.Rect.Width + spacing));
 
@@ -92,10 +92,17 @@ public sealed class OptimizedHorizontalScrollView : RecyclingView
         FillRows();
     }
 
+    /// <summary>Moves the content, and ends a scroll that code has started.</summary>
+    private void JumpTo(float x)
+    {
+        StopScrolling();
+        MoveContentTo(x);
+    }
+
     /// <summary>Moves the content, but no further than its ends.</summary>
     private void MoveContentTo(float x)
     {
-        StopScrolling();
+        scrollView.Stop();
         var least = ViewWidth / 2 - container.Width * (1 - container.Pivot.X);
         var most = container.Width * container.Pivot.X - ViewWidth / 2;
         container.AnchoredPosition = container.AnchoredPosition with { X = MathF.Min(MathF.Max(x, least), most) };
