@@ -52,7 +52,7 @@ public static class ComponentExtensionExtras
 
     public static T Obtain<T>(this List<T> pool, SceneObject template, SceneObject parent, string? name = null) where T : Component
     {
-        var item = pool.TakeFree(parent) ?? pool.AddCopy(ComponentOf<T>(template), parent, name ?? template.Name);
+        var item = pool.TakeFree(parent) ?? pool.AddCopy(CustomPool<T>.ComponentOf(template), parent, name ?? template.Name);
         item.Transform.LocalPosition = Vector3.Zero;
         return item;
     }
@@ -62,7 +62,7 @@ public static class ComponentExtensionExtras
         ObtainLimited(pool, static item => item.Owner, pParent, max, () => pool.AddCopy(pool[0], pParent, NameOr(pName, pool[0].Name)));
 
     public static void Prepare<T>(this List<T> pool, SceneObject template, SceneObject parent, int count) where T : Component =>
-        pool.Prepare(ComponentOf<T>(template), parent, count);
+        pool.Prepare(CustomPool<T>.ComponentOf(template), parent, count);
 
     /// <summary>A free object, or else a copy of the template, at its parent's origin.</summary>
     public static SceneObject Obtain(this List<SceneObject> pool, SceneObject template, SceneObject parent, string? name)
@@ -105,9 +105,6 @@ public static class ComponentExtensionExtras
         objectOf(item).Transform.LocalScale = Vector3.One;
         return item;
     }
-
-    private static T ComponentOf<T>(SceneObject template) where T : Component =>
-        template.Get<T>() ?? throw new ArgumentException($"The template {template.Name} has no {typeof(T).Name}");
 
     private static string NameOr(string? name, string otherwise) => string.IsNullOrEmpty(name) ? otherwise : name;
 

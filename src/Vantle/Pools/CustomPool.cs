@@ -29,7 +29,10 @@ public sealed class CustomPool<T> where T : Component
     }
 
     public CustomPool(SceneObject pTemplate, int pInitialCount, SceneObject? pParent, string pName = "", bool pAutoRelocate = true)
-        : this(pTemplate.Get<T>()!, pInitialCount, pParent, pName, pAutoRelocate) { }
+        : this(ComponentOf(pTemplate), pInitialCount, pParent, pName, pAutoRelocate) { }
+
+    internal static T ComponentOf(SceneObject template) =>
+        template.Get<T>() ?? throw new ArgumentException($"The template {template.Name} has no {typeof(T).Name}");
 
     public T Template { get; init; } = null!;
     public SceneObject Parent { get; private set; } = null!;
