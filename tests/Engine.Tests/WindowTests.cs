@@ -8,6 +8,8 @@ public sealed class WindowTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("window").FullName;
     private readonly StringBuilder _complaints = new();
+    /// <summary>Where OpenGL looks for its drivers, if not in the usual place.</summary>
+    private string? _drivers;
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     private TestProcess Start(string fate, string screen, string display = "", string folder = "")
@@ -23,7 +25,8 @@ public sealed class WindowTests : IDisposable
             {
                 ["SDL_VIDEODRIVER"] = screen,
                 ["SDL_AUDIODRIVER"] = "dummy",
-                ["SDL_RENDER_DRIVER"] = display.Length > 0 ? "software" : "opengl",
+                ["SDL_RENDER_DRIVER"] = display.Length > 0 && _drivers == null ? "software" : "opengl",
+                ["LIBGL_DRIVERS_PATH"] = _drivers,
                 ["DISPLAY"] = display,
             },
         };
@@ -96,6 +99,17 @@ public sealed class WindowTests : IDisposable
         using var process = Start("reset", "offscreen");
         Assert.True(process.WaitForExit(20_000));
         Assert.True(Kept(static () => Preferences.GetBool("draws")));
+    }
+
+    [Fact]
+    public void TheGameDrawsWithoutTheDriverThatOpenGlNeeds()
+    {
+        using var desktop = TestDesktop.Open();
+        if (desktop == null) return;
+        _drivers = _folder;
+        using var process = Start("look", "x11", desktop.Display);
+        Assert.True(process.WaitForExit(20_000));
+        Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
     }
 
     [Fact]

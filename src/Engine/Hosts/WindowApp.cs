@@ -44,6 +44,7 @@ public sealed unsafe partial class WindowApp : IHost
             Log.Error("There is no display to open a window on: " + SDL_GetError());
             return false;
         }
+        LastSave.FollowDisplay();
         try { return new WindowApp().Play(start); }
         finally { SDL_Quit(); }
     }
