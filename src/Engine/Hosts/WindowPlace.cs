@@ -32,13 +32,30 @@ internal sealed unsafe class WindowPlace
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) room = new() { w = 600, h = 1067 };
         // Most of the screen's height, in the shape of a phone.
-        var height = Math.Max(SmallestHeight, room.h * 9 / 10);
+        var height = UsualHeight(room.h);
         _normal = new((int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED, Math.Min(height * 9 / 16, room.w), height);
         if (Read() is not var (screen, last, wasMaximised)) return;
         _isMaximised = wasMaximised;
-        _normal = Screens().Contains(screen)
-            ? last
+        _normal = RoomOn(screen) is { } lastRoom
+            ? MoveInto(lastRoom, last)
             : _normal with { Width = Math.Min(last.Width, room.w), Height = Math.Min(last.Height, height) };
+    }
+
+    private static int UsualHeight(int room) => Math.Max(SmallestHeight, room * 9 / 10);
+
+    /// <summary>
+    /// A screen that has become smaller while the window was open leaves its buttons below the edge. A window that only hangs over a side
+    /// stays there.
+    /// </summary>
+    private static Rectangle MoveInto(Rectangle room, Rectangle window)
+    {
+        var fits = window.Width <= room.Width && window.Height <= room.Height;
+        if (fits && room.Contains(window.X + window.Width / 2, window.Bottom - 1)) return window;
+        if (window.Height > room.Height) window.Height = UsualHeight(room.Height);
+        window.Width = Math.Min(window.Width, room.Width);
+        window.X = Math.Max(room.X, Math.Min(window.X, room.Right - window.Width));
+        window.Y = Math.Max(room.Y, Math.Min(window.Y, room.Bottom - window.Height));
+        return window;
     }
 
     /// <summary>Null when the window cannot be opened.</summary>
@@ -116,12 +133,17 @@ internal sealed unsafe class WindowPlace
         return (new(x, y, width, height), SDL_GetWindowFlags(window) & (Maximised | Minimised | FillsScreen));
     }
 
-    private static List<Rectangle> Screens()
+    /// <summary>What windows may use of the screen with these bounds; null when there is none any more.</summary>
+    private static Rectangle? RoomOn(Rectangle screen)
     {
-        var screens = new List<Rectangle>();
         using var displays = SDL_GetDisplays();
-        for (var i = 0; i < displays?.Count; i++) screens.Add(Bounds(displays[i]));
-        return screens;
+        for (var i = 0; i < displays?.Count; i++)
+        {
+            if (Bounds(displays[i]) != screen) continue;
+            SDL_Rect room;
+            return SDL_GetDisplayUsableBounds(displays[i], &room) ? new(room.x, room.y, room.w, room.h) : screen;
+        }
+        return null;
     }
 
     private static Rectangle Bounds(SDL_DisplayID display)
