@@ -113,6 +113,14 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void NobodySeesTheGameWhileItSavesForTheLastTime()
+    {
+        using var process = Start("look", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.True(Kept(static () => Preferences.GetBool("hidden")));
+    }
+
+    [Fact]
     public void TheFirstClickAfterAnotherWindowCounts()
     {
         using var desktop = TestDesktop.Open();
