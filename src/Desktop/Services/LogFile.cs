@@ -50,6 +50,7 @@ internal sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Written -= Write;
-        _writer.Dispose();
+        try { _writer.Dispose(); }
+        catch (IOException) { } // the disk is full, and the last lines are lost
     }
 }
