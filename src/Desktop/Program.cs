@@ -4,6 +4,7 @@ using Engine;
 using LiveOps;
 using Pexa.GameServer;
 
+LanguageRules.DoWithoutMissing();
 Terminal.Attach();
 var developer = false;
 string? server = null;

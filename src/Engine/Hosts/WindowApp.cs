@@ -36,6 +36,7 @@ public sealed unsafe partial class WindowApp : IHost
     /// </summary>
     public static bool Run(Action start)
     {
+        if (!StartNeeds.AreMet()) return false;
         NativeHeap.KeepSmall();
         WarmUp.Start();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
