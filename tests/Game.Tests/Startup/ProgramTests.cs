@@ -5,6 +5,13 @@ namespace GameTests;
 /// <summary>The program itself, in a process of its own and without a screen.</summary>
 public sealed class ProgramTests
 {
+    [Theory]
+    [InlineData("--data", "")]
+    [InlineData("--store", "99")]
+    [InlineData("--server", "nowhere")]
+    public void AnArgumentThatMakesNoSenseIsNamed(string name, string value) =>
+        Assert.StartsWith($"Not understood: \"{name}\" \"{value}\"", Run([name, value]));
+
     [Fact]
     public void TheGameStartsWithoutTheLibraryOfLanguages()
     {
