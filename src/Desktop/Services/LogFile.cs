@@ -11,7 +11,8 @@ internal sealed class LogFile : IDisposable
     private LogFile(StreamWriter writer)
     {
         _writer = writer;
-        writer.WriteLine($"{Application.ProductName} {Application.Version}, {DateTime.UtcNow:u}, {Environment.OSVersion}");
+        var version = $"{Application.Version}.{Application.VersionCode}";
+        writer.WriteLine($"{Application.ProductName} {version}, {DateTime.UtcNow:u}, {Environment.OSVersion}");
         Log.Written += Write;
     }
 
