@@ -4,6 +4,7 @@ using Engine;
 using LiveOps;
 using Pexa.GameServer;
 
+LanguageRules.DoWithoutMissing();
 Terminal.Attach();
 var developer = false;
 string? server = null;
@@ -12,20 +13,24 @@ for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
     {
-        case "--data" when i + 1 < args.Length:
+        case "--data" when i + 1 < args.Length && args[i + 1].Length > 0:
             Files.DataFolder = Path.GetFullPath(args[++i]);
             break;
-        case "--store" when i + 1 < args.Length && Enum.TryParse(args[i + 1], ignoreCase: true, out storeAnswer):
+        // The parser would take numbers too.
+        case "--store" when i + 1 < args.Length && args[i + 1].All(char.IsLetter)
+            && Enum.TryParse(args[i + 1], ignoreCase: true, out storeAnswer):
             i++;
             break;
-        case "--server" when i + 1 < args.Length:
+        case "--server" when i + 1 < args.Length
+            && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var address) && address.Scheme.StartsWith("http"):
             server = args[++i];
             break;
         case "--developer":
             developer = true;
             break;
         default:
-            Console.Error.WriteLine("""
+            Console.Error.WriteLine($"""
+                Not understood: {string.Join(' ', args[i..].Select(static word => $"\"{word}\""))}
                 --data FOLDER   keeps the saved game in this folder
                 --store ANSWER  how the test store answers: ask (the default), pay, cancel, fail, defer or silent
                 --server URL    keeps a copy of the saved game on the game server at this address

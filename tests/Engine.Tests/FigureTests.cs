@@ -89,4 +89,15 @@ public sealed class FigureTests : IDisposable
         empty.Skin = "gold";
         empty.Clear();
     }
+
+    [Theory]
+    [InlineData("flat", """{ "size": [] }""")]
+    [InlineData("double", """{ "parts": [{ "name": "lid" }, { "name": "lid" }] }""")]
+    [InlineData("still", """{ "parts": [{ "name": "lid" }], "animations": [{ "moves": [{ "part": "lid", "x": [[1]] }] }] }""")]
+    public void ABrokenFileGivesNoFigure(string name, string file)
+    {
+        ExpectError("Figure " + name);
+        File.WriteAllText(Path.Combine(_folder, "figures", name + ".json"), file);
+        Assert.Null(FigureData.Get(name));
+    }
 }

@@ -108,6 +108,21 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void AGameThatStartsDuringTheLastSaveOfAnotherWaitsForIt()
+    {
+        using (var first = new HeadlessApp(dataFolder: _folder)) first.Quit();
+        // On a slow disk that one keeps its lock for some seconds.
+        using var ending = new FileStream(Path.Combine(_folder, "in-use"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var end = new Timer(_ => ending.Dispose(), null, 2500, Timeout.Infinite);
+        Session(() =>
+        {
+            Preferences.Set("coins", 1);
+            Assert.True(Preferences.Save());
+        });
+        Assert.Empty(_errors);
+    }
+
+    [Fact]
     public void AFileThatAnotherProgramLocksHoldsUpNoFramesAndGetsEverythingLater()
     {
         using (var app = new HeadlessApp(dataFolder: _folder) { SavesBesideFrames = true })

@@ -30,6 +30,7 @@ internal static class WindowProgram
         if (fate == "look")
         {
             await Frames.RealSeconds(2); // what other threads load meanwhile may fail as well
+            Application.Quitting += static () => Preferences.Set("hidden", IsHidden);
             Application.Quit();
         }
         if (fate == "reset")
@@ -100,6 +101,7 @@ internal static class WindowProgram
     }
 
     private static unsafe SDL.SDL_Window* Window => SDL_GetWindows(null)[0];
+    private static unsafe bool IsHidden => SDL_GetWindowFlags(Window).HasFlag(SDL.SDL_WindowFlags.SDL_WINDOW_HIDDEN);
     private static unsafe void MaximiseWindow() => SDL_MaximizeWindow(Window);
     private static unsafe void RestoreWindow() => SDL_RestoreWindow(Window);
 

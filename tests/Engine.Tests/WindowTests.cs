@@ -8,6 +8,8 @@ public sealed class WindowTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("window").FullName;
     private readonly StringBuilder _complaints = new();
+    /// <summary>Where OpenGL looks for its drivers, if not in the usual place.</summary>
+    private string? _drivers;
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     private TestProcess Start(string fate, string screen, string display = "", string folder = "")
@@ -23,7 +25,8 @@ public sealed class WindowTests : IDisposable
             {
                 ["SDL_VIDEODRIVER"] = screen,
                 ["SDL_AUDIODRIVER"] = "dummy",
-                ["SDL_RENDER_DRIVER"] = display.Length > 0 ? "software" : "opengl",
+                ["SDL_RENDER_DRIVER"] = display.Length > 0 && _drivers == null ? "software" : "opengl",
+                ["LIBGL_DRIVERS_PATH"] = _drivers,
                 ["DISPLAY"] = display,
             },
         };
@@ -99,6 +102,25 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void TheGameDrawsWithoutTheDriverThatOpenGlNeeds()
+    {
+        using var desktop = TestDesktop.Open();
+        if (desktop == null) return;
+        _drivers = _folder;
+        using var process = Start("look", "x11", desktop.Display);
+        Assert.True(process.WaitForExit(20_000));
+        Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
+    }
+
+    [Fact]
+    public void NobodySeesTheGameWhileItSavesForTheLastTime()
+    {
+        using var process = Start("look", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.True(Kept(static () => Preferences.GetBool("hidden")));
+    }
+
+    [Fact]
     public void TheFirstClickAfterAnotherWindowCounts()
     {
         using var desktop = TestDesktop.Open();
@@ -118,6 +140,9 @@ public sealed class WindowTests : IDisposable
         Open("maximise", desktop);
         Assert.Equal("maximised, then 700 x 600 at 1100, 100", Open("unmaximise", desktop));
         Assert.StartsWith("700 x 480 at 150, ", Open("unmaximise", smaller));
+        // The screen became smaller while the game was open.
+        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1000 500 687 54 546 972 0");
+        Assert.StartsWith("546 x 480 at 454, ", Open("unmaximise", smaller));
 
         string Open(string fate, TestDesktop where)
         {

@@ -10,7 +10,7 @@ for (var i = 0; i < args.Length; i += 2)
         case "--port" when ushort.TryParse(value, out var port):
             options = options with { Port = port };
             break;
-        case "--database" when value != null:
+        case "--database" when value is { Length: > 0 }:
             options = options with { Database = Path.GetFullPath(value) };
             break;
         case "--token-seconds" when uint.TryParse(value, out var seconds):

@@ -32,7 +32,8 @@ internal sealed class CrashNotes : ICrashService
 
     private void Write(object error)
     {
-        var report = new StringBuilder($"{Application.ProductName} {Application.Version}, {DateTime.UtcNow:u}\n\n{error}\n\n");
+        var version = $"{Application.Version}.{Application.VersionCode}";
+        var report = new StringBuilder($"{Application.ProductName} {version}, {DateTime.UtcNow:u}\n\n{error}\n\n");
         lock (_lines)
         {
             foreach (var (key, value) in _keys) report.Append(key).Append(": ").Append(value).Append('\n');

@@ -11,7 +11,8 @@ internal sealed class LogFile : IDisposable
     private LogFile(StreamWriter writer)
     {
         _writer = writer;
-        writer.WriteLine($"{Application.ProductName} {Application.Version}, {DateTime.UtcNow:u}, {Environment.OSVersion}");
+        var version = $"{Application.Version}.{Application.VersionCode}";
+        writer.WriteLine($"{Application.ProductName} {version}, {DateTime.UtcNow:u}, {Environment.OSVersion}");
         Log.Written += Write;
     }
 
@@ -50,6 +51,7 @@ internal sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Written -= Write;
-        _writer.Dispose();
+        try { _writer.Dispose(); }
+        catch (IOException) { } // the disk is full, and the last lines are lost
     }
 }

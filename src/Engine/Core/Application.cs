@@ -48,6 +48,7 @@ public static class Application
 
     internal static void NoticeQuit()
     {
+        Preferences.AnnounceEnd();
         CallOnAll(c => c.OnQuit());
         Quitting.InvokeEach(nameof(Quitting));
         // Where another program locks the file, each try waits two seconds for it. Other failures come at once.

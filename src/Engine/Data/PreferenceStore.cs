@@ -96,6 +96,12 @@ internal sealed class PreferenceStore : IDisposable
         }
     }
 
+    /// <summary>Lets a game that starts now wait until this one has saved and ended.</summary>
+    public void AnnounceEnd()
+    {
+        if (_lock is { } held) FolderLock.AnnounceEnd(held);
+    }
+
     /// <summary>Ends after the last request and gives the file free.</summary>
     public void Dispose()
     {
@@ -284,17 +290,29 @@ internal static class FolderLock
 {
     private const int Busy = 11, BusyOnMac = 35, BusyOnWindows = unchecked((int)0x80070020);
 
-    /// <summary>Takes the lock. Null when another process holds it for longer than a last save may take.</summary>
+    /// <summary>
+    /// Takes the lock. Null when another process holds it for longer than a last save may take: a second, or ten if it says that it ends.
+    /// </summary>
     public static FileStream? Take(string folder)
     {
+        var file = new FileInfo(Path.Combine(folder, "in-use"));
         for (var tries = 0; ; tries++)
         {
-            try { return new(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+            try
+            {
+                var held = file.Open(FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                held.SetLength(0);
+                return held;
+            }
             catch (IOException error) when (error.HResult is Busy or BusyOnMac or BusyOnWindows)
             {
-                if (tries == 10) return null;
+                file.Refresh();
+                if (tries >= (file is { Exists: true, Length: > 0 } ? 100 : 10)) return null;
                 Thread.Sleep(100);
             }
         }
     }
+
+    /// <summary>The file's length tells that the game ends: nobody else can read the file while it is locked.</summary>
+    public static void AnnounceEnd(FileStream held) => held.SetLength(1);
 }

@@ -94,6 +94,9 @@ public static class Preferences
         return isSaved && !IsFailing;
     }
 
+    /// <summary>Lets a game that starts now wait for this one's last save, however slow the disk is.</summary>
+    internal static void AnnounceEnd() => Guard.Run(static () => s_store?.AnnounceEnd(), "The folder's lock");
+
     private static void HandOver()
     {
         if (s_store == null || (s_changed.Count == 0 && !IsFailing)) return;

@@ -25,6 +25,11 @@ internal sealed unsafe partial class LastSave : IDisposable
     {
         s_current = this;
         AppDomain.CurrentDomain.UnhandledException += EndAfterFailure;
+    }
+
+    /// <summary>Outlives what the X server refuses, and saves when it goes away. Call it before the window opens.</summary>
+    public static void FollowDisplay()
+    {
         if (SDL_GetCurrentVideoDriver() != "x11") return;
         try
         {
@@ -66,8 +71,8 @@ internal sealed unsafe partial class LastSave : IDisposable
     }
 
     /// <summary>
-    /// Called when the X server refuses a request, as it may after the graphics card was reset. Without this its library ends the program
-    /// at once.
+    /// Called when the X server refuses a request, as it may after the graphics card was reset, or while OpenGL is opened whose driver is
+    /// missing. Without this its library ends the program at once.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int GoOnAfterRefusal(nint display, byte* refusal)

@@ -36,6 +36,7 @@ public sealed unsafe partial class WindowApp : IHost
     /// </summary>
     public static bool Run(Action start)
     {
+        if (!StartNeeds.AreMet()) return false;
         NativeHeap.KeepSmall();
         WarmUp.Start();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
@@ -44,6 +45,7 @@ public sealed unsafe partial class WindowApp : IHost
             Log.Error("There is no display to open a window on: " + SDL_GetError());
             return false;
         }
+        LastSave.FollowDisplay();
         try { return new WindowApp().Play(start); }
         finally { SDL_Quit(); }
     }
@@ -86,8 +88,12 @@ public sealed unsafe partial class WindowApp : IHost
         }
         finally
         {
+            // Slow disks take seconds for the last save. Nobody should see or hear the game meanwhile.
+            _place.Take(_window);
+            SDL_HideWindow(_window);
+            Mixer.Clear();
             lastSave.Make();
-            Guard.Run(() => _place.Save(_window), "The window's place");
+            Guard.Run(_place.Save, "The window's place");
             App.Stop();
             _display.Dispose();
             SDL_DestroyWindow(_window);

@@ -19,6 +19,8 @@ internal sealed unsafe class WindowPlace
     private readonly string _file = Files.InData("window");
     /// <summary>Where the window lies while it is not maximised.</summary>
     private Rectangle _normal;
+    /// <summary>The screen that the window was on when it was closed.</summary>
+    private Rectangle _screen;
     private bool _isMaximised;
     private (Rectangle Place, SDL_WindowFlags State) _seen;
     private long _seenAt;
@@ -32,13 +34,30 @@ internal sealed unsafe class WindowPlace
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) room = new() { w = 600, h = 1067 };
         // Most of the screen's height, in the shape of a phone.
-        var height = Math.Max(SmallestHeight, room.h * 9 / 10);
+        var height = UsualHeight(room.h);
         _normal = new((int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED, Math.Min(height * 9 / 16, room.w), height);
         if (Read() is not var (screen, last, wasMaximised)) return;
         _isMaximised = wasMaximised;
-        _normal = Screens().Contains(screen)
-            ? last
+        _normal = RoomOn(screen) is { } lastRoom
+            ? MoveInto(lastRoom, last)
             : _normal with { Width = Math.Min(last.Width, room.w), Height = Math.Min(last.Height, height) };
+    }
+
+    private static int UsualHeight(int room) => Math.Max(SmallestHeight, room * 9 / 10);
+
+    /// <summary>
+    /// A screen that has become smaller while the window was open leaves its buttons below the edge. A window that only hangs over a side
+    /// stays there.
+    /// </summary>
+    private static Rectangle MoveInto(Rectangle room, Rectangle window)
+    {
+        var fits = window.Width <= room.Width && window.Height <= room.Height;
+        if (fits && room.Contains(window.X + window.Width / 2, window.Bottom - 1)) return window;
+        if (window.Height > room.Height) window.Height = UsualHeight(room.Height);
+        window.Width = Math.Min(window.Width, room.Width);
+        window.X = Math.Max(room.X, Math.Min(window.X, room.Right - window.Width));
+        window.Y = Math.Max(room.Y, Math.Min(window.Y, room.Bottom - window.Height));
+        return window;
     }
 
     /// <summary>Null when the window cannot be opened.</summary>
@@ -67,17 +86,22 @@ internal sealed unsafe class WindowPlace
         _seen = now;
     }
 
-    /// <summary>Keeps the place for the next start.</summary>
-    public void Save(SDL_Window* window)
+    /// <summary>Notes the place for <see cref="Save"/>. Call it while the window still shows.</summary>
+    public void Take(SDL_Window* window)
     {
         Take(Look(window));
-        var screen = Bounds(SDL_GetDisplayForWindow(window));
+        _screen = Bounds(SDL_GetDisplayForWindow(window));
         // A maximised window can be sent to another screen, and then opens there.
-        if (_isMaximised && !screen.IntersectsWith(_normal))
-            _normal.Location = new(screen.X + (screen.Width - _normal.Width) / 2, screen.Y + (screen.Height - _normal.Height) / 2);
+        if (_isMaximised && !_screen.IntersectsWith(_normal))
+            _normal.Location = new(_screen.X + (_screen.Width - _normal.Width) / 2, _screen.Y + (_screen.Height - _normal.Height) / 2);
+    }
+
+    /// <summary>Keeps the place for the next start.</summary>
+    public void Save()
+    {
         int[] numbers =
         [
-            screen.X, screen.Y, screen.Width, screen.Height, _normal.X, _normal.Y, _normal.Width, _normal.Height, _isMaximised ? 1 : 0,
+            _screen.X, _screen.Y, _screen.Width, _screen.Height, _normal.X, _normal.Y, _normal.Width, _normal.Height, _isMaximised ? 1 : 0,
         ];
         try { Files.Replace(_file, string.Join(' ', numbers)); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -116,12 +140,17 @@ internal sealed unsafe class WindowPlace
         return (new(x, y, width, height), SDL_GetWindowFlags(window) & (Maximised | Minimised | FillsScreen));
     }
 
-    private static List<Rectangle> Screens()
+    /// <summary>What windows may use of the screen with these bounds; null when there is none any more.</summary>
+    private static Rectangle? RoomOn(Rectangle screen)
     {
-        var screens = new List<Rectangle>();
         using var displays = SDL_GetDisplays();
-        for (var i = 0; i < displays?.Count; i++) screens.Add(Bounds(displays[i]));
-        return screens;
+        for (var i = 0; i < displays?.Count; i++)
+        {
+            if (Bounds(displays[i]) != screen) continue;
+            SDL_Rect room;
+            return SDL_GetDisplayUsableBounds(displays[i], &room) ? new(room.x, room.y, room.w, room.h) : screen;
+        }
+        return null;
     }
 
     private static Rectangle Bounds(SDL_DisplayID display)

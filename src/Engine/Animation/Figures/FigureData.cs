@@ -18,7 +18,7 @@ public sealed class FigureData
             if (Assets.LoadText("figures/" + name) is { } json) data = new(name, FieldJson.Read<FigureFile>(json));
             else Log.Error($"There is no figure \"{name}\"");
         }
-        catch (FormatException error) { Log.Error($"Figure {name}: {error.Message}"); }
+        catch (Exception error) { Log.Error($"Figure {name}: {error.Message}"); }
         return s_known[name] = data;
     }
 

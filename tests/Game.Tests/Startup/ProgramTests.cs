@@ -1,0 +1,41 @@
+using System.Diagnostics;
+
+namespace GameTests;
+
+/// <summary>The program itself, in a process of its own and without a screen.</summary>
+public sealed class ProgramTests
+{
+    [Theory]
+    [InlineData("--data", "")]
+    [InlineData("--store", "99")]
+    [InlineData("--server", "nowhere")]
+    public void AnArgumentThatMakesNoSenseIsNamed(string name, string value) =>
+        Assert.StartsWith($"Not understood: \"{name}\" \"{value}\"", Run([name, value]));
+
+    [Fact]
+    public void TheGameStartsWithoutTheLibraryOfLanguages()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var folder = Directory.CreateTempSubdirectory("program").FullName;
+        // Its loader tries many versions, each by two names, and finds them broken here.
+        for (var version = 50; version < 100; version++)
+            foreach (var ending in (string[])["", ".1", ".2"])
+                File.Create(Path.Combine(folder, $"libicuuc.so.{version}{ending}")).Dispose();
+        Assert.Contains("There is no display", Run(["--data", folder], libraries: folder));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>What it complains about before it ends with the code for failure.</summary>
+    private static string Run(string[] arguments, string libraries = "")
+    {
+        var program = typeof(Desktop.Services.OutsideServices).Assembly.Location;
+        var start = new ProcessStartInfo("dotnet", ["exec", program, .. arguments]) { RedirectStandardError = true };
+        start.Environment["SDL_VIDEODRIVER"] = "none";
+        start.Environment["LD_LIBRARY_PATH"] = libraries;
+        using var process = Process.Start(start)!;
+        var complaints = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        Assert.Equal(1, process.ExitCode);
+        return complaints;
+    }
+}
