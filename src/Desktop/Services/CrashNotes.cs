@@ -39,6 +39,7 @@ internal sealed class CrashNotes : ICrashService
             foreach (var (key, value) in _keys) report.Append(key).Append(": ").Append(value).Append('\n');
             foreach (var line in _lines) report.Append('\n').Append(line);
         }
-        File.WriteAllText(Files.InData("crash.txt"), report.ToString());
+        try { File.WriteAllText(Files.InData("crash.txt"), report.ToString()); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { } // the last save must still come
     }
 }
