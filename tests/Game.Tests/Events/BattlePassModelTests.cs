@@ -152,6 +152,24 @@ public sealed class BattlePassModelTests : ShopSession
         }
     }
 
+    /// <summary>The time service, or the player, puts it right, or wrong for a while.</summary>
+    [Theory]
+    [InlineData(30), InlineData(-30), InlineData(400)]
+    public void ABoughtPassFollowsAClockThatIsSetWhileTheGameRuns(int days)
+    {
+        Launch();
+        Buy(PassOrder());
+        foreach (var turn in (int[])[days, -days, days])
+        {
+            TurnClock(turn * Day);
+            Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
+        }
+        Relaunch(31);
+        Assert.False(Pass.IsPremiumUnlocked);
+        Relaunch(-31 - days);
+        Assert.False(Pass.IsPremiumUnlocked);
+    }
+
     [Theory]
     [InlineData(1), InlineData(-1)]
     public void ABoughtPassOutlastsStartsInAnyNumberOfOtherMonths(int direction)

@@ -11,7 +11,7 @@ public sealed partial class BattlePassModel
         m_pastRounds.data.rounds.Where(static round => round is { feature: LiveOpsFeature.BattlePass, saved.Length: > 0 });
 
     /// <summary>Begins a season, or goes on with one that the clock has come back to. False when the turned clock allows neither.</summary>
-    private bool TurnToThisMonth()
+    private bool TurnToThisMonth(bool isClockSet)
     {
         if (data.HasClaims) OweWhatWasReached();
         var start = ThisMonth.ToUnixTimestampInt();
@@ -30,7 +30,7 @@ public sealed partial class BattlePassModel
             TakeOverLatePayment();
         }
         OweForUnclaimedSeasons();
-        TakePassesOutOfWrongSeasons();
+        TakePassesOutOfWrongSeasons(isClockSet);
         return true;
     }
 
@@ -80,10 +80,11 @@ public sealed partial class BattlePassModel
     }
 
     /// <summary>
-    /// Lets payments wait again whose season was on by a wrong clock. When the clock goes on from that season, time has passed. When it
-    /// goes on from another one, it was turned, and was right where it followed more closely on what it had shown before.
+    /// Lets payments wait again whose season was on by a wrong clock. A clock that is set while the game runs was wrong until then. Between
+    /// two starts, time has passed when the clock goes on from that season. When it goes on from another one, it was turned, and was right
+    /// where it followed more closely on what it had shown before.
     /// </summary>
-    private void TakePassesOutOfWrongSeasons()
+    private void TakePassesOutOfWrongSeasons(bool isClockSet)
     {
         var (start, now) = (data.timer.startAt, Now);
         var before = LeftSeasons.Select(static season => (Season: season.startAt, At: Math.Max(season.startAt, Read(season).lastSeen)))
@@ -96,7 +97,7 @@ public sealed partial class BattlePassModel
         {
             if (LeftSeasons.FirstOrDefault(season => season.startAt == pass.season) is not { } season) continue;
             var left = Read(season);
-            if (before.At > 0 && before.Season != pass.season && (hadPass || data.awayBefore <= left.awayBefore))
+            if (isClockSet || (before.At > 0 && before.Season != pass.season && (hadPass || data.awayBefore <= left.awayBefore)))
             {
                 left.premiumUnlocked = false;
                 season.saved = left.ToJson();

@@ -51,6 +51,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         m_activeTestMode ??= new("ToggleTestMode");
         TakeOverLatePayment();
         EnsureValidState();
+        if (Fetched && !IsThisMonths(data.timer)) ActivateEvent(isClockSet: offlineSeconds == 0);
         UpdateTimer(offlineSeconds);
     }
 
@@ -109,10 +110,11 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     }
 
     /// <summary>Moves the pass to the present month.</summary>
-    private void ActivateEvent()
+    /// <param name="isClockSet">The clock was set while the game runs.</param>
+    private void ActivateEvent(bool isClockSet = false)
     {
         if (IsThisMonths(data.timer)) SetWindow(ThisMonth);
-        else DataManager.Instance.Transact(TurnToThisMonth);
+        else DataManager.Instance.Transact(() => TurnToThisMonth(isClockSet));
         OpenWaitingPass();
         KeepPerks();
         NotifyUpdated();
