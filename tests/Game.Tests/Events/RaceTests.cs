@@ -176,6 +176,17 @@ public sealed class RaceTests : CompetitionSession
         Assert.Null(Model.TryClaimRaceFirstPlayReward());
     }
 
+    [Theory, InlineData(Hour), InlineData(-Hour), InlineData(3 * Day)]
+    public void ARoundGoesOnWhenTheClockIsSetInARunningGame(int by)
+    {
+        Model.StartNewRound();
+        Wait(100);
+        var seen = Scores;
+        TurnClock(by);
+        Assert.Equal((State_.Racing, seen.Sum()), (Round.State, Scores.Sum()));
+        Assert.InRange(Round.Duration, 4 * Hour - 110, 4 * Hour - 100);
+    }
+
     /// <summary>Half a minute before California puts its clocks forward, and before it puts them back.</summary>
     [Theory]
     [InlineData("2026-03-08 01:59:30", 0)]

@@ -49,9 +49,7 @@ public abstract class PlayerSession : IDisposable
     /// <summary>Turns the clock by so many seconds while the game runs.</summary>
     protected void TurnClock(int by)
     {
-        TimeHelper.Cheat.Value = true;
-        TimeHelper.MinuteCheat.Value += by / 60;
-        TimeHelper.ResetCache();
+        App.TurnClock(by);
         App.Run(1.1f);
     }
 
