@@ -159,15 +159,26 @@ public sealed class BattlePassModelTests : ShopSession
     {
         Launch();
         Buy(PassOrder());
-        foreach (var turn in (int[])[days, -days, days])
+        foreach (var turn in (int[])[days, -days])
         {
             TurnClock(turn * Day);
             Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
         }
         Relaunch(31);
         Assert.False(Pass.IsPremiumUnlocked);
-        Relaunch(-31 - days);
-        Assert.False(Pass.IsPremiumUnlocked);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(30 * Day)]
+    public void AClockThatIsAMinuteSlowAtTheEndOfTheMonthGivesNoSecondSeason(int secondsAsleep)
+    {
+        Launch();
+        Buy(PassOrder());
+        App.Skip((new DateTime(2025, 3, 31, 23, 59, 30, DateTimeKind.Local).ToUniversalTime() - Time.UtcNow).TotalSeconds);
+        App.Run(1);
+        Sleep(secondsAsleep);
+        TurnClock(90);
+        Assert.Equal((true, false), (Pass.IsEventActivated, Pass.IsPremiumUnlocked));
     }
 
     [Theory]

@@ -14,6 +14,7 @@ public sealed partial class BattlePassModel
     private bool TurnToThisMonth(bool isClockSet)
     {
         if (data.HasClaims) OweWhatWasReached();
+        if (isClockSet) data.lastSeen = 0; // that was wrong
         var start = ThisMonth.ToUnixTimestampInt();
         if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start, IsBought) is not { } saved) return false;
 
@@ -87,7 +88,7 @@ public sealed partial class BattlePassModel
     private void TakePassesOutOfWrongSeasons(bool isClockSet)
     {
         var (start, now) = (data.timer.startAt, Now);
-        var before = LeftSeasons.Select(static season => (Season: season.startAt, At: Math.Max(season.startAt, Read(season).lastSeen)))
+        var before = LeftSeasons.Select(static season => (Season: season.startAt, At: Read(season).lastSeen))
             .Append((Season: start, At: data.lastSeen))
             .Where(shown => shown.At > 0 && shown.At <= now).DefaultIfEmpty().MaxBy(static shown => shown.At);
         data.awayBefore = before.At > 0 ? now - before.At : int.MaxValue;
@@ -97,7 +98,8 @@ public sealed partial class BattlePassModel
         {
             if (LeftSeasons.FirstOrDefault(season => season.startAt == pass.season) is not { } season) continue;
             var left = Read(season);
-            if (isClockSet || (before.At > 0 && before.Season != pass.season && (hadPass || data.awayBefore <= left.awayBefore)))
+            var isTurned = before.Season != pass.season && (hadPass || (before.At > 0 && data.awayBefore <= left.awayBefore));
+            if (isClockSet || isTurned)
             {
                 left.premiumUnlocked = false;
                 season.saved = left.ToJson();

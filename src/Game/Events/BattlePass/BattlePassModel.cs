@@ -14,6 +14,8 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     [Inject] private IRewardModel m_rewardModel = null!;
     [Inject] private PastRoundsModel m_pastRounds = null!;
     private RPlayerPrefBool? m_activeTestMode;
+    /// <summary>What the clock showed a frame ago.</summary>
+    private int m_shown;
 
     public const int BankCapacity = MAX_BONUS_MILESTONES * BONUS_COIN_PER_MILESTONE;
     private const int BONUS_MILESTONE_POINT = 5;
@@ -51,7 +53,8 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         m_activeTestMode ??= new("ToggleTestMode");
         TakeOverLatePayment();
         EnsureValidState();
-        if (Fetched && !IsThisMonths(data.timer)) ActivateEvent(isClockSet: offlineSeconds == 0);
+        // A small correction at a month's end changes nothing about the month before.
+        if (Fetched && !IsThisMonths(data.timer)) ActivateEvent(isClockSet: Math.Abs(Now - m_shown) > Constant.TIME_OF_A_DAY_IN_SECONDS);
         UpdateTimer(offlineSeconds);
     }
 
@@ -131,6 +134,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
 
     private void UpdateTimer(float elapsedSeconds)
     {
+        m_shown = Now;
         if (!data.timer.UpdateTime(elapsedSeconds)) return;
         KeepPerks();
         NotifyUpdated();
