@@ -176,6 +176,28 @@ public sealed class RaceTests : CompetitionSession
         Assert.Null(Model.TryClaimRaceFirstPlayReward());
     }
 
+    /// <summary>The game is started with the clock ahead, and the clock put right at the next start or while the game runs.</summary>
+    [Theory]
+    [InlineData(5 * Hour, true), InlineData(5 * Hour, false), InlineData(8 * Day, true), InlineData(8 * Day, false)]
+    public void ARaceThatAClockAheadHasEndedIsNotWonWhenTheClockIsRight(int ahead, bool restarts)
+    {
+        Model.StartNewRound();
+        Win(2);
+        Start(ahead);
+        if (restarts) Start(-ahead);
+        else TurnClock(-ahead);
+        Assert.Equal((State_.Finished, false), (Round.State, Model.GetRaceRecords().mine!.Rank == 1));
+        Assert.Contains(3, Scores);
+
+        void Start(int by)
+        {
+            Data.SaveNow();
+            KillAndRestart(by);
+            Data.Init();
+            App.Run(1.1f);
+        }
+    }
+
     [Theory, InlineData(Hour), InlineData(-Hour), InlineData(3 * Day)]
     public void ARoundGoesOnWhenTheClockIsSetInARunningGame(int by)
     {

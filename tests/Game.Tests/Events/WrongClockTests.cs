@@ -39,11 +39,7 @@ public sealed class WrongClockTests : LeagueSession
 
     private Dictionary<string, string> PlayOn(int day, int off, bool hasServer)
     {
-        var start = new DateTime(2026, 3, 2, 17, 0, 0, DateTimeKind.Local).AddDays(day).ToUniversalTime();
-        KillAndRestart((start - Time.UtcNow).TotalSeconds, static () =>
-        {
-            foreach (var file in Directory.GetFiles(Files.DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
-        });
+        StartAnew(new DateTime(2026, 3, 2, 17, 0, 0, DateTimeKind.Local).AddDays(day).ToUniversalTime());
         Data.PlayerModel.SetLevel(Level);
         for (var i = 0; i < 10; i++) Data.PlayerData.AddLevelFinishTime(1500); // slow rivals
         Start();

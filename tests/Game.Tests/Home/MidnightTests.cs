@@ -197,10 +197,7 @@ public sealed class MidnightTests : HomeSession
 
     private void ArriveBeforeMidnight(Screen screen, int hours = 1)
     {
-        KillAndRestart((screen.End - Time.UtcNow).TotalSeconds - hours * Hour, static () =>
-        {
-            foreach (var file in Directory.GetFiles(Files.DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
-        });
+        StartAnew(screen.End.AddHours(-hours));
         App.Step();
         Contests.GoOnline();
         AtHome.Open(Level, data =>

@@ -113,7 +113,7 @@ public sealed partial class CompetitionModel
         var lanes = CreateRaceBotRecords();
         if (Round.State == State_.Racing && Round.finishAt == 0 && FindFinish([mine, .. lanes]) is { } finishAt)
         {
-            Round.finishAt = finishAt;
+            Round.finishAt = Round.reachedAt = finishAt;
             lanes = CreateRaceBotRecords();
         }
         lanes.Insert(lanes.Count / 2, mine);
@@ -289,6 +289,7 @@ public sealed partial class CompetitionModel
     private void FinishRound()
     {
         Round.State = State_.Finished;
+        Round.reachedAt = RoundNow; // the ranks stay if a clock ahead has ended it
         SaveAndRaise<RaceRoundChangedEvent>();
     }
 
