@@ -6,6 +6,8 @@ public sealed class TimeHelperTests : IDisposable
 {
     private readonly HeadlessApp _app = new(date: new DateTime(2025, 3, 5, 12, 0, 0)); // a Wednesday
 
+    public TimeHelperTests() => Configuration.KeyValues["TARSK_TIME_API"] = "https://time.invalid/gettime.php";
+
     public void Dispose() => _app.Dispose();
 
     [Theory]

@@ -4,7 +4,7 @@ using Vantle;
 
 namespace Desktop.Services;
 
-/// <summary>The stand-in for the time server and the IP look-up. It answers with this machine's clock and country.</summary>
+/// <summary>The stand-in for the IP look-up. It answers with this machine's country.</summary>
 internal static class LocalWorld
 {
     /// <summary>Installs the stand-in. Other requests are passed on unchanged.</summary>
@@ -14,12 +14,8 @@ internal static class LocalWorld
         Http.StandIn = call => Answer(call.Url) is { } answer ? new HttpResult(200, answer) : others?.Invoke(call);
     }
 
-    private static string? Answer(string url)
-    {
-        if (url == WebRequestHelper.TARSK_TIME_API)
-            return new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
-        return url == WebRequestHelper.IP_INFO_API ? GeneralJson.Write(new IPInfo { country = Country }) : null;
-    }
+    private static string? Answer(string url) =>
+        url == WebRequestHelper.IP_INFO_API ? GeneralJson.Write(new IPInfo { country = Country }) : null;
 
     /// <summary>That of the system's format. "Spanish (Latin America)" and some others have none: then that of the language.</summary>
     private static string Country

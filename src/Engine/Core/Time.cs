@@ -73,6 +73,9 @@ public static class Time
         if (Manual) s_realOffset += seconds;
     }
 
+    /// <summary>Sets the device's clock, and nothing else.</summary>
+    internal static void TurnClock(double seconds) => s_start = s_start.AddSeconds(seconds);
+
     private static double s_fixedRest;
 
     internal static void RunFixedSteps(Action step)

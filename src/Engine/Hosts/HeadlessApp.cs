@@ -27,6 +27,9 @@ public sealed class HeadlessApp : IDisposable, IHost
     /// <summary>Simulates time away from the game: only the real clock and the date advance.</summary>
     public void Skip(double seconds) => Time.SkipReal(seconds);
 
+    /// <summary>Simulates a device's clock that the player or the system sets: only the date jumps, and no time passes.</summary>
+    public void TurnClock(double seconds) => Time.TurnClock(seconds);
+
     /// <summary>Addresses that the game asked to open.</summary>
     public List<string> OpenedUrls { get; } = [];
     /// <summary>Chooses a path, or cancels with null. Unset, the app is one without a file dialog.</summary>

@@ -16,6 +16,7 @@ public sealed class PlayerData : JObjectData
     public List<PendingIapOrder> deliveredIapOrders = [];
     /// <summary>Purchases that were granted already, the oldest first.</summary>
     public List<string> grantedTransactionIds = [];
+    public List<PaidPass> paidPasses = [];
 
     public int live = BaseLives;
     /// <summary>Seconds until the next life grows back; 0 while none does.</summary>

@@ -13,6 +13,8 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     public static readonly DateTime StartDate = new(2025, 3, 31, 0, 0, 0, DateTimeKind.Utc);
 
     protected T _Data = new();
+    /// <summary>The record as it was before this launch has given its run up.</summary>
+    private T? _givenUp;
     private ILiveOpsService _liveOpsService = null!;
 
     /// <summary>For testers: windows that replace the schedule until the game closes.</summary>
@@ -99,15 +101,25 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     }
 
     /// <summary>
-    /// Puts right what a clock that was ahead has done: a run that it ended too early goes on, and one that it began weeks too early is
-    /// given up.
+    /// Puts right what a wrong clock has done: a run that it ended too early goes on, and one that it began weeks too early is given up.
+    /// If it was this launch that had the wrong clock, the run comes back.
     /// </summary>
     public void FollowClock()
     {
-        if (!IsNotConfirmedCompleted || DateTimeExtension.Now >= EndDate) return;
         GetEventScheduleComing(out _, out var end);
-        _Data.isActive = _Data.isNConfirmedCompleted = EndAt - end.ToUnixTimeSeconds() <= SecondsPerWeek;
+        if (_givenUp is { } run && !LiesWeeksAhead(run))
+        {
+            run.earlierEnds = [.. PlayedEnds.Where(played => played != run.endDate).Order().TakeLast(KeptEnds)];
+            _Data = run;
+            _givenUp = null;
+            Save();
+        }
+        if (!IsNotConfirmedCompleted || DateTimeExtension.Now >= EndDate) return;
+        if (LiesWeeksAhead(_Data)) _givenUp = GeneralJson.Read<T>(GeneralJson.Write(_Data));
+        _Data.isActive = _Data.isNConfirmedCompleted = !LiesWeeksAhead(_Data);
         Save();
+
+        bool LiesWeeksAhead(T data) => data.endDate - end.ToUnixTimeSeconds() > SecondsPerWeek;
     }
 
     public virtual void ActiveEvent(DateTime pEndDate)

@@ -15,7 +15,7 @@ public interface IDataHandler
     bool IsInTimeEvent();
     void ForceExpireEvent();
 
-    /// <summary>Called at the start: puts right what a clock that was ahead has done to the run.</summary>
+    /// <summary>Called at the start, and when the clock was set: puts right what a wrong one has done to the run.</summary>
     void FollowClock() { }
 
     /// <summary>The windows that hold when the host configures none.</summary>

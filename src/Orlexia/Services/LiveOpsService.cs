@@ -1,3 +1,6 @@
+using Vantle;
+using Vantle.Data.JObject;
+
 namespace Orlexia.Shared;
 
 /// <summary>
@@ -112,6 +115,7 @@ public abstract class LiveOpsService<TDataHandler, TOperationConfig, TLiveOpsCon
         if (_DataHandler.IsActive || _DataHandler.IsNotConfirmedCompleted) PreloadAsset();
         SubscribeToOccasions(_Config.activationTiming);
         IOptionalService<IExternalTimeProvider>.Service?.RegisterOnCheatTimeChanged(OnCheatTimeChanged);
+        EventDispatcher.AddListener<ClockSetEvent>(OnClockSet);
         IsReady = true;
     }
 
@@ -187,6 +191,22 @@ public abstract class LiveOpsService<TDataHandler, TOperationConfig, TLiveOpsCon
     }
 
     protected virtual void OnCheatTimeChanged() => timeWait = 0;
+
+    /// <summary>A run goes on by the new clock as it would after a start.</summary>
+    private void OnClockSet(ClockSetEvent e)
+    {
+        var before = (_DataHandler.IsActive, EndAt);
+        _DataHandler.FollowClock();
+        if (!_DataHandler.IsActive)
+        {
+            OnCheckActiveEvent();
+            return;
+        }
+        StartCountdown(); // its first tick ends a run that is over
+        if (before == (true, EndAt)) return;
+        PreloadAsset();
+        onStart?.Invoke();
+    }
 
     protected virtual void OnDestroy()
     {

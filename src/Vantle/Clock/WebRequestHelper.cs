@@ -25,7 +25,8 @@ public static class WebRequestHelper
     }
 
     /// <summary>
-    /// The time server's address. It answers with Unix seconds as plain digits; <see cref="Http.StandIn"/> may answer in its place.
+    /// The time server's address; empty for a game that has none and goes by the device's clock. It answers with Unix seconds as plain
+    /// digits, and <see cref="Http.StandIn"/> may answer in its place.
     /// </summary>
     public static string TARSK_TIME_API => AddressOf(nameof(TARSK_TIME_API));
     /// <summary>The second time server's address. It answers with a JSON object that has "unixtime".</summary>
@@ -65,7 +66,7 @@ public static class WebRequestHelper
     {
         if (AddressOf(addressKey).Length == 0)
         {
-            Log.Warning($"The configuration has no {addressKey}: that service is not asked");
+            Log.Info($"The configuration has no {addressKey}: that service is not asked");
             return;
         }
         while (true)

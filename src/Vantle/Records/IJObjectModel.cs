@@ -10,7 +10,9 @@ public interface IJObjectModel : IJObjectHandler
 /// <summary>The calls that a collection makes on each of its models or handlers. Times are Unix seconds in UTC.</summary>
 public interface IJObjectHandler
 {
-    /// <summary>Called when all records are loaded, and again after an import. The offline time is 0 at the first start.</summary>
+    /// <summary>
+    /// Called when all records are loaded, and again after an import and when the clock was set. The offline time is 0 at the first start.
+    /// </summary>
     void OnPostLoad(int utcNowTimestamp, int offlineSeconds);
     void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds);
     void OnUpdate(float deltaTime);

@@ -8,11 +8,15 @@ namespace Vantle.Data.JObject;
 public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JObjectModelCollection, new()
 {
     private const float ShortestAbsence = 5;
+    /// <summary>A clock that jumps by fewer seconds has not been wrong.</summary>
+    private const int SmallestCorrection = 60;
 
     protected readonly T m_dataCollection = new();
 
     private bool? m_paused;
     private double m_lastSeen;
+    /// <summary>The time of day at which <see cref="Time.RealNow"/> was 0. It jumps when the clock is set.</summary>
+    private double m_dayOfRealZero;
     private bool m_lacksFocus;
     /// <summary>Seconds at time scale 0 behind another window, of which the models have not been told yet.</summary>
     private double m_stillSeconds;
@@ -37,6 +41,7 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
         m_dataCollection.PostLoad();
         m_initialized = true;
         m_lastSeen = Time.RealNow;
+        m_dayOfRealZero = DayOfRealZero;
         onInitialized?.Invoke();
         RFirebaseRemote.OnFetched += OnRemoteConfigFetched;
         Debug.Log($"[{GetType().Name}] Successfully subscribed to RFirebaseRemote.OnFetched event via reflection.");
@@ -84,6 +89,7 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
     {
         if (!m_initialized) return;
         CatchUp();
+        FollowClock();
         m_dataCollection.OnUpdate(Time.Delta);
         if (StepSaveCountdown()) Save(now: true);
     }
@@ -134,6 +140,22 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
         TimeHelper.ResetCache();
         m_dataCollection.OnAbsence(seconds);
         EventDispatcher.Raise(new AbsenceEvent(seconds));
+    }
+
+    private static double DayOfRealZero => TimeHelper.GetNowTimestamp(utcTime: true) - Time.RealNow;
+
+    /// <summary>
+    /// Notices that the time server, the system or the player has put the clock right. A machine that slept, summer time and a clock that
+    /// runs a little too fast change nothing here.
+    /// </summary>
+    private void FollowClock()
+    {
+        if (m_paused == true) return;
+        var correction = DayOfRealZero - m_dayOfRealZero;
+        m_dayOfRealZero += correction;
+        if (Math.Abs(correction) < SmallestCorrection) return;
+        m_dataCollection.OnClockSet();
+        EventDispatcher.Raise(new ClockSetEvent());
     }
 
     private void SaveBeforeLeaving()

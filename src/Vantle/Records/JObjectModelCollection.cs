@@ -55,6 +55,16 @@ public abstract class JObjectModelCollection
     public void OnAbsence(int seconds) =>
         ForEachModel((Now: UtcNow, Offline: seconds), static (m, t) => m.OnPause(false, t.Now, t.Offline));
 
+    /// <summary>
+    /// Tells the models that the clock was set while the game runs. They hear it as at a start, but no time has passed, and the session
+    /// goes on.
+    /// </summary>
+    public void OnClockSet() => ForEachModel((Session: session, Now: UtcNow), static (m, t) =>
+    {
+        if (m == t.Session) m.OnPause(false, t.Now, 0);
+        else m.OnPostLoad(t.Now, 0);
+    });
+
     /// <summary>Saves all records and every other preference. False if one of them did not get there.</summary>
     public virtual bool Save() => Store() & Engine.Preferences.Save();
 

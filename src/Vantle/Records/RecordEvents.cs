@@ -20,5 +20,8 @@ public static class RecordEvents
 /// <summary>So many seconds have passed without frames and without a pause event: the machine has slept with the game open.</summary>
 public sealed record AbsenceEvent(int Seconds) : BaseEvent;
 
+/// <summary>The clock was set while the game runs, and all models have followed it.</summary>
+public sealed class ClockSetEvent : BaseEvent;
+
 /// <summary>Raised when a new day has begun while the game was running or paused.</summary>
 public sealed class NewDayStartedEvent : BaseEvent;

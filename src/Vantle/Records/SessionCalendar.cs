@@ -11,8 +11,7 @@ public sealed class SessionCalendar
     private DateTime Midnight => _today.AddDays(1);
 
     /// <summary>Asks the clock instead of counting frames, because midnight also comes at time scale 0.</summary>
-    public bool IsPastMidnight => TimeHelper.GetNowTimestamp(false) is var now
-        && (now >= Midnight.ToUnixTimestampInt() || now < _today.AddDays(-DaysOfCorrection).ToUnixTimestampInt());
+    public bool IsPastMidnight => TimeHelper.GetNowTimestamp(false) >= Midnight.ToUnixTimestampInt();
     public float SecondsTillNextDay => (float)Math.Max(0, (Midnight - TimeHelper.GetNow(false)).TotalSeconds);
 
     /// <summary>Counts a new session, and its day if that is new. True if it is.</summary>

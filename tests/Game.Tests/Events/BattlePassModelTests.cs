@@ -152,6 +152,35 @@ public sealed class BattlePassModelTests : ShopSession
         }
     }
 
+    /// <summary>The time service, or the player, puts it right, or wrong for a while.</summary>
+    [Theory]
+    [InlineData(30), InlineData(-30), InlineData(400)]
+    public void ABoughtPassFollowsAClockThatIsSetWhileTheGameRuns(int days)
+    {
+        Launch();
+        Buy(PassOrder());
+        foreach (var turn in (int[])[days, -days])
+        {
+            TurnClock(turn * Day);
+            Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
+        }
+        Relaunch(31);
+        Assert.False(Pass.IsPremiumUnlocked);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(30 * Day)]
+    public void AClockThatIsAMinuteSlowAtTheEndOfTheMonthGivesNoSecondSeason(int secondsAsleep)
+    {
+        Launch();
+        Buy(PassOrder());
+        App.Skip((new DateTime(2025, 3, 31, 23, 59, 30, DateTimeKind.Local).ToUniversalTime() - Time.UtcNow).TotalSeconds);
+        App.Run(1);
+        Sleep(secondsAsleep);
+        TurnClock(90);
+        Assert.Equal((true, false), (Pass.IsEventActivated, Pass.IsPremiumUnlocked));
+    }
+
     [Theory]
     [InlineData(1), InlineData(-1)]
     public void ABoughtPassOutlastsStartsInAnyNumberOfOtherMonths(int direction)
@@ -184,6 +213,75 @@ public sealed class BattlePassModelTests : ShopSession
             new { Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks });
         Relaunch(31);
         Assert.False(Pass.IsPremiumUnlocked);
+    }
+
+    /// <summary>By how many days the clock is wrong at each start.</summary>
+    private static readonly int[][] s_clocks =
+        [[0], [0, 14, 0], [0, 31, 0], [0, 150, 0], [0, -31, 0], [0, -400, 0], [0, 40, 0, -31, 0, 150, -60, 0]];
+
+    public static TheoryData<string, int, int, int> Payments()
+    {
+        var payments = new TheoryData<string, int, int, int>();
+        foreach (var clocks in s_clocks)
+            for (var start = 0; start < clocks.Length; start++)
+                foreach (var day in (int[])[15, 29])
+                    payments.Add(string.Join(' ', clocks), start, day, start % 3);
+        return payments;
+    }
+
+    /// <summary>The pass is paid for at one of the starts, on a day that the clock shows right or wrong. Then months pass.</summary>
+    [Theory, MemberData(nameof(Payments))]
+    public void APaymentOpensOneSeasonWhateverTheClockHasShown(string clocks, int paidAt, int day, int monthsAway)
+    {
+        Launch();
+        var today = new DateTime(2025, 3, day, 12, 0, 0, DateTimeKind.Local);
+        var open = new HashSet<int>();
+        var wrong = clocks.Split(' ').Select(int.Parse).ToArray();
+        for (var i = 0; i < wrong.Length; i++)
+        {
+            StartAt(today.AddDays(wrong[i]).AddHours(i));
+            if (i == paidAt) Buy(PassOrder());
+            if (wrong[i] == 0) Count();
+        }
+        for (var month = 1 + monthsAway; month < 10; month++)
+        {
+            StartAt(new DateTime(2025, 3, 5, 12, 0, 0, DateTimeKind.Local).AddMonths(month));
+            Count();
+        }
+        Assert.Single(open);
+
+        void StartAt(DateTime date) => Relaunch((date.ToUniversalTime() - Time.UtcNow).TotalDays);
+
+        void Count()
+        {
+            if (Pass is { IsEventActivated: true, IsPremiumUnlocked: true }) open.Add(Pass.data.timer.startAt);
+        }
+    }
+
+    /// <summary>It noted a payment after the 28th in the season's record, which may lie among those that the clock has left.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void APaymentThatAnEarlierVersionHasNotedOpensTheNextSeason(bool wasLeft)
+    {
+        Launch();
+        Relaunch(24);
+        if (wasLeft)
+        {
+            Relaunch(-31);
+            var season = Data.DataCollection.pastRounds.data.rounds.Find(static round => round.feature == LiveOpsFeature.BattlePass)!;
+            season.saved = Note(season.saved);
+            Data.SaveNow();
+            Relaunch(31);
+        }
+        else Pass.data.Load(Note(Pass.data.ToJson()));
+        Data.SaveNow();
+        Relaunch(7);
+        Assert.Equal((true, 3), (Pass is { IsEventActivated: true, IsPremiumUnlocked: true }, Pass.data.currentLevel));
+        Relaunch(31);
+        Assert.False(Pass.IsPremiumUnlocked);
+
+        static string Note(string season) => season.Replace("\"premiumUnlocked\":false", "\"premiumUnlocked\":true")
+            .Replace("\"premiumCarried\":false,\"carriedBonusLevel\":0", "\"premiumCarried\":true,\"carriedBonusLevel\":2");
     }
 
     [Fact]

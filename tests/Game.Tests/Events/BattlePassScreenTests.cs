@@ -1,9 +1,11 @@
 using Desktop.Store;
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.UI;
 using Stages;
+using Vantle;
 
 namespace GameTests;
 
@@ -198,6 +200,61 @@ public sealed class BattlePassScreenTests : HomeSession
         TapAndWait("Ok", 4);
         App.PressKey(Key.Escape);
         App.RunUntil(static () => Panels.TopPanel is PopupBattlePassStart, limit: 20);
+    }
+
+    /// <summary>Comes home, and goes on past all popups until nothing more opens. Returns which of the pass's opened.</summary>
+    private string ComeHome()
+    {
+        AtHome.Open(Data.PlayerData.level, BattlePassStages.Start);
+        var opened = new List<string>();
+        Panels.onAnyPanelShow += panel =>
+        {
+            if (panel is PopupBattlePassEnd or PopupBattlePassStart) opened.Add(panel is PopupBattlePassEnd ? "end" : "lesson");
+        };
+        for (var i = 0; i < 12; i++, App.Run(1)) App.PressKey(Key.Escape);
+        AtHome.Leave();
+        App.Step();
+        return string.Join(", ", opened);
+    }
+
+    private void Win(int level)
+    {
+        Data.PlayerModel.SetLevel(level);
+        EventDispatcher.Raise(new LevelWonEvent("Normal"));
+    }
+
+    [Fact]
+    public void WhoReachesThePassBetweenSeasonsHearsOfItWithTheNext()
+    {
+        App.Skip(24 * Day);
+        Data.PlayerModel.SetLevel(BattlePassStages.Level - 1);
+        Assert.Equal("", ComeHome());
+        for (var level = BattlePassStages.Level; level < BattlePassStages.Level + 4; level++)
+        {
+            Win(level);
+            Assert.Equal("", ComeHome());
+        }
+        var coins = Coins;
+        App.Skip(4 * Day);
+        Assert.Equal("end, lesson", ComeHome());
+        Assert.True(Coins > coins);
+        Assert.Equal("lesson", ComeHome());
+    }
+
+    /// <summary>The game is started once with the clock in another month.</summary>
+    [Theory]
+    [InlineData(-31, "lesson", "lesson"), InlineData(31, "end, lesson", "lesson")]
+    public void ThePassIsStillTaughtWhenAWrongClockIsPutRight(int days, string meanwhile, string afterwards)
+    {
+        Data.PlayerModel.SetLevel(BattlePassStages.Level);
+        Assert.Equal("lesson", ComeHome());
+        Win(BattlePassStages.Level + 1);
+        Data.SaveNow();
+        KillAndRestart(days * Day);
+        Assert.Equal(meanwhile, ComeHome());
+        Data.SaveNow();
+        KillAndRestart(-days * Day);
+        Assert.Equal(afterwards, ComeHome());
     }
 
     [Fact]

@@ -90,6 +90,60 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.Equal((2, before + 160), (Round.id, Coins));
     }
 
+    /// <summary>The event is switched off while its result is open. Some frames later the player claims, or leaves.</summary>
+    [Theory]
+    [InlineData(LiveOpsFeature.Race, 160), InlineData(LiveOpsFeature.DeliveryChamp, 240), InlineData(LiveOpsFeature.Blitz, 120)]
+    public void AnOpenResultPaysOnceAndInvitesToNothingWhenItsEventIsSwitchedOff(LiveOpsFeature won, int coins)
+    {
+        var faults =
+            from claims in (bool[])[true, false]
+            from frame in Enumerable.Range(0, 13).Select(static i => 12 + 5 * i)
+            let seen = PlayResult(won, claims, frame)
+            where seen != (coins, "")
+            select $"claims: {claims}, after {frame} frames: {seen}";
+        Assert.Equal("", string.Join('\n', faults));
+    }
+
+    private (int Coins, string Invitation) PlayResult(LiveOpsFeature won, bool claims, int frame)
+    {
+        StartAnew(new DateTime(2026, 3, won == LiveOpsFeature.Blitz ? 6 : 2, 9, 0, 0, DateTimeKind.Local).ToUniversalTime());
+        Data.PlayerModel.SetLevel(48);
+        Data.OnRemoteConfigFetched();
+        Data.DataCollection.battlePass.BPRemoteCfg.enabled = false; // its invitation would come between
+        Data.BlitzModel.data.hasGivenInfLives = Data.DeliveryChampModel.data.hasGivenInfLives = true;
+        if (won == LiveOpsFeature.Race) Model.StartNewRound();
+        Win(3);
+        ILeagueModel league = won == LiveOpsFeature.Blitz ? Data.BlitzModel : Data.DeliveryChampModel;
+        league.SetScore(100_000);
+        if (won != LiveOpsFeature.Race) App.Skip(league.SecondsLeft);
+        App.Run(1.1f);
+        GoHome(level: 48);
+        App.Run(1);
+        if (won == LiveOpsFeature.Race) Panels.ShowPanelRace(queue: false);
+        else if (won == LiveOpsFeature.Blitz) Panels.ShowPanelBlitz(queue: false);
+        else Panels.ShowPanelDeliveryChamp(queue: false);
+        App.Run(4);
+
+        var before = Coins;
+        var claim = App.Find(won == LiveOpsFeature.Race ? "Reward/Claim" : "End view/End").Get<Button>()!;
+        HomeFeatures.Get(won).Operation!.enabled = false;
+        for (; frame > 0; frame--) App.Step();
+        if (!claims) App.PressKey(Key.Escape);
+        else
+        {
+            claim.Click();
+            claim.Click();
+        }
+        var invitation = "";
+        for (var seconds = 0; seconds < 12; seconds++)
+        {
+            App.Run(1);
+            if (Top is ContestStartPopup) invitation = Top.Name;
+            if (Top is PopupRewardChest or PopupReward) App.Tap(new Vector2(540, 120));
+        }
+        return (Coins - before, invitation);
+    }
+
     [Theory]
     [InlineData(Hour, RaceRoundData.State_.Rewarded)]
     [InlineData(7 * Day, RaceRoundData.State_.None)]

@@ -264,8 +264,10 @@ public sealed class PastRoundTests : LeagueSession
         var paid = new List<(string Event, int Round)>();
         foreach (var day in (int[])[0, 4, 207, 210, 4, 5, 7, 9, 203, 9, -56, -52, 9, 11, 14, 18])
         {
+            var contest = Contest.startAt;
             GoTo(day);
             GameModules.Start();
+            Note("weekly", contest, Data.DataCollection.pastRounds.Pay(static feature => feature == LiveOpsFeature.Leaderboard).Length > 0);
             Note("weekly", Contest.startAt, Model.ClaimWeeklyContestRewards() != null);
             ClaimPrizes();
             Win();

@@ -176,6 +176,39 @@ public sealed class RaceTests : CompetitionSession
         Assert.Null(Model.TryClaimRaceFirstPlayReward());
     }
 
+    /// <summary>The game is started with the clock ahead, and the clock put right at the next start or while the game runs.</summary>
+    [Theory]
+    [InlineData(5 * Hour, true), InlineData(5 * Hour, false), InlineData(8 * Day, true), InlineData(8 * Day, false)]
+    public void ARaceThatAClockAheadHasEndedIsNotWonWhenTheClockIsRight(int ahead, bool restarts)
+    {
+        Model.StartNewRound();
+        Win(2);
+        Start(ahead);
+        if (restarts) Start(-ahead);
+        else TurnClock(-ahead);
+        Assert.Equal((State_.Finished, false), (Round.State, Model.GetRaceRecords().mine!.Rank == 1));
+        Assert.Contains(3, Scores);
+
+        void Start(int by)
+        {
+            Data.SaveNow();
+            KillAndRestart(by);
+            Data.Init();
+            App.Run(1.1f);
+        }
+    }
+
+    [Theory, InlineData(Hour), InlineData(-Hour), InlineData(3 * Day)]
+    public void ARoundGoesOnWhenTheClockIsSetInARunningGame(int by)
+    {
+        Model.StartNewRound();
+        Wait(100);
+        var seen = Scores;
+        TurnClock(by);
+        Assert.Equal((State_.Racing, seen.Sum()), (Round.State, Scores.Sum()));
+        Assert.InRange(Round.Duration, 4 * Hour - 110, 4 * Hour - 100);
+    }
+
     /// <summary>Half a minute before California puts its clocks forward, and before it puts them back.</summary>
     [Theory]
     [InlineData("2026-03-08 01:59:30", 0)]

@@ -158,7 +158,7 @@ public sealed class HomeTurnsTests : HomeSession
         {
             Home.SetPage(page);
             App.Run(1);
-            pass.data.claimedFreeLevels.Clear();
+            pass.data.claimedFreeLevels.RemoveAll(static rung => rung > 1);
             EventDispatcher.Raise(new BattlePassUpdatedEvent());
             App.RunUntil(static () => Panels.TopPanel is PopupBattlePassEnd { Transiting: false });
             SeePurchase();

@@ -112,11 +112,55 @@ public sealed class MidnightTests : HomeSession
         ArriveBeforeMidnight(screen);
         var coins = Coins;
         App.Skip((screen.End - Time.UtcNow).TotalSeconds - (moment == "opens" ? .15 : 1.5));
+        if (!Open(screen, moment)) return "";
+        App.RunUntil(() => Time.UtcNow >= screen.End);
+        var faults = WaitForRest();
+
+        var paid = Coins - coins;
+        if (paid < screen.Prize + (screen.DaysEarlier == 0 ? PrizeOfThePass : 0)) faults.Add($"only {paid} coins were paid");
+        if (screen.GoesOn?.Invoke() == false) faults.Add("what was begun is gone");
+        var race = Model.data.race;
+        if (race.giftedWeeklyHeart != race.round.id > 0) faults.Add("the new week's lives do not go with its first race");
+        faults.AddRange(FindFaultsOfHome());
+        return string.Join(", ", faults);
+    }
+
+    /// <summary>The game is started with the clock so many days off, and something is open when it is put right.</summary>
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void WhateverIsOpenWhenTheClockIsPutRightHomeIsInOrder(string screen)
+    {
+        var faults =
+            from days in (int[])[-8, 8]
+            from moment in s_screens[screen].Open == null ? ["is open"] : (string[])["opens", "is open", "has its rules on it", "closes"]
+            let fault = FindFaultOfClock(s_screens[screen], moment, days)
+            where fault != ""
+            select $"{days} days off, it {moment}: {fault}";
+        Assert.Equal("", string.Join('\n', faults));
+    }
+
+    private string FindFaultOfClock(Screen screen, string moment, int days)
+    {
+        ArriveBeforeMidnight(screen, hours: 7);
+        Data.SaveNow();
+        KillAndRestart(days * Day);
+        Contests.GoOnline();
+        AtHome.Open(Level);
+        CloseEverything();
+        if (!Open(screen, moment)) return "";
+        App.Run(moment == "is open" ? 1.4f : .15f);
+        App.TurnClock(-days * Day);
+        return string.Join(", ", [.. WaitForRest(), .. FindFaultsOfHome()]);
+    }
+
+    /// <summary>Opens the screen and leaves it in that moment. False if it has no rules to open.</summary>
+    private bool Open(Screen screen, string moment)
+    {
         screen.Open?.Invoke();
         if (moment == "has its rules on it")
         {
             App.Run(1);
-            if (!Sees("Info")) return "";
+            if (!Sees("Info")) return false;
             App.Tap("Info", allowOthers: true);
         }
         else if (moment == "closes")
@@ -124,17 +168,22 @@ public sealed class MidnightTests : HomeSession
             App.Run(1.4f);
             App.PressKey(Key.Escape);
         }
-        App.RunUntil(() => Time.UtcNow >= screen.End);
-        App.Run(4);
-        List<string> faults = [];
-        if (Scenes.FindAll<Label>().Exists(static label => label is { IsActiveAndEnabled: true, Text: "0s" })) faults.Add("a clock stands still");
+        return true;
+    }
 
+    private List<string> WaitForRest()
+    {
+        App.Run(4);
+        var stands = Scenes.FindAll<Label>().Exists(static label => label is { IsActiveAndEnabled: true, Text: "0s" });
         CloseEverything();
-        var (faces, paid, lives) = (Faces(), Coins - coins, Data.InfLiveTime);
-        if (paid < screen.Prize + (screen.DaysEarlier == 0 ? PrizeOfThePass : 0)) faults.Add($"only {paid} coins were paid");
-        if (screen.GoesOn?.Invoke() == false) faults.Add("what was begun is gone");
-        var race = Model.data.race;
-        if (race.giftedWeeklyHeart != race.round.id > 0) faults.Add("the new week's lives do not go with its first race");
+        return stands ? ["a clock stands still"] : [];
+    }
+
+    /// <summary>Home must take taps and look as after the next arrival, which must pay nothing more.</summary>
+    private List<string> FindFaultsOfHome()
+    {
+        var (faces, coins, lives) = (Faces(), Coins, Data.InfLiveTime);
+        List<string> faults = [];
         App.Tap("Header/Settings", allowOthers: true);
         App.Run(.6f);
         if (Panels.TopPanel is not PopupSetting) faults.Add("home takes no taps");
@@ -142,16 +191,13 @@ public sealed class MidnightTests : HomeSession
         ComeBackAfter(static () => { });
         CloseEverything();
         faults.AddRange(faces.Except(Faces()).Select(static face => $"a button says \"{face}\""));
-        if (Coins - coins != paid || Data.InfLiveTime > lives) faults.Add("something was paid only at the next arrival");
-        return string.Join(", ", faults);
+        if (Coins != coins || Data.InfLiveTime > lives) faults.Add("something was paid only at the next arrival");
+        return faults;
     }
 
-    private void ArriveBeforeMidnight(Screen screen)
+    private void ArriveBeforeMidnight(Screen screen, int hours = 1)
     {
-        KillAndRestart((screen.End - Time.UtcNow).TotalSeconds - Hour, static () =>
-        {
-            foreach (var file in Directory.GetFiles(Files.DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
-        });
+        StartAnew(screen.End.AddHours(-hours));
         App.Step();
         Contests.GoOnline();
         AtHome.Open(Level, data =>
@@ -179,11 +225,11 @@ public sealed class MidnightTests : HomeSession
         }
     }
 
-    /// <summary>What the feature buttons say.</summary>
+    /// <summary>What the feature buttons say, without the seconds of their clocks.</summary>
     private static string[] Faces() =>
     [
         .. from face in Scenes.FindAll<FeatureFace>()
            let labels = face.Owner.GetAllInChildren<Label>().Where(static label => label.IsActiveAndEnabled)
-           select $"{face.Owner.Parent!.Name}: {string.Join(' ', labels.Select(static label => label.Text))}",
+           select $"{face.Owner.Parent!.Name}: {string.Join(' ', labels.Select(static label => label.Text.Split("m ")[0]))}",
     ];
 }

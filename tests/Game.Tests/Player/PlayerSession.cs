@@ -46,12 +46,16 @@ public abstract class PlayerSession : IDisposable
         App = new(dataFolder: _folder, date: date);
     }
 
+    /// <summary>Another player starts the game for the first time, at this UTC time.</summary>
+    protected void StartAnew(DateTime date) => KillAndRestart((date - Time.UtcNow).TotalSeconds, static () =>
+    {
+        foreach (var file in Directory.GetFiles(Files.DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
+    });
+
     /// <summary>Turns the clock by so many seconds while the game runs.</summary>
     protected void TurnClock(int by)
     {
-        TimeHelper.Cheat.Value = true;
-        TimeHelper.MinuteCheat.Value += by / 60;
-        TimeHelper.ResetCache();
+        App.TurnClock(by);
         App.Run(1.1f);
     }
 

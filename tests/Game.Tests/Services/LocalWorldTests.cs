@@ -11,13 +11,17 @@ public sealed class LocalWorldTests : IDisposable
     public void Dispose() => _app.Dispose();
 
     [Fact]
-    public void TheGameCountsAsOnlineAndKnowsTheTimeWithoutANetwork()
+    public void WithoutANetworkTheGameCountsAsOnlineAndFollowsTheDevicesClock()
     {
         OutsideServices.Plug();
         WebRequestHelper.Initialize();
         _app.RunUntil(static () => WebRequestHelper.IsOnline, limit: 2);
-        _app.Run(1);
-        Assert.InRange((WebRequestHelper.GetServerTimeUtc()!.Value - Time.UtcNow).TotalSeconds, -2, 2);
+        foreach (var turn in (int[])[-86400, 7 * 86400])
+        {
+            _app.TurnClock(turn);
+            _app.Run(1.1f);
+            Assert.InRange((TimeHelper.GetNow(utcTime: true) - Time.UtcNow).TotalSeconds, -2, 2);
+        }
     }
 
     [Theory]

@@ -17,8 +17,8 @@ public sealed partial class BattlePassModel
         // A payment can arrive before the remote values of a new month have, whose reset would then wipe it.
         ActivateEvent();
         if (data.premiumUnlocked) return null;
-        data.premiumCarried = IsSeasonOver;
-        data.carriedBonusLevel = bonusLevel;
+        data.paidLate = IsSeasonOver;
+        PaidPasses.Add(new() { season = data.paidLate ? 0 : data.timer.startAt, bonusLevel = bonusLevel });
         var granted = OpenPremiumTrack(bonusLevel);
         NotifyUpdated();
         DispatchEvent(new BattlePassPurchasedEvent());
@@ -63,6 +63,7 @@ public sealed partial class BattlePassModel
     /// </summary>
     private void KeepPerks()
     {
+        if (data.paidLate) data.premiumUnlocked = IsSeasonOver;
         if (!data.premiumUnlocked) return;
         if (IsSeasonOver) RevokeActiveRewards();
         if (EndCountdown <= 0) return;
@@ -123,6 +124,7 @@ public sealed partial class BattlePassModel
     {
         data.claimedFreeLevels.Clear();
         if (clearPremium) data.claimedPremiumLevels.Clear();
+        data.claimsUnasked = 0;
         data.bonusBankValue = 0;
         data.bonusClaimed = false;
         NotifyUpdated();

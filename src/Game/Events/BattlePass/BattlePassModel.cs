@@ -14,6 +14,8 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     [Inject] private IRewardModel m_rewardModel = null!;
     [Inject] private PastRoundsModel m_pastRounds = null!;
     private RPlayerPrefBool? m_activeTestMode;
+    /// <summary>What the clock showed a frame ago.</summary>
+    private int m_shown;
 
     public const int BankCapacity = MAX_BONUS_MILESTONES * BONUS_COIN_PER_MILESTONE;
     private const int BONUS_MILESTONE_POINT = 5;
@@ -49,13 +51,21 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     public override void OnPostLoad(int utcNowTimestamp, int offlineSeconds)
     {
         m_activeTestMode ??= new("ToggleTestMode");
+        TakeOverLatePayment();
         EnsureValidState();
+        // A small correction at a month's end changes nothing about the month before.
+        if (Fetched && !IsThisMonths(data.timer)) ActivateEvent(isClockSet: Math.Abs(Now - m_shown) > Constant.TIME_OF_A_DAY_IN_SECONDS);
         UpdateTimer(offlineSeconds);
     }
 
     public override void OnUpdate(float deltaTime) => UpdateTimer(deltaTime);
 
     public override void OnPause(bool pause, int utcNowTimestamp, int offlineSeconds) => UpdateTimer(offlineSeconds);
+
+    public override void OnPreSave(int utcNowTimestamp)
+    {
+        if (IsThisMonths(data.timer)) data.lastSeen = Now;
+    }
 
     public override void OnRemoteConfigFetched()
     {
@@ -95,39 +105,23 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         data.bonusBankValue = 0;
         data.bonusClaimed = false;
         data.showEndPopup = false;
+        data.claimsUnasked = 0;
         if (keepPremium) return;
         RevokeActiveRewards();
         data.premiumUnlocked = false;
+        data.paidLate = false;
     }
 
     /// <summary>Moves the pass to the present month.</summary>
-    private void ActivateEvent()
+    /// <param name="isClockSet">The clock was set while the game runs.</param>
+    private void ActivateEvent(bool isClockSet = false)
     {
         if (IsThisMonths(data.timer)) SetWindow(ThisMonth);
-        else DataManager.Instance.Transact(TurnToThisMonth);
+        else DataManager.Instance.Transact(() => TurnToThisMonth(isClockSet));
+        OpenWaitingPass();
         KeepPerks();
         NotifyUpdated();
     }
-
-    /// <summary>Begins a season, or goes on with one that the clock has come back to. Returns the goods that a new one brings.</summary>
-    private RewardConfig[] TurnToThisMonth()
-    {
-        var start = ThisMonth.ToUnixTimestampInt();
-        if (data.totalXP > 0)
-            foreach (var (placement, rows) in TakeAll()) m_pastRounds.Owe(LiveOpsFeature.BattlePass, placement, rows);
-        if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start, IsBought) is not { } saved) return [];
-
-        if (saved.Length == 0)
-        {
-            SetWindow(ThisMonth);
-            return StartSeason();
-        }
-        RevokeActiveRewards();
-        data.Load(saved);
-        return [];
-    }
-
-    private static bool IsBought(string season) => FieldJson.Read<BattlePassData>(season).premiumUnlocked;
 
     private static bool IsThisMonths(EventClockData season) =>
         TimeHelper.GetStartTimeOfMonth(TimeHelper.UnixTimestampToDateTime(season.startAt)) == ThisMonth;
@@ -138,18 +132,9 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         data.timer.endAt = firstDay.AddDays(LastDay).ToUnixTimestampInt() - 1;
     }
 
-    /// <summary>Returns the goods of a pass that was paid for after the last season.</summary>
-    private RewardConfig[] StartSeason()
-    {
-        data.id++;
-        ResetProgress(keepPremium: false);
-        if (!data.premiumCarried) return [];
-        data.premiumCarried = false;
-        return OpenPremiumTrack(data.carriedBonusLevel);
-    }
-
     private void UpdateTimer(float elapsedSeconds)
     {
+        m_shown = Now;
         if (!data.timer.UpdateTime(elapsedSeconds)) return;
         KeepPerks();
         NotifyUpdated();
@@ -332,11 +317,20 @@ public sealed class BattlePassData : JObjectData
     public bool showEndPopup;
     /// <summary>The start of the local day on which the panel last opened unasked.</summary>
     public int lastTimeAutoShowed;
-    /// <summary>A payment arrived after the season's end, and so also buys the next season.</summary>
+    /// <summary>Where older saves note a late payment and its bonus levels; loading moves them to the player.</summary>
     public bool premiumCarried;
-    /// <summary>The bonus levels of that payment.</summary>
     public int carriedBonusLevel;
+    /// <summary>The pass was paid for after the season's end: it gives what was reached here, and opens another season.</summary>
+    public bool paidLate;
+    /// <summary>Claims that were made for a player who had made none, when the season was over.</summary>
+    public int claimsUnasked;
+    /// <summary>What the clock last showed in this season.</summary>
+    public int lastSeen;
+    /// <summary>Seconds from the last earlier time that the clock had shown to its arrival in this season.</summary>
+    public int awayBefore = int.MaxValue;
 
-    [JsonIgnore] public bool HasClaims => claimedFreeLevels.Count > 0 || claimedPremiumLevels.Count > 0;
+    [JsonIgnore] public int ClaimCount => claimedFreeLevels.Count + claimedPremiumLevels.Count;
+    /// <summary>The player has claimed something, or bought the pass.</summary>
+    [JsonIgnore] public bool HasClaims => ClaimCount > claimsUnasked;
     [JsonIgnore] public bool Active => HasClaims || totalXP > 0 || premiumUnlocked;
 }

@@ -10,9 +10,13 @@ public static class BattlePassScreens
 
     private static BattlePassModel Model => SaveDataCollection.Instance.battlePass;
 
-    /// <summary>The end popup comes once to whoever took part, and again for as long as rewards wait.</summary>
+    /// <summary>
+    /// The end popup comes once to whoever took part, and again for as long as rewards wait. Whoever has claimed nothing may not know the
+    /// pass yet, and is paid with the next season.
+    /// </summary>
     private static bool IsEndDue => Model.OwesRewards
-        || (Model is { IsEventEnded: true, data.totalXP: >= 1 } pass && !(pass.data.showEndPopup && pass.GetClaimableRewardCount() < 1));
+        || (Model is { IsEventEnded: true, data: { totalXP: >= 1, HasClaims: true } } pass
+            && !(pass.data.showEndPopup && pass.GetClaimableRewardCount() < 1));
 
     public static Task<BattlePassAssets?> LoadBattlePassAssets(this PanelRoot root) =>
         BattlePassAssets.Load(s_assets.Value, root.Owner.DestroyToken);

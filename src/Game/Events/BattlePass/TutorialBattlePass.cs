@@ -25,7 +25,7 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         PanelBattlePass? toured = null;
         try
         {
-            if (Model.data.claimedFreeLevels.Count > 0) yield break;
+            if (Model.data.HasClaims) yield break;
             yield return Pause.While(() => home.IsBusy() || TweenFXManager.Instance is { Processing: true });
             home.AddTutorialPanels(s_panels);
             yield return IEAnnounce();
@@ -70,7 +70,7 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
             .SetTarget(panel.Owner);
         yield return IEWaitFor(() => !ride.IsActive || !Model.IsEventActivated, _LockControl: true);
 
-        if (Model.GetRewardsForLevel(first.Level, premium: false) is { Length: > 0 })
+        if (Model.CanClaimFree(first.Level) && Model.GetRewardsForLevel(first.Level, premium: false) is { Length: > 0 })
             yield return IEPointAt(first.FreeCell.Rect, PointerDirection.Bottom, () => !Model.CanClaimFree(first.Level));
         if (Model.IsOnSale)
             yield return IEPointAt(first.PremiumCell.Rect, PointerDirection.Left, static () => IsSaleShown() || !Model.IsOnSale);

@@ -7,6 +7,8 @@ namespace LiveOps.Data;
 public sealed partial class CompetitionModel
 {
     private (RaceRoundData? Round, int Score, float Sum, int NextStepAt) m_lastRanking;
+    /// <summary>How far a round had come when this launch began or loaded it, and the real time then.</summary>
+    private (int StartAt, int ReachedAt, double RealNow, bool BeganHere) m_firstSight;
 
     public const int RACE_TOTAL_PLAYERS = 5;
     public const int RACE_ROUND_DURATION = 14400;
@@ -78,8 +80,18 @@ public sealed partial class CompetitionModel
         if (!Manager.IsRaceUnlocked) return;
         RollRaceWeekOver();
         if (Round.State != State_.Racing) return;
+        if (Round.finishAt == 0) TakeBackFalseTime();
         GetRaceRecords();
         Round.Duration = Round.endAt - RoundNow;
+    }
+
+    /// <summary>Undoes what a wrong clock has added to the round in this launch. One that began in it needs no clock at all.</summary>
+    private void TakeBackFalseTime()
+    {
+        if (m_firstSight.StartAt != Round.startAt) m_firstSight = (Round.startAt, Round.reachedAt, Time.RealNow, false);
+        var seen = m_firstSight.ReachedAt + (int)(Time.RealNow - m_firstSight.RealNow);
+        Round.reachedAt = Math.Min(Round.reachedAt, seen);
+        if (m_firstSight.BeganHere) Round.startAtUtc = TimeHelper.GetNowTimestamp(utcTime: true) - (seen - Round.startAt);
     }
 
     /// <summary>
@@ -101,7 +113,7 @@ public sealed partial class CompetitionModel
         var lanes = CreateRaceBotRecords();
         if (Round.State == State_.Racing && Round.finishAt == 0 && FindFinish([mine, .. lanes]) is { } finishAt)
         {
-            Round.finishAt = finishAt;
+            Round.finishAt = Round.reachedAt = finishAt;
             lanes = CreateRaceBotRecords();
         }
         lanes.Insert(lanes.Count / 2, mine);
@@ -152,6 +164,7 @@ public sealed partial class CompetitionModel
             experience = RaceExperience(),
         };
         Round.Duration = Round.endAt - now;
+        m_firstSight = (now, now, Time.RealNow, true);
         SaveAndRaise<RaceRoundChangedEvent>();
     }
 
@@ -246,6 +259,7 @@ public sealed partial class CompetitionModel
         var saved = m_pastRounds.Turn(LiveOpsFeature.Race, data.race, data.race.endAt - SecondsPerWeek, endAt - SecondsPerWeek);
         if (saved == null) return;
         data.race = saved.Length > 0 ? FieldJson.Read<RaceData>(saved) : new() { endAt = endAt };
+        Round.Duration = Round.endAt - RoundNow; // is not saved
         SaveAndRaise<RaceRoundChangedEvent>();
     }
 
@@ -275,6 +289,7 @@ public sealed partial class CompetitionModel
     private void FinishRound()
     {
         Round.State = State_.Finished;
+        Round.reachedAt = RoundNow; // the ranks stay if a clock ahead has ended it
         SaveAndRaise<RaceRoundChangedEvent>();
     }
 

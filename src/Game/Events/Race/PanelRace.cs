@@ -30,8 +30,9 @@ public sealed partial class PanelRace : AnimatedPanelController
     /// <summary>Pays the winner and opens the chest; the invitation to the next round follows it.</summary>
     public void ClaimRewards(int round, int rank, LeaderboardRecordData record)
     {
-        if (Round.State != State_.Finished || HomeUIRoot.PanelHome is not { } home) return;
+        if (!Displayed || HomeUIRoot.PanelHome is not { } home) return;
         Back();
+        if (Round.State != State_.Finished) return; // the race was switched off meanwhile, and home pays
         var rewards = Model.ClaimRaceReward(round, record.Rank);
         var chest = round switch
         {

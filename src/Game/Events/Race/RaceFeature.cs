@@ -27,18 +27,23 @@ public sealed class RaceFeature : HomeFeature
 /// <summary>The race's screens at home.</summary>
 public static class RaceScreens
 {
+    private static bool IsUnlocked => DataManager.Instance.IsRaceUnlocked;
+
     public static void ShowPopupRaceStart(this PanelHome home, bool queue)
     {
-        if (PanelHome.IsMenuShown) home.QueueOrPush<PopupRaceStart>(queue, onTop: true);
+        if (IsUnlocked && PanelHome.IsMenuShown) home.QueueOrPush<PopupRaceStart>(queue, onTop: true);
     }
 
     /// <summary>The search for opponents; the race panel follows it.</summary>
-    public static void ShowRaceSearchComponent(this PanelHome home, bool queue) => home.QueueOrPush<PanelRaceSearchComponent>(queue);
+    public static void ShowRaceSearchComponent(this PanelHome home, bool queue)
+    {
+        if (IsUnlocked) home.QueueOrPush<PanelRaceSearchComponent>(queue);
+    }
 
     /// <summary>Shows the round, after starting one if none is in progress. Does nothing offline.</summary>
     public static void ShowPanelRace(this PanelHome home, bool queue)
     {
-        if (!WebRequestHelper.IsOnline || !PanelHome.IsMenuShown) return;
+        if (!IsUnlocked || !WebRequestHelper.IsOnline || !PanelHome.IsMenuShown) return;
         home.WithUserName(() =>
         {
             var model = PanelHome.CompetitionModel;

@@ -209,6 +209,7 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     private const string WeeklyPlacement = "weekly_leaderboard";
 
     private WeeklyContestData Contest => data.weeklyContest;
+    private static int ThisMonday => TimeHelper.GetStartOfWeek(Today).ToUnixTimestampInt();
 
     /// <summary>Begins this week's contest, unless one runs or a prize is waiting.</summary>
     public void LoadWeeklyContest()
@@ -216,6 +217,12 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
         // A player who joined the running contest later than now, by a clock that was ahead, is no late starter.
         if (Contest.GetEndCountdown() > 0) Contest.joinAt = Math.Min(Contest.joinAt, Now);
         var awaitsClaim = Contest.HasEnded && !Contest.Rewarded && GetWeeklyContestRewards() != null;
+        // One that a clock set back has begun does not hold up this week's, which had begun before.
+        if (awaitsClaim && m_pastRounds.CanGoOn(LiveOpsFeature.Leaderboard, ThisMonday))
+        {
+            if (Contest.score > 0) OweWeeklyPrize();
+            awaitsClaim = false;
+        }
         if (awaitsClaim) Contest.reachedAt = Math.Max(Contest.reachedAt, Now);
         if (IsLeaderboardUnlocked && Contest.GetEndCountdown() <= 0 && !awaitsClaim) CreateWeeklyContest();
     }
@@ -223,7 +230,7 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     public void CreateWeeklyContest()
     {
         if (!IsLeaderboardUnlocked) return;
-        var monday = TimeHelper.GetStartOfWeek(Today).ToUnixTimestampInt();
+        var monday = ThisMonday;
         if (m_pastRounds.Turn(LiveOpsFeature.Leaderboard, Contest, Contest.startAt, monday) is not { } saved) return;
         data.weeklyContest = saved.Length > 0 ? FieldJson.Read<WeeklyContestData>(saved) : new()
         {

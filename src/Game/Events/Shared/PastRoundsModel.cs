@@ -47,6 +47,10 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
         return next?.saved ?? "";
     }
 
+    /// <summary>Whether a round was left, by a clock that was turned, and goes on as soon as the present one gives way.</summary>
+    public bool CanGoOn(LiveOpsFeature feature, int startAt) =>
+        data.rounds.Exists(other => other.feature == feature && other.startAt == startAt && other.saved.Length > 0);
+
     /// <summary>
     /// Leaves rewards to home. Strike them off the round's record before <see cref="Turn"/>: the clock may come back
     /// to it.

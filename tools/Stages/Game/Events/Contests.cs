@@ -19,11 +19,7 @@ public static class Contests
     {
         var others = Http.StandIn;
         var address = GeneralJson.Write(new IPInfo { country = country });
-        Http.StandIn = call =>
-        {
-            if (call.Url == WebRequestHelper.IP_INFO_API) return new HttpResult(200, address);
-            return call.Url == WebRequestHelper.TARSK_TIME_API ? new HttpResult(200, "no time") : others?.Invoke(call);
-        };
+        Http.StandIn = call => call.Url == WebRequestHelper.IP_INFO_API ? new HttpResult(200, address) : others?.Invoke(call);
         WebRequestHelper.RequestIpInfo();
     }
 

@@ -149,7 +149,11 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     private void FollowClock()
     {
         if (Round.GetEndCountdown() <= 0) return;
-        if (Round.State == State_.Finished || (Round.State == State_.Rewarded && GetRankRewards() == null)) Round.State = State_.Competing;
+        if (Round.State == State_.Finished || (Round.State == State_.Rewarded && GetRankRewards() == null))
+        {
+            Round.State = State_.Competing;
+            RaiseChanged();
+        }
         if (Round.State == State_.Competing) data.joinAt = Math.Min(data.joinAt, Now);
     }
 
@@ -193,7 +197,6 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     public void AddScore(bool isHard)
     {
         if (Round.GetEndCountdown() <= 0) return;
-        FollowClock();
         if (IsActivated && !Joined) Join();
         if (Round.State != State_.Competing) return;
 
