@@ -53,6 +53,9 @@ public static class Debug
         if (Enabled) Log(Colored(message, pColor));
     }
 
+    /// <summary>Without this one the text would be taken for a colour.</summary>
+    public static void Log(object? title, string? message) => Log(title, message, default);
+
     public static void Log(object? title, object? message, Color pColor = default)
     {
         if (Enabled) Log($"<b>{Colored(title, pColor)}</b> {message}");
