@@ -53,7 +53,7 @@ public static class Debug
         if (Enabled) Log(Colored(message, pColor));
     }
 
-    /// <summary>Without this one the text would be taken for a colour.</summary>
+    /// <summary>Logs a title and a text. Without this overload C# would take the text for a colour.</summary>
     public static void Log(object? title, string? message) => Log(title, message, default);
 
     public static void Log(object? title, object? message, Color pColor = default)

@@ -60,7 +60,7 @@ internal sealed class TextForm : FieldForm<string?>
     };
 }
 
-/// <summary>A colour as a record of its four channels, which it keeps in properties.</summary>
+/// <summary>A colour, which has properties and no fields, as a record of its four channels.</summary>
 internal sealed class ColorForm : FieldForm<Color>
 {
     private struct Channels { public float r, g, b, a; }
