@@ -53,6 +53,9 @@ public static class Debug
         if (Enabled) Log(Colored(message, pColor));
     }
 
+    /// <summary>Logs a title and a text. Without this overload C# would take the text for a colour.</summary>
+    public static void Log(object? title, string? message) => Log(title, message, default);
+
     public static void Log(object? title, object? message, Color pColor = default)
     {
         if (Enabled) Log($"<b>{Colored(title, pColor)}</b> {message}");

@@ -97,6 +97,18 @@ public sealed class JsonTests
     }
 
     [Fact]
+    public void AColourComesBackAndKeepsWhatATextLacks()
+    {
+        var half = new Color(.1f, .2f, .3f, .4f);
+        Assert.Equal("""{"color":{"r":0.1,"g":0.2,"b":0.3,"a":0.4}}""", FieldJson.Write(new Paint { color = half }));
+        Assert.Equal(half, FieldJson.Read<Paint>(FieldJson.Write(new Paint { color = half })).color);
+        Assert.Equal(Color.White with { G = 0 }, FieldJson.Read<Paint>("""{"color":{"g":0}}""").color);
+        Assert.Equal(Color.White, FieldJson.Read<Paint>("""{"color":{}}""").color);
+    }
+
+    private sealed class Paint { public Color color = Color.White; }
+
+    [Fact]
     public void HalfAnEmojiDoesNotSpoilASave() =>
         Assert.Equal("cut \uFFFD", FieldJson.Read<Record>(FieldJson.Write(new Record { text = "cut \uD83C" })).text);
 
@@ -184,6 +196,7 @@ public sealed class JsonTests
         foreach (var bad in (string[])["", "{", "{} x", "{\"rate\":\"fast\"}"])
             Assert.ThrowsAny<JsonException>(() => GeneralJson.Read<Remote>(bad));
         Assert.False(GeneralJson.TryRead<Remote>("{", out _));
+        Assert.False(GeneralJson.TryRead<int>(new string('9', 30), out _));
         Assert.Equal(double.MinValue, GeneralJson.Read<double>(GeneralJson.Write(double.MinValue)));
         Assert.Equal("2024-03-05T14:07:09Z", (string?)GeneralJson.Parse("""{"at":"2024-03-05T14:07:09Z"}""")["at"]);
         var loop = new Remote();

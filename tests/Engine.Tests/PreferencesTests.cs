@@ -414,6 +414,27 @@ public sealed class PreferencesTests : IDisposable
         Assert.Single(_errors);
     }
 
+    /// <summary>Whoever opens the journal for itself alone keeps the store from flushing it, and not from writing.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatTheDiskRefusedToKeepIsFlushedAgainWithoutAnotherChange(bool isAskedFor)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        ExpectError("The disk may not keep what was saved");
+        Session(() =>
+        {
+            using (new FileStream(DatabasePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            {
+                Preferences.Set("coins", 3);
+                for (var tries = 0; tries < 3; tries++) Assert.False(Preferences.Flush());
+            }
+            if (isAskedFor) Assert.True(Preferences.Flush());
+            else Assert.True(SpinWait.SpinUntil(static () => !Preferences.IsFailing, 10_000));
+        });
+        Assert.Single(_errors);
+    }
+
     /// <summary>A pipe in the place of the file that holds the shared memory gives the error of such a drive.</summary>
     [Fact]
     public void ADriveThatCannotShareMemoryIsSavedToAllTheSame()

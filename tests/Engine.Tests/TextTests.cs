@@ -146,6 +146,7 @@ public sealed class TextTests : IDisposable
     [InlineData("<color=#FF0000>x</color> <size=50%>y</size><SIZE=+4>z", "x yz")]
     [InlineData("1 < 2 <3 <unknown> </div> <size=big>", "1 < 2 <3 <unknown> </div> <size=big>")]
     [InlineData("<b><i>crossed</b></i>", "crossed")]
+    [InlineData("<font=9>x</font><font=Roboto-Bold>y</font><align=9>", "xy<align=9>")]
     public void TagsAreTakenOutAndTheRestStands(string text, string letters)
     {
         var label = Show(text, 2000);
@@ -194,6 +195,13 @@ public sealed class TextTests : IDisposable
     public void ArabicLettersJoin()
     {
         if (Fonts.CanDraw("ب")) Assert.True(Show("بببب").PreferredSize().X < 3.5f * Show("ب").PreferredSize().X);
+    }
+
+    [Theory]
+    [InlineData("🇫🇷"), InlineData("👨‍👩‍👧"), InlineData("👍🏽"), InlineData("1️⃣"), InlineData("🏃‍♂️"), InlineData("❤️‍🔥")]
+    public void AnEmojiOfSeveralSignsIsOnePicture(string emoji)
+    {
+        if (Fonts.CanDraw("🇫👨🏽")) Assert.Equal(Show("👨").PreferredSize().X, Show(emoji).PreferredSize().X, 1f);
     }
 
     [Fact]

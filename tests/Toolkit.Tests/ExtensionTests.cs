@@ -105,6 +105,18 @@ public sealed class ExtensionTests : IDisposable
     }
 
     [Fact]
+    public void ARectangleKeepsItsDepthWhenItMoves()
+    {
+        var rect = Ui.Box("Parent", 1000, 1000).Add(Ui.Box("Child")).Rect;
+        Assert.Equal(0, rect.Position.Z);
+        rect.SetAnchoredPositionZ(5);
+        Assert.Equal(5, rect.Position.Z);
+        rect.SetPositionX(3);
+        rect.SetAnchoredPositionY(4);
+        Assert.Equal(new(3, 4, 5), rect.Position);
+    }
+
+    [Fact]
     public void ASizeDeltaAllowsForTheAnchorsAndHexDigitsAreClamped()
     {
         var rect = Ui.Box("Parent", 1000, 1000).Add(Ui.Box("Child")).Rect;

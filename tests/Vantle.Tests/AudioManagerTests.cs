@@ -38,6 +38,13 @@ public sealed class AudioManagerTests : IDisposable
         Assert.Equal((.5f, false), (source.Volume, source.Mute));
     }
 
+    [Theory]
+    [InlineData(0), InlineData(-2), InlineData(float.NaN), InlineData(float.PositiveInfinity)]
+    public void APitchFactorThatIsNoneChangesNothing(float factor)
+    {
+        for (var i = 0; i < 20; i++) Assert.Equal(1, _player.PlaySFX(1, pPitchRandomMultiplier: factor)!.Pitch);
+    }
+
     [Fact]
     public void SwitchesSilenceWhatSoundsAndWhatComes()
     {

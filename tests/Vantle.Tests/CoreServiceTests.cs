@@ -138,6 +138,16 @@ public sealed class CoreServiceTests : IDisposable
     }
 
     [Fact]
+    public void ATextBesideALogLineIsItsTitleAndNoColour()
+    {
+        Debug.EnableForThisRun();
+        Debug.Log("title", "text");
+        Debug.Log("text", Color.White);
+        Assert.Equal(["[H] <b><color=\"#FFEB04FF\">title</color></b> text", "[H] <color=\"#FFFFFFFF\">text</color>"],
+            Logged(LogLevel.Info)[^2..]);
+    }
+
+    [Fact]
     public void AVariableOfTheProcessIsSetOnlyWhileItHasNoValue()
     {
         var key = $"TEST_{Guid.NewGuid():N}";

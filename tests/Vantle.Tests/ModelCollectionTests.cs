@@ -107,4 +107,16 @@ public sealed class ModelCollectionTests : IDisposable
         _app.Step();
         Assert.Equal(2, bell.Fetches);
     }
+
+    [Fact]
+    public void ListenersThatThrowKeepFetchedValuesFromNobody()
+    {
+        ExpectError("broken listener");
+        RFirebaseRemote.Service = new Server();
+        RFirebaseRemote.OnFetched += static () => throw new InvalidDataException("broken listener");
+        var bell = Start<BellModel>().bell;
+        _ = RFirebaseRemote.FetchDataAsync(static _ => throw new InvalidDataException("broken listener"));
+        _app.Step();
+        Assert.Equal((true, 1), (RFirebaseRemote.Fetched, bell.Fetches));
+    }
 }

@@ -46,16 +46,19 @@ public sealed class RPlayerPrefTests : IDisposable
     }
 
     [Fact]
-    public void AnUnreadableListStaysUntilItIsChanged()
+    public void AnUnreadableListOrTableStaysUntilItIsChanged()
     {
         Preferences.Set("list", "[1,2");
+        Preferences.Set("table", """{"a":1""");
+        var table = new RPlayerPrefDict<string, int>("table");
         var list = new RPlayerPrefList<int>("list", [9]);
         Assert.Equal([9], list.Values);
         RPlayerPrefContainer.SaveChanges();
-        Assert.Equal("[1,2", Preferences.GetText("list"));
+        Assert.Equal(("[1,2", """{"a":1"""), (Preferences.GetText("list"), Preferences.GetText("table")));
         list.Clear();
+        table.Clear();
         RPlayerPrefContainer.SaveChanges();
-        Assert.False(Preferences.Has("list"));
+        Assert.False(Preferences.Has("list") || Preferences.Has("table"));
     }
 
     private sealed class Team { public List<Row> rows = [new() { name = "Ann" }]; }

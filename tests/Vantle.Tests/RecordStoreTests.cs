@@ -247,6 +247,16 @@ public sealed class RecordStoreTests : IDisposable
     }
 
     [Fact]
+    public void ADamagedRecordHidesNoOtherFromTools()
+    {
+        JObjectDB.collections.Clear();
+        Preferences.Set("SessionData", "{}");
+        Preferences.Set("Purse", "{\"coins\":");
+        Assert.Equal(["SessionData"], JObjectDB.GetAllDataObjects().Keys);
+        Assert.Contains("Purse", Logged(LogLevel.Warning)[^1]);
+    }
+
+    [Fact]
     public void RecordsFromElsewhereReplaceOnlyTheirOwn()
     {
         var elsewhere =

@@ -11,16 +11,17 @@ public enum SystemLanguage
     Ukrainian, Vietnamese, ChineseSimplified, ChineseTraditional, Hindi, Unknown,
 }
 
-internal static class SystemLanguages
+/// <summary>Tells which language a locale of the player's system means.</summary>
+public static class SystemLanguages
 {
-    public static SystemLanguage Of(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    /// <summary>Asks the parents: "zh-MO" descends from "zh-Hant", and "de-DE-EURO" from "de-DE" and "de".</summary>
+    public static SystemLanguage Of(CultureInfo culture) => culture.Name switch
     {
-        "zh" => culture.Name.Contains("Hant") || culture.Name.EndsWith("TW") || culture.Name.EndsWith("HK")
-            ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified,
+        "zh-Hant" => SystemLanguage.ChineseTraditional,
+        _ when culture.Parent.Name.Length > 0 => Of(culture.Parent),
+        "zh" => SystemLanguage.ChineseSimplified,
         "nb" or "nn" or "no" => SystemLanguage.Norwegian,
         "sr" or "hr" or "bs" => SystemLanguage.SerboCroatian,
-        _ => Enum.TryParse<SystemLanguage>((culture.IsNeutralCulture ? culture : culture.Parent).EnglishName, out var language)
-            ? language
-            : SystemLanguage.Unknown,
+        _ => Enum.TryParse<SystemLanguage>(culture.EnglishName, out var language) ? language : SystemLanguage.Unknown,
     };
 }

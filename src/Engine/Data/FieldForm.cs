@@ -21,6 +21,7 @@ internal abstract class FieldForm
         if (type == typeof(bool)) return new FlagForm();
         if (type == typeof(float)) return new FloatForm<float>();
         if (type == typeof(double)) return new FloatForm<double>();
+        if (type == typeof(Color)) return new ColorForm();
         if (type.IsEnum) return Generic(typeof(EnumForm<>), type);
         if (type.IsPrimitive || type == typeof(decimal)) return type == typeof(char) ? null : Generic(typeof(WholeForm<>), type);
         if (type.IsArray) return type.GetArrayRank() == 1 ? OfList(type.GetElementType()!, typeof(ArrayForm<>)) : null;
@@ -57,6 +58,24 @@ internal sealed class TextForm : FieldForm<string?>
         JsonValueKind.Number => json.GetRawText(),
         _ => throw new FormatException(),
     };
+}
+
+/// <summary>A colour, which has properties and no fields, as a record of its four channels.</summary>
+internal sealed class ColorForm : FieldForm<Color>
+{
+    private struct Channels { public float r, g, b, a; }
+
+    private readonly RecordForm<Channels> _channels = new();
+
+    public override void Write(Utf8JsonWriter to, Color value) => _channels.Write(to, Split(value));
+
+    public override Color Read(JsonElement json, Color present, FieldChanges changes)
+    {
+        var read = _channels.Read(json, Split(present), changes);
+        return new(read.r, read.g, read.b, read.a);
+    }
+
+    private static Channels Split(Color color) => new() { r = color.R, g = color.G, b = color.B, a = color.A };
 }
 
 internal sealed class FlagForm : FieldForm<bool>

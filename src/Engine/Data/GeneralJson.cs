@@ -51,9 +51,16 @@ public static class GeneralJson
     {
         value = default;
         if (string.IsNullOrWhiteSpace(json)) return false;
-        try { value = Read<T>(json); }
-        catch (JsonException error) { Log.Warning($"Unreadable {typeof(T).Name}: {error.Message}"); }
-        return value != null;
+        try
+        {
+            value = Read<T>(json);
+            return value != null;
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"Unreadable {typeof(T).Name}: {error.Message}");
+            return false;
+        }
     }
 
     /// <summary>The text as a tree, for members whose form is not known beforehand.</summary>
@@ -93,7 +100,8 @@ internal sealed class WholeNumberReader : JsonConverter
                 _ => throw new FormatException(),
             };
         }
-        catch (Exception error) when (error is FormatException or OverflowException)
+        // A number of more than 19 digits cannot even be cast.
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
         {
             throw new JsonSerializationException($"{reader.Path} is no whole number: {reader.Value}", error);
         }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.InteropServices;
 using System.Text;
 using Microsoft.Data.Sqlite;
 using Microsoft.Win32.SafeHandles;
@@ -14,6 +15,7 @@ internal sealed class PreferenceFile : IDisposable
     private const int GeneralError = 1, ReadOnly = 8, DiskError = 10, Corrupt = 11, Constraint = 19, Mismatch = 20, NotADatabase = 26;
     private const int PageCut = 522; // the extended code of a disk error
     private const int WriteVersionOffset = 18, HighestWriteVersion = 2;
+    private const int DeviceFailed = 5, DeviceFull = 28; // as the system counts its errors
     private const int LongJournal = 8 << 20;
     private readonly SqliteConnection _connection;
     private readonly string _journalPath;
@@ -211,6 +213,9 @@ internal sealed class PreferenceFile : IDisposable
         if (_journal == null && !File.Exists(_journalPath)) return;
         _journal ??= File.OpenHandle(_journalPath, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
         RandomAccess.FlushToDisk(_journal);
+        // On Linux and macOS .NET takes a refusal for a success, and leaves only the system's error behind.
+        if (!OperatingSystem.IsWindows() && Marshal.GetLastPInvokeError() is DeviceFailed or DeviceFull)
+            throw new IOException(Marshal.GetLastPInvokeErrorMessage());
     }
 
     /// <summary>Makes an empty write: the first one in a journal waits for the disk, and the next ones do not.</summary>

@@ -35,10 +35,12 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Held while the file is being flushed or closed.</summary>
     private readonly Lock _flushing = new();
     private volatile bool _isUnflushed;
+    /// <summary>True from a flush that failed until one succeeds.</summary>
+    private volatile bool _isFlushFailing;
     private volatile bool _isForeign;
 
     /// <summary>True while changes cannot reach the disk.</summary>
-    public bool IsFailing => _isFailing;
+    public bool IsFailing => _isFailing || _isFlushFailing;
 
     /// <summary>True when all that was handed over has been written, or could not be.</summary>
     public bool IsIdle => Volatile.Read(ref _requestsDone) == Volatile.Read(ref _requests);
@@ -72,6 +74,7 @@ internal sealed class PreferenceStore : IDisposable
         while (TakeRequests(out var upTo))
         {
             Write();
+            if (_isFlushFailing) Flush(); // before whoever waits asks whether the store is failing
             lock (_gate)
             {
                 _requestsDone = upTo;
@@ -88,7 +91,7 @@ internal sealed class PreferenceStore : IDisposable
         lock (_gate)
         {
             while (IsIdle && !_isStopping)
-                if (!Monitor.Wait(_gate, _isFailing ? s_retryAfter : Timeout.InfiniteTimeSpan)) break;
+                if (!Monitor.Wait(_gate, IsFailing ? s_retryAfter : Timeout.InfiniteTimeSpan)) break;
             upTo = _requests;
             foreach (var (key, value) in _handedOver) Apply(key, value);
             _handedOver = [];
@@ -190,10 +193,15 @@ internal sealed class PreferenceStore : IDisposable
         {
             if (!_isUnflushed) return;
             _isUnflushed = false;
-            try { _file?.Flush(); }
+            try
+            {
+                _file?.Flush();
+                _isFlushFailing = false;
+            }
             catch (IOException error)
             {
-                Fail("The disk may not keep what was saved: " + error.Message);
+                if (!_isFlushFailing) Report("The disk may not keep what was saved: " + error.Message);
+                _isUnflushed = _isFlushFailing = true;
             }
         }
     }

@@ -78,7 +78,11 @@ public sealed class UiRect : Transform
         get => (Origin + _place).WithZ(_z);
         set
         {
-            _z = value.Z;
+            if (_z != value.Z)
+            {
+                _z = value.Z;
+                Touch();
+            }
             AnchoredPosition = value.XY() - Origin;
         }
     }

@@ -26,7 +26,7 @@ public abstract class BaseAudioManager : Component
     /// <summary>A pitch at most this factor away from 1, as often lower as higher.</summary>
     public static float RandomPitch(float multiplier)
     {
-        if (multiplier == 1) return 1;
+        if (multiplier is 1 or <= 0 || !float.IsFinite(multiplier)) return 1;
         return s_pitches.Value < .5f ? s_pitches.Range(1 / multiplier, 1) : s_pitches.Range(1, multiplier);
     }
 

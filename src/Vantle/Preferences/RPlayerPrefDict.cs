@@ -4,14 +4,19 @@ namespace Vantle;
 public sealed class RPlayerPrefDict<TKey, TVal> : RPlayerPref where TKey : notnull
 {
     private Dictionary<TKey, TVal> m_values;
+    private bool m_hadValues;
 
     public RPlayerPrefDict(string pKey, Dictionary<TKey, TVal>? pDefaultValues = null) : base(pKey)
     {
         m_values = pDefaultValues ?? [];
-        if (!Engine.Preferences.Has(pKey)) return;
-        if (!GeneralJson.TryRead<Dictionary<TKey, TVal>>(Engine.Preferences.GetText(pKey), out var stored))
-            Debug.LogError($"The stored table {pKey} cannot be read");
-        m_values = stored ?? [];
+        if (Engine.Preferences.Has(pKey))
+        {
+            // An unreadable text stays in the store until the table changes.
+            if (!GeneralJson.TryRead<Dictionary<TKey, TVal>>(Engine.Preferences.GetText(pKey), out var stored))
+                Debug.LogError($"The stored table {pKey} cannot be read");
+            m_values = stored ?? [];
+        }
+        m_hadValues = m_values.Count > 0;
     }
 
     /// <summary>The table. A direct change is saved only if it empties the table: use the methods below. Null empties it.</summary>
@@ -51,7 +56,8 @@ public sealed class RPlayerPrefDict<TKey, TVal> : RPlayerPref where TKey : notnu
 
     public override void SaveChange()
     {
-        changed |= m_values.Count == 0 && Engine.Preferences.Has(key);
+        changed |= m_hadValues && m_values.Count == 0;
+        m_hadValues = m_values.Count > 0;
         base.SaveChange();
     }
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Vantle.Data.JObject;
 
 /// <summary>Loads records from the preferences, and keeps the list of all keys that were ever used.</summary>
@@ -47,9 +49,17 @@ public static class JObjectDB
         .Select(static key => (Key: key, Text: GetCollection(key)?.ToJson() ?? Preferences.GetText(key)))
         .Where(static record => record.Text.Length > 0).ToDictionary();
 
-    public static Dictionary<string, object> GetAllDataObjects() =>
-        GetAllData()
-            .ToDictionary(static pair => pair.Key, static pair => (object?)GetCollection(pair.Key) ?? GeneralJson.Parse(pair.Value));
+    /// <summary>The live records, or the stored ones as trees while none is loaded. Damaged ones are left out.</summary>
+    public static Dictionary<string, object> GetAllDataObjects()
+    {
+        var objects = new Dictionary<string, object>();
+        foreach (var (key, text) in GetAllData())
+        {
+            try { objects[key] = (object?)GetCollection(key) ?? GeneralJson.Parse(text); }
+            catch (JsonException error) { Log.Warning($"The record {key} cannot be read: {error.Message}"); }
+        }
+        return objects;
+    }
 
     public static string ToJson() => GeneralJson.Write(GetAllData());
     public static string GetFilePath(string fileName) => DataFiles.PathOf(fileName + ".json");

@@ -64,12 +64,12 @@ public static class RFirebaseRemote
     {
         var fetched = await TryFetch();
         var fetchTime = Time.UtcNow;
-        pOnFetched?.Invoke(fetched);
+        Guard.Run(() => pOnFetched?.Invoke(fetched), nameof(FetchDataAsync));
         if (!fetched) return;
         try { await Service!.ActivateAsync(); }
         catch (Exception error) { Debug.LogException(error); }
         Fetched = true;
-        m_OnFetched.Value?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(m_OnFetched.Value)) Guard.Run(listener, nameof(OnFetched));
         Debug.Log($"Remote data loaded and ready (last fetch time {fetchTime}).");
     }
 

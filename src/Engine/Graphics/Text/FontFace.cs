@@ -10,7 +10,7 @@ namespace Engine;
 
 /// <summary>
 /// One font file: it turns characters into positioned glyphs and caches their outlines. Letters that join, carry marks or stand closer in
-/// pairs are shaped by the font's own rules; Chinese, Japanese and Korean ones and emoji need none.
+/// pairs are shaped by the font's own rules, and so are emoji of several signs; Chinese, Japanese and Korean letters need none.
 /// </summary>
 internal sealed class FontFace
 {
@@ -62,8 +62,9 @@ internal sealed class FontFace
 
     public bool Has(int letter) => _font.ContainsGlyph(letter);
 
-    /// <summary>True for letters whose shape depends on their neighbours.</summary>
-    private static bool NeedsShaping(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u0300', '\u1FFF');
+    /// <summary>True for letters whose shape depends on their neighbours. Flags and skin tones begin with D83C.</summary>
+    private static bool NeedsShaping(ReadOnlySpan<char> text) =>
+        text.ContainsAnyInRange('\u0300', '\u1FFF') || text.ContainsAny(TextLayout.Joiner, TextLayout.EmojiSign, '\uD83C');
 
     /// <summary>Adds the letters of a piece of text, measured in letter sizes.</summary>
     /// <param name="level">The direction that all of them run in; see <see cref="TextDirections"/>.</param>

@@ -44,6 +44,10 @@ public static class Fonts
         return face;
     }
 
+    /// <summary>The face of a sign that is part of an emoji: the one that has the skin tones, if it has this sign too.</summary>
+    internal static FontFace ForEmoji(int sign, FontWeight weight) =>
+        For(0x1F3FB, weight) is var emoji && emoji.Has(sign) ? emoji : For(sign, weight);
+
     private static FontFace Open(FontWeight weight)
     {
         using var file = typeof(Fonts).Assembly.GetManifestResourceStream($"Roboto-{weight}.ttf")!;

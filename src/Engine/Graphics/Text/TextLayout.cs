@@ -13,6 +13,12 @@ internal readonly record struct TextLine(int Start, int End, float Width, float 
 /// </summary>
 internal sealed partial class TextLayout
 {
+    /// <summary>Makes one emoji of its neighbours.</summary>
+    public const char Joiner = '\u200D';
+    /// <summary>Makes an emoji of the sign before it, as of the 1 on a keycap.</summary>
+    public const char EmojiSign = '\uFE0F';
+    private const char Keycap = '\u20E3';
+
     private readonly TextMarkup _markup = new();
     private readonly List<Letter> _letters = [];
     private readonly List<TextLine> _lines = [];
@@ -90,9 +96,12 @@ internal sealed partial class TextLayout
         for (int i = start, taken; i < end; i += taken)
         {
             Rune.DecodeFromUtf16(Text.AsSpan(i, end - i), out var letter, out taken);
-            // Arabic letters join only within a face.
-            var stays = ChangesTheLast(letter.Value) || TextDirections.RunsBackward(letter.Value) && face?.Has(letter.Value) == true;
-            var wanted = stays ? face ?? Fonts.Own(weight) : Fonts.For(letter.Value, weight);
+            // Arabic letters and emoji join only within a face.
+            var joins = TextDirections.RunsBackward(letter.Value) || letter.Value == Keycap || i > start && Text[i - 1] == Joiner;
+            var stays = ChangesTheLast(letter.Value) || joins && face?.Has(letter.Value) == true;
+            var wanted = stays ? face ?? Fonts.Own(weight)
+                : BecomesEmoji(letter.Value, i + taken) ? Fonts.ForEmoji(letter.Value, weight)
+                : Fonts.For(letter.Value, weight);
             if (face != null && (wanted != face || LevelAt(i) != LevelAt(start)))
             {
                 face.Shape(Text, start, i - start, format.Size, run, LevelAt(start), _letters);
@@ -101,6 +110,14 @@ internal sealed partial class TextLayout
             face = wanted;
         }
         face?.Shape(Text, start, end - start, format.Size, run, LevelAt(start), _letters);
+    }
+
+    /// <summary>True if what follows a sign, such as a skin tone, makes an emoji of it. "™" and its like stay letters.</summary>
+    private bool BecomesEmoji(int sign, int next)
+    {
+        var rest = Text.AsSpan(next);
+        if (sign < 0x2190) return rest is [EmojiSign, Keycap, ..];
+        return rest is [EmojiSign or Joiner, ..] or ['\uD83C', >= '\uDFFB' and <= '\uDFFF', ..];
     }
 
     private byte LevelAt(int index) => _levels.Count > 0 ? _levels[index] : (byte)0;

@@ -96,8 +96,8 @@ internal sealed class TextMarkup
         ("gradient", _) when value.Split(',') is [var top, var bottom] && ColorOf(top) is { } a && ColorOf(bottom) is { } b =>
             format with { Fill = a, FillBottom = b },
         ("size", _) when SizeOf(value, format.Size, fontSize) is { } size => format with { Size = size },
-        ("align", _) when Enum.TryParse<TextAlign>(value, true, out var align) => format with { Align = align },
-        ("font", not "") => Enum.TryParse<FontWeight>(value.Split('-')[^1], true, out var weight)
+        ("align", _) when Enum.TryParse<TextAlign>(value, true, out var align) && Enum.IsDefined(align) => format with { Align = align },
+        ("font", not "") => Enum.TryParse<FontWeight>(value.Split('-')[^1], true, out var weight) && Enum.IsDefined(weight)
             ? format with { Weight = weight }
             : format,
         _ => null,
