@@ -35,6 +35,17 @@ public sealed class RecordHandlerTests : IDisposable
     }
 
     [Fact]
+    public void DaysAreCountedAgainOnceAWrongClockIsPutRight()
+    {
+        _app.TurnClock(-30 * 86400);
+        _app.Run(1.1f);
+        Assert.Equal(1, Session.days);
+        _app.Skip(86400);
+        _app.Run(1.1f);
+        Assert.Equal(2, Session.days);
+    }
+
+    [Fact]
     public void ASaveRightAfterAnotherIsNotLost()
     {
         _manager.Save(now: true);

@@ -196,10 +196,12 @@ public abstract class LiveOpsService<TDataHandler, TOperationConfig, TLiveOpsCon
     private void OnClockSet(ClockSetEvent e)
     {
         var before = (_DataHandler.IsActive, EndAt);
+        var hadRun = !IsEventEnd;
         _DataHandler.FollowClock();
         if (!_DataHandler.IsActive)
         {
-            OnCheckActiveEvent();
+            if (hadRun && IsEventEnd) OnEndEvent(); // it was given up
+            else OnCheckActiveEvent();
             return;
         }
         StartCountdown(); // its first tick ends a run that is over

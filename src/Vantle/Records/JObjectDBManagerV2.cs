@@ -36,12 +36,13 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
     public virtual void Init()
     {
         if (m_initialized) return;
+        TimeHelper.ResetCache();
+        m_dayOfRealZero = DayOfRealZero;
         m_dataCollection.Load();
         m_dataCollection.InjectDependencies();
         m_dataCollection.PostLoad();
         m_initialized = true;
         m_lastSeen = Time.RealNow;
-        m_dayOfRealZero = DayOfRealZero;
         onInitialized?.Invoke();
         RFirebaseRemote.OnFetched += OnRemoteConfigFetched;
         Debug.Log($"[{GetType().Name}] Successfully subscribed to RFirebaseRemote.OnFetched event via reflection.");
@@ -89,7 +90,6 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
     {
         if (!m_initialized) return;
         CatchUp();
-        FollowClock();
         m_dataCollection.OnUpdate(Time.Delta);
         if (StepSaveCountdown()) Save(now: true);
     }
@@ -123,7 +123,7 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
     {
         var gap = Time.RealNow - m_lastSeen;
         m_lastSeen = Time.RealNow;
-        if (m_paused == true) return;
+        if (FollowClock((int)gap) || m_paused == true) return;
         if (gap >= ShortestAbsence) ReportAbsence((int)gap);
         else if (m_lacksFocus && Time.Scale == 0) m_stillSeconds += gap;
     }
@@ -142,20 +142,23 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
         EventDispatcher.Raise(new AbsenceEvent(seconds));
     }
 
-    private static double DayOfRealZero => TimeHelper.GetNowTimestamp(utcTime: true) - Time.RealNow;
+    // Without the developers' offset: who moves that wants to see time pass.
+    private static double DayOfRealZero =>
+        ((TimeHelper.GetServerTimeUtc() ?? Time.UtcNow) - TimeHelper.Epoch).TotalSeconds - Time.RealNow;
 
     /// <summary>
-    /// Notices that the time server, the system or the player has put the clock right. A machine that slept, summer time and a clock that
-    /// runs a little too fast change nothing here.
+    /// Notices that the time server, the system or the player has put the clock right, maybe while the game was away. A machine that slept,
+    /// summer time and a clock that runs a little too fast change nothing here.
     /// </summary>
-    private void FollowClock()
+    private bool FollowClock(int absence)
     {
-        if (m_paused == true) return;
         var correction = DayOfRealZero - m_dayOfRealZero;
         m_dayOfRealZero += correction;
-        if (Math.Abs(correction) < SmallestCorrection) return;
-        m_dataCollection.OnClockSet();
+        if (Math.Abs(correction) < SmallestCorrection) return false;
+        TimeHelper.ResetCache();
+        m_dataCollection.OnClockSet(absence);
         EventDispatcher.Raise(new ClockSetEvent());
+        return true;
     }
 
     private void SaveBeforeLeaving()

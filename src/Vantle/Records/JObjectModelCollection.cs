@@ -56,13 +56,13 @@ public abstract class JObjectModelCollection
         ForEachModel((Now: UtcNow, Offline: seconds), static (m, t) => m.OnPause(false, t.Now, t.Offline));
 
     /// <summary>
-    /// Tells the models that the clock was set while the game runs. They hear it as at a start, but no time has passed, and the session
-    /// goes on.
+    /// Tells the models that the clock was set while the game runs, after so many real seconds without frames. They hear it as at a start,
+    /// but the session goes on.
     /// </summary>
-    public void OnClockSet() => ForEachModel((Session: session, Now: UtcNow), static (m, t) =>
+    public void OnClockSet(int seconds) => ForEachModel((Session: session, Now: UtcNow, Offline: seconds), static (m, t) =>
     {
-        if (m == t.Session) m.OnPause(false, t.Now, 0);
-        else m.OnPostLoad(t.Now, 0);
+        if (m == t.Session) m.OnPause(false, t.Now, t.Offline);
+        else m.OnPostLoad(t.Now, t.Offline);
     });
 
     /// <summary>Saves all records and every other preference. False if one of them did not get there.</summary>

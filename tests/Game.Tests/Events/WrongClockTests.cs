@@ -89,6 +89,25 @@ public sealed class WrongClockTests : LeagueSession
         Data.OnRemoteConfigFetched();
     }
 
+    /// <summary>A round that began under the wrong clock goes on, and lives grow back for as long as the game was really away.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void TheClockIsPutRightWhileTheGameIsMinimisedOrTheMachineSleeps(bool minimised)
+    {
+        Start();
+        TurnClock(-5 * Hour);
+        Model.StartNewRound();
+        Data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 1, "");
+        var (round, life) = (Round.Duration, Data.PlayerData.liveRegenTime);
+        if (minimised) App.SetPaused(true);
+        App.Skip(100);
+        App.TurnClock(5 * Hour);
+        if (minimised) App.SetPaused(false);
+        App.Step();
+        Assert.Equal((RaceRoundData.State_.Racing, 1), (Round.State, Data.PlayerData.live));
+        Assert.InRange(round - Round.Duration, 99, 102);
+        Assert.InRange(life - Data.PlayerData.liveRegenTime, 99, 102);
+    }
+
     /// <summary>Neither records nor listeners may grow when the models load once more.</summary>
     [Fact]
     public void ModelsThatLoadOnceMoreChangeNothing()
@@ -99,7 +118,7 @@ public sealed class WrongClockTests : LeagueSession
         Win();
         Data.SaveNow();
         var before = Records();
-        for (var i = 0; i < 3; i++) Data.DataCollection.OnClockSet();
+        for (var i = 0; i < 3; i++) Data.DataCollection.OnClockSet(0);
         Assert.Equal(before, Records());
         Win();
         Assert.Equal((2, 2, 2, 4), (Round.score, Streak.score, Contest.score, Delivery.Round.score));
@@ -108,7 +127,7 @@ public sealed class WrongClockTests : LeagueSession
     }
 
     [Fact]
-    public void SleepSummerTimeAndAGameLeftOpenForDaysSetNoClock()
+    public void SleepSummerTimeDevelopersAndAGameLeftOpenForDaysSetNoClock()
     {
         using var local = new LocalZone("America/Los_Angeles");
         RestartAt("2026-03-07 12:00:00");
@@ -121,6 +140,9 @@ public sealed class WrongClockTests : LeagueSession
             App.Skip(Hour);
             App.Step();
         }
+        TimeHelper.Cheat.Value = true; // developers let time pass
+        TimeHelper.DayCheat.Value = 3;
+        App.Run(1.1f);
         Assert.Equal(0, heard);
         App.TurnClock(90);
         App.Run(1.1f);

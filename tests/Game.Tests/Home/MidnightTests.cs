@@ -131,7 +131,7 @@ public sealed class MidnightTests : HomeSession
     public void WhateverIsOpenWhenTheClockIsPutRightHomeIsInOrder(string screen)
     {
         var faults =
-            from days in (int[])[-8, 8]
+            from days in (int[])[-8, 8, 30]
             from moment in s_screens[screen].Open == null ? ["is open"] : (string[])["opens", "is open", "has its rules on it", "closes"]
             let fault = FindFaultOfClock(s_screens[screen], moment, days)
             where fault != ""

@@ -54,7 +54,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         TakeOverLatePayment();
         EnsureValidState();
         // A small correction at a month's end changes nothing about the month before.
-        if (Fetched && !IsThisMonths(data.timer)) ActivateEvent(isClockSet: Math.Abs(Now - m_shown) > Constant.TIME_OF_A_DAY_IN_SECONDS);
+        if (Fetched && !IsThisMonths(data.timer)) ActivateEvent(isClockSet: Math.Abs(Now - m_shown - offlineSeconds) > Constant.TIME_OF_A_DAY_IN_SECONDS);
         UpdateTimer(offlineSeconds);
     }
 
