@@ -51,7 +51,7 @@ internal sealed unsafe class WindowPlace
     {
         var fits = window.Width <= room.Width && window.Height <= room.Height;
         if (fits && room.Contains(window.X + window.Width / 2, window.Bottom - 1)) return window;
-        if (window.Height > room.Height) window.Height = UsualHeight(room.Height);
+        window.Height = Math.Min(window.Height, UsualHeight(room.Height)); // the title bar above it needs room too
         window.Width = Math.Min(window.Width, room.Width);
         window.X = Math.Max(room.X, Math.Min(window.X, room.Right - window.Width));
         window.Y = Math.Max(room.Y, Math.Min(window.Y, room.Bottom - window.Height));
