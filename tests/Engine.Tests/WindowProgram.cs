@@ -30,7 +30,8 @@ internal static class WindowProgram
         if (fate == "look")
         {
             await Frames.RealSeconds(2); // what other threads load meanwhile may fail as well
-            Application.Quitting += static () => Preferences.Set("hidden", IsHidden);
+            // Who starts the game again at once finds the window in its place.
+            Application.Quitting += static () => Preferences.Set("hidden", IsHidden && File.Exists(Files.InData("window")));
             Application.Quit();
         }
         if (fate == "reset")

@@ -140,8 +140,8 @@ public sealed class WindowTests : IDisposable
         Open("maximise", desktop);
         Assert.Equal("maximised, then 700 x 600 at 1100, 100", Open("unmaximise", desktop));
         Assert.StartsWith("700 x 480 at 150, ", Open("unmaximise", smaller));
-        // The screen became smaller while the game was open.
-        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1000 500 687 54 546 972 0");
+        // The screen became smaller while the game was open, and is just as high as the window without its title bar.
+        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1000 500 687 54 546 500 0");
         Assert.StartsWith("546 x 480 at 454, ", Open("unmaximise", smaller));
 
         string Open(string fate, TestDesktop where)

@@ -88,12 +88,12 @@ public sealed unsafe partial class WindowApp : IHost
         }
         finally
         {
-            // Slow disks take seconds for the last save. Nobody should see or hear the game meanwhile.
-            _place.Take(_window);
+            // Slow disks take seconds for the last save. Nobody should see or hear the game meanwhile, and one that is started then should
+            // open in the same place.
+            Guard.Run(() => _place.Save(_window), "The window's place");
             SDL_HideWindow(_window);
             Mixer.Clear();
             lastSave.Make();
-            Guard.Run(_place.Save, "The window's place");
             App.Stop();
             _display.Dispose();
             SDL_DestroyWindow(_window);

@@ -19,8 +19,6 @@ internal sealed unsafe class WindowPlace
     private readonly string _file = Files.InData("window");
     /// <summary>Where the window lies while it is not maximised.</summary>
     private Rectangle _normal;
-    /// <summary>The screen that the window was on when it was closed.</summary>
-    private Rectangle _screen;
     private bool _isMaximised;
     private (Rectangle Place, SDL_WindowFlags State) _seen;
     private long _seenAt;
@@ -53,7 +51,7 @@ internal sealed unsafe class WindowPlace
     {
         var fits = window.Width <= room.Width && window.Height <= room.Height;
         if (fits && room.Contains(window.X + window.Width / 2, window.Bottom - 1)) return window;
-        if (window.Height > room.Height) window.Height = UsualHeight(room.Height);
+        window.Height = Math.Min(window.Height, UsualHeight(room.Height)); // the title bar above it needs room too
         window.Width = Math.Min(window.Width, room.Width);
         window.X = Math.Max(room.X, Math.Min(window.X, room.Right - window.Width));
         window.Y = Math.Max(room.Y, Math.Min(window.Y, room.Bottom - window.Height));
@@ -86,24 +84,24 @@ internal sealed unsafe class WindowPlace
         _seen = now;
     }
 
-    /// <summary>Notes the place for <see cref="Save"/>. Call it while the window still shows.</summary>
-    public void Take(SDL_Window* window)
+    /// <summary>Keeps the place for the next start. Call it while the window still shows.</summary>
+    public void Save(SDL_Window* window)
     {
         Take(Look(window));
-        _screen = Bounds(SDL_GetDisplayForWindow(window));
+        var screen = Bounds(SDL_GetDisplayForWindow(window));
         // A maximised window can be sent to another screen, and then opens there.
-        if (_isMaximised && !_screen.IntersectsWith(_normal))
-            _normal.Location = new(_screen.X + (_screen.Width - _normal.Width) / 2, _screen.Y + (_screen.Height - _normal.Height) / 2);
-    }
-
-    /// <summary>Keeps the place for the next start.</summary>
-    public void Save()
-    {
+        if (_isMaximised && !screen.IntersectsWith(_normal))
+            _normal.Location = new(screen.X + (screen.Width - _normal.Width) / 2, screen.Y + (screen.Height - _normal.Height) / 2);
         int[] numbers =
         [
-            _screen.X, _screen.Y, _screen.Width, _screen.Height, _normal.X, _normal.Y, _normal.Width, _normal.Height, _isMaximised ? 1 : 0,
+            screen.X, screen.Y, screen.Width, screen.Height, _normal.X, _normal.Y, _normal.Width, _normal.Height, _isMaximised ? 1 : 0,
         ];
-        try { Files.Replace(_file, string.Join(' ', numbers)); }
+        try
+        {
+            // This does not wait for the disk: the saved game comes first there.
+            File.WriteAllText(_file + ".new", string.Join(' ', numbers));
+            File.Move(_file + ".new", _file, overwrite: true);
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The window's place cannot be kept in {_file}: {error.Message}");
