@@ -150,7 +150,8 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     internal bool PayForRoundsOfThisVisit() => HomeUIRoot.Instance is { IsReady: true } && !IsChainRunning && PayForPastRounds();
 
     /// <summary>
-    /// Pays what was won in rounds that are over, and names their events. The battle pass pays with its own popup. False when nothing is owed.
+    /// Pays what was won in rounds that are over, and names their events. Those who know the battle pass get its rewards with
+    /// its own popup. False when nothing is owed.
     /// </summary>
     private bool PayForPastRounds()
     {
@@ -162,7 +163,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(", ", events));
         return rewards.Length > 0;
 
-        static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass;
+        static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass || !SaveDataCollection.battlePass.IsKnown;
 
         static string? TitleOf(LiveOpsFeature feature) => feature == LiveOpsFeature.Leaderboard
             ? LocalizationLiveOps.Get(LocalizationLiveOps.weekly_contest)

@@ -258,6 +258,21 @@ public sealed class BattlePassModelTests : ShopSession
         }
     }
 
+    /// <summary>The wrong start follows closely on the last one of the month before, so that month seems to be right.</summary>
+    [Fact]
+    public void ABoughtPassSurvivesAStartWithAClockThatIsAFewDaysSlow()
+    {
+        Launch();
+        Relaunch(23);
+        Relaunch(4.5);
+        Buy(PassOrder());
+        Relaunch(-4.4);
+        Relaunch(7);
+        Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
+        Relaunch(31);
+        Assert.False(Pass.IsPremiumUnlocked);
+    }
+
     /// <summary>It noted a payment after the 28th in the season's record, which may lie among those that the clock has left.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]

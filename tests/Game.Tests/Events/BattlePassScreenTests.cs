@@ -194,6 +194,7 @@ public sealed class BattlePassScreenTests : HomeSession
         ComeBackAfter(() =>
         {
             Pass.AddXP(50);
+            Pass.ClaimLevel(1, premium: false);
             App.Skip(30 * Day);
         });
         App.RunUntil(static () => Panels.TopPanel is PopupBattlePassEnd { Transiting: false }, limit: 20);
@@ -236,25 +237,25 @@ public sealed class BattlePassScreenTests : HomeSession
         }
         var coins = Coins;
         App.Skip(4 * Day);
-        Assert.Equal("end, lesson", ComeHome());
+        Assert.Equal("lesson", ComeHome());
         Assert.True(Coins > coins);
         Assert.Equal("lesson", ComeHome());
     }
 
     /// <summary>The game is started once with the clock in another month.</summary>
     [Theory]
-    [InlineData(-31, "lesson", "lesson"), InlineData(31, "end, lesson", "lesson")]
-    public void ThePassIsStillTaughtWhenAWrongClockIsPutRight(int days, string meanwhile, string afterwards)
+    [InlineData(-31), InlineData(31)]
+    public void ThePassIsStillTaughtWhenAWrongClockIsPutRight(int days)
     {
         Data.PlayerModel.SetLevel(BattlePassStages.Level);
         Assert.Equal("lesson", ComeHome());
         Win(BattlePassStages.Level + 1);
         Data.SaveNow();
         KillAndRestart(days * Day);
-        Assert.Equal(meanwhile, ComeHome());
+        Assert.Equal("lesson", ComeHome());
         Data.SaveNow();
         KillAndRestart(-days * Day);
-        Assert.Equal(afterwards, ComeHome());
+        Assert.Equal("lesson", ComeHome());
     }
 
     [Fact]

@@ -81,9 +81,9 @@ public sealed partial class BattlePassModel
     }
 
     /// <summary>
-    /// Lets payments wait again whose season was on by a wrong clock. A clock that is set while the game runs was wrong until then. Between
-    /// two starts, time has passed when the clock goes on from that season. When it goes on from another one, it was turned, and was right
-    /// where it followed more closely on what it had shown before.
+    /// Lets payments wait again that have opened a season by a wrong clock. A clock that is set while the game runs was wrong until then.
+    /// Between two starts, time has simply passed if the clock goes on from the season of the payment. Otherwise it was turned, and of the
+    /// two seasons that one was right which followed more closely on what the clock had shown before.
     /// </summary>
     private void TakePassesOutOfWrongSeasons(bool isClockSet)
     {
@@ -93,6 +93,7 @@ public sealed partial class BattlePassModel
             .Where(shown => shown.At > 0 && shown.At <= now).DefaultIfEmpty().MaxBy(static shown => shown.At);
         data.awayBefore = before.At > 0 ? now - before.At : int.MaxValue;
 
+        // The pass was taken along from this season by mistake, and comes back.
         var hadPass = !data.premiumUnlocked && !data.paidLate && data.claimedPremiumLevels.Count > 0;
         foreach (var pass in PaidPasses.Where(pass => pass.season > 0 && pass.season != start).ToArray())
         {

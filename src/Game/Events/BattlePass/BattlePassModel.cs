@@ -42,6 +42,9 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     /// <summary>An earlier season ended with rewards that were reached and not claimed.</summary>
     public bool OwesRewards => m_pastRounds.IsOwing(LiveOpsFeature.BattlePass);
 
+    /// <summary>The player has claimed something in this season or a recent one. Others may never have heard of the pass.</summary>
+    public bool IsKnown => data.HasClaims || LeftSeasons.Any(static season => Read(season).HasClaims);
+
     private bool IsSeasonOver => data.timer.endAt > 0 && Now >= data.timer.endAt;
     private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
     private static DateTime ThisMonth => TimeHelper.GetStartTimeOfMonth(TimeHelper.GetNow(utcTime: false));

@@ -14,7 +14,7 @@ public static class BattlePassScreens
     /// The end popup comes once to whoever took part, and again for as long as rewards wait. Whoever has claimed nothing may not know the
     /// pass yet, and is paid with the next season.
     /// </summary>
-    private static bool IsEndDue => Model.OwesRewards
+    private static bool IsEndDue => Model is { OwesRewards: true, IsKnown: true }
         || (Model is { IsEventEnded: true, data: { totalXP: >= 1, HasClaims: true } } pass
             && !(pass.data.showEndPopup && pass.GetClaimableRewardCount() < 1));
 
