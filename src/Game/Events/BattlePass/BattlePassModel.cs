@@ -56,8 +56,12 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         m_activeTestMode ??= new("ToggleTestMode");
         TakeOverLatePayment();
         EnsureValidState();
-        // A small correction at a month's end changes nothing about the month before.
-        if (Fetched && !IsThisMonths(data.timer)) ActivateEvent(isClockSet: Math.Abs(Now - m_shown - offlineSeconds) > Constant.TIME_OF_A_DAY_IN_SECONDS);
+        if (Fetched && !IsThisMonths(data.timer))
+        {
+            // A small correction at a month's end changes nothing about the month before.
+            var correction = Math.Abs(Now - m_shown - offlineSeconds);
+            ActivateEvent(isClockSet: correction > Constant.TIME_OF_A_DAY_IN_SECONDS);
+        }
         UpdateTimer(offlineSeconds);
     }
 
