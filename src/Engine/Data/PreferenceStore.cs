@@ -74,7 +74,7 @@ internal sealed class PreferenceStore : IDisposable
         while (TakeRequests(out var upTo))
         {
             Write();
-            // What a disk refused to keep is no longer waiting for it: another flush would succeed, and do nothing.
+            // The system takes what the disk refused for written, so another flush would succeed without it.
             if (_isFlushFailing) CareForJournal(file => _isFlushFailing = !file.MoveJournal());
             lock (_gate)
             {
