@@ -418,19 +418,23 @@ public sealed class PreferencesTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhatTheDiskRefusedToKeepIsFlushedAgainWithoutAnotherChange(bool isAskedFor)
+    public void WhatTheDiskRefusedToKeepIsWrittenAnewWithoutAnotherChange(bool isPayment)
     {
         if (OperatingSystem.IsWindows()) return;
         ExpectError("The disk may not keep what was saved");
         Session(() =>
         {
-            using (new FileStream(DatabasePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            using var journal = new FileStream(DatabasePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            Preferences.Set("coins", 3);
+            if (isPayment)
             {
-                Preferences.Set("coins", 3);
-                for (var tries = 0; tries < 3; tries++) Assert.False(Preferences.Flush());
+                Assert.False(Preferences.Flush());
+                Assert.True(Preferences.Flush());
+                return;
             }
-            if (isAskedFor) Assert.True(Preferences.Flush());
-            else Assert.True(SpinWait.SpinUntil(static () => !Preferences.IsFailing, 10_000));
+            Preferences.Save();
+            SpinWait.SpinUntil(static () => Preferences.IsFailing, 10_000);
+            Assert.True(SpinWait.SpinUntil(static () => !Preferences.IsFailing, 10_000));
         });
         Assert.Single(_errors);
     }

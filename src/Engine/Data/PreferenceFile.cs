@@ -221,12 +221,17 @@ internal sealed class PreferenceFile : IDisposable
     /// <summary>Makes an empty write: the first one in a journal waits for the disk, and the next ones do not.</summary>
     public void BeginJournal() => Run("PRAGMA user_version = 0");
 
-    /// <summary>Moves a long journal into the database, which takes several flushes.</summary>
     public void ShortenJournal()
     {
-        if (new FileInfo(_journalPath) is not { Exists: true, Length: > LongJournal }) return;
-        Run("PRAGMA wal_checkpoint(TRUNCATE)");
+        if (new FileInfo(_journalPath) is { Exists: true, Length: > LongJournal }) MoveJournal();
+    }
+
+    /// <summary>Moves the journal into the database, which takes several flushes. False if another program keeps it from that.</summary>
+    public bool MoveJournal()
+    {
+        var isMoved = Run("PRAGMA wal_checkpoint(TRUNCATE)") is 0L;
         BeginJournal();
+        return isMoved;
     }
 
     /// <summary>

@@ -35,7 +35,7 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Held while the file is being flushed or closed.</summary>
     private readonly Lock _flushing = new();
     private volatile bool _isUnflushed;
-    /// <summary>True from a flush that failed until one succeeds.</summary>
+    /// <summary>True from a flush that failed until its values have been written anew.</summary>
     private volatile bool _isFlushFailing;
     private volatile bool _isForeign;
 
@@ -74,7 +74,8 @@ internal sealed class PreferenceStore : IDisposable
         while (TakeRequests(out var upTo))
         {
             Write();
-            if (_isFlushFailing) Flush(); // before whoever waits asks whether the store is failing
+            // The system takes what the disk refused for written, so another flush would succeed without it.
+            if (_isFlushFailing) CareForJournal(file => _isFlushFailing = !file.MoveJournal());
             lock (_gate)
             {
                 _requestsDone = upTo;
@@ -193,15 +194,12 @@ internal sealed class PreferenceStore : IDisposable
         {
             if (!_isUnflushed) return;
             _isUnflushed = false;
-            try
-            {
-                _file?.Flush();
-                _isFlushFailing = false;
-            }
+            try { _file?.Flush(); }
             catch (IOException error)
             {
                 if (!_isFlushFailing) Report("The disk may not keep what was saved: " + error.Message);
-                _isUnflushed = _isFlushFailing = true;
+                _isFlushFailing = true;
+                lock (_gate) Monitor.PulseAll(_gate); // the thread may be waiting without an end
             }
         }
     }
