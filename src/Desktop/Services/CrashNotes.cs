@@ -32,8 +32,7 @@ internal sealed class CrashNotes : ICrashService
 
     private void Write(object error)
     {
-        var version = $"{Application.Version}.{Application.VersionCode}";
-        var report = new StringBuilder($"{Application.ProductName} {version}, {DateTime.UtcNow:u}\n\n{error}\n\n");
+        var report = new StringBuilder($"{Application.ProductName} {Application.FullVersion}, {DateTime.UtcNow:u}\n\n{error}\n\n");
         lock (_lines)
         {
             foreach (var (key, value) in _keys) report.Append(key).Append(": ").Append(value).Append('\n');

@@ -11,8 +11,7 @@ internal sealed class LogFile : IDisposable
     private LogFile(StreamWriter writer)
     {
         _writer = writer;
-        var version = $"{Application.Version}.{Application.VersionCode}";
-        writer.WriteLine($"{Application.ProductName} {version}, {DateTime.UtcNow:u}, {Environment.OSVersion}");
+        writer.WriteLine($"{Application.ProductName} {Application.FullVersion}, {DateTime.UtcNow:u}, {Environment.OSVersion}");
         Log.Written += Write;
     }
 

@@ -9,6 +9,8 @@ public static class Application
     /// <summary>The version that was built, and its number among the builds that were given away.</summary>
     public static string Version { get; } = s_built.ToString(3);
     public static int VersionCode { get; } = s_built.Revision;
+    /// <summary>Both, as players and reports name them.</summary>
+    public static string FullVersion { get; } = s_built.ToString();
     public static string ProductName { get; set; } = "Grill Market";
     public static string PackageId { get; set; } = "com.grillmarket.puzzle";
     /// <summary>The language of the player's system.</summary>

@@ -25,7 +25,7 @@ public sealed partial class SceneSplash : Component
 
     private async Task Show()
     {
-        m_txtVersion.Text = $"Version: {Application.Version}.{RUtil.GetVersionCode()}";
+        m_txtVersion.Text = $"Version: {Application.FullVersion}";
         m_progressBar.FillAmount = 0;
         m_progressBar.Max = FullBar;
         m_progressBar.Value = 0;

@@ -24,7 +24,7 @@ public sealed class SessionData : JObjectData
     /// <summary>Records the running version, and takes it for the installed one if there is none yet.</summary>
     public void StampVersion()
     {
-        updateVersion = $"{Application.Version}.{RUtil.GetVersionCode()}";
+        updateVersion = Application.FullVersion;
         if (installVersion.Length == 0) installVersion = updateVersion;
     }
 

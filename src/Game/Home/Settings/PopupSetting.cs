@@ -22,7 +22,7 @@ public sealed partial class PopupSetting : AnimatedPanelController
         base.BeforeShowing();
         m_joinSocialReward.label.Text = $"+{SocialPage.Reward}";
         m_joinSocialReward.SetActive(!SocialPage.IsJoined);
-        m_txtVersion.Text = $"v{Application.Version}.{RUtil.GetVersionCode()}";
+        m_txtVersion.Text = $"v{Application.FullVersion}";
     }
 
     private static void BtnSupport_Pressed()
