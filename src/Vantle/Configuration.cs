@@ -5,12 +5,11 @@ namespace Vantle;
 /// <summary>The framework's own settings, from the sheet of this name: addresses of servers, and keys.</summary>
 public sealed class Configuration : ConfigCollection
 {
+    private const string FirstEnvironment = "do_not_remove";
+
     private static readonly PerRun<Configuration> s_instance = new(Load);
 
     public SerializableDictionary<string, string> keyValues = [];
-
-    private const string FirstEnvironment = "do_not_remove";
-
     public List<Env> envs = [];
     public Env? curEnv;
     /// <summary>The asset name of the animator for panels that bring none.</summary>

@@ -2,10 +2,6 @@ namespace EngineTests;
 
 public sealed class FigureTests : IDisposable
 {
-    private readonly HeadlessApp _app = new();
-    private readonly string _shipped = Assets.Folder, _folder = Directory.CreateTempSubdirectory("figures").FullName;
-    private readonly List<string> _heard = [];
-
     private const string Puppet = """
         {
           "parts": [{ "name": "lid" }],
@@ -17,6 +13,10 @@ public sealed class FigureTests : IDisposable
           ]
         }
         """;
+
+    private readonly HeadlessApp _app = new();
+    private readonly string _shipped = Assets.Folder, _folder = Directory.CreateTempSubdirectory("figures").FullName;
+    private readonly List<string> _heard = [];
 
     public FigureTests()
     {

@@ -8,17 +8,19 @@ namespace Engine;
 /// </summary>
 public sealed partial class DrawContext
 {
+    private const float LeastPixels = .05f, HardlySeen = .25f;
+    /// <summary>Pixels by which something that fills the window may miss its edges.</summary>
+    private const float Tolerance = .001f;
+
     // The upper left corner of the view, and its pixels per unit.
     private (Vector2 Corner, float Scale) _view;
     private Vector2 _size;
     private SKMatrix _matrix = SKMatrix.Identity;
 
-    private const float LeastPixels = .05f, HardlySeen = .25f;
     private static readonly SKRoundRect s_round = new();
     private SKRect _seen;
     private int _saved, _stops;
 
-    private const float Tolerance = .001f;
     /// <summary>The last thing that has filled the window in this frame.</summary>
     private Transform? _filler;
     private Transform? _cover;

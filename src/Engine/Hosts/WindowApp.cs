@@ -11,7 +11,12 @@ namespace Engine;
 public sealed unsafe partial class WindowApp : IHost
 {
     private const int MostLosses = 5;
+    private const int RestMilliseconds = 100;
+    private static readonly TimeSpan s_longestIdleness = TimeSpan.FromMinutes(5);
+
     private static Action? s_next;
+    private static WindowApp? s_watching;
+
     private readonly SDL_Window* _window;
     private readonly WindowPlace _place = new();
     private readonly FramePace _pace = new();
@@ -19,10 +24,6 @@ public sealed unsafe partial class WindowApp : IHost
     private int _losses;
     private SdlAudio? _sound;
 
-    private static WindowApp? s_watching;
-
-    private const int RestMilliseconds = 100;
-    private static readonly TimeSpan s_longestIdleness = TimeSpan.FromMinutes(5);
     /// <summary>When the player last touched mouse, keys or screen.</summary>
     private long _touchedAt = Stopwatch.GetTimestamp();
 

@@ -17,12 +17,11 @@ public enum CanvasKind
 public sealed class Canvas : Component, INeedsRect
 {
     public static readonly Vector2 Reference = new(1080, 2340);
-    private string _layer = "UI";
-
     private static readonly List<Canvas> s_active = [];
-    private bool _fitted;
-
     private static readonly List<Canvas> s_order = [];
+
+    private string _layer = "UI";
+    private bool _fitted;
     private bool _overlay;
 
     public CanvasKind Kind { get; set; } = CanvasKind.Overlay;

@@ -9,12 +9,12 @@ public enum Reachability { NotReachable, ReachableViaCarrierDataNetwork, Reachab
 /// <summary>Requests that answer on the main thread in a later frame.</summary>
 public static class Http
 {
-    private static readonly PerRun<List<Task>> s_underWay = new(static () => []);
-    private static Reachability? s_reachability;
-
     private const int UsualTimeout = 100;
     /// <summary>More than any answer that the game expects, and little enough for every machine.</summary>
     private const int LargestAnswer = 32 << 20;
+
+    private static readonly PerRun<List<Task>> s_underWay = new(static () => []);
+    private static Reachability? s_reachability;
     private static readonly HttpClient s_following = Client(redirects: true), s_staying = Client(redirects: false);
 
     /// <summary>Answers requests in a server's place. When it returns null, the request goes to the network.</summary>

@@ -5,13 +5,13 @@ namespace LiveOps;
 // Options for events and offers at home.
 public sealed partial class DebugOptions
 {
+    private const string RaceBotCategory = "Cheat Race Bot";
+
     private BattlePassOptions? m_battlePassOptions;
     private BlitzOptions? m_blitzOptions;
     private DeliveryChampOptions? m_deliveryChampOptions;
     private EndlessSaleOptions? m_endlessSaleOptions;
     private MagicCauldronOptions? m_magicCauldronOptions;
-
-    private const string RaceBotCategory = "Cheat Race Bot";
 
     [Category(BattlePassOptions.Category), DisplayName("Toggle Battle Pass")]
     public bool ToggleBattlePass

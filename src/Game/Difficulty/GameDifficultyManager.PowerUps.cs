@@ -15,12 +15,10 @@ public sealed partial class GameDifficultyManager
     private const float VortexScale = 2;
     /// <summary>The wand's stars are timed to land when it waves. Without its effect it acts after the longest wait.</summary>
     private const float StarsLeave = 1.1f, StarTime = .42f, LongestWaitForWave = 3;
-
-    private Transform _shuffleEffectVortexCenter = null!;
-
     private const int MostExchanged = 6;
     private const float WhirlTime = 1, BounceTime = .4f;
 
+    private Transform _shuffleEffectVortexCenter = null!;
     /// <summary>They whirl in the place of the real items.</summary>
     private readonly List<GoodsItem> _vortexCopies = [];
 

@@ -11,6 +11,12 @@ public sealed partial class GameDifficultyManager : BaseManager
 {
     private const int NEAR_MISS_COUNT_INIT = 1;
     private const int levelProgressThresholdBaseFallingLevel = 5, LeastFallingThreshold = 6;
+    /// <summary>How far a target may exceed the free holes when the player has no rescue left.</summary>
+    private const float POINT_BUFFER = 1;
+    /// <summary>How far the target may rise from one box to the next.</summary>
+    private const float MAX_POINT_INCREASE = 2;
+    private const float HighestTarget = 3;
+    private const float RescueChancePerItem = .05f;
 
     /// <summary>In play: coloured and not yet gone with a box.</summary>
     private readonly List<GoodsItem> _activeGoodsItems = [];
@@ -22,13 +28,6 @@ public sealed partial class GameDifficultyManager : BaseManager
     /// <summary>How often the player is still helped when one hole is left.</summary>
     private int _nearMissCount;
     private float _levelProgressThresholdAllowingPullingUpIcedItems, _levelProgressThresholdAllowingSpawningOrderedDirari;
-
-    /// <summary>How far a target may exceed the free holes when the player has no rescue left.</summary>
-    private const float POINT_BUFFER = 1;
-    /// <summary>How far the target may rise from one box to the next.</summary>
-    private const float MAX_POINT_INCREASE = 2;
-    private const float HighestTarget = 3;
-    private const float RescueChancePerItem = .05f;
 
     private float _lastBoxPoint, _targetPoint;
     private int _lastChosenColor, _lastChosenColorPoint;

@@ -10,6 +10,10 @@ public sealed class PlayerData : JObjectData
     /// <summary>More than anybody reaches by playing, and far from an overflow.</summary>
     private const int HighestCount = 10_000_000;
 
+    public const int MAX_GRANTED_TX_KEPT = 100;
+    /// <summary>Seconds after which nobody expects an order to be paid any more: 30 days.</summary>
+    public const int PENDING_ORDER_TTL = 2_592_000;
+
     public List<TimedItem> timedAvatars = [], timedAvatarFrames = [];
     public List<PendingIapOrder> pendingIapOrders = [];
     /// <summary>The last orders that were granted. They are granted again into a cloud copy that has not seen them.</summary>
@@ -63,10 +67,6 @@ public sealed class PlayerData : JObjectData
     public List<SerializableKeyValue<LiveOpsFeature, int>> liveOpsAttemptNumbers = [];
     public int winStreak;
     public bool isHollberdFlowUser;
-
-    public const int MAX_GRANTED_TX_KEPT = 100;
-    /// <summary>Seconds after which nobody expects an order to be paid any more: 30 days.</summary>
-    public const int PENDING_ORDER_TTL = 2_592_000;
 
     public int MaxLive
     {

@@ -4,14 +4,12 @@ namespace Orlexia.Shared;
 public sealed partial class TutorialManager : Component, ITutorialService
 {
     private const float EnterTimeout = 10;
+    private const int DimOrder = 10;
+    private const int LiftedOrder = DimOrder + 1;
 
     private readonly TemplateKeyReference<PopupTutorial> _tutorialPopupTemplate = new(nameof(PopupTutorial));
     private PopupTutorial? _popupTutorial;
     private TutorialSpriteOverrideConfig? _sessionOverrideConfig;
-
-    private const int DimOrder = 10;
-    private const int LiftedOrder = DimOrder + 1;
-
     private readonly List<Canvas> _lifted = [];
     private Tween? tweenScale;
     private UiRect? targetTransform;

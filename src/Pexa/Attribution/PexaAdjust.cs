@@ -8,22 +8,21 @@ public sealed class PexaAdjust : Component, IAdjustService, IAdjustEventCallback
 {
     private const int AdIdTimeoutMilliseconds = 10000;
     private const float AdIdRetrySeconds = 1, AttributionRetrySeconds = 5;
+    private const string Masked = "***";
+    private const int MostAnswersKept = 300;
+    private const string _orangicCampaign = "organic";
     private static readonly PexaPrefs<bool> _forceSandboxMode = new("pexa_adjust_force_sandbox_mode", false);
 
-    private AdjustConfig? _config;
-    /// <summary>Null until the service has been started.</summary>
-    private IAttributionClient? _client;
-    private int _getAtributionRetryCount = 20;
-
-    private const string _orangicCampaign = "organic";
     private static readonly string[] _iapCampaigns = ["iap"];
     private static readonly string[] _blendedCampaigns = ["blended", "bld", "hybrid"];
     private static readonly string[] _googleCampaigns = ["gg"];
     private static readonly string[] _googleCampaignsExclude = ["br", "mx"];
     private static readonly string[] _tapjoyCampaigns = ["tapjoy"];
 
-    private const string Masked = "***";
-    private const int MostAnswersKept = 300;
+    private AdjustConfig? _config;
+    /// <summary>Null until the service has been started.</summary>
+    private IAttributionClient? _client;
+    private int _getAtributionRetryCount = 20;
     private readonly List<EventWithStatus> _eventWithStatusList = [];
 
     public static bool IsForceSandboxMode => _forceSandboxMode.Value;

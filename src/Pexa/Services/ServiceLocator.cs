@@ -6,9 +6,9 @@ namespace Pexa;
 /// </summary>
 public sealed class ServiceLocator : Component
 {
-    [NotCopied] private readonly ServiceManager services = new();
-
     private const string k_globalServiceLocatorName = "ServiceLocator [Global]";
+
+    [NotCopied] private readonly ServiceManager services = new();
 
     private static readonly PerRun<ServiceLocator?> global = new();
     private static readonly PerRun<Dictionary<Scene, ServiceLocator>> sceneContainers = new(() => []);

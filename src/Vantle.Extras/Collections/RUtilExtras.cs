@@ -10,6 +10,8 @@ namespace Vantle;
 /// <summary>Deep copies, texts, curves and diagnostics.</summary>
 public static partial class RUtilExtras
 {
+    private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     extension(RUtil)
     {
         public static int GetRandomIndexOfChances(IReadOnlyList<float> chances) => RUtil.IndexOfDraw(chances, Dice.Range(0, chances.Sum()));
@@ -154,8 +156,6 @@ public static partial class RUtilExtras
                 .Select(static n => n.GetPhysicalAddress().ToString())
                 .FirstOrDefault(static address => address.Trim('0').Length > 0);
     }
-
-    private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static object? DeepCopy(object? source, Dictionary<object, object> copies)
     {

@@ -5,15 +5,15 @@ namespace Vantle.Audio;
 /// <summary>Plays a game's music and sound effects, and obeys the player's two switches.</summary>
 public abstract class BaseAudioManager : Component
 {
+    /// <summary>So many sources for sound effects are made at first.</summary>
+    private const int FirstBatch = 3;
+
     // Pitches have their own random source, so that sounds never change the game's random sequence.
     private static readonly RandomSource s_pitches = new(5);
 
     [NotCopied] private readonly AudioSource m_musicSource = new(), m_sfxSourceUnlimited = new();
     private bool m_enabledSfx = true, m_enabledMusic = true;
     private Routine? m_playMusicsRoutine;
-
-    private const int FirstBatch = 3;
-
     [NotCopied] private readonly List<AudioSource> m_sfxSources = [];
 
     private float m_masterVolume = 1, m_sfxVolume = 1, m_musicVolume = 1;

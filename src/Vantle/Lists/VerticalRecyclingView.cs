@@ -6,15 +6,14 @@ namespace Vantle.UI;
 public abstract class VerticalRecyclingView : RecyclingView
 {
     private const int Y = 1;
+    private const int ANIM_MOVE_TWEEN_ID = 92701;
+    private const int LandingTweenOffset = 200;
 
     private readonly Vector3[] m_viewportCorners = new Vector3[4];
     private readonly Vector3[] m_itemCorners = new Vector3[4];
     private Area m_viewportRect;
     private float m_templateSizeX;
     protected float m_cellSizeY;
-
-    private const int ANIM_MOVE_TWEEN_ID = 92701;
-    private const int LandingTweenOffset = 200;
 
     [NotCopied] private readonly HashSet<int> m_hiddenIndicesForAnim = [];
     [NotCopied] private SceneObject? m_animClone;

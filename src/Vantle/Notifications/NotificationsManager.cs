@@ -9,6 +9,7 @@ namespace Vantle.Service;
 /// </summary>
 public sealed class NotificationsManager : OnlyOne<NotificationsManager>
 {
+    public const string DEFAULT_FILENAME = "notifications.bin";
     /// <summary>A queued notification that is due sooner than this is dropped when the program is left.</summary>
     public static readonly TimeSpan MinimumNotificationTime = TimeSpan.FromSeconds(2);
 
@@ -27,8 +28,6 @@ public sealed class NotificationsManager : OnlyOne<NotificationsManager>
         QueueAndClear = Queue | ClearOnForegrounding,
         QueueClearAndReschedule = QueueAndClear | RescheduleAfterClearing,
     }
-
-    public const string DEFAULT_FILENAME = "notifications.bin";
 
     /// <summary>A pending notification was delivered while the program was in front.</summary>
     public event Action<PendingNotification>? LocalNotificationDelivered;

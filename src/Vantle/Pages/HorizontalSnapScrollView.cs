@@ -8,6 +8,8 @@ public class HorizontalSnapScrollView : ScrollView
 {
     private const float LeastReaction = 10;
     private const float ReactionShare = .05f;
+    /// <summary>Content this close to a place has arrived there.</summary>
+    private const float Tolerance = .01f;
 
     private List<SnapScrollItem> m_Items = [];
     private float m_ContentAnchoredXMin;
@@ -19,9 +21,6 @@ public class HorizontalSnapScrollView : ScrollView
     private bool m_dragFromLeft;
     /// <summary>The content has moved since it last rested.</summary>
     private bool m_checkStop;
-
-    /// <summary>Content this close to a place has arrived there.</summary>
-    private const float Tolerance = .01f;
 
     public HorizontalSnapScrollView()
     {

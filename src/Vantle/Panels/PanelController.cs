@@ -9,12 +9,11 @@ namespace Vantle.UI;
 public abstract class PanelController : PanelStack
 {
     private const string m_AnimOpen = "open", m_AnimClose = "close";
-
-    private bool m_locked;
+    private const float OnceUsedLifetime = .1f;
 
     private static readonly PerRun<Dictionary<(Type Type, string Name), int>> s_sessionShowCounts = new(static () => []);
 
-    private const float OnceUsedLifetime = .1f;
+    private bool m_locked;
 
     private Action? m_afterShow, m_afterHide;
     /// <summary>Whether the stacks are told when the panel is gone.</summary>

@@ -3,14 +3,14 @@ namespace Vantle.UI;
 /// <summary>Keeps its rectangle where nothing covers the screen: inside the safe area, and clear of banners.</summary>
 public sealed class ScreenSafeArea : Component, INeedsRect
 {
+    private const float Tolerance = 1.01f;
+
     private static readonly PerRun<List<ScreenSafeArea>> screenSafeAreas = new(() => []);
     private static readonly PerRun<Action?> offsetChanged = new();
     private static readonly PerRun<float> bottomOffset = new();
     private static readonly PerRun<float> topOffset = new();
     private static readonly PerRun<bool> isBannerShown = new();
     private static readonly PerRun<bool> keepsRoom = new();
-
-    private const float Tolerance = 1.01f;
 
     /// <summary>The rectangles whose anchors are fitted. Without any, the area's own rectangle fills the free space.</summary>
     public UiRect[]? safeRects { get; set; }

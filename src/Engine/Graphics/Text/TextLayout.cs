@@ -19,19 +19,9 @@ internal sealed partial class TextLayout
     public const char EmojiSign = '\uFE0F';
     private const char Keycap = '\u20E3';
 
-    private readonly TextMarkup _markup = new();
-    private readonly List<Letter> _letters = [];
-    private readonly List<TextLine> _lines = [];
-    private readonly List<byte> _levels = [];
-    private TextRequest _request;
-    private float _accents;
-
     // Closing signs and small kana never start a line, opening brackets never end one.
     private const string NeverFirst = "、。，．！？：；」』）】〉》〕］｝ー…‥・々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ!?,.:;)]}%％”’";
     private const string NeverLast = "「『（【〈《〔［｛([{“‘";
-
-    private readonly List<float> _lefts = [];
-    private readonly List<int> _seen = [];
 
     private const string Pauses = "、。，；！？：…」』）";
     /// <summary>Polite prefixes, and the endings with which the first verb of a compound runs into the second.</summary>
@@ -39,6 +29,16 @@ internal sealed partial class TextLayout
     private const string Particles = "がはに";
     /// <summary>After these a particle's letter belongs to a verb or to a longer particle.</summary>
     private const string AfterNoParticle = "はりる";
+
+    private readonly TextMarkup _markup = new();
+    private readonly List<Letter> _letters = [];
+    private readonly List<TextLine> _lines = [];
+    private readonly List<byte> _levels = [];
+    private TextRequest _request;
+    private float _accents;
+
+    private readonly List<float> _lefts = [];
+    private readonly List<int> _seen = [];
 
     /// <summary>The text without tags.</summary>
     public string Text { get; private set; } = "";

@@ -16,14 +16,14 @@ public enum ScrollEnds
 /// </summary>
 public class ScrollView : Component, INeedsRect, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScrollWheel
 {
-    private UiRect? _viewport;
-    private Vector2 _lastPlace, _lastSize;
-    private int _settling;
-
     /// <summary>Seconds that springing back takes, roughly.</summary>
     private const float SpringTime = .1f;
     /// <summary>Share of the wheel's way that is still to go after a second, as a power of e.</summary>
     private const float WheelSpeed = 14;
+
+    private UiRect? _viewport;
+    private Vector2 _lastPlace, _lastSize;
+    private int _settling;
 
     private Vector2 _grabbed, _start, _dragged, _wheel;
     private bool _passesOn;

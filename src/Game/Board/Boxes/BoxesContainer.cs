@@ -5,17 +5,15 @@ public sealed class BoxesContainer : BaseManager, IAnimate
 {
     private const int UsualBoxes = 2, AllSlots = 4;
     private const float WideSpacing = 6.48f;
+    private const int RestBetweenPulls = 150;
+    private const int RestBeforeJoining = 500;
 
     private static readonly PerRun<int> s_initialBoxes = new(() => UsualBoxes);
+    private static readonly PerRun<bool> s_enablePreviewBox = new();
 
     private readonly List<BoxSlot> _slots = [];
     private Dictionary<int, string> _paints = [];
     private IGameplayLayout _grid = null!;
-
-    private const int RestBetweenPulls = 150;
-    private const int RestBeforeJoining = 500;
-
-    private static readonly PerRun<bool> s_enablePreviewBox = new();
 
     /// <summary>Slots that are open from the start of a level. Only developers change it.</summary>
     public static int InitialBoxes { get => s_initialBoxes.Value; set => s_initialBoxes.Value = Math.Clamp(value, 1, AllSlots); }

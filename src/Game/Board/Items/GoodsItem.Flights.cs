@@ -8,8 +8,6 @@ public partial class GoodsItem
     /// <summary>The scale of an item in a hole of the tray.</summary>
     private const float CacheScale = 1.5f;
 
-    private Hole? _linkingHole;
-
     /// <summary>Degrees by which it turns into its way.</summary>
     private const float Lean = 15;
     /// <summary>World units by which it rises above its hole before it drops in.</summary>
@@ -24,6 +22,8 @@ public partial class GoodsItem
     /// <summary>The scale in the world at which an item lies under the hammer.</summary>
     private const float HeapScale = 2;
     private const float PopTime = .35f;
+
+    private Hole? _linkingHole;
 
     private static bool LandsAtOnce => DataManager.Instance.FastPlayMode || DataManager.Instance.NoJumpAnimation;
 

@@ -9,11 +9,9 @@ namespace Runtime.Gameplay;
 public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>, IAnimate, IPointerClick
 {
     private const float FallTime = .35f;
-
-    private Tween? _fallTweener;
-
     public const int CHAIN_LOCK_TURNS = 4;
 
+    private Tween? _fallTweener;
     private int _chainLockRemainingTurns;
 
     /// <summary>Holds the grill of each theme.</summary>

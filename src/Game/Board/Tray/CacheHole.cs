@@ -3,12 +3,12 @@ namespace Runtime.Gameplay;
 /// <summary>A hole of the tray.</summary>
 public sealed class CacheHole : Hole
 {
+    private const float FLASH_WHITE_MAX_ALPHA = .65f, WarningPulse = .8f;
+
     private Vector3? _templateScale;
     private Vector3 _originalLocalScale = Vector3.One;
     private float _share;
     private Vector3? _wayOut;
-
-    private const float FLASH_WHITE_MAX_ALPHA = .65f, WarningPulse = .8f;
 
     /// <summary>Raised when an item from a shelf has landed here.</summary>
     public event Action? OnCacheReceiveItem;

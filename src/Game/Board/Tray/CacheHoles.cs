@@ -8,15 +8,13 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     /// <summary>The tray's length: the more holes are open, the closer they lie.</summary>
     private const float HoleRoom = 19.6f;
     private const float DropTime = .55f, DropHeight = 9;
+    private const float WarningAlpha = .65f, WarningPulse = .8f;
 
     [NotCopied] private CacheHole[] _holes = [];
     private HorizontalGrid _horizontalGrid = null!;
     private int _activeHoleAmount;
     private float _splineStartOffset;
     private bool _isConveyorPaused;
-
-    private const float WarningAlpha = .65f, WarningPulse = .8f;
-
     private bool _isWarningPlaying;
     private Tween? _warningConveyorBeltSequence;
 

@@ -3,13 +3,12 @@ namespace LiveOps.UI;
 /// <summary>The battle pass's button on the main page: the time left, how many rewards wait, and the level with its XP.</summary>
 public sealed class BattlePassButton : TeaseableFeatureButton, IMainMenuButton
 {
-    private readonly ProgressBar m_xpProgressBar = BattlePassParts.XpBar(124, 34);
-
     private const int NotShown = -1;
     private const float ShortestFill = .1f;
 
     private static readonly PerRun<Shown> s_shown = new(static () => new());
 
+    private readonly ProgressBar m_xpProgressBar = BattlePassParts.XpBar(124, 34);
     private readonly Queue<int> m_xpQueue = new();
     /// <summary>The gain that is being animated; 0 when there is none.</summary>
     private int m_runningGain;

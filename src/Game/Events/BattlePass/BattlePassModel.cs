@@ -9,6 +9,12 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     public const string EventName = "BattlePass";
     private const int LastDay = 28;
 
+    public const int BankCapacity = MAX_BONUS_MILESTONES * BONUS_COIN_PER_MILESTONE;
+    private const int BONUS_MILESTONE_POINT = 5;
+    private const int BONUS_COIN_PER_MILESTONE = 50;
+    private const int MAX_BONUS_MILESTONES = 20;
+    private const int MostBonusXP = MAX_BONUS_MILESTONES * BONUS_MILESTONE_POINT;
+
     [Inject] private IPlayerModelInventory m_playerInventory = null!;
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
     [Inject] private IRewardModel m_rewardModel = null!;
@@ -16,12 +22,6 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     private RPlayerPrefBool? m_activeTestMode;
     /// <summary>What the clock showed a frame ago.</summary>
     private int m_shown;
-
-    public const int BankCapacity = MAX_BONUS_MILESTONES * BONUS_COIN_PER_MILESTONE;
-    private const int BONUS_MILESTONE_POINT = 5;
-    private const int BONUS_COIN_PER_MILESTONE = 50;
-    private const int MAX_BONUS_MILESTONES = 20;
-    private const int MostBonusXP = MAX_BONUS_MILESTONES * BONUS_MILESTONE_POINT;
 
     /// <summary>True once the remote values have been applied in this run. Until then the pass is neither running nor over.</summary>
     public bool Fetched { get; private set; }

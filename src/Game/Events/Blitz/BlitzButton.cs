@@ -3,8 +3,6 @@ namespace LiveOps.UI;
 /// <summary>The blitz on the main page. It also shows the multiplier, and a dot while milestones wait to be paid.</summary>
 public sealed class BlitzButton : LeagueButton
 {
-    private readonly ImageWithTextLabel m_multiplier = Theme.Tag("", TagColor.Red, 92, 44).At(-40, 74).Off();
-
     public const float NOTICE_PROGRESS_TIME = .6f;
     public const float NOTICE_HOLD_TIME = .5f;
 
@@ -13,6 +11,7 @@ public sealed class BlitzButton : LeagueButton
     /// <summary>What the notice showed last. It outlives the home scene, so that only new points bring the notice back.</summary>
     private static readonly PerRun<(int step, int progress)?> s_noticeShown = new();
 
+    private readonly ImageWithTextLabel m_multiplier = Theme.Tag("", TagColor.Red, 92, 44).At(-40, 74).Off();
     private readonly SceneObject m_noticeRewardGroup = Ui.Box("Milestone");
     private readonly RewardView m_noticeReward = RewardView.Build(76).Right(26).Shift(0, 16);
     private readonly ProgressBar m_noticeProgress = Theme.Bar(220, 48).Left(40).Shift(0, 4);

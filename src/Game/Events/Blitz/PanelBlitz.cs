@@ -6,14 +6,12 @@ namespace LiveOps.UI;
 public sealed partial class PanelBlitz : LeaguePanel
 {
     public const float MILESTONE_FILL_DURATION = .6f;
-
-    private Routine? m_milestoneClaimRoutine;
-
     public const float MULTIPLIER_SLIDE_DURATION = .35f;
 
     /// <summary>Outlives the home scene, so that the highlight slides from where the player saw it last.</summary>
     private static readonly PerRun<int?> s_displayedMultiplierIndex = new();
 
+    private Routine? m_milestoneClaimRoutine;
     private Routine? m_multiplierAnimRoutine;
 
     protected override ILeagueModel Model => Blitz;

@@ -12,15 +12,6 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
     private const int PriceChecks = 20;
     private const float SecondsBetweenPriceChecks = .5f;
 
-    private double m_iapTrackStartTime = NotShown;
-
-    private readonly List<EndlessSaleStepItem> m_activeViews = [];
-    private readonly List<int> m_visibleSteps = [];
-    /// <summary>The position of the current step.</summary>
-    private int m_cursor;
-    /// <summary>The position that stands in the first slot.</summary>
-    private int m_windowStart;
-
     private const float m_advanceDuration = .35f;
     private const float m_advanceStagger = .05f;
     private const float m_exitDuration = .2f;
@@ -33,6 +24,14 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
     private const Ease m_exitEase = Ease.InBack;
     private const Ease m_enterEase = Ease.OutBack;
 
+    private double m_iapTrackStartTime = NotShown;
+
+    private readonly List<EndlessSaleStepItem> m_activeViews = [];
+    private readonly List<int> m_visibleSteps = [];
+    /// <summary>The position of the current step.</summary>
+    private int m_cursor;
+    /// <summary>The position that stands in the first slot.</summary>
+    private int m_windowStart;
     private Routine? m_advanceRoutine;
 
     private static EndlessSaleModel Model => DataManager.Instance.EndlessSaleModel;

@@ -5,6 +5,10 @@ namespace LiveOps.UI;
 /// <summary>The ranking page of home: the weekly contest, and the world's and the country's players by level.</summary>
 public sealed partial class PageLeaderboard : SnapScrollPage
 {
+    private const float SecondsBetweenRows = .1f;
+    private const float ClimbDelay = 1.3f;
+    private const float ClimbSeconds = .8f;
+
     private bool m_initialized;
     private bool m_showing;
     private LeaderboardRecordData? m_myRecord;
@@ -15,10 +19,6 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     private int m_myIndex = -1;
     private bool m_fetching;
     private bool m_fetched;
-
-    private const float SecondsBetweenRows = .1f;
-    private const float ClimbDelay = 1.3f;
-    private const float ClimbSeconds = .8f;
 
     private readonly List<LeaderboardRecordScrollItem> m_weeklyRecordScrollItems = [];
     private List<LeaderboardRecordData> m_weeklyLeaderboardRecords = [];

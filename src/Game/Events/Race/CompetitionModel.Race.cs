@@ -6,25 +6,23 @@ namespace LiveOps.Data;
 // The race: short rounds against four bots, within a week that ends on Sunday night.
 public sealed partial class CompetitionModel
 {
-    private (RaceRoundData? Round, int Score, float Sum, int NextStepAt) m_lastRanking;
-    /// <summary>How far a round had come when this launch began or loaded it, and the real time then.</summary>
-    private (int StartAt, int ReachedAt, double RealNow, bool BeganHere) m_firstSight;
-
     public const int RACE_TOTAL_PLAYERS = 5;
     public const int RACE_ROUND_DURATION = 14400;
     public const int RACE_FIRST_PLAY_INF_LIVE_SECONDS = 900;
     public const DayOfWeek RACE_END = DayOfWeek.Sunday;
+    public const string RaceReportName = "Race";
 
     private const int VeteranLevel = 100;
     private const string RacePlacement = "race";
+    private const int SecondsPerWeek = Constant.TIME_OF_A_WEEK_IN_SECONDS;
 
     /// <summary>One for each round. The remote table's goals hold; these serve where it has none.</summary>
     private static readonly int[] RACE_ROUND_GOALS = [3, 5, 7];
     private static readonly PerRun<bool> m_CheatRaceBot = new();
 
-    public const string RaceReportName = "Race";
-
-    private const int SecondsPerWeek = Constant.TIME_OF_A_WEEK_IN_SECONDS;
+    private (RaceRoundData? Round, int Score, float Sum, int NextStepAt) m_lastRanking;
+    /// <summary>How far a round had come when this launch began or loaded it, and the real time then.</summary>
+    private (int StartAt, int ReachedAt, double RealNow, bool BeganHere) m_firstSight;
 
     /// <summary>For testers: the bots advance with the player's wins instead of the clock.</summary>
     public static bool CheatRaceBotEnabled { get => m_CheatRaceBot.Value; set => m_CheatRaceBot.Value = value; }

@@ -12,12 +12,6 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     /// <summary>The id of the player's row in the two races.</summary>
     public const string MY_ID = "player";
 
-    [Inject] private IRewardModel m_rewardModel = null!;
-    [Inject] private PastRoundsModel m_pastRounds = null!;
-    [Inject] private IPlayerModelProgress m_playerProgress = null!;
-    [Inject] private IPlayerModelProfile m_playerProfile = null!;
-    private float m_elapsedTime;
-
     public const int LIMIT_GLOBAL_RECORDS = 1000;
     public const int LIMIT_REGION_RECORDS = 1000;
 
@@ -26,9 +20,16 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     /// <summary>A country gains one bot for this many of the world's.</summary>
     private const int WorldBotsPerCountryBot = 10;
     private const int WorldBotSeed = 1000;
+    private const string WeeklyPlacement = "weekly_leaderboard";
 
     /// <summary>The day on which the first bot began to play.</summary>
     private static readonly DateTime m_StartDate = new(2026, 1, 1);
+
+    [Inject] private IRewardModel m_rewardModel = null!;
+    [Inject] private PastRoundsModel m_pastRounds = null!;
+    [Inject] private IPlayerModelProgress m_playerProgress = null!;
+    [Inject] private IPlayerModelProfile m_playerProfile = null!;
+    private float m_elapsedTime;
 
     private readonly int m_botLevelsPerDay = 15;
     private RPlayerPrefBool m_activeLeaderboardForTest = null!;
@@ -205,8 +206,6 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     }
 
     // The weekly contest: a table of ten from Monday to Monday, a point for every level won.
-
-    private const string WeeklyPlacement = "weekly_leaderboard";
 
     private WeeklyContestData Contest => data.weeklyContest;
     private static int ThisMonday => TimeHelper.GetStartOfWeek(Today).ToUnixTimestampInt();

@@ -13,11 +13,10 @@ public sealed partial class CompetitionModel
     public const int WIN_STREAK_RACE_DURATION = 86400;
     public const int WIN_STREAK_RACE_COUNTDOWN = 1800;
     private const string WinStreakPlacement = "win_streak_race";
+    private const string WinStreakReportName = "LavaQuest";
 
     private List<LeaderboardRecordData> m_winStreakRaceBotRecords = [];
     private (int Seed, int Goal, string Country)? m_winStreakRaceBotsMadeFor;
-
-    private const string WinStreakReportName = "LavaQuest";
 
     public LiveOpsOperationConfig WinStreakRemoteCfg => Operations.lavaQuest;
     public int WinStreakRaceUnlockLevel => WinStreakRemoteCfg.enabled ? WinStreakRemoteCfg.unlockLevel : LiveOpsOperationConfig.ClosedLevel;

@@ -10,16 +10,15 @@ namespace LiveOps.UI;
 public sealed partial class PanelWinStreakRace : AnimatedPanelController
 {
     private const int Opponents = 9;
+    private const float HopSeconds = .5f;
+    private const float HopHeight = 160;
+    private const float SecondsBetweenHops = .1f;
 
     private static readonly Color s_dimmed = "#C88CB4";
 
     private LeaderboardRecordData? m_myRecord;
     private List<LeaderboardRecordData> m_allRecords = [];
     private List<LeaderboardRecordData> m_selectedRecords = [];
-
-    private const float HopSeconds = .5f;
-    private const float HopHeight = 160;
-    private const float SecondsBetweenHops = .1f;
 
     private readonly List<AvatarView> m_tutAvatars = [];
     private CanvasGroup m_tutorial = null!;

@@ -12,14 +12,13 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
     private const float BatchDelay = .2f, Rest = .5f;
     /// <summary>A popup that has begun to close hands its rewards over within this part of the rest.</summary>
     private const float TimeToHandOver = .2f;
+    private const float BurstGap = .2f;
 
     private readonly Queue<TweenItemEntity> m_tweenItemEntities = new();
     private readonly PoolsContainer<TweenItem> m_itemPools;
     private bool m_runningQueue, m_spawningRewards;
     private int m_countSecondaryTweenItems;
     private double m_restEnd;
-
-    private const float BurstGap = .2f;
 
     private readonly List<TweenItemOnWayPoints> m_itemOnWayPoints = [];
     private readonly TweenItemFloatUp m_floatUpItemTemplate = TweenItemFloatUp.Build();

@@ -7,11 +7,11 @@ namespace Runtime.UI;
 /// <summary>Uses one booster at a tap. It shows how many the player has, and until it is unlocked the level that opens it.</summary>
 public sealed partial class BoosterButton : Component, INeedsRect
 {
-    private IDs.Booster _boosterType;
-    private bool _isLocked;
-
     /// <summary>So much food waits in the tray when the cart is explained.</summary>
     private const int FoodForCartTutorial = 4;
+
+    private IDs.Booster _boosterType;
+    private bool _isLocked;
 
     /// <summary>Raised when the button is tapped and the player has none of this booster.</summary>
     public event Action<IDs.Booster>? OnBuyBoosterPanelRequest;

@@ -9,10 +9,10 @@ namespace Runtime.UI;
 public sealed partial class PanelWinReward : AnimatedPanelController
 {
     private const int UsualInterstitialLevel = 3, UsualVideoLevel = 2;
+    private const float GrowTime = .25f;
+
     private int _baseCoinReward = 20;
     private bool _isClaimed;
-
-    private const float GrowTime = .25f;
 
     private static DataManager Data => DataManager.Instance;
     /// <summary>The player's level has moved on already.</summary>

@@ -6,12 +6,12 @@ using Runtime.Config;
 /// </summary>
 public sealed partial class RuntimeLevelEditor : Component
 {
+    private const string SuggestedFile = "MyRuntimeLevel.json", LastTestedFile = "LastTested.json";
+    private const int LongestFile = 2_000_000;
+
     private SOLevel? levelData;
     private LevelInfo m_tempLevelData = new();
     private CellInfo? m_originalCellState;
-
-    private const string SuggestedFile = "MyRuntimeLevel.json", LastTestedFile = "LastTested.json";
-    private const int LongestFile = 2_000_000;
 
     /// <summary>The working record is to be played.</summary>
     public event Action<LevelInfo>? onTestLevel;

@@ -8,11 +8,11 @@ public sealed class LevelLoader : BaseManager
     private const int LeastLayersInPlay = 3, maxItemCount = 99999;
     private const float HighestSpeed = 10;
 
-    private readonly List<(Shelf Shelf, CellInfo Cell)> _shelves = [];
-
     // Distances between neighbouring columns and rows.
     private const float ColumnStep = 1.16f, RowStep = 1.5f, FallingRowStep = 1.1f;
     private const int WideBoard = 15, DrawerColumns = 8;
+
+    private readonly List<(Shelf Shelf, CellInfo Cell)> _shelves = [];
 
     /// <summary>Grows on tall screens.</summary>
     public required SceneObject levelContainer { get; init; }

@@ -9,9 +9,9 @@ namespace LiveOps.Config;
 /// <summary>Which picture stands for what, by the game's identifiers.</summary>
 public sealed class AssetsCollection : ISpriteProviderService
 {
-    private static readonly PerRun<AssetsCollection?> s_instance = new();
-
     private const string SeasonKey = "enable_world_cup_bg";
+
+    private static readonly PerRun<AssetsCollection?> s_instance = new();
 
     /// <summary>What the game loads in front of: the usual picture, and after it that of the football season.</summary>
     public readonly List<Sprite> bgSprites = Pictures("bg-", "splash", "splash-cup");

@@ -7,21 +7,19 @@ namespace LiveOps.Data;
 /// <summary>Gives rewards, those of the calendar, of the chests and of the shop among them.</summary>
 public sealed class RewardModel : JObjectModel<RewardData>, IRewardModel
 {
+    private const int DaysInGroup = 7;
+    private const int DaysInMonth = 31;
+    /// <summary>Of how many earlier claims the date is known.</summary>
+    private const int KnownDates = 31;
+    /// <summary>The shop items that do not make somebody a buyer.</summary>
+    private static readonly int[] s_smallItems = [7, 8];
+
     [Inject] private IPlayerModelInventory m_playerInventory = null!;
     [Inject] private IPlayerModelProgress m_playerProgress = null!;
     [Inject] private ISessionModel m_sessionModel = null!;
     [Inject] private IStoreModel m_storeModel = null!;
     [Inject] private IEndlessSaleModel m_endlessSaleModel = null!;
-
-    private const int DaysInGroup = 7;
-    private const int DaysInMonth = 31;
-    /// <summary>Of how many earlier claims the date is known.</summary>
-    private const int KnownDates = 31;
-
     private float m_elapsedTime;
-
-    /// <summary>The shop items that do not make somebody a buyer.</summary>
-    private static readonly int[] s_smallItems = [7, 8];
 
     private static DataManager Manager => DataManager.Instance;
     private static RemoteConfigCollection Remote => Manager.RemoteConfig;

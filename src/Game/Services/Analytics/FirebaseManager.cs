@@ -13,15 +13,14 @@ namespace Analytics;
 /// </summary>
 public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteConfigService
 {
-    private static readonly Dictionary<Type, PropertyInfo[]> s_reports = [];
-    private static readonly PerRun<FirebaseManager?> s_instance = new();
-    private static readonly PerRun<bool> s_hasStartedAds = new();
-
     private const string BucketKey = "ABBucket";
     private const int Buckets = 30;
     private const int MostRefetches = 3;
     private const float RefetchPause = 1.5f;
 
+    private static readonly Dictionary<Type, PropertyInfo[]> s_reports = [];
+    private static readonly PerRun<FirebaseManager?> s_instance = new();
+    private static readonly PerRun<bool> s_hasStartedAds = new();
     private static readonly PerRun<bool> s_isDataFetched = new();
     private static readonly PerRun<bool> s_isFetching = new();
 

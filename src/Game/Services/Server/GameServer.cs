@@ -7,10 +7,10 @@ namespace LiveOps;
 /// <summary>The game's front to its server: it tells the SDK what a profile holds, and keeps the leaderboards.</summary>
 public sealed class GameServer : GameServerBase<CloudData>
 {
-    private static readonly PerRun<GameServer?> m_Instance = new();
-
     /// <summary>After a failed load, the next try comes this much of the interval early.</summary>
     private const float EarlierAfterFailure = .2f;
+
+    private static readonly PerRun<GameServer?> m_Instance = new();
 
     public int m_leaderboardCacheIntervalSeconds = 600;
 

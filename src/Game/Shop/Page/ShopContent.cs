@@ -7,6 +7,8 @@ namespace LiveOps.UI;
 public sealed partial class ShopContent : Component, INeedsRect
 {
     private const int ALWAYS_VISIBLE_COUNT = 2;
+    private const float m_offerScaleDuration = .2f;
+    private const float m_offerScaleInterval = .05f;
 
     private readonly List<SpecialOffer> m_specialOffersOrder = [];
     private readonly List<TopOffer> m_topOffers = [];
@@ -14,10 +16,6 @@ public sealed partial class ShopContent : Component, INeedsRect
     private int m_promotedMoreOfferCount;
     private bool m_destroyed;
     private bool m_started;
-
-    private const float m_offerScaleDuration = .2f;
-    private const float m_offerScaleInterval = .05f;
-
     private Sequence? m_resizeTween;
 
     /// <summary>Whether the list folds. It never does at home.</summary>

@@ -10,6 +10,9 @@ namespace Vantle.Service;
 public sealed partial class IAPManager : OnlyOne<IAPManager>, IStoreListener, IIapService
 {
     private const string K_ENVIRONMENT = "production";
+    private const string MSG_STORE_NOT_READY = "The store is not ready yet. Please try again in a moment.";
+    private const float SecondsUntilUnanswered = 20;
+    private const float SecondsOfLayerAfterSuccess = .5f;
 
     private static readonly PerRun<Action<string?, StorePurchase>?> s_onIAPSucceed = new();
     private static readonly PerRun<Action<StoreProduct, string>?> s_onIAPFailed = new();
@@ -22,10 +25,6 @@ public sealed partial class IAPManager : OnlyOne<IAPManager>, IStoreListener, II
     private bool m_initialized;
 
     private readonly RPlayerPrefDict<string, string> m_cacheLocalizedPrices = new(nameof(m_cacheLocalizedPrices));
-
-    private const string MSG_STORE_NOT_READY = "The store is not ready yet. Please try again in a moment.";
-    private const float SecondsUntilUnanswered = 20;
-    private const float SecondsOfLayerAfterSuccess = .5f;
 
     /// <summary>True from a purchase or restore request until its outcome arrives, or the store has been silent for too long.</summary>
     public bool processing;

@@ -7,13 +7,11 @@ namespace LiveOps;
 public sealed partial class TutorialsManager : OnlyOne<TutorialsManager>
 {
     private const float DelayBetweenChains = .5f;
-
-    private ChainTutorial[] m_ChainTutorials = [];
-    private ChainTutorial? m_CurChainTutorial;
-
     private const int FocusOrder = 10000;
     private const float PointerGap = 20;
 
+    private ChainTutorial[] m_ChainTutorials = [];
+    private ChainTutorial? m_CurChainTutorial;
     private readonly RaisedCanvases m_focused = new();
     private UiRect? m_pointerTarget;
     private PointerDirection m_pointerDirection;

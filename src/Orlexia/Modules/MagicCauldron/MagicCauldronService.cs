@@ -6,13 +6,12 @@ public sealed class MagicCauldronService()
         MagicCauldronAssets.CONFIG_NAME), IMagicCauldronQuests
 {
     public const string MANAGER_NAME = "MagicCauldronService";
+    private const string EventName = nameof(Placement.magic_cauldron);
 
     private Action? onElixirClicked;
     private Action? onUpdateServerData;
     private Action<bool>? onUpdateNotice;
     private Action<int>? onCompleteRecipes;
-
-    private const string EventName = nameof(Placement.magic_cauldron);
 
     /// <summary>Elixir won since it last flew into a home button. It is in the balance already.</summary>
     public int CacheElixir { get; set; }

@@ -8,6 +8,8 @@ public abstract class AdUnit
 {
     /// <summary>The mediation's switch that stops its own retries.</summary>
     internal const string NoRetriesParameter = "disable_auto_retries";
+    private const float LoadTimeoutSeconds = 180, DisplayTimeoutSeconds = 10;
+    private static readonly AdError s_noAnswer = new("No answer from the mediation");
 
     private bool _firstLoad;
     private Action<AdInfo>? _onLoadSuccess;
@@ -15,10 +17,6 @@ public abstract class AdUnit
     private Action<AdInfo?>? _onShowSuccess;
     private Action<AdError>? _onShowFail;
     private Action? _onClose;
-
-    private const float LoadTimeoutSeconds = 180, DisplayTimeoutSeconds = 10;
-    private static readonly AdError s_noAnswer = new("No answer from the mediation");
-
     private Routine? _loadTimeout, _displayTimeout;
 
     public abstract EAdFormat Format { get; }

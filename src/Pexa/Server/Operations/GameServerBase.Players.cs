@@ -10,10 +10,9 @@ public abstract partial class GameServerBase<TUserData>
 {
     /// <summary>Real seconds that a first fetch waits for the attribution id.</summary>
     public const float AttributionWait = 20;
+    private const string TryAgainMessage = "Đã xảy ra lỗi, vui lòng thử lại";
 
     private long lastFriendSyncTime;
-
-    private const string TryAgainMessage = "Đã xảy ra lỗi, vui lòng thử lại";
 
     /// <summary>The server did not know this player until this run, so it holds nothing but what this run has sent.</summary>
     public bool IsNewUser { get; private set; }

@@ -14,6 +14,7 @@ public static partial class GameClientApi
     /// <summary>Seconds after which most requests give up.</summary>
     public const int UsualTimeout = 30;
     internal const string ThrottledMessage = "Request bị giới hạn tần suất";
+    private const string NewAccessHeader = "X-New-Access-Token", NewRefreshHeader = "X-New-Refresh-Token";
 
     private static readonly PerRun<GameServerSetting> s_setting = new(static () => GameServerSetting.Instance ?? new());
     private static readonly PerRun<TokenPair> s_tokens = new(static () => new());
@@ -21,8 +22,6 @@ public static partial class GameClientApi
     private static readonly PerRun<bool> s_isTesting = new();
     private static readonly PerRun<Action?> s_onLoginRequired = new();
     private static readonly PerRun<Action<string, float>?> s_onRequestThrottled = new();
-
-    private const string NewAccessHeader = "X-New-Access-Token", NewRefreshHeader = "X-New-Refresh-Token";
 
     /// <summary>Raised for every answer with status 401.</summary>
     public static event Action? OnLoginRequired { add => s_onLoginRequired.Value += value; remove => s_onLoginRequired.Value -= value; }

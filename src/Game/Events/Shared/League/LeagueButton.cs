@@ -6,14 +6,13 @@ namespace LiveOps.UI;
 /// <summary>A league on the main page: it shows the time left and the player's rank, and opens the invitation or the standings.</summary>
 public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
 {
-    private int m_value;
-    private bool m_isCountingDown;
-
     public const float NOTICE_SLIDE_TIME = .3f;
     public const float NOTICE_HIDDEN_X = -400;
 
     private const float NoticeStartX = -300;
 
+    private int m_value;
+    private bool m_isCountingDown;
     protected readonly SceneObject m_noticeLivesGroup = Ui.Box("Lives");
     protected readonly Image m_livesIconInNotice = Ui.Picture("icon-heart-infinity", 96).Left(92);
     protected bool m_waitingForJoiningVFX;

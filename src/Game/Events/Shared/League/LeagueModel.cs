@@ -11,14 +11,14 @@ namespace LiveOps.Data;
 /// </summary>
 public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueModel where TData : LeagueData
 {
+    public const int INF_LIVES_DURATION = 1800;
+
     [Inject] protected IPlayerModelProfile m_playerProfile = null!;
     [Inject] protected IPlayerModelProgress m_playerProgress = null!;
     [Inject] protected ISessionModel m_sessionModel = null!;
     [Inject] protected IRewardModel m_rewardModel = null!;
     [Inject] protected PastRoundsModel m_pastRounds = null!;
     private float m_elapsedTime;
-
-    public const int INF_LIVES_DURATION = 1800;
 
     public event Action? Changed;
 

@@ -5,25 +5,22 @@ namespace Orlexia.MagicCauldron;
 // Placing bottles and taking them back, brewing them, and the guesses so far.
 public sealed partial class MagicCauldronPopup
 {
-    private int m_jumpingCount;
-    /// <summary>−1 until it is first needed.</summary>
-    private int m_elixirSpentThisAttempt = -1;
-
     private const float animationTime = .45f;
     private const float NearEnough = 20;
-
-    private static readonly Curve contentCurve = Curve.EaseInOut;
-
     private const float middleDuration = .45f;
     private const float endDuration = .4f;
     private const float waitFloating = 14;
     private const float PouringDistance = 100;
 
+    private static readonly Curve contentCurve = Curve.EaseInOut;
     private static readonly Curve middleCurve = Curve.EaseInOut;
     private static readonly Curve endCurve = Curve.EaseInOut;
     /// <summary>Seconds that a bottle hovers: x in the middle of the arc, y at its ends.</summary>
     private static readonly Vector2 waitDuration = new(.25f, .4f);
 
+    private int m_jumpingCount;
+    /// <summary>−1 until it is first needed.</summary>
+    private int m_elixirSpentThisAttempt = -1;
     private bool _isPouring;
 
     /// <summary>True while a bottle is placed or taken back. No bottle can be taken back then.</summary>

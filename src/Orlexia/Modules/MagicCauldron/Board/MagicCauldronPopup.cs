@@ -9,13 +9,11 @@ public sealed partial class MagicCauldronPopup : Popup, IPopup
     public const int MIN_ELIXIR_COUNT = 3;
     public const int MAX_ELIXIR_COUNT = 7;
     private const float MIN_DEFAULT_TRAY_SCALE = .9f;
+    private const float BackgroundGrowth = 13800;
 
     private MagicCauldronService _Service = null!;
     private IToolTipService _Tooltip = null!;
     private int _runningSequences;
-
-    private const float BackgroundGrowth = 13800;
-
     private int maxColor;
     private float _laidOutHeight;
 

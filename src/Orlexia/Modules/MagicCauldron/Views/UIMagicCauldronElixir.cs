@@ -14,14 +14,13 @@ public sealed class UIMagicCauldronElixir : Component, INeedsRect
 
     private static readonly Curve curve = Curve.EaseInOut;
 
-    private Tween? sequenceReposition;
-    private int _moveGeneration;
-
     public enum EMagicCauldronElixir { None, Broken, Glowing, Idle, PourWater, Jump_In }
 
     private static readonly string[] animations = ["<None>", "Action_01/Broken", "glowing", "idle", "pouring", "jump_in"];
     private static readonly string[] skins = ["Blue", "Green", "Orange", "Pink", "Purple", "Red", "Yellow"];
 
+    private Tween? sequenceReposition;
+    private int _moveGeneration;
     private Button button = null!;
     private UiRect bottleHolder = null!;
     private UiFigure bottle = null!;

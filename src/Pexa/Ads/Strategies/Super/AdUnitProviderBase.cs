@@ -7,13 +7,12 @@ namespace Pexa.Advertisement.Max;
 public abstract class AdUnitProviderBase<TAdUnit> : BidfloorProviderBase where TAdUnit : AdUnit, new()
 {
     private const int AUTO_LOAD_INTERVAL_SECONDS = 60;
+    private const int CLEAR_FLAG_BIDFLOOR_LOADING_DELAY = 600;
 
     private TAdUnit DefaultAdUnit = null!;
     /// <summary>The lowest floor first.</summary>
     private TAdUnit[] BidfloorAdUnits = [];
     private BFSuperAdUnitConfig Configuration = null!;
-
-    private const int CLEAR_FLAG_BIDFLOOR_LOADING_DELAY = 600;
 
     private bool IsBidfloorLoadingAllowed = true;
     private bool IsBidfloorLoading;
