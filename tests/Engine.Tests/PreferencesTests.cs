@@ -300,7 +300,8 @@ public sealed class PreferencesTests : IDisposable
             SaveCoins(1);
         });
         SaveThreeCoinsAndCutTheFile();
-        for (var start = 0; start < 2; start++) Session(() => Assert.Equal((3, ""), (Preferences.GetInt("coins"), Preferences.GetText("long"))));
+        for (var start = 0; start < 2; start++)
+            Session(() => Assert.Equal((3, ""), (Preferences.GetInt("coins"), Preferences.GetText("long"))));
     }
 
     /// <summary>Long texts lie scattered over pages, so that a hole may be in the middle of one, or take its whole last page.</summary>

@@ -90,7 +90,8 @@ public sealed class AccessTests : IDisposable
         if (country == "long") country = new('x', 9000);
         var request = new HttpRequestMessage(HttpMethod.Post, _server.Address + "/data/pk/get-profile/");
         // Latin letters with an accent are no UTF-8; every lone half of a letter becomes one of them here.
-        request.Content = new ByteArrayContent([.. Record("ann", 1, country).Select(static letter => letter > '~' ? (byte)0xE9 : (byte)letter)]);
+        request.Content = new ByteArrayContent(
+            [.. Record("ann", 1, country).Select(static letter => letter > '~' ? (byte)0xE9 : (byte)letter)]);
         if (status == 421) request.Headers.Host = "attacker.example";
         Assert.Equal(status, (int)_client.Send(request).StatusCode);
     }

@@ -185,7 +185,7 @@ public sealed partial class PanelTests : IDisposable
         Assert.Equal((false, false), (dimmer.Owner.ActiveSelf, _root.IsBusy(queueInvolved: true)));
     }
 
-    /// <summary>The dimmer moves in front of the panel that leaves, which is still seen there, while what lies behind both stays dark.</summary>
+    /// <summary>The dimmer moves in front of the panel that leaves, which is still seen, while what lies behind both stays dark.</summary>
     [Fact]
     public void PanelsCrossFadeBeforeAnEvenlyDarkScreen()
     {

@@ -31,7 +31,8 @@ internal sealed record Upload(string DeviceId, int Level, string Country, string
     public static async Task<JsonObject?> ReadObjectAsync(HttpRequest request)
     {
         using var reader = new StreamReader(request.Body, s_strict);
-        try { return JsonNode.Parse(await reader.ReadToEndAsync(), documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject; }
+        var options = new JsonDocumentOptions { AllowDuplicateProperties = false };
+        try { return JsonNode.Parse(await reader.ReadToEndAsync(), documentOptions: options) as JsonObject; }
         catch (Exception error) when (error is JsonException or DecoderFallbackException) { return null; }
     }
 

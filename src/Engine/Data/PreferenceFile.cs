@@ -137,7 +137,8 @@ internal sealed class PreferenceFile : IDisposable
         var rows = new HashSet<long>();
         var end = "";
         Try(() => end = IsCutInsidePage(path) ? Encoding.Latin1.GetString(File.ReadAllBytes(path)) : "");
-        foreach (var search in (string[])["NOT INDEXED ORDER BY rowid", "NOT INDEXED ORDER BY rowid DESC", "ORDER BY key", "ORDER BY key DESC"])
+        string[] searches = ["NOT INDEXED ORDER BY rowid", "NOT INDEXED ORDER BY rowid DESC", "ORDER BY key", "ORDER BY key DESC"];
+        foreach (var search in searches)
             Try(() => file.Read("SELECT rowid FROM preference " + search, found => rows.Add(found.GetInt64(0))));
         // By position: the damage may be in a column's name.
         foreach (var row in rows)

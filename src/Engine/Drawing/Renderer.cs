@@ -62,7 +62,7 @@ internal static class Renderer
         }
     }
 
-    /// <summary>False when the thing that filled the window last time does not fill it any more. The next attempt draws everything.</summary>
+    /// <summary>False when what filled the window last time does not fill it any more. The next attempt draws everything.</summary>
     private static bool DrawAll(SKCanvas canvas, in Shot shot)
     {
         s_context.Begin(canvas, shot.Size);

@@ -7,7 +7,8 @@ namespace Engine;
 internal static class WarmUp
 {
     private const string Dot =
-        """<svg><defs><linearGradient id="a" x2="1"><stop offset="0" stop-color="#FFF"/></linearGradient></defs><path fill="url(#a)" d="M0 0H9V9Z"/></svg>""";
+        """<svg><defs><linearGradient id="a" x2="1"><stop offset="0" stop-color="#FFF"/></linearGradient></defs>"""
+        + """<path fill="url(#a)" d="M0 0H9V9Z"/></svg>""";
 
     public static void Start()
     {

@@ -59,7 +59,8 @@ internal static unsafe class BeamPixels
     /// <summary>Computes an area of the device.</summary>
     /// <param name="edges">The directions of each beam's two edges, as the device sees them.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static void Cut(Raster from, in BeamFan fan, ReadOnlySpan<(Vector2 First, Vector2 Last)> edges, SKRectI area, in ComputedPicture to)
+    public static void Cut(Raster from, in BeamFan fan, ReadOnlySpan<(Vector2 First, Vector2 Last)> edges, SKRectI area,
+        in ComputedPicture to)
     {
         var (source, sourceRow) = from.Pixels;
         var (width, height) = (from.Image.Width, from.Image.Height);

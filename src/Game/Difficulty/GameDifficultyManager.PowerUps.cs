@@ -162,7 +162,8 @@ public sealed partial class GameDifficultyManager
         var (up, down) = ChooseExchange(visible);
         var restOfFront = front.Except(down).ToList();
         var restOfBack = back.Except(up).ToList();
-        if (!HasKinds(restOfFront) && !HasKinds(restOfBack) && down.Zip(up).All(static pair => pair.First.ID == pair.Second.ID)) return false;
+        if (!HasKinds(restOfFront) && !HasKinds(restOfBack)
+            && down.Zip(up).All(static pair => pair.First.ID == pair.Second.ID)) return false;
 
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_magnet);
         await RunVortexVisualAsync(visible, token);

@@ -69,7 +69,8 @@ public sealed partial class HomeUIRoot
 
     private SceneObject Header()
     {
-        Component[] parts = [avatarView.Top(20).Left(22), coinView.Top(44).Left(190), liveView.Top(44).Left(516), btnSetting.Top(34).Right(26)];
+        Component[] parts =
+            [avatarView.Top(20).Left(22), coinView.Top(44).Left(190), liveView.Top(44).Left(516), btnSetting.Top(34).Right(26)];
         foreach (var part in parts) part.Owner.Add(new SlidingPart());
         return Ui.Box("Header", 0, 170).FillWidth().Top().With([.. parts.Select(static part => (UiPart)part.Owner)]);
     }

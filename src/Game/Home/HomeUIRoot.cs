@@ -7,7 +7,7 @@ namespace LiveOps.UI;
 /// <summary>The home screen: its header, its pages with their tabs, and the panel root for its popups.</summary>
 public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
 {
-    /// <summary>Seconds until the loading cover has opened so far that the first flight can be seen. It keeps the taps a while longer.</summary>
+    /// <summary>Seconds until the loading cover has opened far enough to show the first flight. It keeps the taps a while longer.</summary>
     private const float CoverTime = .25f;
 
     /// <summary>Null outside the home scene.</summary>
@@ -250,7 +250,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
         return UntilFlightsHaveLanded();
     }
 
-    /// <summary>The chest if it is about to open. One that is out of sight, because the player has turned the page, waits for a tap.</summary>
+    /// <summary>The chest if it is about to open. One that is out of sight, on another page, waits for a tap.</summary>
     private static ChestButton? Full(ChestButton? chest) => chest is { IsActiveAndEnabled: true, IsAvailable: true } ? chest : null;
 
     private Task UntilPanelsAreClosed() => Frames.Until(() => !m_panelHome.IsBusy(queueInvolved: true), Owner.DestroyToken);

@@ -57,7 +57,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     /// <inheritdoc cref="QueueOrPush{T}(T, bool, bool)"/>
     internal T? QueueOrPush<T>(bool queue, bool onTop = false) where T : PanelController => QueueOrPush(Template<T>(), queue, onTop);
 
-    /// <summary>For the show operations of events, which can be called for the player or unasked. Null when a tutorial refuses it.</summary>
+    /// <summary>For the show operations of events, which are called for the player or unasked. Null when a tutorial refuses it.</summary>
     /// <param name="template">The panel or its template.</param>
     /// <param name="queue">Nobody has asked for it, so it waits for its turn.</param>
     /// <param name="onTop">It opens above the open panel, and not in its place until it closes.</param>

@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// <summary>The texts of one feature: a JSON object of names and texts for each language. A name gets its number when it is first met.</summary>
+/// <summary>The texts of one feature: a JSON object of names and texts for each language. A name gets its number when first met.</summary>
 internal sealed class PhraseBook : TextSource
 {
     private static readonly PerRun<Dictionary<string, PhraseBook>> s_books = new(static () => []);

@@ -42,7 +42,8 @@ internal sealed class TableSource(string name, string[] keys, Action onLoaded) :
 
     protected override void OnLoaded() => onLoaded();
 
-    protected override string PathOf(string language) => Folder.Length == 0 ? LanguageFiles[language] : $"{Folder}/{LanguageFiles[language]}";
+    protected override string PathOf(string language) =>
+        Folder.Length == 0 ? LanguageFiles[language] : $"{Folder}/{LanguageFiles[language]}";
 }
 
 /// <summary>The object that a table's file, a bare JSON list, is wrapped in to be read.</summary>

@@ -51,7 +51,8 @@ public sealed class BattlePassModelTests : ShopSession
     {
         Launch();
         var shipped = Pass.BPConfig.levels;
-        BattlePassLevelConfig[] longer = [.. shipped, new() { level = shipped.Length + 1, point = 100 }, new() { level = shipped.Length + 2, point = 100 }];
+        BattlePassLevelConfig[] longer =
+            [.. shipped, new() { level = shipped.Length + 1, point = 100 }, new() { level = shipped.Length + 2, point = 100 }];
         Pass.BPConfig.levels = longer;
         Pass.AddXP(Pass.GetXPCap());
         Data.SaveNow();

@@ -105,7 +105,8 @@ public sealed class BattlePassScreenTests : HomeSession
     {
         AtHome.Open(BattlePassStages.Level, BattlePassStages.Start);
         App.RunUntil(static () => Home.AllowTutorialSequences);
-        Panels.ShowPopupReward(Data.RewardModel.ClaimRewards("gift", "_gift", new LiveOps.Config.RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, 50)));
+        var coins = new LiveOps.Config.RewardConfig(IDs.RwType.r_Currency, IDs.c_Coin, 50);
+        Panels.ShowPopupReward(Data.RewardModel.ClaimRewards("gift", "_gift", coins));
         App.Run(3);
         App.PressKey(Key.Escape);
         App.RunUntil(static () => Home.IsReady);
@@ -328,7 +329,8 @@ public sealed class BattlePassScreenTests : HomeSession
         TapAndWait("BattlePassButton", 3);
         var list = WorldPoint.ScreenArea(Panel.ScrollRect.Viewport);
         var foot = list.Max.Y - 24; // of the bar above the list, which lies over it
-        var rungs = Enumerable.Range(1, 30).Select(static level => WorldPoint.ScreenArea(Panel.GetLevelView(level)!.FreeCell.Rect)).ToList();
+        var rungs = Enumerable.Range(1, 30)
+            .Select(static level => WorldPoint.ScreenArea(Panel.GetLevelView(level)!.FreeCell.Rect)).ToList();
         Assert.DoesNotContain(rungs, cell => cell.Min.Y < foot && cell.Max.Y > foot);
         Assert.True(list.Contains(rungs[rung - 1].Center));
     }

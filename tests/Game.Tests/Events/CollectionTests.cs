@@ -60,7 +60,8 @@ public sealed class CollectionTests : HomeSession
             OfferStages.KeepQuiet(data);
             data.QuestsModel.CollectionRemoteConfig.enabled = isOn;
         });
-        Assert.Equal(shown, string.Join(' ', Bar.Owner.Children.Where(static part => part.ActiveInHierarchy).Select(static part => part.Name)));
+        var parts = Bar.Owner.Children.Where(static part => part.ActiveInHierarchy);
+        Assert.Equal(shown, string.Join(' ', parts.Select(static part => part.Name)));
     }
 
     [Fact]

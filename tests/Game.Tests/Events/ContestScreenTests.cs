@@ -212,7 +212,8 @@ public sealed class ContestScreenTests : CompetitionSession
             var bubbles = Scenes.FindAll<Image>().FindAll(static image => image.Sprite?.Name == "race-bubble");
             Assert.NotEmpty(bubbles);
             for (var end = Time.Now + 3; Time.Now < end; App.Step())
-                Assert.DoesNotContain(bubbles, static bubble => bubble.Owner.GetInChildren<Label>() is { IsActiveAndEnabled: true, Text: "" });
+                Assert.DoesNotContain(bubbles,
+                    static bubble => bubble.Owner.GetInChildren<Label>() is { IsActiveAndEnabled: true, Text: "" });
             var plate = Scenes.FindAll<RaceLaneUI_Reward>().Single(static plate => plate.IsActiveAndEnabled);
             var cart = plate.Owner.Parent!.GetInChildren<RaceCart>()!;
             Assert.True(WorldPoint.ScreenArea(plate.Rect).Max.X <= WorldPoint.ScreenArea(cart.Rect).X);

@@ -38,8 +38,8 @@ public sealed class SettingsTests : PlayerSession
         App.Run(3.1f); // records are written a little later
         KillAndRestart();
         Open();
-        Assert.Equal((false, true, true, "es"),
-            (Data.MiscModel.data.musicOn, Data.MiscModel.data.sfxOn, Data.MiscModel.data.vibrationOn, LocalizationsManager.CurrentLanguage));
+        var saved = Data.MiscModel.data;
+        Assert.Equal((false, true, true, "es"), (saved.musicOn, saved.sfxOn, saved.vibrationOn, LocalizationsManager.CurrentLanguage));
         Tap("icon-music");
         Assert.True(Data.MiscModel.data.musicOn);
     }

@@ -113,7 +113,8 @@ public sealed class SideMenuTests : HomeSession
         App.Run(2);
 
         string[] others = ["home-stall-front", "Play", "Avatar", "Settings"];
-        var faces = Scenes.FindAll<FeatureFace>().Select(static face => WorldPoint.ScreenArea(face.Rect)).Where(area => area.Center.Y > 0 && area.Center.Y < height);
+        var faces = Scenes.FindAll<FeatureFace>().Select(static face => WorldPoint.ScreenArea(face.Rect))
+            .Where(area => area.Center.Y > 0 && area.Center.Y < height);
         Area[] areas = [.. faces, .. others.Select(name => WorldPoint.ScreenArea(App.Find(name).Rect))];
         Assert.Equal(2 * SideColumn.Most + 2 + others.Length, areas.Length); // with the chests
         foreach (var (i, area) in areas.Index())

@@ -194,7 +194,8 @@ public sealed class LossTests : PlayerSession
         FillTray();
         GiveUp();
         var boosters = new List<int>();
-        GameDirector.EventDispatcher.GameActionProceeded += _ => boosters.Add(LiveOps.Data.DataManager.Transitioned.LevelStarterBoosts.Count);
+        GameDirector.EventDispatcher.GameActionProceeded +=
+            _ => boosters.Add(LiveOps.Data.DataManager.Transitioned.LevelStarterBoosts.Count);
         WatchVideo("Play with ads", other);
         Assert.Equal((GameActionType.LevelReplayed, true), (_actions[0], boosters[0] > 0));
     }

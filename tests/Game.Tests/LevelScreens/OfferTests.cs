@@ -88,8 +88,7 @@ public sealed class OfferTests : PlayerSession
     public void ABoxThatWouldNotComeIsNotSold()
     {
         Open(Constant.SCENE_GAME, 8);
-        Director.ReplaceLevel(
-            new() { cells = [.. new[] { 1, 2, 3 }.Select(static id => new CellInfo { posX = id * 7, itemsLayer = [new() { items = [id, id, id] }] })] });
+        Director.ReplaceLevel(ThreeKinds());
         App.Run(3);
         App.Tap(Scenes.FindAll<BoxSlot>()[^1]);
         App.Run(1);
@@ -119,8 +118,7 @@ public sealed class OfferTests : PlayerSession
         var boxes = 0;
         for (var frame = 0; ; frame++)
         {
-            Director.ReplaceLevel(
-                new() { cells = [.. new[] { 1, 2, 3 }.Select(static id => new CellInfo { posX = id * 7, itemsLayer = [new() { items = [id, id, id] }] })] });
+            Director.ReplaceLevel(ThreeKinds());
             App.Run(3);
             var slot = Scenes.FindAll<BoxSlot>().First(static slot => !slot.IsUnlocked);
             if (byPopup) App.Tap(slot);
@@ -224,4 +222,10 @@ public sealed class OfferTests : PlayerSession
         TapAndWait("Start");
         App.RunUntil(static () => Scenes.Active.Name == Constant.SCENE_GAME, what: "the level");
     }
+
+    /// <summary>Three grills, each with a kind of food of its own.</summary>
+    private static LevelInfo ThreeKinds() => new()
+    {
+        cells = [.. new[] { 1, 2, 3 }.Select(static id => new CellInfo { posX = id * 7, itemsLayer = [new() { items = [id, id, id] }] })],
+    };
 }

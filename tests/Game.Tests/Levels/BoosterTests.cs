@@ -111,8 +111,11 @@ public sealed class BoosterTests : PlayerSession
     public void ABoosterThatFindsNothingToDoIsKept()
     {
         Open(IDs.Booster.b_ShoppingCart, 0);
-        Director.ReplaceLevel(
-            new() { cells = [.. new[] { 1, 2, 3 }.Select(static id => new CellInfo { posX = id * 7, itemsLayer = [new() { items = [id, id, id] }] })] });
+        Director.ReplaceLevel(new()
+        {
+            cells = [.. new[] { 1, 2, 3 }.Select(
+                static id => new CellInfo { posX = id * 7, itemsLayer = [new() { items = [id, id, id] }] })],
+        });
         App.Step();
         _player!.WaitForBoard();
         Director.FillTray(3);
@@ -181,7 +184,8 @@ public sealed class BoosterTests : PlayerSession
             cells = [.. new[] { -7, 0, 7 }.Select(x => new CellInfo
             {
                 posX = x,
-                itemsLayer = [.. rows.Split(' ').Select(static row => new ItemsInLayerCell { items = [.. row.Select(static food => food - '0')] })],
+                itemsLayer =
+                    [.. rows.Split(' ').Select(static row => new ItemsInLayerCell { items = [.. row.Select(static food => food - '0')] })],
             })],
         });
         App.Step();

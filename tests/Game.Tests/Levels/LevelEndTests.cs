@@ -102,8 +102,9 @@ public sealed class LevelEndTests : BoardSession
         App.Run(10);
         Assert.True(Director.IsReadyForTap);
         Assert.Equal((boxes, mostWaiting), (Director.BoxesContainer.ActiveBoxes.Count, Director.CacheHoles.OccupiedHolesCount));
+        var level = DataManager.Transitioned;
         Assert.Equal((revives, 1, 0),
-            (Data.PlayerData.reviveCount, DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel, DataManager.Transitioned.AmountBoosterUsedInLevel));
+            (Data.PlayerData.reviveCount, level.AmountAddBoxOrRetryUsedInLevel, level.AmountBoosterUsedInLevel));
         Assert.Single(_book.Events, e => e.Contains($"revive_type={type}"));
         var given = _book.Events.Where(static e => e.Contains("group_placement=_revive") && e.Contains(" placement=ads"));
         Assert.Equal(gifts, string.Join(' ', given.Select(static e => e.Split("booster_name=")[1].Split(' ')[0])));

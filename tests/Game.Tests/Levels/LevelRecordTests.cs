@@ -40,7 +40,8 @@ public sealed class LevelRecordTests : IDisposable
         level.cells[0].itemsLayer = [new() { items = [3, 0, -1] }, new() { items = [5] }];
         var json = FieldJson.Write(level);
         Assert.StartsWith(
-            """{"numberCellLock":2,"maxUniqueColors":15,"hasOrderedDirariShelves":false,"hasIcedItems":true,"hasFoilItems":false,"hollberdJamLevelInfo":{"isHollberdJamLevel":false,"cacheLayoutMode":1},"cells":[{"posX":1,""", json);
+            """{"numberCellLock":2,"maxUniqueColors":15,"hasOrderedDirariShelves":false,"hasIcedItems":true,"hasFoilItems":false"""
+            + ""","hollberdJamLevelInfo":{"isHollberdJamLevel":false,"cacheLayoutMode":1},"cells":[{"posX":1,""", json);
         Assert.Equal(json, FieldJson.Write(FieldJson.Read<LevelInfo>(json)));
         Assert.Equal(15, FieldJson.Read<LevelInfo>("{}").maxUniqueColors);
         var bare = FieldJson.Read<LevelInfo>("""{"cells":[{"posX":1},{"itemsLayer":[{}]},{"itemsLayer":null}]}""").cells;

@@ -65,7 +65,8 @@ public sealed class FeatureTests : PlayerSession
         kept.IsEnable = false;
         Assert.False(kept.IsEnable);
         Data.RemoteConfig.live_ops_operation.value = GeneralJson.Read<LiveOpsOperationConfigCollection>("""
-            {"magicCauldron":{"IsEnable":true,"LevelUnlock":7,"ScheduleEvents":[{"startDate":5,"endDate":6}]},"starChests":{"pointMilestones":null,"pointsInterval":40}}
+            {"magicCauldron":{"IsEnable":true,"LevelUnlock":7,"ScheduleEvents":[{"startDate":5,"endDate":6}]},
+             "starChests":{"pointMilestones":null,"pointsInterval":40}}
             """)!;
         Assert.Equal((true, 7), (kept.IsEnable, Operations.magicCauldron.unlockLevel));
         Assert.Equal([new(5, 6)], provider.MagicCauldronOperationConfig.ScheduleEvents);

@@ -105,7 +105,8 @@ public sealed class SheetTests : PlayerSession
         var items = DataConfigCollection.Instance.shopItems;
         var coinsForMoney = Worth(items[0]) / items[0].price;
         var bundles = items.Where(item => item.bonusValue > 0 && !item.RemovesAds() && Worth(item) > 0);
-        Assert.All(bundles, item => Assert.True(Worth(item) / item.price >= coinsForMoney * (1 + item.bonusValue / 100f) - .01f, item.PackId));
+        Assert.All(bundles,
+            item => Assert.True(Worth(item) / item.price >= coinsForMoney * (1 + item.bonusValue / 100f) - .01f, item.PackId));
 
         float Worth(ShopItemConfig item) => item.GetRewards().Sum(reward => reward.value * reward.type switch
         {

@@ -44,7 +44,7 @@ public sealed class MessageTests : PlayerSession
         Assert.Equal(room, Screen.Height - WorldPoint.ScreenArea(toast).Y, 1f);
     }
 
-    /// <summary>It is shown when the player cannot pay, so the shop opens right after it. Then they go all the way back, early or late.</summary>
+    /// <summary>Shown when the player cannot pay, so the shop opens right after it. Then they go all the way back, early or late.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void AToastNeitherJumpsNorCoversTheCoinsWhateverClosesAndOpensUnderIt(bool inALevel)
@@ -91,7 +91,8 @@ public sealed class MessageTests : PlayerSession
                 var counter = WorldPoint.ScreenArea(coins);
                 if (wasShown) Assert.InRange(now.Center.Y - last.Center.Y, -20, 20);
                 if (group.Alpha < .9f || root.TopPanel is not (null or BuyWithCoinPanel)) continue; // it leaves, or they lie behind a popup
-                Assert.False(Vector2.LessThanAll(Vector2.Abs(now.Center - counter.Center), (now.Size + counter.Size) / 2), "It covers the coins");
+                Assert.False(
+                    Vector2.LessThanAll(Vector2.Abs(now.Center - counter.Center), (now.Size + counter.Size) / 2), "It covers the coins");
             }
         }
     }

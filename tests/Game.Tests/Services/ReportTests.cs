@@ -62,7 +62,8 @@ public sealed class ReportTests : PlayerSession
         Data.PlayerModel.SetUserSegmentation(IDs.UserSegment.us_GGHybrid, start: false);
         Assert.Equal(
         [
-            "hard_currency: progress= difficulty= point= placement=chest currency=c_Coin action_name=_in action_type=_action group_placement=_gift value=50",
+            "hard_currency: progress= difficulty= point= placement=chest currency=c_Coin action_name=_in action_type=_action "
+                + "group_placement=_gift value=50",
             "soft_currency: action_type=_action action_name=_out group_placement=_in_game value=3 placement=_lose_level currency=c_Live",
             "audience_track: action_name=_switch campaign_name= audience_name=GG Hybrid",
         ], _service.Events);
@@ -116,7 +117,8 @@ public sealed class ReportTests : PlayerSession
             [new(IDs.RwType.r_Booster, IDs.b_Magnet, 3), new(IDs.RwType.r_Currency, IDs.c_Live, 100), new(IDs.RwType.r_NoAds, 0, 1)],
             "LevelChest", "_milestone", "5", 1, 2.5f, 0);
         const string Given =
-            "events_liveops_track: action_name=_claim_reward event_liveops_name=LevelChest is_qualified=0 config_id=ads progress_time=0 event_duration=2 attempt_number=1 placement=_milestone placement_id=5 ";
+            "events_liveops_track: action_name=_claim_reward event_liveops_name=LevelChest is_qualified=0 config_id=ads progress_time=0 "
+            + "event_duration=2 attempt_number=1 placement=_milestone placement_id=5 ";
         Assert.Equal(
             [$"{Given}reward_name=r_Boosterb_Magnet reward_value={3 * price}",
                 Given + "reward_name=r_Currencyc_Live reward_value=0", Given + "reward_name=r_NoAds0 reward_value=0"],

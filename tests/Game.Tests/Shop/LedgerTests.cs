@@ -124,7 +124,8 @@ public sealed class LedgerTests : ShopSession
     [InlineData(TestStoreAnswer.Fail, "", 0)]
     [InlineData(TestStoreAnswer.Silent, "is not answering", 0)]
     [InlineData(TestStoreAnswer.Defer, "on its way", 500)]
-    public void APurchaseWithoutGoodsEndsWithAFreeScreenAndAMessageIfThePlayerMustWait(TestStoreAnswer answer, string message, int coinsLater)
+    public void APurchaseWithoutGoodsEndsWithAFreeScreenAndAMessageIfThePlayerMustWait(
+        TestStoreAnswer answer, string message, int coinsLater)
     {
         StartShop(answer);
         var before = Coins;

@@ -52,7 +52,8 @@ public sealed class LanguageChangeTests : PlayerSession
             LocalizationsManager.CurrentLanguage = language;
             App.Step();
             var word = LocalizationCommon.Get(LocalizationCommon.Level_X, "").Trim();
-            var signs = Scenes.FindAll<LevelCase>().Select(static sign => sign.Owner.GetInChildren<Label>()!).Where(static l => l.Text != "");
+            var signs = Scenes.FindAll<LevelCase>().Select(static sign => sign.Owner.GetInChildren<Label>()!)
+                .Where(static l => l.Text != "");
             foreach (var sign in signs)
                 Assert.Contains(word, sign.Lines.Select(static line => string.Concat(line.Where(char.IsLetter))));
         }

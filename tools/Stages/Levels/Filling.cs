@@ -36,6 +36,7 @@ public sealed partial record Filling(string Foods)
         ? string.Create(CultureInfo.InvariantCulture, $" mix {Mix:0.##} #{Seed}{(HasGaps ? " gaps" : "")}")
         : " as " + Spots);
 
-    [GeneratedRegex(@"^(?<foods>[a-z/]+)(\+(?<spares>[a-z]+))?( mix (?<mix>[\d.]+))?( #(?<seed>\d+))?(?<gaps> gaps)?( as (?<spots>[a-z]+))?$")]
+    [GeneratedRegex(@"^(?<foods>[a-z/]+)(\+(?<spares>[a-z]+))?"
+        + @"( mix (?<mix>[\d.]+))?( #(?<seed>\d+))?(?<gaps> gaps)?( as (?<spots>[a-z]+))?$")]
     private static partial Regex Line();
 }

@@ -100,7 +100,8 @@ public sealed class LevelPlayer(HeadlessApp app)
         {
             if (Time.Now - start > LongestLevel) return Result(false, "too long") with { IsOver = false };
             if (Time.Now - lastTap > LongestStandstill) return Result(false, "stuck") with { IsOver = false };
-            if (Director.IsReadyForTap && (habit == null ? Director.ChooseItemToTap() : habit.Choose((float)(Time.Now - lastTap))) is { } item)
+            if (Director.IsReadyForTap
+                && (habit == null ? Director.ChooseItemToTap() : habit.Choose((float)(Time.Now - lastTap))) is { } item)
             {
                 var isDig = !PlayerHabit.IsWanted(item);
                 var isDilemma = isDig && !isDigging && Dilemma.IsThere();

@@ -11,7 +11,8 @@ internal static class DrawableSvg
     private const string Link = @"url\(#[\w-]+\)";
 
     private const string Looks =
-        "id transform clip-path opacity fill fill-opacity stroke stroke-opacity stroke-width stroke-linecap stroke-linejoin stroke-dasharray";
+        "id transform clip-path opacity fill fill-opacity stroke stroke-opacity stroke-width "
+        + "stroke-linecap stroke-linejoin stroke-dasharray";
 
     private static readonly Dictionary<string, string> s_attributesOf = new()
     {

@@ -10,7 +10,8 @@ internal static class ProgramIcons
 {
     private static readonly int[] s_windowsSizes = [16, 24, 32, 48, 64, 256];
     /// <summary>What macOS calls each size.</summary>
-    private static readonly (string Kind, int Size)[] s_macSizes = [("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512)];
+    private static readonly (string Kind, int Size)[] s_macSizes =
+        [("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512)];
 
     /// <summary>Writes both beside the program's project file.</summary>
     public static int Save()

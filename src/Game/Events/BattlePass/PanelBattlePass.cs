@@ -237,8 +237,8 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
     }
 
     /// <summary>
-    /// Scrolls on to the upper edge of a row, so that the list rests with a whole one at its top: the first in sight or, where the bank must
-    /// stay in sight, the next.
+    /// Scrolls on to the upper edge of a row, so that the list rests with a whole one at its top: the first in sight or, where the bank
+    /// must stay in sight, the next.
     /// </summary>
     private void RestOnRow(float seconds)
     {

@@ -29,7 +29,13 @@ public sealed partial class PanelEditProfile
         panel.m_frameSelections.Add(FrameSelection.Build(group));
         panel.m_grid.With([
             group,
-            new GridLayout { CellSize = new(AvatarSelection.Side), Spacing = new(Gap), Columns = Columns, Alignment = Alignment.UpperCenter },
+            new GridLayout
+            {
+                CellSize = new(AvatarSelection.Side),
+                Spacing = new(Gap),
+                Columns = Columns,
+                Alignment = Alignment.UpperCenter,
+            },
             panel.m_avatarSelections[0],
             panel.m_frameSelections[0],
         ]);

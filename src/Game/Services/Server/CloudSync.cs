@@ -52,7 +52,8 @@ internal sealed class CloudSync : Component
             _looksAgain = false;
             _cloudCopy = profile is { GameDatas.Count: > 0 } && IsReadable(profile) ? profile : null;
             _isCopyUnreadable = profile is { GameDatas.Count: > 0 } && _cloudCopy == null;
-            if (_isCopyUnreadable) Log.Warning("The saved game on the server cannot be read. It stays there, and this game is not uploaded");
+            if (_isCopyUnreadable)
+                Log.Warning("The saved game on the server cannot be read. It stays there, and this game is not uploaded");
             Local.PlayerData.userId = Server.UserId;
         }
         Finish(isSeen);

@@ -5,7 +5,7 @@ public interface IIapPurchaseHandler
 {
     bool IsReady { get; }
 
-    /// <summary>Waits until the disk has all that the handler recorded. False if it refuses: the store must then keep the purchase.</summary>
+    /// <summary>Waits until the disk has what the handler recorded. False if it refuses: the store must then keep the purchase.</summary>
     bool Flush() => true;
 
     bool IsAlreadyGranted(string transactionId);

@@ -101,7 +101,7 @@ public sealed class IapDeliveryService : IIapPurchaseHandler
         return rewards;
     }
 
-    /// <summary>Somebody has yet to approve an earlier payment for the same goods. Either pack of the battle pass brings the pass.</summary>
+    /// <summary>Somebody has yet to approve an earlier payment for the same goods. Either pack brings the battle pass.</summary>
     private static bool IsPaymentPending(PendingIapOrder order) => order.kind == IapGrantKind.BattlePass
         ? BATTLE_PASS_PACK_IDS.Any(static pack =>
             IAPManager.Instance.IsPurchasedProductDeferred(DataConfigCollection.Instance.GetShopItem(pack)?.PackId ?? ""))

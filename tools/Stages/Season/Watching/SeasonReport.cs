@@ -63,7 +63,8 @@ public static class SeasonReport
         foreach (var (when, popups) in arrivals.All.OrderByDescending(static arrival => arrival.Popups.Count).Take(FullestArrivals))
             Console.WriteLine($"    {when}: {string.Join(", ", popups)}");
         var byName = arrivals.All.SelectMany(static arrival => arrival.Popups).CountBy(static popup => popup);
-        Console.WriteLine("    In all: " + string.Join(", ", byName.OrderByDescending(static n => n.Value).Select(static n => $"{n.Value} {n.Key}")));
+        Console.WriteLine("    In all: "
+            + string.Join(", ", byName.OrderByDescending(static n => n.Value).Select(static n => $"{n.Value} {n.Key}")));
     }
 
     /// <summary>The value of every seventh day, and of the last.</summary>

@@ -14,7 +14,7 @@ public sealed class GrillRows : Component
     /// <summary>Each further plate lifts the back row a little. More would lift heads over the cloth of a covered grill.</summary>
     private static readonly float s_rowStep = 1 / ArtScale.Grill.PixelsPerUnit;
 
-    /// <summary>The step from plate to plate, chosen by the first stack: if it changed when a plate leaves, the others would jump.</summary>
+    /// <summary>The step from plate to plate, chosen by the first stack: if it changed when one leaves, the others would jump.</summary>
     private float? _step;
 
     /// <summary>Where the items of a layer stand, by spot.</summary>
