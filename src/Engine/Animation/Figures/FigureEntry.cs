@@ -46,7 +46,7 @@ public sealed class FigureEntry
         while (true)
         {
             var begin = _loops * Duration;
-            for (; _raised < events.Length && begin + events[_raised].Time <= Time;)
+            while (_raised < events.Length && begin + events[_raised].Time <= Time)
             {
                 var name = events[_raised++].Name;
                 MomentReached?.Invoke(name);
@@ -57,7 +57,7 @@ public sealed class FigureEntry
             IsComplete = true;
             if (Loops && Duration > 0)
             {
-                _loops = _loops + 1;
+                _loops++;
                 _raised = 0;
             }
             Completed?.Invoke();

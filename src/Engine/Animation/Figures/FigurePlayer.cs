@@ -124,13 +124,19 @@ public sealed class FigurePlayer : ICopiedWithOwner
             if (!entry.Loops && entry.IsComplete && !wasComplete) Ended?.Invoke(entry);
             if (track.Count < 2 || track[0] != entry) continue;
             var next = track[1];
-            var late = next.Delay > 0 ? entry.Time - next.Delay
-                : !entry.Loops ? entry.Time - entry.Duration
-                : entry.Duration <= 0 ? 0 : entry.Time - (loopsBefore + 1) * entry.Duration;
+            var late = SecondsSinceStart(next, entry, loopsBefore);
             if (late < 0) continue;
             track.RemoveAt(0);
             next.Advance(MathF.Min(late, seconds * Speed), this); // it may have been queued long after the other's end
         }
+    }
+
+    /// <summary>Seconds since an entry should have taken over from the one before it; negative until then.</summary>
+    private static float SecondsSinceStart(FigureEntry next, FigureEntry before, int loopsBefore)
+    {
+        if (next.Delay > 0) return before.Time - next.Delay;
+        if (!before.Loops) return before.Time - before.Duration;
+        return before.Duration > 0 ? before.Time - (loopsBefore + 1) * before.Duration : 0;
     }
 
     /// <summary>The pictures and places of all parts now, on the figure's field.</summary>
