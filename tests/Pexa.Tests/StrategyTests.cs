@@ -164,6 +164,43 @@ public sealed class StrategyTests : SdkSession
         }
     }
 
+    /// <summary>The next one comes as it would have anyway: by the load under way, the retry after a failure, or the close of the last.</summary>
+    [Theory]
+    [InlineData("MaxDefault")]
+    [InlineData("MaxBidfloorSuper")]
+    [InlineData("MaxBidfloorDynamic")]
+    public void AskingForAnInterstitialThatIsNotReadyStartsNoLoad(string strategy)
+    {
+        AllowErrors("Interstitial is not ready");
+        Game.Values["ad_max_data"] = Game.Values["ad_max_data"].Replace("BidfloorIds", "None"); // else another is ready while one is seen
+        _ads.HasAds = false;
+        Start(strategy);
+        AssertAskingLoadsNothing("in the wait before a retry");
+        _ads.HasAds = true;
+        var loads = Requests.Count();
+        while (Requests.Count() == loads) App.Step(.1f);
+        AssertAskingLoadsNothing("during a load");
+        Pass(20);
+        _ads.Play = static async (_, _) =>
+        {
+            await Frames.UnscaledSeconds(5);
+            return true;
+        };
+        Assert.True(_master.ShowInterstitial("win", null));
+        AssertAskingLoadsNothing("before the ad is seen");
+        App.Run(1);
+        AssertAskingLoadsNothing("while it is seen");
+        Pass(20);
+        Assert.True(_master.IsInterstitialReady);
+
+        void AssertAskingLoadsNothing(string moment)
+        {
+            var (before, closes) = (Requests.Count(), 0);
+            for (var call = 0; call < 6; call++) Assert.False(_master.ShowInterstitial("win", () => closes++));
+            Assert.Equal((moment, 6, before), (moment, closes, Requests.Count()));
+        }
+    }
+
     [Theory]
     [InlineData("MaxDefault")]
     [InlineData("MaxBidfloorSuper")]

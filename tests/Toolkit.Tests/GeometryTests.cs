@@ -74,6 +74,41 @@ public sealed class GeometryTests : IDisposable
         Assert.All(measured, static area => Assert.Equal((564, 425, 128, 64), Whole(area)));
     }
 
+    /// <summary>However the panel itself stands: one child reaches 350 to its left, and one that is turned and scaled 400 to its right.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, 1, 0)]
+    [InlineData(120, -40, 0, 1, 0)]
+    [InlineData(0, 0, 30, .5f, 0)]
+    [InlineData(120, -40, 30, .5f, 60)]
+    [InlineData(0, 0, 0, 0, 0)]
+    public void APanelIsMeasuredWithItsChildrenInTheirPlaces(float x, float y, float angle, float scale, float angleAbove)
+    {
+        var above = Ui.Box("Above", 800, 800);
+        var panel = Ui.Box("Panel", 400, 300);
+        var left = Ui.Box("Left", 100, 100);
+        var right = Ui.Box("Right", 50, 100);
+        var grandchild = Ui.Box("Grandchild", 100, 100);
+        Scenes.Active.Add(Ui.Screen("Screen")).Add(above);
+        above.Add(panel);
+        panel.With(left, right);
+        left.Add(grandchild);
+        above.Rect.LocalAngle = angleAbove;
+        panel.Rect.AnchoredPosition = new(x, y);
+        panel.Rect.LocalAngle = angle;
+        panel.Rect.LocalScale = new(scale);
+        left.Rect.AnchoredPosition = new(-300, 0);
+        right.Rect.AnchoredPosition = new(300, 0);
+        right.Rect.LocalAngle = 90;
+        right.Rect.LocalScale = new(2);
+        grandchild.Rect.AnchoredPosition = new(-300, 0);
+        _app.Step();
+
+        var box = CalculateUnscaledBounds(panel.Transform, includeChildrens: true);
+        var unit = above.Rect.WorldScale.X * scale;
+        Assert.Equal((Vector3.Round(new Vector3(-350, -150, 0) * unit), Vector3.Round(new Vector3(400, 150, 0) * unit)),
+            (Vector3.Round(box.Min), Vector3.Round(box.Max)));
+    }
+
     private static (int, int, int, int) Whole(Area area) =>
         ((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (int)MathF.Round(area.Width), (int)MathF.Round(area.Height));
 

@@ -36,6 +36,8 @@ public sealed class HelperTests : IDisposable
     [InlineData("0xFF0000", "FF0000FF")]
     [InlineData("#F00", "FF0000FF")]
     [InlineData("zzz", "00000000")]
+    [InlineData("##ff0000", "00000000")]
+    [InlineData("0x#ff0000", "00000000")]
     [InlineData("", "00000000")]
     public void ColoursFromText(string text, string hex) => Assert.Equal(hex, ColorHelper.HexToColor(text).ToHex(withAlpha: true));
 
@@ -70,6 +72,17 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(1, RUtil.GetRandomIndexOfChances([0, 5, 0]));
         Assert.Equal(0, RUtil.GetRandomIndexOfChances(Array.Empty<int>()));
         Assert.Equal(5, RUtil.GetRandomPositions(5, 1, 10).Count);
+    }
+
+    [Fact]
+    public void WeightsMayAddUpToMoreThanAnInt()
+    {
+        int[] heavy = [int.MaxValue, 0, int.MaxValue];
+        foreach (var pick in (Func<IReadOnlyList<int>, int>[])[RUtil.GetRandomIndexOfChances, MathHelper.GetRandomIndexFromChances])
+        {
+            Assert.Equal(0, pick([int.MaxValue, 1]));
+            Assert.Equal([0, 2], Enumerable.Range(0, 100).Select(_ => pick(heavy)).Distinct().Order());
+        }
     }
 
     [Theory]

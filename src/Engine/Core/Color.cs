@@ -23,7 +23,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static bool TryParse(string? text, out Color color)
     {
         color = White;
-        var hex = text?.TrimStart('#') ?? "";
+        var hex = text is ['#', .. var digits] ? digits : text ?? "";
         if (hex.Length is 3 or 4) hex = string.Concat(hex.Select(c => new string(c, 2)));
         if (hex.Length == 6) hex += "FF";
         if (hex.Length != 8 || !uint.TryParse(hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))

@@ -15,8 +15,9 @@ internal sealed class PreferenceFile : IDisposable
     private const int GeneralError = 1, ReadOnly = 8, DiskError = 10, Corrupt = 11, Constraint = 19, Mismatch = 20, NotADatabase = 26;
     private const int PageCut = 522; // the extended code of a disk error
     private const int WriteVersionOffset = 18, HighestWriteVersion = 2;
-    private const int DeviceFailed = 5, DeviceFull = 28; // as the system counts its errors
     private const int LongJournal = 8 << 20;
+    /// <summary>The system's errors: the device failed or is full; a network folder has used up its quota or lost the file.</summary>
+    private static readonly int[] s_refusals = OperatingSystem.IsMacOS() ? [5, 28, 69, 70] : [5, 28, 122, 116];
     private readonly SqliteConnection _connection;
     private readonly string _journalPath;
     private SafeFileHandle? _journal;
@@ -215,7 +216,7 @@ internal sealed class PreferenceFile : IDisposable
         _journal ??= File.OpenHandle(_journalPath, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
         RandomAccess.FlushToDisk(_journal);
         // On Linux and macOS .NET takes a refusal for a success, and leaves only the system's error behind.
-        if (!OperatingSystem.IsWindows() && Marshal.GetLastPInvokeError() is DeviceFailed or DeviceFull)
+        if (!OperatingSystem.IsWindows() && s_refusals.Contains(Marshal.GetLastPInvokeError()))
             throw new IOException(Marshal.GetLastPInvokeErrorMessage());
     }
 

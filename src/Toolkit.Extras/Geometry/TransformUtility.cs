@@ -86,7 +86,10 @@ public static class TransformUtility
         if (renderer is not Particles) result.Merge(BoxOf(renderer));
     }
 
-    /// <summary>The box that an object, and if asked each direct child, has when it stands unrotated at the origin.</summary>
+    /// <summary>
+    /// The box of an object that stands unrotated at the origin, and if asked of its direct children: interface objects where they lie on
+    /// it, others at the origin, too.
+    /// </summary>
     public static Bounds CalculateUnscaledBounds(Transform transform, bool includeChildrens)
     {
         var result = new CalculateBoundsResult();
@@ -97,9 +100,19 @@ public static class TransformUtility
     public static void CalculateUnscaledBounds(Transform transform, CalculateBoundsResult result, bool includeChildrens) =>
         transform.TraverseHierarchy(node =>
         {
-            if (node is UiRect rect) result.Merge(TranslateBounds(Matrix4x4.CreateScale(rect.WorldScale), Bounds.Of(rect.LocalArea)));
+            if (node is UiRect rect) result.Merge(TranslateBounds(PlaceAtOrigin(rect, transform), Bounds.Of(rect.LocalArea)));
             else if (node.Owner.Get<Visual>() is { } visual) CalculateUnscaledBounds(visual, result);
         }, depthLimit: includeChildrens ? 1 : 0);
+
+    /// <summary>Where a rectangle lies while the measured object, which is itself or its parent, stands unrotated at the origin.</summary>
+    private static Matrix4x4 PlaceAtOrigin(UiRect rect, Transform measured)
+    {
+        var scale = Matrix4x4.CreateScale(measured.WorldScale);
+        if (rect == measured) return scale;
+        var place = Matrix4x4.CreateScale(rect.LocalScale) * Matrix4x4.CreateFromQuaternion(rect.LocalRotation);
+        place.Translation = rect.LocalPosition;
+        return place * scale;
+    }
 
     public static void CalculateUnscaledBounds(Visual renderer, CalculateBoundsResult result)
     {

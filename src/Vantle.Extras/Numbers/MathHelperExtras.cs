@@ -40,7 +40,14 @@ public static class MathHelperExtras
             / Enumerable.Range(1, Math.Max(1, pMaxLevel)).Sum(i => CalcCompoundingValue(1, pValueGrow, i));
 
         /// <summary>A random index, as likely as its weight; the last one if all weights are 0.</summary>
-        public static int GetRandomIndexFromChances(IReadOnlyList<int> chances) => IndexOfDraw(chances, Dice.Range(0, chances.Sum()));
+        public static int GetRandomIndexFromChances(IReadOnlyList<int> chances)
+        {
+            var total = chances.Sum(static chance => (long)chance);
+            return total <= int.MaxValue
+                ? IndexOfDraw(chances, Dice.Range(0, int.CreateSaturating(total)))
+                : GetRandomIndexFromChances([.. chances.Select(static chance => (float)chance)]);
+        }
+
         public static int GetRandomIndexFromChances(IReadOnlyList<float> chances) => IndexOfDraw(chances, Dice.Range(0, chances.Sum()));
 
         // Angles are in degrees unless a name says radians. Forward is +z.

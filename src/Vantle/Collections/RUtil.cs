@@ -27,7 +27,14 @@ public static class RUtil
     /// <summary>
     /// A random index, as likely as its weight. Weights of 0 or less are never drawn; if there are no others, the result is 0.
     /// </summary>
-    public static int GetRandomIndexOfChances(IReadOnlyList<int> chances) => GetRandomIndexOfChances(chances, chances.Sum());
+    public static int GetRandomIndexOfChances(IReadOnlyList<int> chances)
+    {
+        var total = chances.Sum(static chance => (long)chance);
+        return total <= int.MaxValue
+            ? GetRandomIndexOfChances(chances, int.CreateSaturating(total))
+            : IndexOfDraw<float>([.. chances.Select(static chance => (float)chance)], Dice.Range(0, (float)total));
+    }
+
     public static int GetRandomIndexOfChances(IReadOnlyList<int> chances, int totalRatios) =>
         IndexOfDraw(chances, Dice.Range(0, totalRatios));
 

@@ -18,6 +18,7 @@ public sealed class ChainTutorialTests : PlayerSession
         }
 
         public static IEnumerator Dialog() => IEShowDialog("Look here", Vector2.Zero, _RequireTapToExit: true);
+        public static IEnumerator Tap() => IEWaitForTap();
     }
 
     private static TutorialsManager Manager => TutorialsManager.Instance!;
@@ -55,6 +56,25 @@ public sealed class ChainTutorialTests : PlayerSession
         App.Run(1);
         Assert.Equal([1, -1, 2, -2], heard);
         Assert.Equal((default, true), (Manager.CurTutorialId, Data.m_enableAutoSave));
+    }
+
+    [Fact]
+    public void EachWaitForATapNeedsAPressOfItsOwn()
+    {
+        var steps = 0;
+        Open(new Chain(1, Steps));
+        Manager.AutoRunTutorials(0);
+        App.Run(.2f);
+        for (var tap = 1; tap <= 3; tap++)
+        {
+            App.Tap(Vector2.One);
+            Assert.Equal(tap, steps);
+        }
+
+        IEnumerator Steps()
+        {
+            for (; steps < 3; steps++) yield return Chain.Tap();
+        }
     }
 
     [Fact]

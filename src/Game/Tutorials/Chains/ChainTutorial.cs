@@ -19,7 +19,11 @@ public abstract class ChainTutorial(TutorialId id) : Component
     public abstract bool ValidateCondition();
 
     /// <summary>Swallows taps until the next press.</summary>
-    protected static IEnumerator IEWaitForTap() => IEWaitFor(static () => Input.PointerWentDown, _LockControl: true);
+    protected static IEnumerator IEWaitForTap()
+    {
+        yield return IEWaitFor(static () => Input.PointerWentDown && Time.FrameNumber != TutorialsMgr.LastTapFrame, _LockControl: true);
+        TutorialsMgr.LastTapFrame = Time.FrameNumber;
+    }
 
     /// <summary>Waits for unscaled seconds, and swallows taps meanwhile when asked.</summary>
     protected static IEnumerator IEWaitFor(float _Duration, bool _LockControl)

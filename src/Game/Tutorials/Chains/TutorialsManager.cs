@@ -18,6 +18,8 @@ public sealed partial class TutorialsManager : OnlyOne<TutorialsManager>
 
     /// <summary>While a chain runs, true swallows every tap.</summary>
     public bool waiting { get; set; }
+    /// <summary>When a tap last ended a wait for one. It must not end the next wait as well.</summary>
+    internal int LastTapFrame { get; set; }
 
     public event Action<TutorialId>? onTutorialStarted;
     public event Action<TutorialId>? onTutorialCompleted;
@@ -139,6 +141,7 @@ public sealed partial class TutorialsManager : OnlyOne<TutorialsManager>
         m_btnWaitForInput.SetActive(true);
         m_btnWaitForInput.Clicked = () => tapped = true;
         yield return Pause.Until(() => tapped);
+        LastTapFrame = Time.FrameNumber;
         m_btnWaitForInput.SetActive(false);
     }
 

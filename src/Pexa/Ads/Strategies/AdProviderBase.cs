@@ -9,6 +9,7 @@ public abstract class AdProviderBase
     public abstract EAdFormat Format { get; }
     /// <summary>Whether an ad could be shown now.</summary>
     protected abstract bool IsOpportunitySuccess();
+    protected bool IsRetryDue => _retry is { IsDone: false };
 
     /// <summary>
     /// Loads again after so many seconds of play. Only a shorter wait takes the place of one that still runs: whatever started the loads
@@ -16,7 +17,7 @@ public abstract class AdProviderBase
     /// </summary>
     protected void RetryAfter(int seconds, Action load)
     {
-        if (_retry is { IsDone: false } && _retrySeconds <= seconds) return;
+        if (IsRetryDue && _retrySeconds <= seconds) return;
         _retry?.Stop();
         _retrySeconds = seconds;
         _retry = PexaGo.SStartRoutine(Wait());

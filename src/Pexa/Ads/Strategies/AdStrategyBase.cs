@@ -52,7 +52,7 @@ public abstract class AdStrategyBase : IAdProvider, IDebuggerInterstitialProvide
 
     public virtual bool ShowInterstitial(Action? onClose)
     {
-        if (!RemoveAdsStatus.IsRemoveAds && Interstitial != null) return Interstitial.Show(onClose);
+        if (!RemoveAdsStatus.IsRemoveAds && IsInterstitialReady) return Interstitial!.Show(onClose);
         onClose?.Invoke();
         return false;
     }

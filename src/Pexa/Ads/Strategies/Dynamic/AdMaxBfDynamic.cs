@@ -51,7 +51,9 @@ public sealed class AdMaxBfDynamic : BidfloorStrategyBase
     {
         if (IsRemoveAds) Log("Dont show interstitial: Remove ads");
         else if (IsInterstitialReady) Log("Showing Interstitial");
-        return base.ShowInterstitial(onClose);
+        if (base.ShowInterstitial(onClose)) return true;
+        if (!IsRemoveAds) InterstitialDebug?.ReplaceExpiredAd();
+        return false;
     }
 
     protected override void OnInitialized()

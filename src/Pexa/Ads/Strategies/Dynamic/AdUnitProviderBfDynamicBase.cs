@@ -155,6 +155,12 @@ public abstract class AdUnitProviderBfDynamicBase<TAdUnit, TAdUnitDynamic>(strin
         }
     }
 
+    /// <summary>An ad expires without a notice. Loads the next one, unless a load, a retry or the end of a show brings it anyway.</summary>
+    internal void ReplaceExpiredAd()
+    {
+        if (!DefaultAdUnit.IsLoading && !IsRetryDue && _lostCloseTimeout is not { IsDone: false }) TryLoadDefaultAd();
+    }
+
     private void OnDefaultAdLoadSuccess(AdInfo adInfo)
     {
         RetryAttemptCount = 0;
