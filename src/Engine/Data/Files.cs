@@ -1,10 +1,15 @@
+using System.Runtime.InteropServices;
 using System.Text;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
 /// <summary>The folders that the game may write to.</summary>
 public static class Files
 {
+    /// <summary>The system's errors: the device failed or is full; a network folder has used up its quota or lost the file.</summary>
+    private static readonly int[] s_refusals = OperatingSystem.IsMacOS() ? [5, 28, 69, 70] : [5, 28, 122, 116];
+
     /// <summary>Saved data of this player. Set before the start, or the system's usual place.</summary>
     public static string DataFolder { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
@@ -21,9 +26,19 @@ public static class Files
         using (var file = File.Create(path + ".new"))
         {
             file.Write(content);
-            file.Flush(flushToDisk: true);
+            file.Flush();
+            FlushToDisk(file.SafeFileHandle);
         }
         File.Move(path + ".new", path, overwrite: true);
+    }
+
+    /// <summary>Waits until the disk has all that was written to a file. Throws if it refuses.</summary>
+    internal static void FlushToDisk(SafeFileHandle file)
+    {
+        RandomAccess.FlushToDisk(file);
+        // On Linux and macOS .NET takes a refusal for a success, and leaves only the system's error behind, until the next call.
+        var error = Marshal.GetLastPInvokeError();
+        if (!OperatingSystem.IsWindows() && s_refusals.Contains(error)) throw new IOException(Marshal.GetPInvokeErrorMessage(error));
     }
 
     /// <summary>The path itself if it is free, else "name(1).ext" and so on.</summary>

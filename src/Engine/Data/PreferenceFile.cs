@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Runtime.InteropServices;
 using System.Text;
 using Microsoft.Data.Sqlite;
 using Microsoft.Win32.SafeHandles;
@@ -16,8 +15,6 @@ internal sealed class PreferenceFile : IDisposable
     private const int PageCut = 522; // the extended code of a disk error
     private const int WriteVersionOffset = 18, HighestWriteVersion = 2;
     private const int LongJournal = 8 << 20;
-    /// <summary>The system's errors: the device failed or is full; a network folder has used up its quota or lost the file.</summary>
-    private static readonly int[] s_refusals = OperatingSystem.IsMacOS() ? [5, 28, 69, 70] : [5, 28, 122, 116];
     private readonly SqliteConnection _connection;
     private readonly string _journalPath;
     private SafeFileHandle? _journal;
@@ -214,10 +211,7 @@ internal sealed class PreferenceFile : IDisposable
         // A drive that allows no journal gets every write at once.
         if (_journal == null && !File.Exists(_journalPath)) return;
         _journal ??= File.OpenHandle(_journalPath, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
-        RandomAccess.FlushToDisk(_journal);
-        // On Linux and macOS .NET takes a refusal for a success, and leaves only the system's error behind.
-        if (!OperatingSystem.IsWindows() && s_refusals.Contains(Marshal.GetLastPInvokeError()))
-            throw new IOException(Marshal.GetLastPInvokeErrorMessage());
+        Files.FlushToDisk(_journal);
     }
 
     /// <summary>Makes an empty write: the first one in a journal waits for the disk, and the next ones do not.</summary>
