@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Definition;
 using Stages;
@@ -36,6 +37,16 @@ public sealed class OfferScreenTests : Shopper
         App.Skip(3 * Day);
         App.Run(11);
         Assert.False(Panels.TopPanel is PopupSpecialOffer || Sees("Button offer_Beginner"));
+    }
+
+    [Fact]
+    public void APaymentForNoAdsThatComesLateAlsoTakesTheButtonOfItsOffer()
+    {
+        ArriveAtHome(19, arrange: static data => data.Store.ActiveOffer(offer_NoAds));
+        Assert.True(Sees("Button offer_NoAds"));
+        IapDeliveryService.Instance.Grant("t1", "no_ads", "shop");
+        App.Run(.5f);
+        Assert.False(Sees("Button offer_NoAds"));
     }
 
     [Fact]
