@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Definition;
@@ -26,6 +27,22 @@ public sealed class OfferScreenTests : Shopper
         TakeRewards();
         Assert.Equal([OfferTemplates.GetShopItem(offer)!.id], Data.Store.IapIdsBought);
         Assert.False(Sees($"Button {offer}"));
+    }
+
+    [Fact]
+    public void EveryOfferHasItsTitleAmongTheCommonTextsOrTheShops()
+    {
+        Assert.Equal("FREE GIFT", TitleOf(nameof(ShopTexts.FreeGift)));
+        foreach (var offer in Data.RemoteConfig.special_offers.value)
+            foreach (var item in offer.shopItemIds.Select(id => DataConfigCollection.Instance.GetShopItem(id)!))
+                Assert.False(TitleOf(item.name) == item.name, $"{item.name} of {offer.id} has no text");
+
+        static string TitleOf(string name)
+        {
+            var label = Ui.Text("");
+            ShopParts.ShowName(label, name);
+            return label.Text;
+        }
     }
 
     [Fact]
