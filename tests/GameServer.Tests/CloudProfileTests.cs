@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using Pexa.GameServer;
 using Vantle.Data.JObject;
@@ -9,7 +10,11 @@ public sealed class CloudProfileTests : CloudSession
 {
     private const int CoinsOfAPlate = 500;
 
-    private static void Buy(string transactionId) => IapDeliveryService.Instance.Grant(transactionId, "coins_plate", "shop");
+    private static void Buy(string transactionId, string product = "coins_plate", IapGrantKind kind = IapGrantKind.ShopItem, int param = 0)
+    {
+        Player.BeginIapOrder(PendingIapOrder.For(DataConfigCollection.Instance.GetShopItem(product)!, kind, "shop", param));
+        IapDeliveryService.Instance.Grant(transactionId, product, "shop");
+    }
 
     [Fact]
     public void AsShippedTheGameTalksToNoServer()
@@ -176,6 +181,70 @@ public sealed class CloudProfileTests : CloudSession
                 new { Level = Player.level, Coins = Player.coins, NoAds = Player.noAds });
             Assert.Empty(Player.pendingIapOrders);
         }
+    }
+
+    [Theory]
+    [InlineData(40, ""), InlineData(40, "late"), InlineData(20, "late"), InlineData(20, "at the end")]
+    public void WhatWasBoughtOnAMachineThatFallsBehindReachesAllOthersOnce(int level, string sight)
+    {
+        AllowErrors("[API]");
+        AllowErrors("Failed to get user profile");
+        Launch();
+        Reach(30, 0);
+        App.Quit();
+        AddMachine("laptop");
+        AddMachine("new");
+        Launch("laptop");
+        Buy("coins");
+        Buy("no ads", "no_ads_kit", IapGrantKind.SpecialOffer, (int)IDs.Offer.offer_NoAdsBundle);
+        Buy("pass", "battle_pass", IapGrantKind.BattlePass);
+        var bought = Possessions();
+        App.Quit();
+
+        Launch(address: "");
+        Reach(level, 0);
+        if (sight.Length > 0)
+        {
+            Launch(address: "http://127.0.0.1:1");
+            GameClientApi.Setting.serverUrl = Server.Address;
+            Http.StandIn = call => call.Url.StartsWith(Server.Address) ? null : new(0);
+            Run(15); // home gives what a chest holds
+            Reach(level, 0);
+            Run(25);
+            Assert.Equal(level == 40, Player.noAds);
+            Reach(40, Player.coins);
+            if (sight == "late") Run(1);
+            else App.Quit();
+            Assert.Equal(bought, Possessions());
+        }
+        for (var start = 0; start < 2; start++)
+        {
+            foreach (var machine in (string[])["ann", "new", "laptop"])
+            {
+                Launch(machine);
+                Assert.Equal((machine, 40, bought), (machine, Player.level, Possessions()));
+                Run(1);
+            }
+        }
+
+        static string Possessions() => $"{Player.coins} coins, no ads {Player.noAds}, items {string.Join(' ', Data.Store.IapIdsBought)}, "
+            + $"pass {Data.DataCollection.battlePass.IsPremiumUnlocked} {Player.paidPasses.Count}";
+    }
+
+    [Fact]
+    public void AnOlderCopyOfThisGameRepeatsNoPurchaseAndReplacesNoOrder()
+    {
+        Launch();
+        var now = Vantle.TimeHelper.GetNowTimestamp(utcTime: false);
+        Player.BeginIapOrder(new() { productId = "no_ads", startedAt = now });
+        for (var i = 0; i < PlayerData.MAX_GRANTED_TX_KEPT; i++) Buy("t" + i);
+        App.Quit();
+        Launch(address: "");
+        Player.BeginIapOrder(new() { productId = "no_ads", startedAt = now + 1 });
+        Buy("another, for which the first is forgotten");
+        var coins = Player.coins;
+        Launch();
+        Assert.Equal((coins, now + 1), (Player.coins, Player.pendingIapOrders.Single().startedAt));
     }
 
     [Fact]

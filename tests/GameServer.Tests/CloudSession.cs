@@ -42,6 +42,13 @@ public abstract class CloudSession : IDisposable
         RunUntil(static () => GameBoostrap.Current is { Initialized: true });
     }
 
+    /// <summary>Lets another data folder be a second machine of the first player.</summary>
+    protected void AddMachine(string name)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Server.Folder, name)).FullName;
+        File.Copy(Path.Combine(Server.Folder, "ann", "device-id"), Path.Combine(folder, "device-id"));
+    }
+
     protected void RunUntil(Func<bool> condition)
     {
         for (var end = Time.RealNow + 200; !condition(); App.Step(FrameTime))

@@ -131,7 +131,7 @@ public sealed partial class DataManager : IRemoveAdsStatus
         await fetch;
         if (m_cloudSync.TakeCopyIfAhead() is not { } cloud) return;
 
-        var purchases = new LocalPurchases(PlayerData);
+        var purchases = new CarriedPurchases(PlayerData);
         m_dataCollection.Import(cloud.GameDatas);
         purchases.CarryInto(PlayerData);
         PlayerData.userId = GameServer.Instance.UserId;

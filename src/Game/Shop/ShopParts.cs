@@ -35,11 +35,12 @@ public static class ShopParts
         sticker.SetActive(percent > 0);
     }
 
-    /// <summary>Shows the common text that a shop row's name is the key of, or else the name itself.</summary>
+    /// <summary>Shows the common text or the shop's own that a row's name is the key of, or else the name itself.</summary>
     public static void ShowName(Label label, string name)
     {
         label.Text = name;
-        label.Localize(LocalizationCommon.GetIndex(name));
+        if (LocalizationCommon.GetIndex(name) is >= 0 and var id) label.Localize(id);
+        else label.Localize(new Phrase(nameof(ShopTexts), name));
     }
 
     /// <summary>Places the middle of a part at (x, y), counted from its card's upper left corner.</summary>

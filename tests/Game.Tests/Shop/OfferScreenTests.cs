@@ -1,4 +1,6 @@
 using LiveOps;
+using LiveOps.Config;
+using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Definition;
 using Stages;
@@ -28,6 +30,22 @@ public sealed class OfferScreenTests : Shopper
     }
 
     [Fact]
+    public void EveryOfferHasItsTitleAmongTheCommonTextsOrTheShops()
+    {
+        Assert.Equal("FREE GIFT", TitleOf(nameof(ShopTexts.FreeGift)));
+        foreach (var offer in Data.RemoteConfig.special_offers.value)
+            foreach (var item in offer.shopItemIds.Select(id => DataConfigCollection.Instance.GetShopItem(id)!))
+                Assert.False(TitleOf(item.name) == item.name, $"{item.name} of {offer.id} has no text");
+
+        static string TitleOf(string name)
+        {
+            var label = Ui.Text("");
+            ShopParts.ShowName(label, name);
+            return label.Text;
+        }
+    }
+
+    [Fact]
     public void AnOfferThatRunsOutClosesItsPopupAndTakesItsButton()
     {
         ArriveAtHome(16);
@@ -36,6 +54,16 @@ public sealed class OfferScreenTests : Shopper
         App.Skip(3 * Day);
         App.Run(11);
         Assert.False(Panels.TopPanel is PopupSpecialOffer || Sees("Button offer_Beginner"));
+    }
+
+    [Fact]
+    public void APaymentForNoAdsThatComesLateAlsoTakesTheButtonOfItsOffer()
+    {
+        ArriveAtHome(19, arrange: static data => data.Store.ActiveOffer(offer_NoAds));
+        Assert.True(Sees("Button offer_NoAds"));
+        IapDeliveryService.Instance.Grant("t1", "no_ads", "shop");
+        App.Run(.5f);
+        Assert.False(Sees("Button offer_NoAds"));
     }
 
     [Fact]

@@ -32,10 +32,11 @@ internal sealed class CloudSync : Component
 
     public void RequestUpload() => _hasChanges = true;
 
-    /// <summary>Hands over the fetched copy if it is ahead of the local game; else null.</summary>
+    /// <summary>Hands over the fetched copy if it is ahead of the local game. Otherwise only its purchases are kept; null then.</summary>
     public CloudData? TakeCopyIfAhead()
     {
         var copy = IsCloudAhead ? _cloudCopy : null;
+        if (copy == null) KeepPurchases();
         _cloudCopy = null;
         return copy;
     }
@@ -72,13 +73,22 @@ internal sealed class CloudSync : Component
     private void Push()
     {
         _isBusy = true;
+        KeepPurchases();
         _hasChanges = false;
-        _cloudCopy = null;
         Server.PushUserProfile(OnUserDataPushed: null, isAccepted =>
         {
             _looksAgain = !isAccepted;
             Finish(isAccepted);
         });
+    }
+
+    /// <summary>The copy will be overwritten: what was paid for on another machine goes along into the local game.</summary>
+    private void KeepPurchases()
+    {
+        if (_cloudCopy == null) return;
+        new CarriedPurchases(ReadPlayer(_cloudCopy)).CarryInto(Local.PlayerData);
+        _cloudCopy = null;
+        IapDeliveryService.Instance.RetryPendingOrders(); // during the start, it follows by itself
     }
 
     private void Finish(bool succeeded)
@@ -146,15 +156,21 @@ internal sealed class CloudSync : Component
     /// <summary>A copy needs its player record. That also says which level the copy has: an import would take it from there.</summary>
     private static bool IsReadable(CloudData profile)
     {
-        if (!profile.GameDatas.TryGetValue(Local.PlayerModel.Key, out var record)) return false;
-        var player = new PlayerData { level = 0 };
-        try { FieldJson.ReadInto(GeneralJson.Write(record), player); }
+        if (!profile.GameDatas.ContainsKey(Local.PlayerModel.Key)) return false;
+        try { profile.Level = ReadPlayer(profile).level; }
         catch (FormatException error)
         {
             Log.Warning(error.Message);
             return false;
         }
-        profile.Level = player.level;
-        return player.level > 0;
+        return profile.Level > 0;
+    }
+
+    /// <summary>Throws a <see cref="FormatException"/> for a damaged record. One without a level gets 0.</summary>
+    private static PlayerData ReadPlayer(CloudData profile)
+    {
+        var player = new PlayerData { level = 0 };
+        FieldJson.ReadInto(GeneralJson.Write(profile.GameDatas[Local.PlayerModel.Key]), player);
+        return player;
     }
 }

@@ -35,7 +35,8 @@ public sealed class SpecialOfferPopups(PanelHome home)
     }
 
     /// <summary>Opens an offer's popup at once. Null when it is still loading or a tutorial refuses it.</summary>
-    public Task<PopupSpecialOfferBase?> ShowPopupSpecialOffer(IDs.Offer offerId) => ShowPopupSpecialOffer(FindOfferSet(offerId)!.popup);
+    public Task<PopupSpecialOfferBase?> ShowPopupSpecialOffer(IDs.Offer offerId) => ShowPopupSpecialOffer(
+        FindOfferSet(offerId)?.popup ?? throw new KeyNotFoundException($"{offerId} is not among the {nameof(SpecialOfferPopups)}"));
 
     /// <inheritdoc cref="ShowPopupSpecialOffer(IDs.Offer)"/>
     public async Task<T?> ShowPopupSpecialOffer<T>(AssetBundleWrap<T> popup) where T : PanelController
