@@ -164,7 +164,7 @@ public sealed class StrategyTests : SdkSession
         }
     }
 
-    /// <summary>The next one comes as it would have anyway: by the load under way, the retry after a failure, or the close of the last.</summary>
+    /// <summary>The next one comes anyway: by the load under way, the retry after a failure, or the close of the last.</summary>
     [Theory]
     [InlineData("MaxDefault")]
     [InlineData("MaxBidfloorSuper")]

@@ -74,7 +74,7 @@ public sealed class GeometryTests : IDisposable
         Assert.All(measured, static area => Assert.Equal((564, 425, 128, 64), Whole(area)));
     }
 
-    /// <summary>However the panel itself stands: one child reaches 350 to its left, and one that is turned and scaled 400 to its right.</summary>
+    /// <summary>However the panel stands: one child reaches 350 to its left, and one that is turned and scaled 400 to its right.</summary>
     [Theory]
     [InlineData(0, 0, 0, 1, 0)]
     [InlineData(120, -40, 0, 1, 0)]

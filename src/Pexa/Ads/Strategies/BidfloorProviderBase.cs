@@ -66,8 +66,10 @@ public abstract class BidfloorProviderBase : AdProviderBase, IAdsUnitProvider
         return 1 << RetryAttemptCount;
     }
 
-    /// <summary>Of equal ones the earlier; null when none is ready.</summary>
-    // An ad of unknown worth, which the mediation reports as negative, comes last but is shown: else it would keep its unit busy for good.
+    /// <summary>
+    /// Of equal ones the earlier; null when none is ready. An ad of unknown worth, which the mediation reports as negative, comes last but
+    /// is shown: else it would keep its unit busy for good.
+    /// </summary>
     protected AdUnit? FindReadyUnitWithBestEcpm() => AllUnits.Where(static unit => unit.IsReady).MaxBy(static unit => unit.Ecpm);
 
     /// <summary>Shows the best unit and returns it. When none can be shown, it calls back at once and returns null.</summary>
