@@ -27,6 +27,17 @@ public sealed class LevelOrderTests
     }
 
     [Fact]
+    public void ALevelThatIsNotInTheOrderYetIsNotTakenForAnother()
+    {
+        Assert.Equal([7, 1, 2, 3], PlannedLevel.Choose(_order, "7,1-3").Select(static level => level.Number));
+        Assert.Contains("not in the order", Refuse($"{_order.Count + 1}"));
+        _order[0] = _order[0] with { Difficulty = LevelDifficultTypeV1.None };
+        Assert.Contains("LevelDifficulties", Refuse(levels: null));
+
+        string Refuse(string? levels) => Assert.Throws<FormatException>(() => PlannedLevel.Choose(_order, levels)).Message;
+    }
+
+    [Fact]
     public void HardLevelsComeInWavesAndAreAnnounced()
     {
         var played = Played;
