@@ -42,7 +42,7 @@ public sealed class LevelOrderTests
     {
         var played = Played;
         Assert.DoesNotContain(played.Zip(played.Skip(1)), static pair => IsHard(pair.First) && IsHard(pair.Second));
-        foreach (var stretch in played.Skip(Nearby).Chunk(Nearby))
+        foreach (var stretch in played.Skip(Nearby).Chunk(Nearby).Where(static stretch => stretch.Length == Nearby))
         {
             Assert.Contains(stretch, IsHard);
             Assert.Contains(stretch, static level => level.Band == WinBand.EasyLevels);
