@@ -40,27 +40,27 @@ switch (args)
     case ["bench", var name]:
         return Bench.Run(AllStages().Where(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
     case ["autoplay", var levels, .. var rest]:
-        return AutoPlay.Run(levels, rest is ["--runs", var runs] ? int.Parse(runs) : 10);
+        return Try(() => AutoPlay.Run(levels, rest is ["--runs", var runs] ? int.Parse(runs) : 10));
     case [TrialCrew.WorkerCommand]:
         return TrialCrew.Work();
     case ["level-table"]:
-        return LevelTable.Write(fresh: false);
+        return Try(static () => LevelTable.Write(fresh: false));
     case ["level-table", "--fresh"]:
-        return LevelTable.Write(fresh: true);
+        return Try(static () => LevelTable.Write(fresh: true));
     case ["level-table", var levels]:
-        return LevelTable.Write(fresh: false, only: AutoPlay.Numbers(levels).ToHashSet());
+        return Try(() => LevelTable.Write(fresh: false, only: levels));
     case ["level-tune", ..] when !OwnProcess.HasRoom:
         return OwnProcess.RunWithRoom(args);
     case ["level-tune", var levels]:
-        return LevelTuner.Tune(AutoPlay.Numbers(levels));
+        return Try(() => LevelTuner.Tune(levels));
     case ["level-tune", var levels, "--tries", var tries]:
-        return LevelTuner.Tune(AutoPlay.Numbers(levels), int.Parse(tries));
+        return Try(() => LevelTuner.Tune(levels, int.Parse(tries)));
     case ["levels", .. var sketches]:
-        return LevelFiles.Make(sketches);
+        return Try(() => LevelFiles.Make(sketches));
     case ["level-sheet", var file]:
-        return LevelSheet.Save(file, Stages.PlannedLevel.ReadOrder().Select(static level => level.Number));
+        return Try(() => LevelSheet.Save(file));
     case ["level-sheet", var file, var levels]:
-        return LevelSheet.Save(file, AutoPlay.Numbers(levels));
+        return Try(() => LevelSheet.Save(file, levels));
     case ["art-check"]:
         return ArtCheck.Run();
     case ["one-color-sets"]:
@@ -99,6 +99,17 @@ switch (args)
             level-sheet FILE [LEVELS]   saves one picture with all levels, or with these
             """);
         return 1;
+}
+
+// What a level designer has to mend first is said in a line.
+static int Try(Func<int> work)
+{
+    try { return work(); }
+    catch (Exception error) when (error is FormatException or FileNotFoundException)
+    {
+        Console.WriteLine(error.Message);
+        return 1;
+    }
 }
 
 // Only on demand: listing them loads much of the game, which a measure of its start must pay for itself.

@@ -93,9 +93,20 @@ public sealed class LevelFileTests
     public void PlanningPaysWhereLookingIsNotEnough()
     {
         const int level = 119, games = 16;
-        var planned = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new PlanningPlayer()).Won);
+        var planned = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new PlanningPlayer(seed)).Won);
         var looked = Enumerable.Range(1, games).Count(static seed => Play(level, seed, new AttentivePlayer()).Won);
         Assert.True(planned >= looked + 2, $"{planned} and {looked} of {games} games");
+    }
+
+    /// <summary>Else a hundred games of this level would be one, and their share 0 or 100.</summary>
+    [Fact]
+    public void APlannedGameIsAnotherForEachNumberAndTheSameForOne()
+    {
+        const int level = 63;
+        int[] seeds = [1, 2, 3, 4, 5, 1];
+        var games = seeds.Select(static seed => string.Join(' ', Play(level, seed, new PlanningPlayer(seed)).Stretches)).ToList();
+        Assert.Equal(games[0], games[^1]);
+        Assert.True(games.Distinct().Count() > 2, string.Join(" / ", games));
     }
 
     /// <summary>An easy level that can ignore its new mechanic teaches nothing about it.</summary>

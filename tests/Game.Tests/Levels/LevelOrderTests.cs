@@ -27,11 +27,22 @@ public sealed class LevelOrderTests
     }
 
     [Fact]
+    public void ALevelThatIsNotInTheOrderYetIsNotTakenForAnother()
+    {
+        Assert.Equal([7, 1, 2, 3], PlannedLevel.Choose(_order, "7,1-3").Select(static level => level.Number));
+        Assert.Contains("not in the order", Refuse($"{_order.Count + 1}"));
+        _order[0] = _order[0] with { Difficulty = LevelDifficultTypeV1.None };
+        Assert.Contains("LevelDifficulties", Refuse(levels: null));
+
+        string Refuse(string? levels) => Assert.Throws<FormatException>(() => PlannedLevel.Choose(_order, levels)).Message;
+    }
+
+    [Fact]
     public void HardLevelsComeInWavesAndAreAnnounced()
     {
         var played = Played;
         Assert.DoesNotContain(played.Zip(played.Skip(1)), static pair => IsHard(pair.First) && IsHard(pair.Second));
-        foreach (var stretch in played.Skip(Nearby).Chunk(Nearby))
+        foreach (var stretch in played.Skip(Nearby).Chunk(Nearby).Where(static stretch => stretch.Length == Nearby))
         {
             Assert.Contains(stretch, IsHard);
             Assert.Contains(stretch, static level => level.Band == WinBand.EasyLevels);

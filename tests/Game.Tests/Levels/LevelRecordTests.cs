@@ -118,7 +118,7 @@ public sealed class LevelRecordTests : IDisposable
     {
         ExpectError("Index 7 is out of range");
         Assert.Equal(["Lv1", "Lv2", "Lv14"], LevelingConfig.FallbackLevelIDs.Take(3));
-        Assert.Equal(170, LevelingConfig.FallbackLevelIDs.Distinct().Count());
+        Assert.Distinct(LevelingConfig.FallbackLevelIDs);
         var order = FieldJson.Read<LevelingConfig>("""{"levels":["Lv1","NoSuchLevel","../levels/Lv1"]}""");
         Assert.Equal("Lv1", order.GetLevel(0)!.Name);
         Assert.StartsWith("Backup", order.GetLevel(1)!.Name);

@@ -58,6 +58,31 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
         }
     }
 
+    /// <summary>
+    /// The levels that somebody names: "3", "1-20" or "1,5,7-9"; null for all. Throws a <see cref="FormatException"/> that says what one
+    /// of them lacks.
+    /// </summary>
+    public static List<PlannedLevel> Choose(List<PlannedLevel> order, string? levels)
+    {
+        return [.. (levels ?? $"1-{order.Count}").Split(',').SelectMany(Numbers).Select(Find)];
+
+        static IEnumerable<int> Numbers(string part)
+        {
+            var ends = part.Split('-').Select(int.Parse).Order().ToList();
+            return Enumerable.Range(ends[0], ends[^1] - ends[0] + 1);
+        }
+
+        PlannedLevel Find(int number)
+        {
+            if (number < 1 || number > order.Count)
+                throw new FormatException($"Level {number} is not in the order, which ends at {order.Count}. "
+                    + "\"Adding a level\" in assets/levels/README.md says how it gets in");
+            return order[number - 1].Difficulty == LevelDifficultTypeV1.None
+                ? throw new FormatException($"Level {number} has no difficulty in assets/sheets/LevelDifficulties.json")
+                : order[number - 1];
+        }
+    }
+
     /// <summary>The level as its file has it now.</summary>
     public LevelInfo ReadBoard() => ReadBoard(Name);
 

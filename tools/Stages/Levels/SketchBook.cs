@@ -14,8 +14,19 @@ public static partial class SketchBook
     public static string Folder => Path.Combine(Assets.Folder, "levels");
     private static IEnumerable<string> Books => Directory.GetFiles(Folder, "Sketches*.txt").Order();
 
-    /// <summary>Reads all files <c>Sketches*.txt</c>. Throws a <see cref="FormatException"/> for a line that says nothing.</summary>
-    public static List<LevelSketch> Read() => [.. Books.SelectMany(static file => Read(File.ReadLines(file)))];
+    /// <summary>
+    /// Reads all files <c>Sketches*.txt</c>. Throws a <see cref="FormatException"/> for a line that cannot be read, and for a second sketch
+    /// of one name: its level would replace the first one's.
+    /// </summary>
+    public static List<LevelSketch> Read()
+    {
+        List<LevelSketch> sketches = [.. Books.SelectMany(static file => Read(File.ReadLines(file)))];
+        // Windows and macOS take Lv5.json and lv5.json for one file.
+        var twins = sketches.GroupBy(static sketch => sketch.Name, StringComparer.OrdinalIgnoreCase)
+            .FirstOrDefault(static namesakes => namesakes.Count() > 1);
+        if (twins == null) return sketches;
+        throw new FormatException($"{twins.Key} is drawn twice: {string.Join(" / ", twins.Select(static sketch => sketch.Idea))}");
+    }
 
     /// <summary>Writes a sketch's filling and rows in place of those that it has in its file.</summary>
     public static void Save(LevelSketch sketch)
@@ -53,14 +64,28 @@ public static partial class SketchBook
         var sketches = new List<LevelSketch>();
         foreach (var line in lines)
         {
-            if (Title().Match(line) is { Success: true } title) sketches.Add(new(title.Groups[1].Value, title.Groups[2].Value));
+            if (Title().Match(line) is { Success: true } title) sketches.Add(Begin(title.Groups[1].Value, title.Groups[2].Value));
             else if (sketches.Count > 0 && line.Length > 0) ReadLine(sketches[^1], line.Trim());
         }
         sketches.ForEach(StandColumnsOnTheFloor);
         return sketches;
     }
 
+    /// <summary>The name becomes that of a file.</summary>
+    private static LevelSketch Begin(string name, string idea) => name.All(static c => char.IsLetterOrDigit(c) || c == '_')
+        ? new(name, idea)
+        : throw new FormatException($"{name} cannot be a level's name, which has letters and digits alone");
+
     private static void ReadLine(LevelSketch sketch, string line)
+    {
+        try { ReadPart(sketch, line); }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            throw new FormatException($"{sketch.Name} has a line that cannot be read: {line}. {error.Message}");
+        }
+    }
+
+    private static void ReadPart(LevelSketch sketch, string line)
     {
         if (line.StartsWith("with ", StringComparison.Ordinal))
             sketch.Extras.AddRange(line[5..].Split(',', StringSplitOptions.TrimEntries));
@@ -70,7 +95,7 @@ public static partial class SketchBook
             var places = grills.Groups[4].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             sketch.Grills.AddRange(Line(int.Parse(grills.Groups[1].Value), grills.Groups[2].Value, Number(grills.Groups[3]), places));
         }
-        else throw new FormatException($"{sketch.Name} has a line that says nothing: {line}");
+        else throw new FormatException("It is neither a filling nor a row of grills");
     }
 
     /// <param name="at">The height of a row, or the column of an upright line.</param>
@@ -117,6 +142,6 @@ public static partial class SketchBook
 
     private static float Number(Group text) => text.Success ? float.Parse(text.Value, CultureInfo.InvariantCulture) : 1;
 
-    [GeneratedRegex(@"^(\w+): (.+)$")] private static partial Regex Title();
+    [GeneratedRegex(@"^(\S+): (.+)$")] private static partial Regex Title();
     [GeneratedRegex(@"^(-?\d+)(?: +(right|left|up|down|falls))?(?: +([\d.]+))?:(.+)$")] private static partial Regex Grills();
 }

@@ -191,8 +191,9 @@ public sealed partial class PaperGame
             .OrderBy(grill => _floor[grill]).ToList();
         var boxes = _boxes.Where(static box => box.TakesFood).Select(static box => (box.Food, box.FreeHoles));
         var board = new Foresight(grills.Select(See), boxes, _tray.Select(item => _food[item]), FreeHoles);
-        if (!isDig) return _choice.MaxBy(item => (WorthOf(item), -_inRow[_board.RowOf[item]]));
-        var best = _choice.Select(item => _board.GrillOf[item]).Distinct().MaxBy(grill => board.Clear(grills.IndexOf(grill)));
+        if (!isDig) return Foresight.ChooseBest(_choice, item => (WorthOf(item), -_inRow[_board.RowOf[item]]), _chance);
+        var options = _choice.Select(item => _board.GrillOf[item]).Distinct();
+        var best = Foresight.ChooseBest(options, grill => board.Clear(grills.IndexOf(grill)), _chance);
         return _choice.FindAll(item => _board.GrillOf[item] == best).MaxBy(item => CountWaiting(_food[item]) + CountInFront(_food[item]));
 
         float WorthOf(int item) => board.Take(grills.IndexOf(_board.GrillOf[item]), _food[item]);

@@ -56,17 +56,27 @@ internal sealed class Foresight
         _isLost = board._isLost;
     }
 
+    /// <summary>The move that is worth most. Chance decides between equally good ones: else all games of a level could be one.</summary>
+    public static T ChooseBest<T, TWorth>(IEnumerable<T> moves, Func<T, TWorth> worth, RandomSource chance)
+    {
+        var best = moves.GroupBy(worth).MaxBy(static equal => equal.Key)!.ToList();
+        return best[chance.Range(0, best.Count)];
+    }
+
     /// <summary>What it is worth to give a box this food from a grill's front row.</summary>
     public float Take(int grill, int color)
     {
         var board = new Foresight(this);
         board.TakeFrom(grill, color);
         board.ServeAll();
-        return board.Worth(MovesAhead);
+        return Round(board.Worth(MovesAhead));
     }
 
     /// <summary>What it is worth to empty a grill's front row.</summary>
-    public float Clear(int grill) => _grills[grill].CanBeCleared ? After(grill).Worth(MovesAhead) : float.NegativeInfinity;
+    public float Clear(int grill) => _grills[grill].CanBeCleared ? Round(After(grill).Worth(MovesAhead)) : float.NegativeInfinity;
+
+    /// <summary>Equally good moves may add up in another order, and then differ in their last digits.</summary>
+    private static float Round(float worth) => MathF.Round(worth, 3);
 
     private Foresight After(int cleared)
     {

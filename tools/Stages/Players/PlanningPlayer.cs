@@ -3,8 +3,10 @@ using Runtime.Gameplay;
 namespace Stages;
 
 /// <summary>Thinks three moves through before it takes the first, and reckons with the boxes that will come.</summary>
-public sealed class PlanningPlayer : PatientPlayer
+/// <param name="seed">The same seed chooses alike between equally good moves.</param>
+public sealed class PlanningPlayer(int seed) : PatientPlayer
 {
+    private readonly RandomSource _chance = new(seed);
     /// <summary>The grill that it has chosen, and what the board was like then: it may have to wait until that grill travels by.</summary>
     private (int Board, Shelf? Grill) _plan;
 
@@ -13,7 +15,8 @@ public sealed class PlanningPlayer : PatientPlayer
         if (items is [var only]) return only;
         var grills = Sort(Free.Select(static item => item.Shelf!));
         var board = LookAt(grills);
-        return items.MaxBy(item => (board.Take(grills.IndexOf(item.Shelf!), ColorOf(item)), -item.Shelf!.FrontLayerItems.Count))!;
+        return Foresight.ChooseBest(items,
+            item => (board.Take(grills.IndexOf(item.Shelf!), ColorOf(item)), -item.Shelf!.FrontLayerItems.Count), _chance);
     }
 
     protected override Shelf ChooseGrill(List<Shelf> grills)
@@ -26,7 +29,7 @@ public sealed class PlanningPlayer : PatientPlayer
         if (_plan.Board == now) return _plan.Grill!;
         var sorted = Sort(grills);
         var board = LookAt(sorted);
-        _plan = (now, grills.MaxBy(grill => board.Clear(sorted.IndexOf(grill))));
+        _plan = (now, Foresight.ChooseBest(grills, grill => board.Clear(sorted.IndexOf(grill)), _chance));
         return _plan.Grill!;
     }
 

@@ -10,9 +10,10 @@ internal static class LevelSheet
     private const int Columns = 10;
     private const float Scale = .25f;
 
-    public static int Save(string file, IEnumerable<int> levels)
+    /// <param name="levels">Null for all.</param>
+    public static int Save(string file, string? levels = null)
     {
-        var shown = levels.ToList();
+        var shown = PlannedLevel.Choose(PlannedLevel.ReadOrder(), levels);
         var width = (int)(1080 * Scale);
         var height = (int)(1920 * Scale);
         using var sheet = new SKBitmap(width * Math.Min(Columns, shown.Count), height * ((shown.Count + Columns - 1) / Columns));
@@ -20,7 +21,7 @@ internal static class LevelSheet
         for (var i = 0; i < shown.Count; i++)
         {
             using var app = new HeadlessApp();
-            new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame }.Open(shown[i]);
+            new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame }.Open(shown[i].Number);
             app.Run(1);
             using var picture = SKImage.FromBitmap(app.Picture());
             canvas.DrawImage(picture, SKRect.Create(i % Columns * width, i / Columns * height, width, height),

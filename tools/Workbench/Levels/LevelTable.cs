@@ -19,12 +19,13 @@ internal static class LevelTable
 
     /// <param name="fresh">Also levels that have not changed are played again.</param>
     /// <param name="only">The others keep what the table says of them; null plays all.</param>
-    public static int Write(bool fresh, IReadOnlySet<int>? only = null)
+    public static int Write(bool fresh, string? only = null)
     {
+        var order = PlannedLevel.Choose(PlannedLevel.ReadOrder(), levels: null);
+        var chosen = PlannedLevel.Choose(order, only).Select(static level => level.Number).ToHashSet();
         if (fresh) TrialCrew.Forget();
-        var order = PlannedLevel.ReadOrder();
         var ideas = SketchBook.Read().ToDictionary(static sketch => sketch.Name, static sketch => sketch.Idea);
-        var kept = only == null ? [] : ReadRows().Where(row => !only.Contains(row.Key)).ToDictionary();
+        var kept = only == null ? [] : ReadRows().Where(row => !chosen.Contains(row.Key)).ToDictionary();
         using var crew = new TrialCrew(remembers: true);
         var levels = new List<MeasuredLevel>();
         var rows = new List<string>();

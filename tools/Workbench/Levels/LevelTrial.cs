@@ -40,7 +40,7 @@ internal sealed record LevelTrial(int Level, PlayerKind Player, int Games)
         player.Open(Level);
         return player.Play(Player switch
         {
-            PlayerKind.Planning => new PlanningPlayer(),
+            PlayerKind.Planning => new PlanningPlayer(seed),
             PlayerKind.Winner or PlayerKind.Attentive => new AttentivePlayer(seed),
             PlayerKind.Careless => new CarelessPlayer(),
             _ => new CasualPlayer(seed),

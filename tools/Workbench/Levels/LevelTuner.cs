@@ -72,14 +72,20 @@ internal sealed class LevelTuner
     }
 
     /// <param name="tries">Changes for each level; the more, the better it becomes.</param>
-    public static int Tune(IEnumerable<int> numbers, int tries = UsualTries)
+    public static int Tune(string chosen, int tries = UsualTries)
     {
         var order = PlannedLevel.ReadOrder();
         var sketches = SketchBook.Read().ToDictionary(static sketch => sketch.Name);
-        using var crew = new TrialCrew(remembers: false);
-        var levels = numbers.Select(number => order[number - 1])
-            .Where(level => sketches.GetValueOrDefault(level.Name) is { OpenSpots: > 0 });
+        var levels = new List<PlannedLevel>();
         var missed = 0;
+        foreach (var level in PlannedLevel.Choose(order, chosen))
+        {
+            var faults = FindFaults(sketches.GetValueOrDefault(level.Name));
+            if (faults.Count == 0) levels.Add(level);
+            else Console.WriteLine($"{level.Number,3} {level.Name} cannot be tuned: {string.Join("; ", faults)}");
+            missed += Math.Sign(faults.Count);
+        }
+        using var crew = new TrialCrew(remembers: false);
         foreach (var (level, opinion) in TrialCrew.Each(levels, Tune))
         {
             var sketch = sketches[level.Name];
@@ -89,6 +95,13 @@ internal sealed class LevelTuner
             missed += Math.Sign(faults.Count);
         }
         return missed == 0 ? 0 : 1;
+
+        static List<string> FindFaults(LevelSketch? sketch) => sketch switch
+        {
+            null => ["it has no sketch"],
+            { OpenSpots: 0 } => ["its sketch has no open spots"],
+            _ => LevelFiles.Make(sketch),
+        };
 
         (PlannedLevel Level, Opinion Opinion) Tune(PlannedLevel level) =>
             (level, new LevelTuner(crew, level, sketches[level.Name], tries).Tune(tries));

@@ -1,0 +1,33 @@
+using Stages;
+
+namespace GameTests;
+
+public sealed class SketchBookTests : IDisposable
+{
+    private readonly string _usualFolder = Assets.Folder;
+    private readonly string _folder = Directory.CreateTempSubdirectory("sketches").FullName;
+
+    public SketchBookTests()
+    {
+        Assets.Folder = _folder;
+        Directory.CreateDirectory(SketchBook.Folder);
+    }
+
+    public void Dispose()
+    {
+        Assets.Folder = _usualFolder;
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("lv1: Another", "Lv1 is drawn twice")]
+    [InlineData("Lv:2: Another", "Lv:2 cannot be a level's name")]
+    [InlineData("Lv2: Another\n  0: pppp", "Lv2 has a line that cannot be read: 0: pppp")]
+    public void AFaultyBookIsRefusedWithAWordAboutIt(string sketch, string word)
+    {
+        File.WriteAllText(Path.Combine(SketchBook.Folder, "Sketches-1.txt"), "Lv1: One idea\n  0: ppp\n");
+        Assert.Single(SketchBook.Read());
+        File.WriteAllText(Path.Combine(SketchBook.Folder, "Sketches-2.txt"), sketch);
+        Assert.StartsWith(word, Assert.Throws<FormatException>(SketchBook.Read).Message);
+    }
+}
