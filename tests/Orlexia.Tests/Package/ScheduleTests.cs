@@ -67,6 +67,18 @@ public sealed class ScheduleTests
     }
 
     [Fact]
+    public void WinsGiveElixirAfterAFlightBackToTheRunsLastDay()
+    {
+        using var host = new SmallHost(SmallHost.Monday.AddDays(3));
+        host.WinLevel();
+        host.Cauldron.StartEvent();
+        host.StayAway(TimeSpan.FromHours(13));
+        host.StayAway(TimeSpan.FromHours(-17));
+        host.WinLevel();
+        Assert.Equal((true, 3 + 4), (host.Cauldron.IsActive, host.Cauldron.ElixirCount));
+    }
+
+    [Fact]
     public void AnErrorDuringAPauseIsInTheLog()
     {
         ExpectError("broken");
