@@ -28,6 +28,10 @@ public sealed class BattlePassModelTests : ShopSession
         Launch();
     }
 
+    /// <param name="date">What the wall clock shows.</param>
+    private void StartAt(DateTime date) =>
+        Relaunch((DateTime.SpecifyKind(date, DateTimeKind.Local).ToUniversalTime() - Time.UtcNow).TotalDays);
+
     private static PendingIapOrder PassOrder(string pack = BattlePassModel.MarketPassId, int bonusLevel = 0) =>
         PendingIapOrder.For(Sheets.GetShopItem(pack)!, IapGrantKind.BattlePass, BattlePassModel.Placement, bonusLevel);
 
@@ -234,7 +238,7 @@ public sealed class BattlePassModelTests : ShopSession
     public void APaymentOpensOneSeasonWhateverTheClockHasShown(string clocks, int paidAt, int day, int monthsAway)
     {
         Launch();
-        var today = new DateTime(2025, 3, day, 12, 0, 0, DateTimeKind.Local);
+        var today = new DateTime(2025, 3, day, 12, 0, 0);
         var open = new HashSet<int>();
         var wrong = clocks.Split(' ').Select(int.Parse).ToArray();
         for (var i = 0; i < wrong.Length; i++)
@@ -245,12 +249,10 @@ public sealed class BattlePassModelTests : ShopSession
         }
         for (var month = 1 + monthsAway; month < 10; month++)
         {
-            StartAt(new DateTime(2025, 3, 5, 12, 0, 0, DateTimeKind.Local).AddMonths(month));
+            StartAt(new DateTime(2025, 3, 5, 12, 0, 0).AddMonths(month));
             Count();
         }
         Assert.Single(open);
-
-        void StartAt(DateTime date) => Relaunch((date.ToUniversalTime() - Time.UtcNow).TotalDays);
 
         void Count()
         {
@@ -271,6 +273,20 @@ public sealed class BattlePassModelTests : ShopSession
         Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
         Relaunch(31);
         Assert.False(Pass.IsPremiumUnlocked);
+    }
+
+    [Fact]
+    public void ABoughtPassSurvivesAFlightBackIntoTheMonthBefore()
+    {
+        using var tokyo = new LocalZone("Asia/Tokyo");
+        Launch();
+        StartAt(new(2026, 2, 27, 12, 0, 0));
+        StartAt(new(2026, 3, 1, 10, 0, 0));
+        Buy(PassOrder());
+        using var losAngeles = new LocalZone("America/Los_Angeles");
+        StartAt(new(2026, 2, 28, 20, 0, 0));
+        StartAt(new(2026, 3, 1, 9, 0, 0));
+        Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
     }
 
     /// <summary>It noted a payment after the 28th in the season's record, which may lie among those that the clock has left.</summary>

@@ -99,6 +99,7 @@ public sealed partial class BattlePassModel
         {
             if (LeftSeasons.FirstOrDefault(season => season.startAt == pass.season) is not { } season) continue;
             var left = Read(season);
+            if (left.lastSeen > now && left.lastSeen - now < Constant.TIME_OF_A_DAY_IN_SECONDS) continue; // a flight over the date line
             var isTurned = before.Season != pass.season && (hadPass || (before.At > 0 && data.awayBefore <= left.awayBefore));
             if (isClockSet || isTurned)
             {
