@@ -289,6 +289,28 @@ public sealed class BattlePassModelTests : ShopSession
         Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
     }
 
+    /// <summary>
+    /// A machine whose battery is flat begins with the same date each time, and the time service puts it right. The game may have seen that
+    /// date long ago.
+    /// </summary>
+    [Theory]
+    [InlineData(1970, false), InlineData(2020, false), InlineData(2020, true)]
+    public void APaymentOpensOneSeasonWhenEachStartBeginsInTheSameWrongMonth(int year, bool knowsIt)
+    {
+        Launch();
+        if (knowsIt) StartAt(new(year, 1, 1, 0, 5, 0));
+        for (var month = 3; month < 9; month++) StartAt(new(2025, month, 10, 12, 0, 0));
+        Buy(PassOrder());
+        var open = new List<int>();
+        for (var month = 8; month <= 12; month++)
+        {
+            StartAt(new(year, 1, 1, 0, 5, 0));
+            TurnClock((int)(new DateTime(2025, month, 20, 12, 0, 0, DateTimeKind.Local).ToUniversalTime() - Time.UtcNow).TotalSeconds);
+            if (Pass is { IsEventActivated: true, IsPremiumUnlocked: true }) open.Add(month);
+        }
+        Assert.Equal([8], open);
+    }
+
     /// <summary>It noted a payment after the 28th in the season's record, which may lie among those that the clock has left.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
