@@ -17,7 +17,7 @@ public sealed partial class BattlePassModel
         if (isClockSet) data.lastSeen = 0; // that was wrong
         int? wrong = isClockSet ? data.timer.startAt : null;
         var start = ThisMonth.ToUnixTimestampInt();
-        if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start, IsBought) is not { } saved) return false;
+        if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.OpenedAt, start, IsBought) is not { } saved) return false;
 
         ResetProgress(keepPremium: false);
         data.lastSeen = 0;
@@ -90,9 +90,10 @@ public sealed partial class BattlePassModel
     private void TakePassesOutOfWrongSeasons(int? wrong)
     {
         var (start, now) = (data.timer.startAt, Now);
+        // A clock that has lost its date begins in 1970, and tells no order.
         var before = LeftSeasons.Select(static season => (Season: season.startAt, At: Read(season).lastSeen))
             .Append((Season: start, At: data.lastSeen))
-            .Where(shown => shown.At > 0 && shown.At <= now).DefaultIfEmpty().MaxBy(static shown => shown.At);
+            .Where(shown => shown is { Season: > 0, At: > 0 } && shown.At <= now).DefaultIfEmpty().MaxBy(static shown => shown.At);
         data.awayBefore = before.At > 0 ? now - before.At : int.MaxValue;
 
         // The pass was taken along from this season by mistake, and comes back.

@@ -134,7 +134,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     {
         var startAt = start.ToUnixTimestampInt();
         OweRewards();
-        if (m_pastRounds.Turn(Feature, data, Round.startAt, startAt) is not { } saved) return false;
+        if (m_pastRounds.Turn(Feature, data, Round.OpenedAt, startAt) is not { } saved) return false;
         if (saved.Length == 0) return true;
         data.Load(saved);
         FollowClock();
