@@ -10,6 +10,8 @@ public class EventData
     public int endDate;
     /// <summary>The same of some earlier runs; null before the second one.</summary>
     public int[]? earlierEnds;
+    /// <summary>What the clock showed when the run of <see cref="endDate"/> began; null in a record of an earlier version.</summary>
+    public int? beganAt;
 }
 
 /// <summary>The state of a module's run. <see cref="Finished"/> means that the player has not yet confirmed its end.</summary>

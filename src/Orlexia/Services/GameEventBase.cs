@@ -119,7 +119,10 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
         _Data.isActive = _Data.isNConfirmedCompleted = !LiesWeeksAhead(_Data);
         Save();
 
-        bool LiesWeeksAhead(T data) => data.endDate - end.ToUnixTimeSeconds() > SecondsPerWeek;
+        // A run may also end so late because another calendar held when it began. That one goes on.
+        bool LiesWeeksAhead(T data) =>
+            data.endDate - end.ToUnixTimeSeconds() > SecondsPerWeek
+            && (data.beganAt ?? int.MaxValue) > DateTimeExtension.Now.ToUnixTimeSeconds();
     }
 
     public virtual void ActiveEvent(DateTime pEndDate)
@@ -128,6 +131,7 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
         _Data.isActive = true;
         _Data.isNConfirmedCompleted = true;
         _Data.endDate = (int)pEndDate.ToUnixTimeSeconds();
+        _Data.beganAt = (int)DateTimeExtension.Now.ToUnixTimeSeconds();
         Save();
     }
 

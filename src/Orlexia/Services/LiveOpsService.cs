@@ -115,7 +115,7 @@ public abstract class LiveOpsService<TDataHandler, TOperationConfig, TLiveOpsCon
         if (_DataHandler.IsActive || _DataHandler.IsNotConfirmedCompleted) PreloadAsset();
         SubscribeToOccasions(_Config.activationTiming);
         IOptionalService<IExternalTimeProvider>.Service?.RegisterOnCheatTimeChanged(OnCheatTimeChanged);
-        EventDispatcher.AddListener<ClockSetEvent>(OnClockSet);
+        EventDispatcher.AddListener<ClockSetEvent>(_ => FollowClock());
         IsReady = true;
     }
 
@@ -187,13 +187,13 @@ public abstract class LiveOpsService<TDataHandler, TOperationConfig, TLiveOpsCon
     {
         if (_DataHandler.IsActive) return;
         IsReadyToForceFinish = true;
-        OnCheckActiveEvent();
+        FollowClock(); // a flight may have led back to the run's last day
     }
 
     protected virtual void OnCheatTimeChanged() => timeWait = 0;
 
     /// <summary>A run goes on by the new clock as it would after a start.</summary>
-    private void OnClockSet(ClockSetEvent e)
+    private void FollowClock()
     {
         var before = (_DataHandler.IsActive, EndAt);
         var hadRun = !IsEventEnd;

@@ -28,6 +28,10 @@ public sealed class BattlePassModelTests : ShopSession
         Launch();
     }
 
+    /// <param name="date">What the wall clock shows.</param>
+    private void StartAt(DateTime date) =>
+        Relaunch((DateTime.SpecifyKind(date, DateTimeKind.Local).ToUniversalTime() - Time.UtcNow).TotalDays);
+
     private static PendingIapOrder PassOrder(string pack = BattlePassModel.MarketPassId, int bonusLevel = 0) =>
         PendingIapOrder.For(Sheets.GetShopItem(pack)!, IapGrantKind.BattlePass, BattlePassModel.Placement, bonusLevel);
 
@@ -199,6 +203,7 @@ public sealed class BattlePassModelTests : ShopSession
     [Theory]
     [InlineData(24, 4)]
     [InlineData(28, 0)]
+    [InlineData(-20153, 20153)] // the last day of 1969, which a flat battery shows in America
     public void APaymentThatIsGrantedAfterItsSeasonBuysTheNext(int daysToGrant, int daysToNextSeason)
     {
         Launch();
@@ -235,7 +240,7 @@ public sealed class BattlePassModelTests : ShopSession
     public void APaymentOpensOneSeasonWhateverTheClockHasShown(string clocks, int paidAt, int day, int monthsAway)
     {
         Launch();
-        var today = new DateTime(2025, 3, day, 12, 0, 0, DateTimeKind.Local);
+        var today = new DateTime(2025, 3, day, 12, 0, 0);
         var open = new HashSet<int>();
         var wrong = clocks.Split(' ').Select(int.Parse).ToArray();
         for (var i = 0; i < wrong.Length; i++)
@@ -246,12 +251,10 @@ public sealed class BattlePassModelTests : ShopSession
         }
         for (var month = 1 + monthsAway; month < 10; month++)
         {
-            StartAt(new DateTime(2025, 3, 5, 12, 0, 0, DateTimeKind.Local).AddMonths(month));
+            StartAt(new DateTime(2025, 3, 5, 12, 0, 0).AddMonths(month));
             Count();
         }
         Assert.Single(open);
-
-        void StartAt(DateTime date) => Relaunch((date.ToUniversalTime() - Time.UtcNow).TotalDays);
 
         void Count()
         {
@@ -272,6 +275,42 @@ public sealed class BattlePassModelTests : ShopSession
         Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
         Relaunch(31);
         Assert.False(Pass.IsPremiumUnlocked);
+    }
+
+    [Fact]
+    public void ABoughtPassSurvivesAFlightBackIntoTheMonthBefore()
+    {
+        using var tokyo = new LocalZone("Asia/Tokyo");
+        Launch();
+        StartAt(new(2026, 2, 27, 12, 0, 0));
+        StartAt(new(2026, 3, 1, 10, 0, 0));
+        Buy(PassOrder());
+        using var losAngeles = new LocalZone("America/Los_Angeles");
+        StartAt(new(2026, 2, 28, 20, 0, 0));
+        StartAt(new(2026, 3, 1, 9, 0, 0));
+        Assert.Equal((true, true, (8, true, true)), (Pass.IsEventActivated, Pass.IsPremiumUnlocked, Perks));
+    }
+
+    /// <summary>
+    /// A machine whose battery is flat begins with the same date each time, and the time service puts it right. The game may have seen that
+    /// date long ago.
+    /// </summary>
+    [Theory]
+    [InlineData(1970, false), InlineData(2020, false), InlineData(2020, true)]
+    public void APaymentOpensOneSeasonWhenEachStartBeginsInTheSameWrongMonth(int year, bool knowsIt)
+    {
+        Launch();
+        if (knowsIt) StartAt(new(year, 1, 1, 0, 5, 0));
+        for (var month = 3; month < 9; month++) StartAt(new(2025, month, 10, 12, 0, 0));
+        Buy(PassOrder());
+        var open = new List<int>();
+        for (var month = 8; month <= 12; month++)
+        {
+            StartAt(new(year, 1, 1, 0, 5, 0));
+            TurnClock((int)(new DateTime(2025, month, 20, 12, 0, 0, DateTimeKind.Local).ToUniversalTime() - Time.UtcNow).TotalSeconds);
+            if (Pass is { IsEventActivated: true, IsPremiumUnlocked: true }) open.Add(month);
+        }
+        Assert.Equal([8], open);
     }
 
     /// <summary>It noted a payment after the 28th in the season's record, which may lie among those that the clock has left.</summary>

@@ -243,6 +243,23 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.Equal("lesson", ComeHome());
     }
 
+    [Fact]
+    public void WhoHasClaimedInAnEarlierSeasonIsPaidFromTheEndOfThisOneOn()
+    {
+        Data.PlayerModel.SetLevel(BattlePassStages.Level);
+        ComeHome();
+        Win(BattlePassStages.Level + 1);
+        Pass.ClaimLevel(1, premium: false);
+        App.Skip(31 * Day);
+        ComeHome();
+        Win(BattlePassStages.Level + 2);
+        App.Skip(24 * Day);
+        var coins = Coins;
+        Assert.Equal("end", ComeHome());
+        Assert.True(Coins > coins);
+        Assert.Equal("", ComeHome());
+    }
+
     /// <summary>The game is started once with the clock in another month.</summary>
     [Theory]
     [InlineData(-31), InlineData(31)]

@@ -249,6 +249,23 @@ public sealed class LeagueTests : LeagueSession
         Assert.Equal((State_.Competing, blitz ? 6 : 4), (league().Round.State, league().Round.score));
     }
 
+    /// <summary>With the game open. The round's day is over in Tokyo, and the next one may have begun there.</summary>
+    [Theory]
+    [InlineData("2026-03-01 20:00", 1, 1 + 5), InlineData("2026-03-06 20:00", 0, 1), InlineData("2026-03-05 20:00", 1, 2 + 2)]
+    public void WinsCountAfterAFlightBackOverMidnight(string start, int winsBefore, int score)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var local = new LocalZone("Asia/Tokyo");
+        RestartAt(start);
+        Win(winsBefore);
+        App.Skip(5 * Hour);
+        App.Run(2);
+        LocalZone.Travel("America/Los_Angeles");
+        App.Skip(100);
+        Win();
+        Assert.Equal(score, Blitz.Round.score + Delivery.Round.score);
+    }
+
     [Theory]
     [InlineData("America/Los_Angeles", "2026-03-08 00:00", 23)]
     [InlineData("America/Los_Angeles", "2026-11-01 00:00", 25)]

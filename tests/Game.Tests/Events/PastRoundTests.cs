@@ -257,12 +257,15 @@ public sealed class PastRoundTests : LeagueSession
         Assert.Null(Model.ClaimWeeklyContestRewards());
     }
 
-    /// <summary>The clock is right, half a year ahead, right again, two months behind, and right. Every round pays once at most.</summary>
+    /// <summary>
+    /// The clock is right, half a year ahead, right again, two months behind, and right. Then the battery is flat twice, which shows the
+    /// first day of 1970. Every round pays once at most.
+    /// </summary>
     [Fact]
     public void AClockTurnedEitherWayPaysNoRoundTwiceAndShutsNone()
     {
         var paid = new List<(string Event, int Round)>();
-        foreach (var day in (int[])[0, 4, 207, 210, 4, 5, 7, 9, 203, 9, -56, -52, 9, 11, 14, 18])
+        foreach (var day in (int[])[0, 4, 207, 210, 4, 5, 7, 9, 203, 9, -56, -52, 9, 11, 14, 18, -20514, 18, -20514, 18])
         {
             var contest = Contest.startAt;
             GoTo(day);
@@ -291,7 +294,7 @@ public sealed class PastRoundTests : LeagueSession
         }
         Assert.Equal(paid.Distinct(), paid);
         Assert.Equal(
-            "blitz 6, cauldron 6, collection 6, daily 13, delivery 6, pass 3, race 6, sale 6, weekly 4",
+            "blitz 6, cauldron 7, collection 7, daily 14, delivery 6, pass 4, race 7, sale 7, weekly 5",
             string.Join(", ", paid.GroupBy(static round => round.Event).Select(static rounds => $"{rounds.Key} {rounds.Count()}").Order()));
 
         void Note(string name, int round, bool isPaid)

@@ -67,6 +67,39 @@ public sealed class ScheduleTests
     }
 
     [Fact]
+    public void WinsGiveElixirAfterAFlightBackToTheRunsLastDay()
+    {
+        using var host = new SmallHost(SmallHost.Monday.AddDays(3));
+        host.WinLevel();
+        host.Cauldron.StartEvent();
+        host.StayAway(TimeSpan.FromHours(13));
+        host.StayAway(TimeSpan.FromHours(-17));
+        host.WinLevel();
+        Assert.Equal((true, 3 + 4), (host.Cauldron.IsActive, host.Cauldron.ElixirCount));
+    }
+
+    /// <summary>The run has begun by a calendar of whole months, and the next start knows one of weeks.</summary>
+    [Fact]
+    public void ARunGoesOnToItsOwnEndWhenTheCalendarChanges()
+    {
+        using var host = new SmallHost { ScheduleEvents = EventScheduleConfig.Always };
+        host.WinLevel();
+        host.Cauldron.StartEvent();
+        host.Cauldron.ElixirCount = 23;
+        host.StayAway(TimeSpan.FromDays(5));
+        host.ScheduleEvents = EventScheduleConfig.FirstHalfOfWeekSchedule;
+        Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.ClockSetEvent()); // a run follows the clock as at a start
+        Assert.Equal((true, 23, 26), (host.Cauldron.IsEventStarted, host.Cauldron.ElixirCount, host.Cauldron.EventTimeLeft / 86400));
+
+        host.StayAway(TimeSpan.FromDays(27));
+        Assert.Equal(EGameEventStatus.Finished, host.Cauldron.Status);
+        host.Cauldron.CheckPlayerEndEvent();
+        host.StayAway(TimeSpan.FromDays(3));
+        host.WinLevel();
+        Assert.Equal((true, 3), (host.Cauldron.IsActive, host.Cauldron.EventTimeLeft / 86400));
+    }
+
+    [Fact]
     public void AnErrorDuringAPauseIsInTheLog()
     {
         ExpectError("broken");

@@ -15,8 +15,9 @@ public sealed partial class BattlePassModel
     {
         if (data.HasClaims) OweWhatWasReached();
         if (isClockSet) data.lastSeen = 0; // that was wrong
+        int? wrong = isClockSet ? data.timer.startAt : null;
         var start = ThisMonth.ToUnixTimestampInt();
-        if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.startAt, start, IsBought) is not { } saved) return false;
+        if (m_pastRounds.Turn(LiveOpsFeature.BattlePass, data, data.timer.OpenedAt, start, IsBought) is not { } saved) return false;
 
         ResetProgress(keepPremium: false);
         data.lastSeen = 0;
@@ -31,7 +32,7 @@ public sealed partial class BattlePassModel
             TakeOverLatePayment();
         }
         OweForUnclaimedSeasons();
-        TakePassesOutOfWrongSeasons(isClockSet);
+        TakePassesOutOfWrongSeasons(wrong);
         return true;
     }
 
@@ -85,12 +86,14 @@ public sealed partial class BattlePassModel
     /// Between two starts, time has simply passed if the clock goes on from the season of the payment. Otherwise it was turned, and of the
     /// two seasons that one was right which followed more closely on what the clock had shown before.
     /// </summary>
-    private void TakePassesOutOfWrongSeasons(bool isClockSet)
+    /// <param name="wrong">The season that is left because the clock was set while the game runs.</param>
+    private void TakePassesOutOfWrongSeasons(int? wrong)
     {
         var (start, now) = (data.timer.startAt, Now);
+        // A clock that has lost its date begins in 1970, and tells no order.
         var before = LeftSeasons.Select(static season => (Season: season.startAt, At: Read(season).lastSeen))
             .Append((Season: start, At: data.lastSeen))
-            .Where(shown => shown.At > 0 && shown.At <= now).DefaultIfEmpty().MaxBy(static shown => shown.At);
+            .Where(shown => shown is { Season: > 0, At: > 0 } && shown.At <= now).DefaultIfEmpty().MaxBy(static shown => shown.At);
         data.awayBefore = before.At > 0 ? now - before.At : int.MaxValue;
 
         // The pass was taken along from this season by mistake, and comes back.
@@ -99,8 +102,9 @@ public sealed partial class BattlePassModel
         {
             if (LeftSeasons.FirstOrDefault(season => season.startAt == pass.season) is not { } season) continue;
             var left = Read(season);
+            if (left.lastSeen > now && left.lastSeen - now < Constant.TIME_OF_A_DAY_IN_SECONDS) continue; // a flight over the date line
             var isTurned = before.Season != pass.season && (hadPass || (before.At > 0 && data.awayBefore <= left.awayBefore));
-            if (isClockSet || isTurned)
+            if (pass.season == wrong || isTurned)
             {
                 left.premiumUnlocked = false;
                 season.saved = left.ToJson();

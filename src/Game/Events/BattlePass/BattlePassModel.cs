@@ -45,7 +45,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     /// <summary>The player has claimed something in this season or a recent one. Others may never have heard of the pass.</summary>
     public bool IsKnown => data.HasClaims || LeftSeasons.Any(static season => Read(season).HasClaims);
 
-    private bool IsSeasonOver => data.timer.endAt > 0 && Now >= data.timer.endAt;
+    private bool IsSeasonOver => data.timer.endAt != 0 && Now >= data.timer.endAt;
     private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
     private static DateTime ThisMonth => TimeHelper.GetStartTimeOfMonth(TimeHelper.GetNow(utcTime: false));
 
@@ -58,9 +58,10 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         EnsureValidState();
         if (Fetched && !IsThisMonths(data.timer))
         {
-            // A small correction at a month's end changes nothing about the month before.
+            // A small correction at a month's end changes nothing about the month before, nor does a wrong clock that had begun no season.
             var correction = Math.Abs(Now - m_shown - offlineSeconds);
-            ActivateEvent(isClockSet: correction > Constant.TIME_OF_A_DAY_IN_SECONDS);
+            var hadSeason = MonthOf(m_shown) == MonthOf(data.timer.startAt);
+            ActivateEvent(isClockSet: hadSeason && correction > Constant.TIME_OF_A_DAY_IN_SECONDS);
         }
         UpdateTimer(offlineSeconds);
     }
@@ -120,7 +121,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     }
 
     /// <summary>Moves the pass to the present month.</summary>
-    /// <param name="isClockSet">The clock was set while the game runs.</param>
+    /// <param name="isClockSet">The clock was set while the game runs, and had shown the month of the season that is left.</param>
     private void ActivateEvent(bool isClockSet = false)
     {
         if (IsThisMonths(data.timer)) SetWindow(ThisMonth);
@@ -130,8 +131,9 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
         NotifyUpdated();
     }
 
-    private static bool IsThisMonths(EventClockData season) =>
-        TimeHelper.GetStartTimeOfMonth(TimeHelper.UnixTimestampToDateTime(season.startAt)) == ThisMonth;
+    private static bool IsThisMonths(EventClockData season) => MonthOf(season.startAt) == ThisMonth;
+
+    private static DateTime MonthOf(int time) => TimeHelper.GetStartTimeOfMonth(TimeHelper.UnixTimestampToDateTime(time));
 
     private void SetWindow(DateTime firstDay)
     {

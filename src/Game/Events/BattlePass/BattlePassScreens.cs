@@ -15,7 +15,7 @@ public static class BattlePassScreens
     /// pass yet, and is paid with the next season.
     /// </summary>
     private static bool IsEndDue => Model is { OwesRewards: true, IsKnown: true }
-        || (Model is { IsEventEnded: true, data: { totalXP: >= 1, HasClaims: true } } pass
+        || (Model is { IsEventEnded: true, IsKnown: true, data.totalXP: >= 1 } pass
             && !(pass.data.showEndPopup && pass.GetClaimableRewardCount() < 1));
 
     public static Task<BattlePassAssets?> LoadBattlePassAssets(this PanelRoot root) =>

@@ -266,7 +266,8 @@ public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IE
         if (!isNew)
         {
             // A week that the clock comes back to goes on as it was left, and gives no free step again.
-            if (m_pastRounds.Turn(LiveOpsFeature.EndlessSale, data, data.weekStartAt, start, IsBought) is not { } saved) return false;
+            int? left = data.weekEndAt == 0 ? null : data.weekStartAt;
+            if (m_pastRounds.Turn(LiveOpsFeature.EndlessSale, data, left, start, IsBought) is not { } saved) return false;
             if (saved.Length > 0) data.Load(saved);
             isNew = start != data.weekStartAt;
         }

@@ -254,7 +254,8 @@ public sealed partial class CompetitionModel
         if (data.race.endAt - SecondsPerWeek <= now && now < data.race.endAt) return;
         var endAt = now + (int)TimeHelper.GetSecondsTillEndDayOfWeek(RACE_END, TimeHelper.UnixTimestampToDateTime(now));
         OweRacePrize();
-        var saved = m_pastRounds.Turn(LiveOpsFeature.Race, data.race, data.race.endAt - SecondsPerWeek, endAt - SecondsPerWeek);
+        int? startAt = data.race.endAt == 0 ? null : data.race.endAt - SecondsPerWeek;
+        var saved = m_pastRounds.Turn(LiveOpsFeature.Race, data.race, startAt, endAt - SecondsPerWeek);
         if (saved == null) return;
         data.race = saved.Length > 0 ? FieldJson.Read<RaceData>(saved) : new() { endAt = endAt };
         Round.Duration = Round.endAt - RoundNow; // is not saved

@@ -230,7 +230,7 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     {
         if (!IsLeaderboardUnlocked) return;
         var monday = ThisMonday;
-        if (m_pastRounds.Turn(LiveOpsFeature.Leaderboard, Contest, Contest.startAt, monday) is not { } saved) return;
+        if (m_pastRounds.Turn(LiveOpsFeature.Leaderboard, Contest, Contest.OpenedAt, monday) is not { } saved) return;
         data.weeklyContest = saved.Length > 0 ? FieldJson.Read<WeeklyContestData>(saved) : new()
         {
             randomSeed = BotRecords.DrawSeed(),

@@ -11,6 +11,9 @@ public class EventClockData
     /// </summary>
     private bool m_valid;
 
+    /// <summary>When the window opened; null if there was none. For a clock that has lost its date, 0 is a time like any other.</summary>
+    public int? OpenedAt => (startAt, endAt) == (0, 0) ? null : startAt;
+
     protected static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
 
     /// <summary>True when the window has opened or closed since the last call. The owning model calls it periodically.</summary>

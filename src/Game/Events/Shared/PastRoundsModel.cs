@@ -22,18 +22,18 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
     /// <summary>Leaves a round for the one that the calendar has now.</summary>
     /// <param name="feature">The event.</param>
     /// <param name="round">The record of the round that is left.</param>
-    /// <param name="startAt">When that round began; not positive if there was none.</param>
+    /// <param name="startAt">When that round began; null if there was none.</param>
     /// <param name="nextStartAt">When the other one begins.</param>
     /// <param name="isBought">Whether something was bought in a round, by its saved record. Such a record is always kept.</param>
     /// <returns>
     /// The saved record of a round that goes on; an empty text for a new one, or if it is the same round. Null when no other may begin.
     /// </returns>
-    public string? Turn(LiveOpsFeature feature, object round, int startAt, int nextStartAt, Predicate<string>? isBought = null)
+    public string? Turn(LiveOpsFeature feature, object round, int? startAt, int nextStartAt, Predicate<string>? isBought = null)
     {
         if (startAt == nextStartAt) return "";
         var past = data.rounds.FindAll(other => other.feature == feature);
         var next = past.Find(other => other.startAt == nextStartAt);
-        if (startAt > 0) past.Add(new() { feature = feature, startAt = startAt, saved = FieldJson.Write(round) });
+        if (startAt is { } left) past.Add(new() { feature = feature, startAt = left, saved = FieldJson.Write(round) });
         var starts = past.TakeLast(Known + 1).Select(static other => other.startAt).ToArray(); // whatever lies before was bought
         if (next == null && !TurnedClock.MayBegin(nextStartAt, starts, Known, LongestRound)) return null;
         if (next?.saved.Length == 0) return null;

@@ -127,7 +127,7 @@ public sealed partial class CompetitionModel
     {
         OweWinStreakShare();
         var today = Today.ToUnixTimestampInt();
-        if (m_pastRounds.Turn(LiveOpsFeature.LavaQuest, Streak, Streak.startAt, today) is not { } saved) return;
+        if (m_pastRounds.Turn(LiveOpsFeature.LavaQuest, Streak, Streak.OpenedAt, today) is not { } saved) return;
         data.winStreakRace = saved.Length > 0 ? FieldJson.Read<WinStreakRaceData>(saved) : new();
         if (saved.Length == 0) OpenWinStreakDay();
     }

@@ -49,7 +49,8 @@ public sealed class QuestsModel : JObjectModel<QuestData>
         if (endTime == old.endTime && Manager.IsCollectionUnlocked) return;
         while (TakeMilestone() is { } full) m_pastRounds.Owe(LiveOpsFeature.Collection, Placement, full);
         if (endTime == old.endTime) return;
-        if (m_pastRounds.Turn(LiveOpsFeature.Collection, old, old.endTime - week, endTime - week) is not { } saved) return;
+        int? startAt = old.endTime == 0 ? null : old.endTime - week;
+        if (m_pastRounds.Turn(LiveOpsFeature.Collection, old, startAt, endTime - week) is not { } saved) return;
         if (saved.Length == 0)
         {
             ResetCollection();
