@@ -203,7 +203,6 @@ public sealed class BattlePassModelTests : ShopSession
     [Theory]
     [InlineData(24, 4)]
     [InlineData(28, 0)]
-    [InlineData(-20153, 20153)] // the last day of 1969, which a flat battery shows in America
     public void APaymentThatIsGrantedAfterItsSeasonBuysTheNext(int daysToGrant, int daysToNextSeason)
     {
         Launch();

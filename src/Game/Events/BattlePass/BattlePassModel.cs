@@ -45,7 +45,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     /// <summary>The player has claimed something in this season or a recent one. Others may never have heard of the pass.</summary>
     public bool IsKnown => data.HasClaims || LeftSeasons.Any(static season => Read(season).HasClaims);
 
-    private bool IsSeasonOver => data.timer.endAt != 0 && Now >= data.timer.endAt;
+    private bool IsSeasonOver => data.timer.endAt > 0 && Now >= data.timer.endAt;
     private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
     private static DateTime ThisMonth => TimeHelper.GetStartTimeOfMonth(TimeHelper.GetNow(utcTime: false));
 
