@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using System.Diagnostics;
 
 namespace EngineTests;
@@ -22,11 +21,12 @@ internal sealed class TestDesktop : IDisposable
         _manager = new(new("openbox") { RedirectStandardError = true, Environment = { ["DISPLAY"] = Display } });
     }
 
-    /// <summary>Null on a machine that lacks the programs for it.</summary>
+    /// <summary>Null on a machine that lacks one of the programs for it.</summary>
     public static TestDesktop? Open(string size = "1920x1080")
     {
-        try { return new(size); }
-        catch (Win32Exception) { return null; }
+        var folders = Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator);
+        string[] programs = ["Xvfb", "openbox", "xdotool"];
+        return programs.All(name => folders.Any(folder => File.Exists(Path.Combine(folder, name)))) ? new(size) : null;
     }
 
     public void Click(int x, int y)

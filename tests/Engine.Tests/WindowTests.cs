@@ -61,7 +61,8 @@ public sealed class WindowTests : IDisposable
     {
         if (OperatingSystem.IsWindows()) return; // it has no signals to send
         using var process = Start(fate, "dummy");
-        if (fate != "failure") Process.Start("kill", [fate == "hang" ? "-TERM" : fate, process.Id.ToString()]).WaitForExit();
+        // Small systems lack the program "kill", which every shell has within.
+        if (fate != "failure") Process.Start("sh", ["-c", $"kill {(fate == "hang" ? "-TERM" : fate)} {process.Id}"]).WaitForExit();
         Assert.True(process.WaitForExit(20_000));
         Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
     }
