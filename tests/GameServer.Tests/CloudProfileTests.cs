@@ -237,14 +237,34 @@ public sealed class CloudProfileTests : CloudSession
         Launch();
         var now = Vantle.TimeHelper.GetNowTimestamp(utcTime: false);
         Player.BeginIapOrder(new() { productId = "no_ads", startedAt = now });
+        Player.BeginIapOrder(new() { productId = "coins_pot", shopItemId = 2, startedAt = now });
         for (var i = 0; i < PlayerData.MAX_GRANTED_TX_KEPT; i++) Buy("t" + i);
         App.Quit();
         Launch(address: "");
         Player.BeginIapOrder(new() { productId = "no_ads", startedAt = now + 1 });
-        Buy("another, for which the first is forgotten");
+        IapDeliveryService.Instance.Grant("another, for which the first is forgotten", "coins_pot", "shop");
         var coins = Player.coins;
         Launch();
         Assert.Equal((coins, now + 1), (Player.coins, Player.pendingIapOrders.Single().startedAt));
+    }
+
+    [Fact]
+    public void APurchaseBeforeAHundredOthersIsNotTakenForOneOfThem()
+    {
+        Launch();
+        for (var i = 0; i < PlayerData.MAX_GRANTED_TX_KEPT; i++) Buy("t" + i);
+        App.Quit();
+        AddMachine("laptop");
+        Launch("laptop", address: "");
+        Reach(30, 0);
+        Buy("first here");
+        Launch("laptop");
+        App.Quit();
+
+        Launch(address: "");
+        Reach(40, 0);
+        Launch();
+        Assert.Equal(PlayerData.MAX_GRANTED_TX_KEPT + 1, Data.Store.IapIdsBought.Count);
     }
 
     [Fact]
