@@ -12,9 +12,12 @@ public sealed class CloudProfileTests : CloudSession
 
     private static void Buy(string transactionId, string product = "coins_plate", IapGrantKind kind = IapGrantKind.ShopItem, int param = 0)
     {
-        Player.BeginIapOrder(PendingIapOrder.For(DataConfigCollection.Instance.GetShopItem(product)!, kind, "shop", param));
+        Player.BeginIapOrder(Order(product, kind, param));
         IapDeliveryService.Instance.Grant(transactionId, product, "shop");
     }
+
+    private static PendingIapOrder Order(string product, IapGrantKind kind = IapGrantKind.ShopItem, int param = 0) =>
+        PendingIapOrder.For(DataConfigCollection.Instance.GetShopItem(product)!, kind, "shop", param);
 
     [Fact]
     public void AsShippedTheGameTalksToNoServer()
@@ -208,6 +211,8 @@ public sealed class CloudProfileTests : CloudSession
             Launch(address: "http://127.0.0.1:1");
             GameClientApi.Setting.serverUrl = Server.Address;
             Http.StandIn = call => call.Url.StartsWith(Server.Address) ? null : new(0);
+            var isShown = false;
+            IapDeliveryService.Instance.BeginPurchase(Order("coins_plate"), _ => isShown = true);
             Run(15); // home gives what a chest holds
             Reach(level, 0);
             Run(25);
@@ -215,7 +220,7 @@ public sealed class CloudProfileTests : CloudSession
             Reach(40, Player.coins);
             if (sight == "late") Run(1);
             else App.Quit();
-            Assert.Equal(bought, Possessions());
+            Assert.Equal((true, false), (Player.noAds, isShown));
         }
         for (var start = 0; start < 2; start++)
         {
@@ -237,14 +242,34 @@ public sealed class CloudProfileTests : CloudSession
         Launch();
         var now = Vantle.TimeHelper.GetNowTimestamp(utcTime: false);
         Player.BeginIapOrder(new() { productId = "no_ads", startedAt = now });
+        Player.BeginIapOrder(new() { productId = "coins_pot", shopItemId = 2, startedAt = now });
         for (var i = 0; i < PlayerData.MAX_GRANTED_TX_KEPT; i++) Buy("t" + i);
         App.Quit();
         Launch(address: "");
         Player.BeginIapOrder(new() { productId = "no_ads", startedAt = now + 1 });
-        Buy("another, for which the first is forgotten");
+        IapDeliveryService.Instance.Grant("another, for which the first is forgotten", "coins_pot", "shop");
         var coins = Player.coins;
         Launch();
         Assert.Equal((coins, now + 1), (Player.coins, Player.pendingIapOrders.Single().startedAt));
+    }
+
+    [Fact]
+    public void APurchaseBeforeAHundredOthersIsNotTakenForOneOfThem()
+    {
+        Launch();
+        for (var i = 0; i < PlayerData.MAX_GRANTED_TX_KEPT; i++) Buy("t" + i);
+        App.Quit();
+        AddMachine("laptop");
+        Launch("laptop", address: "");
+        Reach(30, 0);
+        Buy("first here");
+        Launch("laptop");
+        App.Quit();
+
+        Launch(address: "");
+        Reach(40, 0);
+        Launch();
+        Assert.Equal(PlayerData.MAX_GRANTED_TX_KEPT + 1, Data.Store.IapIdsBought.Count);
     }
 
     [Fact]

@@ -139,7 +139,7 @@ public sealed class TestStore : IStoreService, IStoreExtensions
         { name: "Market Pass" } => LocalizationLiveOps.Get(LocalizationLiveOps.battle_pass),
         { name: "Ultimate Pass" } => BattlePassTexts.UltimatePass.Get(),
         { rwTypes: [IDs.RwType.r_Currency], rwValues: [var coins] } => TestStoreTexts.Coins.Get($"{coins}"),
-        _ => row.name,
+        _ => new Phrase(nameof(ShopTexts), row.name).Get(),
     };
 
     private static ShopItemConfig? FindRow(string productId) =>

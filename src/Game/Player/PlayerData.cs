@@ -16,7 +16,7 @@ public sealed class PlayerData : JObjectData
 
     public List<TimedItem> timedAvatars = [], timedAvatarFrames = [];
     public List<PendingIapOrder> pendingIapOrders = [];
-    /// <summary>The last orders that were granted. They are granted again into a cloud copy that has not seen them.</summary>
+    /// <summary>All orders that were granted. They are granted again into a record of another machine that has not seen them.</summary>
     public List<PendingIapOrder> deliveredIapOrders = [];
     /// <summary>Purchases that were granted already, the oldest first.</summary>
     public List<string> grantedTransactionIds = [];
@@ -203,7 +203,6 @@ public sealed class PlayerData : JObjectData
         if (!IsIapGranted(transactionId)) grantedTransactionIds.Add(transactionId);
         grantedTransactionIds.RemoveRange(0, Math.Max(0, grantedTransactionIds.Count - MAX_GRANTED_TX_KEPT));
         deliveredIapOrders.AddRange(pendingIapOrders.Where(o => o.transactionId == transactionId));
-        deliveredIapOrders.RemoveAll(o => !IsIapGranted(o.transactionId));
         pendingIapOrders.RemoveAll(o => o.transactionId == transactionId);
     }
 

@@ -3,16 +3,13 @@ namespace LiveOps;
 /// <summary>What was paid for in one record of the player, noted before another record takes its place.</summary>
 internal sealed class CarriedPurchases(PlayerData left)
 {
-    private readonly PendingIapOrder[] _orders = [.. left.deliveredIapOrders, .. left.pendingIapOrders];
+    private readonly PendingIapOrder[] _orders = [.. OrdersOf(left)];
     private readonly string[] _grantedIds = [.. left.grantedTransactionIds];
     private readonly bool _noAds = left.noAds;
 
     /// <summary>Orders that the other record has never seen become pending again, so the ledger grants their goods into it.</summary>
     public void CarryInto(PlayerData player)
     {
-        // A full record has forgotten its oldest payments: those before the first that both know.
-        if (player.grantedTransactionIds.Count >= PlayerData.MAX_GRANTED_TX_KEPT)
-            player.grantedTransactionIds.InsertRange(0, _grantedIds.Take(Array.FindIndex(_grantedIds, player.IsIapGranted)));
         foreach (var order in _orders)
         {
             if (order.IsPaid && !Knows(player, order.transactionId)) player.pendingIapOrders.Add(order);
@@ -23,9 +20,11 @@ internal sealed class CarriedPurchases(PlayerData left)
     }
 
     private static bool Knows(PlayerData player, string transactionId) =>
-        player.IsIapGranted(transactionId) || player.pendingIapOrders.Exists(order => order.transactionId == transactionId);
+        player.IsIapGranted(transactionId) || OrdersOf(player).Any(order => order.transactionId == transactionId);
 
     /// <summary>The store sells a product once at a time, so only the newest order may still be paid.</summary>
     private static bool HasNewer(PlayerData player, PendingIapOrder order) =>
-        player.pendingIapOrders.Exists(other => !other.IsPaid && other.productId == order.productId && other.startedAt > order.startedAt);
+        OrdersOf(player).Any(other => other.productId == order.productId && other.startedAt >= order.startedAt);
+
+    private static IEnumerable<PendingIapOrder> OrdersOf(PlayerData player) => player.deliveredIapOrders.Concat(player.pendingIapOrders);
 }

@@ -82,13 +82,15 @@ internal sealed class CloudSync : Component
         });
     }
 
-    /// <summary>The copy will be overwritten: what was paid for on another machine goes along into the local game.</summary>
+    /// <summary>
+    /// The copy will be overwritten: what was paid for on another machine goes along into the local game. It is granted at a start, for
+    /// in a running game a screen may wait for a payment of its own.
+    /// </summary>
     private void KeepPurchases()
     {
         if (_cloudCopy == null) return;
         new CarriedPurchases(ReadPlayer(_cloudCopy)).CarryInto(Local.PlayerData);
         _cloudCopy = null;
-        IapDeliveryService.Instance.RetryPendingOrders(); // during the start, it follows by itself
     }
 
     private void Finish(bool succeeded)

@@ -72,10 +72,7 @@ public sealed class IapDeliveryService : IIapPurchaseHandler
         IAPManager.Instance.Purchase(pOrder.productId, onSucceed: null, IAPManager.TrackIAPFailed, onDeferred: null, pOrder.placement);
     }
 
-    /// <summary>
-    /// At the start, and when orders come from another machine: grants those that were paid but not granted, and drops unpaid ones after
-    /// 30 days.
-    /// </summary>
+    /// <summary>At the start: grants the orders that were paid but not granted, and drops unpaid ones after 30 days.</summary>
     public void RetryPendingOrders()
     {
         if (!IsReady) return;
