@@ -57,16 +57,6 @@ public sealed class OfferScreenTests : Shopper
     }
 
     [Fact]
-    public void APaymentForNoAdsThatComesLateAlsoTakesTheButtonOfItsOffer()
-    {
-        ArriveAtHome(19, arrange: static data => data.Store.ActiveOffer(offer_NoAds));
-        Assert.True(Sees("Button offer_NoAds"));
-        IapDeliveryService.Instance.Grant("t1", "no_ads", "shop");
-        App.Run(.5f);
-        Assert.False(Sees("Button offer_NoAds"));
-    }
-
-    [Fact]
     public void ClearingTheOffersInTheConsoleTakesTheirButtons()
     {
         ArriveAtHome(16);

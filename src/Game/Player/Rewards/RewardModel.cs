@@ -63,10 +63,7 @@ public sealed class RewardModel : JObjectModel<RewardData>, IRewardModel
             case IDs.RwType.r_InfDuration:
                 m_playerInventory.AddInfDuration((IDs.InfDuration)reward.id,
                 (int)MathF.Round(reward.value), placement); break;
-            case IDs.RwType.r_NoAds:
-                m_playerInventory.SetUpHasBoughtRemoveAds();
-                DispatchEvent(new SpecialOfferUpdatedEvent()); // offers of the same have ended with it
-                break;
+            case IDs.RwType.r_NoAds: m_playerInventory.SetUpHasBoughtRemoveAds(); break;
             case IDs.RwType.r_Avatar: m_playerInventory.UnlockAvatar(reward.id, TimedItem.Never); break;
             case IDs.RwType.r_AvatarFrame: m_playerInventory.UnlockAvatarFrame(reward.id, TimedItem.Never); break;
                 // More lives come with the battle pass, which also takes them back.
