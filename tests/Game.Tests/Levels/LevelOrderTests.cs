@@ -31,6 +31,7 @@ public sealed class LevelOrderTests
     {
         Assert.Equal([7, 1, 2, 3], PlannedLevel.Choose(_order, "7,1-3").Select(static level => level.Number));
         Assert.Contains("not in the order", Refuse($"{_order.Count + 1}"));
+        Assert.All(["0", "-5", "x", "99999999999"], levels => Assert.Contains("names no level", Refuse(levels)));
         _order[0] = _order[0] with { Difficulty = LevelDifficultTypeV1.None };
         Assert.Contains("LevelDifficulties", Refuse(levels: null));
 

@@ -30,4 +30,15 @@ public sealed class SketchBookTests : IDisposable
         File.WriteAllText(Path.Combine(SketchBook.Folder, "Sketches-2.txt"), sketch);
         Assert.StartsWith(word, Assert.Throws<FormatException>(SketchBook.Read).Message);
     }
+
+    [Fact]
+    public void ATunedSketchIsWrittenInItsPlaceHoweverItsLinesStand()
+    {
+        var file = Path.Combine(SketchBook.Folder, "Sketches-1.txt");
+        File.WriteAllText(file, "Lv1: One idea\n\n  pgf\n0: 1\nLv2: Another\n  pgf\n  0: 1\n");
+        var sketch = SketchBook.Read()[0];
+        sketch.Filling = new("sam") { Spots = "sss" };
+        SketchBook.Save(sketch);
+        Assert.Equal("Lv1: One idea\n\n  sam as sss\n0: 1\nLv2: Another\n  pgf\n  0: 1\n", File.ReadAllText(file));
+    }
 }

@@ -68,13 +68,14 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
 
         static IEnumerable<int> Numbers(string part)
         {
-            var ends = part.Split('-').Select(int.Parse).Order().ToList();
+            var ends = part.Split('-').Select(static end => int.TryParse(end, out var number) ? number : 0).Order().ToList();
+            if (ends[0] < 1) throw new FormatException($"\"{part}\" names no level. Levels are named like 3, 1-20 or 1,5,7-9");
             return Enumerable.Range(ends[0], ends[^1] - ends[0] + 1);
         }
 
         PlannedLevel Find(int number)
         {
-            if (number < 1 || number > order.Count)
+            if (number > order.Count)
                 throw new FormatException($"Level {number} is not in the order, which ends at {order.Count}. "
                     + "\"Adding a level\" in assets/levels/README.md says how it gets in");
             return order[number - 1].Difficulty == LevelDifficultTypeV1.None

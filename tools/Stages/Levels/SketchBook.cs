@@ -37,7 +37,7 @@ public static partial class SketchBook
             var title = lines.IndexOf($"{sketch.Name}: {sketch.Idea}");
             if (title < 0) continue;
             var grills = new Queue<SketchedGrill>(sketch.Grills);
-            for (var at = title + 1; at < lines.Count && lines[at].Length > 0; at++)
+            for (var at = title + 1; at < lines.Count && !Title().IsMatch(lines[at]); at++)
             {
                 if (Filling.Parse(lines[at].Trim()) != null) lines[at] = "  " + sketch.Filling;
                 else if (lines[at].Split(':') is [var place, var row]) lines[at] = $"{place}:{Rewrite(row, grills)}";
@@ -142,6 +142,6 @@ public static partial class SketchBook
 
     private static float Number(Group text) => text.Success ? float.Parse(text.Value, CultureInfo.InvariantCulture) : 1;
 
-    [GeneratedRegex(@"^(\S+): (.+)$")] private static partial Regex Title();
+    [GeneratedRegex(@"^(\p{L}\S*): (.+)$")] private static partial Regex Title();
     [GeneratedRegex(@"^(-?\d+)(?: +(right|left|up|down|falls))?(?: +([\d.]+))?:(.+)$")] private static partial Regex Grills();
 }
