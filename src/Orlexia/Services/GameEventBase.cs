@@ -119,10 +119,10 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
         _Data.isActive = _Data.isNConfirmedCompleted = !LiesWeeksAhead(_Data);
         Save();
 
-        // A run may also end so late because another calendar held when it began. That one goes on.
+        // A run may also end so late because another calendar held when it began. That one goes on, also after a flight back.
         bool LiesWeeksAhead(T data) =>
             data.endDate - end.ToUnixTimeSeconds() > SecondsPerWeek
-            && (data.beganAt ?? int.MaxValue) > DateTimeExtension.Now.ToUnixTimeSeconds();
+            && (data.beganAt ?? int.MaxValue) > DateTimeExtension.Now.AddDays(1).ToUnixTimeSeconds();
     }
 
     public virtual void ActiveEvent(DateTime pEndDate)

@@ -220,9 +220,9 @@ public sealed class BattlePassModelTests : ShopSession
         Assert.False(Pass.IsPremiumUnlocked);
     }
 
-    /// <summary>By how many days the clock is wrong at each start.</summary>
+    /// <summary>By how many days the clock is wrong at each start. -20160 leads to 1970, which a flat battery shows.</summary>
     private static readonly int[][] s_clocks =
-        [[0], [0, 14, 0], [0, 31, 0], [0, 150, 0], [0, -31, 0], [0, -400, 0], [0, 40, 0, -31, 0, 150, -60, 0]];
+        [[0], [0, 14, 0], [0, 31, 0], [0, 150, 0], [0, -31, 0], [0, -400, 0], [0, 40, 0, -31, 0, 150, -60, 0], [-20160, 0, -20160]];
 
     public static TheoryData<string, int, int, int> Payments()
     {

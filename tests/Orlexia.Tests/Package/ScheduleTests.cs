@@ -78,7 +78,9 @@ public sealed class ScheduleTests
         Assert.Equal((true, 3 + 4), (host.Cauldron.IsActive, host.Cauldron.ElixirCount));
     }
 
-    /// <summary>The run has begun by a calendar of whole months, and the next start knows one of weeks.</summary>
+    /// <summary>
+    /// The run has begun by a calendar of whole months, and the next starts know one of weeks. The first of them is after a flight back.
+    /// </summary>
     [Fact]
     public void ARunGoesOnToItsOwnEndWhenTheCalendarChanges()
     {
@@ -86,10 +88,14 @@ public sealed class ScheduleTests
         host.WinLevel();
         host.Cauldron.StartEvent();
         host.Cauldron.ElixirCount = 23;
-        host.StayAway(TimeSpan.FromDays(5));
         host.ScheduleEvents = EventScheduleConfig.FirstHalfOfWeekSchedule;
-        Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.ClockSetEvent()); // a run follows the clock as at a start
-        Assert.Equal((true, 23, 26), (host.Cauldron.IsEventStarted, host.Cauldron.ElixirCount, host.Cauldron.EventTimeLeft / 86400));
+        foreach (var (hours, daysLeft) in new[] { (-5, 31), (5 + 5 * 24, 26) })
+        {
+            host.StayAway(TimeSpan.FromHours(hours));
+            Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.ClockSetEvent()); // a run follows the clock as at a start
+            Assert.Equal((true, 23, daysLeft),
+                (host.Cauldron.IsEventStarted, host.Cauldron.ElixirCount, host.Cauldron.EventTimeLeft / 86400));
+        }
 
         host.StayAway(TimeSpan.FromDays(27));
         Assert.Equal(EGameEventStatus.Finished, host.Cauldron.Status);

@@ -86,11 +86,11 @@ public sealed partial class BattlePassModel
     /// Between two starts, time has simply passed if the clock goes on from the season of the payment. Otherwise it was turned, and of the
     /// two seasons that one was right which followed more closely on what the clock had shown before.
     /// </summary>
-    /// <param name="wrong">The season that is left because the clock was set while the game runs.</param>
+    /// <param name="wrong">The season that a wrong clock had shown until it was set while the game runs; null if none was set.</param>
     private void TakePassesOutOfWrongSeasons(int? wrong)
     {
         var (start, now) = (data.timer.startAt, Now);
-        // A clock that has lost its date begins in 1970, and tells no order.
+        // A clock that loses its date shows 1970 each time, which says nothing about what came before.
         var before = LeftSeasons.Select(static season => (Season: season.startAt, At: Read(season).lastSeen))
             .Append((Season: start, At: data.lastSeen))
             .Where(shown => shown is { Season: > 0, At: > 0 } && shown.At <= now).DefaultIfEmpty().MaxBy(static shown => shown.At);
@@ -102,7 +102,7 @@ public sealed partial class BattlePassModel
         {
             if (LeftSeasons.FirstOrDefault(season => season.startAt == pass.season) is not { } season) continue;
             var left = Read(season);
-            if (left.lastSeen > now && left.lastSeen - now < Constant.TIME_OF_A_DAY_IN_SECONDS) continue; // a flight over the date line
+            if (left.lastSeen - now is > 0 and < Constant.TIME_OF_A_DAY_IN_SECONDS) continue; // a flight back over midnight
             var isTurned = before.Season != pass.season && (hadPass || (before.At > 0 && data.awayBefore <= left.awayBefore));
             if (pass.season == wrong || isTurned)
             {

@@ -196,7 +196,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     /// <summary>Counts a won level. The first win in an open round joins it; one after its end counts nowhere.</summary>
     public void AddScore(bool isHard)
     {
-        // A flight over the date line has led back to the day before this round.
+        // A flight back over midnight has led to the day before this round.
         if (Round.startAt - Now is > 0 and < Constant.TIME_OF_A_DAY_IN_SECONDS) Load();
         if (Round.GetEndCountdown() <= 0) return;
         FollowClock();
