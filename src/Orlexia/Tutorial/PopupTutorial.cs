@@ -7,7 +7,9 @@ public sealed class PopupTutorial : Popup
 
     private static readonly Vector2 Base_Screen_Size = new(1080, 2340);
 
+#pragma warning disable IDE0052 // Whoever opens the popup hands over the service; the popup itself asks it nothing.
     private ITutorialService? _service;
+#pragma warning restore IDE0052
     private TutorialData? _step;
     private KButton _btnBackground = null!;
     private CanvasGroup _dimBackground = null!;

@@ -8,7 +8,7 @@ namespace Stages;
 /// </summary>
 public sealed partial class PaperGame
 {
-    private const int Kinds = 25, BoxSize = 3, Boxes = 2, Holes = 5;
+    private const int Kinds = 25, BoxSize = 3, Holes = 5;
     private const int IceHits = 3;
     /// <summary>Floors of a falling column above this one are out of reach.</summary>
     private const int HighestFloor = 6;

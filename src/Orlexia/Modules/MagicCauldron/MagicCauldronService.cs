@@ -9,7 +9,9 @@ public sealed class MagicCauldronService()
     private const string EventName = nameof(Placement.magic_cauldron);
 
     private Action? onElixirClicked;
+#pragma warning disable IDE0052 // Callers may subscribe, but nothing raises it.
     private Action? onUpdateServerData;
+#pragma warning restore IDE0052
     private Action<bool>? onUpdateNotice;
     private Action<int>? onCompleteRecipes;
 
