@@ -9,7 +9,7 @@ public enum ContinueType
     AddBox,
     /// <summary>The cart takes all food from the tray. It is given once no box can be added.</summary>
     ClearTrays,
-    /// <summary>One more box, if there is room for it, and the cart for what it leaves in the tray: for those who pay with money.</summary>
+    /// <summary>One more box, if there is room for it, and the cart for what it leaves in the tray. The game never gives it.</summary>
     AddBoxAndClearTrays,
 }
 

@@ -88,7 +88,7 @@ public sealed partial class GameDirector
     /// <summary>The screen that sold the continue says how it was paid.</summary>
     public void SetContinueSource(ContinueSource pSource) => CurrentContinueSource = pSource;
 
-    /// <summary>A continue that was bought with money gives all there is.</summary>
+    /// <summary>Lets the next continue give all there is. The game never calls it, not even for one that was bought with money.</summary>
     public void TriggerIAPContinue() => CurrentLevelContinueType = ContinueType.AddBoxAndClearTrays;
 
     public void UpdateLevelContinueType() => CurrentLevelContinueType =
@@ -117,7 +117,7 @@ public sealed partial class GameDirector
         foreach (var manager in _managers) manager.HandleLevelContinued();
         DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
         Reports.Continued();
-        // Counted at once, or leaving now would keep the free continue. A first one that was bought with money does not use it up.
+        // Counted at once, or leaving now would keep the free continue. A first one that gives all there is does not use it up.
         if (Player.reviveCount > 0 || CurrentLevelContinueType != ContinueType.AddBoxAndClearTrays) DataManager.Instance.AddReviveCount();
         try { await Task.WhenAll(GiveContinue(token), Frames.Milliseconds(RestAfterContinue, token)); }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Exception(error, ToString()); }

@@ -104,16 +104,10 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     private void OnItemMoveOnBox(GoodsItem item) => GameDifficultyManager.HandleItemMoveOnBox(item);
     private void OnShelfCleared() => CheckLevelComplete().Forget(ToString());
 
-    /// <summary>One pick loosens the first chained shelf; covered ones hear of every pick.</summary>
+    /// <summary>One pick loosens the first chained shelf.</summary>
     private void OnItemPicked(GoodsItem item)
     {
-        var chained = 0;
-        foreach (var shelf in EntitiesManager.Shelves)
-        {
-            if (!shelf.IsLocked) continue;
-            if (shelf.ShelfMechanicType.HasFlag(eShelfMechanicType.ChainLock) && ++chained > 1) continue;
-            shelf.HandleAnyItemPicked();
-        }
+        EntitiesManager.Shelves.Find(static shelf => shelf.ShelfMechanicType.HasFlag(eShelfMechanicType.ChainLock))?.HandleAnyItemPicked();
         GameDifficultyManager.HandleAnyItemPicked();
     }
 

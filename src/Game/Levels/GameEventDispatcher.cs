@@ -9,7 +9,10 @@ public sealed class GameEventDispatcher
     public Action<IDs.Booster>? BoosterTriggered { get; set; }
     /// <summary>A power-up, and how many times it acts.</summary>
     public Action<IDs.PowerUp, int>? PowerUpTriggered { get; set; }
-    /// <summary>The player's coins or boosters changed by this amount: true for a gain, false for a spending.</summary>
+    /// <summary>
+    /// The player's coins or boosters changed by this amount: true for a gain, false for a spending. Rewards do not raise it, so screens
+    /// listen to <see cref="CurrencyChangedEvent"/> and <see cref="BoosterChangedEvent"/>.
+    /// </summary>
     public Action<IDs.Currency, int, bool>? CurrencyUpdated { get; set; }
 
     /// <summary>The lid fell on a box of this colour.</summary>

@@ -51,6 +51,7 @@ public sealed partial class DataManager : IRemoveAdsStatus
         new OverrideAdProviderEvent(UserSegmentConfig.overrideAdProviderKey).Raise();
     }
 
+    /// <summary>Subscribes to what the player's ads have paid.</summary>
     private void LoadAdValues() => EventBus<AdPaidEvent>.Register(new(OnAdPaid));
 
     /// <summary>Registers the remove-ads status, and moves a blended player who has not bought for too long to the ads.</summary>

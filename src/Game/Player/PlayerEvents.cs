@@ -21,6 +21,7 @@ public readonly record struct ClaimRewardsEvent(RewardConfig[] rewards) : BaseEv
 
 /// <summary>A reward's flight has landed: counters may show the new amount.</summary>
 public readonly record struct RefreshCurrencyViewEvent(IDs.Currency[] currencies) : BaseEvent;
+// The game never raises these two: TweenFXManager credits the boosters and power-ups that it has shown.
 public readonly record struct RefreshCurrentBoosterEvent(IDs.Booster[] boosters) : BaseEvent;
 public readonly record struct RefreshCurrentPowerUpEvent(IDs.PowerUp[] powerUps) : BaseEvent;
 
@@ -33,5 +34,6 @@ public sealed record BlitzChangedEvent : BaseEvent;
 public sealed record EndlessSaleChangedEvent : BaseEvent;
 public sealed record DeliveryChampChangedEvent : BaseEvent;
 public sealed record WinStreakRaceUpdatedEvent : BaseEvent;
+// Nobody raises these two. The weekly contest raises WeeklyContestChangedEvent, and there is no piggy bank.
 public sealed record WeeklyLeaderboardChangedEvent : BaseEvent;
 public sealed record PiggyBankChangedEvent : BaseEvent;

@@ -188,7 +188,7 @@ public sealed class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventor
         if (data.liveRegenTime > 0) return;
         var (more, rest) = Math.DivRem(-data.liveRegenTime, LiveCooldown);
         data.liveRegenTime = LiveCooldown - rest;
-        GrowBack(1 + more, Constant.PLACEMENT_ADS);
+        GrowBack(1 + more, Constant.PLACEMENT_ADS); // no video was watched, but reports know these lives so
     }
 
     private void GrowBack(int lives, string placement)

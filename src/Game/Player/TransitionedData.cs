@@ -25,7 +25,7 @@ public sealed class TransitionedData
     /// <summary>Names of boosters and power-ups that the next level starts with.</summary>
     public List<string> LevelStarterBoosts { get; } = [];
 
-    /// <summary>Whether the player takes this power-up into the next level.</summary>
+    /// <summary>Whether the player takes this power-up into the next level. Without a choice it is noted as not taken.</summary>
     public bool IsPowerUpActive(IDs.PowerUp powerUp)
     {
         PowerUpActiveStatus.TryAdd(powerUp, false);

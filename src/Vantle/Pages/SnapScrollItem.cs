@@ -4,6 +4,7 @@ namespace Vantle.UI;
 public abstract class SnapScrollItem : Component, INeedsRect
 {
     private bool? m_inView;
+    /// <summary>The page is to refresh in its next frame.</summary>
     private bool m_refreshed;
 
     public SceneObject? m_Main { get; set; }

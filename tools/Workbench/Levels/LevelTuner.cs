@@ -86,7 +86,7 @@ internal sealed class LevelTuner
             missed += Math.Sign(faults.Count);
         }
         using var crew = new TrialCrew(remembers: false);
-        foreach (var (level, opinion) in TrialCrew.Each(levels, Tune))
+        foreach (var (level, opinion) in TrialCrew.Each(levels, TuneOne))
         {
             var sketch = sketches[level.Name];
             SketchBook.Save(sketch);
@@ -103,12 +103,12 @@ internal sealed class LevelTuner
             _ => LevelFiles.Make(sketch),
         };
 
-        (PlannedLevel Level, Opinion Opinion) Tune(PlannedLevel level) =>
-            (level, new LevelTuner(crew, level, sketches[level.Name], tries).Tune(tries));
+        (PlannedLevel Level, Opinion Opinion) TuneOne(PlannedLevel level) =>
+            (level, new LevelTuner(crew, level, sketches[level.Name], tries).Improve(tries));
     }
 
     /// <summary>Leaves the best filling in the sketch.</summary>
-    private Opinion Tune(int tries)
+    private Opinion Improve(int tries)
     {
         var old = LevelDraft.Of(_sketch);
         var best = old;

@@ -47,7 +47,6 @@ public sealed class GoldenItem : GoodsItem
         FinishMoveToFront();
         var director = GameDirector.Instance;
         if (Shelf is { IsLocked: true } || !director.MayPlayerAct) return;
-        OnPointerUp(e);
         if (!director.CacheHoles.IsFullHoleOccupied) CheckMove();
     }
 

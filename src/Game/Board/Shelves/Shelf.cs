@@ -64,7 +64,7 @@ public abstract class Shelf : DisposableEntity
         if (Owner.ActiveInHierarchy) Motion.Celebrate(Transform.LocalPosition - new Vector3(0, lowest, 0), Fire);
     }
 
-    /// <summary>Called when any item on the board was picked while this shelf was locked.</summary>
+    /// <summary>Called on the first chained shelf when any item on the board was picked.</summary>
     public virtual void HandleAnyItemPicked() { }
 
     /// <summary>The last item has left. A booster's late re-check may find so again; the shelf closes only once.</summary>

@@ -24,7 +24,7 @@ public class Hole : Component
 
     public void SetTargetItemLocalScale(Vector3 scale) => TargetItemLocalScale = scale;
 
-    /// <summary>Sets the callback for when an item comes to rest here (true) or leaves (false).</summary>
+    /// <summary>Adds a callback for when an item comes to rest here (true) or leaves (false).</summary>
     public void RegisterOnChange(Action<bool> callback) => _onChange += callback;
 
     /// <summary>Reserves the hole for an item that is on its way.</summary>

@@ -1,6 +1,6 @@
 namespace Runtime.Gameplay;
 
-/// <summary>What tray, belts and cart share when they are built: sorting orders, and places in the stall's picture.</summary>
+/// <summary>What tray, belts, cart and wall share when they are built: sorting orders, and places in the stall's picture.</summary>
 internal static class TrayArt
 {
     /// <summary>Tray and belts lie over the cloth, and so over the shelves; below all food that flies or has landed.</summary>

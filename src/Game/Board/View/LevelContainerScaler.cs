@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Makes the board larger on tall screens, where it has more room.</summary>
+/// <summary>Scales the board by the window's shape. <see cref="BoardFit"/> divides it out: only what developers add shows.</summary>
 public sealed class LevelContainerScaler : OnlyOne<LevelContainerScaler>
 {
     private (ScaleBreakpoint Wide, ScaleBreakpoint Tall) m_scaleBreakpoints;

@@ -16,9 +16,9 @@ public sealed partial class FeatureFace : Component, INeedsRect
     }
 
     /// <summary>Shows a text as it is, such as a time that the button has formatted itself.</summary>
-    public void ShowText(string text, TagColor color = TagColor.Dark)
+    public void ShowText(string text)
     {
-        ShowLabel(_text, color);
+        ShowLabel(_text, TagColor.Dark);
         _text.StopCountdown();
         _text.Text = text;
     }

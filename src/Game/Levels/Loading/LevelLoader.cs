@@ -14,7 +14,7 @@ public sealed class LevelLoader : BaseManager
 
     private readonly List<(Shelf Shelf, CellInfo Cell)> _shelves = [];
 
-    /// <summary>Grows on tall screens.</summary>
+    /// <summary>Scaled by <see cref="Scaler"/>.</summary>
     public required SceneObject levelContainer { get; init; }
     /// <summary>The parent of every shelf.</summary>
     public required SceneObject shelfContainer { get; init; }

@@ -18,11 +18,10 @@ public sealed class BubbleReward : Component, INeedsRect
     private int m_shownFrame;
 
     /// <summary>The bubble's own place is the point of its tip; it grows upward from there.</summary>
-    /// <param name="columns">Rewards in one row.</param>
-    public static BubbleReward Build(int columns = 4)
+    public static BubbleReward Build()
     {
         var bubble = new BubbleReward { RewardViewWithFxes = [RewardViewWithFX.Build(88, effects: false)] };
-        bubble.alignment = new() { maxColumn = columns, columnDistance = Cell, rowDistance = Cell };
+        bubble.alignment = new() { maxColumn = 4, columnDistance = Cell, rowDistance = Cell };
         bubble.content = Ui.Box("Bubble", Cell, Cell).Pivot(.5f, 0).Off().With([
             new Canvas { OverrideSorting = true, SortingOrder = 150 }, // above the neighbouring rows, and not clipped by their list
             Ui.Box(new Image("tip") { CatchesPointer = false }).Fill(new Insets(0, TipHeight, 0, 0)),
