@@ -54,7 +54,6 @@ public abstract class Component : IPlaced
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
     protected internal virtual void OnStart() { }
-    protected internal virtual void OnFixedStep() { }
     protected internal virtual void OnFrame() { }
     protected internal virtual void OnLateFrame() { }
     protected internal virtual void OnDisabled() { }
@@ -91,7 +90,6 @@ internal sealed class HookTable
 
     public int Order { get; private init; }
     public bool Start { get; private init; }
-    public bool FixedStep { get; private init; }
     public bool Frame { get; private init; }
     public bool LateFrame { get; private init; }
     public bool AppNotices { get; private init; }
@@ -103,7 +101,6 @@ internal sealed class HookTable
         {
             Order = type.GetCustomAttribute<HookOrderAttribute>(true)?.Order ?? 0,
             Start = Has(nameof(Component.OnStart)),
-            FixedStep = Has(nameof(Component.OnFixedStep)),
             Frame = Has(nameof(Component.OnFrame)),
             LateFrame = Has(nameof(Component.OnLateFrame)),
             AppNotices = Has(nameof(Component.OnPause)) || Has(nameof(Component.OnFocus)) || Has(nameof(Component.OnQuit)),
