@@ -65,7 +65,6 @@ public abstract class Component : IPlaced
     protected internal virtual void OnQuit() { }
 
     public T? Get<T>() where T : class => Owner.Get<T>();
-    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Owner.Get<T>()) != null;
 
     /// <summary>Runs at once up to its first wait, then once a frame, until it ends or its object is deactivated.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);

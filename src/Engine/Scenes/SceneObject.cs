@@ -115,8 +115,6 @@ public sealed class SceneObject : IEnumerable<Component>, IPlaced
         Graveyard.Bury(this);
     }
 
-    public void Destroy(float afterSeconds) => DelayedCalls.Add(this, afterSeconds, Destroy);
-
     /// <summary>Destroys the object inside this call.</summary>
     public void DestroyNow()
     {

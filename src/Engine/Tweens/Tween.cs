@@ -177,8 +177,6 @@ public abstract class Tween : INotCopied
     /// <summary>Changes a value through its getter and setter.</summary>
     public static Tween To(Func<float> get, Action<float> set, float end, float seconds) =>
         Tweens.Add(new ValueTween<float>(get, set, end, seconds, float.Lerp));
-    public static Tween To(Func<int> get, Action<int> set, int end, float seconds) =>
-        Tweens.Add(new ValueTween<int>(get, set, end, seconds, static (a, b, t) => (int)MathF.Round(a + (b - a) * t)));
     public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) =>
         Tweens.Add(new ValueTween<Vector2>(get, set, end, seconds, Vector2.Lerp));
     public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) =>
