@@ -42,13 +42,11 @@ public sealed class FrameTests : IDisposable
         Heard();
         var routine = script.StartRoutine(Steps());
         Tween.Share(0, _ => _heard.Add("tween"));
-        Tween.Share(0, _ => _heard.Add("late-tween")).SetStep(TweenStep.Late);
         Tell(Frames.Next(), "task");
-        Tell(Frames.NextFixedStep(), "fixed");
         MainThread.Post(() => _heard.Add("posted"));
         script.Late += script.Owner.Destroy;
         _app.PressAndHold(script.Owner, 0);
-        Assert.Equal("pressed fixed frame posted task routine tween late late-tween destroyed", Heard());
+        Assert.Equal("pressed frame posted task routine tween late destroyed", Heard());
         Assert.True(routine.IsDone);
 
         IEnumerator Steps()

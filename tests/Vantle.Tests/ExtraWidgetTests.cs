@@ -185,6 +185,20 @@ public sealed class ExtraWidgetTests : IDisposable
             new { Heard = string.Join(" ", heard), last.Direction, stick.Owner.ActiveSelf });
     }
 
+    [Theory]
+    [InlineData(1, .011f, 5), InlineData(1, .051f, 25), InlineData(1, 5, 166), InlineData(.5f, .051f, 12), InlineData(0, .051f, 0)]
+    public void AStickReportsFiftyTimesInASecondOfGameTime(float scale, float frame, int reports)
+    {
+        var heard = 0;
+        var stick = Ui.Box(new Joystick { thumb = Ui.Box("Thumb", 40, 40).Rect }, 100, 100);
+        stick.onDrag += _ => heard++;
+        _ui.With([stick]);
+        stick.position = Vector2.UnitX;
+        Time.Scale = scale;
+        for (var i = 0; i < 10; i++) _app.Step(frame);
+        Assert.Equal(reports, heard);
+    }
+
     [Fact]
     public void AStickThatStaysVisibleIsReleasedWhenItsAreaIsSwitchedOff()
     {

@@ -18,12 +18,11 @@ public sealed class Animator : Component, IAnimated
     public string? DefaultClip { get; set; }
     /// <summary>True if the animator also runs at time scale 0.</summary>
     public bool Unscaled { get; set; }
-    public float Speed { get; set; } = 1;
 
     /// <summary>The clip that plays or has ended last.</summary>
     public string? Current => _clip?.Name;
     /// <summary>Seconds that the current clip takes.</summary>
-    public float Length => (_clip?.Length ?? 0) / MathF.Max(Speed, 1e-6f);
+    public float Length => _clip?.Length ?? 0;
     /// <summary>1 at the end of the current clip; a looping one counts on.</summary>
     public float NormalizedTime => _clip is { Length: > 0 } clip ? _loops + _time / clip.Length : 1;
 
@@ -77,7 +76,7 @@ public sealed class Animator : Component, IAnimated
     {
         // The start is seen for one frame, so that whoever waits a frame and then the rest of the length ends with the clip.
         if (_clip is not { } clip || _startFrame == Time.FrameNumber || (_time >= clip.Length && _heardCalls == clip.Calls.Count)) return;
-        _time += (Unscaled ? Time.UnscaledDelta : Time.Delta) * Speed;
+        _time += Unscaled ? Time.UnscaledDelta : Time.Delta;
         while (_time >= clip.Length && clip is { Loops: true, Length: > 0 })
         {
             if (!Call(clip)) return;

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Keeps its object at the weighted average position of other objects, those on canvases included.</summary>
+/// <summary>Keeps its object at the average position of other objects, those on canvases included.</summary>
 public sealed class PositionConstraint : Component
 {
-    private readonly List<(Transform Source, float Weight)> _sources = [];
+    private readonly List<Transform> _sources = [];
 
     public bool IsOn { get; set; } = true;
     public Vector3 Offset { get; set; }
 
-    public void AddSource(Transform source, float weight = 1) => _sources.Add((source, weight));
+    public void AddSource(Transform source) => _sources.Add(source);
     public void ClearSources() => _sources.Clear();
 
     protected internal override void OnEnabled() => s_all.Add(this);
@@ -25,13 +25,13 @@ public sealed class PositionConstraint : Component
     {
         if (!IsOn) return;
         var sum = Vector3.Zero;
-        var weights = 0f;
-        foreach (var (source, weight) in _sources)
+        var count = 0;
+        foreach (var source in _sources)
         {
             if (source.Owner.IsDestroyed) continue;
-            sum += WorldPoint.Of(source) * weight;
-            weights += weight;
+            sum += WorldPoint.Of(source);
+            count++;
         }
-        if (weights > 0) Transform.Position = sum / weights + Offset;
+        if (count > 0) Transform.Position = sum / count + Offset;
     }
 }

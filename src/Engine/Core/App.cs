@@ -72,30 +72,21 @@ public static class App
         if (Scenes.ChangedInFrame == Time.FrameNumber && Canvas.HighestCover() >= 0) return;
         Run(HookLists.Start);
         Run(Input.Route);
-        Time.RunFixedSteps(FixedStep);
         Run(HookLists.Start);
         Run(HookLists.Frame);
         Run(MainThread.Drain);
         Run(DelayedCalls.Step);
         Run(Frames.Step);
         Run(Routines.StepAll);
-        Run(static () => Tweens.Advance(TweenStep.Normal));
+        Run(Tweens.Advance);
         Run(HookLists.Animate);
         Run(Mixer.Step);
         Run(HookLists.Late);
-        Run(static () => Tweens.Advance(TweenStep.Late));
         Run(Canvas.FitAll);
         Run(PositionConstraint.ApplyAll);
         Run(LayoutQueue.RebuildAll);
         Run(Graveyard.Sweep);
         Input.EndFrame();
-    }
-
-    private static void FixedStep()
-    {
-        Run(HookLists.Fixed);
-        Run(Frames.StepFixed);
-        Run(static () => Tweens.Advance(TweenStep.Fixed));
     }
 
     /// <summary>Runs one phase. If it fails, the next ones still have their turn.</summary>

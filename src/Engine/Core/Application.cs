@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Facts about the program, and its pause, focus and quit events.</summary>
+/// <summary>Facts about the program, and its focus and quit events.</summary>
 public static class Application
 {
     private const int LastTries = 3;
@@ -18,8 +18,7 @@ public static class Application
     public static bool IsPaused { get; private set; }
     public static bool IsFocused { get; private set; } = true;
 
-    /// <summary>Raised when the window is minimised (true) or restored (false). The same value may come twice.</summary>
-    public static event Action<bool>? Paused;
+    /// <summary>Raised when the window gets the focus (true) or loses it (false). The same value may come twice.</summary>
     public static event Action<bool>? Focused;
     /// <summary>Raised at the last moment to save. The program ends when all listeners have returned.</summary>
     public static event Action? Quitting;
@@ -36,7 +35,6 @@ public static class Application
     {
         IsPaused = paused;
         CallOnAll(c => c.OnPause(paused));
-        Raise(Paused, paused);
         if (paused) Preferences.Flush();
     }
 
@@ -71,7 +69,6 @@ public static class Application
 
     internal static void Clear()
     {
-        Paused = null;
         Focused = null;
         Quitting = null;
         QuitAsked = false;

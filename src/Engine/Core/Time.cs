@@ -10,7 +10,7 @@ public static class Time
     private static float s_scale = 1;
     private static double s_now, s_unscaledNow, s_realOffset = -BootClock.Seconds;
 
-    /// <summary>Scaled seconds since start, and the length of this frame. Inside a fixed step the length is the step's.</summary>
+    /// <summary>Scaled seconds since start, and the length of this frame.</summary>
     public static double Now => s_now;
     public static float Delta { get; private set; }
 
@@ -27,10 +27,7 @@ public static class Time
     public static DateTime UtcNow => Manual ? s_start.AddSeconds(RealNow) : DateTime.UtcNow;
     private static DateTime s_start;
 
-    /// <summary>Frame length averaged over the last frames; never 0 while time runs.</summary>
-    public static float SmoothDelta { get; private set; } = 1 / 60f;
     public static int FrameNumber { get; private set; }
-    public static float FixedDelta => 0.02f;
 
     /// <summary>Speed of scaled time, 0 to 8.</summary>
     public static float Scale
@@ -46,11 +43,10 @@ public static class Time
     {
         var manual = Manual = start != null;
         s_start = DateTime.SpecifyKind(start ?? default, DateTimeKind.Utc);
-        s_now = s_unscaledNow = s_fixedRest = 0;
+        s_now = s_unscaledNow = 0;
         s_realOffset = manual ? 0 : -BootClock.Seconds;
         Delta = 0;
         UnscaledDelta = 0;
-        SmoothDelta = 1 / 60f;
         FrameNumber = 0;
         s_scale = 1;
     }
@@ -64,7 +60,6 @@ public static class Time
         Delta = seconds * s_scale;
         s_unscaledNow += UnscaledDelta;
         s_now += Delta;
-        if (Delta > 0) SmoothDelta += (Delta - SmoothDelta) * .2f;
     }
 
     /// <summary>Advances real time and the date, but not game time.</summary>
@@ -75,19 +70,4 @@ public static class Time
 
     /// <summary>Sets the device's clock, and nothing else.</summary>
     internal static void TurnClock(double seconds) => s_start = s_start.AddSeconds(seconds);
-
-    private static double s_fixedRest;
-
-    internal static void RunFixedSteps(Action step)
-    {
-        s_fixedRest += Delta;
-        var frame = Delta;
-        while (s_fixedRest >= FixedDelta)
-        {
-            s_fixedRest -= FixedDelta;
-            Delta = FixedDelta;
-            step();
-        }
-        Delta = frame;
-    }
 }

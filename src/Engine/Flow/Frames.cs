@@ -54,17 +54,6 @@ public static class Frames
         return met;
     }
 
-    /// <summary>Waits for the next fixed step.</summary>
-    public static Task NextFixedStep(CancellationToken token = default)
-    {
-        if (token.IsCancellationRequested) return Task.FromCanceled(token);
-        var wait = new Wait(null, token);
-        s_fixed.Add(wait);
-        return wait.Done.Task;
-    }
-
-    private static readonly List<Wait> s_fixed = [];
-
     private static Task Add(Func<bool> over, CancellationToken token)
     {
         if (token.IsCancellationRequested) return Task.FromCanceled(token);
@@ -73,23 +62,16 @@ public static class Frames
         return wait.Done.Task;
     }
 
-    internal static void Step() => Run(s_waits);
-    internal static void StepFixed() => Run(s_fixed);
-
-    private static void Run(List<Wait> waits)
+    internal static void Step()
     {
-        var count = waits.Count;
-        for (var i = 0; i < count; i++) waits[i].Test();
-        waits.RemoveAll(static w => w.Done.Task.IsCompleted);
+        var count = s_waits.Count;
+        for (var i = 0; i < count; i++) s_waits[i].Test();
+        s_waits.RemoveAll(static w => w.Done.Task.IsCompleted);
     }
 
-    internal static void Clear()
-    {
-        s_waits.Clear();
-        s_fixed.Clear();
-    }
+    internal static void Clear() => s_waits.Clear();
 
-    private sealed class Wait(Func<bool>? over, CancellationToken token)
+    private sealed class Wait(Func<bool> over, CancellationToken token)
     {
         public readonly TaskCompletionSource Done = new();
         private readonly int _since = Time.FrameNumber;
@@ -102,10 +84,10 @@ public static class Frames
                 Done.TrySetCanceled(token);
                 return;
             }
-            if (over != null && _since == Time.FrameNumber) return; // every wait ends in a later frame
+            if (_since == Time.FrameNumber) return; // every wait ends in a later frame
             try
             {
-                if (over == null || over()) Done.TrySetResult();
+                if (over()) Done.TrySetResult();
             }
             catch (Exception error) { Done.TrySetException(error); }
         }

@@ -14,8 +14,6 @@ public sealed class SpriteRenderer : Visual
     /// upright one, but each angle is kept in memory: let things that turn all the time go in steps.
     /// </summary>
     public float Turn { get; set; }
-    /// <summary>Draws the sprite grey or shiny.</summary>
-    public Look Look { get; set; }
     /// <summary>Only drawn where a <see cref="SpriteMask"/> that spans its order lies.</summary>
     public bool Masked { get; set; }
 
@@ -35,7 +33,7 @@ public sealed class SpriteRenderer : Visual
 
     protected internal override void Draw(DrawContext context)
     {
-        if (Sprite is not { } sprite || Tint.Of(Color, context.Alpha, Look) is not { } tint) return;
+        if (Sprite is not { } sprite || Tint.Of(Color, context.Alpha) is not { } tint) return;
         var to = LocalArea.Turned();
         if (Turn != 0)
         {

@@ -101,14 +101,7 @@ internal static class HitTest
         var visual = box.Owner.Get<Visual>() ?? box.Owner.GetInChildren<Visual>();
         var layer = visual?.LayerIndex ?? 0;
         var order = visual?.SortingOrder ?? 0;
-        var groupLayer = layer;
-        var groupOrder = order;
-        for (var o = box.Owner; o != null; o = o.Parent)
-            if (o.Get<SortingGroup>() is { Enabled: true } group)
-            {
-                groupLayer = SortingLayers.IndexOf(group.SortingLayer);
-                groupOrder = group.SortingOrder;
-            }
-        return (groupLayer, groupOrder, layer, order, visual?.Age ?? box.Age);
+        var group = SortingGroup.Around(box);
+        return (group?.LayerIndex ?? layer, group?.SortingOrder ?? order, layer, order, visual?.Age ?? box.Age);
     }
 }

@@ -11,7 +11,6 @@ public static class Input
     public static bool PointerIsDown { get; private set; }
     /// <summary>True if the pointer went down in this frame, also over the interface.</summary>
     public static bool PointerWentDown { get; private set; }
-    public static bool PointerWentUp { get; private set; }
 
     public static bool IsHeld(Key key) => s_held.Contains(key);
     public static bool WentDown(Key key) => s_went.Contains(key);
@@ -79,12 +78,10 @@ public static class Input
                 MovePointer(fed.Pixel);
                 if (!PointerIsDown) break;
                 PointerIsDown = false;
-                PointerWentUp = true;
                 PointerPress.End(fed.Pixel);
                 break;
             case Happening.PointerLost when PointerIsDown:
                 PointerIsDown = false;
-                PointerWentUp = true;
                 PointerPress.Cancel();
                 break;
             case Happening.Wheel:
@@ -123,7 +120,6 @@ public static class Input
         s_typed.Clear();
         Typed = "";
         PointerWentDown = false;
-        PointerWentUp = false;
     }
 
     internal static void Clear()

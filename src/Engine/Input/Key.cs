@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keys that the game asks for.</summary>
+/// <summary>The keys that <see cref="Input"/> hears. Those that nobody asks for by name count in <see cref="Input.AnyKeyWentDown"/>.</summary>
 public enum Key
 {
     None, Escape, Space, Enter, Backspace, Delete, Tab, Left, Right, Up, Down, LeftShift, RightShift,

@@ -4,14 +4,10 @@ namespace Engine;
 public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }
-    /// <summary>Pixels moved since the last event.</summary>
-    public Vector2 Delta { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
     /// <summary>The camera that shows the pressed object; null for overlay canvases.</summary>
     public Camera? PressCamera { get; internal set; }
     public Vector3 PressWorldPosition { get; internal set; }
-    /// <summary>The object that received the pointer-down.</summary>
-    public SceneObject? Pressed { get; internal set; }
     public bool IsDragging { get; internal set; }
     /// <summary>Turns of the wheel, away from the user being positive.</summary>
     public float ScrollDelta { get; internal set; }

@@ -19,7 +19,7 @@ internal static class PointerPress
         e.PressWorldPosition = (e.PressCamera?.ScreenToWorld(pixel) ?? pixel).WithZ();
         s_clicked = hit.Receiver<IPointerClick>();
         s_dragged = hit.Receiver<IDrag>();
-        e.Pressed = s_pressed = hit.Receiver<IPointerDown>() ?? s_clicked;
+        s_pressed = hit.Receiver<IPointerDown>() ?? s_clicked;
         s_pressed?.NotifyHere<IPointerDown>(e, static (h, e) => h.OnPointerDown(e));
         s_dragged?.Notify<IPotentialDrag>(e, static (h, e) => h.OnPotentialDrag(e));
     }
@@ -27,7 +27,6 @@ internal static class PointerPress
     public static void Move(Vector2 pixel)
     {
         if (s_event is not { } e) return;
-        e.Delta = pixel - e.Position;
         e.Position = pixel;
         if (s_dragged == null) return;
         if (!e.IsDragging)
@@ -50,7 +49,6 @@ internal static class PointerPress
     public static void End(Vector2 pixel)
     {
         if (s_event is not { } e) return;
-        e.Delta = pixel - e.Position;
         e.Position = pixel;
         var clicked = s_clicked;
         Release(e);

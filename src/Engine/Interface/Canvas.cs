@@ -25,8 +25,6 @@ public sealed class Canvas : Component, INeedsRect
     private bool _overlay;
 
     public CanvasKind Kind { get; set; } = CanvasKind.Overlay;
-    /// <summary>The camera of a camera canvas; the main one when unset.</summary>
-    public Camera? Camera { get; set; }
     public string SortingLayer
     {
         get => _layer;
@@ -51,7 +49,7 @@ public sealed class Canvas : Component, INeedsRect
     private Canvas? Above => Owner.Parent?.GetInParents<Canvas>();
 
     /// <summary>The camera that shows this canvas; null for overlays.</summary>
-    public Camera? ViewCamera => Root is { Kind: not CanvasKind.Overlay } root ? root.Camera ?? Camera.Main : null;
+    public Camera? ViewCamera => Root.Kind != CanvasKind.Overlay ? Camera.Main : null;
 
     /// <summary>Screen pixels to one canvas unit.</summary>
     public static float ScaleFactor => MathF.Max(1e-4f, MathF.Min(Screen.Width / Reference.X, Screen.Height / Reference.Y));
@@ -87,7 +85,7 @@ public sealed class Canvas : Component, INeedsRect
         {
             Place(Screen.Size / 2 + fromMiddle * ScaleFactor, ScaleFactor);
         }
-        else if ((Camera ?? Camera.Main) is { } camera)
+        else if (Camera.Main is { } camera)
         {
             var scale = camera.OrthographicSize * 2 / size.Y;
             Place(camera.Transform.Position.XY() + fromMiddle * scale, scale);

@@ -57,7 +57,7 @@ public static class WorldPoint
     internal static Vector2 MiddlePixel(this SceneObject o)
     {
         if (o.Transform is UiRect rect) return ToScreen(rect, rect.LocalArea.Center);
-        if (o.Get<BoxCollider>() is { } box) return ToScreen(o.Transform, box.Offset);
+        if (o.Get<BoxCollider>() != null) return ToScreen(o.Transform);
         var middle = o.Get<Visual>()?.Bounds.Center ?? o.Transform.Position.XY();
         return Camera.Main?.WorldToScreen(middle.WithZ()).XY() ?? Vector2.Zero;
     }

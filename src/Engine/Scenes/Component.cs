@@ -54,7 +54,6 @@ public abstract class Component : IPlaced
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
     protected internal virtual void OnStart() { }
-    protected internal virtual void OnFixedStep() { }
     protected internal virtual void OnFrame() { }
     protected internal virtual void OnLateFrame() { }
     protected internal virtual void OnDisabled() { }
@@ -66,7 +65,6 @@ public abstract class Component : IPlaced
     protected internal virtual void OnQuit() { }
 
     public T? Get<T>() where T : class => Owner.Get<T>();
-    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Owner.Get<T>()) != null;
 
     /// <summary>Runs at once up to its first wait, then once a frame, until it ends or its object is deactivated.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
@@ -91,7 +89,6 @@ internal sealed class HookTable
 
     public int Order { get; private init; }
     public bool Start { get; private init; }
-    public bool FixedStep { get; private init; }
     public bool Frame { get; private init; }
     public bool LateFrame { get; private init; }
     public bool AppNotices { get; private init; }
@@ -103,7 +100,6 @@ internal sealed class HookTable
         {
             Order = type.GetCustomAttribute<HookOrderAttribute>(true)?.Order ?? 0,
             Start = Has(nameof(Component.OnStart)),
-            FixedStep = Has(nameof(Component.OnFixedStep)),
             Frame = Has(nameof(Component.OnFrame)),
             LateFrame = Has(nameof(Component.OnLateFrame)),
             AppNotices = Has(nameof(Component.OnPause)) || Has(nameof(Component.OnFocus)) || Has(nameof(Component.OnQuit)),

@@ -14,20 +14,18 @@ public static class Copying
     /// The copy hangs under the parent (or at the active scene's root) with the template's local placement and
     /// exactly its name. Born inactive when asked, so that fields can be set before its created hooks run.
     /// </summary>
-    public static SceneObject Copy(this SceneObject template, SceneObject? parent = null, bool? active = null,
-        bool keepWorldPlacement = false)
+    public static SceneObject Copy(this SceneObject template, SceneObject? parent = null, bool? active = null)
     {
         var copy = Detached(template);
         if (active is { } wanted) copy.SetActive(wanted);
-        if (keepWorldPlacement) copy.Transform.CopyWorld(template.Transform);
-        if (parent != null) copy.SetParent(parent, keepWorldPlacement);
+        if (parent != null) parent.Add(copy);
         else Scenes.Active.Add(copy);
         return copy;
     }
 
     /// <summary>Copies the component's object and gives the copy's own component.</summary>
-    public static T Copy<T>(this T template, SceneObject? parent = null, bool? active = null, bool keepWorldPlacement = false)
-        where T : Component => template.TwinIn(template.Owner.Copy(parent, active, keepWorldPlacement));
+    public static T Copy<T>(this T template, SceneObject? parent = null, bool? active = null) where T : Component =>
+        template.TwinIn(template.Owner.Copy(parent, active));
 
     /// <summary>An inactive copy that belongs to no scene, for use as a template.</summary>
     public static SceneObject CopyDetached(this SceneObject template) => Detached(template);
@@ -67,8 +65,6 @@ public static class Copying
             if (!child.IsDestroyed) copy.Add(Build(child, twins));
         return copy;
     }
-
-    private static void CopyWorld(this Transform to, Transform from) => to.PutWorldPlacement(from.TakeWorldPlacement());
 }
 
 /// <summary>

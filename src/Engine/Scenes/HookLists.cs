@@ -4,15 +4,13 @@ namespace Engine;
 internal static class HookLists
 {
     private static readonly List<Component> s_starting = [], s_order = [];
-    private static readonly PhaseList s_fixed = new(1, static c => c.OnFixedStep());
-    private static readonly PhaseList s_frame = new(2, static c => c.OnFrame());
-    private static readonly PhaseList s_late = new(4, static c => c.OnLateFrame());
-    private static readonly PhaseList s_animated = new(8, static c => ((IAnimated)c).Animate());
+    private static readonly PhaseList s_frame = new(1, static c => c.OnFrame());
+    private static readonly PhaseList s_late = new(2, static c => c.OnLateFrame());
+    private static readonly PhaseList s_animated = new(4, static c => ((IAnimated)c).Animate());
 
     public static void Clear()
     {
         s_starting.Clear();
-        s_fixed.Clear();
         s_frame.Clear();
         s_late.Clear();
         s_animated.Clear();
@@ -22,7 +20,6 @@ internal static class HookLists
     public static void Enter(Component component)
     {
         if (!component.Started) s_starting.Add(component);
-        if (component.Hooks.FixedStep) s_fixed.Add(component);
         if (component.Hooks.Frame) s_frame.Add(component);
         if (component.Hooks.LateFrame) s_late.Add(component);
         if (component is IAnimated) s_animated.Add(component);
@@ -52,7 +49,6 @@ internal static class HookLists
         }
     }
 
-    public static void Fixed() => s_fixed.Run();
     public static void Frame() => s_frame.Run();
     public static void Animate() => s_animated.Run();
     public static void Late() => s_late.Run();

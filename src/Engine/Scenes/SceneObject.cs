@@ -23,7 +23,7 @@ public sealed class SceneObject : IEnumerable<Component>, IPlaced
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";
-    /// <summary>0 to 31; tappable board objects stand on 7.</summary>
+    /// <summary>0 to 31, for code that tells objects apart by it. Drawing and taps do not.</summary>
     public int Layer { get; set; }
     public int InstanceId => _id != 0 ? _id : _id = Ids.Next();
     public Transform Transform { get; private set; }
@@ -114,8 +114,6 @@ public sealed class SceneObject : IEnumerable<Component>, IPlaced
         MarkDestroyed();
         Graveyard.Bury(this);
     }
-
-    public void Destroy(float afterSeconds) => DelayedCalls.Add(this, afterSeconds, Destroy);
 
     /// <summary>Destroys the object inside this call.</summary>
     public void DestroyNow()

@@ -86,7 +86,6 @@ public class Transform
     public Vector3 Euler { get => Angles.ToEuler(Rotation); set => Rotation = Angles.FromEuler(value); }
     public Vector3 WorldScale => Parent is { } parent ? parent.WorldScale * _scale : _scale;
     public Vector3 Right => Vector3.Transform(new Vector3(1, 0, 0), Rotation);
-    public Vector3 Up => Vector3.Transform(new Vector3(0, 1, 0), Rotation);
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
     public Vector3 ToLocal(Vector3 world) =>

@@ -15,7 +15,6 @@ public sealed class AudioSource : Component
     public bool Mute { get; set; }
     /// <summary>True makes <see cref="Play"/> loop. One-shots never loop.</summary>
     public bool Loop { get; set; }
-    public bool PlayOnAwake { get; set; }
 
     /// <summary>Whether anything of it still sounds, one-shots included.</summary>
     public bool IsPlaying => Mixer.IsPlaying(this);
@@ -38,11 +37,6 @@ public sealed class AudioSource : Component
         if (clip == null || !IsActiveAndEnabled) return null;
         App.Host?.NoticeSound(clip);
         return Mixer.Play(new Voice(this, clip, isMain));
-    }
-
-    protected internal override void OnEnabled()
-    {
-        if (PlayOnAwake) Play();
     }
 
     protected internal override void OnDisabled() => Stop();

@@ -2,9 +2,6 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Which step of a frame moves a tween.</summary>
-public enum TweenStep { Normal, Late, Fixed }
-
 /// <summary>
 /// Animates a value. Defaults: one run, no delay, scaled time, out-quad. The start value is read after the delay. A tween goes on while
 /// its object is inactive, and is killed without callbacks when that is destroyed.
@@ -23,13 +20,12 @@ public abstract class Tween : INotCopied
     public float Duration { get; protected set; }
     public float Delay { get; private set; }
     public bool IsUnscaled { get; private set; }
-    internal TweenStep Step { get; private set; }
     internal object? Tag { get; private set; }
     internal object? Target { get; private protected set; }
     /// <summary>True while the tween is running, waiting or paused.</summary>
     public bool IsActive { get; private set; } = true;
     private protected bool Backwards { get; private set; }
-    /// <summary>An ended tween stays in the list until the frame is over; restarted before that, it must not enter twice.</summary>
+    /// <summary>An ended tween stays in the list until all have moved; restarted before that, it must not enter twice.</summary>
     internal bool IsListed { get; set; }
     internal bool HasLostTarget =>
         Target is SceneObject { IsDestroyed: true } or Component { Dead: true } or Component { Owner.IsDestroyed: true };
@@ -57,7 +53,6 @@ public abstract class Tween : INotCopied
     }
 
     public Tween SetUnscaled(bool unscaled = true) { IsUnscaled = unscaled; return this; }
-    public Tween SetStep(TweenStep step) { Step = step; return this; }
     /// <summary>An int, text or object to kill it by. A new tween never replaces one with its tag by itself.</summary>
     public Tween SetTag(object tag) { Tag = tag; return this; }
     /// <summary>The object or component with which the tween ends.</summary>
@@ -182,8 +177,6 @@ public abstract class Tween : INotCopied
     /// <summary>Changes a value through its getter and setter.</summary>
     public static Tween To(Func<float> get, Action<float> set, float end, float seconds) =>
         Tweens.Add(new ValueTween<float>(get, set, end, seconds, float.Lerp));
-    public static Tween To(Func<int> get, Action<int> set, int end, float seconds) =>
-        Tweens.Add(new ValueTween<int>(get, set, end, seconds, static (a, b, t) => (int)MathF.Round(a + (b - a) * t)));
     public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) =>
         Tweens.Add(new ValueTween<Vector2>(get, set, end, seconds, Vector2.Lerp));
     public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) =>

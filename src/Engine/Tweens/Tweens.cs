@@ -20,22 +20,20 @@ internal static class Tweens
 
     public static int Count => s_running.Count;
 
-    public static void Advance(TweenStep step)
+    public static void Advance()
     {
         var count = s_running.Count; // those made now move from the next step on
         for (var i = 0; i < count && i < s_running.Count; i++)
         {
             var tween = s_running[i];
-            if (tween.Step != step || !tween.IsActive) continue;
-            var seconds = step == TweenStep.Fixed ? Time.FixedDelta : tween.IsUnscaled ? Time.UnscaledDelta : Time.Delta;
-            try { tween.Advance(seconds); }
+            if (!tween.IsActive) continue;
+            try { tween.Advance(tween.IsUnscaled ? Time.UnscaledDelta : Time.Delta); }
             catch (Exception error)
             {
                 Log.Exception(error, "Tween of " + tween.Target);
                 tween.Kill();
             }
         }
-        if (step != TweenStep.Late) return;
         s_running.RemoveAll(static t => !(t.IsListed = t.IsActive));
     }
 

@@ -37,7 +37,7 @@ public sealed class ServiceLocator : Component
     }
 
     /// <summary>The nearest registration wins.</summary>
-    public new bool TryGet<T>([NotNullWhen(true)] out T? service) where T : class =>
+    public bool TryGet<T>([NotNullWhen(true)] out T? service) where T : class =>
         TryGetService(out service) || (TryGetNextInHierarchy(out var next) && next.TryGet(out service));
 
     /// <summary>Looks in this locator only.</summary>

@@ -1,9 +1,10 @@
 namespace Vantle.UI;
 
-/// <summary>A stick on the screen. While it is held off its middle, it reports its direction in every fixed step.</summary>
+/// <summary>A stick on the screen. While it is held off its middle, it reports its direction fifty times in a second of game time.</summary>
 public sealed class Joystick : Component, INeedsRect, IBeginDrag, IDrag, IEndDrag
 {
     private const float LeastSquaredLength = 1e-10f;
+    private const float ReportTime = .02f;
 
     public Action onDragBegin = static () => { };
     public Action<Vector3> onDrag = static _ => { };
@@ -17,6 +18,7 @@ public sealed class Joystick : Component, INeedsRect, IBeginDrag, IDrag, IEndDra
     [NotCopied] public Vector2 position;
 
     [NotCopied] private bool _isHeld;
+    [NotCopied] private double _sinceReport;
 
     public void OnBeginDrag(PointerEvent e)
     {
@@ -36,9 +38,14 @@ public sealed class Joystick : Component, INeedsRect, IBeginDrag, IDrag, IEndDra
 
     protected override void OnDisabled() => Release();
 
-    protected override void OnFixedStep()
+    protected override void OnFrame()
     {
-        if (position.LengthSquared() >= LeastSquaredLength) onDrag(position.WithZ());
+        _sinceReport += Time.Delta;
+        while (_sinceReport >= ReportTime)
+        {
+            _sinceReport -= ReportTime;
+            if (position.LengthSquared() >= LeastSquaredLength && this.IsAlive()) onDrag(position.WithZ());
+        }
     }
 
     internal void Release()

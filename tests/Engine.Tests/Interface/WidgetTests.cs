@@ -24,22 +24,9 @@ public sealed class WidgetTests : IDisposable
         _app.Tap("tab-shop");
         Scenes.FindFirst<ToggleGroup>()!.Members[2].IsOn = true;
         _app.Tap("Music");
+        _app.Find("Music").Add(new CanvasGroup { Interactable = false });
+        _app.Tap("Music");
         Assert.Equal("tab-home- tab-shop+ tab-shop- tab-rank+ Music-", string.Join(' ', heard));
-    }
-
-    [Fact]
-    public void SlidersFollowTheFinger()
-    {
-        Show(InterfaceStages.Switches);
-        var slider = Scenes.FindFirst<Slider>()!;
-        _app.DragBy(slider.Handle!.Owner, new(-70, 0));
-        Assert.Equal(55, slider.Value);
-        Assert.Equal(.55f, slider.Fill!.FillAmount, .001f);
-        _app.DragBy(slider.Handle!.Owner, new(900, 0));
-        Assert.Equal(100, slider.Value);
-        slider.Owner.Add(new CanvasGroup { Interactable = false });
-        _app.DragBy(slider.Handle!.Owner, new(-70, 0));
-        Assert.Equal(100, slider.Value);
     }
 
     [Fact]

@@ -56,27 +56,16 @@ public static class InterfaceStages
         }
     });
 
-    /// <summary>A group of which one is always on, a free switch and a slider.</summary>
+    /// <summary>A group of which one is always on, and a free switch.</summary>
     public static Stage Switches => new(() =>
     {
         var tabs = new ToggleGroup();
-        Label value;
-        Slider slider;
         Scenes.Active.Add(Ui.Screen("Screen").With([
             new Image { Color = "#47248A" },
             Ui.Row("Tabs", 12).At(0, 560)
                 .With([tabs, Tab("tab-home", tabs, true), Tab("tab-shop", tabs), Tab("tab-rank", tabs), Tab("tab-team", tabs)]),
             Switch("Music").At(0, 300),
-            Ui.Box("Volume", 700, 60).At(0, 100).With([
-                new Image("bar-back"),
-                slider = new Slider { Maximum = 100, WholeNumbers = true },
-                slider.Fill = Ui.Box(new Image("bar-fill") { CatchesPointer = false }).Fill(8),
-                slider.Handle = Ui.Picture("icon-coin", 110),
-                value = Ui.Text("0", 48).Top(-100),
-            ]),
         ]));
-        slider.Changed = v => value.Text = v.ToString("0");
-        slider.Value = 65;
     });
 
     /// <summary>An open list of choices over other things.</summary>

@@ -55,7 +55,7 @@ internal static class ParticlePainter
     {
         var width = p.Flutter != 0 ? MathF.Cos(p.Phase + p.Age * p.Flutter * MathF.Tau) : 1;
         var place = Matrix3x2.CreateScale(size * width, size);
-        var angle = style.FacesMotion ? MathF.Atan2(-p.Velocity.Y, p.Velocity.X) : -float.DegreesToRadians(p.Angle);
+        var angle = -float.DegreesToRadians(p.Angle);
         if (angle != 0) place *= Matrix3x2.CreateRotation(angle);
         var sway = style.Sway != 0 ? style.Sway * (MathF.Sin(p.Phase + p.Age * 3) - MathF.Sin(p.Phase)) : 0;
         place.Translation = new Vector2(p.Position.X + sway, -p.Position.Y) * unit;

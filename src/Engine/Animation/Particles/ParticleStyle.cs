@@ -48,8 +48,6 @@ public sealed record ParticleStyle
     public FloatRange Flutter { get; init; }
     /// <summary>How far particles drift from side to side.</summary>
     public float Sway { get; init; }
-    /// <summary>True turns a particle's right side into its direction of travel: sparks, trails.</summary>
-    public bool FacesMotion { get; init; }
 
     /// <summary>Each particle takes one of these colours at random.</summary>
     public Color[] Colors { get; init; } = [Color.White];

@@ -5,18 +5,16 @@ public class Dropdown : Button
 {
     private const int AboveAll = 30000;
     private const float Margin = 16;
+    /// <summary>Longer lists scroll.</summary>
+    private const float MaxHeight = 600;
     [NotCopied] private SceneObject? _list;
     private IReadOnlyList<string> _options = [];
     private int _index;
 
     /// <summary>Shows the chosen text.</summary>
     public Label? Caption { get; set; }
-    /// <summary>Copied for each line of the list; its label shows the text.</summary>
-    public SceneObject? Line { get; set; }
     /// <summary>The picture behind the list.</summary>
     public Sprite? Ground { get; set; }
-    /// <summary>Longer lists scroll.</summary>
-    public float MaxHeight { get; set; } = 600;
     public Action<int>? Changed { get; set; }
 
     public IReadOnlyList<string> Options { get => _options; set { _options = value; SetSilently(_index); } }
@@ -60,11 +58,9 @@ public class Dropdown : Button
 
     private SceneObject MakeLine(int index, float width)
     {
-        var line = Line?.CopyDetached() ?? Ui.Box("Line", width, 76).With([
-            new Image { Color = index == _index ? "#FFC04A66" : Color.Clear }, Ui.Text("", 40, TextStyle.Body)]);
-        line.SetActive(true);
-        if (line.GetInChildren<Label>(includeInactive: true) is { } label) label.Text = _options[index];
-        line.GetOrAdd<Button>().Clicked += () =>
+        var line = Ui.Box("Line", width, 76).With([
+            new Image { Color = index == _index ? "#FFC04A66" : Color.Clear }, Ui.Text(_options[index], 40, TextStyle.Body)]);
+        line.Add<Button>().Clicked = () =>
         {
             Index = index;
             Close();

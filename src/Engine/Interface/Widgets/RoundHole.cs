@@ -8,9 +8,6 @@ public sealed class RoundHole : Image
     [NotCopied] private readonly SKRoundRect _hole = new();
     [NotCopied] private readonly SKPaint _rim = new() { IsAntialias = true, IsStroke = true };
 
-    public RoundHole() { }
-    public RoundHole(string art) : base(art) { }
-
     /// <summary>In canvas units; 0 closes the cover.</summary>
     public float Radius { get; set; }
     /// <summary>The hole's middle, from the cover's pivot.</summary>

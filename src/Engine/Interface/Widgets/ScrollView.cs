@@ -21,7 +21,6 @@ public class ScrollView : Component, INeedsRect, IPotentialDrag, IBeginDrag, IDr
     /// <summary>Share of the wheel's way that is still to go after a second, as a power of e.</summary>
     private const float WheelSpeed = 14;
 
-    private UiRect? _viewport;
     private Vector2 _lastPlace, _lastSize;
     private int _settling;
 
@@ -29,8 +28,8 @@ public class ScrollView : Component, INeedsRect, IPotentialDrag, IBeginDrag, IDr
     private bool _passesOn;
     private PointerEvent? _drag;
 
-    /// <summary>The visible part: this object unless another one is given. The content is its child.</summary>
-    public UiRect Viewport { get => _viewport ?? Rect; set => _viewport = value; }
+    /// <summary>The visible part. The content is its child.</summary>
+    public UiRect Viewport => Rect;
     public UiRect? Content { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;

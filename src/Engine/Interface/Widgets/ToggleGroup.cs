@@ -8,7 +8,6 @@ public class ToggleGroup : Component
 
     public bool AllowSwitchOff { get; set; }
     public IReadOnlyList<Toggle> Members => _members;
-    public Toggle? Active => _members.Find(static t => t.IsOn);
 
     internal void Register(Toggle toggle)
     {
