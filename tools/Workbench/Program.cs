@@ -3,6 +3,7 @@ using Workbench;
 
 // What developers look at and measure with, away from the game.
 NativeHeap.KeepSmall(); // as in a window
+Culture.Fix(); // times are written like 1.6 on every machine
 switch (args)
 {
     case ["shots", var folder, .. var names]:
@@ -92,7 +93,8 @@ switch (args)
             endure LEVELS [SEED]  plays so many levels wildly and says what broke; a seed plays a hundred the same way again
             season DAYS [SEED]    lets three new players play so many days through the real screens: what they met, earned and broke
             endure-wins WINS      wins and goes home so often, and says whether tweens, objects or the heap have grown
-            levels [NAME...]      makes level files from assets/levels/Sketches.txt and checks them
+            levels [NAME...]      checks the sketches in assets/levels, makes the level files that are missing, and names those that
+                                  differ from their sketches; with NAMEs such as Lv47 it makes these anew
             art-check             holds the pictures to the house rules and to what the engine can draw, and finds unused ones
             one-color-sets        paints the one-colour sets anew from the foods
             program-icons         draws the program's icons for Windows and macOS

@@ -18,7 +18,7 @@ public sealed class LevelFileTests
         Assert.Empty(faults);
     }
 
-    /// <summary>Else the next run of the Workbench would undo a change that was made in the file alone.</summary>
+    /// <summary>Else making the level anew would undo a change that was made in its file alone.</summary>
     [Fact]
     public void EverySketchMakesItsFile()
     {

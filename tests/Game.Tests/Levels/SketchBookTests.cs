@@ -21,6 +21,7 @@ public sealed class SketchBookTests : IDisposable
 
     [Theory]
     [InlineData("lv1: Another", "Lv1 is drawn twice")]
+    [InlineData("Two more levels\n\nLv 2: Another", "\"Lv 2: Another\" begins no sketch")]
     [InlineData("Lv:2: Another", "Lv:2 cannot be a level's name")]
     [InlineData("Lv2: Another\n  0: pppp", "Lv2 has a line that cannot be read: 0: pppp")]
     public void AFaultyBookIsRefusedWithAWordAboutIt(string sketch, string word)

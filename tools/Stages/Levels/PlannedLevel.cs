@@ -87,6 +87,12 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
     /// <summary>The level as its file has it now.</summary>
     public LevelInfo ReadBoard() => ReadBoard(Name);
 
-    private static LevelInfo ReadBoard(string name) =>
-        FieldJson.Read<LevelInfo>(File.ReadAllText(Path.Combine(SketchBook.Folder, name + ".json")));
+    private static LevelInfo ReadBoard(string name)
+    {
+        var level = FieldJson.Read<LevelInfo>(File.ReadAllText(Path.Combine(SketchBook.Folder, name + ".json")));
+        foreach (var item in level.cells.SelectMany(static cell => cell.Spots))
+            if (item < ItemsInLayerCell.Golden || item > LevelSketch.Letters.Length)
+                throw new FormatException($"{name}.json has food {item}, but foods go from 1 to {LevelSketch.Letters.Length}");
+        return level;
+    }
 }

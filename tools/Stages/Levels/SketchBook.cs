@@ -66,6 +66,9 @@ public static partial class SketchBook
         {
             if (Title().Match(line) is { Success: true } title) sketches.Add(Begin(title.Groups[1].Value, title.Groups[2].Value));
             else if (sketches.Count > 0 && line.Length > 0) ReadLine(sketches[^1], line.Trim());
+            // Among the words that open a file, a mistyped title would be passed over with its whole sketch.
+            else if (AlmostTitle().IsMatch(line))
+                throw new FormatException($"\"{line}\" begins no sketch. Sketches begin like \"Lv171: Its idea\"");
         }
         sketches.ForEach(StandColumnsOnTheFloor);
         return sketches;
@@ -143,5 +146,6 @@ public static partial class SketchBook
     private static float Number(Group text) => text.Success ? float.Parse(text.Value, CultureInfo.InvariantCulture) : 1;
 
     [GeneratedRegex(@"^(\p{L}\S*): (.+)$")] private static partial Regex Title();
+    [GeneratedRegex(@"^\s*\p{L}+\s*\d+\s*:")] private static partial Regex AlmostTitle();
     [GeneratedRegex(@"^(-?\d+)(?: +(right|left|up|down|falls))?(?: +([\d.]+))?:(.+)$")] private static partial Regex Grills();
 }

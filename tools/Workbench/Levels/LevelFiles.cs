@@ -3,9 +3,10 @@ using Stages;
 
 namespace Workbench;
 
-/// <summary>Makes the level files of all sketches, or of the named ones. One that breaks a rule leaves its file as it is.</summary>
+/// <summary>Makes level files from their sketches. A sketch that breaks a rule leaves its file as it is.</summary>
 internal static class LevelFiles
 {
+    /// <param name="names">Levels to make anew. Without any, only missing files are made.</param>
     public static int Make(string[] names)
     {
         var sketches = SketchBook.Read();
@@ -14,7 +15,7 @@ internal static class LevelFiles
         var faults = 0;
         foreach (var sketch in sketches.Where(s => names.Length == 0 || names.Contains(s.Name)))
         {
-            foreach (var fault in Make(sketch))
+            foreach (var fault in Make(sketch, anew: names.Length > 0))
             {
                 Console.WriteLine($"{sketch.Name}: {fault}");
                 faults++;
@@ -24,14 +25,21 @@ internal static class LevelFiles
     }
 
     /// <summary>Writes one level file, unless something is wrong with it. Returns what that is.</summary>
-    public static List<string> Make(LevelSketch sketch)
+    /// <param name="anew">Whether it may replace a file that differs from the sketch, as one from the level editor does.</param>
+    public static List<string> Make(LevelSketch sketch, bool anew)
     {
-        LevelInfo level;
-        try { level = sketch.Build(); }
+        var file = Path.Combine(SketchBook.Folder, sketch.Name + ".json");
+        try
+        {
+            var level = sketch.Build();
+            List<string> faults = [.. LevelRules.Faults(level)];
+            if (faults.Count > 0) return faults;
+            if (anew || !File.Exists(file)) File.WriteAllText(file, Text(level));
+            else if (Text(FieldJson.Read<LevelInfo>(File.ReadAllText(file))) != Text(level))
+                return [$"its file differs from its sketch. \"levels {sketch.Name}\" makes it anew; to keep it, remove the sketch"];
+            return [];
+        }
         catch (FormatException error) { return [error.Message]; }
-        List<string> faults = [.. LevelRules.Faults(level)];
-        if (faults.Count == 0) File.WriteAllText(Path.Combine(SketchBook.Folder, sketch.Name + ".json"), Text(level));
-        return faults;
     }
 
     /// <summary>A line for each grill, so that changes can be read.</summary>

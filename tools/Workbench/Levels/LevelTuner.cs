@@ -90,7 +90,7 @@ internal sealed class LevelTuner
         {
             var sketch = sketches[level.Name];
             SketchBook.Save(sketch);
-            List<string> faults = [.. LevelFiles.Make(sketch), .. opinion.Complaints];
+            List<string> faults = [.. LevelFiles.Make(sketch, anew: true), .. opinion.Complaints];
             Console.WriteLine($"{level.Number,3} {level.Difficulty,-14} {opinion.Shortfall,4:0.0} {string.Join("; ", faults)}");
             missed += Math.Sign(faults.Count);
         }
@@ -100,7 +100,7 @@ internal sealed class LevelTuner
         {
             null => ["it has no sketch"],
             { OpenSpots: 0 } => ["its sketch has no open spots"],
-            _ => LevelFiles.Make(sketch),
+            _ => LevelFiles.Make(sketch, anew: false),
         };
 
         (PlannedLevel Level, Opinion Opinion) TuneOne(PlannedLevel level) =>
