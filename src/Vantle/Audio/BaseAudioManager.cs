@@ -9,7 +9,7 @@ public abstract class BaseAudioManager : Component
     private const int FirstBatch = 3;
 
     // Pitches have their own random source, so that sounds never change the game's random sequence.
-    private static readonly RandomSource s_pitches = new(5);
+    private static readonly PerRun<RandomSource> s_pitches = new(() => new(5));
 
     [NotCopied] private readonly AudioSource m_musicSource = new(), m_sfxSourceUnlimited = new();
     private bool m_enabledSfx = true, m_enabledMusic = true;
@@ -27,7 +27,8 @@ public abstract class BaseAudioManager : Component
     public static float RandomPitch(float multiplier)
     {
         if (multiplier is 1 or <= 0 || !float.IsFinite(multiplier)) return 1;
-        return s_pitches.Value < .5f ? s_pitches.Range(1 / multiplier, 1) : s_pitches.Range(1, multiplier);
+        var chance = s_pitches.Value;
+        return chance.Value < .5f ? chance.Range(1 / multiplier, 1) : chance.Range(1, multiplier);
     }
 
     protected override void OnCreated()
