@@ -54,6 +54,20 @@ public sealed class StageTests
         Assert.True(cut.Count == 0, string.Join('\n', cut));
     }
 
+    /// <summary>Coins scatter, lanterns flicker and coals breathe by chance, which begins anew with each app.</summary>
+    [Theory, InlineData("FlyIn/Together"), InlineData("Board/EmptyGrill")]
+    public void AStageLooksTheSameWhateverWasShownBefore(string name)
+    {
+        var pictures = Enumerable.Range(0, 2).Select(_ =>
+        {
+            using var app = Show(name, LocalizationsManager.DefaultLanguage);
+            foreach (var label in Scenes.FindAll<Label>()) label.Text = ""; // another thread smooths letters, sooner or later
+            using var picture = app.Picture();
+            return picture.Bytes;
+        }).ToArray();
+        Assert.True(pictures[0].SequenceEqual(pictures[1]));
+    }
+
     private static HeadlessApp Show(string name, string language)
     {
         var stage = s_stages.Single(s => s.Name == name);

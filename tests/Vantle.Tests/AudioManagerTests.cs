@@ -63,19 +63,18 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void AnEmptyPoolRefusesLoopsAndGrowsWithMutedSourcesWhileEffectsAreOff()
+    public void AFullPoolRefusesLoopsAndGrowsWithMutedSourcesWhileEffectsAreOff()
     {
-        var coin = AudioClip.Get("sfx_coin");
-        var player = new Player { initialSfxSources = 0 };
-        Scenes.Active.Add(new SceneObject("Empty") { player });
-        player.EnableSFX(false);
-        Assert.Null(player.PlaySFX(coin, pLoop: true));
-        var sources = Enumerable.Range(0, 4).Select(_ => player.PlaySFX(coin, limitNumber: 9)!).ToArray();
-        Assert.Equal(["Sfx_0", "Sfx_2", "Sfx_1", "Sfx_3"], sources.Select(s => s.Name));
+        var (tap, coin) = (AudioClip.Get("sfx_tap_button"), AudioClip.Get("sfx_coin"));
+        _player.EnableSFX(false);
+        var sources = Enumerable.Range(0, 3).Select(_ => _player.PlaySFX(coin, limitNumber: 9)!).ToList();
+        Assert.Null(_player.PlaySFX(tap, pLoop: true));
+        sources.Add(_player.PlaySFX(coin, limitNumber: 9)!);
+        Assert.Equal(["Sfx_2", "Sfx_1", "Sfx_0", "Sfx_3"], sources.Select(s => s.Name));
         Assert.All(sources, s => Assert.True(s.Mute));
 
-        var other = player.PlaySFX(AudioClip.Get("sfx_tap_button"))!;
-        player.StopSFX(coin);
+        var other = _player.PlaySFX(tap)!;
+        _player.StopSFX(coin);
         Assert.Equal((false, true), (sources.Any(s => s.IsPlaying), other.IsPlaying));
     }
 

@@ -70,6 +70,8 @@ public sealed class CoreServiceTests : IDisposable
         System.Globalization.CultureInfo.CurrentCulture = new("") { NumberFormat = { NumberDecimalSeparator = "," } };
         using var restarted = new HeadlessApp();
         Assert.Equal("05-03-2024 14:07:09 1.5", $"{new DateTime(2024, 3, 5, 14, 7, 9)} {1.5}");
+        // With it, Windows writes the decimal sign that the player has chosen there.
+        Assert.False(System.Globalization.CultureInfo.CurrentCulture.UseUserOverride);
     }
 
     [Fact]

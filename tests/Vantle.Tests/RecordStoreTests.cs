@@ -267,4 +267,13 @@ public sealed class RecordStoreTests : IDisposable
         Assert.False(Preferences.Has("EnabledLog"));
         Assert.Same(Purse, _store.DataCollection.GetData()["Purse"]);
     }
+
+    /// <summary>The framework's own log is off for players, so their log file would not tell what was lost.</summary>
+    [Fact]
+    public void APlayersLogNamesARecordFromElsewhereThatCannotBeRead()
+    {
+        ExpectError("The imported Purse cannot be read");
+        _store.DataCollection.Import(GeneralJson.Read<Dictionary<string, object>>("""{"Purse":{"coins":"many"},"SessionData":{}}""")!);
+        Assert.Equal(5, Purse.coins);
+    }
 }

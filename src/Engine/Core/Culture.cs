@@ -14,7 +14,7 @@ internal static class Culture
     {
         _ = Display; // before it is lost
         CultureInfo culture;
-        try { culture = new CultureInfo("en-US"); }
+        try { culture = new CultureInfo("en-US", useUserOverride: false); }
         catch (CultureNotFoundException) { culture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); }
         culture.DateTimeFormat = new() { ShortDatePattern = "dd-MM-yyyy", LongTimePattern = "HH:mm:ss", ShortTimePattern = "HH:mm" };
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;

@@ -78,8 +78,8 @@ public abstract class Component : IPlaced
 /// <summary>Ids in steps of 1,024: callers build tween ids by adding small numbers to them.</summary>
 internal static class Ids
 {
-    private static int s_last = 1_000_000;
-    public static int Next() => s_last += 1024;
+    private static readonly PerRun<int> s_last = new(() => 1_000_000);
+    public static int Next() => s_last.Value += 1024;
 }
 
 /// <summary>Which hooks a component type really has, so that the others are never called.</summary>

@@ -83,7 +83,7 @@ public static class TweenShortcuts
         }).SetEase(Ease.Linear).OnStart(() => start = get());
     }
 
-    private static readonly RandomSource s_tremble = new(7);
+    private static readonly PerRun<RandomSource> s_tremble = new(() => new(7));
 
     private static Tween Tremble(Func<Vector3> get, Action<Vector3> set, Vector3 strength, float seconds, int vibrations, bool fadeOut)
     {
@@ -99,7 +99,7 @@ public static class TweenShortcuts
                 beat = now;
                 from = to;
                 var power = fadeOut ? 1 - share : 1;
-                to = strength * power * (s_tremble.Range(.6f, 1f) * (now % 2 == 0 ? 1 : -1));
+                to = strength * power * (s_tremble.Value.Range(.6f, 1f) * (now % 2 == 0 ? 1 : -1));
             }
             set(share >= 1 ? start : start + Vector3.Lerp(from, to, share * vibrations - now));
         }).SetEase(Ease.Linear).OnStart(() => start = get());

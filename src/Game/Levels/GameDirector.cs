@@ -12,6 +12,8 @@ namespace Runtime.Gameplay.Manager;
 [HookOrder(-10000)] // whoever listens to the hub starts later
 public sealed partial class GameDirector : OnlyOne<GameDirector>
 {
+    private static readonly PerRun<GameEventDispatcher> s_hub = new(() => new());
+
     private BaseManager[] _managers = [];
 
     private CancellationTokenSource? _flowCancellationTokenSource;
@@ -20,7 +22,7 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
     public static GameDirector Instance => Latest!;
 
     /// <summary>The hub of the running game scene.</summary>
-    public static GameEventDispatcher EventDispatcher { get; private set; } = new();
+    public static GameEventDispatcher EventDispatcher { get => s_hub.Value; private set => s_hub.Value = value; }
 
     public required MainScreen MainScreen { get; init; }
     public required LevelLoader LevelLoader { get; init; }

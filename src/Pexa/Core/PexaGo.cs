@@ -3,19 +3,19 @@ namespace Pexa;
 /// <summary>Hosts the SDK's routines, so that no change of scene cuts them off.</summary>
 public sealed class PexaGo : Component
 {
-    private static PexaGo? s_instance;
+    private static readonly PerRun<PexaGo?> s_instance = new();
 
     /// <summary>Created at first use.</summary>
     public static PexaGo Instance
     {
         get
         {
-            if (!s_instance.IsAlive()) Scenes.Active.Add(new SceneObject(nameof(PexaGo)) { new PexaGo(), new KeepAcrossScenes() });
-            return s_instance!;
+            if (!s_instance.Value.IsAlive()) Scenes.Active.Add(new SceneObject(nameof(PexaGo)) { new PexaGo(), new KeepAcrossScenes() });
+            return s_instance.Value!;
         }
     }
 
-    protected override void OnCreated() => s_instance = this;
+    protected override void OnCreated() => s_instance.Value = this;
 
     public static Routine SStartRoutine(IEnumerator routine) => Instance.StartRoutine(routine);
 

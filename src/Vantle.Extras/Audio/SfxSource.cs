@@ -4,7 +4,7 @@ namespace Vantle.Audio;
 public class SfxSource : Component
 {
     // The choice has its own random source, so that sounds never change the game's random sequence.
-    private static readonly RandomSource s_choices = new(6);
+    private static readonly PerRun<RandomSource> s_choices = new(() => new(6));
 
     private string[] mClips = [];
     private bool mIsLoop;
@@ -50,7 +50,7 @@ public class SfxSource : Component
             return;
         }
         if (AudioManager.Instance is not { EnabledSFX: true } manager || m_indexes.Length == 0) return;
-        var index = m_indexes[s_choices.Range(0, m_indexes.Length)];
+        var index = m_indexes[s_choices.Value.Range(0, m_indexes.Length)];
         if (m_AudioSource == null) manager.PlaySFX(index, m_Limit, mIsLoop, m_PitchRandomMultiplier);
         else PlayOn(m_AudioSource, manager, index);
     }

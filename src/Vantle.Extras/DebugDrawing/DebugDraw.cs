@@ -10,8 +10,9 @@ public static class DebugDraw
 {
     private const string Key = "EnabledDebugDraw";
     private static readonly PerRun<Color> s_gizmoColor = new(() => Color.White);
+    private static readonly PerRun<Action?> s_onEnabled = new();
 
-    public static Action? OnEnabled;
+    public static Action? OnEnabled { get => s_onEnabled.Value; set => s_onEnabled.Value = value; }
 
     public static bool Enabled
     {

@@ -5,16 +5,16 @@ namespace Vantle;
 /// <summary>The root of objects that outlive their scene. The first one stays; those of later scenes destroy themselves.</summary>
 public sealed class DontDestroyedGroup : Component
 {
-    private static DontDestroyedGroup? m_Instance;
+    private static readonly PerRun<DontDestroyedGroup?> m_Instance = new();
 
     protected override void OnStart()
     {
-        if (m_Instance.IsAlive())
+        if (m_Instance.Value.IsAlive())
         {
             Owner.Destroy();
             return;
         }
-        m_Instance = this;
+        m_Instance.Value = this;
         StartRoutine(Keep());
     }
 

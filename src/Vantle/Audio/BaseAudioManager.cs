@@ -5,11 +5,11 @@ namespace Vantle.Audio;
 /// <summary>Plays a game's music and sound effects, and obeys the player's two switches.</summary>
 public abstract class BaseAudioManager : Component
 {
-    /// <summary>So many sources for sound effects are made at first.</summary>
+    /// <summary>So many sources for sound effects are made at first. As many loops are sure to find one.</summary>
     private const int FirstBatch = 3;
 
     // Pitches have their own random source, so that sounds never change the game's random sequence.
-    private static readonly RandomSource s_pitches = new(5);
+    private static readonly PerRun<RandomSource> s_pitches = new(() => new(5));
 
     [NotCopied] private readonly AudioSource m_musicSource = new(), m_sfxSourceUnlimited = new();
     private bool m_enabledSfx = true, m_enabledMusic = true;
@@ -27,14 +27,15 @@ public abstract class BaseAudioManager : Component
     public static float RandomPitch(float multiplier)
     {
         if (multiplier is 1 or <= 0 || !float.IsFinite(multiplier)) return 1;
-        return s_pitches.Value < .5f ? s_pitches.Range(1 / multiplier, 1) : s_pitches.Range(1, multiplier);
+        var chance = s_pitches.Value;
+        return chance.Value < .5f ? chance.Range(1 / multiplier, 1) : chance.Range(1, multiplier);
     }
 
     protected override void OnCreated()
     {
         Owner.Add(m_musicSource);
         Owner.Add(m_sfxSourceUnlimited);
-        while (m_sfxSources.Count < initialSfxSources) AddSfxSource();
+        while (m_sfxSources.Count < FirstBatch) CreateSfxAudioSource();
     }
 
     public void EnableSFX(bool pValue)
@@ -172,9 +173,6 @@ public abstract class BaseAudioManager : Component
 
     // Effects with a limit and loops each take a source of the pool, which grows and never shrinks. All others share one source.
 
-    /// <summary>The size that the pool starts with, and so the number of loops that are sure to find a source.</summary>
-    public int initialSfxSources { get; init; } = FirstBatch;
-
     private IEnumerable<AudioSource> AllSfxSources => m_sfxSources.Append(m_sfxSourceUnlimited);
 
     private AudioSource? GetSFXSource(AudioClip clip, int pLimitNumber, bool pLoop)
@@ -192,16 +190,7 @@ public abstract class BaseAudioManager : Component
         return m_sfxSources.FindLast(static source => source.Clip == null) ?? CreateSfxAudioSource();
     }
 
-    /// <summary>Adds a source to the pool, or a first batch to an empty pool.</summary>
     private AudioSource CreateSfxAudioSource()
-    {
-        var wasEmpty = m_sfxSources.Count == 0;
-        var first = AddSfxSource();
-        while (wasEmpty && m_sfxSources.Count < FirstBatch) AddSfxSource();
-        return first;
-    }
-
-    private AudioSource AddSfxSource()
     {
         var source = new AudioSource { Mute = !m_enabledSfx, Volume = m_sfxVolume * m_masterVolume };
         Owner.Add(new SceneObject("Sfx_" + m_sfxSources.Count) { source });

@@ -17,8 +17,8 @@ public static class TimeHelper
     private static readonly DateTime s_lastDate = new(2036, 12, 1, 0, 0, 0, DateTimeKind.Utc);
     private static readonly PerRun<double> m_LastRefreshTime = new(() => -1);
     private static readonly PerRun<double> s_zoneKnownSince = new(() => 0);
-    private static int m_CachedTimestampUtc;
-    private static int m_CachedTimestampLocal;
+    private static readonly PerRun<int> m_CachedTimestampUtc = new();
+    private static readonly PerRun<int> m_CachedTimestampLocal = new();
     private static readonly PerRun<DeveloperOffset?> m_Offset = new();
 
     private sealed class DeveloperOffset
@@ -61,10 +61,10 @@ public static class TimeHelper
         {
             m_LastRefreshTime.Value = Time.RealNow;
             var now = ClockUtc;
-            m_CachedTimestampUtc = (now + Offset.Span).ToUnixTimestampInt();
-            m_CachedTimestampLocal = m_CachedTimestampUtc + (int)Zone.GetUtcOffset(now).TotalSeconds;
+            m_CachedTimestampUtc.Value = (now + Offset.Span).ToUnixTimestampInt();
+            m_CachedTimestampLocal.Value = m_CachedTimestampUtc.Value + (int)Zone.GetUtcOffset(now).TotalSeconds;
         }
-        return utcTime ? m_CachedTimestampUtc : m_CachedTimestampLocal;
+        return utcTime ? m_CachedTimestampUtc.Value : m_CachedTimestampLocal.Value;
     }
 
     /// <summary>
@@ -75,14 +75,14 @@ public static class TimeHelper
     {
         var left = localTimestamp - GetNowTimestamp(utcTime: false);
         if (left <= 0) return left;
-        var offsetNow = m_CachedTimestampLocal - m_CachedTimestampUtc;
+        var offsetNow = m_CachedTimestampLocal.Value - m_CachedTimestampUtc.Value;
         var shift = OffsetIn(left) - offsetNow;
 
         // A reading that the clock skips is passed at the change itself.
         return OffsetIn(left - shift) == offsetNow ? left : left - shift;
 
         static int OffsetIn(double seconds) =>
-            (int)TimeZoneInfo.Local.GetUtcOffset(Epoch.AddSeconds(m_CachedTimestampUtc + seconds) - Offset.Span).TotalSeconds;
+            (int)TimeZoneInfo.Local.GetUtcOffset(Epoch.AddSeconds(m_CachedTimestampUtc.Value + seconds) - Offset.Span).TotalSeconds;
     }
 
     public static DateTime GetNow(bool utcTime)

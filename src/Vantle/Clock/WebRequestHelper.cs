@@ -11,7 +11,7 @@ public static class WebRequestHelper
     private static readonly PerRun<IPInfo> m_IpInfo = new(() => new());
     private static readonly PerRun<Action<bool>?> m_OnlineStatusChanged = new();
 
-    private static DateTime m_ServerTime;
+    private static readonly PerRun<DateTime> m_ServerTime = new();
     private static readonly PerRun<double> m_GetServerTimeAt = new(() => -1);
     private static readonly PerRun<bool> m_IsOnline = new();
     private static readonly PerRun<bool> m_RequestingServerTime = new();
@@ -40,7 +40,7 @@ public static class WebRequestHelper
     public static bool IsOnline => m_IsOnline.Value && RNative.isOnline();
 
     public static DateTime? GetServerTimeUtc() =>
-        m_GetServerTimeAt.Value < 0 ? null : m_ServerTime.AddSeconds(Time.RealNow - m_GetServerTimeAt.Value);
+        m_GetServerTimeAt.Value < 0 ? null : m_ServerTime.Value.AddSeconds(Time.RealNow - m_GetServerTimeAt.Value);
     public static int? GetServerTimestampUtc() => GetServerTimeUtc()?.ToUnixTimestampInt();
 
     /// <summary>Asks both services every three seconds until each has answered. Called once, when the first scene has loaded.</summary>
@@ -91,7 +91,7 @@ public static class WebRequestHelper
         SetOnlineStatus(true);
         var seconds = readSeconds(result.Body);
         if (seconds <= 0) return; // an answer that is no time must not send the calendar back to 1970
-        m_ServerTime = TimeHelper.UnixTimestampToDateTime(seconds);
+        m_ServerTime.Value = TimeHelper.UnixTimestampToDateTime(seconds);
         m_GetServerTimeAt.Value = Time.RealNow;
     }
 

@@ -6,13 +6,13 @@ namespace Vantle;
 /// <param name="encryptKey">Without one, texts are only written as Base64.</param>
 public sealed class Encryption(byte[]? encryptKey) : IEncryption
 {
-    private static Encryption? m_Singleton;
+    private static readonly PerRun<Encryption> m_Singleton = new(() => new());
     private readonly byte[] m_EncryptKey = encryptKey ?? [];
 
     /// <summary>With the game's own key.</summary>
     public Encryption() : this(Convert.FromBase64String(Configuration.KeyValues["OBFUSCATION_KEY"])) { }
 
-    public static Encryption Singleton => m_Singleton ??= new();
+    public static Encryption Singleton => m_Singleton.Value;
 
     public string Encrypt(string value) => Convert.ToBase64String(XOR(Encoding.UTF8.GetBytes(value), m_EncryptKey));
 

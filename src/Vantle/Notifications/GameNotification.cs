@@ -19,10 +19,5 @@ public sealed class GameNotification(NotificationRecord record)
     public int BadgeNumber { get => m_record.Badge; set => m_record.Badge = value; }
 }
 
-/// <summary>The channel under which the system lists a program's notifications, and how it presents them.</summary>
-public sealed record NotificationOptions(string ChannelId, string ChannelName, string ChannelDescription)
-{
-    public bool ShowsAlert { get; init; } = true;
-    public bool ShowsBadge { get; init; } = true;
-    public bool PlaysSound { get; init; } = true;
-}
+/// <summary>The channel under which the system lists a program's notifications.</summary>
+public sealed record NotificationOptions(string ChannelId, string ChannelName, string ChannelDescription);

@@ -45,6 +45,7 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
         m_lastSeen = Time.RealNow;
         onInitialized?.Invoke();
         RFirebaseRemote.OnFetched += OnRemoteConfigFetched;
+        // Readers of logs know the line like this, although the subscription is a plain one.
         Debug.Log($"[{GetType().Name}] Successfully subscribed to RFirebaseRemote.OnFetched event via reflection.");
     }
 

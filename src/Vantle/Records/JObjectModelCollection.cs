@@ -86,8 +86,10 @@ public abstract class JObjectModelCollection
         foreach (var model in m_models)
         {
             if (!data.TryGetValue(model.Key, out var record)) continue;
-            try { model.Data.Load(GeneralJson.Write(record)); }
+            var isRead = false;
+            try { isRead = model.Data.Load(GeneralJson.Write(record)); }
             catch (Exception error) { Debug.LogError($"Error deserializing data for key: {model.Key} - {error.Message}"); }
+            if (!isRead) Engine.Log.Error($"The imported {model.Key} cannot be read. This game keeps its own"); // also for players
         }
         PostLoad();
     }

@@ -3,13 +3,13 @@ namespace Vantle;
 /// <summary>The runner whose waits and routines outlive scenes.</summary>
 public sealed class TimerEventsGlobal : TimerEvents
 {
-    private static TimerEventsGlobal? m_Instance;
+    private static readonly PerRun<TimerEventsGlobal?> m_Instance = new();
     private readonly System.Collections.Concurrent.ConcurrentQueue<Action> m_ExecutionQueue = new();
 
     public static TimerEventsGlobal Instance =>
-        m_Instance.IsAlive()
-            ? m_Instance
-            : m_Instance = Scenes.Kept.Add(new SceneObject(nameof(TimerEventsGlobal))).Add<TimerEventsGlobal>();
+        m_Instance.Value.IsAlive()
+            ? m_Instance.Value
+            : m_Instance.Value = Scenes.Kept.Add(new SceneObject(nameof(TimerEventsGlobal))).Add<TimerEventsGlobal>();
 
     /// <summary>Runs the action on the main thread in a following frame. Any thread may call this.</summary>
     public void Enqueue(Action action)
@@ -30,10 +30,10 @@ public sealed class TimerEventsGlobal : TimerEvents
 /// <summary>The runner whose waits and routines end with the scene: panels run their show and hide sequences on it.</summary>
 public sealed class TimerEventsInScene : TimerEvents
 {
-    private static TimerEventsInScene? m_Instance;
+    private static readonly PerRun<TimerEventsInScene?> m_Instance = new();
 
     public static TimerEventsInScene Instance =>
-        m_Instance.IsAlive()
-            ? m_Instance
-            : m_Instance = Scenes.Active.Add(new SceneObject(nameof(TimerEventsInScene))).Add<TimerEventsInScene>();
+        m_Instance.Value.IsAlive()
+            ? m_Instance.Value
+            : m_Instance.Value = Scenes.Active.Add(new SceneObject(nameof(TimerEventsInScene))).Add<TimerEventsInScene>();
 }

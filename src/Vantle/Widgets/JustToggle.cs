@@ -1,4 +1,3 @@
-using System.Collections;
 using Vantle.Audio;
 
 namespace Vantle.UI;
@@ -112,15 +111,6 @@ public class JustToggle : Toggle, IPointerDown, IPointerUp
 
     private bool HasTransitions =>
         enableSizeSwitch || sizeTransitions.Count + positionTransitions.Count + colorTransitions.Count + spriteTransitions.Count > 0;
-
-    /// <summary>For a switch in the world: shows one sprite for the first half of some real seconds, then the other.</summary>
-    public static IEnumerator IESwitchSprite(SpriteRenderer target, Sprite? from, Sprite? to, float seconds)
-    {
-        target.Sprite = from;
-        yield return Pause.UnscaledSeconds(seconds / 2);
-        target.Sprite = to;
-        yield return Pause.UnscaledSeconds(seconds / 2);
-    }
 
     private void Refresh()
     {

@@ -73,8 +73,7 @@ public static class WidgetVariantStages
         var toggle = new JustToggle();
         toggle.positionTransitions.Add(new() { target = knob.Rect, off = new(-110, 0), on = new(110, 0) });
         toggle.colorTransitions.Add(new() { target = knob, off = "#606080", on = Color.White });
-        toggle.onValueChanged += on =>
-            food.StartRoutine(JustToggle.IESwitchSprite(food, food.Sprite, Art.Get(on ? "food-02-corn" : "food-01-prawn"), .3f));
+        toggle.onValueChanged += on => food.Sprite = Art.Get(on ? "food-02-corn" : "food-01-prawn");
         Scenes.Active.Add(Ui.Screen("Screen").With([Ui.Box("Switch", 420, 190).At(0, -500).With([new Image("cell"), toggle, knob])]));
         toggle.After(.5f, () => toggle.IsOn = true);
     })

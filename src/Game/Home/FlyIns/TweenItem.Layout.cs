@@ -7,7 +7,7 @@ public sealed partial class TweenItem
     private const float OneSpot = 90, StepWidth = 240, StepHeight = 270;
     /// <summary>From the middle of the screen, so that the amount is still whole.</summary>
     private const float Farthest = 440;
-    private static readonly RandomSource s_chance = new(3);
+    private static readonly PerRun<RandomSource> s_chance = new(() => new(3));
 
     private readonly List<Image> m_itemViews = [];
     private Label m_txtValue = null!;
@@ -66,7 +66,7 @@ public sealed partial class TweenItem
         view.Transform.LocalScale = Vector3.Zero;
         view.SetAlpha(0);
 
-        var scatter = m_moveInfo.count > 1 ? s_chance.InsideCircle() * m_settings.randomPosRadius : Vector2.Zero;
+        var scatter = m_moveInfo.count > 1 ? s_chance.Value.InsideCircle() * m_settings.randomPosRadius : Vector2.Zero;
         var halfRise = new Vector2(0, m_settings.startYOffset / 2);
         view.Rect.AnchoredPosition = scatter - halfRise;
         resting = scatter + halfRise;

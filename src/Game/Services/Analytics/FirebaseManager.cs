@@ -47,7 +47,7 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteC
             else KeepLastValues();
             // The ads start even if the first reports throw.
             if (started) Guard.Run(IntroducePlayer, nameof(FirebaseManager));
-            if (IGlobalService<IAdService>.Exist) IGlobalService<IAdService>.Global!.Init();
+            if (ServiceLocator.Global.TryGet<IAdService>(out var ads)) ads.Init();
             s_hasStartedAds.Value = true;
         });
     }

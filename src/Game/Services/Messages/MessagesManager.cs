@@ -1,20 +1,19 @@
 namespace LiveOps.UI;
 
 /// <summary>Short messages over whatever is shown. There is one of each kind: a new one takes the place of the last.</summary>
-public sealed class MessagesManager : Component
+public sealed class MessagesManager : OnlyOne<MessagesManager>
 {
     /// <summary>Above all popups, below the cover between scenes.</summary>
     private const int Order = 900;
     /// <summary>Seconds for which a toast stays fully shown: enough to read the longest.</summary>
     private const float m_displayDuration = 3;
 
-    private static readonly PerRun<MessagesManager?> s_instance = new();
     private readonly Toast m_toastMsg = Toast.Build();
     private readonly RewardsTooltipBox m_rewardsTooltipBox = new();
     private readonly MessageTooltipBox m_messageTooltipBox = new();
 
     /// <summary>Created at first use. It outlives all scenes.</summary>
-    public static MessagesManager Instance => s_instance.Value ??= Create();
+    public static MessagesManager Instance => Current ?? Create();
 
     private static MessagesManager Create()
     {

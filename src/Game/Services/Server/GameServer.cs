@@ -63,7 +63,7 @@ public sealed class GameServer : GameServerBase<CloudData>
     };
 
     protected override string? GetAdjustId() =>
-        IGlobalService<IAdjustService>.Exist ? IGlobalService<IAdjustService>.Global?.GetAdid() : null;
+        ServiceLocator.Global.TryGet<IAdjustService>(out var attribution) ? attribution.GetAdid() : null;
 
     /// <summary>A record travels as it is stored, with its private saved fields and without its properties.</summary>
     private static object StoredForm(object record) => GeneralJson.Parse(((JObjectData)record).ToJson());

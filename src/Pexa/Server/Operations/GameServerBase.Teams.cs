@@ -72,8 +72,7 @@ public abstract partial class GameServerBase<TUserData>
     public void LeaveTeam(string teamId, Action<TeamLeaveResponse>? onSuccess, Action<string>? onError)
     {
         if (!RequireUser("leave team", () => onError?.Invoke(NoUserMessage))) return;
-        GameClientApi.LeaveTeam(teamId, UserId,
-            text => HandleLeaveResponse(text, onSuccess, onError), (_, text) => HandleTeamErrorResponse(text, onError));
+        GameClientApi.LeaveTeam(teamId, UserId, text => HandleLeaveResponse(text, onSuccess, onError), HandleChangeRoleError(onError));
     }
 
     public void MakeTeamColeader(string teamId, string userId, string targetUserId,

@@ -4,7 +4,7 @@ namespace Runtime.Gameplay;
 public sealed class GrillFire : Component
 {
     private const float CoolingTime = .4f, DarkeningTime = .25f, Breath = 1.6f, Weakest = .85f;
-    private static readonly RandomSource s_chance = new(3);
+    private static readonly PerRun<RandomSource> s_chance = new(() => new(3));
     private float _heat, _wanted, _phase, _light;
     private double _nextSpark;
 
@@ -14,7 +14,7 @@ public sealed class GrillFire : Component
     protected override void OnEnabled()
     {
         _light = 0; // it comes from the pool, and may have burned elsewhere
-        _phase = s_chance.Range(0, MathF.Tau);
+        _phase = s_chance.Value.Range(0, MathF.Tau);
         WaitForSpark();
     }
 
@@ -44,5 +44,5 @@ public sealed class GrillFire : Component
         WaitForSpark();
     }
 
-    private void WaitForSpark() => _nextSpark = Time.Now + s_chance.Range(2f, 7f);
+    private void WaitForSpark() => _nextSpark = Time.Now + s_chance.Value.Range(2f, 7f);
 }

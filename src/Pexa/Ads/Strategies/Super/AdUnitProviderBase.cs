@@ -51,11 +51,8 @@ public abstract class AdUnitProviderBase<TAdUnit> : BidfloorProviderBase where T
         foreach (var unit in BidfloorAdUnits) DisableAutoRetry(unit);
     }
 
-    private static void DisableAutoRetry(AdUnit unit)
-    {
-        try { unit.SetAutoRetry(false); }
-        catch (Exception) { } // the unit serves with the mediation's retries too
-    }
+    /// <summary>A failure is no news: the unit serves with the mediation's retries too.</summary>
+    private static void DisableAutoRetry(AdUnit unit) => IAdMediation.TrySet(() => unit.SetAutoRetry(false), static _ => { });
 
     private IEnumerator AutoLoadRoutine()
     {
