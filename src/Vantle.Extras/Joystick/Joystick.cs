@@ -7,6 +7,7 @@ public sealed class Joystick : Component, INeedsRect, IBeginDrag, IDrag, IEndDra
     private const float ReportTime = .02f;
 
     public Action onDragBegin = static () => { };
+    /// <summary>Called with the direction for each .02 seconds. Listeners move things by a fixed step, not by <see cref="Time.Delta"/>.</summary>
     public Action<Vector3> onDrag = static _ => { };
     /// <summary>Called once for each drag: when it ends, or when the stick is disabled during it.</summary>
     public Action onDragEnd = static () => { };
