@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys that <see cref="Input"/> hears. Those that nobody asks for by name count in <see cref="Input.AnyKeyWentDown"/>.</summary>
+/// <summary>The keys that <see cref="Input"/> hears. Those nobody asks for by name count in <see cref="Input.AnyKeyWentDown"/>.</summary>
 public enum Key
 {
     None, Escape, Space, Enter, Backspace, Delete, Tab, Left, Right, Up, Down, LeftShift, RightShift,

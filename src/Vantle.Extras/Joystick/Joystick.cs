@@ -1,12 +1,13 @@
 namespace Vantle.UI;
 
-/// <summary>A stick on the screen. While it is held off its middle, it reports its direction fifty times in a second of game time.</summary>
+/// <summary>A stick on the screen. While it is held off its middle, it reports its direction fifty times a second of game time.</summary>
 public sealed class Joystick : Component, INeedsRect, IBeginDrag, IDrag, IEndDrag
 {
     private const float LeastSquaredLength = 1e-10f;
     private const float ReportTime = .02f;
 
     public Action onDragBegin = static () => { };
+    /// <summary>Called for each .02 seconds. Listeners move things by a fixed step, not by <see cref="Time.Delta"/>.</summary>
     public Action<Vector3> onDrag = static _ => { };
     /// <summary>Called once for each drag: when it ends, or when the stick is disabled during it.</summary>
     public Action onDragEnd = static () => { };

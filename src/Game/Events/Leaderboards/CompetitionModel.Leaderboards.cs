@@ -1,5 +1,3 @@
-using Vantle.Data.JObject;
-
 namespace LiveOps.Data;
 
 // The ranking page: the leaderboards and the weekly contest.
