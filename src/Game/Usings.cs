@@ -10,4 +10,3 @@ global using Runtime.Gameplay.Manager;
 global using Toolkit;
 global using Vantle;
 global using Vantle.UI;
-global using CountdownEvent = Vantle.CountdownEvent;

@@ -1,3 +1,2 @@
-global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Engine;

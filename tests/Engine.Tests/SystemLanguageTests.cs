@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace EngineTests;
 
 public sealed class SystemLanguageTests

@@ -1,4 +1,3 @@
-using LiveOps.UI;
 using static LiveOps.Data.LiveOpsFeature;
 using static LiveOps.IDs;
 

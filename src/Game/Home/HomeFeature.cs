@@ -1,5 +1,4 @@
 using LiveOps.UI;
-using Runtime.UI;
 
 namespace LiveOps;
 

@@ -1,5 +1,3 @@
-using LiveOps.UI;
-
 namespace LiveOps;
 
 /// <summary>The timed features of the home screen.</summary>

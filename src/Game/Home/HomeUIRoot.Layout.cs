@@ -1,5 +1,3 @@
-using Tab = LiveOps.UI.SnapScrollPage.Tab;
-
 namespace LiveOps.UI;
 
 public sealed partial class HomeUIRoot

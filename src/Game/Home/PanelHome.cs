@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Analytics;
 using Runtime.UI;
 

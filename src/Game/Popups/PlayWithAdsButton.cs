@@ -1,5 +1,3 @@
-using Runtime.Manager;
-
 namespace Runtime.UI;
 
 /// <summary>A video that puts boosters and power-ups into the next start of a level. It shows them.</summary>

@@ -1,4 +1,3 @@
-using Runtime;
 using Runtime.Gameplay;
 using Runtime.Manager.Pool;
 using Stages;

@@ -1,4 +1,3 @@
-using LiveOps.Config;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay;

@@ -5,7 +5,6 @@ using LiveOps.UI;
 using Orlexia.MagicCauldron;
 using Stages;
 using Vantle;
-using Vantle.Service;
 
 namespace GameTests;
 

@@ -2,10 +2,8 @@ using LiveOps;
 using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
-using Runtime;
 using Stages;
 using Vantle;
-using Vantle.UI;
 
 namespace GameTests;
 

@@ -1,9 +1,7 @@
 using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
-using Runtime;
 using Stages;
-using Vantle.UI;
 
 namespace GameTests;
 

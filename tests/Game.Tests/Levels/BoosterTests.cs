@@ -5,7 +5,6 @@ using Runtime.Gameplay;
 using Runtime.Gameplay.Manager;
 using Runtime.UI;
 using Stages;
-using Vantle.UI;
 
 namespace GameTests;
 

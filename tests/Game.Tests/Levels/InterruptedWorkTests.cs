@@ -1,6 +1,5 @@
 using LiveOps;
 using LiveOps.Data;
-using Runtime.Definition;
 using Stages;
 
 namespace GameTests;

@@ -4,7 +4,6 @@ using Desktop.Store;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Gameplay.Manager;
-using Vantle;
 using Vantle.Service;
 using Vantle.UI;
 

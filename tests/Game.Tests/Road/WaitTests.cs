@@ -1,6 +1,5 @@
 using LiveOps.UI;
 using Runtime.Gameplay;
-using Runtime.Gameplay.Manager;
 using Runtime.UI;
 using Stages;
 

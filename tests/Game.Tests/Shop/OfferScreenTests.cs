@@ -1,6 +1,5 @@
 using LiveOps;
 using LiveOps.Config;
-using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Definition;
 using Stages;

@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using LiveOps;
-using Testing;
 
 namespace GameTests;
 

@@ -1,5 +1,4 @@
 using LiveOps;
-using Runtime;
 using Runtime.Definition;
 using Runtime.Manager;
 

@@ -1,4 +1,3 @@
-using Pexa.GameServer;
 using static Pexa.GameServer.GameClientApi;
 
 namespace PexaTests;

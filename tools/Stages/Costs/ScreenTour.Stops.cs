@@ -2,7 +2,6 @@ using LiveOps;
 using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
-using Orlexia.MagicCauldron;
 using Runtime;
 using Runtime.Gameplay.Manager;
 using Runtime.UI;

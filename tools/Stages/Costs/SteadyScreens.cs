@@ -1,5 +1,4 @@
 using LiveOps.Data;
-using LiveOps.UI;
 
 namespace Stages;
 

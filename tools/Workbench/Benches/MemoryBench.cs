@@ -1,5 +1,4 @@
 using Engine;
-using SDL;
 using Stages;
 using static SDL.SDL3;
 

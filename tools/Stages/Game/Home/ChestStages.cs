@@ -1,4 +1,3 @@
-using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
 

@@ -3,7 +3,6 @@ using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Orlexia.MagicCauldron;
-using Orlexia.Shared;
 using Runtime.Gameplay.Manager;
 using Runtime.UI;
 using Vantle;

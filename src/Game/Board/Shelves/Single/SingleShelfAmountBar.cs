@@ -1,5 +1,3 @@
-using Runtime.Gameplay;
-
 namespace Runtime;
 
 /// <summary>Shows how many items a small shelf still holds, as a bar of as many parts.</summary>
