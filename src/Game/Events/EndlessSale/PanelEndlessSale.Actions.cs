@@ -11,6 +11,8 @@ public sealed partial class PanelEndlessSale
     private const bool m_floatUpOnClaim = true;
     private const bool m_floatUpOnPurchase = false;
     private const float m_floatUpStagger = .08f;
+    /// <summary>The second click of a double click would close the bubble.</summary>
+    private const float DoubleClickTime = .35f;
 
     private readonly List<RewardView> m_rewardIcons = [];
     private bool m_processingPurchase;
@@ -134,6 +136,7 @@ public sealed partial class PanelEndlessSale
         else
             return false;
 
+        if (view.HasChest) StartRoutine(IETellContents(rewards, view.Transform.LocalPosition));
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_collect);
         return true;
 
@@ -141,6 +144,14 @@ public sealed partial class PanelEndlessSale
         {
             if (view.IsAlive()) view.RefreshRewards();
         }
+    }
+
+    /// <summary>Tells what a chest held, above the rising chest. The card may leave, so the bubble stands at a place of its own.</summary>
+    private IEnumerator IETellContents(RewardConfig[] rewards, Vector3 card)
+    {
+        m_contentsPlace.LocalPosition = card with { Y = card.Y > 0 ? AboveTitle : card.Y + RiseOfChest };
+        yield return Pause.Seconds(DoubleClickTime);
+        MessagesManager.Instance.ShowRewardsInfoBox(rewards, m_contentsPlace, upOrDown: true, pRowCount: 1, pColCount: 4);
     }
 
     private static void FloatUp(TweenFXManager flights, Transform picture, RewardConfig[] rewards, Action? onCompleted)
