@@ -1,4 +1,5 @@
 using Desktop.Store;
+using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
 
@@ -89,12 +90,41 @@ public sealed class EndlessSalePanelTests : Shopper
         }
     }
 
-    private void ClaimTwice(int step)
+    [Fact]
+    public void BoughtCoinsLandOnACounterInSightWheneverThePanelIsClosed()
+    {
+        ArriveAtHome(30);
+        Store.Answer = TestStoreAnswer.Pay;
+        var counter = HomeUIRoot.Instance!.TweenFXManager.GetCurrencyView(IDs.Currency.c_Coin)!;
+        var toast = MessagesManager.Instance.Owner.Find("Toast")!;
+        for (var frames = 1; frames < 150; frames += 7)
+        {
+            OpenAt(step: 3);
+            var before = Coins;
+            Tap("Action");
+            for (var frame = 0; frame < frames; frame++)
+            {
+                App.Step();
+                Assert.True(counter.Get<Canvas>()!.OverrideSorting);
+                if (toast.ActiveInHierarchy) Assert.True(WorldPoint.ScreenArea(toast.Rect).Max.Y <= WorldPoint.ScreenArea(counter.Rect).Y);
+            }
+            Panel.Close();
+            App.Run(3);
+            Assert.Equal((before + 500, Coins, false), (Coins, counter.CurrentValue, counter.Get<Canvas>()!.OverrideSorting));
+        }
+    }
+
+    private void OpenAt(int step)
     {
         Sale.CheatResetLadder();
         while (Sale.StepNumber < step) Sale.CheatConsumeCurrentStep();
         Tap("EndlessSaleButton/Face");
         App.Run(1);
+    }
+
+    private void ClaimTwice(int step)
+    {
+        OpenAt(step);
         var button = WorldPoint.ToScreen(App.Find("Action").Transform);
         App.Tap(button);
         App.Tap(button);

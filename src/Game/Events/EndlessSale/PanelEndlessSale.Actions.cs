@@ -1,5 +1,6 @@
 using System.Collections;
 using Analytics;
+using Runtime.UI;
 using Vantle.Service;
 using State = LiveOps.UI.EndlessSaleStepItem.State_;
 
@@ -20,6 +21,7 @@ public sealed partial class PanelEndlessSale
     private bool m_deferAdvance;
     private bool m_rewardsFloatedUp;
     private int m_boughtStep;
+    private bool m_showsCoins;
 
     public bool IsStepActionBusy => m_processingPurchase || m_advanceRoutine != null;
 
@@ -48,6 +50,15 @@ public sealed partial class PanelEndlessSale
     protected override void OnFrame()
     {
         if (m_processingPurchase && !IAPManager.Instance.processing) StopWaitingForStore();
+        ShowCoins(IsOnTop);
+    }
+
+    /// <summary>Lifts home's coin counter above the panel, because bought coins fly there. A popup above the panel covers both.</summary>
+    private void ShowCoins(bool isShown)
+    {
+        if (m_showsCoins == isShown) return;
+        m_showsCoins = isShown;
+        this.PopupRoot()?.ToggleCoinView(isShown);
     }
 
     private void BtnAction_Pressed() => DoCurrentStepAction();
