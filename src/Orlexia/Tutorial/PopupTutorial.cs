@@ -20,6 +20,7 @@ public sealed class PopupTutorial : Popup
     private UiRect rectText = null!;
     private Image rectImg = null!;
     private Label txt = null!;
+    private Label txtTap = null!;
     private CanvasGroup canvasGroup = null!;
 
     public Canvas? Canvas => Owner.GetInParents<Canvas>(includeSelf: false);
@@ -37,6 +38,7 @@ public sealed class PopupTutorial : Popup
             popup.rectImg = new Image("tip") { CatchesPointer = false },
             new PopIn { From = .6f },
             popup.txt = Ui.Text("", 50, TextStyle.Body).Fill(new Insets(36, 22, 36, 12)),
+            popup.txtTap = ModuleUi.Text(LocalizationConstants.TAP_TO_CONTINUE, 44).Size(600, 60).Bottom(-66),
         ]).Rect;
         popup.rectText.Pivot = new(.5f, 0);
         Ui.Box(nameof(PopupTutorial)).With([
@@ -105,6 +107,7 @@ public sealed class PopupTutorial : Popup
     {
         _step = data;
         txt.Text = data.text;
+        txtTap.SetActive(data.onClickBackground != null);
         PlaceText(data);
         rectText.Owner.SetActive(false); // so that it pops in again
         rectText.Owner.SetActive(true);

@@ -5,6 +5,7 @@ public sealed class TutorialData
 {
     public enum TutorialArrowDirection { None, Top, Bot, Left, Right }
 
+    /// <summary>What a tap beside the targets does. A step that has it says "Tap to go on".</summary>
     public Action? onClickBackground;
     public bool isFollowClickHoles;
     /// <summary>Targets that get a copy above the dim layer, which takes one tap.</summary>

@@ -1,4 +1,5 @@
 using Desktop.Store;
+using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
 
@@ -59,6 +60,74 @@ public sealed class EndlessSalePanelTests : Shopper
         App.Skip(5 * Day);
         App.Run(2);
         Assert.Equal(("1 2 3 4 5 6", false, true), (Belt, Sees("Completed"), Sees("Action")));
+    }
+
+    /// <summary>Also when its card has left the belt, and after a double click.</summary>
+    [Theory]
+    [InlineData(5, "x1 30m"), InlineData(9, "x1 x1 1h"), InlineData(12, "x2 x2 2h")]
+    public void AClaimedChestTellsWhatItHeldUntilTheNextPress(int step, string contents)
+    {
+        ArriveAtHome(30);
+        ClaimTwice(step);
+        App.RunUntil(static () => !Panel.IsStepActionBusy);
+        App.Run(3);
+        Assert.Equal(contents, string.Join(' ', App.Find("RewardsTooltip").GetAllInChildren<Label>().Select(static label => label.Text)));
+        App.Tap(Vector2.One);
+        Assert.False(Sees("RewardsTooltip"));
+    }
+
+    [Fact]
+    public void WhatAChestHeldGoesWithThePanelWheneverThatIsClosed()
+    {
+        ArriveAtHome(30);
+        for (var frames = 1; frames < 100; frames += 3)
+        {
+            ClaimTwice(step: 5);
+            App.Run(frames * HeadlessApp.FrameTime);
+            App.PressKey(Key.Escape);
+            App.Run(1);
+            Assert.Equal((null, false), (Panels.TopPanel, Sees("RewardsTooltip")));
+        }
+    }
+
+    [Fact]
+    public void BoughtCoinsLandOnACounterInSightWheneverThePanelIsClosed()
+    {
+        ArriveAtHome(30);
+        Store.Answer = TestStoreAnswer.Pay;
+        var counter = HomeUIRoot.Instance!.TweenFXManager.GetCurrencyView(IDs.Currency.c_Coin)!;
+        var toast = MessagesManager.Instance.Owner.Find("Toast")!;
+        for (var frames = 1; frames < 150; frames += 7)
+        {
+            OpenAt(step: 3);
+            var before = Coins;
+            Tap("Action");
+            for (var frame = 0; frame < frames; frame++)
+            {
+                App.Step();
+                Assert.True(counter.Get<Canvas>()!.OverrideSorting);
+                if (toast.ActiveInHierarchy) Assert.True(WorldPoint.ScreenArea(toast.Rect).Max.Y <= WorldPoint.ScreenArea(counter.Rect).Y);
+            }
+            Panel.Close();
+            App.Run(3);
+            Assert.Equal((before + 500, Coins, false), (Coins, counter.CurrentValue, counter.Get<Canvas>()!.OverrideSorting));
+        }
+    }
+
+    private void OpenAt(int step)
+    {
+        Sale.CheatResetLadder();
+        while (Sale.StepNumber < step) Sale.CheatConsumeCurrentStep();
+        Tap("EndlessSaleButton/Face");
+        App.Run(1);
+    }
+
+    private void ClaimTwice(int step)
+    {
+        OpenAt(step);
+        var button = WorldPoint.ToScreen(App.Find("Action").Transform);
+        App.Tap(button);
+        App.Tap(button);
     }
 
     [Fact]

@@ -103,6 +103,24 @@ public sealed class SideMenuTests : HomeSession
     }
 
     [Theory]
+    [InlineData(nameof(RaceButton), 23), InlineData(nameof(WinStreakRaceButton), 33)]
+    public void ARaceShinesAsSoonAsItIsOpen(string button, int level)
+    {
+        AtHome.Open(level - 1, static _ => Contests.Prepare(static () => { }));
+        App.RunUntil(static () => Home.IsReady, limit: 10);
+        Assert.Equal(Look.Grayscale, IconLook());
+        Data.PlayerModel.SetLevel(level);
+        App.Run(.1f);
+        Assert.Equal(Look.Shiny, IconLook());
+        ComeBackAfter(static () => { });
+        App.RunUntil(() => Sees(button));
+        App.Run(.1f);
+        Assert.Equal(Look.Shiny, IconLook());
+
+        Look IconLook() => App.Find(button).Get<OnlineContestButton>()!.Face.Icon.Look;
+    }
+
+    [Theory]
     [InlineData(540, 1400), InlineData(1080, 1920), InlineData(768, 1024), InlineData(2560, 1080)]
     public void AFullMarketKeepsItsButtonsApartInAnyWindow(int width, int height)
     {

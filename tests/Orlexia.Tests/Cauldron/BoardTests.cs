@@ -186,6 +186,8 @@ public sealed class BoardTests : IDisposable
     private void PlayGuidedGuess()
     {
         App.RunUntil(() => _host.Shows(LocalizationConstants.USE_YOUR_JAM_TO_FIND_THE_CORRECT_RECIPE));
+        App.Run(.6f);
+        Assert.False(_host.Shows(LocalizationConstants.TAP_TO_CONTINUE));
         _host.TapBottles([2, 0, 1]);
         string[] steps =
         [
@@ -197,6 +199,7 @@ public sealed class BoardTests : IDisposable
         {
             App.RunUntil(() => _host.Shows(step), what: step);
             App.Run(.6f);
+            Assert.True(_host.Shows(LocalizationConstants.TAP_TO_CONTINUE));
             App.Tap(new Vector2(20, 500));
         }
         App.Run(1);

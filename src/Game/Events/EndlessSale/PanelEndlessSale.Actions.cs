@@ -1,5 +1,6 @@
 using System.Collections;
 using Analytics;
+using Runtime.UI;
 using Vantle.Service;
 using State = LiveOps.UI.EndlessSaleStepItem.State_;
 
@@ -11,6 +12,8 @@ public sealed partial class PanelEndlessSale
     private const bool m_floatUpOnClaim = true;
     private const bool m_floatUpOnPurchase = false;
     private const float m_floatUpStagger = .08f;
+    /// <summary>The second click of a double click would close the bubble.</summary>
+    private const float DoubleClickTime = .35f;
 
     private readonly List<RewardView> m_rewardIcons = [];
     private bool m_processingPurchase;
@@ -18,6 +21,7 @@ public sealed partial class PanelEndlessSale
     private bool m_deferAdvance;
     private bool m_rewardsFloatedUp;
     private int m_boughtStep;
+    private bool m_showsCoins;
 
     public bool IsStepActionBusy => m_processingPurchase || m_advanceRoutine != null;
 
@@ -46,6 +50,15 @@ public sealed partial class PanelEndlessSale
     protected override void OnFrame()
     {
         if (m_processingPurchase && !IAPManager.Instance.processing) StopWaitingForStore();
+        ShowCoins(IsOnTop);
+    }
+
+    /// <summary>Lifts home's coin counter above the panel, because bought coins fly there. A popup above the panel covers both.</summary>
+    private void ShowCoins(bool isShown)
+    {
+        if (m_showsCoins == isShown) return;
+        m_showsCoins = isShown;
+        this.PopupRoot()?.ToggleCoinView(isShown);
     }
 
     private void BtnAction_Pressed() => DoCurrentStepAction();
@@ -134,6 +147,7 @@ public sealed partial class PanelEndlessSale
         else
             return false;
 
+        if (view.HasChest) StartRoutine(IETellContents(rewards, view.Transform.LocalPosition));
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_collect);
         return true;
 
@@ -141,6 +155,14 @@ public sealed partial class PanelEndlessSale
         {
             if (view.IsAlive()) view.RefreshRewards();
         }
+    }
+
+    /// <summary>Tells what a chest held, above the rising chest. The card may leave, so the bubble stands at a place of its own.</summary>
+    private IEnumerator IETellContents(RewardConfig[] rewards, Vector3 card)
+    {
+        m_contentsPlace.LocalPosition = card with { Y = card.Y > 0 ? AboveTitle : card.Y + RiseOfChest };
+        yield return Pause.Seconds(DoubleClickTime);
+        MessagesManager.Instance.ShowRewardsInfoBox(rewards, m_contentsPlace, upOrDown: true, pRowCount: 1, pColCount: 4);
     }
 
     private static void FloatUp(TweenFXManager flights, Transform picture, RewardConfig[] rewards, Action? onCompleted)

@@ -58,6 +58,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         base.OnDisabled();
         EventDispatcher.RemoveListener<EndlessSaleChangedEvent>(OnEndlessSaleChanged);
         IAPManager.OnIAPFailed -= OnIapFailed;
+        ShowCoins(false);
         KillAnimations();
     }
 

@@ -17,6 +17,14 @@ public abstract class OnlineContestButton : TeaseableFeatureButton
         if (CheckUnlockStatus()) ShowState();
     }
 
+    /// <summary>An open contest shines.</summary>
+    public override bool CheckUnlockStatus()
+    {
+        var unlocked = base.CheckUnlockStatus();
+        if (unlocked) Face.Icon.Look = Look.Shiny;
+        return unlocked;
+    }
+
     protected override void OnCreated() => m_btnShowPopup.Clicked += () =>
     {
         if (IsUnlocked && CheckOnline() && HomeUIRoot.PanelHome is { } home) Open(home);

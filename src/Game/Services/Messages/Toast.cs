@@ -66,8 +66,8 @@ internal sealed class Toast : Component
     }
 
     /// <summary>
-    /// Popups have their buttons at the foot, and the line that says where to tap, so the toast stands at the head, below the coins if they
-    /// are to be paid with. In the mini shop their own counter is at the head, and the foot is free.
+    /// Popups have their buttons at the foot, and the line that says where to tap, so the toast stands at the head, below the coins if these
+    /// lie above the popup. In the mini shop their own counter is at the head, and the foot is free.
     /// </summary>
     private (float Edge, float Offset) FindPlace()
     {
@@ -76,7 +76,7 @@ internal sealed class Toast : Component
         {
             null => (.5f, UsualPlace),
             PanelShop => (0, halfHeight + EdgeRoom),
-            BuyWithCoinPanel => (1, -halfHeight - CoinRoom),
+            BuyWithCoinPanel or PanelEndlessSale => (1, -halfHeight - CoinRoom),
             _ => (1, -halfHeight - EdgeRoom),
         };
     }
