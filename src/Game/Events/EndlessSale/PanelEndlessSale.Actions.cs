@@ -14,6 +14,7 @@ public sealed partial class PanelEndlessSale
     private const float m_floatUpStagger = .08f;
     /// <summary>The second click of a double click would close the bubble.</summary>
     private const float DoubleClickTime = .35f;
+    private const float RiseOfChest = 240;
 
     private readonly List<RewardView> m_rewardIcons = [];
     private bool m_processingPurchase;
@@ -157,12 +158,13 @@ public sealed partial class PanelEndlessSale
         }
     }
 
-    /// <summary>Tells what a chest held, above the rising chest. The card may leave, so the bubble stands at a place of its own.</summary>
+    /// <summary>Tells what a chest held. The card may leave, so the bubble stands at a place of its own.</summary>
     private IEnumerator IETellContents(RewardConfig[] rewards, Vector3 card)
     {
-        m_contentsPlace.LocalPosition = card with { Y = card.Y > 0 ? AboveTitle : card.Y + RiseOfChest };
+        m_placeAboveCard.LocalPosition = card with { Y = card.Y + RiseOfChest };
         yield return Pause.Seconds(DoubleClickTime);
-        MessagesManager.Instance.ShowRewardsInfoBox(rewards, m_contentsPlace, upOrDown: true, pRowCount: 1, pColCount: 4);
+        var place = card.Y > 0 ? m_placeInSky : m_placeAboveCard;
+        MessagesManager.Instance.ShowRewardsInfoBox(rewards, place, upOrDown: true, pRowCount: 1, pColCount: 4);
     }
 
     private static void FloatUp(TweenFXManager flights, Transform picture, RewardConfig[] rewards, Action? onCompleted)
