@@ -1,3 +1,4 @@
+using Runtime;
 using Stages;
 
 namespace GameTests;
@@ -41,5 +42,20 @@ public sealed class SketchBookTests : IDisposable
         sketch.Filling = new("sam") { Spots = "sss" };
         SketchBook.Save(sketch);
         Assert.Equal("Lv1: One idea\n\n  sam as sss\n0: 1\nLv2: Another\n  pgf\n  0: 1\n", File.ReadAllText(file));
+    }
+
+    [Fact]
+    public void OnlyAChosenLevelIsRefusedForAFoodThatDoesNotExist()
+    {
+        List<PlannedLevel> order = [Plan(1, food: 24), Plan(2, food: 99)];
+        Assert.Single(PlannedLevel.Choose(order, "1"));
+        Assert.StartsWith("Lv2.json has food 99", Assert.Throws<FormatException>(() => PlannedLevel.Choose(order, "2")).Message);
+
+        static PlannedLevel Plan(int number, int food)
+        {
+            var level = """{"cells":[{"itemsLayer":[{"items":[-1,0,FOOD]}]}]}""".Replace("FOOD", $"{food}");
+            File.WriteAllText(Path.Combine(SketchBook.Folder, $"Lv{number}.json"), level);
+            return new(number, $"Lv{number}", LevelDifficultTypeV1.Easy, IsOneColor: false) { Template = "" };
+        }
     }
 }

@@ -78,21 +78,19 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
             if (number > order.Count)
                 throw new FormatException($"Level {number} is not in the order, which ends at {order.Count}. "
                     + "\"Adding a level\" in assets/levels/README.md says how it gets in");
-            return order[number - 1].Difficulty == LevelDifficultTypeV1.None
-                ? throw new FormatException($"Level {number} has no difficulty in assets/sheets/LevelDifficulties.json")
-                : order[number - 1];
+            var level = order[number - 1];
+            if (level.Difficulty == LevelDifficultTypeV1.None)
+                throw new FormatException($"Level {number} has no difficulty in assets/sheets/LevelDifficulties.json");
+            foreach (var item in level.ReadBoard().cells.SelectMany(static cell => cell.Spots))
+                if (item < ItemsInLayerCell.Golden || item > LevelSketch.Letters.Length)
+                    throw new FormatException($"{level.Name}.json has food {item}, but foods go from 1 to {LevelSketch.Letters.Length}");
+            return level;
         }
     }
 
     /// <summary>The level as its file has it now.</summary>
     public LevelInfo ReadBoard() => ReadBoard(Name);
 
-    private static LevelInfo ReadBoard(string name)
-    {
-        var level = FieldJson.Read<LevelInfo>(File.ReadAllText(Path.Combine(SketchBook.Folder, name + ".json")));
-        foreach (var item in level.cells.SelectMany(static cell => cell.Spots))
-            if (item < ItemsInLayerCell.Golden || item > LevelSketch.Letters.Length)
-                throw new FormatException($"{name}.json has food {item}, but foods go from 1 to {LevelSketch.Letters.Length}");
-        return level;
-    }
+    private static LevelInfo ReadBoard(string name) =>
+        FieldJson.Read<LevelInfo>(File.ReadAllText(Path.Combine(SketchBook.Folder, name + ".json")));
 }
