@@ -84,7 +84,10 @@ public sealed class EndlessSalePanelTests : Shopper
         {
             ClaimTwice(step: 5);
             App.Run(frames * HeadlessApp.FrameTime);
+            var isTold = Sees("RewardsTooltip");
             App.PressKey(Key.Escape);
+            App.Run(.1f);
+            Assert.True(isTold || !Sees("RewardsTooltip"));
             App.Run(1);
             Assert.Equal((null, false), (Panels.TopPanel, Sees("RewardsTooltip")));
         }

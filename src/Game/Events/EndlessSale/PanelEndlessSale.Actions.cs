@@ -163,6 +163,7 @@ public sealed partial class PanelEndlessSale
     {
         m_placeAboveCard.LocalPosition = card with { Y = card.Y + RiseOfChest };
         yield return Pause.Seconds(DoubleClickTime);
+        if (!IsOnTop) yield break; // it is closing
         var place = card.Y > 0 ? m_placeInSky : m_placeAboveCard;
         MessagesManager.Instance.ShowRewardsInfoBox(rewards, place, upOrDown: true, pRowCount: 1, pColCount: 4);
     }
