@@ -51,7 +51,7 @@ public sealed partial class PanelEndlessSale
     protected override void OnFrame()
     {
         if (m_processingPurchase && !IAPManager.Instance.processing) StopWaitingForStore();
-        ShowCoins(IsOnTop);
+        ShowCoins(ParentPanel?.TopPanel is null or PanelEndlessSale); // also while this one fades
     }
 
     /// <summary>Lifts home's coin counter above the panel, because bought coins fly there. A popup above the panel covers both.</summary>
@@ -60,6 +60,7 @@ public sealed partial class PanelEndlessSale
         if (m_showsCoins == isShown) return;
         m_showsCoins = isShown;
         this.PopupRoot()?.ToggleCoinView(isShown);
+        TweenFXManager.Instance?.GetCurrencyView(IDs.Currency.c_Coin)?.iconAdd.SetActive(!isShown); // no taps up there
     }
 
     private void BtnAction_Pressed() => DoCurrentStepAction();
