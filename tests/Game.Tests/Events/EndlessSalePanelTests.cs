@@ -84,7 +84,10 @@ public sealed class EndlessSalePanelTests : Shopper
         {
             ClaimTwice(step: 5);
             App.Run(frames * HeadlessApp.FrameTime);
+            var isTold = Sees("RewardsTooltip");
             App.PressKey(Key.Escape);
+            App.Run(.1f);
+            Assert.True(isTold || !Sees("RewardsTooltip"));
             App.Run(1);
             Assert.Equal((null, false), (Panels.TopPanel, Sees("RewardsTooltip")));
         }
@@ -108,9 +111,13 @@ public sealed class EndlessSalePanelTests : Shopper
                 Assert.True(counter.Get<Canvas>()!.OverrideSorting);
                 if (toast.ActiveInHierarchy) Assert.True(WorldPoint.ScreenArea(toast.Rect).Max.Y <= WorldPoint.ScreenArea(counter.Rect).Y);
             }
+            Assert.False(counter.iconAdd.ActiveSelf); // up there it takes no taps
             Panel.Close();
+            App.Run(.05f);
+            Assert.True(counter.Get<Canvas>()!.OverrideSorting); // or it would blink
             App.Run(3);
-            Assert.Equal((before + 500, Coins, false), (Coins, counter.CurrentValue, counter.Get<Canvas>()!.OverrideSorting));
+            Assert.Equal((before + 500, Coins), (Coins, counter.CurrentValue));
+            Assert.Equal((false, true), (counter.Get<Canvas>()!.OverrideSorting, counter.iconAdd.ActiveSelf));
         }
     }
 

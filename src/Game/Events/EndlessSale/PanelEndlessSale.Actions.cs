@@ -51,7 +51,7 @@ public sealed partial class PanelEndlessSale
     protected override void OnFrame()
     {
         if (m_processingPurchase && !IAPManager.Instance.processing) StopWaitingForStore();
-        ShowCoins(IsOnTop);
+        ShowCoins(ParentPanel?.TopPanel is null or PanelEndlessSale); // also while this one fades
     }
 
     /// <summary>Lifts home's coin counter above the panel, because bought coins fly there. A popup above the panel covers both.</summary>
@@ -60,6 +60,7 @@ public sealed partial class PanelEndlessSale
         if (m_showsCoins == isShown) return;
         m_showsCoins = isShown;
         this.PopupRoot()?.ToggleCoinView(isShown);
+        TweenFXManager.Instance?.GetCurrencyView(IDs.Currency.c_Coin)?.iconAdd.SetActive(!isShown); // no taps up there
     }
 
     private void BtnAction_Pressed() => DoCurrentStepAction();
@@ -163,6 +164,7 @@ public sealed partial class PanelEndlessSale
     {
         m_placeAboveCard.LocalPosition = card with { Y = card.Y + RiseOfChest };
         yield return Pause.Seconds(DoubleClickTime);
+        if (!IsOnTop) yield break; // it is closing
         var place = card.Y > 0 ? m_placeInSky : m_placeAboveCard;
         MessagesManager.Instance.ShowRewardsInfoBox(rewards, place, upOrDown: true, pRowCount: 1, pColCount: 4);
     }
