@@ -95,10 +95,11 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
         if (tab == SnapScrollPage.Tab.Shop) found.content!.accessFromCurrencyIcon = accessFromIcon;
     }
 
-    /// <summary>Lifts the coin counter above the popup that asks for coins, or puts it back. Up there it takes no taps.</summary>
+    /// <summary>Lifts the coin counter above a popup, or puts it back. Up there it takes no taps, and has no button for them.</summary>
     public void ToggleCoinView(bool enable)
     {
         coinCanvas.OverrideSorting = enable;
+        coinView.iconAdd.SetActive(!enable && CurrentPage != SnapScrollPage.Tab.Shop);
         coinView.Owner.GetOrAdd<CanvasGroup>().BlocksPointer = !enable;
     }
 

@@ -60,7 +60,6 @@ public sealed partial class PanelEndlessSale
         if (m_showsCoins == isShown) return;
         m_showsCoins = isShown;
         this.PopupRoot()?.ToggleCoinView(isShown);
-        TweenFXManager.Instance?.GetCurrencyView(IDs.Currency.c_Coin)?.iconAdd.SetActive(!isShown); // no taps up there
     }
 
     private void BtnAction_Pressed() => DoCurrentStepAction();
