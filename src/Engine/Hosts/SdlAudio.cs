@@ -11,12 +11,16 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class SdlAudio : IDisposable
 {
+    /// <summary>The device's buffer, which is refilled by halves. Half of SDL's own 1,024 runs out while other programs are busy.</summary>
+    private const string FramesOnLinux = "2048";
+
     private SDL_AudioStream* _stream;
 
     /// <summary>Create it before the first scene.</summary>
     public SdlAudio()
     {
         AlsaSilence.Keep();
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, FramesOnLinux);
         Connect();
         if (_stream == null) Log.Warning("The game plays without sound for now: " + SDL_GetError());
     }
