@@ -104,6 +104,56 @@ public sealed class SoundTests : IDisposable
         Assert.True(music.IsPlaying);
     }
 
+    /// <summary>Together they would be as loud as the device can be.</summary>
+    [Fact]
+    public void OfEqualSoundsThatBeginTogetherOneIsHeardUntilAllHaveEnded()
+    {
+        var chain = Tone(1);
+        AudioSource[] sources = [_source, .. new[] { "second", "third", "fourth" }.Select(AddSource)];
+        foreach (var source in sources[..3]) source.PlayOneShot(chain);
+        Frames.Next().ContinueWith(_ => sources[3].PlayOneShot(chain)); // the device takes the sounds of several frames together
+        _app.Step();
+        sources[0].Stop();
+        Assert.InRange(Loudness(Hear(.1f)), .45f, .5f);
+        sources[1].Mute = true;
+        AssertSteady(Hear(.2f));
+        sources[2].Owner.SetActive(false);
+        AssertSteady(Hear(.2f));
+        Assert.Equal([false, true, false, true], sources.Select(static source => source.IsPlaying));
+        Hear(.51f);
+        Assert.False(sources[3].IsPlaying);
+
+        // the next one goes on without a gap
+        static void AssertSteady(float[] heard)
+        {
+            for (var at = 0; at < heard.Length; at += 960) Assert.InRange(Loudness(heard[at..(at + 960)]), .45f, .5f);
+        }
+    }
+
+    [Theory]
+    [InlineData("higher")]
+    [InlineData("louder")]
+    [InlineData("later")]
+    [InlineData("loop")]
+    public void AnotherSoundIsHeardBesideTheFirst(string which)
+    {
+        var clip = Tone(1);
+        var other = AddSource(which);
+        _source.Volume = .4f;
+        _source.PlayOneShot(clip);
+        if (which == "later") _app.Run(.1f);
+        other.Volume = which == "louder" ? .8f : .4f;
+        other.Pitch = which == "higher" ? 2 : 1;
+        other.Loop = which == "loop";
+        other.Clip = clip;
+        if (other.Loop) other.Play();
+        else other.PlayOneShot(clip);
+        Hear(.02f);
+        Assert.InRange(Loudness(Hear(.1f)), .3f, .4f);
+    }
+
+    private static AudioSource AddSource(string name) => Scenes.Active.Add(new SceneObject(name) { new AudioSource() }).Get<AudioSource>()!;
+
     [Fact]
     public void APauseFadesTheMusicAndLetsItGoOnWhereItWas()
     {
