@@ -60,6 +60,8 @@ public sealed class TutorialTests : PlayerSession
     public void TheTapThatEndsAStepServesOneFoodAndPressesNoButton(bool onButton)
     {
         Open();
+        var taps = 0;
+        App.SoundStarted += clip => taps += clip.Name == nameof(SfxIDs.Sfx.sfx_tap_item) ? 1 : 0;
         TapAnywhere();
         TapAnywhere();
         var other = Director.EntitiesManager.FrontLayerItems.Find(static i => !i.IsMoveableToBox)!;
@@ -68,6 +70,7 @@ public sealed class TutorialTests : PlayerSession
         App.PressAndHold(place, .1f);
         App.Run(.3f);
         Assert.Equal((3, 0, false), (Served, Director.CacheHoles.OccupiedHolesCount, Director.MainScreen.IsBusy(true)));
+        Assert.Equal(3, taps); // each is heard once
     }
 
     /// <summary>The shade of the step takes a moment to fade, and lies over the whole screen until then.</summary>

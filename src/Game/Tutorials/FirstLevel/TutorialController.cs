@@ -96,6 +96,7 @@ public sealed class TutorialController : Component
             {
                 await Frames.Until(() => IsTapped(item), token);
                 step1.Highlight(item.Owner, 3);
+                AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_tap_item);
                 item.CheckMove();
                 await Frames.Next(token);
             }
