@@ -111,7 +111,7 @@ public sealed class SoundTests : IDisposable
         var chain = Tone(1);
         AudioSource[] sources = [_source, .. new[] { "second", "third", "fourth" }.Select(AddSource)];
         foreach (var source in sources[..3]) source.PlayOneShot(chain);
-        Frames.Next().ContinueWith(_ => sources[3].PlayOneShot(chain)); // the device takes the sounds of several frames together
+        _source.After(0, () => sources[3].PlayOneShot(chain)); // the device takes the sounds of several frames together
         _app.Step();
         sources[0].Stop();
         Assert.InRange(Loudness(Hear(.1f)), .45f, .5f);
