@@ -11,7 +11,7 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class SdlAudio : IDisposable
 {
-    /// <summary>The device's buffer, which is refilled by halves. Half of SDL's own 1,024 runs out while other programs are busy.</summary>
+    /// <summary>The device's buffer. SDL's own 1,024 run out while other programs are busy; more would delay the sound of a tap.</summary>
     private const string FramesOnLinux = "2048";
 
     private SDL_AudioStream* _stream;
