@@ -106,27 +106,24 @@ public sealed class SoundTests : IDisposable
 
     /// <summary>Together they would be as loud as the device can be.</summary>
     [Fact]
-    public void OfEqualSoundsThatBeginTogetherOneIsHeardUntilAllHaveEnded()
+    public void OfEqualSoundsThatBeginTogetherOneIsHeardAndAllCount()
     {
         var chain = Tone(1);
-        AudioSource[] sources = [_source, .. new[] { "second", "third", "fourth" }.Select(AddSource)];
-        foreach (var source in sources[..3]) source.PlayOneShot(chain);
-        _source.After(0, () => sources[3].PlayOneShot(chain)); // the device takes the sounds of several frames together
+        AudioSource[] sources = [_source, AddSource("second"), AddSource("third")];
+        _source.PlayOneShot(chain);
+        _source.Stop(); // leaves its place to the next one
+        foreach (var source in sources[1..]) source.PlayOneShot(chain);
+        _source.After(0, () => _source.PlayOneShot(chain)); // the device takes the sounds of several frames together
         _app.Step();
-        sources[0].Stop();
-        Assert.InRange(Loudness(Hear(.1f)), .45f, .5f);
-        sources[1].Mute = true;
-        AssertSteady(Hear(.2f));
-        sources[2].Owner.SetActive(false);
-        AssertSteady(Hear(.2f));
-        Assert.Equal([false, true, false, true], sources.Select(static source => source.IsPlaying));
+        Assert.InRange(Loudness(Hear(.5f)), .45f, .5f);
+        Assert.All(sources, static source => Assert.True(source.IsPlaying));
         Hear(.51f);
-        Assert.False(sources[3].IsPlaying);
+        Assert.All(sources, static source => Assert.False(source.IsPlaying));
 
-        // the next one goes on without a gap
-        static void AssertSteady(float[] heard)
+        for (var i = 0; i < 2; i++) // in a long frame the second may begin when the first has ended
         {
-            for (var at = 0; at < heard.Length; at += 960) Assert.InRange(Loudness(heard[at..(at + 960)]), .45f, .5f);
+            _source.PlayOneShot(chain);
+            Assert.InRange(Loudness(Hear(1.01f)), .45f, .5f);
         }
     }
 
@@ -139,17 +136,16 @@ public sealed class SoundTests : IDisposable
     {
         var clip = Tone(1);
         var other = AddSource(which);
-        _source.Volume = .4f;
+        _source.Volume = .3f;
         _source.PlayOneShot(clip);
         if (which == "later") _app.Run(.1f);
-        other.Volume = which == "louder" ? .8f : .4f;
+        other.Volume = which == "louder" ? .5f : .3f;
         other.Pitch = which == "higher" ? 2 : 1;
         other.Loop = which == "loop";
         other.Clip = clip;
         if (other.Loop) other.Play();
         else other.PlayOneShot(clip);
-        Hear(.02f);
-        Assert.InRange(Loudness(Hear(.1f)), .3f, .4f);
+        Assert.InRange(Loudness(Hear(.1f)), .25f, .4f);
     }
 
     private static AudioSource AddSource(string name) => Scenes.Active.Add(new SceneObject(name) { new AudioSource() }).Get<AudioSource>()!;

@@ -26,7 +26,7 @@ public static class Mixer
         for (var i = 0; i < places; i++)
         {
             if (s_voices[i] is { HasEnded: false }) continue;
-            if (Array.Find(s_voices, earlier => earlier?.BeginsWith(voice) == true) is { } equal) voice.Join(equal);
+            voice.IsCovered = Array.Exists(s_voices, earlier => earlier?.Covers(voice) == true);
             Volatile.Write(ref s_voices[i], voice);
             return voice;
         }

@@ -12,10 +12,6 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
     private volatile SoundStream? _stream;
     private float _gain = -1;
     private volatile bool _stopped, _ended;
-    /// <summary>The first of the equal sounds that began together; null when that is this one.</summary>
-    private Voice? _first;
-    /// <summary>Which of the equal sounds is heard. The first of them knows.</summary>
-    private Voice? _heardOfEqual;
 
     public AudioSource Source => source;
     private AudioClip Clip => clip;
@@ -26,21 +22,13 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
     public bool IsPlaying => !_stopped && !_ended;
     public void Stop() => _stopped = true;
 
-    /// <summary>Whether this and a later one are the same one-shot, begun in one frame or first heard in the same moment.</summary>
-    public bool BeginsWith(Voice later) =>
-        !isMain && !later.IsMain && clip == later.Clip && _pitch == later._pitch && (_startFrame == later._startFrame || _at == 0);
+    /// <summary>True when an equal sound is heard in its place: together they would be too loud.</summary>
+    public bool IsCovered { get; set; }
 
-    /// <summary>Equal sounds would add up, so one of them is heard. When it is stopped or muted, another goes on in its place.</summary>
-    public void Join(Voice earlier) => _first = earlier._first ?? earlier;
-
-    private float WantedVolume => _stopped || source.Mute ? 0 : Math.Max(0, source.Volume);
-
-    private float ChooseVolume()
-    {
-        var first = _first ?? this;
-        if (WantedVolume > (first._heardOfEqual?.WantedVolume ?? 0)) first._heardOfEqual = this;
-        return first._heardOfEqual == this ? WantedVolume : 0;
-    }
+    /// <summary>Whether a later one is an equal one-shot, begun in the same frame or first heard in the same moment.</summary>
+    public bool Covers(Voice later) =>
+        IsPlaying && !IsCovered && !isMain && !later.IsMain && clip == later.Clip && _pitch == later._pitch
+        && source.Volume == later.Source.Volume && source.Mute == later.Source.Mute && (_startFrame == later._startFrame || _at == 0);
 
     private double Step(int rate) => Math.Clamp(isMain ? source.Pitch : _pitch, .01f, 100) * (double)clip.Rate / rate;
     private bool Loops => isMain && source.Loop;
@@ -80,7 +68,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isMain)
     /// <summary>Adds its share to interleaved stereo.</summary>
     public void Mix(Span<float> output, int rate)
     {
-        var target = ChooseVolume() / short.MaxValue;
+        var target = IsCovered || _stopped || source.Mute ? 0 : Math.Max(0, source.Volume) / short.MaxValue;
         if (_gain < 0) _gain = target;
         var step = Step(rate);
         var loops = Loops;
