@@ -42,6 +42,13 @@ internal static class WindowProgram
             if (UsesCard == usedCard) Preferences.Set("draws", true);
             Application.Quit();
         }
+        if (fate == "overlay")
+        {
+            if (UsesCard) PaintOver();
+            await Frames.Count(5);
+            Preferences.Set("whole", !UsesCard || !IsPaintedOver());
+            Application.Quit();
+        }
         if (fate == "typing")
         {
             var field = new TextField { Label = Ui.Text("", 40).Fill() };
@@ -150,4 +157,21 @@ internal static class WindowProgram
     /// <summary>False on a machine that lacks even an imitated graphics card.</summary>
     private static unsafe bool UsesCard => SDL_GL_GetCurrentContext() != null;
     private static unsafe void ResetCard() => SDL_GL_DestroyContext(SDL_GL_GetCurrentContext());
+
+    /// <summary>Paints the window red, and lets only its corner be painted from then on.</summary>
+    private static unsafe void PaintOver()
+    {
+        ((delegate* unmanaged<float, float, float, float, void>)SDL_GL_GetProcAddress("glClearColor"))(1, 0, 0, 1);
+        ((delegate* unmanaged<uint, void>)SDL_GL_GetProcAddress("glClear"))(0x4000);
+        ((delegate* unmanaged<uint, void>)SDL_GL_GetProcAddress("glEnable"))(0x0C11);
+        ((delegate* unmanaged<int, int, int, int, void>)SDL_GL_GetProcAddress("glScissor"))(0, 0, 1, 1);
+    }
+
+    private static unsafe bool IsPaintedOver()
+    {
+        uint pixel;
+        ((delegate* unmanaged<int, int, int, int, uint, uint, uint*, void>)SDL_GL_GetProcAddress("glReadPixels"))(
+            99, 99, 1, 1, 0x1908, 0x1401, &pixel);
+        return pixel == 0xFF0000FF;
+    }
 }

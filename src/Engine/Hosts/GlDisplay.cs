@@ -8,6 +8,7 @@ namespace Engine;
 internal sealed unsafe class GlDisplay : Display
 {
     private const uint Rgba8 = 0x8058;
+    private const int UnusedMilliseconds = 1000;
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _skia;
@@ -86,8 +87,10 @@ internal sealed unsafe class GlDisplay : Display
     protected override void Draw()
     {
         if (_surface == null) return;
+        _skia.ResetContext(); // overlays of other programs draw into the window too, and leave OpenGL changed
         Renderer.Draw(_surface.Canvas);
         _skia.Flush();
+        _skia.PurgeUnusedResources(UnusedMilliseconds); // else pictures that are gone stay until they fill 256 MB
     }
 
     protected override bool Present()
