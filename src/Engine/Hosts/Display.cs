@@ -30,7 +30,7 @@ internal abstract unsafe class Display : IDisposable
 
     private static Display WithoutGraphicsCard(SDL_Window* window)
     {
-        Log.Info("There is no graphics card to draw with: the processor does it alone");
+        Log.Note("The processor draws");
         return new PixelDisplay(window);
     }
 

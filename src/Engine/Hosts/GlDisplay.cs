@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Skia draws with OpenGL straight into the window.</summary>
 internal sealed unsafe class GlDisplay : Display
 {
-    private const uint Rgba8 = 0x8058;
+    private const uint Rgba8 = 0x8058, RendererName = 0x1F01, VersionName = 0x1F02;
     private const int UnusedMilliseconds = 1000;
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
@@ -23,6 +23,7 @@ internal sealed unsafe class GlDisplay : Display
         _gl = gl;
         _skia = skia;
         ComputedSheet.IsUseful = false;
+        Log.Note($"{Read(RendererName)} draws, with OpenGL {Read(VersionName)}");
         _resetStatus = SDL_GL_ExtensionSupported("GL_KHR_robustness") ? Function("glGetGraphicsResetStatusKHR")
             : SDL_GL_ExtensionSupported("GL_ARB_robustness") ? Function("glGetGraphicsResetStatusARB") : null;
 
@@ -70,10 +71,15 @@ internal sealed unsafe class GlDisplay : Display
     private static bool IsImitated()
     {
         if (SDL_GetHint(SDL_HINT_RENDER_DRIVER) == "opengl") return false;
-        const uint Renderer = 0x1F01;
-        var getString = (delegate* unmanaged<uint, sbyte*>)SDL_GL_GetProcAddress("glGetString");
-        var name = getString == null ? "" : new string(getString(Renderer));
+        var name = Read(RendererName);
         return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader");
+    }
+
+    /// <summary>Asks OpenGL for one of its names.</summary>
+    private static string Read(uint name)
+    {
+        var getString = (delegate* unmanaged<uint, sbyte*>)SDL_GL_GetProcAddress("glGetString");
+        return getString == null ? "" : new string(getString(name));
     }
 
     protected override void Resize(int width, int height)
