@@ -8,7 +8,7 @@ namespace Engine;
 internal sealed unsafe class GlDisplay : Display
 {
     private const uint Rgba8 = 0x8058, RendererName = 0x1F01, VersionName = 0x1F02;
-    private const int UnusedMilliseconds = 1000;
+    private const int UnusedMilliseconds = 1000, FramesOfTrial = 60;
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _skia;
@@ -16,6 +16,7 @@ internal sealed unsafe class GlDisplay : Display
     private readonly delegate* unmanaged<uint> _resetStatus;
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
+    private int _shown;
 
     private GlDisplay(SDL_Window* window, SDL_GLContextState* gl, GRContext skia)
     {
@@ -101,9 +102,13 @@ internal sealed unsafe class GlDisplay : Display
 
     protected override bool Present()
     {
-        if (_surface != null && SDL_GL_SwapWindow(_window) && (_resetStatus == null || _resetStatus() == 0)) return true;
-        _skia.AbandonContext(); // from now on Skia calls nothing in it
-        return false;
+        if (_surface == null || !SDL_GL_SwapWindow(_window) || _resetStatus != null && _resetStatus() != 0)
+        {
+            _skia.AbandonContext(); // from now on Skia calls nothing in it
+            return false;
+        }
+        if (++_shown == FramesOfTrial) DriverTrial.End();
+        return true;
     }
 
     public override void Dispose()
