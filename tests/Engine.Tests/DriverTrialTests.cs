@@ -38,16 +38,12 @@ public sealed class DriverTrialTests : IDisposable
         Assert.True(DriverTrial.Begin());
     }
 
-    [Theory]
-    [InlineData(-2000)]
-    [InlineData(0)]
-    public void AClockThatWasTurnedBackOrStandsStillKeepsTheProcessorForSomeStarts(double days)
+    [Fact]
+    public void AClockThatWasTurnedBackDoesNotKeepTheProcessorForYears()
     {
         DriverTrial.Begin();
-        LetPass(days);
-        var starts = 0;
-        while (!DriverTrial.Begin()) starts++;
-        Assert.Equal(100, starts);
+        LetPass(days: -2000);
+        Assert.True(DriverTrial.Begin());
     }
 
     [Fact]

@@ -45,6 +45,7 @@ internal static class WindowProgram
         if (fate == "overlay")
         {
             if (UsesCard) PaintOver();
+            Scenes.Active.Add(Ui.Screen("Screen").With([Ui.Text("new", 40)])); // its letters go to the card
             await Frames.Count(5);
             Preferences.Set("whole", !UsesCard || !IsPaintedOver());
             Application.Quit();
@@ -158,13 +159,14 @@ internal static class WindowProgram
     private static unsafe bool UsesCard => SDL_GL_GetCurrentContext() != null;
     private static unsafe void ResetCard() => SDL_GL_DestroyContext(SDL_GL_GetCurrentContext());
 
-    /// <summary>Paints the window red, and lets only its corner be painted from then on.</summary>
+    /// <summary>Paints the window red, lets only its corner be painted from then on, and pictures be read from a wrong place.</summary>
     private static unsafe void PaintOver()
     {
         ((delegate* unmanaged<float, float, float, float, void>)SDL_GL_GetProcAddress("glClearColor"))(1, 0, 0, 1);
         ((delegate* unmanaged<uint, void>)SDL_GL_GetProcAddress("glClear"))(0x4000);
         ((delegate* unmanaged<uint, void>)SDL_GL_GetProcAddress("glEnable"))(0x0C11);
         ((delegate* unmanaged<int, int, int, int, void>)SDL_GL_GetProcAddress("glScissor"))(0, 0, 1, 1);
+        ((delegate* unmanaged<uint, int, void>)SDL_GL_GetProcAddress("glPixelStorei"))(0x0CF3, 1 << 20);
     }
 
     private static unsafe bool IsPaintedOver()

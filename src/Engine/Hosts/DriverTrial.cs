@@ -8,12 +8,10 @@ namespace Engine;
 /// </summary>
 public static class DriverTrial
 {
-    /// <summary>The week ends after so many starts too: the clock may have been turned back, or begin anew with each.</summary>
-    private const int MostStarts = 100;
     private static readonly TimeSpan s_week = TimeSpan.FromDays(7);
     private static bool s_isOn;
 
-    /// <summary>Its time is that of the trial, and its length counts the starts since then.</summary>
+    /// <summary>Its time is that of the trial.</summary>
     private static FileInfo Mark => new(Files.InData("opengl-trial"));
 
     /// <summary>
@@ -24,20 +22,15 @@ public static class DriverTrial
     {
         if (SDL_GetHint(SDL_HINT_RENDER_DRIVER) is { Length: > 0 }) return true;
         var mark = Mark;
-        s_isOn = !mark.Exists || DateTime.UtcNow - mark.LastWriteTimeUtc > s_week || mark.Length > MostStarts;
-        if (s_isOn)
+        // A mark that lies more than a week ahead is no reason either: the clock was turned back.
+        s_isOn = !mark.Exists || (DateTime.UtcNow - mark.LastWriteTimeUtc).Duration() > s_week;
+        if (s_isOn) Try(() => File.WriteAllText(mark.FullName, "OpenGL is tried"));
+        else
         {
-            Try(() => File.WriteAllText(mark.FullName, "."));
-            return true;
+            Log.Warning($"The start of {mark.LastWriteTimeUtc:u} ended while OpenGL opened. "
+                + $"The processor draws for a week, or until {mark} is deleted");
         }
-        var begun = mark.LastWriteTimeUtc;
-        Log.Warning($"The start of {begun:u} ended while OpenGL opened. The processor draws for a week, or until {mark} is deleted");
-        Try(() =>
-        {
-            File.AppendAllText(mark.FullName, ".");
-            mark.LastWriteTimeUtc = begun;
-        });
-        return false;
+        return s_isOn;
     }
 
     /// <summary>Call it when OpenGL has drawn for a while, is not used after all, or the game ends in order.</summary>

@@ -7,13 +7,14 @@ namespace Engine;
 /// <summary>Skia draws with OpenGL straight into the window.</summary>
 internal sealed unsafe class GlDisplay : Display
 {
-    private const uint Rgba8 = 0x8058, RendererName = 0x1F01, VersionName = 0x1F02;
+    private const uint Rgba8 = 0x8058, RendererName = 0x1F01, VersionName = 0x1F02, SkippedRows = 0x0CF3, SkippedPixels = 0x0CF4;
     private const int UnusedMilliseconds = 1000, FramesOfTrial = 60;
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _skia;
     /// <summary>Null where OpenGL does not tell about resets.</summary>
     private readonly delegate* unmanaged<uint> _resetStatus;
+    private readonly delegate* unmanaged<uint, int, void> _setPixelStore;
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
     private int _shown;
@@ -25,6 +26,7 @@ internal sealed unsafe class GlDisplay : Display
         _skia = skia;
         ComputedSheet.IsUseful = false;
         Log.Note($"{Read(RendererName)} draws, with OpenGL {Read(VersionName)}");
+        _setPixelStore = (delegate* unmanaged<uint, int, void>)SDL_GL_GetProcAddress("glPixelStorei");
         _resetStatus = SDL_GL_ExtensionSupported("GL_KHR_robustness") ? Function("glGetGraphicsResetStatusKHR")
             : SDL_GL_ExtensionSupported("GL_ARB_robustness") ? Function("glGetGraphicsResetStatusARB") : null;
 
@@ -94,7 +96,10 @@ internal sealed unsafe class GlDisplay : Display
     protected override void Draw()
     {
         if (_surface == null) return;
-        _skia.ResetContext(); // overlays of other programs draw into the window too, and leave OpenGL changed
+        // Overlays of other programs draw into the window too, and leave OpenGL changed. Skia forgets two things that make it crash.
+        _skia.ResetContext();
+        _setPixelStore(SkippedRows, 0);
+        _setPixelStore(SkippedPixels, 0);
         Renderer.Draw(_surface.Canvas);
         _skia.Flush();
         _skia.PurgeUnusedResources(UnusedMilliseconds); // else pictures that are gone stay until they fill 256 MB
