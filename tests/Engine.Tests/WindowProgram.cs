@@ -42,6 +42,14 @@ internal static class WindowProgram
             if (UsesCard == usedCard) Preferences.Set("draws", true);
             Application.Quit();
         }
+        if (fate == "overlay")
+        {
+            if (UsesCard) PaintOver();
+            Scenes.Active.Add(Ui.Screen("Screen").With([Ui.Text("new", 40)])); // its letters go to the card
+            await Frames.Count(5);
+            Preferences.Set("whole", !UsesCard || !IsPaintedOver());
+            Application.Quit();
+        }
         if (fate == "typing")
         {
             var field = new TextField { Label = Ui.Text("", 40).Fill() };
@@ -150,4 +158,22 @@ internal static class WindowProgram
     /// <summary>False on a machine that lacks even an imitated graphics card.</summary>
     private static unsafe bool UsesCard => SDL_GL_GetCurrentContext() != null;
     private static unsafe void ResetCard() => SDL_GL_DestroyContext(SDL_GL_GetCurrentContext());
+
+    /// <summary>Paints the window red, lets only its corner be painted from then on, and pictures be read from a wrong place.</summary>
+    private static unsafe void PaintOver()
+    {
+        ((delegate* unmanaged<float, float, float, float, void>)SDL_GL_GetProcAddress("glClearColor"))(1, 0, 0, 1);
+        ((delegate* unmanaged<uint, void>)SDL_GL_GetProcAddress("glClear"))(0x4000);
+        ((delegate* unmanaged<uint, void>)SDL_GL_GetProcAddress("glEnable"))(0x0C11);
+        ((delegate* unmanaged<int, int, int, int, void>)SDL_GL_GetProcAddress("glScissor"))(0, 0, 1, 1);
+        ((delegate* unmanaged<uint, int, void>)SDL_GL_GetProcAddress("glPixelStorei"))(0x0CF3, 1 << 20);
+    }
+
+    private static unsafe bool IsPaintedOver()
+    {
+        uint pixel;
+        ((delegate* unmanaged<int, int, int, int, uint, uint, uint*, void>)SDL_GL_GetProcAddress("glReadPixels"))(
+            99, 99, 1, 1, 0x1908, 0x1401, &pixel);
+        return pixel == 0xFF0000FF;
+    }
 }

@@ -103,6 +103,15 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void WhatOverlaysChangeInOpenGlSpoilsNoPicture()
+    {
+        if (!OperatingSystem.IsLinux()) return; // elsewhere OpenGL needs a screen
+        using var process = Start("overlay", "offscreen");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.True(Kept(static () => Preferences.GetBool("whole")));
+    }
+
+    [Fact]
     public void TheGameDrawsWithoutTheDriverThatOpenGlNeeds()
     {
         using var desktop = TestDesktop.Open();

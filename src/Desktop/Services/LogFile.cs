@@ -33,7 +33,7 @@ internal sealed class LogFile : IDisposable
 
     private void Write(LogLevel level, string line)
     {
-        if (level < Log.ConsoleLevel) return;
+        if (level < LogLevel.Note && level < Log.ConsoleLevel) return;
         lock (_writer)
         {
             try
@@ -41,7 +41,7 @@ internal sealed class LogFile : IDisposable
                 // An error that comes in every frame must not fill the disk.
                 if (_writer.BaseStream.Length > LongestLength) _writer.BaseStream.SetLength(0);
                 _writer.BaseStream.Seek(0, SeekOrigin.End); // a second copy of the game may write here too
-                _writer.WriteLine(level == LogLevel.Info ? line : level + ": " + line);
+                _writer.WriteLine(level < LogLevel.Warning ? line : level + ": " + line);
             }
             catch (IOException) { } // the disk is full
         }

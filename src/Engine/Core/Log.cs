@@ -1,6 +1,7 @@
 namespace Engine;
 
-public enum LogLevel { Info, Warning, Error }
+/// <summary>Notes are what a player's log file should name too, such as the graphics card.</summary>
+public enum LogLevel { Info, Note, Warning, Error }
 
 /// <summary>The engine's log. It is always on, and writes to the console and to subscribers. Rich-text tags pass through.</summary>
 public static class Log
@@ -12,6 +13,7 @@ public static class Log
     public static LogLevel ConsoleLevel { get; set; } = LogLevel.Info;
 
     public static void Info(string message) => Write(LogLevel.Info, message);
+    public static void Note(string message) => Write(LogLevel.Note, message);
     public static void Warning(string message) => Write(LogLevel.Warning, message);
     public static void Error(string message) => Write(LogLevel.Error, message);
     public static void Exception(Exception error, string where = "") =>
@@ -19,7 +21,7 @@ public static class Log
 
     private static void Write(LogLevel level, string message)
     {
-        if (level >= ConsoleLevel) Print(level, level == LogLevel.Info ? message : level + ": " + message);
+        if (level >= ConsoleLevel) Print(level, level < LogLevel.Warning ? message : level + ": " + message);
         // Failures are logged where nothing else catches them, so the log itself must not add one.
         try { Written?.Invoke(level, message); }
         catch (Exception error) { Print(LogLevel.Error, "A listener of the log failed: " + error); }

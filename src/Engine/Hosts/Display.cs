@@ -12,8 +12,9 @@ internal abstract unsafe class Display : IDisposable
 
     public static Display Open(string title, WindowPlace place, out SDL_Window* window)
     {
-        window = MayUseGraphicsCard() ? place.Open(title, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
+        window = MayUseGraphicsCard() && DriverTrial.Begin() ? place.Open(title, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
         if (window != null && GlDisplay.TryOpen(window) is { } fast) return fast;
+        DriverTrial.End();
         if (window == null) window = place.Open(title, Flags);
         if (window == null) throw new InvalidOperationException("The window cannot be opened: " + SDL_GetError());
         return WithoutGraphicsCard(window);
@@ -30,7 +31,7 @@ internal abstract unsafe class Display : IDisposable
 
     private static Display WithoutGraphicsCard(SDL_Window* window)
     {
-        Log.Info("There is no graphics card to draw with: the processor does it alone");
+        Log.Note("The processor draws");
         return new PixelDisplay(window);
     }
 

@@ -7,14 +7,17 @@ namespace Engine;
 /// <summary>Skia draws with OpenGL straight into the window.</summary>
 internal sealed unsafe class GlDisplay : Display
 {
-    private const uint Rgba8 = 0x8058;
+    private const uint Rgba8 = 0x8058, RendererName = 0x1F01, VersionName = 0x1F02, SkippedRows = 0x0CF3, SkippedPixels = 0x0CF4;
+    private const int UnusedMilliseconds = 1000, FramesOfTrial = 60;
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _skia;
     /// <summary>Null where OpenGL does not tell about resets.</summary>
     private readonly delegate* unmanaged<uint> _resetStatus;
+    private readonly delegate* unmanaged<uint, int, void> _setPixelStore;
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
+    private int _shown;
 
     private GlDisplay(SDL_Window* window, SDL_GLContextState* gl, GRContext skia)
     {
@@ -22,6 +25,8 @@ internal sealed unsafe class GlDisplay : Display
         _gl = gl;
         _skia = skia;
         ComputedSheet.IsUseful = false;
+        Log.Note($"{Read(RendererName)} draws, with OpenGL {Read(VersionName)}");
+        _setPixelStore = (delegate* unmanaged<uint, int, void>)SDL_GL_GetProcAddress("glPixelStorei");
         _resetStatus = SDL_GL_ExtensionSupported("GL_KHR_robustness") ? Function("glGetGraphicsResetStatusKHR")
             : SDL_GL_ExtensionSupported("GL_ARB_robustness") ? Function("glGetGraphicsResetStatusARB") : null;
 
@@ -69,10 +74,15 @@ internal sealed unsafe class GlDisplay : Display
     private static bool IsImitated()
     {
         if (SDL_GetHint(SDL_HINT_RENDER_DRIVER) == "opengl") return false;
-        const uint Renderer = 0x1F01;
-        var getString = (delegate* unmanaged<uint, sbyte*>)SDL_GL_GetProcAddress("glGetString");
-        var name = getString == null ? "" : new string(getString(Renderer));
+        var name = Read(RendererName);
         return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader");
+    }
+
+    /// <summary>Asks OpenGL for one of its names.</summary>
+    private static string Read(uint name)
+    {
+        var getString = (delegate* unmanaged<uint, sbyte*>)SDL_GL_GetProcAddress("glGetString");
+        return getString == null ? "" : new string(getString(name));
     }
 
     protected override void Resize(int width, int height)
@@ -86,15 +96,24 @@ internal sealed unsafe class GlDisplay : Display
     protected override void Draw()
     {
         if (_surface == null) return;
+        // Overlays of other programs draw into the window too, and leave OpenGL changed. Skia forgets two things that make it crash.
+        _skia.ResetContext();
+        _setPixelStore(SkippedRows, 0);
+        _setPixelStore(SkippedPixels, 0);
         Renderer.Draw(_surface.Canvas);
         _skia.Flush();
+        _skia.PurgeUnusedResources(UnusedMilliseconds); // else pictures that are gone stay until they fill 256 MB
     }
 
     protected override bool Present()
     {
-        if (_surface != null && SDL_GL_SwapWindow(_window) && (_resetStatus == null || _resetStatus() == 0)) return true;
-        _skia.AbandonContext(); // from now on Skia calls nothing in it
-        return false;
+        if (_surface == null || !SDL_GL_SwapWindow(_window) || _resetStatus != null && _resetStatus() != 0)
+        {
+            _skia.AbandonContext(); // from now on Skia calls nothing in it
+            return false;
+        }
+        if (++_shown == FramesOfTrial) DriverTrial.End();
+        return true;
     }
 
     public override void Dispose()

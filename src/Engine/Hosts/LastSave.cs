@@ -44,6 +44,7 @@ internal sealed unsafe partial class LastSave : IDisposable
     {
         if (_hasBegun) return;
         _hasBegun = true;
+        DriverTrial.End();
         Application.NoticeQuit();
         _done.Set();
     }
@@ -51,7 +52,10 @@ internal sealed unsafe partial class LastSave : IDisposable
     /// <summary>Cancels the usual end, unless the game hangs. Windows ends it anyway when this returns.</summary>
     private static void EndSoftly(PosixSignalContext signal) => signal.Cancel = WaitForIt();
 
-    private static void EndAfterFailure(object sender, UnhandledExceptionEventArgs error) => WaitForIt();
+    private static void EndAfterFailure(object sender, UnhandledExceptionEventArgs error)
+    {
+        if (App.IsRunning) WaitForIt();
+    }
 
     /// <summary>Lets the main thread end the game, and returns when that has saved. False when it hangs.</summary>
     private static bool WaitForIt()
@@ -65,7 +69,7 @@ internal sealed unsafe partial class LastSave : IDisposable
     private static int SaveWithoutDisplay(nint display)
     {
         if (MainThread.IsCurrent) Guard.Run(static () => s_current?.Make(), "The last save");
-        else WaitForIt();
+        else if (App.IsRunning) WaitForIt();
         Guard.Run(static () => Log.Warning("The display server has gone away, and the game has ended"));
         return 0;
     }

@@ -17,6 +17,8 @@ public sealed unsafe partial class WindowApp : IHost
     private static Action? s_next;
     private static WindowApp? s_watching;
 
+    /// <summary>Made before the window opens: who ends the game meanwhile is not taken for a driver that crashes.</summary>
+    private readonly LastSave _lastSave = new();
     private readonly SDL_Window* _window;
     private readonly WindowPlace _place = new();
     private readonly FramePace _pace = new();
@@ -64,7 +66,7 @@ public sealed unsafe partial class WindowApp : IHost
     private bool Play(Action start)
     {
         using var sound = _sound = new SdlAudio();
-        using var lastSave = new LastSave();
+        using var lastSave = _lastSave;
         try
         {
             Begin(start);

@@ -25,17 +25,39 @@ public sealed class ProgramTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void ThePlayersLogNamesWhatDrawsAndTheTerminalDoesNot()
+    {
+        if (!OperatingSystem.IsLinux()) return; // elsewhere the file cannot be read while the game writes it
+        var folder = Directory.CreateTempSubdirectory("program").FullName;
+        var start = Describe(["--data", folder], screen: "dummy");
+        start.RedirectStandardOutput = true;
+        using var process = Process.Start(start)!;
+        var log = Path.Combine(folder, "log.txt");
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(log) && File.ReadAllText(log).EndsWith("The processor draws\n"), 20_000));
+        process.Kill();
+        Assert.Empty(process.StandardOutput.ReadToEnd());
+        process.WaitForExit();
+        Directory.Delete(folder, recursive: true);
+    }
+
     /// <summary>What it complains about before it ends with the code for failure.</summary>
     private static string Run(string[] arguments, string libraries = "")
     {
-        var program = typeof(Desktop.Services.OutsideServices).Assembly.Location;
-        var start = new ProcessStartInfo("dotnet", ["exec", program, .. arguments]) { RedirectStandardError = true };
-        start.Environment["SDL_VIDEODRIVER"] = "none";
+        var start = Describe(arguments, screen: "none");
         start.Environment["LD_LIBRARY_PATH"] = libraries;
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEnd();
         process.WaitForExit();
         Assert.Equal(1, process.ExitCode);
         return complaints;
+    }
+
+    private static ProcessStartInfo Describe(string[] arguments, string screen)
+    {
+        var program = typeof(Desktop.Services.OutsideServices).Assembly.Location;
+        var start = new ProcessStartInfo("dotnet", ["exec", program, .. arguments]) { RedirectStandardError = true };
+        start.Environment["SDL_VIDEODRIVER"] = screen;
+        return start;
     }
 }
