@@ -54,6 +54,28 @@ public sealed class LeagueScreenTests : LeagueSession
     }
 
     [Fact]
+    public void TheBlitzTellsWhatALossTakesOnlyWhileItTakesSomething()
+    {
+        Enter(blitz: true);
+        Blitz.ClaimJoinReward();
+        GoHome();
+        Panels.ShowPanelBlitz(queue: false);
+        Await<PanelBlitz>();
+        Assert.Equal("Win in a row for more and more chillies!", Explained());
+        Win(1);
+        Assert.Equal("Keep winning! One loss resets x5 to x1.", Explained());
+        Blitz.OnLevelLost();
+        Assert.Equal("Win in a row for more and more chillies!", Explained());
+
+        string Explained()
+        {
+            App.Run(2); // the multiplier slides and milestones are paid
+            App.Tap("Multipliers/Highlight");
+            return Scenes.FindFirst<MessageTooltipBox>()!.Owner.GetInChildren<Label>()!.Text;
+        }
+    }
+
+    [Fact]
     public void TheBlitzPanelClosesOnlyWhenItHasPaidAllMilestones()
     {
         Enter(blitz: true);

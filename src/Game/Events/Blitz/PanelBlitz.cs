@@ -218,8 +218,14 @@ public sealed partial class PanelBlitz : LeaguePanel
         show(1);
     }
 
-    private void ExplainMultiplier() =>
-        MessagesManager.Instance.ShowMessageInfoBox(BlitzTexts.KeepWinning.Get(Blitz.GetBlitzMultiplier()), m_rectMultiplierValue, true);
+    /// <summary>Tells what the next loss takes, or while that is nothing, what wins in a row bring.</summary>
+    private void ExplainMultiplier()
+    {
+        var text = s_displayedMultiplierIndex.Value is > 0 and var index
+            ? BlitzTexts.KeepWinning.Get(BlitzModel.MultiplierAt(index))
+            : LocalizationLiveOps.Get(LocalizationLiveOps.chili_champ_des_main);
+        MessagesManager.Instance.ShowMessageInfoBox(text, m_rectMultiplierValue, true);
+    }
 }
 
 /// <summary>A row of the blitz's standings.</summary>
