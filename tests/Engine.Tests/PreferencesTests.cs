@@ -325,6 +325,7 @@ public sealed class PreferencesTests : IDisposable
         var folder = Directory.GetFiles(_folder).ToDictionary(static file => file, File.ReadAllBytes);
         var file = folder[DatabasePath];
         var text = file.AsSpan().LastIndexOf("nnnn"u8);
+        var key = file.AsSpan().LastIndexOf("longnnnn"u8);
 
         Check("four wrong bytes at the beginning", (1, older), [.. "????"u8, .. file[4..]]);
         Check("half of it", (2, older), file[..(file.Length / 2)]);
@@ -332,6 +333,8 @@ public sealed class PreferencesTests : IDisposable
         Check("gone", (1, older), null);
         Check("zeros in a text", (2, older), [.. file[..(text - 8)], 0, 0, 0, 0, .. file[(text - 4)..]]);
         Check("bytes that are no letters", (2, older), [.. file[..(text - 8)], 0xff, 0xfe, .. file[(text - 6)..]]);
+        Check("a wrong letter in a key", (2, older), [.. file[..key], (byte)'m', .. file[(key + 1)..]]);
+        Check("a wrong bit in a text's type", (2, older), [.. file[..(key - 1)], (byte)(file[key - 1] ^ 1), .. file[key..]]);
 
         void Check(string damage, (int, string) expected, byte[]? left)
         {
@@ -387,7 +390,12 @@ public sealed class PreferencesTests : IDisposable
         Session(() => SaveCoins(3));
         var obstacle = Directory.CreateDirectory(DatabasePath + ".copy");
         Session(() => Assert.True(SaveCoins(4)));
-        Session(() => Assert.Equal((4, true), (Preferences.GetInt("coins"), SaveCoins(5))));
+        Session(() =>
+        {
+            Assert.Equal((4, true), (Preferences.GetInt("coins"), SaveCoins(5)));
+            Preferences.Delete("coins"); // which would delete the copy too
+            Assert.True(Preferences.Save());
+        });
         Assert.Empty(obstacle.GetFiles());
         Assert.Empty(_errors);
     }

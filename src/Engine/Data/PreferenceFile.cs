@@ -69,7 +69,8 @@ internal sealed class PreferenceFile : IDisposable
             // Writes go to the journal without waiting for the disk, and nothing but a long journal is ever moved into the database.
             file.Run("PRAGMA synchronous = NORMAL");
             file.Run("PRAGMA wal_autocheckpoint = 0");
-            if (file.Run("PRAGMA quick_check(1)") is not "ok") throw Malformed();
+            // Unlike the quick check, this one notices a wrong letter in a key, which would hide the value.
+            if (file.Run("PRAGMA integrity_check(1)") is not "ok") throw Malformed();
             file.Run("CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, value)");
             file.Read("SELECT key, value FROM preference", row =>
             {
@@ -166,9 +167,16 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>True if a text holds what was never written: zeros, which a missing page leaves, or bytes that are no letters.</summary>
-    private static bool IsTorn(SqliteDataReader row) => Enumerable.Range(0, row.FieldCount).Any(column =>
-        row.GetValue(column) is string && row.GetFieldValue<byte[]>(column) is var text && (text.Contains((byte)0) || !Utf8.IsValid(text)));
+    /// <summary>
+    /// True if the row holds what was never written: a text with zeros, which a missing page leaves, or with bytes that are no letters; or
+    /// bare bytes, which one wrong bit makes of a text.
+    /// </summary>
+    private static bool IsTorn(SqliteDataReader row) => Enumerable.Range(0, row.FieldCount).Any(column => row.GetValue(column) switch
+    {
+        string => row.GetFieldValue<byte[]>(column) is var text && (text.Contains((byte)0) || !Utf8.IsValid(text)),
+        byte[] => true,
+        _ => false,
+    });
 
     /// <summary>True if the file ends within a number, whose bytes follow its key.</summary>
     private static bool IsCutNumber(SqliteDataReader row, string end) => row.GetValue(1) is not string && row.GetValue(0) is string key

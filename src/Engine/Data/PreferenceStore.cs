@@ -179,7 +179,7 @@ internal sealed class PreferenceStore : IDisposable
                 if (!_unwritten.All(_values.ContainsKey))
                 {
                     _copying.Wait();
-                    PreferenceFile.DeleteCopy(_path); // it would bring back what is deleted now
+                    CareForCopy(() => PreferenceFile.DeleteCopy(_path)); // it would bring back what is deleted now
                     _wantsCopy = true;
                 }
                 _file!.Write(_unwritten, _values);
@@ -232,14 +232,16 @@ internal sealed class PreferenceStore : IDisposable
     {
         _wantsCopy = false;
         var values = new Dictionary<string, object>(_values);
-        _copying = Task.Run(() =>
+        _copying = Task.Run(() => CareForCopy(() => PreferenceFile.Copy(_path, values)));
+    }
+
+    private static void CareForCopy(Action step)
+    {
+        try { step(); }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
-            try { PreferenceFile.Copy(_path, values); }
-            catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
-            {
-                // The old copy stays, and the next start tries again.
-            }
-        });
+            // The old copy stays, and the next start tries again. No save fails for it.
+        }
     }
 
     /// <summary>What the copy holds of a text that the game cannot read. This run then makes no copy.</summary>
