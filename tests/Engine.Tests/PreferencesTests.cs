@@ -300,8 +300,104 @@ public sealed class PreferencesTests : IDisposable
             SaveCoins(1);
         });
         SaveThreeCoinsAndCutTheFile();
-        for (var start = 0; start < 2; start++)
-            Session(() => Assert.Equal((3, ""), (Preferences.GetInt("coins"), Preferences.GetText("long"))));
+        for (var start = 0; start < 2; start++) // the text is that of the copy
+            Session(() => Assert.Equal((3, new string('y', 9000)), (Preferences.GetInt("coins"), Preferences.GetText("long"))));
+    }
+
+    [Fact]
+    public void WhatADamagedFileLostComesFromTheCopyOfTheLastGoodStart()
+    {
+        ExpectError("The saved data is damaged");
+        var older = new string('o', 9000);
+        var newer = new string('n', 9000);
+        Session(() =>
+        {
+            Preferences.Set("cut", "Bob\ud83d"); // half a letter, as a name may end that was cut
+            SaveText(older);
+        });
+        Session(() =>
+        {
+            SaveCoins(1); // the first save of a run is followed by the copy
+            SaveText(newer);
+            SaveCoins(2);
+        });
+        Assert.Empty(_errors);
+        var folder = Directory.GetFiles(_folder).ToDictionary(static file => file, File.ReadAllBytes);
+        var file = folder[DatabasePath];
+        var text = file.AsSpan().LastIndexOf("nnnn"u8);
+        var key = file.AsSpan().LastIndexOf("longnnnn"u8);
+
+        Check("four wrong bytes at the beginning", (1, older), [.. "????"u8, .. file[4..]]);
+        Check("half of it", (2, older), file[..(file.Length / 2)]);
+        Check("empty", (1, older), []);
+        Check("gone", (1, older), null);
+        Check("zeros in a text", (2, older), [.. file[..(text - 8)], 0, 0, 0, 0, .. file[(text - 4)..]]);
+        Check("bytes that are no letters", (2, older), [.. file[..(text - 8)], 0xff, 0xfe, .. file[(text - 6)..]]);
+        Check("a wrong letter in a key", (2, older), [.. file[..key], (byte)'m', .. file[(key + 1)..]]);
+        Check("a wrong bit in a text's type", (2, older), [.. file[..(key - 1)], (byte)(file[key - 1] ^ 1), .. file[key..]]);
+
+        void Check(string damage, (int, string) expected, byte[]? left)
+        {
+            foreach (var path in Directory.GetFiles(_folder)) File.Delete(path);
+            foreach (var (path, bytes) in folder) File.WriteAllBytes(path, bytes);
+            if (left == null) File.Delete(DatabasePath);
+            else File.WriteAllBytes(DatabasePath, left);
+            for (var start = 0; start < 3; start++)
+                Session(() =>
+                {
+                    Assert.Equal((damage, expected), (damage, (Preferences.GetInt("coins"), Preferences.GetText("long"))));
+                    Preferences.Set("start", start);
+                    Assert.True(Preferences.Save());
+                });
+        }
+
+        static void SaveText(string text)
+        {
+            Preferences.Set("long", text);
+            Preferences.Save();
+        }
+    }
+
+    [Fact]
+    public void NothingThatWasDeletedComesBackFromTheCopy()
+    {
+        ExpectError("The saved data is damaged");
+        Session(() =>
+        {
+            Preferences.Set("friend", "Bob");
+            SaveCoins(3);
+        });
+        Session(() =>
+        {
+            SaveCoins(4);
+            Preferences.Delete("friend");
+            Preferences.Save();
+        });
+        File.WriteAllText(DatabasePath, "");
+        Session(() =>
+        {
+            Assert.Equal((4, false), (Preferences.GetInt("coins"), Preferences.Has("friend")));
+            Preferences.DeleteAll();
+            Preferences.Save();
+        });
+        Session(() => Assert.False(Preferences.Has("coins")));
+        Assert.Single(_errors);
+    }
+
+    [Fact]
+    public void ACopyThatCannotBeMadeDisturbsNothing()
+    {
+        Session(() => SaveCoins(3));
+        var obstacle = Directory.CreateDirectory(DatabasePath + ".copy");
+        Session(() => Assert.True(SaveCoins(4)));
+        Session(() =>
+        {
+            Assert.Equal((4, true), (Preferences.GetInt("coins"), SaveCoins(5)));
+            Preferences.Delete("coins"); // which would delete the copy too
+            Assert.True(Preferences.Save());
+        });
+        Assert.Empty(obstacle.GetFiles());
+        Assert.Empty(_errors);
     }
 
     /// <summary>Long texts lie scattered over pages, so that a hole may be in the middle of one, or take its whole last page.</summary>

@@ -203,6 +203,27 @@ public sealed class RecordStoreTests : IDisposable
     }
 
     [Fact]
+    public void ARecordThatCannotBeReadComesBackAsItWasAtTheLastGoodStart()
+    {
+        ExpectError("The saved Purse cannot be read");
+        _store.SaveNow();
+        Restart();
+        foreach (var coins in (int[])[8, 9])
+        {
+            Purse.coins = coins;
+            _store.SaveNow();
+        }
+        Preferences.Set("Purse", """{"coins":9;"owner":"Ann"}""");
+        Preferences.Save();
+        for (var start = 0; start < 3; start++)
+        {
+            Restart();
+            Assert.Equal(8, Purse.coins);
+            _store.SaveNow();
+        }
+    }
+
+    [Fact]
     public void DaysAndAbsencesAreCounted()
     {
         var days = 0;

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using System.Text.Unicode;
 using Microsoft.Data.Sqlite;
 using Microsoft.Win32.SafeHandles;
 
@@ -68,11 +69,12 @@ internal sealed class PreferenceFile : IDisposable
             // Writes go to the journal without waiting for the disk, and nothing but a long journal is ever moved into the database.
             file.Run("PRAGMA synchronous = NORMAL");
             file.Run("PRAGMA wal_autocheckpoint = 0");
-            if (file.Run("PRAGMA quick_check(1)") is not "ok") throw Malformed();
+            // Unlike the quick check, this one notices a wrong letter in a key, which would hide the value.
+            if (file.Run("PRAGMA integrity_check(1)") is not "ok") throw Malformed();
             file.Run("CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, value)");
             file.Read("SELECT key, value FROM preference", row =>
             {
-                if (HasZeros(row)) throw Malformed();
+                if (IsTorn(row)) throw Malformed();
                 Add(row, values);
             });
             return file;
@@ -121,8 +123,17 @@ internal sealed class PreferenceFile : IDisposable
         return false;
     }
 
-    /// <summary>Adds every row that can be read without writing a byte: from a damaged file, or on a full or read-only disk.</summary>
+    /// <summary>
+    /// Adds every row that can be read without writing a byte: from a damaged file, or on a full or read-only disk. What is missing then
+    /// comes from the copy.
+    /// </summary>
     public static void Salvage(string path, Dictionary<string, object> values)
+    {
+        ReadWhatIsLeft(path, values);
+        foreach (var (key, value) in ReadCopy(path)) values.TryAdd(key, value);
+    }
+
+    private static void ReadWhatIsLeft(string path, Dictionary<string, object> values)
     {
         // Without locks and in exclusive mode the journal's index stays in memory. An absent journal must not be created.
         var noLocks = OperatingSystem.IsWindows() ? "vfs=win32-none" : "vfs=unix-none";
@@ -142,7 +153,7 @@ internal sealed class PreferenceFile : IDisposable
         foreach (var row in rows)
             Try(() => file.Read($"SELECT * FROM preference NOT INDEXED WHERE rowid = {row}", found =>
             {
-                if (!HasZeros(found) && !IsCutNumber(found, end)) Add(found, values);
+                if (!IsTorn(found) && !IsCutNumber(found, end)) Add(found, values);
             }));
 
         static bool Try(Action step)
@@ -156,9 +167,16 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>True if a part of a text is missing: zeros stand in its place.</summary>
-    private static bool HasZeros(SqliteDataReader row) =>
-        Enumerable.Range(0, row.FieldCount).Any(column => row.GetValue(column) is string text && text.Contains('\0'));
+    /// <summary>
+    /// True if the row holds what was never written: a text with zeros, which a missing page leaves, or with bytes that are no letters; or
+    /// bare bytes, which one wrong bit makes of a text.
+    /// </summary>
+    private static bool IsTorn(SqliteDataReader row) => Enumerable.Range(0, row.FieldCount).Any(column => row.GetValue(column) switch
+    {
+        string => row.GetFieldValue<byte[]>(column) is var text && (text.Contains((byte)0) || !Utf8.IsValid(text)),
+        byte[] => true,
+        _ => false,
+    });
 
     /// <summary>True if the file ends within a number, whose bytes follow its key.</summary>
     private static bool IsCutNumber(SqliteDataReader row, string end) => row.GetValue(1) is not string && row.GetValue(0) is string key
@@ -236,16 +254,30 @@ internal sealed class PreferenceFile : IDisposable
     /// </summary>
     public static string Repair(string path, Dictionary<string, object> values)
     {
-        var draft = Path.ChangeExtension(path, ".new.db");
-        File.Delete(draft);
-        File.Delete(draft + "-wal");
-        using (var file = Open(draft, []))
-        {
-            file.Write(values.Keys, values);
-            file.Run("PRAGMA wal_checkpoint(TRUNCATE)"); // it moves without its journal
-        }
-        File.Move(draft, Repaired(path));
+        WriteWhole(Repaired(path), values);
         return FinishRepair(path)!;
+    }
+
+    /// <summary>Writes a file that exists only once the disk has all of it.</summary>
+    private static void WriteWhole(string path, Dictionary<string, object> values)
+    {
+        var draft = path + ".new";
+        DeleteDraft(); // if a run was killed here
+        try
+        {
+            using (var file = Open(draft, []))
+            {
+                file.Write(values.Keys, values);
+                file.Run("PRAGMA wal_checkpoint(TRUNCATE)"); // it moves without its journal
+            }
+            File.Move(draft, path, overwrite: true);
+        }
+        finally
+        {
+            DeleteDraft(); // a full disk needs the room
+        }
+
+        void DeleteDraft() => Array.ForEach(["", "-wal", "-shm"], part => File.Delete(draft + part));
     }
 
     /// <summary>Sets a damaged file aside, with its journal, if a new one is ready to take its place. Else it returns null.</summary>
@@ -261,6 +293,24 @@ internal sealed class PreferenceFile : IDisposable
     }
 
     private static string Repaired(string path) => Path.ChangeExtension(path, ".repaired.db");
+
+    // The copy of the file, for a start that finds it damaged.
+
+    /// <summary>Makes the copy anew. Whenever the process is killed or the plug pulled, the old one or the new one is whole.</summary>
+    public static void Copy(string path, Dictionary<string, object> values) => WriteWhole(CopyOf(path), values);
+
+    /// <summary>The values in the copy; none if there is no copy.</summary>
+    public static Dictionary<string, object> ReadCopy(string path)
+    {
+        var values = new Dictionary<string, object>();
+        if (File.Exists(CopyOf(path))) ReadWhatIsLeft(CopyOf(path), values);
+        return values;
+    }
+
+    public static void DeleteCopy(string path) => File.Delete(CopyOf(path));
+
+    /// <summary>Whoever deletes the file by its name and a star means the copy too.</summary>
+    private static string CopyOf(string path) => path + ".copy";
 
     private object? Run(string sql)
     {

@@ -38,6 +38,9 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>True from a flush that failed until its values have been written anew.</summary>
     private volatile bool _isFlushFailing;
     private volatile bool _isForeign;
+    /// <summary>True until the copy is begun: in a run that found a whole file with values, and after some were deleted.</summary>
+    private volatile bool _wantsCopy;
+    private Task _copying = Task.CompletedTask;
 
     /// <summary>True while changes cannot reach the disk.</summary>
     public bool IsFailing => _isFailing || _isFlushFailing;
@@ -83,6 +86,7 @@ internal sealed class PreferenceStore : IDisposable
             }
             Task.Run(Flush);
             CareForJournal(static file => file.ShortenJournal());
+            if (_wantsCopy && !_isFailing) BeginCopy();
         }
     }
 
@@ -115,6 +119,7 @@ internal sealed class PreferenceStore : IDisposable
             Monitor.PulseAll(_gate);
         }
         _thread.Join();
+        _copying.Wait();
         Close();
     }
 
@@ -171,6 +176,12 @@ internal sealed class PreferenceStore : IDisposable
             try
             {
                 if (_file == null && !Reopen()) return;
+                if (!_unwritten.All(_values.ContainsKey))
+                {
+                    _copying.Wait();
+                    CareForCopy(() => PreferenceFile.DeleteCopy(_path)); // it would bring back what is deleted now
+                    _wantsCopy = true;
+                }
                 _file!.Write(_unwritten, _values);
             }
             catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
@@ -213,15 +224,48 @@ internal sealed class PreferenceStore : IDisposable
         }
     }
 
+    /// <summary>
+    /// Copies the values after the first save of a run: by then the game has read all its records. No save waits for it, however slow the
+    /// disk is.
+    /// </summary>
+    private void BeginCopy()
+    {
+        _wantsCopy = false;
+        var values = new Dictionary<string, object>(_values);
+        _copying = Task.Run(() => CareForCopy(() => PreferenceFile.Copy(_path, values)));
+    }
+
+    private static void CareForCopy(Action step)
+    {
+        try { step(); }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            // The old copy stays, and the next start tries again. No save fails for it.
+        }
+    }
+
+    /// <summary>What the copy holds of a text that the game cannot read. This run then makes no copy.</summary>
+    public string GetCopiedText(string key)
+    {
+        _wantsCopy = false;
+        return PreferenceFile.ReadCopy(_path).GetValueOrDefault(key) as string ?? "";
+    }
+
     private void Load()
     {
         PreferenceFile.FinishRepair(_path); // if a run was killed in the middle of one
-        try { _file = PreferenceFile.Open(_path, _values); }
+        try
+        {
+            _file = PreferenceFile.Open(_path, _values);
+            _wantsCopy = _values.Count > 0;
+            if (_wantsCopy || PreferenceFile.ReadCopy(_path).Count == 0) return;
+        }
         catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
         {
-            PreferenceFile.Salvage(_path, _values);
-            Repair();
+            // What can be read of it is taken over below.
         }
+        PreferenceFile.Salvage(_path, _values);
+        Repair();
     }
 
     /// <summary>False for good if the file holds something that this run has not seen, and would write over.</summary>

@@ -22,6 +22,9 @@ public static class Preferences
     public static string GetText(string key, string otherwise = "") => s_values.GetValueOrDefault(key) as string ?? otherwise;
     public static bool GetBool(string key, bool otherwise = false) => GetInt(key, otherwise ? 1 : 0) != 0;
 
+    /// <summary>The text as it was at the last good start, for a caller that cannot read the present one. Empty if there is none.</summary>
+    public static string GetCopiedText(string key) => s_store?.GetCopiedText(key) ?? "";
+
     public static void Set(string key, int value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, bool value) => Put(key, value ? 1 : 0);

@@ -22,7 +22,8 @@ public abstract class JObjectData : IJObjectData
     }
 
     /// <summary>
-    /// Loads the stored text; false when there is none or it is unreadable. An unreadable text is kept under another key.
+    /// Loads the stored text; false when there is none or it is unreadable. An unreadable text is kept under another key, and the one from
+    /// the last good start takes its place.
     /// </summary>
     public virtual bool Load()
     {
@@ -32,7 +33,7 @@ public abstract class JObjectData : IJObjectData
         var aside = SideKey(text);
         Engine.Preferences.Set(aside, text);
         Engine.Log.Error($"The saved {key} cannot be read. Its text is kept as {aside}");
-        return false;
+        return Load(Engine.Preferences.GetCopiedText(key));
     }
 
     /// <summary>Takes over what the text holds; an empty or bad text changes nothing and gives false.</summary>
