@@ -6,9 +6,18 @@ using Pexa.GameServer;
 
 LanguageRules.DoWithoutMissing();
 Terminal.Attach();
+const string Help = """
+    --data FOLDER   keeps the saved game in this folder
+    --store ANSWER  how the test store answers: ask (the default), pay, cancel, fail, defer or silent
+    --server URL    keeps a copy of the saved game on the game server at this address
+    --developer     with log and developers' keys: F1 options, F2 difficulty,
+                    up and down for the next level, "win", "lose", K picture
+    """;
+string[] options = ["--data", "--store", "--server", "--developer"];
 var developer = false;
 string? server = null;
 var storeAnswer = TestStoreAnswer.Ask;
+var unknown = new List<string>();
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
@@ -28,21 +37,22 @@ for (var i = 0; i < args.Length; i++)
         case "--developer":
             developer = true;
             break;
-        default:
-            Console.Error.WriteLine($"""
-                Not understood: {string.Join(' ', args[i..].Select(static word => $"\"{word}\""))}
-                --data FOLDER   keeps the saved game in this folder
-                --store ANSWER  how the test store answers: ask (the default), pay, cancel, fail, defer or silent
-                --server URL    keeps a copy of the saved game on the game server at this address
-                --developer     with log and developers' keys: F1 options, F2 difficulty,
-                                up and down for the next level, "win", "lose", K picture
-                """);
+        case "--help":
+            Console.WriteLine(Help);
+            return 0;
+        case var word when options.Contains(word.Split('=')[0]):
+            Console.Error.WriteLine($"Not understood: {string.Join(' ', args[i..].Select(static each => $"\"{each}\""))}\n{Help}");
             return 1;
+        default:
+            unknown.Add(NameOf(args[i]));
+            break;
     }
 }
 
 Log.ConsoleLevel = developer ? LogLevel.Info : LogLevel.Warning;
 using var log = LogFile.Open();
+// The programs that start games add words of their own.
+if (unknown.Count > 0) Log.Warning($"Not understood, and left out: {string.Join(' ', unknown)} (--help tells what is)");
 var played = WindowApp.Run(() =>
 {
     if (developer) Vantle.Debug.EnableForThisRun();
@@ -51,3 +61,7 @@ var played = WindowApp.Run(() =>
     GameScenes.Open();
 });
 return played ? 0 : 1;
+
+// Without the word's value, which may be a password.
+static string NameOf(string word) =>
+    word.StartsWith('-') ? string.Concat(word.TakeWhile(static letter => char.IsAsciiLetter(letter) || letter is '-' or '_')) : "…";

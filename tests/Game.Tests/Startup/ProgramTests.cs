@@ -3,39 +3,55 @@ using System.Diagnostics;
 namespace GameTests;
 
 /// <summary>The program itself, in a process of its own and without a screen.</summary>
-public sealed class ProgramTests
+public sealed class ProgramTests : IDisposable
 {
+    private static readonly string s_program = typeof(Desktop.Services.OutsideServices).Assembly.Location;
+    private readonly string _folder = Directory.CreateTempSubdirectory("program").FullName;
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
     [Theory]
     [InlineData("--data", "")]
     [InlineData("--store", "99")]
     [InlineData("--server", "nowhere")]
     public void AnArgumentThatMakesNoSenseIsNamed(string name, string value) =>
-        Assert.StartsWith($"Not understood: \"{name}\" \"{value}\"", Run([name, value]));
+        Assert.StartsWith($"Not understood: \"{name}\" \"{value}\"", Run(["-windowed", "-width", "800", name, value]));
+
+    [Fact]
+    public void HelpIsNoFailure() => Assert.Equal("", Run(["--help"], code: 0));
+
+    [Fact]
+    public void WhatALauncherAddsIsLoggedWithoutItsSecrets()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var complaints = Run(["-app=x", "-AUTH_PASSWORD=secret", "-AUTH_LOGIN", "secret", "--data", _folder]);
+        Assert.Contains("There is no display", complaints);
+        var log = File.ReadAllText(Path.Combine(_folder, "log.txt"));
+        Assert.Contains("-app -AUTH_PASSWORD -AUTH_LOGIN …", log);
+        Assert.DoesNotContain("secret", log);
+    }
 
     [Fact]
     public void TheGameStartsWithoutTheLibraryOfLanguages()
     {
         if (!OperatingSystem.IsLinux()) return;
-        var folder = Directory.CreateTempSubdirectory("program").FullName;
         // Its loader tries many versions, each by two names, and finds them broken here.
         for (var version = 50; version < 100; version++)
             foreach (var ending in (string[])["", ".1", ".2"])
-                File.Create(Path.Combine(folder, $"libicuuc.so.{version}{ending}")).Dispose();
-        Assert.Contains("There is no display", Run(["--data", folder], libraries: folder));
-        Directory.Delete(folder, recursive: true);
+                File.Create(Path.Combine(_folder, $"libicuuc.so.{version}{ending}")).Dispose();
+        Assert.Contains("There is no display", Run(["--data", _folder], libraries: _folder));
     }
 
-    /// <summary>What it complains about before it ends with the code for failure.</summary>
-    private static string Run(string[] arguments, string libraries = "")
+    /// <summary>What it complains about before it ends.</summary>
+    private static string Run(string[] arguments, string libraries = "", string? program = null, int code = 1)
     {
-        var program = typeof(Desktop.Services.OutsideServices).Assembly.Location;
-        var start = new ProcessStartInfo("dotnet", ["exec", program, .. arguments]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", ["exec", program ?? s_program, .. arguments]) { RedirectStandardError = true };
         start.Environment["SDL_VIDEODRIVER"] = "none";
+        start.Environment["DISPLAY"] = start.Environment["WAYLAND_DISPLAY"] = ""; // nobody is there to close a box
         start.Environment["LD_LIBRARY_PATH"] = libraries;
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEnd();
         process.WaitForExit();
-        Assert.Equal(1, process.ExitCode);
+        Assert.Equal(code, process.ExitCode);
         return complaints;
     }
 }
