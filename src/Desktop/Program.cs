@@ -53,15 +53,23 @@ Log.ConsoleLevel = developer ? LogLevel.Info : LogLevel.Warning;
 using var log = LogFile.Open();
 // The programs that start games add words of their own.
 if (unknown.Count > 0) Log.Warning($"Not understood, and left out: {string.Join(' ', unknown)} (--help tells what is)");
-var played = WindowApp.Run(() =>
-{
-    if (developer) Vantle.Debug.EnableForThisRun();
-    if (server != null) GameClientApi.Setting.serverUrl = server;
-    OutsideServices.Plug(storeAnswer);
-    GameScenes.Open();
-});
+var played = WindowApp.Run(Start, TellFault);
 return played ? 0 : 1;
 
 // Without the word's value, which may be a password.
 static string NameOf(string word) =>
     word.StartsWith('-') ? string.Concat(word.TakeWhile(static letter => char.IsAsciiLetter(letter) || letter is '-' or '_')) : "…";
+
+void Start()
+{
+    if (developer) Vantle.Debug.EnableForThisRun();
+    if (server != null) GameClientApi.Setting.serverUrl = server;
+    OutsideServices.Plug(storeAnswer);
+    GameScenes.Open();
+}
+
+void TellFault(string fault)
+{
+    var text = fault.Replace(". ", ".\n"); // not every box wraps its lines
+    MessageBox.Show(log == null ? text : $"{text}\n\nDetails are in\n{Files.InData("log.txt")}", isFault: true);
+}

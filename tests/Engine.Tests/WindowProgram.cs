@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using static SDL.SDL3;
 
 namespace EngineTests;
@@ -14,7 +15,15 @@ internal static class WindowProgram
         {
             Preferences.Set("coins", 7);
             _ = Happen(fate);
-        });
+        }, TellFault);
+    }
+
+    /// <summary>As a player does who reads it, and then switches the computer off.</summary>
+    private static void TellFault(string fault)
+    {
+        Thread.Sleep(500);
+        File.AppendAllText(Files.InData("fault"), SDL_WasInit(0) == 0 ? fault : "The game still runs");
+        Process.GetCurrentProcess().Kill();
     }
 
     private static async Task Happen(string fate)

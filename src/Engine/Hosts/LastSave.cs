@@ -10,6 +10,8 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe partial class LastSave : IDisposable
 {
+    /// <summary>Held by the main thread until the player knows why the game ends. A failure on another thread waits for it.</summary>
+    public static readonly Lock Telling = new();
     private const int LongestMilliseconds = 10_000;
     private static LastSave? s_current;
     private readonly ManualResetEventSlim _done = new();
@@ -21,11 +23,13 @@ internal sealed unsafe partial class LastSave : IDisposable
     ];
     private bool _hasBegun;
 
-    public LastSave()
-    {
-        s_current = this;
-        AppDomain.CurrentDomain.UnhandledException += EndAfterFailure;
-    }
+    public LastSave() => s_current = this;
+
+    /// <summary>True when something failed on another thread, and the game ends for that.</summary>
+    public bool FollowsFailure { get; private set; }
+
+    /// <summary>Saves also after a failure on another thread. Call it after the start: the game itself notes one first.</summary>
+    public void FollowFailures() => AppDomain.CurrentDomain.UnhandledException += EndAfterFailure;
 
     /// <summary>Outlives what the X server refuses, and saves when it goes away. Call it before the window opens.</summary>
     public static void FollowDisplay()
@@ -51,7 +55,13 @@ internal sealed unsafe partial class LastSave : IDisposable
     /// <summary>Cancels the usual end, unless the game hangs. Windows ends it anyway when this returns.</summary>
     private static void EndSoftly(PosixSignalContext signal) => signal.Cancel = WaitForIt();
 
-    private static void EndAfterFailure(object sender, UnhandledExceptionEventArgs error) => WaitForIt();
+    private void EndAfterFailure(object sender, UnhandledExceptionEventArgs error)
+    {
+        FollowsFailure = true;
+        Log.Error("The game cannot go on: " + error.ExceptionObject);
+        if (!WaitForIt()) return;
+        lock (Telling) { } // the program ends when this returns
+    }
 
     /// <summary>Lets the main thread end the game, and returns when that has saved. False when it hangs.</summary>
     private static bool WaitForIt()

@@ -35,19 +35,44 @@ public sealed unsafe partial class WindowApp : IHost
     /// Opens the window, calls <paramref name="start"/> once and runs frames until the last save is done. False, with a logged line,
     /// when no window can be opened or the game cannot go on.
     /// </summary>
-    public static bool Run(Action start)
+    /// <param name="start">Opens the first scene.</param>
+    /// <param name="tellFault">
+    /// Gets a sentence for the player when the answer is false. By then the game has been saved, and its window is gone.
+    /// </param>
+    public static bool Run(Action start, Action<string>? tellFault = null)
     {
-        if (!StartNeeds.AreMet()) return false;
+        lock (LastSave.Telling)
+        {
+            var fault = StartNeeds.FindMissing() ?? OpenAndPlay(start);
+            if (fault != null) tellFault?.Invoke(fault);
+            return fault == null;
+        }
+    }
+
+    /// <summary>Returns after the last save: null, or a sentence for the player about the fault that has ended the game.</summary>
+    private static string? OpenAndPlay(Action start)
+    {
         NativeHeap.KeepSmall();
         WarmUp.Start();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error("There is no display to open a window on: " + SDL_GetError());
-            return false;
+            return "There is no display to open a window on.";
         }
         LastSave.FollowDisplay();
-        try { return new WindowApp().Play(start); }
+        var fault = "The game cannot open its window.";
+        try
+        {
+            var app = new WindowApp();
+            fault = "Something went wrong, and the game had to close.";
+            return app.Play(start) ? null : fault;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "The window");
+            return fault;
+        }
         finally { SDL_Quit(); }
     }
 
@@ -68,6 +93,7 @@ public sealed unsafe partial class WindowApp : IHost
         try
         {
             Begin(start);
+            lastSave.FollowFailures();
             WatchResizing();
             ShowFrame();
             FirstPictureShown?.Invoke();
@@ -80,7 +106,7 @@ public sealed unsafe partial class WindowApp : IHost
                 if (!Application.IsPaused) ShowFrame();
                 if (s_next is { } next) Begin(next);
             }
-            return true;
+            return !lastSave.FollowsFailure;
         }
         catch (Exception error)
         {
