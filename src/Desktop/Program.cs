@@ -2,6 +2,7 @@ using Desktop.Services;
 using Desktop.Store;
 using Engine;
 using LiveOps;
+using LiveOps.UI;
 using Pexa.GameServer;
 
 LanguageRules.DoWithoutMissing();
@@ -53,7 +54,7 @@ Log.ConsoleLevel = developer ? LogLevel.Info : LogLevel.Warning;
 using var log = LogFile.Open();
 // The programs that start games add words of their own.
 if (unknown.Count > 0) Log.Warning($"Not understood, and left out: {string.Join(' ', unknown)} (--help tells what is)");
-var played = WindowApp.Run(Start, TellFault);
+var played = WindowApp.Run(Start, TellFault, TellOpen);
 return played ? 0 : 1;
 
 // Without the word's value, which may be a password.
@@ -72,4 +73,10 @@ void TellFault(string fault)
 {
     var text = fault.Replace(". ", ".\n"); // not every box wraps its lines
     MessageBox.Show(log == null ? text : $"{text}\n\nDetails are in\n{Files.InData("log.txt")}", isFault: true);
+}
+
+static void TellOpen()
+{
+    LocalizationsManager.CurrentLanguage = LocalizationsManager.GetSystemLanguage();
+    MessageBox.Show(NoticeTexts.AlreadyOpen.Get(), isFault: false);
 }

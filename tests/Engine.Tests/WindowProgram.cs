@@ -15,7 +15,7 @@ internal static class WindowProgram
         {
             Preferences.Set("coins", 7);
             _ = Happen(fate);
-        }, TellFault);
+        }, TellFault, fate == "only copy" ? TellOpen : null);
     }
 
     /// <summary>As a player does who reads it, and then switches the computer off.</summary>
@@ -26,10 +26,18 @@ internal static class WindowProgram
         Process.GetCurrentProcess().Kill();
     }
 
+    private static void TellOpen()
+    {
+        File.AppendAllText(Files.InData("told"), "open");
+        Console.WriteLine("playing");
+        Thread.Sleep(Timeout.Infinite);
+    }
+
     private static async Task Happen(string fate)
     {
         await Frames.Count(5);
         if (fate == "failure") new Thread(static () => throw new InvalidOperationException("on another thread")).Start();
+        if (fate == "only copy") Preferences.Save();
         if (fate == "hang")
         {
             Preferences.Save();

@@ -39,11 +39,23 @@ public sealed unsafe partial class WindowApp : IHost
     /// <param name="tellFault">
     /// Gets a sentence for the player when the answer is false. By then the game has been saved, and its window is gone.
     /// </param>
-    public static bool Run(Action start, Action<string>? tellFault = null)
+    /// <param name="tellOpen">
+    /// Called in place of the game when another copy of it has the data folder. Without this, the second copy plays and saves nothing.
+    /// </param>
+    public static bool Run(Action start, Action<string>? tellFault = null, Action? tellOpen = null)
     {
         lock (LastSave.Telling)
         {
-            var fault = StartNeeds.FindMissing() ?? OpenAndPlay(start);
+            var fault = StartNeeds.FindMissing();
+            if (fault == null && tellOpen != null && !FolderLock.TakeAhead(Files.DataFolder))
+            {
+                Log.Warning("The game is already open, and this copy of it ends");
+                using var turn = FolderLock.TakeTurnToTell(Files.DataFolder);
+                if (turn != null) tellOpen();
+                return true;
+            }
+            fault ??= OpenAndPlay(start);
+            FolderLock.Release();
             if (fault != null) tellFault?.Invoke(fault);
             return fault == null;
         }
