@@ -53,7 +53,7 @@ for (var i = 0; i < args.Length; i++)
 Log.ConsoleLevel = developer ? LogLevel.Info : LogLevel.Warning;
 using var log = LogFile.Open();
 // The programs that start games add words of their own.
-if (unknown.Count > 0) Log.Warning($"Not understood, and left out: {string.Join(' ', unknown)} (--help tells what is)");
+if (unknown.Count > 0) Log.Warning($"Not understood, and ignored: {string.Join(' ', unknown)} (--help lists the options)");
 var played = WindowApp.Run(Start, TellFault, TellOpen);
 return played ? 0 : 1;
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using static SDL.SDL3;
 
 namespace EngineTests;
@@ -18,20 +17,14 @@ internal static class WindowProgram
         }, TellFault, fate == "only copy" ? TellOpen : null);
     }
 
-    /// <summary>As a player does who reads it, and then switches the computer off.</summary>
+    /// <summary>The player reads it for a while. Nothing else may end the program meanwhile.</summary>
     private static void TellFault(string fault)
     {
         Thread.Sleep(500);
         File.AppendAllText(Files.InData("fault"), SDL_WasInit(0) == 0 ? fault : "The game still runs");
-        Process.GetCurrentProcess().Kill();
     }
 
-    private static void TellOpen()
-    {
-        File.AppendAllText(Files.InData("told"), "open");
-        Console.WriteLine("playing");
-        Thread.Sleep(Timeout.Infinite);
-    }
+    private static void TellOpen() => File.AppendAllText(Files.InData("told"), "open");
 
     private static async Task Happen(string fate)
     {

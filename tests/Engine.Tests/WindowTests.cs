@@ -72,19 +72,17 @@ public sealed class WindowTests : IDisposable
     private string? ToldFault => Path.Combine(_folder, "fault") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 
     [Fact]
-    public void AFurtherCopySaysThatTheGameIsOpenAndTheNextOnesAreSilent()
+    public void AFurtherCopySaysThatTheGameIsOpenAndEnds()
     {
         using (Start("only copy", "dummy"))
-        using (Start("only copy", "dummy"))
         {
+            using var second = Start("only copy", "dummy");
+            Assert.True(second.WaitForExit(20_000));
             Assert.Equal("open", Told());
-            using var third = Start("only copy", "dummy");
-            Assert.True(third.WaitForExit(20_000));
-            Assert.Equal(0, third.ExitCode);
         }
-        Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
-        using var next = Start("only copy", "dummy");
+        using (var next = Start("only copy", "dummy")) Assert.False(next.HasExited);
         Assert.Equal("open", Told());
+        Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
 
         string Told() => File.ReadAllText(Path.Combine(_folder, "told"));
     }

@@ -10,8 +10,6 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe partial class LastSave : IDisposable
 {
-    /// <summary>Held by the main thread until the player knows why the game ends. A failure on another thread waits for it.</summary>
-    public static readonly Lock Telling = new();
     private const int LongestMilliseconds = 10_000;
     private static LastSave? s_current;
     private readonly ManualResetEventSlim _done = new();
@@ -60,7 +58,9 @@ internal sealed unsafe partial class LastSave : IDisposable
         FollowsFailure = true;
         Log.Error("The game cannot go on: " + error.ExceptionObject);
         if (!WaitForIt()) return;
-        lock (Telling) { } // the program ends when this returns
+        // The system would end the program when this returns. The main thread tells the player first, and then ends it.
+        Thread.CurrentThread.IsBackground = true;
+        Thread.Sleep(Timeout.Infinite);
     }
 
     /// <summary>Lets the main thread end the game, and returns when that has saved. False when it hangs.</summary>

@@ -25,7 +25,7 @@ public static unsafe partial class MessageBox
             && (Ask("zenity", isFault ? "--error" : "--info", "--no-wrap", "--no-markup", "--title", title, "--text", text)
                 || Ask("kdialog", "--title", title, isFault ? "--error" : "--msgbox", text))) return;
         var kind = isFault ? SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR : SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION;
-        if (StartNeeds.TryLoad(StartNeeds.WindowLibrary, out _) && SDL_ShowSimpleMessageBox(kind, title, text, null)) return;
+        if (NativeLibrary.TryLoad("SDL3", typeof(SDL3).Assembly, null, out _) && SDL_ShowSimpleMessageBox(kind, title, text, null)) return;
         if (OperatingSystem.IsLinux()) Ask("xmessage", "-center", "-default", "okay", "-title", title, text);
         else Ask("osascript", "-e", "on run argv", "-e", "display alert (item 1 of argv)", "-e", "end run", text);
     }
@@ -33,12 +33,13 @@ public static unsafe partial class MessageBox
     /// <summary>False when there is no such program, or it does not understand this.</summary>
     private static bool Ask(string program, params string[] words)
     {
-        const int Closed = 1;
+        const int NotUnderstood = 255;
         try
         {
-            using var box = Process.Start(program, words);
+            // Its warnings for developers stay out of the player's terminal.
+            using var box = Process.Start(new ProcessStartInfo(program, words) { RedirectStandardError = true })!;
             box.WaitForExit();
-            return box.ExitCode <= Closed;
+            return box.ExitCode != NotUnderstood;
         }
         catch (Win32Exception)
         {

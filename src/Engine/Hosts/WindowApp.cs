@@ -44,21 +44,18 @@ public sealed unsafe partial class WindowApp : IHost
     /// </param>
     public static bool Run(Action start, Action<string>? tellFault = null, Action? tellOpen = null)
     {
-        lock (LastSave.Telling)
+        var fault = StartNeeds.FindMissing();
+        if (fault == null && tellOpen != null && !FolderLock.TakeAhead(Files.DataFolder))
         {
-            var fault = StartNeeds.FindMissing();
-            if (fault == null && tellOpen != null && !FolderLock.TakeAhead(Files.DataFolder))
-            {
-                Log.Warning("The game is already open, and this copy of it ends");
-                using var turn = FolderLock.TakeTurnToTell(Files.DataFolder);
-                if (turn != null) tellOpen();
-                return true;
-            }
-            fault ??= OpenAndPlay(start);
-            FolderLock.Release();
-            if (fault != null) tellFault?.Invoke(fault);
-            return fault == null;
+            Log.Warning("The game is already open, and this copy of it ends");
+            tellOpen();
+            return true;
         }
+        fault ??= OpenAndPlay(start);
+        if (fault == null) return true;
+        Log.Error(fault);
+        tellFault?.Invoke(fault);
+        return false;
     }
 
     /// <summary>Returns after the last save: null, or a sentence for the player about the fault that has ended the game.</summary>
@@ -67,23 +64,13 @@ public sealed unsafe partial class WindowApp : IHost
         NativeHeap.KeepSmall();
         WarmUp.Start();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-        {
-            Log.Error("There is no display to open a window on: " + SDL_GetError());
-            return "There is no display to open a window on.";
-        }
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return "There is no display to open a window on: " + SDL_GetError();
         LastSave.FollowDisplay();
-        var fault = "The game cannot open its window.";
-        try
-        {
-            var app = new WindowApp();
-            fault = "Something went wrong, and the game had to close.";
-            return app.Play(start) ? null : fault;
-        }
+        try { return new WindowApp().Play(start) ? null : "Something went wrong, and the game had to close."; }
         catch (Exception error)
         {
             Log.Exception(error, "The window");
-            return fault;
+            return "The game cannot open its window.";
         }
         finally { SDL_Quit(); }
     }

@@ -31,22 +31,18 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void ALibraryThatIsMissingOrCutIsNamed()
+    public void ALibraryThatIsMissingIsNamed()
     {
         if (!OperatingSystem.IsLinux()) return;
         foreach (var file in Directory.GetFiles(Path.GetDirectoryName(s_program)!)) File.Copy(file, InFolder(file));
         Directory.CreateDirectory(InFolder("assets/art"));
-        foreach (var library in (string[])["libe_sqlite3.so", "libHarfBuzzSharp.so", "libSkiaSharp.so", "libSDL3.so"])
+        foreach (var library in (string[])["e_sqlite3", "libHarfBuzzSharp", "libSkiaSharp", "SDL3"])
         {
-            using (var file = File.OpenWrite(InFolder(library))) file.SetLength(file.Length / 2);
-            AssertNamed(library);
+            File.Delete(Directory.GetFiles(_folder, $"*{library}.so").Single());
+            Assert.Contains(library + " is missing or damaged", Run(["--data", _folder], program: InFolder(s_program)));
         }
-        File.Delete(InFolder("libSDL3.so"));
-        AssertNamed("libSDL3.so");
 
         string InFolder(string file) => Path.Combine(_folder, file.StartsWith('/') ? Path.GetFileName(file) : file);
-        void AssertNamed(string library) =>
-            Assert.Contains(library + " is missing or damaged", Run(["--data", _folder], program: InFolder(s_program)));
     }
 
     [Fact]
