@@ -2,13 +2,23 @@ using Desktop.Services;
 using Desktop.Store;
 using Engine;
 using LiveOps;
+using LiveOps.UI;
 using Pexa.GameServer;
 
 LanguageRules.DoWithoutMissing();
 Terminal.Attach();
+const string Help = """
+    --data FOLDER   keeps the saved game in this folder
+    --store ANSWER  how the test store answers: ask (the default), pay, cancel, fail, defer or silent
+    --server URL    keeps a copy of the saved game on the game server at this address
+    --developer     with log and developers' keys: F1 options, F2 difficulty,
+                    up and down for the next level, "win", "lose", K picture
+    """;
+string[] options = ["--data", "--store", "--server", "--developer"];
 var developer = false;
 string? server = null;
 var storeAnswer = TestStoreAnswer.Ask;
+var unknown = new List<string>();
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
@@ -28,26 +38,45 @@ for (var i = 0; i < args.Length; i++)
         case "--developer":
             developer = true;
             break;
-        default:
-            Console.Error.WriteLine($"""
-                Not understood: {string.Join(' ', args[i..].Select(static word => $"\"{word}\""))}
-                --data FOLDER   keeps the saved game in this folder
-                --store ANSWER  how the test store answers: ask (the default), pay, cancel, fail, defer or silent
-                --server URL    keeps a copy of the saved game on the game server at this address
-                --developer     with log and developers' keys: F1 options, F2 difficulty,
-                                up and down for the next level, "win", "lose", K picture
-                """);
+        case "--help":
+            Console.WriteLine(Help);
+            return 0;
+        case var word when options.Contains(word.Split('=')[0]):
+            Console.Error.WriteLine($"Not understood: {string.Join(' ', args[i..].Select(static each => $"\"{each}\""))}\n{Help}");
             return 1;
+        default:
+            unknown.Add(NameOf(args[i]));
+            break;
     }
 }
 
 Log.ConsoleLevel = developer ? LogLevel.Info : LogLevel.Warning;
 using var log = LogFile.Open();
-var played = WindowApp.Run(() =>
+// The programs that start games add words of their own.
+if (unknown.Count > 0) Log.Warning($"Not understood, and ignored: {string.Join(' ', unknown)} (--help lists the options)");
+var played = WindowApp.Run(Start, TellFault, TellOpen);
+return played ? 0 : 1;
+
+// Without the word's value, which may be a password.
+static string NameOf(string word) =>
+    word.StartsWith('-') ? string.Concat(word.TakeWhile(static letter => char.IsAsciiLetter(letter) || letter is '-' or '_')) : "…";
+
+void Start()
 {
     if (developer) Vantle.Debug.EnableForThisRun();
     if (server != null) GameClientApi.Setting.serverUrl = server;
     OutsideServices.Plug(storeAnswer);
     GameScenes.Open();
-});
-return played ? 0 : 1;
+}
+
+void TellFault(string fault)
+{
+    var text = fault.Replace(". ", ".\n"); // not every box wraps its lines
+    MessageBox.Show(log == null ? text : $"{text}\n\nDetails are in\n{Files.InData("log.txt")}", isFault: true);
+}
+
+static void TellOpen()
+{
+    LocalizationsManager.CurrentLanguage = LocalizationsManager.GetSystemLanguage();
+    MessageBox.Show(NoticeTexts.AlreadyOpen.Get(), isFault: false);
+}

@@ -14,13 +14,23 @@ internal static class WindowProgram
         {
             Preferences.Set("coins", 7);
             _ = Happen(fate);
-        });
+        }, TellFault, fate == "only copy" ? TellOpen : null);
     }
+
+    /// <summary>The player reads it for a while. Nothing else may end the program meanwhile.</summary>
+    private static void TellFault(string fault)
+    {
+        Thread.Sleep(500);
+        File.AppendAllText(Files.InData("fault"), SDL_WasInit(0) == 0 ? fault : "The game still runs");
+    }
+
+    private static void TellOpen() => File.AppendAllText(Files.InData("told"), "open");
 
     private static async Task Happen(string fate)
     {
         await Frames.Count(5);
         if (fate == "failure") new Thread(static () => throw new InvalidOperationException("on another thread")).Start();
+        if (fate == "only copy") Preferences.Save();
         if (fate == "hang")
         {
             Preferences.Save();

@@ -65,6 +65,26 @@ public sealed class WindowTests : IDisposable
         if (fate != "failure") Process.Start("sh", ["-c", $"kill {(fate == "hang" ? "-TERM" : fate)} {process.Id}"]).WaitForExit();
         Assert.True(process.WaitForExit(20_000));
         Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
+        Assert.Equal(fate == "failure" ? "Something went wrong, and the game had to close." : null, ToldFault);
+    }
+
+    /// <summary>What the player has read after the last save.</summary>
+    private string? ToldFault => Path.Combine(_folder, "fault") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
+
+    [Fact]
+    public void AFurtherCopySaysThatTheGameIsOpenAndEnds()
+    {
+        using (Start("only copy", "dummy"))
+        {
+            using var second = Start("only copy", "dummy");
+            Assert.True(second.WaitForExit(20_000));
+            Assert.Equal("open", Told());
+        }
+        using (var next = Start("only copy", "dummy")) Assert.False(next.HasExited);
+        Assert.Equal("open", Told());
+        Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
+
+        string Told() => File.ReadAllText(Path.Combine(_folder, "told"));
     }
 
     [Fact]

@@ -339,12 +339,32 @@ internal sealed class PreferenceStore : IDisposable
 internal static class FolderLock
 {
     private const int Busy = 11, BusyOnMac = 35, BusyOnWindows = unchecked((int)0x80070020);
+    private static FileStream? s_ahead;
+
+    /// <summary>
+    /// Takes the lock before there is a window, and keeps it for the preferences. False when another copy of the game holds it. Where the
+    /// folder cannot be written, the game may open: it says by itself that it does not save.
+    /// </summary>
+    public static bool TakeAhead(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            s_ahead = Take(folder);
+            return s_ahead != null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return true;
+        }
+    }
 
     /// <summary>
     /// Takes the lock. Null when another process holds it for longer than a last save may take: a second, or ten if it says that it ends.
     /// </summary>
     public static FileStream? Take(string folder)
     {
+        if (Interlocked.Exchange(ref s_ahead, null) is { } ahead) return ahead;
         var file = new FileInfo(Path.Combine(folder, "in-use"));
         for (var tries = 0; ; tries++)
         {

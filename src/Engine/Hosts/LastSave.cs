@@ -21,11 +21,13 @@ internal sealed unsafe partial class LastSave : IDisposable
     ];
     private bool _hasBegun;
 
-    public LastSave()
-    {
-        s_current = this;
-        AppDomain.CurrentDomain.UnhandledException += EndAfterFailure;
-    }
+    public LastSave() => s_current = this;
+
+    /// <summary>True when something failed on another thread, and the game ends for that.</summary>
+    public bool FollowsFailure { get; private set; }
+
+    /// <summary>Saves also after a failure on another thread. Call it after the start: the game itself notes one first.</summary>
+    public void FollowFailures() => AppDomain.CurrentDomain.UnhandledException += EndAfterFailure;
 
     /// <summary>Outlives what the X server refuses, and saves when it goes away. Call it before the window opens.</summary>
     public static void FollowDisplay()
@@ -52,9 +54,14 @@ internal sealed unsafe partial class LastSave : IDisposable
     /// <summary>Cancels the usual end, unless the game hangs. Windows ends it anyway when this returns.</summary>
     private static void EndSoftly(PosixSignalContext signal) => signal.Cancel = WaitForIt();
 
-    private static void EndAfterFailure(object sender, UnhandledExceptionEventArgs error)
+    private void EndAfterFailure(object sender, UnhandledExceptionEventArgs error)
     {
-        if (App.IsRunning) WaitForIt();
+        FollowsFailure = true;
+        Log.Error("The game cannot go on: " + error.ExceptionObject);
+        if (!WaitForIt()) return;
+        // The system would end the program when this returns. The main thread tells the player first, and then ends it.
+        Thread.CurrentThread.IsBackground = true;
+        Thread.Sleep(Timeout.Infinite);
     }
 
     /// <summary>Lets the main thread end the game, and returns when that has saved. False when it hangs.</summary>

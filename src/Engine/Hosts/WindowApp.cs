@@ -17,8 +17,7 @@ public sealed unsafe partial class WindowApp : IHost
     private static Action? s_next;
     private static WindowApp? s_watching;
 
-    /// <summary>Made before the window opens: who ends the game meanwhile is not taken for a driver that crashes.</summary>
-    private readonly LastSave _lastSave = new();
+    private readonly LastSave _lastSave;
     private readonly SDL_Window* _window;
     private readonly WindowPlace _place = new();
     private readonly FramePace _pace = new();
@@ -37,24 +36,50 @@ public sealed unsafe partial class WindowApp : IHost
     /// Opens the window, calls <paramref name="start"/> once and runs frames until the last save is done. False, with a logged line,
     /// when no window can be opened or the game cannot go on.
     /// </summary>
-    public static bool Run(Action start)
+    /// <param name="start">Opens the first scene.</param>
+    /// <param name="tellFault">
+    /// Gets a sentence for the player when the answer is false. By then the game has been saved, and its window is gone.
+    /// </param>
+    /// <param name="tellOpen">
+    /// Called in place of the game when another copy of it has the data folder. Without this, the second copy plays and saves nothing.
+    /// </param>
+    public static bool Run(Action start, Action<string>? tellFault = null, Action? tellOpen = null)
     {
-        if (!StartNeeds.AreMet()) return false;
+        var fault = StartNeeds.FindMissing();
+        if (fault == null && tellOpen != null && !FolderLock.TakeAhead(Files.DataFolder))
+        {
+            Log.Warning("The game is already open, and this copy of it ends");
+            tellOpen();
+            return true;
+        }
+        fault ??= OpenAndPlay(start);
+        if (fault == null) return true;
+        Log.Error(fault);
+        tellFault?.Invoke(fault);
+        return false;
+    }
+
+    /// <summary>Returns after the last save: null, or a sentence for the player about the fault that has ended the game.</summary>
+    private static string? OpenAndPlay(Action start)
+    {
         NativeHeap.KeepSmall();
         WarmUp.Start();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-        {
-            Log.Error("There is no display to open a window on: " + SDL_GetError());
-            return false;
-        }
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return "There is no display to open a window on: " + SDL_GetError();
         LastSave.FollowDisplay();
-        try { return new WindowApp().Play(start); }
+        using var lastSave = new LastSave(); // whoever ends the game while the window opens is not taken for a driver that crashes
+        try { return new WindowApp(lastSave).Play(start) ? null : "Something went wrong, and the game had to close."; }
+        catch (Exception error)
+        {
+            Log.Exception(error, "The window");
+            return "The game cannot open its window.";
+        }
         finally { SDL_Quit(); }
     }
 
-    private WindowApp()
+    private WindowApp(LastSave lastSave)
     {
+        _lastSave = lastSave;
         _display = Display.Open(Application.ProductName, _place, out _window);
         SeeSize();
         SeeScreen();
@@ -66,10 +91,10 @@ public sealed unsafe partial class WindowApp : IHost
     private bool Play(Action start)
     {
         using var sound = _sound = new SdlAudio();
-        using var lastSave = _lastSave;
         try
         {
             Begin(start);
+            _lastSave.FollowFailures();
             WatchResizing();
             ShowFrame();
             FirstPictureShown?.Invoke();
@@ -82,7 +107,7 @@ public sealed unsafe partial class WindowApp : IHost
                 if (!Application.IsPaused) ShowFrame();
                 if (s_next is { } next) Begin(next);
             }
-            return true;
+            return !_lastSave.FollowsFailure;
         }
         catch (Exception error)
         {
@@ -96,7 +121,7 @@ public sealed unsafe partial class WindowApp : IHost
             Guard.Run(() => _place.Save(_window), "The window's place");
             SDL_HideWindow(_window);
             Mixer.Clear();
-            lastSave.Make();
+            _lastSave.Make();
             App.Stop();
             _display.Dispose();
             SDL_DestroyWindow(_window);

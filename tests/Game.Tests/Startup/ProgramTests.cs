@@ -3,60 +3,89 @@ using System.Diagnostics;
 namespace GameTests;
 
 /// <summary>The program itself, in a process of its own and without a screen.</summary>
-public sealed class ProgramTests
+public sealed class ProgramTests : IDisposable
 {
+    private static readonly string s_program = typeof(Desktop.Services.OutsideServices).Assembly.Location;
+    private readonly string _folder = Directory.CreateTempSubdirectory("program").FullName;
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
     [Theory]
     [InlineData("--data", "")]
     [InlineData("--store", "99")]
     [InlineData("--server", "nowhere")]
     public void AnArgumentThatMakesNoSenseIsNamed(string name, string value) =>
-        Assert.StartsWith($"Not understood: \"{name}\" \"{value}\"", Run([name, value]));
+        Assert.StartsWith($"Not understood: \"{name}\" \"{value}\"", Run(["-windowed", "-width", "800", name, value]));
+
+    [Fact]
+    public void HelpIsNoFailure() => Assert.Equal("", Run(["--help"], code: 0));
+
+    [Fact]
+    public void WhatALauncherAddsIsLoggedWithoutItsSecrets()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var complaints = Run(["-app=x", "-AUTH_PASSWORD=secret", "-AUTH_LOGIN", "secret", "--data", _folder]);
+        Assert.Contains("There is no display", complaints);
+        var log = File.ReadAllText(Path.Combine(_folder, "log.txt"));
+        Assert.Contains("-app -AUTH_PASSWORD -AUTH_LOGIN …", log);
+        Assert.DoesNotContain("secret", log);
+    }
+
+    [Fact]
+    public void ALibraryThatIsMissingIsNamed()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        foreach (var file in Directory.GetFiles(Path.GetDirectoryName(s_program)!)) File.Copy(file, InFolder(file));
+        Directory.CreateDirectory(InFolder("assets/art"));
+        foreach (var library in (string[])["e_sqlite3", "libHarfBuzzSharp", "libSkiaSharp", "SDL3"])
+        {
+            File.Delete(Directory.GetFiles(_folder, $"*{library}.so").Single());
+            Assert.Contains(library + " is missing or damaged", Run(["--data", _folder], program: InFolder(s_program)));
+        }
+
+        string InFolder(string file) => Path.Combine(_folder, file.StartsWith('/') ? Path.GetFileName(file) : file);
+    }
 
     [Fact]
     public void TheGameStartsWithoutTheLibraryOfLanguages()
     {
         if (!OperatingSystem.IsLinux()) return;
-        var folder = Directory.CreateTempSubdirectory("program").FullName;
         // Its loader tries many versions, each by two names, and finds them broken here.
         for (var version = 50; version < 100; version++)
             foreach (var ending in (string[])["", ".1", ".2"])
-                File.Create(Path.Combine(folder, $"libicuuc.so.{version}{ending}")).Dispose();
-        Assert.Contains("There is no display", Run(["--data", folder], libraries: folder));
-        Directory.Delete(folder, recursive: true);
+                File.Create(Path.Combine(_folder, $"libicuuc.so.{version}{ending}")).Dispose();
+        Assert.Contains("There is no display", Run(["--data", _folder], libraries: _folder));
     }
 
     [Fact]
     public void ThePlayersLogNamesWhatDrawsAndTheTerminalDoesNot()
     {
         if (!OperatingSystem.IsLinux()) return; // elsewhere the file cannot be read while the game writes it
-        var folder = Directory.CreateTempSubdirectory("program").FullName;
-        var start = Describe(["--data", folder], screen: "dummy");
+        var start = Describe(["--data", _folder], screen: "dummy");
         start.RedirectStandardOutput = true;
         using var process = Process.Start(start)!;
-        var log = Path.Combine(folder, "log.txt");
+        var log = Path.Combine(_folder, "log.txt");
         Assert.True(SpinWait.SpinUntil(() => File.Exists(log) && File.ReadAllText(log).EndsWith("The processor draws\n"), 20_000));
         process.Kill();
         Assert.Empty(process.StandardOutput.ReadToEnd());
         process.WaitForExit();
-        Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>What it complains about before it ends with the code for failure.</summary>
-    private static string Run(string[] arguments, string libraries = "")
+    /// <summary>What it complains about before it ends.</summary>
+    private static string Run(string[] arguments, string libraries = "", string? program = null, int code = 1)
     {
-        var start = Describe(arguments, screen: "none");
+        var start = Describe(arguments, screen: "none", program);
+        start.Environment["DISPLAY"] = start.Environment["WAYLAND_DISPLAY"] = ""; // nobody is there to close a box
         start.Environment["LD_LIBRARY_PATH"] = libraries;
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEnd();
         process.WaitForExit();
-        Assert.Equal(1, process.ExitCode);
+        Assert.Equal(code, process.ExitCode);
         return complaints;
     }
 
-    private static ProcessStartInfo Describe(string[] arguments, string screen)
+    private static ProcessStartInfo Describe(string[] arguments, string screen, string? program = null)
     {
-        var program = typeof(Desktop.Services.OutsideServices).Assembly.Location;
-        var start = new ProcessStartInfo("dotnet", ["exec", program, .. arguments]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", ["exec", program ?? s_program, .. arguments]) { RedirectStandardError = true };
         start.Environment["SDL_VIDEODRIVER"] = screen;
         return start;
     }
