@@ -17,9 +17,8 @@ internal static class PointerPress
     private static SceneObject? s_hit, s_pressed, s_clicked, s_dragged;
     /// <summary>The pressed point in the space of what was hit.</summary>
     private static Vector2 s_hitPoint;
-    /// <summary>Where the pointer had gone far enough for a drag, and where it was last while a click was still possible.</summary>
+    /// <summary>Where the pointer had gone far enough for a drag. One that had to wait begins there too, so that it goes as far.</summary>
     private static Vector2? s_dragStart;
-    private static Vector2 s_waitedAt;
 
     public static void Begin(Vector2 pixel)
     {
@@ -45,26 +44,18 @@ internal static class PointerPress
         if (!e.IsDragging)
         {
             var slide = Slide(e);
-            if (slide < DragThreshold) return;
-            s_dragStart ??= s_waitedAt = pixel;
-            if (s_clicked != null && slide <= ClickThreshold)
+            if (slide < DragThreshold)
             {
-                s_waitedAt = pixel;
+                s_dragStart = null; // the next one may go the other way
                 return;
             }
+            s_dragStart ??= pixel;
+            if (s_clicked != null && slide <= ClickThreshold) return;
             e.Position = s_dragStart.Value;
             BeginDrag(e);
+            e.Position = pixel;
         }
-        e.Position = CatchUp(pixel);
         s_dragged?.NotifyHere<IDrag>(e, static (h, e) => h.OnDrag(e));
-    }
-
-    /// <summary>A drag that had to wait goes twice as far as the pointer until it has caught up: lists neither jump nor lag.</summary>
-    private static Vector2 CatchUp(Vector2 pixel)
-    {
-        var late = s_waitedAt - s_dragStart!.Value;
-        var way = Vector2.Abs(pixel - s_waitedAt);
-        return pixel - late + Vector2.Clamp(late, -way, way);
     }
 
     /// <summary>How far the pointer is from where it went down, in pixels of an ordinary screen.</summary>
