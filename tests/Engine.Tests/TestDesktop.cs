@@ -18,7 +18,13 @@ internal sealed class TestDesktop : IDisposable
             RedirectStandardError = true,
         });
         Display = ":" + _screen.StandardOutput.ReadLine();
-        _manager = new(new("openbox") { RedirectStandardError = true, Environment = { ["DISPLAY"] = Display } });
+        _manager = new(new("openbox", ["--startup", "echo ready"])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["DISPLAY"] = Display },
+        });
+        _manager.StandardOutput.ReadLine(); // a window that opens while the manager starts may wait for it for ever
     }
 
     /// <summary>Null on a machine that lacks one of the programs for it.</summary>

@@ -110,11 +110,18 @@ internal static class WindowProgram
             Preferences.Set("window", $"{seen}, then {DescribeWindow()}");
             Application.Quit();
         }
-        if (fate == "click") PlaceWindow(20, 40, 400, 700);
+        var clicks = 0;
+        if (fate == "click")
+        {
+            PlaceWindow(20, 40, 400, 700);
+            Scenes.Active.Add(Ui.Screen("Screen").With([new Image(), new Button { Clicked = () => clicks++ }]));
+        }
         Console.WriteLine("playing");
         if (fate == "click")
         {
-            await Frames.Until(static () => Input.PointerWentDown);
+            await Frames.Until(() => clicks >= 5);
+            await Frames.RealSeconds(1); // none may follow
+            Preferences.Set("clicks", clicks);
             Application.Quit();
         }
     }

@@ -151,14 +151,15 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstClickAfterAnotherWindowCounts()
+    public void EachClickCountsOnceAlsoTheFirstAfterAnotherWindow()
     {
         using var desktop = TestDesktop.Open();
         if (desktop == null) return;
         using var game = Start("click", "x11", desktop.Display);
         using var other = Start("stay", "x11", desktop.Display, "other");
-        desktop.Click(100, 400);
+        for (var i = 0; i < 5; i++) desktop.Click(100, 400);
         Assert.True(game.WaitForExit(20_000));
+        Assert.Equal(5, Kept(static () => Preferences.GetInt("clicks")));
     }
 
     [Fact]

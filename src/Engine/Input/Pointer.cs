@@ -14,7 +14,7 @@ public sealed class PointerEvent
 }
 
 // A pointer event goes to the hit object, or its nearest ancestor with a handler for it, and there to every handler in order.
-// Pointer-up goes to the object that received the down; a click needs a release over it.
+// Pointer-up goes to the object that received the down; a click needs a release over it, or close to where it was pressed.
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 public interface IPointerClick { void OnPointerClick(PointerEvent e); }

@@ -1,22 +1,34 @@
 namespace Engine;
 
-/// <summary>One press of the pointer from down to up: its receivers, and when it becomes a drag.</summary>
+/// <summary>One press of the pointer from down to up: its receivers, and whether it becomes a click or a drag.</summary>
 internal static class PointerPress
 {
     /// <summary>Pixels on an ordinary screen that a pointer may tremble before a press becomes a drag.</summary>
     private const float DragThreshold = 10;
+    /// <summary>The same for a press on a button or on food. Up to here it is a click, also when the pointer has left them.</summary>
+    private const float ClickThreshold = 16;
+    /// <summary>
+    /// Interface units that a pressed thing may move away and still be clicked. Food travels less during a tap, and a turn of the wheel
+    /// moves a list further.
+    /// </summary>
+    private const float LongestTravel = 120;
 
     private static PointerEvent? s_event;
-    private static SceneObject? s_pressed, s_clicked, s_dragged;
+    private static SceneObject? s_hit, s_pressed, s_clicked, s_dragged;
+    /// <summary>The pressed point in the space of what was hit.</summary>
+    private static Vector2 s_hitPoint;
+    /// <summary>Where the pointer had gone far enough for a drag. One that had to wait begins there too, so that it goes as far.</summary>
+    private static Vector2? s_dragStart;
 
     public static void Begin(Vector2 pixel)
     {
         Clear();
-        var hit = HitTest.Top(pixel);
+        var hit = s_hit = HitTest.Top(pixel);
         var e = s_event = new() { Position = pixel, PressPosition = pixel };
         if (hit == null) return;
         e.PressCamera = hit.GetInParents<Canvas>() is { } canvas ? canvas.ViewCamera : Camera.Main;
         e.PressWorldPosition = (e.PressCamera?.ScreenToWorld(pixel) ?? pixel).WithZ();
+        s_hitPoint = hit.Transform.ToLocal(e.PressWorldPosition).XY();
         s_clicked = hit.Receiver<IPointerClick>();
         s_dragged = hit.Receiver<IDrag>();
         s_pressed = hit.Receiver<IPointerDown>() ?? s_clicked;
@@ -31,11 +43,23 @@ internal static class PointerPress
         if (s_dragged == null) return;
         if (!e.IsDragging)
         {
-            if (Vector2.Distance(pixel, e.PressPosition) < DragThreshold * Screen.DotsPerInch / 96) return;
+            var slide = Slide(e);
+            if (slide < DragThreshold)
+            {
+                s_dragStart = null; // the next one may go the other way
+                return;
+            }
+            s_dragStart ??= pixel;
+            if (s_clicked != null && slide <= ClickThreshold) return;
+            e.Position = s_dragStart.Value;
             BeginDrag(e);
+            e.Position = pixel;
         }
         s_dragged?.NotifyHere<IDrag>(e, static (h, e) => h.OnDrag(e));
     }
+
+    /// <summary>How far the pointer is from where it went down, in pixels of an ordinary screen.</summary>
+    private static float Slide(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) * 96 / Screen.DotsPerInch;
 
     private static void BeginDrag(PointerEvent e)
     {
@@ -52,9 +76,18 @@ internal static class PointerPress
         e.Position = pixel;
         var clicked = s_clicked;
         Release(e);
-        if (clicked != null && HitTest.Top(pixel)?.Receiver<IPointerClick>() == clicked)
+        if (clicked != null && (IsOver(clicked, pixel) || (Slide(e) <= ClickThreshold && IsStillThere(clicked, e))))
             clicked.NotifyHere<IPointerClick>(e, static (h, e) => h.OnPointerClick(e));
         Cancel();
+    }
+
+    private static bool IsOver(SceneObject clicked, Vector2 pixel) => HitTest.Top(pixel)?.Receiver<IPointerClick>() == clicked;
+
+    /// <summary>Whether the pressed point, which shrinks and moves with its object, is near and still uncovered.</summary>
+    private static bool IsStillThere(SceneObject clicked, PointerEvent e)
+    {
+        var now = WorldPoint.ToScreen(s_hit!.Transform, s_hitPoint);
+        return Vector2.Distance(now, e.PressPosition) < LongestTravel * Canvas.ScaleFactor && IsOver(clicked, now);
     }
 
     /// <summary>Lets go of everything, without a click.</summary>
@@ -76,6 +109,7 @@ internal static class PointerPress
     public static void Clear()
     {
         s_event = null;
-        s_pressed = s_clicked = s_dragged = null;
+        s_hit = s_pressed = s_clicked = s_dragged = null;
+        s_dragStart = null;
     }
 }

@@ -83,6 +83,51 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void AHandThatSlidesALittleStillClicksWhatHasShrunkUnderIt()
+    {
+        var list = Thing("list", size: 600);
+        list.Add(new Puller(_heard));
+        var row = Thing("row", list);
+        var ear = row.Add(new Ear(_heard));
+        var edge = new Vector2(638, 1170);
+        ear.After(.05f, () => row.Transform.LocalScale = new(.9f, .9f, 1));
+        _app.Drag(edge, edge + new Vector2(16, 0));
+        Assert.Equal("row.down row.up row.click", Heard());
+        row.Transform.LocalScale = Vector3.One;
+        _app.Drag(edge, edge + new Vector2(17, 0));
+        Assert.Equal("row.down row.up list.begin list.end", Heard());
+    }
+
+    [Theory]
+    [InlineData("carried", true), InlineData("scrolled away", false), InlineData("hidden", false), InlineData("destroyed", false)]
+    [InlineData("covered", false), InlineData("replaced", false)]
+    public void AClickReachesWhatMovesOnButNotWhatIsGone(string fate, bool isClicked)
+    {
+        var food = Thing("food", size: 60);
+        food.Add(new Ear(_heard)).After(.05f, () =>
+        {
+            if (fate is "carried" or "scrolled away") food.Rect.AnchoredPosition = new(0, fate == "carried" ? 100 : 220);
+            if (fate is "hidden" or "replaced") food.SetActive(false);
+            if (fate == "destroyed") food.Destroy();
+            if (fate is "covered" or "replaced") Thing("other").Add(new Ear(_heard));
+        });
+        _app.PressAndHold(food, .1f);
+        Assert.Equal(isClicked, Heard().Contains(".click"));
+    }
+
+    [Fact]
+    public void AListThatIsDraggedByAButtonGoesAsFarAsAnyOther()
+    {
+        var content = Ui.Box("content", 600, 4000);
+        _canvas.Add(Ui.Scroll(content, 600, 600).Owner);
+        Thing("row", content, 4000).Add(new Ear(_heard));
+        _app.Run(.1f);
+        var start = content.Rect.AnchoredPosition.Y;
+        _app.Drag(new(540, 1000), new(540, 1040), 40 * HeadlessApp.FrameTime); // a pixel in each frame
+        Assert.InRange(content.Rect.AnchoredPosition.Y - start, 30, 32); // it glides on a little
+    }
+
+    [Fact]
     public void APressEndsWithoutAClickWhenTheWindowLosesTheFocus()
     {
         var list = Thing("list", size: 600);
