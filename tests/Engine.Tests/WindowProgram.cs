@@ -61,7 +61,7 @@ internal static class WindowProgram
             await Frames.Count(2);
             field.Label.Style = TextStyle.Label;
             field.LetGo();
-            await Frames.Count(2);
+            await Frames.RealSeconds(.5f);
             Preferences.Set("typing", heard + TypingArea());
             Application.Quit();
         }

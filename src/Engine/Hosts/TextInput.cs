@@ -11,13 +11,14 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class TextInput(SDL_Window* window)
 {
-    private const int LetterMilliseconds = 30;
-    private static readonly TimeSpan s_sameMoment = TimeSpan.FromMilliseconds(50), s_afterword = TimeSpan.FromSeconds(.3);
+    private const ulong SameMoment = 50_000_000; // nanoseconds
+    private static readonly TimeSpan s_afterword = TimeSpan.FromSeconds(.3);
 
     private readonly SDL_Window* _window = window;
     private (Area Field, float Caret)? _typingAt;
     private string _composed = "", _vanished = "";
-    private long _vanishedAt, _endedAt;
+    private ulong _vanishedAt;
+    private long _followedAt;
 
     /// <summary>Has the input method tell what it composes, in place of showing that itself. Needed before SDL starts.</summary>
     public static void AskForCompositions() => SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
@@ -29,10 +30,9 @@ internal sealed unsafe class TextInput(SDL_Window* window)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 _typingAt = null; // a tap on the field brings back a keyboard that the player has closed
-                if (_composed.Length > 0) WaitForLastLetter();
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Compose(e.edit.GetText() ?? "", e.edit.start, e.edit.length);
+                Compose(in e.edit);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT when e.text.GetText() is { Length: > 0 } text:
                 _vanished = "";
@@ -41,34 +41,22 @@ internal sealed unsafe class TextInput(SDL_Window* window)
             // Input methods hand over what they compose when one of these keys goes down. On X11, SDL throws it away because of the key.
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key is SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL
                 or SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT:
-                if (_vanished.Length > 0 && Stopwatch.GetElapsedTime(_vanishedAt) < s_sameMoment) Input.FeedText(_vanished);
+                if (_vanished.Length > 0 && e.key.timestamp - _vanishedAt < SameMoment) Input.FeedText(_vanished);
                 _vanished = "";
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                _composed = "";
                 break;
         }
     }
 
-    /// <summary>Input methods run beside the game, so the letter that was typed just before a press may come after it.</summary>
-    private void WaitForLastLetter()
+    private void Compose(in SDL_TextEditingEvent e)
     {
-        SDL_Delay(LetterMilliseconds);
-        SDL_PumpEvents();
-        SDL_Event e;
-        while (SDL_PeepEvents(&e, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING,
-            (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT) > 0) Take(in e);
-    }
-
-    private void Compose(string text, int start, int length)
-    {
+        var text = e.GetText() ?? "";
         if (text.Length == 0)
         {
             _vanished = _composed;
-            _vanishedAt = Stopwatch.GetTimestamp();
+            _vanishedAt = e.timestamp;
         }
         _composed = text;
-        Input.FeedComposing(length > 0 ? new(text, CharsIn(text, start), CharsIn(text, start + length)) : new(text));
+        Input.FeedComposing(e.length > 0 ? new(text, CharsIn(text, e.start), CharsIn(text, e.start + e.length)) : new(text));
     }
 
     /// <summary>SDL counts letters, of which some take two chars.</summary>
@@ -81,13 +69,13 @@ internal sealed unsafe class TextInput(SDL_Window* window)
         _composed = "";
         SDL_StopTextInput(_window);
         SDL_StartTextInput(_window);
-        _endedAt = Stopwatch.GetTimestamp();
     }
 
     /// <summary>Tells the system where the player types, so that the choices for half-typed words are shown there.</summary>
     public void FollowField()
     {
         var at = TextField.Focused is { } field ? (WorldPoint.ScreenArea(field.Rect), field.CaretPixel) : ((Area, float)?)null;
+        if (at != null) _followedAt = Stopwatch.GetTimestamp();
         if (at is var (area, caret) && at != _typingAt)
         {
             var density = SDL_GetWindowPixelDensity(_window);
@@ -101,8 +89,9 @@ internal sealed unsafe class TextInput(SDL_Window* window)
             SDL_SetTextInputArea(_window, &place, (int)((caret - area.X) / density));
             SDL_StartTextInput(_window);
         }
-        // On X11 an input method may yet hand over what it composed. Unless SDL takes that, it spoils the next letter that is typed.
-        else if (at == null && SDL_TextInputActive(_window) && Stopwatch.GetElapsedTime(_endedAt) > s_afterword) SDL_StopTextInput(_window);
+        // On X11 an input method may yet hand over a text or a key. Unless SDL takes that, it spoils the next letter that is typed.
+        else if (at == null && SDL_TextInputActive(_window) && Stopwatch.GetElapsedTime(_followedAt) > s_afterword)
+            SDL_StopTextInput(_window);
         _typingAt = at;
     }
 }

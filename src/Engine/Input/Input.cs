@@ -54,9 +54,7 @@ public static class Input
     internal static void FeedPointerMoved(Vector2 pixel) => s_fed.Add(new(Happening.PointerMoved, pixel));
     internal static void FeedPointerDown(Vector2 pixel) => s_fed.Add(new(Happening.PointerDown, pixel));
     internal static void FeedPointerUp(Vector2 pixel) => s_fed.Add(new(Happening.PointerUp, pixel));
-    /// <summary>
-    /// Ends a press without a click, for the window may never hear of the release. What an input method composes counts as typed.
-    /// </summary>
+    /// <summary>Ends a press without a click, for the window may never hear of the release.</summary>
     internal static void FeedFocusLost() => s_fed.Add(new(Happening.FocusLost));
     /// <summary>Turns of the wheel, away from the user being positive.</summary>
     internal static void FeedWheel(float turns) => s_fed.Add(new(Happening.Wheel, new(0, turns)));
@@ -107,7 +105,7 @@ public static class Input
                 MovePointer(fed.Pixel);
                 if (PointerIsDown) break;
                 PointerIsDown = PointerWentDown = true;
-                TextField.Focused?.ReadText(); // the press may be on a button that uses it
+                TextField.Focused?.EndComposing(); // the press may be on a button that uses the text
                 PointerPress.Begin(fed.Pixel);
                 break;
             case Happening.PointerUp:
@@ -117,8 +115,7 @@ public static class Input
                 PointerPress.End(fed.Pixel);
                 break;
             case Happening.FocusLost:
-                Typed += Composed.Text;
-                KeepComposed();
+                TextField.Focused?.EndComposing();
                 if (!PointerIsDown) break;
                 PointerIsDown = false;
                 PointerPress.Cancel();
@@ -131,6 +128,8 @@ public static class Input
                         ScrollDelta = fed.Pixel.Y,
                     }, static (h, e) => h.OnScrollWheel(e));
                 break;
+            case Happening.KeyDown when Composed.Text.Length > 0 && fed.Key != Key.Enter:
+                break; // the input method's own. Enter ends the composition, and confirms the field too.
             case Happening.KeyDown:
                 s_kept = "";
                 if (s_held.Add(fed.Key)) s_went.Add(fed.Key);
@@ -146,7 +145,7 @@ public static class Input
                 break;
             case Happening.Composing:
                 if (fed.Composed.Text.Length > 0) s_kept = "";
-                Composed = fed.Composed;
+                Composed = TextField.Focused == null ? Composition.None : fed.Composed;
                 break;
         }
     }

@@ -55,6 +55,15 @@ public sealed class ProfileTests : HomeSession
         Press("Save");
         Assert.Equal("김민수", Data.PlayerData.userName);
 
+        // The Latin letters that a short Chinese name is made of are no name yet.
+        Press("Name field");
+        App.PressKey(Key.A, holding: Key.LeftControl);
+        App.Compose("wang fang");
+        App.Step();
+        App.Compose("", typed: "王芳");
+        App.Step();
+        Assert.Equal("김민수", Data.PlayerData.userName);
+
         App.PressKey(Key.Escape);
         App.Run(1);
         Panels.Open<PopupEditUserName>();

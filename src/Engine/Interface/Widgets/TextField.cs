@@ -32,6 +32,9 @@ public class TextField : Control, IPointerDown
     /// <summary>Called with the text when the player confirms it with Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
+    /// <summary>Whether the player still chooses letters, such as the Chinese ones for a name spelled in Latin letters.</summary>
+    public bool IsComposing => _composing > 0;
+
     /// <summary>How far right in the window the next letter, or what is being converted, begins, in pixels.</summary>
     internal float CaretPixel => Label == null ? 0 : WorldPoint.ToScreen(Label.Rect, Label.GapBefore(Converted.Start)).X;
 
@@ -77,7 +80,7 @@ public class TextField : Control, IPointerDown
     {
         if (Focused == this)
         {
-            Input.KeepComposed();
+            EndComposing();
             Focused = null;
         }
         MoveTo(_caret);
@@ -96,9 +99,9 @@ public class TextField : Control, IPointerDown
 
     private void ReadKeys()
     {
+        // Ctrl may just have ended a composition, whose letters must not replace the whole text.
         if (Input.WentDownWithControl(Key.A) && _composing == 0) SelectAll();
         ReadText();
-        if (_composed.Text.Length > 0) return; // the keys belong to the input method
         if (Input.WasTyped(Key.Backspace)) Replace(Before(_caret), _caret, "");
         if (Input.WasTyped(Key.Delete)) Replace(_caret, After(_caret), "");
         if (Input.WasTyped(Key.Left)) MoveTo(RunsBackward ? After(_caret) : Before(_caret));
@@ -117,10 +120,18 @@ public class TextField : Control, IPointerDown
     /// <summary>True in Arabic and Hebrew, where the next letter stands on the left.</summary>
     private bool RunsBackward => Label?.RunsBackwardAt(_caret) == true;
 
-    /// <summary>Takes what was typed, and in place of what was composed the present composition.</summary>
-    internal void ReadText()
+    /// <summary>What an input method still composes counts as typed.</summary>
+    internal void EndComposing()
     {
-        var typed = Input.TakeTyped();
+        var composed = Input.Composed.Text;
+        Input.KeepComposed();
+        ReadText(composed);
+    }
+
+    /// <summary>Takes what was typed, and in place of what was composed the present composition.</summary>
+    private void ReadText(string kept = "")
+    {
+        var typed = Input.TakeTyped() + kept;
         if (typed.Length == 0 && Input.Composed == _composed) return;
         _composed = Input.Composed;
         Replace(_caret - _composing, _caret, typed, _composed.Text);
