@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
 namespace EngineTests;
@@ -68,11 +69,17 @@ internal static class WindowProgram
             field.OnPointerDown(new());
             await Frames.Count(2);
             heard += TypingArea();
+            // Alt goes down: the input method hands over its syllable, which SDL throws away.
+            SendComposition("수");
+            SendComposition("");
+            Send(new SDL.SDL_Event { key = new() { type = SDL.SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL.SDL_Keycode.SDLK_LALT } });
+            await Frames.Count(2);
+            heard += field.Text + " ";
             field.Label.Style = null!; // a text that cannot be laid out ends no game
             await Frames.Count(2);
             field.Label.Style = TextStyle.Label;
             field.LetGo();
-            await Frames.Count(2);
+            await Frames.RealSeconds(.5f);
             Preferences.Set("typing", heard + TypingArea());
             Application.Quit();
         }
@@ -159,11 +166,13 @@ internal static class WindowProgram
         Preferences.Set(when, (Time.FrameNumber - start) * (SDL_ScreenSaverEnabled() ? -1 : 1));
     }
 
-    private static unsafe void Send(SDL.SDL_EventType type)
+    private static void Send(SDL.SDL_EventType type) => Send(new SDL.SDL_Event { window = new() { type = type } });
+    private static unsafe void Send(SDL.SDL_Event e) => SDL_PushEvent(&e);
+
+    private static unsafe void SendComposition(string text) => Send(new SDL.SDL_Event
     {
-        var e = new SDL.SDL_Event { window = new() { type = type } };
-        SDL_PushEvent(&e);
-    }
+        edit = new() { type = SDL.SDL_EventType.SDL_EVENT_TEXT_EDITING, text = (byte*)Marshal.StringToCoTaskMemUTF8(text) },
+    });
 
     private static unsafe string TypingArea()
     {

@@ -99,5 +99,7 @@ internal interface IHost
     void OpenUrl(string address);
     void SetClipboard(string text);
     void NoticeSound(AudioClip clip) { }
+    /// <summary>Lets the input method forget what it composes.</summary>
+    void EndComposing() { }
     Task<string?> ShowFileDialog(FileDialog dialog);
 }

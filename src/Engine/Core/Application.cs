@@ -41,7 +41,7 @@ public static class Application
     internal static void NoticeFocus(bool focused)
     {
         IsFocused = focused;
-        if (!focused) Input.FeedPointerLost();
+        if (!focused) Input.FeedFocusLost();
         CallOnAll(c => c.OnFocus(focused));
         Raise(Focused, focused);
     }

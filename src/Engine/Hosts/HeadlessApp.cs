@@ -168,6 +168,16 @@ public sealed class HeadlessApp : IDisposable, IHost
         Step();
     }
 
+    /// <summary>
+    /// Lets an input method hand over text and compose the next letters, as while a Korean name is typed. No frame runs, so that a tap may
+    /// come in the same one.
+    /// </summary>
+    public void Compose(string text, string typed = "")
+    {
+        if (typed.Length > 0) Input.FeedText(typed);
+        Input.FeedComposing(new(text));
+    }
+
     /// <summary>Finds an active object by its name or the end of its path. Of several, the topmost: that is the newest popup.</summary>
     public SceneObject Find(string path)
     {

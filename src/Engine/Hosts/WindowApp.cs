@@ -19,6 +19,7 @@ public sealed unsafe partial class WindowApp : IHost
 
     private readonly LastSave _lastSave;
     private readonly SDL_Window* _window;
+    private readonly TextInput _textInput;
     private readonly WindowPlace _place = new();
     private readonly FramePace _pace = new();
     private Display _display;
@@ -27,8 +28,6 @@ public sealed unsafe partial class WindowApp : IHost
 
     /// <summary>When the player last touched mouse, keys or screen.</summary>
     private long _touchedAt = Stopwatch.GetTimestamp();
-
-    private (Area Field, float Caret)? _typingAt;
 
     internal static event Action? FirstPictureShown;
 
@@ -64,6 +63,7 @@ public sealed unsafe partial class WindowApp : IHost
     {
         NativeHeap.KeepSmall();
         WarmUp.Start();
+        TextInput.AskForCompositions();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // else window managers that pass clicks on let quick ones count twice
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return "There is no display to open a window on: " + SDL_GetError();
@@ -82,6 +82,7 @@ public sealed unsafe partial class WindowApp : IHost
     {
         _lastSave = lastSave;
         _display = Display.Open(Application.ProductName, _place, out _window);
+        _textInput = new(_window);
         SeeSize();
         SeeScreen();
     }
@@ -149,7 +150,7 @@ public sealed unsafe partial class WindowApp : IHost
     {
         App.Frame(_pace.SinceLastFrame());
         if (IsCovered) return;
-        try { FollowTextField(); }
+        try { _textInput.FollowField(); }
         catch (Exception error) { Log.Exception(error, "Text input"); }
         if (!_display.Show(_pace)) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
         _pace.WaitAfterShowing();
@@ -174,6 +175,7 @@ public sealed unsafe partial class WindowApp : IHost
 
     void IHost.OpenUrl(string address) => SDL_OpenURL(address);
     void IHost.SetClipboard(string text) => SDL_SetClipboardText(text);
+    void IHost.EndComposing() => _textInput.EndComposing();
 
     // The window's events: pointer and keys go to Input, the rest to Application.
 
@@ -193,6 +195,7 @@ public sealed unsafe partial class WindowApp : IHost
     {
         if (e.Type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED)
             _touchedAt = Stopwatch.GetTimestamp();
+        _textInput.Take(in e);
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
@@ -200,7 +203,6 @@ public sealed unsafe partial class WindowApp : IHost
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.FeedPointerDown(Pixel(e.button.x, e.button.y));
-                _typingAt = null; // a tap on the field brings back a keyboard that the player has closed
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.FeedPointerUp(Pixel(e.button.x, e.button.y));
@@ -213,9 +215,6 @@ public sealed unsafe partial class WindowApp : IHost
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP when Keys.Of(e.key.key) is var key and not Key.None:
                 Input.FeedKeyUp(key);
-                break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT when e.text.GetText() is { Length: > 0 } text:
-                Input.FeedText(text);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
@@ -294,29 +293,6 @@ public sealed unsafe partial class WindowApp : IHost
             else SDL_DisableScreenSaver();
         }
         if (isResting) SDL_WaitEventTimeout(null, RestMilliseconds);
-    }
-
-    // Text input is on only while a field has the focus: on touch screens and handhelds it opens a keyboard.
-
-    /// <summary>Tells the system where the player types, so that half-typed letters and their choices are shown there.</summary>
-    private void FollowTextField()
-    {
-        var at = TextField.Focused is { } field ? (WorldPoint.ScreenArea(field.Rect), field.CaretPixel) : ((Area, float)?)null;
-        if (at is var (area, caret) && at != _typingAt)
-        {
-            var density = SDL_GetWindowPixelDensity(_window);
-            var place = new SDL_Rect
-            {
-                x = (int)(area.X / density),
-                y = (int)((Screen.Height - area.Max.Y) / density),
-                w = (int)(area.Width / density),
-                h = (int)(area.Height / density),
-            };
-            SDL_SetTextInputArea(_window, &place, (int)((caret - area.X) / density));
-            SDL_StartTextInput(_window);
-        }
-        else if (at == null && SDL_TextInputActive(_window)) SDL_StopTextInput(_window);
-        _typingAt = at;
     }
 
     /// <summary>Drawn after the first frame, which should not wait for it.</summary>

@@ -30,6 +30,9 @@ public partial class Label : Graphic
     /// <summary>Bends the letters along a curve; null leaves them on their lines.</summary>
     public TextBend? Bend { get; set; }
 
+    /// <summary>A part that has a line under it, where <see cref="RichText"/> is off.</summary>
+    internal (int Start, int End) Underlined { get; set; }
+
     /// <summary>Whether the whole text is seen inside the rectangle, no smaller than allowed.</summary>
     public bool Fits => Text.Length == 0 || Layout.Fits;
     /// <summary>The letter size that was found to fit.</summary>
@@ -69,6 +72,7 @@ public partial class Label : Graphic
         MinSize = MinSize,
         Visible = VisibleLetters,
         Bend = Bend,
+        Underlined = Underlined,
         Box = Overflow ? default : Rect.Size,
         Fill = TextRequest.FillOf(Color),
     };

@@ -112,6 +112,74 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void WhatAnInputMethodStillComposesBelongsToTheText()
+    {
+        Show(InterfaceStages.Writing);
+        var field = Scenes.FindFirst<TextField>()!;
+        field.Text = "김";
+        Compose("ㅁ", "김ㅁ");
+        Compose("민", "김민");
+        Compose("ㅅ", "김민ㅅ", typed: "민");
+        Compose("수", "김민수");
+        _app.PressKey(Key.Backspace); // the input method's own
+        Compose("ㅅ", "김민ㅅ"); // its answer to that
+        Compose("", "김민");
+        Assert.Equal("Hello, 김민!", _app.Find("Greeting").Get<Label>()!.Text);
+
+        _app.PressKey(Key.Left);
+        Compose("수", "김수민");
+        _app.PressKey(Key.A, holding: Key.LeftControl); // ends no composition
+        Compose("", "김수민", typed: "수");
+        _app.PressKey(Key.A, holding: Key.LeftControl);
+        Compose("이", "이");
+        Compose("abcdefghijklmnopq", "이abcdefghijklmno", typed: "이");
+        Compose("", "이");
+
+        void Compose(string text, string expected, string typed = "")
+        {
+            _app.Compose(text, typed);
+            _app.Step();
+            Assert.Equal(expected, field.Text);
+        }
+    }
+
+    [Theory]
+    [InlineData("leave")]
+    [InlineData("move the caret")]
+    [InlineData("write elsewhere")]
+    [InlineData("change the window")]
+    [InlineData("close")]
+    public void ACompositionIsKeptOnceHoweverItEnds(string way)
+    {
+        Show(InterfaceStages.Writing);
+        var field = Scenes.FindFirst<TextField>()!;
+        var other = new TextField();
+        Scenes.Active.Add(Ui.Screen("Second").With([Ui.Box("Other", 1, 1).With([other])]));
+        field.Text = "김민";
+        _app.Compose("수");
+        if (way == "leave") _app.Tap(new Vector2(20, 20));
+        if (way == "move the caret") _app.Tap(field);
+        if (way == "change the window") _app.SetFocused(false);
+        _app.Step();
+        if (way == "write elsewhere") other.TakeFocus();
+        if (way == "close") field.Owner.SetActive(false);
+        _app.Step();
+        Assert.Equal("김민수", field.Text);
+
+        field.Owner.SetActive(true);
+        if (way is not ("move the caret" or "write elsewhere")) field.TakeFocus();
+        _app.TypeText("수"); // some input methods hand over only now what the field has kept
+        Assert.Equal("김민수", field.Text + other.Text);
+        field.TakeFocus();
+        _app.PressKey(Key.End);
+        _app.Compose("수");
+        _app.Step();
+        _app.Compose("", typed: "수");
+        _app.Step();
+        Assert.Equal("김민수수", field.Text);
+    }
+
+    [Fact]
     public void ListsGlideAndSpringBack()
     {
         Show(InterfaceStages.List);

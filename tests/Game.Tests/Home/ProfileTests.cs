@@ -45,6 +45,36 @@ public sealed class ProfileTests : HomeSession
     }
 
     [Fact]
+    public void AKoreanNameKeepsTheSyllableThatWasTypedLast()
+    {
+        Arrive(4);
+        App.Tap(Home.Owner.GetInChildren<PlayerAvatar>()!);
+        App.Run(1);
+        Press("Name field");
+        App.Compose("수", typed: "김민");
+        Press("Save");
+        Assert.Equal("김민수", Data.PlayerData.userName);
+
+        // The Latin letters that a short Chinese name is made of are no name yet.
+        Press("Name field");
+        App.PressKey(Key.A, holding: Key.LeftControl);
+        App.Compose("wang fang");
+        App.Step();
+        App.Compose("", typed: "王芳");
+        App.Step();
+        Assert.Equal("김민수", Data.PlayerData.userName);
+
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Panels.Open<PopupEditUserName>();
+        App.Run(1);
+        App.PressKey(Key.A, holding: Key.LeftControl);
+        App.Compose("준", typed: "이서");
+        Press("OK");
+        Assert.Equal("이서준", Data.PlayerData.userName);
+    }
+
+    [Fact]
     public void TheNameDialogTrimsAndRefusesAShortName()
     {
         Arrive(4);

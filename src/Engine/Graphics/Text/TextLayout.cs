@@ -62,6 +62,7 @@ internal sealed partial class TextLayout
     {
         _letters.Clear();
         Text = _markup.Read(_request.Text, _request.Rich, _request.FontSize);
+        if (!_request.Rich) _markup.Underline(_request.Underlined);
         if (_request.Style.Capitals) Text = Text.ToUpperInvariant();
         if (Text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF')) Text = HideHalves(Text);
         TextDirections.Find(Text, _levels);

@@ -55,6 +55,14 @@ internal sealed class TextMarkup
         return _letters.ToString();
     }
 
+    /// <summary>Draws a line under a part of a text that has no tags.</summary>
+    public void Underline((int Start, int End) part)
+    {
+        if (part.End <= part.Start) return;
+        Runs.Add((part.Start, TextFormat.Plain with { Underlined = true }));
+        Runs.Add((part.End, TextFormat.Plain));
+    }
+
     private bool TakeTag(string tag, float fontSize)
     {
         if (tag is "br" or "br/" or "br /")

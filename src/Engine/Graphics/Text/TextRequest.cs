@@ -17,10 +17,13 @@ internal readonly record struct TextRequest(string Text, TextStyle Style, float 
     /// <summary>Letters shown; negative shows all.</summary>
     public int Visible { get; init; } = -1;
     public TextBend? Bend { get; init; }
+    /// <summary>A part of a text without tags that has a line under it.</summary>
+    public (int Start, int End) Underlined { get; init; }
 
     /// <summary>White leaves a style its colours; any other tint takes the place of its fill.</summary>
     public static Color? FillOf(Color tint) => tint.WithAlpha(1) is var fill && fill == Color.White ? (Color?)null : fill;
 
     public bool SameLetters(in TextRequest other) =>
-        Text == other.Text && Style == other.Style && Rich == other.Rich && FontSize == other.FontSize;
+        Text == other.Text && Style == other.Style && Rich == other.Rich && FontSize == other.FontSize
+        && Underlined == other.Underlined;
 }

@@ -77,7 +77,7 @@ public sealed partial class PanelEditProfile : AnimatedPanelController
         m_txtUserNameError.SetActive(!isValid);
         if (!isValid) return;
         m_btnSave.SetEnable(true);
-        PlayerModel.SetUserName(name);
+        if (!m_inputUserName.IsComposing) PlayerModel.SetUserName(name);
     }
 
     // The two pickers share one grid. A choice that is not saved yet outlasts a change of tab.
