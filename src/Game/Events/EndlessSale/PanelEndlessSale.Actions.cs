@@ -158,13 +158,17 @@ public sealed partial class PanelEndlessSale
         }
     }
 
-    /// <summary>Tells what a chest held. The card may leave, so the bubble stands at a place of its own.</summary>
+    /// <summary>
+    /// Tells what a chest held. The bubble must cover neither the title nor a card that the belt brings, and the chest's own card may
+    /// leave: so it stands at a place of its own.
+    /// </summary>
     private IEnumerator IETellContents(RewardConfig[] rewards, Vector3 card)
     {
         m_placeAboveCard.LocalPosition = card with { Y = card.Y + RiseOfChest };
+        var beltMoves = WindowStartOf(CursorOf(Model.data.stepIndex)) != m_windowStart;
         yield return Pause.Seconds(DoubleClickTime);
         if (!IsOnTop) yield break; // it is closing
-        var place = card.Y > 0 ? m_placeInSky : m_placeAboveCard;
+        var place = card.Y > 0 || beltMoves ? m_placeInSky : m_placeAboveCard;
         MessagesManager.Instance.ShowRewardsInfoBox(rewards, place, upOrDown: true, pRowCount: 1, pColCount: 4);
     }
 
