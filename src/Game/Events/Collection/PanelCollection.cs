@@ -1,7 +1,9 @@
+using Runtime.UI;
+
 namespace LiveOps.UI;
 
 /// <summary>The collection's whole ladder of milestones, below this week's progress.</summary>
-public sealed partial class PanelCollection : PanelController
+public sealed partial class PanelCollection : AnimatedPanelController
 {
     public const float FILL_HEIGHT_PER_LEVEL = 275;
 
