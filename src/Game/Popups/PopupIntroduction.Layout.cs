@@ -25,7 +25,7 @@ public partial class PopupIntroduction
         }
         parts.Add(Ui.Text("", 48).Width(RowWidth).At(0, -790).Localize(LocalizationCommon.Tap_to_continue).Owner);
 
-        var popup = new PopupIntroduction { enableFXTransition = true, m_introductions = [.. parts], btnBack = Theme.TapAnywhere() };
+        var popup = new PopupIntroduction { m_introductions = [.. parts], btnBack = Theme.TapAnywhere() };
         Ui.Box(nameof(PopupIntroduction)).With([
             popup,
             popup.btnBack,

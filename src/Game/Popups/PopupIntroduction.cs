@@ -1,5 +1,4 @@
 using System.Collections;
-using Runtime.UI;
 
 namespace LiveOps.UI;
 
@@ -26,14 +25,6 @@ public partial class PopupIntroduction : PanelController
         foreach (var part in m_introductions) Tween.KillAll(part, complete: true);
         Tween.KillAll(m_ground);
         m_ground.SetAlpha(0);
-    }
-
-    protected override IEnumerator IE_HideFX() => ModalAnimations.FadeOut(Owner);
-
-    protected override void AfterHiding()
-    {
-        base.AfterHiding();
-        CanvasGroup.Alpha = 1;
     }
 
     protected virtual IEnumerator IEIntroduction()

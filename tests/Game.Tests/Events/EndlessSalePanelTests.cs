@@ -62,35 +62,24 @@ public sealed class EndlessSalePanelTests : Shopper
         Assert.Equal(("1 2 3 4 5 6", false, true), (Belt, Sees("Completed"), Sees("Action")));
     }
 
-    /// <summary>Also when its card has left the belt, and after a double click. No card that moves or can be taken passes below.</summary>
+    /// <summary>Also when its card has left the belt, and after a double click. The bubble covers no card, nor the panda's face.</summary>
     [Theory]
     [InlineData(5, "x1 30m"), InlineData(9, "x1 x1 1h"), InlineData(12, "x2 x2 2h")]
     public void AClaimedChestTellsWhatItHeldUntilTheNextPress(int step, string contents)
     {
         ArriveAtHome(30);
         ClaimTwice(step);
-        Dictionary<EndlessSaleStepItem, Vector3> places = [];
         for (var frame = 0; frame < 240; frame++)
         {
             App.Step();
-            foreach (var card in Scenes.FindAll<EndlessSaleStepItem>())
-            {
-                var place = card.Transform.LocalPosition;
-                var isTakenAndStill = card.State == EndlessSaleStepItem.State_.Consumed && places.GetValueOrDefault(card) == place;
-                places[card] = place;
-                Assert.True(isTakenAndStill || !IsCovered(card));
-            }
+            if (!Sees("RewardsTooltip")) continue;
+            var bubble = WorldPoint.ScreenArea(App.Find("RewardsTooltip").Rect);
+            Assert.InRange(bubble.Max.X, 0, .4f * Screen.Width);
+            Assert.All(Scenes.FindAll<EndlessSaleStepItem>(), card => Assert.True(WorldPoint.ScreenArea(card.Rect).Max.Y <= bubble.Y));
         }
         Assert.Equal(contents, string.Join(' ', App.Find("RewardsTooltip").GetAllInChildren<Label>().Select(static label => label.Text)));
         App.Tap(Vector2.One);
         Assert.False(Sees("RewardsTooltip"));
-    }
-
-    private bool IsCovered(EndlessSaleStepItem card)
-    {
-        if (!Sees("RewardsTooltip")) return false;
-        var (bubble, area) = (WorldPoint.ScreenArea(App.Find("RewardsTooltip").Rect), WorldPoint.ScreenArea(card.Rect));
-        return Vector2.LessThanAll(Vector2.Abs(bubble.Center - area.Center), (bubble.Size + area.Size) / 2);
     }
 
     [Fact]

@@ -1,9 +1,7 @@
-using Runtime.UI;
-
 namespace LiveOps.UI;
 
 /// <summary>The collection's whole ladder of milestones, below this week's progress.</summary>
-public sealed partial class PanelCollection : AnimatedPanelController
+public sealed partial class PanelCollection : PanelController
 {
     public const float FILL_HEIGHT_PER_LEVEL = 275;
 
