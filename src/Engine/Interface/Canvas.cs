@@ -24,7 +24,16 @@ public sealed class Canvas : Component, INeedsRect
     private bool _fitted;
     private bool _overlay;
 
-    public CanvasKind Kind { get; set; } = CanvasKind.Overlay;
+    public CanvasKind Kind
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsActiveAndEnabled) Fit(); // whoever asks in this frame where something lies must not get its old place
+        }
+    } = CanvasKind.Overlay;
+
     public string SortingLayer
     {
         get => _layer;

@@ -41,6 +41,9 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(3, top.Position.X, .001f);
         Assert.Equal(960, WorldPoint.ToScreen(top).Y, .01f);
         Assert.Equal(0, WorldPoint.ToLocal(top, new(270, 960)).Length(), .01f);
+
+        canvas.Get<Canvas>()!.Kind = CanvasKind.Overlay; // what flies there in this frame must not miss it
+        Assert.Equal(new(270, 960), WorldPoint.ToScreen(top));
     }
 
     [Fact]

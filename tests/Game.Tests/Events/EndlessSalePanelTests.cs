@@ -62,15 +62,21 @@ public sealed class EndlessSalePanelTests : Shopper
         Assert.Equal(("1 2 3 4 5 6", false, true), (Belt, Sees("Completed"), Sees("Action")));
     }
 
-    /// <summary>Also when its card has left the belt, and after a double click.</summary>
+    /// <summary>Also when its card has left the belt, and after a double click. The bubble covers no card, nor the panda's face.</summary>
     [Theory]
     [InlineData(5, "x1 30m"), InlineData(9, "x1 x1 1h"), InlineData(12, "x2 x2 2h")]
     public void AClaimedChestTellsWhatItHeldUntilTheNextPress(int step, string contents)
     {
         ArriveAtHome(30);
         ClaimTwice(step);
-        App.RunUntil(static () => !Panel.IsStepActionBusy);
-        App.Run(3);
+        for (var frame = 0; frame < 240; frame++)
+        {
+            App.Step();
+            if (!Sees("RewardsTooltip")) continue;
+            var bubble = WorldPoint.ScreenArea(App.Find("RewardsTooltip").Rect);
+            Assert.InRange(bubble.Max.X, 0, .4f * Screen.Width);
+            Assert.All(Scenes.FindAll<EndlessSaleStepItem>(), card => Assert.True(WorldPoint.ScreenArea(card.Rect).Max.Y <= bubble.Y));
+        }
         Assert.Equal(contents, string.Join(' ', App.Find("RewardsTooltip").GetAllInChildren<Label>().Select(static label => label.Text)));
         App.Tap(Vector2.One);
         Assert.False(Sees("RewardsTooltip"));

@@ -75,6 +75,7 @@ public sealed class StepTutorialTests : BoardSession
         Raise(GameActionType.LevelContinued);
         Assert.Equal("-button +action", Heard);
         Raise(GameActionType.LevelReplayed);
+        App.Run(.3f); // what was lit stays above the shade until that has gone
         Assert.Equal(("-button +action -action", false), (Heard, button.Get<Canvas>()!.OverrideSorting));
     }
 

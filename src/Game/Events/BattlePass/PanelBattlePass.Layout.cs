@@ -37,15 +37,18 @@ public sealed partial class PanelBattlePass
         panel.m_txtTimeRemaining = clock.label;
         panel.m_btnActive.LocalizeLiveOps(LocalizationLiveOps.activate).Label!.Owner.Parent!.FillWidth(104, 26);
         return Theme.FullPanel(panel, Theme.PageGround(lanternsAt: null), [
-            panel.List(),
-            Head(),
-            panel.m_smallProgressBar.Spot(228, 630),
-            clock,
-            panel.m_btnActive.Spot(872, 634),
-            panel.m_activated.Spot(914, 630).LocalizeLiveOps(LocalizationLiveOps.activated),
-            ShopParts.Goods("feature-pass", 130).Spot(712, 622),
-            Theme.Tag("", TagColor.Green, 220, 60).Spot(254, HeadHeight).Localize(LocalizationCommon.Free),
-            Theme.Tag("", TagColor.Red, 320, 60).Spot(826, HeadHeight).LocalizeLiveOps(LocalizationLiveOps.battle_pass),
+            Ui.Box("Page").With([
+                new FadeIn(),
+                panel.List(),
+                Head(),
+                panel.m_smallProgressBar.Spot(228, 630),
+                clock,
+                panel.m_btnActive.Spot(872, 634),
+                panel.m_activated.Spot(914, 630).LocalizeLiveOps(LocalizationLiveOps.activated),
+                ShopParts.Goods("feature-pass", 130).Spot(712, 622),
+                Theme.Tag("", TagColor.Green, 220, 60).Spot(254, HeadHeight).Localize(LocalizationCommon.Free),
+                Theme.Tag("", TagColor.Red, 320, 60).Spot(826, HeadHeight).LocalizeLiveOps(LocalizationLiveOps.battle_pass),
+            ]),
             panel.m_btnInfo,
         ]).Owner.With([panel.m_popupIntroduction.Off()]);
     }

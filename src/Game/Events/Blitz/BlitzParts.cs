@@ -22,6 +22,7 @@ public static class BlitzParts
     /// <summary>The upper part of a full panel, and the board below it.</summary>
     /// <param name="fire">Scale it to change the height of the flames.</param>
     public static SceneObject Kitchen(out Transform fire) => Ui.Box("Kitchen").With([
+        new FadeIn(),
         Ui.Picture("night-glow", 900).At(190, 0).Top(-10),
         Chillies().Left(-10),
         Chillies().Right(-10),

@@ -19,6 +19,7 @@ public sealed class PanelBlitzMilestone : AnimatedPanelController
         var panel = new PanelBlitzMilestone();
         panel.m_column.With([panel.m_currentItemProgress.FillHeight(Margin + Step / 2 - 30)]);
         panel.m_scrollView = Ui.Scroll(panel.m_column, 1040, 1200).FillHeight(0, LeaguePanel.BoardTop + 40);
+        panel.m_scrollView.Owner.Add(new FadeIn());
         return Theme.FullPanel(panel, BlitzParts.Ground(), [
             BlitzParts.Kitchen(out _),
             panel.m_scrollView,

@@ -19,12 +19,13 @@ public sealed partial class PanelCollection
         var panel = new PanelCollection();
         panel.m_ladder.With([panel.m_track, panel.progressImage, panel.m_archiveItemViews[0]]);
         panel.m_scrollRectMask = Ui.Scroll(panel.m_ladder, 1080, 1).FillHeight(0, HeadFoot + 16);
+        panel.m_scrollRectMask.Owner.Add(new FadeIn());
         panel.m_emblem.Owner.Add(new Bobbing());
         return Theme.FullPanel(panel, Ground(), [
             panel.m_scrollRectMask,
             Theme.Hero("hero-cat", 320, order: 1).Top(150).Shift(-350, 0),
             Theme.Hero("hero-fox", 320, order: 2).Top(150).Shift(350, 0),
-            Ui.Picture("counter", ContestParts.AcrossTheWindow, 48).Top(SkyFoot - 24),
+            Ui.Picture("counter", ContestParts.AcrossTheWindow, 48).Top(SkyFoot - 24).Owner.With([new FadeIn()]),
             panel.m_emblem,
             Theme.Ribbon("", 800).Top(SkyFoot - 90).Localize(LocalizationCommon.Collection_Title),
             panel.m_currentItemProgress.Top(SkyFoot + 88).Scale(1.15f).Follows(2),

@@ -19,7 +19,7 @@ public sealed class PanelDeliveryChamp : LeaguePanel
         ["coffer-gold", "coffer-silver", "coffer-bronze", "coffer-wood"],
         [
             DeliveryParts.Courier(520).Top(176),
-            Ui.Box("Board").FillHeight(-100, BoardTop).With([new Image("delivery-frame")]),
+            Ui.Box("Board").FillHeight(-100, BoardTop).With([new Image("delivery-frame"), new FadeIn()]),
             DeliveryParts.Sign(),
         ]);
 

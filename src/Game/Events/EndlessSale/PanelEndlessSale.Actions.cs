@@ -14,7 +14,7 @@ public sealed partial class PanelEndlessSale
     private const float m_floatUpStagger = .08f;
     /// <summary>The second click of a double click would close the bubble.</summary>
     private const float DoubleClickTime = .35f;
-    private const float RiseOfChest = 240;
+    private const float RoomBesidePanda = 374;
 
     private readonly List<RewardView> m_rewardIcons = [];
     private bool m_processingPurchase;
@@ -148,7 +148,7 @@ public sealed partial class PanelEndlessSale
         else
             return false;
 
-        if (view.HasChest) StartRoutine(IETellContents(rewards, view.Transform.LocalPosition));
+        if (view.HasChest) StartRoutine(IETellContents(rewards));
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_collect);
         return true;
 
@@ -158,14 +158,12 @@ public sealed partial class PanelEndlessSale
         }
     }
 
-    /// <summary>Tells what a chest held. The card may leave, so the bubble stands at a place of its own.</summary>
-    private IEnumerator IETellContents(RewardConfig[] rewards, Vector3 card)
+    /// <summary>Tells what a chest held, where the bubble covers no card that the belt brings.</summary>
+    private IEnumerator IETellContents(RewardConfig[] rewards)
     {
-        m_placeAboveCard.LocalPosition = card with { Y = card.Y + RiseOfChest };
         yield return Pause.Seconds(DoubleClickTime);
         if (!IsOnTop) yield break; // it is closing
-        var place = card.Y > 0 ? m_placeInSky : m_placeAboveCard;
-        MessagesManager.Instance.ShowRewardsInfoBox(rewards, place, upOrDown: true, pRowCount: 1, pColCount: 4);
+        MessagesManager.Instance.ShowRewardsInfoBox(rewards, m_placeInSky, upOrDown: true, pRowCount: 1, pColCount: 4, RoomBesidePanda);
     }
 
     private static void FloatUp(TweenFXManager flights, Transform picture, RewardConfig[] rewards, Action? onCompleted)

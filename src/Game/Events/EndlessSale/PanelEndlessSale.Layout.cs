@@ -13,8 +13,8 @@ public sealed partial class PanelEndlessSale
     private readonly List<EndlessSaleStepItem> m_stepViews = [];
     private readonly Image m_dock = Ui.Box(new Image("dock"), 0, 360).FillWidth(-14).Bottom(-155);
     private readonly SceneObject m_arrows = Ui.Box("Arrows");
-    /// <summary>Where a chest's contents are told: above its card, and for the upper row beside the panda.</summary>
-    private readonly UiRect m_placeAboveCard = Ui.Box("AboveCard", 1, 1).Rect, m_placeInSky = Ui.Box("InSky", 1, 1).Rect;
+    /// <summary>Where a chest's contents are told: beside the panda.</summary>
+    private readonly UiRect m_placeInSky = Ui.Box("InSky", 1, 1).Rect;
     private SceneObject m_viewsRoot = null!;
     private SceneObject m_completedGroup = null!;
     private SceneObject m_closedGroup = null!;
@@ -33,7 +33,7 @@ public sealed partial class PanelEndlessSale
             Ui.Text("", 38, TextStyle.Label).Size(1020, 56).Top(SkyFoot + 66).LocalizeLiveOps(LocalizationLiveOps.endless_sale_des),
             clock,
             panel.Ladder(),
-            panel.m_placeInSky.Owner.Top(SkyFoot - 96).Shift(-SlotX, 0),
+            panel.m_placeInSky.Owner.Top(SkyFoot - 96).Shift(-400, 0),
             panel.m_btnAction,
         ]).Owner;
     }
@@ -75,7 +75,7 @@ public sealed partial class PanelEndlessSale
         var completed = Sentence().Localize(EndlessSaleTexts.Completed);
         var closed = Sentence().LocalizeLiveOps(LocalizationLiveOps.endless_sale_end);
         return belt.With([
-            m_viewsRoot = Ui.Box("Steps").With([m_placeAboveCard.Owner, m_stepViews[0]]),
+            m_viewsRoot = Ui.Box("Steps").With([m_stepViews[0]]),
             m_completedGroup = Notice("Completed", "coffer-gold", "tick-round", completed),
             m_closedGroup = Notice("Closed", "feature-endless", "icon-clock", closed),
         ]);

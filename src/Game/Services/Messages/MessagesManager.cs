@@ -43,8 +43,8 @@ public sealed class MessagesManager : OnlyOne<MessagesManager>
 
     /// <inheritdoc cref="RewardsTooltipBox.Init"/>
     public void ShowRewardsInfoBox(IReadOnlyCollection<RewardConfig> pConfigs, UiRect? pTarget, bool upOrDown,
-        int pRowCount = -1, int pColCount = -1) =>
-        m_rewardsTooltipBox.Init(pConfigs, pTarget, upOrDown, pRowCount, pColCount);
+        int pRowCount = -1, int pColCount = -1, float widest = float.PositiveInfinity) =>
+        m_rewardsTooltipBox.Init(pConfigs, pTarget, upOrDown, pRowCount, pColCount, widest);
 
     // For developers.
     public UiRect? m_testingTarget { get; set; }
@@ -111,7 +111,8 @@ public sealed class RewardsTooltipBox : TooltipBox
             Ui.Text("", 38).Height(48).FillWidth().Bottom())));
 
     /// <summary>Shows rewards above a thing or below it. Without a number of rows or columns they stand as evenly as they can.</summary>
-    internal void Init(IReadOnlyCollection<RewardConfig> pConfigs, UiRect? pTarget, bool upOrDown, int pRowCount, int pColCount)
+    internal void Init(IReadOnlyCollection<RewardConfig> pConfigs, UiRect? pTarget, bool upOrDown,
+        int pRowCount, int pColCount, float widest)
     {
         m_iwtRewards.Free();
         foreach (var reward in pConfigs)
@@ -127,6 +128,6 @@ public sealed class RewardsTooltipBox : TooltipBox
             pRowCount > 0 ? (pConfigs.Count + pRowCount - 1) / pRowCount :
             pConfigs.Count switch { 4 => 2, < 7 => 3, _ => 4 };
         m_rwAlignment.Align();
-        Show(m_rwAlignment.Rect.SizeDelta, pTarget, upOrDown);
+        Show(m_rwAlignment.Rect.SizeDelta, pTarget, upOrDown, widest);
     }
 }

@@ -8,6 +8,7 @@ public abstract class TooltipBox : Component
     private readonly Image m_arrow = Ui.Picture("tip-arrow", height: ArrowHeight);
     private UiRect? m_target;
     private bool m_upOrDown;
+    private float m_scale = 1;
     private int m_shownInFrame;
 
     /// <summary>The paper.</summary>
@@ -18,9 +19,11 @@ public abstract class TooltipBox : Component
     /// <param name="contentSize">Of what stands on the paper.</param>
     /// <param name="pTarget">The thing to point at, wherever it moves; none puts the paper in the middle of the screen.</param>
     /// <param name="upOrDown">Above the thing, or below it.</param>
-    protected void Show(Vector2 contentSize, UiRect? pTarget, bool upOrDown)
+    /// <param name="widest">A wider tooltip shrinks to this width.</param>
+    protected void Show(Vector2 contentSize, UiRect? pTarget, bool upOrDown, float widest = float.PositiveInfinity)
     {
         Rect.SizeDelta = contentSize + new Vector2(2 * Margin);
+        m_scale = MathF.Min(1, widest / Rect.SizeDelta.X);
         m_target = pTarget;
         m_upOrDown = upOrDown;
         m_shownInFrame = Time.FrameNumber;
@@ -32,7 +35,7 @@ public abstract class TooltipBox : Component
         Tween.KillAll(this);
         m_group.Alpha = 0;
         Transform.LocalScale = Vector3.Zero;
-        Transform.TweenScale(1, PopTime).SetEase(Ease.OutBack).SetUnscaled().SetTag(this);
+        Transform.TweenScale(m_scale, PopTime).SetEase(Ease.OutBack).SetUnscaled().SetTag(this);
         m_group.TweenAlpha(1, PopTime).SetUnscaled().SetTag(this);
     }
 
@@ -62,11 +65,11 @@ public abstract class TooltipBox : Component
         var screen = (UiRect)Rect.Parent!;
         var seen = WorldPoint.ScreenArea(m_target);
         var target = Area.FromCorners(WorldPoint.ToLocal(screen, new(seen.X, seen.Y)), WorldPoint.ToLocal(screen, seen.Max));
-        var size = Rect.SizeDelta;
+        var size = Rect.SizeDelta * m_scale;
         var side = m_upOrDown ? 1 : -1;
         var room = MathF.Max(0, (screen.LocalArea.Width - size.X) / 2 - EdgeOfScreen);
         var x = Math.Clamp(target.Center.X, -room, room);
-        Rect.AnchoredPosition = new(x, target.Center.Y + side * (target.Height * (.5f - Overlap) + size.Y / 2 + ArrowHeight / 2));
-        m_arrow.At(target.Center.X - x, -side * (size.Y / 2 + ArrowHeight * .2f));
+        Rect.AnchoredPosition = new(x, target.Center.Y + side * (target.Height * (.5f - Overlap) + (size.Y + ArrowHeight * m_scale) / 2));
+        m_arrow.At((target.Center.X - x) / m_scale, -side * (Rect.SizeDelta.Y / 2 + ArrowHeight * .2f));
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class TutorialsManager
     /// <summary>Above the home screen's popups, below toasts and the loading cover.</summary>
     private const int Order = 850;
 
-    private readonly Image m_inputBlocker2 = Ui.Box(Theme.Shade(.7f)).Named("Focus").Off();
+    private readonly Image m_inputBlocker2 = Ui.Box(Theme.Shade(0)).Named("Focus").Off();
     private readonly Image m_InputBlocker = Ui.Box(new Image { Visible = false }).Named("Blocker").Off();
     private readonly Button m_btnWaitForInput = new();
     private readonly SceneObject m_pointer = Ui.Box("Pointer", 150, 150)

@@ -8,7 +8,7 @@ public sealed partial class TutorialsManager : OnlyOne<TutorialsManager>
 {
     private const float DelayBetweenChains = .5f;
     private const int FocusOrder = 10000;
-    private const float PointerGap = 20;
+    private const float PointerGap = 20, FocusShade = .7f;
 
     private ChainTutorial[] m_ChainTutorials = [];
     private ChainTutorial? m_CurChainTutorial;
@@ -101,13 +101,14 @@ public sealed partial class TutorialsManager : OnlyOne<TutorialsManager>
     public void FocusTo(UiRect pTarget)
     {
         m_inputBlocker2.SetActive(true);
+        TutorialLook.Darken(m_inputBlocker2, FocusShade);
         m_focused.Raise(pTarget.Owner, FocusOrder);
     }
 
     public void DeactivateFocus()
     {
         m_focused.LowerAll();
-        m_inputBlocker2.SetActive(false);
+        TutorialLook.Brighten(m_inputBlocker2, () => m_inputBlocker2.SetActive(false));
     }
 
     /// <summary>Puts the hand beside an element, and keeps it there when that moves. Null hides the hand.</summary>

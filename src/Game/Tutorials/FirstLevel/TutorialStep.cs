@@ -22,12 +22,10 @@ public sealed partial class TutorialStep : Component
     public void Show()
     {
         Owner.SetActive(true);
-        if (_shade == null) return;
-        _shade.CatchesPointer = true; // the tap that ends the step must not do anything else
-        _shade.TweenFade(TutorialLook.ShadeAlpha, TutorialLook.FadeTime).SetUnscaled();
+        if (_shade != null) TutorialLook.Darken(_shade); // the tap that ends the step must not do anything else
     }
 
-    /// <summary>Fades the shade out, also while a pause stops the game. Highlighted objects stay above it until then.</summary>
+    /// <summary>Fades the shade out. Highlighted objects stay above it until then.</summary>
     public void Hide()
     {
         tutorialBar.SetActive(false);
@@ -36,8 +34,7 @@ public sealed partial class TutorialStep : Component
             Owner.SetActive(false);
             return;
         }
-        _shade.CatchesPointer = false;
-        _shade.TweenFade(0, TutorialLook.FadeTime).SetUnscaled().OnComplete(() => Owner.SetActive(false));
+        TutorialLook.Brighten(_shade, () => Owner.SetActive(false));
     }
 
     protected override void OnDisabled()

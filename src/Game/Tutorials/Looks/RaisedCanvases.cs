@@ -13,14 +13,19 @@ internal sealed class RaisedCanvases
         canvas.SortingOrder = order;
     }
 
+    public void LowerAll() => Lower(static _ => true);
+
+    /// <summary>Lowers what lies in popups, for another popup may open over them.</summary>
+    public void LowerInPopups() => Lower(static canvas => canvas.Owner.GetInParents<PanelController>() != null);
+
     /// <summary>Added canvases stay: a nested canvas that does not override the order has no effect.</summary>
-    public void LowerAll()
+    private void Lower(Func<Canvas, bool> isMeant)
     {
-        foreach (var (canvas, before) in _before)
+        foreach (var (canvas, before) in _before.Where(raised => isMeant(raised.Key)).ToArray())
         {
             canvas.OverrideSorting = before.Overrides;
             canvas.SortingOrder = before.Order;
+            _before.Remove(canvas);
         }
-        _before.Clear();
     }
 }

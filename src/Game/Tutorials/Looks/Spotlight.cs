@@ -19,6 +19,8 @@ internal sealed class Spotlight : Component, INeedsRect
         return spotlight;
     }
 
+    public Image Shade => _shade;
+
     /// <summary>Opens around a piece.</summary>
     public void Add(SceneObject piece) => _lit.AddRange(PartsOf(piece));
 
@@ -43,15 +45,8 @@ internal sealed class Spotlight : Component, INeedsRect
         Vector2 Local(Vector2 corner) => WorldPoint.ToLocal(rect, Camera.Main!.WorldToScreen(corner.WithZ()).XY());
     }
 
-    /// <summary>Closes the opening, and lets the next showing fade in again.</summary>
-    public void Clear()
-    {
-        _lit.Clear();
-        Tween.KillAll(_shade);
-        _shade.Color = _shade.Color.WithAlpha(0);
-    }
-
-    protected override void OnEnabled() => _shade.TweenFade(TutorialLook.ShadeAlpha, TutorialLook.FadeTime).SetUnscaled();
+    /// <summary>Closes the opening.</summary>
+    public void Clear() => _lit.Clear();
 
     protected override void OnLateFrame()
     {
@@ -60,6 +55,7 @@ internal sealed class Spotlight : Component, INeedsRect
             _shade.Radius = 0;
             return;
         }
+        _shade.RimColor = _shade.RimColor.WithAlpha(_shade.Color.A / TutorialLook.ShadeAlpha);
         var lit = ToLocal(Rect, world);
         var window = Rect.LocalArea;
         var from = Vector2.Max(lit.Min - new Vector2(Margin), window.Min + new Vector2(EdgeGap));

@@ -25,6 +25,22 @@ internal static class TutorialLook
         Ui.Box(shade).Fill(-ShadeMargin).Owner,
     };
 
+    /// <summary>Fades a shade in, also while a pause stops the game. It keeps taps from all behind it at once.</summary>
+    public static void Darken(Image shade, float alpha = ShadeAlpha)
+    {
+        Tween.KillAll(shade);
+        shade.CatchesPointer = true;
+        shade.TweenFade(alpha, FadeTime).SetUnscaled();
+    }
+
+    /// <summary>Fades a shade out, also while a pause stops the game. It lets taps through at once.</summary>
+    public static void Brighten(Image shade, Action whenClear)
+    {
+        Tween.KillAll(shade);
+        shade.CatchesPointer = false;
+        shade.TweenFade(0, FadeTime).SetUnscaled().OnComplete(whenClear);
+    }
+
     public static Label BarText() => Ui.Text("", 50, Words);
 
     /// <summary>The stall keeper, and below him a plate with this text.</summary>

@@ -2,12 +2,13 @@ using Runtime.Manager;
 
 namespace Runtime;
 
-/// <summary>Plays one array of steps at a time, one step after the other. Its object is active only meanwhile.</summary>
+/// <summary>Plays one array of steps at a time, one step after the other. Its object is active until the shade has gone.</summary>
 public abstract class BaseTutorialHandler : Component
 {
     private Queue<BaseTutorialStep?> _tutorialStepQueue = [];
     private BaseTutorialStep? _currentTutorialStep;
     private Scene? _scene;
+    private bool _isPlaying;
 
     public event Action? OnTutorialStart;
     /// <summary>The last step has ended, or the tutorial was halted.</summary>
@@ -16,6 +17,9 @@ public abstract class BaseTutorialHandler : Component
     public bool HasActiveTutorial => _currentTutorialStep != null || _tutorialStepQueue.Count > 0;
 
     protected abstract SceneObject DimmerOverlay { get; }
+    /// <summary>What is dark in the overlay.</summary>
+    protected abstract Image Shade { get; }
+    protected abstract SceneObject TextBox { get; }
     /// <summary>Null between two steps.</summary>
     protected TutorialStepConfig? CurrentConfig => _currentTutorialStep?.Config;
 
@@ -29,7 +33,8 @@ public abstract class BaseTutorialHandler : Component
     public virtual void StartTutorialSequence(TutorialStepConfig[] configSequence)
     {
         EndCurrentStep();
-        UnHighlightAll();
+        PutAway();
+        _isPlaying = true;
         Owner.SetActive(true);
         _scene = Scenes.Active;
         _tutorialStepQueue = new(configSequence.Select(CreateTutorialStep));
@@ -84,22 +89,42 @@ public abstract class BaseTutorialHandler : Component
     {
         step.StepEnded += ProgressToNextStep;
         step.OnStart();
-        DimmerOverlay.SetActive(step.Config.hasDimmerOverlay);
+        if (!step.Config.hasDimmerOverlay || step != _currentTutorialStep) return; // its callback may have halted it
+        DimmerOverlay.SetActive(true);
+        TutorialLook.Darken(Shade);
     }
 
     protected virtual void CleanupOnTutorialStepEnd(BaseTutorialStep step)
     {
-        DimmerOverlay.SetActive(false);
+        if (DimmerOverlay.ActiveSelf) TutorialLook.Brighten(Shade, OnBright);
         step.OnEnd();
     }
 
+    /// <summary>What is lit stays so until the shade has gone.</summary>
     protected virtual void CleanupOnTutorialEnd()
     {
-        if (!Owner.ActiveSelf) return; // an end callback has halted the tutorial already
-        Owner.SetActive(false);
+        if (!_isPlaying) return; // an end callback has halted the tutorial already
+        _isPlaying = false;
         _tutorialStepQueue.Clear();
-        UnHighlightAll();
+        TextBox.SetActive(false);
+        SetPointingHandObject(null);
+        if (!DimmerOverlay.ActiveSelf) PutAway();
         OnTutorialEnd?.Invoke();
+    }
+
+    private void OnBright()
+    {
+        if (_isPlaying) DimmerOverlay.SetActive(false);
+        else PutAway();
+    }
+
+    private void PutAway()
+    {
+        Tween.KillAll(Shade);
+        Shade.SetAlpha(0);
+        DimmerOverlay.SetActive(false);
+        Owner.SetActive(false);
+        UnHighlightAll();
     }
 
     /// <summary>Keeps an object lit above the dimmer until the tutorial ends.</summary>

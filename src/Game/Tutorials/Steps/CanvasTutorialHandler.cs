@@ -11,6 +11,15 @@ public sealed partial class CanvasTutorialHandler : BaseTutorialHandler
     private CanvasHand? _spawnedHandObj;
 
     protected override SceneObject DimmerOverlay => _spotlight.Owner;
+    protected override Image Shade => _spotlight.Shade;
+    protected override SceneObject TextBox => _tutorialTextBox;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        // The shade still fades, but what opens over the board must cover all of it.
+        if (!HasActiveTutorial && GameDirector.Current?.MainScreen.IsBusy() == true) _highlightcanvasGroups.LowerAll();
+    }
 
     protected override void SetupNewTutorialStepStarted(BaseTutorialStep step)
     {
@@ -35,7 +44,7 @@ public sealed partial class CanvasTutorialHandler : BaseTutorialHandler
 
     protected override void CleanupOnTutorialEnd()
     {
-        SetPointingHandObject(null);
+        _highlightcanvasGroups.LowerInPopups();
         base.CleanupOnTutorialEnd();
     }
 

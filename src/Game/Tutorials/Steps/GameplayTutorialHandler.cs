@@ -19,9 +19,15 @@ public sealed class GameplayTutorialHandler : BaseTutorialHandler
     private Vector3 _textOffset;
     private bool _isTextBesideHand;
 
-    private GameplayTutorialHandler() => _tutorialTextBox = TutorialLook.WorldBar(_tutorialText, waitsForTap: false);
+    private GameplayTutorialHandler()
+    {
+        _tutorialTextBox = TutorialLook.WorldBar(_tutorialText, waitsForTap: false);
+        DimmerOverlay = TutorialLook.WorldShade(Shade);
+    }
 
-    protected override SceneObject DimmerOverlay { get; } = TutorialLook.WorldShade(Theme.Shade(TutorialLook.ShadeAlpha));
+    protected override SceneObject DimmerOverlay { get; }
+    protected override Image Shade { get; } = Theme.Shade(0);
+    protected override SceneObject TextBox => _tutorialTextBox;
 
     /// <summary>The lower edge of what is seen: above a banner, if there is one.</summary>
     private static float Foot => GameCamera.Instance.IsAlive() ? GameCamera.Instance.Foot.Position.Y : Camera.Main?.View.Y ?? 0;
