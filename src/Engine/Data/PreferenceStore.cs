@@ -298,7 +298,7 @@ internal sealed class PreferenceStore : IDisposable
         _lastSeen = new(_values);
         _unwritten.UnionWith(_values.Keys);
         var aside = PreferenceFile.Repair(_path, _values);
-        Report($"The saved data is damaged. It was kept as {aside}, and a new file begun");
+        Report($"The saved data is damaged. It was kept as {aside}, and the game goes on with all that could be rescued");
         _file = PreferenceFile.Open(_path, []);
         _lastSeen = null;
     }

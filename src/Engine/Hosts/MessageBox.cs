@@ -33,18 +33,26 @@ public static unsafe partial class MessageBox
     /// <summary>False when there is no such program, or it does not understand this.</summary>
     private static bool Ask(string program, params string[] words)
     {
-        const int NotUnderstood = 255;
+        // Its warnings for developers stay out of the player's terminal.
+        var start = new ProcessStartInfo(program, words) { RedirectStandardError = true };
         try
         {
-            // Its warnings for developers stay out of the player's terminal.
-            using var box = Process.Start(new ProcessStartInfo(program, words) { RedirectStandardError = true })!;
-            box.WaitForExit();
-            return box.ExitCode != NotUnderstood;
+            if (IsUnderstood(start)) return true;
+            start.Environment["LC_ALL"] = "C.UTF-8"; // where the player's locale is not installed, zenity refuses "é"
+            return IsUnderstood(start);
         }
         catch (Win32Exception)
         {
             return false;
         }
+    }
+
+    private static bool IsUnderstood(ProcessStartInfo start)
+    {
+        const int NotUnderstood = 255;
+        using var box = Process.Start(start)!;
+        box.WaitForExit();
+        return box.ExitCode != NotUnderstood;
     }
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]

@@ -46,6 +46,17 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void ABoxIsShownWhereThePlayersLocaleIsNotInstalled()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var box = Path.Combine(_folder, "zenity");
+        File.WriteAllText(box, $"#!/bin/sh\n[ \"$LC_ALL\" = C.UTF-8 ] || exit 255\necho \"$@\" > {_folder}/shown\n");
+        File.SetUnixFileMode(box, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Run(["--data", _folder]);
+        Assert.Contains("There is no display", File.ReadAllText(Path.Combine(_folder, "shown")));
+    }
+
+    [Fact]
     public void TheGameStartsWithoutTheLibraryOfLanguages()
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -71,11 +82,12 @@ public sealed class ProgramTests : IDisposable
     }
 
     /// <summary>What it complains about before it ends.</summary>
-    private static string Run(string[] arguments, string libraries = "", string? program = null, int code = 1)
+    private string Run(string[] arguments, string libraries = "", string? program = null, int code = 1)
     {
         var start = Describe(arguments, screen: "none", program);
         start.Environment["DISPLAY"] = start.Environment["WAYLAND_DISPLAY"] = ""; // nobody is there to close a box
         start.Environment["LD_LIBRARY_PATH"] = libraries;
+        start.Environment["PATH"] = $"{_folder}:{Environment.GetEnvironmentVariable("PATH")}";
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEnd();
         process.WaitForExit();
