@@ -274,8 +274,8 @@ public sealed class PreferencesTests : IDisposable
         Session(() =>
         {
             SaveCoins(3);
-            file = File.ReadAllBytes(DatabasePath);
-            journal = File.ReadAllBytes(DatabasePath + "-wal");
+            file = OpenFile.Read(DatabasePath);
+            journal = OpenFile.Read(DatabasePath + "-wal");
         });
         File.WriteAllBytes(DatabasePath, file[..^1000]);
         File.WriteAllBytes(DatabasePath + "-wal", journal);
@@ -416,8 +416,8 @@ public sealed class PreferencesTests : IDisposable
                     Preferences.Set("text" + i, text);
                 }
                 SaveCoins(round);
-                file = File.ReadAllBytes(DatabasePath);
-                journal = File.ReadAllBytes(DatabasePath + "-wal");
+                file = OpenFile.Read(DatabasePath);
+                journal = OpenFile.Read(DatabasePath + "-wal");
             });
         for (var length = 4096; length < file.Length; length += 5120)
         {

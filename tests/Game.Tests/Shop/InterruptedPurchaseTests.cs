@@ -19,7 +19,7 @@ public sealed class InterruptedPurchaseTests : Shopper
         public void Look()
         {
             _isPaid |= new TestStoreFile().Unconfirmed.Count > 0;
-            var files = Directory.GetFiles(Files.DataFolder).Where(IsLasting).ToDictionary(static path => path, Read);
+            var files = Directory.GetFiles(Files.DataFolder).Where(IsLasting).ToDictionary(static path => path, OpenFile.Read);
             if (States.Count == 0 || !AreEqual(files, States[^1].Files)) States.Add((_isPaid, files));
         }
 
@@ -33,15 +33,6 @@ public sealed class InterruptedPurchaseTests : Shopper
 
         /// <summary>False for a lock, and for the journal's index: the next start makes both anew.</summary>
         private static bool IsLasting(string path) => !path.EndsWith("in-use") && !path.EndsWith("-shm");
-
-        /// <summary>Reads a file that is open for writing.</summary>
-        private static byte[] Read(string path)
-        {
-            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
-            var bytes = new byte[file.Length];
-            file.ReadExactly(bytes);
-            return bytes;
-        }
 
         private static bool AreEqual(Dictionary<string, byte[]> a, Dictionary<string, byte[]> b) =>
             a.Count == b.Count && a.All(file => b.TryGetValue(file.Key, out var bytes) && bytes.AsSpan().SequenceEqual(file.Value));
