@@ -74,7 +74,6 @@ public sealed class TimeHelperTests : IDisposable
     [Fact]
     public void WhoeverTravelsWithTheGameOpenGetsTheClockOfTheNewPlace()
     {
-        if (OperatingSystem.IsWindows()) return;
         using var local = new LocalZone("America/Los_Angeles");
         Assert.Equal((4, 4), Hours());
         LocalZone.Travel("Asia/Tokyo");

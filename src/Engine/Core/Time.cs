@@ -27,6 +27,11 @@ public static class Time
     public static DateTime UtcNow => Manual ? s_start.AddSeconds(RealNow) : DateTime.UtcNow;
     private static DateTime s_start;
 
+    /// <summary>
+    /// Makes the next local time ask the system for its zone, which the runtime does only once. Tests may put another zone in its place.
+    /// </summary>
+    public static Action ForgetZone { get; set; } = TimeZoneInfo.ClearCachedData;
+
     public static int FrameNumber { get; private set; }
 
     /// <summary>Speed of scaled time, 0 to 8.</summary>

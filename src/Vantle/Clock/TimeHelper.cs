@@ -40,7 +40,7 @@ public static class TimeHelper
             if (Time.RealNow - s_zoneKnownSince.Value >= SecondsInAZone)
             {
                 s_zoneKnownSince.Value = Time.RealNow;
-                TimeZoneInfo.ClearCachedData();
+                Time.ForgetZone();
             }
             return TimeZoneInfo.Local;
         }

@@ -254,7 +254,6 @@ public sealed class LeagueTests : LeagueSession
     [InlineData("2026-03-01 20:00", 1, 1 + 5), InlineData("2026-03-06 20:00", 0, 1), InlineData("2026-03-05 20:00", 1, 2 + 2)]
     public void WinsCountAfterAFlightBackOverMidnight(string start, int winsBefore, int score)
     {
-        if (OperatingSystem.IsWindows()) return;
         using var local = new LocalZone("Asia/Tokyo");
         RestartAt(start);
         Win(winsBefore);
