@@ -135,9 +135,10 @@ public sealed class BackgroundPictureTests
 
     private static byte[] NextFrame(HeadlessApp app)
     {
-        app.Step();
         using var pixels = new SKBitmap(Screen.Width, Screen.Height);
         using var canvas = new SKCanvas(pixels);
+        canvas.Clear(); // new memory takes some systems longer than a frame has
+        app.Step();
         app.Draw(canvas);
         return pixels.Bytes;
     }

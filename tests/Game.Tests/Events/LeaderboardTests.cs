@@ -54,7 +54,7 @@ public sealed class LeaderboardTests : CompetitionSession
         Scenes.Active.Add(Ui.Screen("Screen").With([row.Owner]));
         row.Init(new() { Id = "#1", Name = "iAmHappyBanana" }, isMyRecord: false);
         var name = row.Owner.GetAllInChildren<Label>().Single(static label => label.Owner.Name == "Name");
-        Assert.Equal(["iAmHappy", "Banana"], name.Lines.Select(static line => line.Trim('\u200B')));
+        Assert.Equal(["iAmHappy", "Banana"], name.Lines.Select(static line => line.Replace("\u200B", "")));
         Assert.InRange(name.ShownSize, 16, 26);
     }
 

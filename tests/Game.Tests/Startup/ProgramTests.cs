@@ -87,7 +87,7 @@ public sealed class ProgramTests : IDisposable
         var start = Describe(arguments, screen: "none", program);
         start.Environment["DISPLAY"] = start.Environment["WAYLAND_DISPLAY"] = ""; // nobody is there to close a box
         start.Environment["LD_LIBRARY_PATH"] = libraries;
-        start.Environment["PATH"] = $"{_folder}:{Environment.GetEnvironmentVariable("PATH")}";
+        start.Environment["PATH"] = $"{_folder}{Path.PathSeparator}{Environment.GetEnvironmentVariable("PATH")}";
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEnd();
         process.WaitForExit();
