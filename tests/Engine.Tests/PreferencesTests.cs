@@ -6,7 +6,8 @@ namespace EngineTests;
 
 public sealed class PreferencesTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("preferences").FullName;
+    // Players have folders with such names.
+    private readonly string _folder = Directory.CreateTempSubdirectory("Nguyễn's #1 &%20").FullName;
     private readonly List<string> _errors = [];
 
     public PreferencesTests() => Log.Written += Hear;

@@ -41,6 +41,16 @@ public static class Files
         if (!OperatingSystem.IsWindows() && s_refusals.Contains(error)) throw new IOException(Marshal.GetPInvokeErrorMessage(error));
     }
 
+    /// <summary>
+    /// The address of a file, for a browser or the database. <see cref="Uri"/> makes a wrong one for a folder such as "Übung%201".
+    /// </summary>
+    public static string AddressOf(string path)
+    {
+        var names = Path.GetFullPath(path).Split(Path.DirectorySeparatorChar).Select(Uri.EscapeDataString);
+        var address = string.Join('/', names).Replace("%3A", ":"); // a drive's colon stays
+        return (address.StartsWith('/') ? "file://" : "file:///") + address;
+    }
+
     /// <summary>The path itself if it is free, else "name(1).ext" and so on.</summary>
     public static string FreeName(string path)
     {

@@ -137,7 +137,7 @@ internal sealed class PreferenceFile : IDisposable
     {
         // Without locks and in exclusive mode the journal's index stays in memory. An absent journal must not be created.
         var noLocks = OperatingSystem.IsWindows() ? "vfs=win32-none" : "vfs=unix-none";
-        var source = $"{new Uri(Path.GetFullPath(path)).AbsoluteUri}?{(File.Exists(path + "-wal") ? noLocks : "immutable=1")}";
+        var source = $"{Files.AddressOf(path)}?{(File.Exists(path + "-wal") ? noLocks : "immutable=1")}";
         using var file = new PreferenceFile(source, SqliteOpenMode.ReadOnly);
         if (!Try(file._connection.Open)) return;
         Try(() => file.Run("PRAGMA locking_mode = EXCLUSIVE"));

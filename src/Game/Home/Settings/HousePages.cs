@@ -9,6 +9,5 @@ public static class HousePages
     public static string Terms { get => field ?? Shipped("terms"); set; }
 
     /// <summary>A page that comes with the game and needs no network.</summary>
-    private static string Shipped(string name) =>
-        new Uri(Path.GetFullPath(Path.Combine(Assets.Folder, "pages", name + ".html"))).AbsoluteUri;
+    private static string Shipped(string name) => Files.AddressOf(Path.Combine(Assets.Folder, "pages", name + ".html"));
 }
