@@ -70,15 +70,16 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void ThePlayersLogNamesWhatDrawsAndTheTerminalDoesNot()
     {
-        if (!OperatingSystem.IsLinux()) return; // elsewhere the file cannot be read while the game writes it
         var start = Describe(["--data", _folder], screen: "dummy");
         start.RedirectStandardOutput = true;
         using var process = Process.Start(start)!;
         var log = Path.Combine(_folder, "log.txt");
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(log) && File.ReadAllText(log).EndsWith("The processor draws\n"), 20_000));
+        Assert.True(SpinWait.SpinUntil(SaysWhatDraws, 20_000));
         process.Kill();
         Assert.Empty(process.StandardOutput.ReadToEnd());
         process.WaitForExit();
+
+        bool SaysWhatDraws() => File.Exists(log) && OpenFile.Read(log).AsSpan().TrimEnd("\r\n"u8).EndsWith("The processor draws"u8);
     }
 
     /// <summary>What it complains about before it ends.</summary>
