@@ -106,6 +106,20 @@ public sealed class BoardTests : IDisposable
         }
     }
 
+    /// <summary>The run had begun by a clock that was two months ahead. Its bottles would never be judged, and Escape closes no lesson.</summary>
+    [Fact]
+    public void TheGuidedGuessGoesWithItsRunWhenTheClockIsPutRight()
+    {
+        _host.WinLevel();
+        Cauldron.StartEvent();
+        App.RunUntil(() => _host.Shows(LocalizationConstants.USE_YOUR_JAM_TO_FIND_THE_CORRECT_RECIPE));
+        _host.TapBottle(2);
+        _host.StayAway(TimeSpan.FromDays(-60));
+        Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.ClockSetEvent());
+        App.Run(1);
+        Assert.False(_host.Popups.IsBusy());
+    }
+
     [Fact]
     public void TheGuidedGuessFollowsTheWindow()
     {
