@@ -17,7 +17,6 @@ public sealed partial class MagicCauldronPopup
     {
         if (!IOptionalService<ITutorialService>.TryGet(out var overlay)) return;
         isTutorialRunning = true;
-        CloseWithRun(_Service.NumJoinEvent, cancellationToken).Forget(Name);
         try
         {
             if (!await Guide(overlay, cancellationToken)) return;
@@ -29,16 +28,6 @@ public sealed partial class MagicCauldronPopup
         {
             isTutorialRunning = false;
         }
-    }
-
-    /// <summary>
-    /// A clock that is set during the lesson can begin another run. That one knows nothing of the bottles on the tray and would never
-    /// judge them, and the overlay lets nobody close the board.
-    /// </summary>
-    private async Task CloseWithRun(int run, CancellationToken token)
-    {
-        await Frames.Until(() => !isTutorialRunning || _Service.NumJoinEvent != run, token);
-        if (isTutorialRunning) ClosePopup();
     }
 
     /// <summary>False when the overlay did not come.</summary>
