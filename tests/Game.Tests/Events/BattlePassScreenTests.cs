@@ -142,7 +142,7 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.IsType<PopupSetting>(Panels.TopPanel);
     }
 
-    /// <summary>The clock is put right before the first claim, and a season comes back whose pass has gone along to another month.</summary>
+    /// <summary>The clock is put right before the first claim, and a season comes back whose pass has gone to another month.</summary>
     [Fact]
     public void TheTutorialLeavesOutAPaidCellThatIsClaimedAlready()
     {
