@@ -109,6 +109,7 @@ public sealed class BoxTests : BoardSession
     [InlineData("prawn pepper fish", "orange green blue")]
     [InlineData("crab strawberry octopus", "orange red pink")] // the crab has more paints to choose from
     [InlineData("pepper roll riceball dango octopus aubergine crab", "green teal cream pink pink violet red")]
+    [InlineData("strawberry bacon sausages mushroom octopus prawn", "red red brown brown pink orange")] // not three red ones
     public void EachFoodGetsTheNearestFreePaintAndNeverAFarOne(string foods, string paints)
     {
         OpenLevel(2);

@@ -142,6 +142,27 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.IsType<PopupSetting>(Panels.TopPanel);
     }
 
+    /// <summary>The clock is put right before the first claim, and a season comes back whose pass has gone to another month.</summary>
+    [Fact]
+    public void TheTutorialLeavesOutAPaidCellThatIsClaimedAlready()
+    {
+        StartAnew(new(2026, 6, 10, 12, 0, 0, DateTimeKind.Utc));
+        Data.PlayerModel.SetLevel(BattlePassStages.Level);
+        BattlePassStages.Start(Data);
+        Pass.UnlockPremium(0);
+        foreach (var days in (int[])[-31, -62]) TurnClock(days * Day);
+        Data.SaveNow();
+        KillAndRestart(31 * Day);
+        TourToTheFirstClaim();
+        TurnClock(62 * Day);
+        Assert.Equal((1, true), (Pass.data.claimedPremiumLevels.Single(), Pass.IsOnSale));
+
+        TapAndWait("Rung 1/Free/Claim");
+        Assert.False(IsTeaching);
+        TapAndWait("PanelBattlePass/Content/Close");
+        Assert.False(Panels.IsBusy());
+    }
+
     [Fact]
     public void AGameLeftOpenIntoTheNextMonthBeginsTheNewSeasonAndPaysTheOld()
     {

@@ -106,6 +106,28 @@ public sealed class BoardTests : IDisposable
         }
     }
 
+    /// <summary>
+    /// The run had begun by a clock that was two months ahead. The next one would never judge its bottles, and Escape closes no lesson.
+    /// </summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void TheBoardGoesWithItsRunWhenTheClockIsPutRight(bool isLesson)
+    {
+        _host.WinLevel();
+        Cauldron.StartEvent();
+        App.RunUntil(() => _host.Shows(LocalizationConstants.USE_YOUR_JAM_TO_FIND_THE_CORRECT_RECIPE));
+        if (!isLesson)
+        {
+            _host.CloseBoard();
+            _host.OpenBoard();
+        }
+        _host.TapBottle(2);
+        _host.StayAway(TimeSpan.FromDays(-60));
+        Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.ClockSetEvent());
+        App.Run(1);
+        Assert.False(_host.Popups.IsBusy());
+    }
+
     [Fact]
     public void TheGuidedGuessFollowsTheWindow()
     {

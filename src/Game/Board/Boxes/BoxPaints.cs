@@ -43,8 +43,8 @@ public static class BoxPaints
     ];
 
     /// <summary>
-    /// The paint of each colour id. All foods try their nearest paint before any takes its second; a food that finds all of its
-    /// paints taken shares the nearest, because a far one would mislead.
+    /// The paint of each colour id. All foods try their nearest paint before any takes its second. A food that finds all of its paints
+    /// taken shares the one that the fewest have, because a far one would mislead.
     /// </summary>
     public static Dictionary<int, string> Choose(IReadOnlyDictionary<int, Sprite> foods)
     {
@@ -56,7 +56,8 @@ public static class BoxPaints
             foreach (var (id, paints) in wishes)
                 if (rank < paints.Length && !chosen.ContainsValue(paints[rank])) chosen.TryAdd(id, paints[rank]);
         }
-        foreach (var (id, paints) in wishes) chosen.TryAdd(id, paints[0]);
+        foreach (var (id, paints) in wishes)
+            chosen.TryAdd(id, paints.MinBy(paint => chosen.Values.Count(taken => taken == paint))!);
         return chosen;
     }
 

@@ -46,7 +46,7 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         yield return IEWaitFor(() => showing.IsCompleted, _LockControl: true);
         if (showing.Result is not { } popup) yield break;
         yield return IEWaitForScreen(() => !popup.Transiting);
-        if (popup.Displayed) yield return IEPointAt(popup.PlayButton.Rect, PointerDirection.Top, () => !popup.Displayed);
+        yield return IEPointAt(popup.PlayButton.Rect, PointerDirection.Top, popup.PlayButton, () => !popup.Displayed);
         if (popup.WasAccepted) yield return IEWaitForScreen(static () => FindShown<PanelBattlePass>() != null);
     }
 
@@ -70,22 +70,28 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
             .SetTarget(panel.Owner);
         yield return IEWaitFor(() => !ride.IsActive || !Model.IsEventActivated, _LockControl: true);
 
-        if (Model.CanClaimFree(first.Level) && Model.GetRewardsForLevel(first.Level, premium: false) is { Length: > 0 })
-            yield return IEPointAt(first.FreeCell.Rect, PointerDirection.Bottom, () => !Model.CanClaimFree(first.Level));
-        if (Model.IsOnSale)
-            yield return IEPointAt(first.PremiumCell.Rect, PointerDirection.Left, static () => IsSaleShown() || !Model.IsOnSale);
+        var free = first.FreeCell;
+        var paid = first.PremiumCell;
+        yield return IEPointAt(free.Rect, PointerDirection.Bottom, free.ClaimButton, () => !IsFreeRewardWaiting(first.Level));
+        yield return IEPointAt(paid.Rect, PointerDirection.Left, paid.PreviewButton, static () => IsSaleShown() || !Model.IsOnSale);
         Hold(panel, false);
         yield return Pause.While(IsSaleShown);
     }
 
-    /// <summary>Lets the player tap nothing but the target, until that has had its effect or the season is over.</summary>
-    private static IEnumerator IEPointAt(UiRect target, PointerDirection side, Func<bool> isDone)
+    /// <summary>
+    /// Lets the player tap nothing but the target, until that has had its effect or the season is over. A clock that is set may bring
+    /// another season, in which the target's button is gone: then nothing is left to wait for.
+    /// </summary>
+    private static IEnumerator IEPointAt(UiRect target, PointerDirection side, Button button, Func<bool> isDone)
     {
+        if (IsOver()) yield break;
         TutorialsMgr.FocusTo(target);
         TutorialsMgr.PointTo(target, side);
-        yield return Pause.Until(() => isDone() || !Model.IsEventActivated);
+        yield return Pause.Until(IsOver);
         TutorialsMgr.DeactivateFocus();
         TutorialsMgr.HidePointer();
+
+        bool IsOver() => isDone() || !button.IsActiveAndEnabled || !Model.IsEventActivated;
     }
 
     /// <summary>Swallows taps until a screen is there, and gives up when it does not come.</summary>
@@ -94,6 +100,9 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         var giveUpAt = Time.UnscaledNow + SecondsForAScreen;
         return IEWaitFor(() => isThere() || Time.UnscaledNow >= giveUpAt, _LockControl: true);
     }
+
+    private static bool IsFreeRewardWaiting(int level) =>
+        Model.CanClaimFree(level) && Model.GetRewardsForLevel(level, premium: false) is { Length: > 0 };
 
     private static bool IsSaleShown() => FindShown<PopupBattlePassSale>() != null;
 

@@ -55,6 +55,7 @@ public sealed partial class MagicCauldronPopup : Popup, IPopup
     protected override async Task StartEnter()
     {
         await base.StartEnter();
+        CloseWithRun().Forget(Name);
         IsAnimation = false;
         m_jumpingCount = 0;
         m_elixirSpentThisAttempt = -1;
@@ -83,6 +84,17 @@ public sealed partial class MagicCauldronPopup : Popup, IPopup
         _Service.IsShowedPopupWithoutPlayInSession = _Service.IsCanPlayAtleastOneTime();
         _Service.OnUpdateNotice();
         _Service.CheckPlayerEndEvent();
+    }
+
+    /// <summary>
+    /// A clock that is set can begin another run. That one knows nothing of the bottles on the tray and would never judge them, and during
+    /// the lesson the player cannot close the board.
+    /// </summary>
+    private async Task CloseWithRun()
+    {
+        var run = _Service.NumJoinEvent;
+        await Frames.Until(() => _Service.NumJoinEvent != run, ShowingToken);
+        ClosePopup();
     }
 
     private async Task AskBeforeClosing()
