@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
@@ -34,9 +35,16 @@ public static unsafe partial class MessageBox
     {
         // Its warnings for developers stay out of the player's terminal. In a pipe that nobody reads, too many of them would stop it.
         var start = new ProcessStartInfo("/bin/sh", ["-c", "exec \"$0\" \"$@\" </dev/null >/dev/null 2>&1", program, .. words]);
-        if (IsUnderstood(start)) return true;
-        start.Environment["LC_ALL"] = "C.UTF-8"; // where the player's locale is not installed, zenity refuses "é"
-        return IsUnderstood(start);
+        try
+        {
+            if (IsUnderstood(start)) return true;
+            start.Environment["LC_ALL"] = "C.UTF-8"; // where the player's locale is not installed, zenity refuses "é"
+            return IsUnderstood(start);
+        }
+        catch (Win32Exception)
+        {
+            return false; // a sandbox may lack even the shell
+        }
     }
 
     private static bool IsUnderstood(ProcessStartInfo start)
