@@ -39,10 +39,10 @@ for (var i = 0; i < args.Length; i++)
             developer = true;
             break;
         case "--help":
-            Console.WriteLine(Help);
+            Log.Print(LogLevel.Info, Help);
             return 0;
         case var word when options.Contains(word.Split('=')[0]):
-            Console.Error.WriteLine($"Not understood: {string.Join(' ', args[i..].Select(static each => $"\"{each}\""))}\n{Help}");
+            Log.Print(LogLevel.Error, $"Not understood: {string.Join(' ', args[i..].Select(static each => $"\"{each}\""))}\n{Help}");
             return 1;
         default:
             unknown.Add(NameOf(args[i]));

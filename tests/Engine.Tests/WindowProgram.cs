@@ -18,10 +18,11 @@ internal static class WindowProgram
         }, TellFault, fate == "only copy" ? TellOpen : null);
     }
 
-    /// <summary>The player reads it for a while. Nothing else may end the program meanwhile.</summary>
+    /// <summary>The player reads it for a while. Nothing else may end the program meanwhile, and the game can be started again.</summary>
     private static void TellFault(string fault)
     {
         Thread.Sleep(500);
+        using var unlocked = new FileStream(Files.InData("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         File.AppendAllText(Files.InData("fault"), SDL_WasInit(0) == 0 ? fault : "The game still runs");
     }
 

@@ -88,6 +88,14 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void WhoReadsWhyNoWindowOpensMayStartTheGameAgain()
+    {
+        using var process = Start("only copy", "none");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.StartsWith("There is no display", ToldFault);
+    }
+
+    [Fact]
     public void TheSystemIsAskedForTextOnlyWhileAFieldHasTheFocus()
     {
         using var process = Start("typing", "dummy");

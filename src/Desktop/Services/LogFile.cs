@@ -21,7 +21,7 @@ internal sealed class LogFile : IDisposable
         try
         {
             Directory.CreateDirectory(Files.DataFolder);
-            var file = new FileStream(Files.InData("log.txt"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
+            var file = new FileStream(Files.InData("log.txt"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite);
             file.Seek(0, SeekOrigin.End);
             return new(new(file) { AutoFlush = true });
         }

@@ -27,9 +27,13 @@ public static class Log
         catch (Exception error) { Print(LogLevel.Error, "A listener of the log failed: " + error); }
     }
 
-    private static void Print(LogLevel level, string line)
+    /// <summary>Writes to the console alone, errors to standard error. Where that cannot be, it does nothing.</summary>
+    public static void Print(LogLevel level, string line)
     {
         try { (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line); }
-        catch (IOException) { } // the terminal was closed
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The terminal was closed, the disk is full, or the program was started without this stream.
+        }
     }
 }

@@ -359,6 +359,9 @@ internal static class FolderLock
         }
     }
 
+    /// <summary>Gives the lock back when the game ends before its preferences have asked for it.</summary>
+    public static void GiveBack() => Interlocked.Exchange(ref s_ahead, null)?.Dispose();
+
     /// <summary>
     /// Takes the lock. Null when another process holds it for longer than a last save may take: a second, or ten if it says that it ends.
     /// </summary>

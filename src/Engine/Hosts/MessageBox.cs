@@ -33,8 +33,8 @@ public static unsafe partial class MessageBox
     /// <summary>False when there is no such program, or it does not understand this.</summary>
     private static bool Ask(string program, params string[] words)
     {
-        // Its warnings for developers stay out of the player's terminal.
-        var start = new ProcessStartInfo(program, words) { RedirectStandardError = true };
+        // Its warnings for developers stay out of the player's terminal. In a pipe that nobody reads, too many of them would stop it.
+        var start = new ProcessStartInfo("/bin/sh", ["-c", "exec \"$0\" \"$@\" </dev/null >/dev/null 2>&1", program, .. words]);
         try
         {
             if (IsUnderstood(start)) return true;
@@ -43,16 +43,16 @@ public static unsafe partial class MessageBox
         }
         catch (Win32Exception)
         {
-            return false;
+            return false; // a sandbox may lack even the shell
         }
     }
 
     private static bool IsUnderstood(ProcessStartInfo start)
     {
-        const int NotUnderstood = 255;
+        const int NotExecutable = 126, NotFound = 127, NotUnderstood = 255;
         using var box = Process.Start(start)!;
         box.WaitForExit();
-        return box.ExitCode != NotUnderstood;
+        return box.ExitCode is not (NotExecutable or NotFound or NotUnderstood);
     }
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]

@@ -53,6 +53,7 @@ public sealed unsafe partial class WindowApp : IHost
         }
         fault ??= OpenAndPlay(start);
         if (fault == null) return true;
+        FolderLock.GiveBack(); // while the player reads about the fault, the game may be started again
         Log.Error(fault);
         tellFault?.Invoke(fault);
         return false;

@@ -45,14 +45,19 @@ public sealed class ProgramTests : IDisposable
         string InFolder(string file) => Path.Combine(_folder, file.StartsWith('/') ? Path.GetFileName(file) : file);
     }
 
-    [Fact]
-    public void ABoxIsShownWhereThePlayersLocaleIsNotInstalled()
+    [Theory]
+    [InlineData("[ \"$LC_ALL\" = C.UTF-8 ] || exit 255", "")] // the player's locale is not installed
+    [InlineData("head -c 99999 /dev/zero >&2", "")] // it has many warnings for developers
+    [InlineData("", ">&-")]
+    [InlineData("", "2>&-")]
+    [InlineData("", ">/dev/full 2>&1")]
+    public void ABoxIsShownWhateverIsWrongWithItOrTheTerminal(string trouble, string output)
     {
         if (!OperatingSystem.IsLinux()) return;
         var box = Path.Combine(_folder, "zenity");
-        File.WriteAllText(box, $"#!/bin/sh\n[ \"$LC_ALL\" = C.UTF-8 ] || exit 255\necho \"$@\" > {_folder}/shown\n");
+        File.WriteAllText(box, $"#!/bin/sh\n{trouble}\necho \"$@\" > {_folder}/shown\n");
         File.SetUnixFileMode(box, UnixFileMode.UserRead | UnixFileMode.UserExecute);
-        Run(["--data", _folder]);
+        Run(["-windowed", "--data", _folder], output: output);
         Assert.Contains("There is no display", File.ReadAllText(Path.Combine(_folder, "shown")));
     }
 
@@ -83,9 +88,9 @@ public sealed class ProgramTests : IDisposable
     }
 
     /// <summary>What it complains about before it ends.</summary>
-    private string Run(string[] arguments, string libraries = "", string? program = null, int code = 1)
+    private string Run(string[] arguments, string libraries = "", string? program = null, int code = 1, string output = "")
     {
-        var start = Describe(arguments, screen: "none", program);
+        var start = Describe(arguments, screen: "none", program, output);
         start.Environment["DISPLAY"] = start.Environment["WAYLAND_DISPLAY"] = ""; // nobody is there to close a box
         start.Environment["LD_LIBRARY_PATH"] = libraries;
         start.Environment["PATH"] = $"{_folder}{Path.PathSeparator}{Environment.GetEnvironmentVariable("PATH")}";
@@ -96,9 +101,15 @@ public sealed class ProgramTests : IDisposable
         return complaints;
     }
 
-    private static ProcessStartInfo Describe(string[] arguments, string screen, string? program = null)
+    /// <param name="arguments">The program's.</param>
+    /// <param name="screen">SDL's name for it.</param>
+    /// <param name="program">Where it lies, if not in its usual place.</param>
+    /// <param name="output">Where a shell sends what it prints.</param>
+    private static ProcessStartInfo Describe(string[] arguments, string screen, string? program = null, string output = "")
     {
-        var start = new ProcessStartInfo("dotnet", ["exec", program ?? s_program, .. arguments]) { RedirectStandardError = true };
+        string[] command = ["dotnet", "exec", program ?? s_program, .. arguments];
+        if (output.Length > 0) command = ["sh", "-c", $"exec \"$@\" {output}", "sh", .. command];
+        var start = new ProcessStartInfo(command[0], command[1..]) { RedirectStandardError = true };
         start.Environment["SDL_VIDEODRIVER"] = screen;
         return start;
     }
