@@ -101,6 +101,20 @@ internal static class WindowProgram
             Preferences.Set("sound", !heard && HasSound);
             Application.Quit();
         }
+        if (fate == "tone")
+        {
+            var shipped = Assets.Folder;
+            Assets.Folder = Files.DataFolder;
+            var source = Scenes.Active.Add(new SceneObject("source") { new AudioSource { Clip = SoundTests.Tone(1), Loop = true } })
+                .Get<AudioSource>()!;
+            Assets.Folder = shipped;
+            source.PlayOneShot(source.Clip);
+            await Frames.RealSeconds(3);
+            Preferences.Set("over", !source.IsPlaying);
+            source.Play();
+            await Frames.RealSeconds(.5f);
+            Application.Quit();
+        }
         if (fate == "maximise")
         {
             PlaceWindow(1100, 100, 700, 600);

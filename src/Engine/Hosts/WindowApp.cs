@@ -75,7 +75,11 @@ public sealed unsafe partial class WindowApp : IHost
             Log.Exception(error, "The window");
             return "The game cannot open its window.";
         }
-        finally { SDL_Quit(); }
+        finally
+        {
+            if (SdlAudio.Hangs) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            else SDL_Quit();
+        }
     }
 
     private WindowApp(LastSave lastSave)
@@ -92,7 +96,7 @@ public sealed unsafe partial class WindowApp : IHost
 
     private bool Play(Action start)
     {
-        using var sound = _sound = new SdlAudio();
+        _sound = new();
         try
         {
             Begin(start);
@@ -122,8 +126,9 @@ public sealed unsafe partial class WindowApp : IHost
             // open in the same place.
             Guard.Run(() => _place.Save(_window), "The window's place");
             SDL_HideWindow(_window);
-            Mixer.Clear();
+            Mixer.FadeOut();
             _lastSave.Make();
+            _sound.Dispose();
             App.Stop();
             _display.Dispose();
             SDL_DestroyWindow(_window);
@@ -148,6 +153,7 @@ public sealed unsafe partial class WindowApp : IHost
 
     private void ShowFrame()
     {
+        _sound?.Follow();
         App.Frame(_pace.SinceLastFrame());
         if (IsCovered) return;
         try { _textInput.FollowField(); }
