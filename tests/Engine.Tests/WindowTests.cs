@@ -195,6 +195,14 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void PressesOutsideTheWindowAreNoneOfTheGames()
+    {
+        using var process = Start("press", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.Equal("0 clicks, then 1", Kept(static () => Preferences.GetText("presses")));
+    }
+
+    [Fact]
     public void TheWindowOpensAsItWasClosedIfThatPlaceIsStillThere()
     {
         using var desktop = TestDesktop.Open();

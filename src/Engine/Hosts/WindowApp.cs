@@ -66,6 +66,7 @@ public sealed unsafe partial class WindowApp : IHost
         TextInput.AskForCompositions();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // else window managers that pass clicks on let quick ones count twice
+        SDL_SetHint("SDL_MAC_USE_GCMOUSE", "0"); // else clicks of remote control are lost. Only later versions of SDL know it.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return "There is no display to open a window on: " + SDL_GetError();
         LastSave.FollowDisplay();
         using var lastSave = new LastSave(); // whoever ends the game while the window opens is not taken for a driver that crashes
@@ -207,7 +208,9 @@ public sealed unsafe partial class WindowApp : IHost
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Input.FeedPointerMoved(Pixel(e.motion.x, e.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            // On a Mac, SDL also tells of presses on the title bar and elsewhere, at the place where the pointer has left the window.
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+                when e.button.Button == SDLButton.SDL_BUTTON_LEFT && e.button.windowID == SDL_GetWindowID(_window):
                 Input.FeedPointerDown(Pixel(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
