@@ -17,12 +17,12 @@ public sealed class SoundTests : IDisposable
         _app.Dispose();
     }
 
-    /// <summary>A tone that ends where it began.</summary>
-    private AudioClip Tone(float seconds, int rate = 48000, int channels = 1)
+    /// <summary>A tone that ends where it began, from the assets' folder.</summary>
+    internal static AudioClip Tone(float seconds, int rate = 48000, int channels = 1)
     {
         var name = "tone-" + Guid.NewGuid();
-        Directory.CreateDirectory(Path.Combine(_folder, "sounds"));
-        using (var file = new BinaryWriter(File.Create(Path.Combine(_folder, "sounds", name + ".wav"))))
+        var sounds = Directory.CreateDirectory(Path.Combine(Assets.Folder, "sounds")).FullName;
+        using (var file = new BinaryWriter(File.Create(Path.Combine(sounds, name + ".wav"))))
         {
             var frames = (int)(seconds * rate);
             file.Write(Encoding.ASCII.GetBytes("RIFF....WAVEfmt "));

@@ -102,6 +102,31 @@ internal static class WindowProgram
             Preferences.Set("sound", !heard && HasSound);
             Application.Quit();
         }
+        if (fate == "tone")
+        {
+            var shipped = Assets.Folder;
+            Assets.Folder = Files.DataFolder;
+            var source = Scenes.Active.Add(new SceneObject("source") { new AudioSource { Clip = SoundTests.Tone(1), Loop = true } })
+                .Get<AudioSource>()!;
+            Assets.Folder = shipped;
+            source.PlayOneShot(source.Clip);
+            await Frames.RealSeconds(3);
+            Preferences.Set("over", !source.IsPlaying);
+            source.Play();
+            await Frames.RealSeconds(.5f);
+            Application.Quit();
+        }
+        if (fate == "press")
+        {
+            var pressed = 0;
+            Scenes.Active.Add(Ui.Screen("Screen").With([new Image(), new Button { Clicked = () => pressed++ }]));
+            await Frames.Count(2);
+            await Click(window: 0);
+            var before = pressed;
+            await Click(WindowId);
+            Preferences.Set("presses", $"{before} clicks, then {pressed - before}");
+            Application.Quit();
+        }
         if (fate == "maximise")
         {
             PlaceWindow(1100, 100, 700, 600);
@@ -165,6 +190,17 @@ internal static class WindowProgram
         var start = Time.FrameNumber;
         await Frames.RealSeconds(1);
         Preferences.Set(when, (Time.FrameNumber - start) * (SDL_ScreenSaverEnabled() ? -1 : 1));
+    }
+
+    private static unsafe SDL.SDL_WindowID WindowId => SDL_GetWindowID(Window);
+
+    private static async Task Click(SDL.SDL_WindowID window)
+    {
+        foreach (var type in new[] { SDL.SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDL.SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP })
+        {
+            Send(new SDL.SDL_Event { button = new() { type = type, windowID = window, button = 1, x = 100, y = 100 } });
+            await Frames.Count(2);
+        }
     }
 
     private static void Send(SDL.SDL_EventType type) => Send(new SDL.SDL_Event { window = new() { type = type } });

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace EngineTests;
@@ -10,6 +12,9 @@ public sealed class WindowTests : IDisposable
     private readonly StringBuilder _complaints = new();
     /// <summary>Where OpenGL looks for its drivers, if not in the usual place.</summary>
     private string? _drivers;
+    private string _soundSystem = "dummy";
+    private string Recording => Path.Combine(_folder, "recording");
+    private string SoundServer => Path.Combine(_folder, "server");
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     private TestProcess Start(string fate, string screen, string display = "", string folder = "")
@@ -24,7 +29,9 @@ public sealed class WindowTests : IDisposable
             Environment =
             {
                 ["SDL_VIDEODRIVER"] = screen,
-                ["SDL_AUDIODRIVER"] = "dummy",
+                ["SDL_AUDIODRIVER"] = _soundSystem,
+                ["SDL_AUDIO_DISK_OUTPUT_FILE"] = Recording,
+                ["PULSE_SERVER"] = "unix:" + SoundServer,
                 ["SDL_RENDER_DRIVER"] = display.Length > 0 && _drivers == null ? "software" : "opengl",
                 ["LIBGL_DRIVERS_PATH"] = _drivers,
                 ["DISPLAY"] = display,
@@ -122,6 +129,31 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void ASoundSystemThatNeverAnswersKeepsNobodyWaiting()
+    {
+        if (!OperatingSystem.IsLinux()) return; // elsewhere none can be imitated
+        _soundSystem = "pulseaudio";
+        using var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        server.Bind(new UnixDomainSocketEndPoint(SoundServer));
+        server.Listen();
+        var start = Stopwatch.GetTimestamp();
+        using var process = Start("tone", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 20);
+        Assert.True(Kept(static () => Preferences.GetBool("over"))); // else all sounds would be heard at once when it answers at last
+    }
+
+    [Fact]
+    public void MusicFadesWhenTheGameEnds()
+    {
+        _soundSystem = "disk";
+        using (var process = Start("tone", "dummy")) Assert.True(process.WaitForExit(20_000));
+        var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Recording)).ToArray();
+        var loud = Array.FindLastIndex(heard, static sample => sample > .4f);
+        Assert.InRange(Array.FindLastIndex(heard, static sample => sample > .01f) - loud, Mixer.Rate / 10, Mixer.Rate);
+    }
+
+    [Fact]
     public void TheGameDrawsOnAfterTheGraphicsCardWasReset()
     {
         if (!OperatingSystem.IsLinux()) return; // elsewhere OpenGL needs a screen
@@ -168,6 +200,14 @@ public sealed class WindowTests : IDisposable
         for (var i = 0; i < 5; i++) desktop.Click(100, 400);
         Assert.True(game.WaitForExit(20_000));
         Assert.Equal(5, Kept(static () => Preferences.GetInt("clicks")));
+    }
+
+    [Fact]
+    public void PressesOutsideTheWindowAreNoneOfTheGames()
+    {
+        using var process = Start("press", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.Equal("0 clicks, then 1", Kept(static () => Preferences.GetText("presses")));
     }
 
     [Fact]

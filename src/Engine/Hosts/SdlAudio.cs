@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -7,30 +8,41 @@ namespace Engine;
 
 /// <summary>
 /// Plays what the <see cref="Mixer"/> gives on the system's usual sound device, also when that changes. Without one the game runs silently
-/// until one appears.
+/// until one appears. A sound system that hangs would keep the game waiting for half a minute or for ever, so other threads ask it.
 /// </summary>
 internal sealed unsafe class SdlAudio : IDisposable
 {
     /// <summary>The device's buffer. SDL's own 1,024 run out while other programs are busy; more would delay the sound of a tap.</summary>
     private const string FramesOnLinux = "2048";
 
+    /// <summary>A device usually opens in a tenth of this.</summary>
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(.5);
+    private static readonly TimeSpan s_longestEnd = TimeSpan.FromSeconds(2);
+
+    private readonly ManualResetEventSlim _hasSystem = new();
+    /// <summary>Gives null or an error. While it runs, <see cref="_stream"/> is its own.</summary>
+    private Task<string?>? _opening;
+    private long _openingSince;
     private SDL_AudioStream* _stream;
+    private bool _hasTried;
 
     /// <summary>Create it before the first scene.</summary>
     public SdlAudio()
     {
         AlsaSilence.Keep();
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, FramesOnLinux);
-        Connect();
-        if (_stream == null) Log.Warning("The game plays without sound for now: " + SDL_GetError());
+        Begin(afresh: false);
     }
+
+    /// <summary>True when the device could not be closed in time. SDL's own end would wait for it.</summary>
+    public static bool Hangs { get; private set; }
 
     /// <summary>Looks for a sound system again, unless one plays already: nobody tells that one has started, or has come back.</summary>
     public void Restart()
     {
-        if (_stream != null && HasDevice) return;
-        Dispose();
-        Connect();
+        if (_opening != null || (_stream != null && HasDevice)) return;
+        Begin(afresh: true);
+        Follow();
     }
 
     /// <summary>False also when the sound system itself has ended.</summary>
@@ -46,13 +58,53 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>Opens the sound device if that has not been possible yet.</summary>
     public void Connect()
     {
-        if (_stream != null) return;
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
+        Follow();
+        if (_opening != null || _stream != null) return;
+        Begin(afresh: false);
+        Follow();
+    }
+
+    private void Begin(bool afresh)
+    {
+        Mixer.HasOutput = true; // sounds wait for the device
+        _openingSince = Stopwatch.GetTimestamp();
+        _hasSystem.Reset();
+        _opening = Task.Factory.StartNew(() => Open(afresh), TaskCreationOptions.LongRunning);
+    }
+
+    /// <summary>Runs on a thread of its own.</summary>
+    private string? Open(bool afresh)
+    {
+        try
+        {
+            if (afresh) Close();
+            if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return SDL_GetError();
+        }
+        finally { _hasSystem.Set(); }
         var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        Mixer.HasOutput = true;
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Refill, 0);
-        if (_stream == null) Mixer.HasOutput = false;
-        else SDL_ResumeAudioStreamDevice(_stream);
+        return _stream == null ? SDL_GetError() : null;
+    }
+
+    /// <summary>Lets the device play once it is open. Call it before each frame, and before SDL is asked for events.</summary>
+    public void Follow()
+    {
+        if (_opening == null) return;
+        var patience = s_patience - Stopwatch.GetElapsedTime(_openingSince);
+        // SDL's events look at the sound system too, and should not find it half started.
+        if (patience > TimeSpan.Zero) _hasSystem.Wait(patience);
+        if (!_opening.IsCompleted)
+        {
+            // From then on sounds pass unheard. Else all would be heard at once when the device opens at last.
+            if (patience <= TimeSpan.Zero) Mixer.HasOutput = false;
+            return;
+        }
+        var error = _opening.Result;
+        _opening = null;
+        Mixer.HasOutput = _stream != null;
+        if (_stream != null) SDL_ResumeAudioStreamDevice(_stream);
+        else if (!_hasTried) Log.Warning("The game plays without sound for now: " + error);
+        _hasTried = true;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -69,11 +121,24 @@ internal sealed unsafe class SdlAudio : IDisposable
         }
     }
 
-    public void Dispose()
+    private void Close()
     {
         if (_stream != null) SDL_DestroyAudioStream(_stream);
         _stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>Returns when <see cref="Mixer.FadeOut"/> has ended all sounds and the device is closed, unless that hangs.</summary>
+    public void Dispose()
+    {
+        var opening = _opening;
+        var closing = Task.Factory.StartNew(() =>
+        {
+            if (opening != null) opening.Wait();
+            else if (_stream != null) SpinWait.SpinUntil(static () => Mixer.IsSilent, s_patience);
+            Close();
+        }, TaskCreationOptions.LongRunning);
+        Hangs = !closing.Wait(s_longestEnd);
         Mixer.HasOutput = false;
     }
 }

@@ -67,6 +67,7 @@ public sealed unsafe partial class WindowApp : IHost
         TextInput.AskForCompositions();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // else window managers that pass clicks on let quick ones count twice
+        SDL_SetHint("SDL_MAC_USE_GCMOUSE", "0"); // else clicks of remote control are lost. Only later versions of SDL know it.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return "There is no display to open a window on: " + SDL_GetError();
         LastSave.FollowDisplay();
         using var lastSave = new LastSave(); // whoever ends the game while the window opens is not taken for a driver that crashes
@@ -76,7 +77,11 @@ public sealed unsafe partial class WindowApp : IHost
             Log.Exception(error, "The window");
             return "The game cannot open its window.";
         }
-        finally { SDL_Quit(); }
+        finally
+        {
+            if (SdlAudio.Hangs) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            else SDL_Quit();
+        }
     }
 
     private WindowApp(LastSave lastSave)
@@ -93,7 +98,7 @@ public sealed unsafe partial class WindowApp : IHost
 
     private bool Play(Action start)
     {
-        using var sound = _sound = new SdlAudio();
+        _sound = new();
         try
         {
             Begin(start);
@@ -123,8 +128,9 @@ public sealed unsafe partial class WindowApp : IHost
             // open in the same place.
             Guard.Run(() => _place.Save(_window), "The window's place");
             SDL_HideWindow(_window);
-            Mixer.Clear();
+            Mixer.FadeOut();
             _lastSave.Make();
+            _sound.Dispose();
             App.Stop();
             _display.Dispose();
             SDL_DestroyWindow(_window);
@@ -149,6 +155,7 @@ public sealed unsafe partial class WindowApp : IHost
 
     private void ShowFrame()
     {
+        _sound?.Follow();
         App.Frame(_pace.SinceLastFrame());
         if (IsCovered) return;
         try { _textInput.FollowField(); }
@@ -202,7 +209,9 @@ public sealed unsafe partial class WindowApp : IHost
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Input.FeedPointerMoved(Pixel(e.motion.x, e.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            // On a Mac, SDL also tells of presses on the title bar and elsewhere, at the place where the pointer has left the window.
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+                when e.button.Button == SDLButton.SDL_BUTTON_LEFT && e.button.windowID == SDL_GetWindowID(_window):
                 Input.FeedPointerDown(Pixel(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:

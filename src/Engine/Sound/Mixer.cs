@@ -15,7 +15,8 @@ public static class Mixer
     // Only the game's thread puts voices in and takes them out, only the sound thread plays them: no lock is needed.
     private static readonly Voice?[] s_voices = new Voice?[64];
     /// <summary>Fades to 0 in a pause, where everything then stands still, and back to 1.</summary>
-    private static float s_loudness = 1;
+    private static volatile float s_loudness = 1;
+    private static volatile bool s_fadesOut;
 
     /// <summary>Set by the host whose device calls <see cref="Fill"/>.</summary>
     internal static bool HasOutput { get; set; }
@@ -62,11 +63,15 @@ public static class Mixer
     internal static bool IsReady(int frames) =>
         Array.TrueForAll(s_voices, voice => voice is not { IsPlaying: true } || voice.IsReady(frames, Rate));
 
+    /// <summary>Ends all sounds softly, also those that begin later, until <see cref="Clear"/>.</summary>
+    internal static void FadeOut() => s_fadesOut = true;
+    internal static bool IsSilent => s_loudness == 0;
+
     /// <summary>Writes the next samples, as interleaved stereo between −1 and 1. Never blocks and never allocates.</summary>
     public static void Fill(Span<float> output)
     {
         output.Clear();
-        var loudness = Application.IsPaused ? 0 : 1;
+        var loudness = Application.IsPaused || s_fadesOut ? 0 : 1;
         if (loudness == 0 && s_loudness == 0) return;
         for (var i = 0; i < s_voices.Length; i++)
             if (Volatile.Read(ref s_voices[i]) is { HasEnded: false } voice) voice.Mix(output, Rate);
@@ -97,5 +102,6 @@ public static class Mixer
     {
         Array.Clear(s_voices);
         s_loudness = 1;
+        s_fadesOut = false;
     }
 }
