@@ -20,8 +20,13 @@ internal sealed unsafe class TextInput(SDL_Window* window)
     private ulong _vanishedAt;
     private long _followedAt;
 
-    /// <summary>Has the input method tell what it composes, in place of showing that itself. Needed before SDL starts.</summary>
-    public static void AskForCompositions() => SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+    /// <summary>
+    /// Has the input method tell what it composes, in place of showing that itself. Needed before SDL and other threads start.
+    /// </summary>
+    public static void AskForCompositions()
+    {
+        if (LetterCode.ChooseUnicode()) SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+    }
 
     /// <summary>Hands text, and what the input method composes, to <see cref="Input"/>.</summary>
     public void Take(in SDL_Event e)

@@ -62,8 +62,8 @@ public sealed unsafe partial class WindowApp : IHost
     private static string? OpenAndPlay(Action start)
     {
         NativeHeap.KeepSmall();
-        WarmUp.Start();
         TextInput.AskForCompositions();
+        WarmUp.Start();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // else window managers that pass clicks on let quick ones count twice
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return "There is no display to open a window on: " + SDL_GetError();
