@@ -64,6 +64,12 @@ internal sealed unsafe class TextInput(SDL_Window* window)
         Input.FeedComposing(e.length > 0 ? new(text, CharsIn(text, e.start), CharsIn(text, e.start + e.length)) : new(text));
     }
 
+    /// <summary>
+    /// True for a key that the input method uses while it composes. On Linux, SDL never reports those. Enter also confirms the field.
+    /// </summary>
+    public bool Uses(Key key) => !OperatingSystem.IsLinux() && _composed.Length > 0 && TextField.Focused != null
+        && key is not (Key.Enter or Key.LeftControl or Key.RightControl or Key.LeftShift or Key.RightShift);
+
     /// <summary>SDL counts letters, of which some take two chars.</summary>
     private static int CharsIn(string text, int letters) =>
         text.EnumerateRunes().Take(letters).Sum(static letter => letter.Utf16SequenceLength);

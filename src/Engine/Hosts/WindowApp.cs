@@ -210,7 +210,7 @@ public sealed unsafe partial class WindowApp : IHost
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.FeedWheel(e.wheel.y);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.Of(e.key.key) is var key and not Key.None:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.Of(e.key.key) is var key and not Key.None && !_textInput.Uses(key):
                 Input.FeedKeyDown(key);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP when Keys.Of(e.key.key) is var key and not Key.None:
