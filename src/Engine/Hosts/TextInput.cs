@@ -19,6 +19,7 @@ internal sealed unsafe class TextInput(SDL_Window* window)
     private string _composed = "", _vanished = "";
     private ulong _vanishedAt;
     private long _followedAt;
+    private bool _hasEnded;
 
     /// <summary>
     /// Has the input method tell what it composes, in place of showing that itself. Needed before SDL and other threads start.
@@ -74,17 +75,22 @@ internal sealed unsafe class TextInput(SDL_Window* window)
     private static int CharsIn(string text, int letters) =>
         text.EnumerateRunes().Take(letters).Sum(static letter => letter.Utf16SequenceLength);
 
-    /// <summary>Makes the input method forget what it composes.</summary>
+    /// <summary>Makes the input method forget what it composes, after this frame: during the last save it may be gone.</summary>
     public void EndComposing()
     {
         _composed = "";
-        SDL_StopTextInput(_window);
-        SDL_StartTextInput(_window);
+        _hasEnded = true;
     }
 
     /// <summary>Tells the system where the player types, so that the choices for half-typed words are shown there.</summary>
     public void FollowField()
     {
+        if (_hasEnded)
+        {
+            _hasEnded = false;
+            SDL_StopTextInput(_window);
+            SDL_StartTextInput(_window);
+        }
         var at = TextField.Focused is { } field ? (WorldPoint.ScreenArea(field.Rect), field.CaretPixel) : ((Area, float)?)null;
         if (at != null) _followedAt = Stopwatch.GetTimestamp();
         if (at is var (area, caret) && at != _typingAt)

@@ -38,6 +38,7 @@ public static class Input
     private readonly record struct Fed(Happening What, Vector2 Pixel = default, Key Key = default, string Text = "")
     {
         public Composition Composed { get; init; }
+        public bool IsTyping => What is Happening.KeyDown or Happening.KeyUp or Happening.Text or Happening.Composing;
     }
 
     internal static void FeedPointerMoved(Vector2 pixel) => s_fed.Add(new(Happening.PointerMoved, pixel));
@@ -75,15 +76,28 @@ public static class Input
         App.Host?.EndComposing();
     }
 
+    /// <summary>Gives the field all that was typed, and what is still composed. The next frame may come late, or never.</summary>
+    internal static void FinishTyping()
+    {
+        Deliver(s_fed.FindAll(static fed => fed.IsTyping));
+        s_fed.RemoveAll(static fed => fed.IsTyping);
+        TextField.FinishTyping();
+    }
+
     /// <summary>Delivers the events fed since the last frame.</summary>
     internal static void Route()
     {
-        foreach (var fed in s_fed)
+        Deliver(s_fed);
+        s_fed.Clear();
+    }
+
+    private static void Deliver(List<Fed> happenings)
+    {
+        foreach (var fed in happenings)
         {
             try { Take(fed); }
             catch (Exception error) { Log.Exception(error, $"Input ({fed.What})"); }
         }
-        s_fed.Clear();
     }
 
     private static void Take(Fed fed)
