@@ -73,7 +73,11 @@ internal static class WindowProgram
             // Alt goes down: the input method hands over its syllable, which SDL throws away.
             SendComposition("수");
             SendComposition("");
-            Send(new SDL.SDL_Event { key = new() { type = SDL.SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL.SDL_Keycode.SDLK_LALT } });
+            Press(SDL.SDL_Keycode.SDLK_LALT);
+            await Frames.Count(2);
+            heard += field.Text + " ";
+            SendComposition("민");
+            Press(SDL.SDL_Keycode.SDLK_BACKSPACE); // only Linux keeps from us what the input method uses
             await Frames.Count(2);
             heard += field.Text + " ";
             field.Label.Style = null!; // a text that cannot be laid out ends no game
@@ -205,6 +209,8 @@ internal static class WindowProgram
 
     private static void Send(SDL.SDL_EventType type) => Send(new SDL.SDL_Event { window = new() { type = type } });
     private static unsafe void Send(SDL.SDL_Event e) => SDL_PushEvent(&e);
+    private static void Press(SDL.SDL_Keycode key) =>
+        Send(new SDL.SDL_Event { key = new() { type = SDL.SDL_EventType.SDL_EVENT_KEY_DOWN, key = key } });
 
     private static unsafe void SendComposition(string text) => Send(new SDL.SDL_Event
     {

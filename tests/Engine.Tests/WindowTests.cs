@@ -107,7 +107,7 @@ public sealed class WindowTests : IDisposable
     {
         using var process = Start("typing", "dummy");
         Assert.True(process.WaitForExit(20_000));
-        Assert.Equal("off on from 0 to 10 수 off ", Kept(static () => Preferences.GetText("typing")));
+        Assert.Equal($"off on from 0 to 10 수 {(OperatingSystem.IsLinux() ? "수" : "수민")} off ", Kept(static () => Preferences.GetText("typing")));
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public static class Application
     internal static void NoticePause(bool paused)
     {
         IsPaused = paused;
+        if (paused) Guard.Run(Input.FinishTyping);
         CallOnAll(c => c.OnPause(paused));
         if (paused) Preferences.Flush();
     }
@@ -49,6 +50,7 @@ public static class Application
     internal static void NoticeQuit()
     {
         Preferences.AnnounceEnd();
+        Guard.Run(Input.FinishTyping);
         CallOnAll(c => c.OnQuit());
         Quitting.InvokeEach(nameof(Quitting));
         // Where another program locks the file, each try waits two seconds for it. Other failures come at once.

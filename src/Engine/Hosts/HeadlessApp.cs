@@ -11,6 +11,7 @@ public sealed class HeadlessApp : IDisposable, IHost
     public const float FrameTime = 1 / 60f;
 
     private FramePixels? _pixels;
+    private bool _isWaiting;
 
     /// <summary>
     /// Starts an app, by default on a Wednesday morning. The same seed gives the same game. Preferences live in memory unless a data
@@ -39,7 +40,10 @@ public sealed class HeadlessApp : IDisposable, IHost
     public event Action<AudioClip>? SoundStarted;
 
     /// <summary>Runs one frame.</summary>
-    public void Step(float seconds = FrameTime) => App.Frame(seconds);
+    public void Step(float seconds = FrameTime)
+    {
+        if (!_isWaiting) App.Frame(seconds);
+    }
 
     /// <summary>Runs frames for this many seconds.</summary>
     public void Run(float seconds)
@@ -95,6 +99,15 @@ public sealed class HeadlessApp : IDisposable, IHost
     }
 
     // Simulated input. It is fed to Input like a window's events, and takes whole frames.
+
+    /// <summary>Lets the taps, keys and texts of an action arrive within one frame, as when a program types for the player.</summary>
+    public void AtOnce(Action input)
+    {
+        _isWaiting = true;
+        try { input(); }
+        finally { _isWaiting = false; }
+        Step();
+    }
 
     /// <summary>Presses and releases at a pixel, origin bottom left.</summary>
     public void Tap(Vector2 pixel) => PressAndHold(pixel, 0);

@@ -35,6 +35,8 @@ internal static class Keys
 
     public static Key Of(SDL_Keycode code) => code switch
     {
+        // Command does on a Mac what Ctrl does elsewhere.
+        SDL_Keycode.SDLK_LGUI or SDL_Keycode.SDLK_RGUI when OperatingSystem.IsMacOS() => Key.LeftControl,
         >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z => Key.A + (int)(code - SDL_Keycode.SDLK_A),
         >= SDL_Keycode.SDLK_0 and <= SDL_Keycode.SDLK_9 => Key.Digit0 + (int)(code - SDL_Keycode.SDLK_0),
         _ => s_keys.GetValueOrDefault(code),

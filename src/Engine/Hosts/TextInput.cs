@@ -19,9 +19,15 @@ internal sealed unsafe class TextInput(SDL_Window* window)
     private string _composed = "", _vanished = "";
     private ulong _vanishedAt;
     private long _followedAt;
+    private bool _hasEnded;
 
-    /// <summary>Has the input method tell what it composes, in place of showing that itself. Needed before SDL starts.</summary>
-    public static void AskForCompositions() => SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+    /// <summary>
+    /// Has the input method tell what it composes, in place of showing that itself. Needed before SDL and other threads start.
+    /// </summary>
+    public static void AskForCompositions()
+    {
+        if (LetterCode.ChooseUnicode()) SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+    }
 
     /// <summary>Hands text, and what the input method composes, to <see cref="Input"/>.</summary>
     public void Take(in SDL_Event e)
@@ -59,21 +65,32 @@ internal sealed unsafe class TextInput(SDL_Window* window)
         Input.FeedComposing(e.length > 0 ? new(text, CharsIn(text, e.start), CharsIn(text, e.start + e.length)) : new(text));
     }
 
+    /// <summary>
+    /// True for a key that the input method uses while it composes. On Linux, SDL never reports those. Enter also confirms the field.
+    /// </summary>
+    public bool Uses(Key key) => !OperatingSystem.IsLinux() && _composed.Length > 0 && TextField.Focused != null
+        && key is not (Key.Enter or Key.LeftControl or Key.RightControl or Key.LeftShift or Key.RightShift);
+
     /// <summary>SDL counts letters, of which some take two chars.</summary>
     private static int CharsIn(string text, int letters) =>
         text.EnumerateRunes().Take(letters).Sum(static letter => letter.Utf16SequenceLength);
 
-    /// <summary>Makes the input method forget what it composes.</summary>
+    /// <summary>Makes the input method forget what it composes, after this frame: during the last save it may be gone.</summary>
     public void EndComposing()
     {
         _composed = "";
-        SDL_StopTextInput(_window);
-        SDL_StartTextInput(_window);
+        _hasEnded = true;
     }
 
     /// <summary>Tells the system where the player types, so that the choices for half-typed words are shown there.</summary>
     public void FollowField()
     {
+        if (_hasEnded)
+        {
+            _hasEnded = false;
+            SDL_StopTextInput(_window);
+            SDL_StartTextInput(_window);
+        }
         var at = TextField.Focused is { } field ? (WorldPoint.ScreenArea(field.Rect), field.CaretPixel) : ((Area, float)?)null;
         if (at != null) _followedAt = Stopwatch.GetTimestamp();
         if (at is var (area, caret) && at != _typingAt)

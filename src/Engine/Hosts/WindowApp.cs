@@ -63,8 +63,8 @@ public sealed unsafe partial class WindowApp : IHost
     private static string? OpenAndPlay(Action start)
     {
         NativeHeap.KeepSmall();
-        WarmUp.Start();
         TextInput.AskForCompositions();
+        WarmUp.Start();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // else window managers that pass clicks on let quick ones count twice
         SDL_SetHint("SDL_MAC_USE_GCMOUSE", "0"); // else clicks of remote control are lost. Only later versions of SDL know it.
@@ -220,7 +220,7 @@ public sealed unsafe partial class WindowApp : IHost
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.FeedWheel(e.wheel.y);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.Of(e.key.key) is var key and not Key.None:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.Of(e.key.key) is var key and not Key.None && !_textInput.Uses(key):
                 Input.FeedKeyDown(key);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP when Keys.Of(e.key.key) is var key and not Key.None:

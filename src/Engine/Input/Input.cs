@@ -1,16 +1,11 @@
 namespace Engine;
 
-/// <summary>What an input method composes, and the part that it converts at present: none while both ends are 0.</summary>
-internal readonly record struct Composition(string Text, int From = 0, int To = 0)
-{
-    public static readonly Composition None = new("");
-}
-
 /// <summary>The state of the primary pointer and the keys in this frame.</summary>
 public static class Input
 {
-    private static readonly HashSet<Key> s_held = [], s_went = [], s_typed = [], s_wentWithControl = [];
+    private static readonly HashSet<Key> s_held = [], s_went = [];
     private static readonly List<Fed> s_fed = [];
+    private static readonly Queue<Stroke> s_strokes = [];
     /// <summary>What a field has kept of a composition. The input method may yet hand it over as typed.</summary>
     private static string s_kept = "";
 
@@ -22,15 +17,9 @@ public static class Input
 
     public static bool IsHeld(Key key) => s_held.Contains(key);
     public static bool WentDown(Key key) => s_went.Contains(key);
-    /// <summary>True if a control key was held when this one went down, also when both were let go within the frame.</summary>
-    public static bool WentDownWithControl(Key key) => s_wentWithControl.Contains(key);
     public static bool AnyKeyWentDown => s_went.Count > 0;
-    /// <summary>Like <see cref="WentDown"/>, and again and again while the key is held, as in a text.</summary>
-    public static bool WasTyped(Key key) => s_typed.Contains(key);
     /// <summary>Text typed in this frame, until a field takes it.</summary>
-    public static string Typed { get; private set; } = "";
-    /// <summary>What an input method still composes, such as a Korean name's last syllable. It stands behind all that was typed.</summary>
-    internal static Composition Composed { get; private set; } = Composition.None;
+    public static string Typed => string.Concat(s_strokes.Select(static stroke => stroke.Text));
 
     /// <summary>Whether something of the interface would catch a tap at the pointer.</summary>
     public static bool IsOverInterface => HitTest.InInterface(PointerPosition) != null;
@@ -49,6 +38,7 @@ public static class Input
     private readonly record struct Fed(Happening What, Vector2 Pixel = default, Key Key = default, string Text = "")
     {
         public Composition Composed { get; init; }
+        public bool IsTyping => What is Happening.KeyDown or Happening.KeyUp or Happening.Text or Happening.Composing;
     }
 
     internal static void FeedPointerMoved(Vector2 pixel) => s_fed.Add(new(Happening.PointerMoved, pixel));
@@ -66,32 +56,48 @@ public static class Input
     /// <summary>An empty text ends the composition. What the player has chosen is fed as text.</summary>
     internal static void FeedComposing(Composition composed) => s_fed.Add(new(Happening.Composing) { Composed = composed });
 
-    /// <summary>Gives what was typed to the one field that it is for.</summary>
-    internal static string TakeTyped()
+    /// <summary>The next step of typing that no field has read yet.</summary>
+    internal static bool ReadStroke(out Stroke stroke)
     {
-        var typed = Typed;
-        Typed = "";
-        return typed;
+        while (s_strokes.TryDequeue(out stroke))
+        {
+            var wasKept = s_kept.Length > 0 && stroke.Text == s_kept;
+            // Other keys end a composition, and may come before its text does.
+            if (stroke is { Text.Length: > 0 } or { Composed.Text.Length: > 0 } or { Key: >= Key.A }) s_kept = "";
+            if (!wasKept) return true;
+        }
+        return false;
     }
 
     /// <summary>Ends a composition whose text stays in its field as it is.</summary>
-    internal static void KeepComposed()
+    internal static void KeepComposed(string text)
     {
-        if (Composed.Text.Length == 0) return;
-        s_kept = Composed.Text;
-        Composed = Composition.None;
+        s_kept = text;
         App.Host?.EndComposing();
+    }
+
+    /// <summary>Gives the field all that was typed, and what is still composed. The next frame may come late, or never.</summary>
+    internal static void FinishTyping()
+    {
+        Deliver(s_fed.FindAll(static fed => fed.IsTyping));
+        s_fed.RemoveAll(static fed => fed.IsTyping);
+        TextField.FinishTyping();
     }
 
     /// <summary>Delivers the events fed since the last frame.</summary>
     internal static void Route()
     {
-        foreach (var fed in s_fed)
+        Deliver(s_fed);
+        s_fed.Clear();
+    }
+
+    private static void Deliver(List<Fed> happenings)
+    {
+        foreach (var fed in happenings)
         {
             try { Take(fed); }
             catch (Exception error) { Log.Exception(error, $"Input ({fed.What})"); }
         }
-        s_fed.Clear();
     }
 
     private static void Take(Fed fed)
@@ -105,7 +111,7 @@ public static class Input
                 MovePointer(fed.Pixel);
                 if (PointerIsDown) break;
                 PointerIsDown = PointerWentDown = true;
-                TextField.Focused?.EndComposing(); // the press may be on a button that uses the text
+                TextField.FinishTyping(); // the press may be on a button that uses the text
                 PointerPress.Begin(fed.Pixel);
                 break;
             case Happening.PointerUp:
@@ -115,7 +121,7 @@ public static class Input
                 PointerPress.End(fed.Pixel);
                 break;
             case Happening.FocusLost:
-                TextField.Focused?.EndComposing();
+                TextField.FinishTyping();
                 if (!PointerIsDown) break;
                 PointerIsDown = false;
                 PointerPress.Cancel();
@@ -128,24 +134,23 @@ public static class Input
                         ScrollDelta = fed.Pixel.Y,
                     }, static (h, e) => h.OnScrollWheel(e));
                 break;
-            case Happening.KeyDown when Composed.Text.Length > 0 && fed.Key != Key.Enter:
-                break; // the input method's own. Enter ends the composition, and confirms the field too.
             case Happening.KeyDown:
-                s_kept = "";
-                if (s_held.Add(fed.Key)) s_went.Add(fed.Key);
-                if (IsHeld(Key.LeftControl) || IsHeld(Key.RightControl)) s_wentWithControl.Add(fed.Key);
-                s_typed.Add(fed.Key);
+                var isRepeat = !s_held.Add(fed.Key);
+                if (!isRepeat) s_went.Add(fed.Key);
+                s_strokes.Enqueue(new(fed.Key)
+                {
+                    WithControl = IsHeld(Key.LeftControl) || IsHeld(Key.RightControl),
+                    IsRepeat = isRepeat,
+                });
                 break;
             case Happening.KeyUp:
                 s_held.Remove(fed.Key);
                 break;
             case Happening.Text:
-                if (fed.Text != s_kept) Typed += fed.Text;
-                s_kept = "";
+                s_strokes.Enqueue(new(Text: fed.Text));
                 break;
             case Happening.Composing:
-                if (fed.Composed.Text.Length > 0) s_kept = "";
-                Composed = TextField.Focused == null ? Composition.None : fed.Composed;
+                s_strokes.Enqueue(new(Composed: fed.Composed));
                 break;
         }
     }
@@ -160,9 +165,7 @@ public static class Input
     internal static void EndFrame()
     {
         s_went.Clear();
-        s_wentWithControl.Clear();
-        s_typed.Clear();
-        Typed = "";
+        while (ReadStroke(out _)) { } // nobody wanted it
         PointerWentDown = false;
     }
 
@@ -172,7 +175,6 @@ public static class Input
         s_fed.Clear();
         s_held.Clear();
         s_kept = "";
-        Composed = Composition.None;
         PointerPosition = default;
         PointerIsDown = false;
         PointerPress.Clear();

@@ -74,6 +74,23 @@ public sealed class ProfileTests : HomeSession
         Assert.Equal("이서준", Data.PlayerData.userName);
     }
 
+    [Theory]
+    [InlineData("close", 0), InlineData("close", 1), InlineData("close", 2)]
+    [InlineData("minimise", 0), InlineData("minimise", 1), InlineData("minimise", 2)]
+    public void ANameIsSavedWhenTheWindowGoesInTheMiddleOfIt(string way, int framesLater)
+    {
+        Arrive(4);
+        App.Tap(Home.Owner.GetInChildren<PlayerAvatar>()!);
+        App.Run(1);
+        Press("Name field");
+        App.Compose("수", typed: "김민");
+        for (var i = 0; i < framesLater; i++) App.Step();
+        if (way == "close") App.Quit();
+        else App.SetPaused(true);
+        KillAndRestart();
+        Assert.Equal("김민수", Data.PlayerData.userName);
+    }
+
     [Fact]
     public void TheNameDialogTrimsAndRefusesAShortName()
     {

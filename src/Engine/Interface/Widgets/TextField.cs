@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Engine;
 
@@ -14,6 +15,7 @@ public class TextField : Control, IPointerDown
     /// <summary>How much of the text, up to the caret, an input method still composes.</summary>
     private int _composing;
     private Composition _composed = Composition.None;
+    private bool _isEdited;
     private double _shownSince;
     [NotCopied] private Image? _mark;
 
@@ -27,7 +29,7 @@ public class TextField : Control, IPointerDown
     public int MaxLength { get; set; } = 100;
     /// <summary>Long texts wrap, and Enter starts a line.</summary>
     public bool MultiLine { get; set; }
-    /// <summary>Called with the whole text after each change by the player, also while an input method composes.</summary>
+    /// <summary>Called with the whole text when the player has changed it, also while an input method composes.</summary>
     public Action<string>? Edited { get; set; }
     /// <summary>Called with the text when the player confirms it with Enter.</summary>
     public Action<string>? Submitted { get; set; }
@@ -54,6 +56,7 @@ public class TextField : Control, IPointerDown
         get => _text;
         set
         {
+            TakeComposed();
             _text = Cut(value, MaxLength);
             MoveTo(_text.Length);
         }
@@ -78,11 +81,9 @@ public class TextField : Control, IPointerDown
 
     public void LetGo()
     {
-        if (Focused == this)
-        {
-            EndComposing();
-            Focused = null;
-        }
+        EndComposing();
+        TellEdited();
+        if (Focused == this) Focused = null;
         MoveTo(_caret);
     }
 
@@ -93,48 +94,105 @@ public class TextField : Control, IPointerDown
     {
         if (Focused != this) return;
         if (Input.PointerWentDown && !WorldPoint.Contains(Rect, Input.PointerPosition)) LetGo();
-        else ReadKeys();
+        else ReadStrokes();
         _mark?.Visible = _mark.Color.A < 1 || (Time.UnscaledNow - _shownSince) % 1 < .6f;
     }
 
-    private void ReadKeys()
+    /// <summary>Hands what was typed to the field with the focus, which may change on the way.</summary>
+    private static void ReadStrokes()
     {
-        // Ctrl may just have ended a composition, whose letters must not replace the whole text.
-        if (Input.WentDownWithControl(Key.A) && _composing == 0) SelectAll();
-        ReadText();
-        if (Input.WasTyped(Key.Backspace)) Replace(Before(_caret), _caret, "");
-        if (Input.WasTyped(Key.Delete)) Replace(_caret, After(_caret), "");
-        if (Input.WasTyped(Key.Left)) MoveTo(RunsBackward ? After(_caret) : Before(_caret));
-        if (Input.WasTyped(Key.Right)) MoveTo(RunsBackward ? Before(_caret) : After(_caret));
-        if (Input.WentDown(Key.Home)) MoveTo(0);
-        if (Input.WentDown(Key.End)) MoveTo(_text.Length);
-        if (MultiLine && Input.WasTyped(Key.Enter)) Replace(_caret, _caret, "\n");
-        else if (Input.WentDown(Key.Enter))
+        while (Input.ReadStroke(out var stroke)) Focused?.Take(stroke);
+        Focused?.TellEdited();
+    }
+
+    /// <summary>Takes all that was typed up to now. What an input method still composes counts as typed.</summary>
+    internal static void FinishTyping()
+    {
+        ReadStrokes();
+        Focused?.EndComposing();
+        Focused?.TellEdited();
+    }
+
+    private void Take(Stroke stroke)
+    {
+        if (stroke.Composed is { } composed) Write("", composed);
+        else if (stroke.Text.Length > 0) Write(stroke.Text, _composed);
+        else Press(stroke);
+    }
+
+    private void Press(Stroke stroke)
+    {
+        switch (stroke.Key)
         {
-            LetGo(); // first, for the listener may give the focus back
-            Submitted?.Invoke(_text);
+            case Key.A when stroke.WithControl:
+                SelectAll();
+                break;
+            case Key.Backspace:
+                EndComposing();
+                Replace(Before(_caret), _caret, "");
+                break;
+            case Key.Delete:
+                EndComposing();
+                Replace(_caret, After(_caret), "");
+                break;
+            case Key.Left:
+                MoveTo(RunsBackward ? After(_caret) : Before(_caret));
+                break;
+            case Key.Right:
+                MoveTo(RunsBackward ? Before(_caret) : After(_caret));
+                break;
+            case Key.Home:
+                MoveTo(0);
+                break;
+            case Key.End:
+                MoveTo(_text.Length);
+                break;
+            case Key.Enter when MultiLine:
+                EndComposing();
+                Replace(_caret, _caret, "\n");
+                break;
+            case Key.Enter when !stroke.IsRepeat:
+                LetGo(); // first, for the listener may give the focus back
+                Submitted?.Invoke(_text);
+                break;
+            case Key.Escape when !stroke.IsRepeat:
+                LetGo();
+                break;
         }
-        if (Input.WentDown(Key.Escape)) LetGo();
     }
 
     /// <summary>True in Arabic and Hebrew, where the next letter stands on the left.</summary>
     private bool RunsBackward => Label?.RunsBackwardAt(_caret) == true;
 
-    /// <summary>What an input method still composes counts as typed.</summary>
-    internal void EndComposing()
+    /// <summary>Puts what was typed, and then the present composition, in the place of the last one.</summary>
+    private void Write(string typed, Composition composed)
     {
-        var composed = Input.Composed.Text;
-        Input.KeepComposed();
-        ReadText(composed);
+        if (typed.Length == 0 && composed == _composed) return;
+        _composed = composed;
+        Replace(_caret - _composing, _caret, typed, composed.Text);
     }
 
-    /// <summary>Takes what was typed, and in place of what was composed the present composition.</summary>
-    private void ReadText(string kept = "")
+    /// <summary>What an input method still composes counts as typed.</summary>
+    private void EndComposing()
     {
-        var typed = Input.TakeTyped() + kept;
-        if (typed.Length == 0 && Input.Composed == _composed) return;
-        _composed = Input.Composed;
-        Replace(_caret - _composing, _caret, typed, _composed.Text);
+        var composed = TakeComposed();
+        if (composed.Length > 0) Write(composed, Composition.None);
+    }
+
+    /// <summary>Makes the input method forget what it composes.</summary>
+    private string TakeComposed()
+    {
+        var composed = _composed.Text;
+        _composed = Composition.None;
+        if (composed.Length > 0) Input.KeepComposed(composed);
+        return composed;
+    }
+
+    private void TellEdited()
+    {
+        if (!_isEdited) return;
+        _isEdited = false;
+        Edited?.Invoke(_text);
     }
 
     public void SelectAll()
@@ -151,23 +209,27 @@ public class TextField : Control, IPointerDown
             from = 0;
             to = _text.Length;
         }
-        var typed = with.Length;
-        with = Cut(with + composed, MaxLength - _text.Length + to - from);
-        if (with.Length == 0 && from == to) return;
-        _text = _text[..from] + with + _text[to..];
-        _caret = from + with.Length;
-        _composing = Math.Max(0, with.Length - typed);
+        // An accent may come after the letter that it belongs to.
+        var letter = _text[Before(from)..from];
+        var typed = JoinAccents(letter + with);
+        var isJoined = !typed.StartsWith(letter, StringComparison.Ordinal);
+        if (isJoined) from -= letter.Length;
+        else typed = typed[letter.Length..];
+        var inserted = Cut(typed + composed, MaxLength - _text.Length + to - from);
+        if (inserted.Length == 0 && (from == to || isJoined)) return;
+        _text = _text[..from] + inserted + _text[to..];
+        _caret = from + inserted.Length;
+        _composing = Math.Max(0, inserted.Length - typed.Length);
         _allSelected = false;
+        _isEdited = true;
         Show();
-        Edited?.Invoke(_text);
     }
 
     private void MoveTo(int caret)
     {
-        if (Focused == this) Input.KeepComposed();
-        _composed = Composition.None;
+        EndComposing();
         _composing = 0;
-        _caret = caret;
+        _caret = Math.Min(caret, _text.Length);
         _allSelected = false;
         Show();
     }
@@ -180,6 +242,20 @@ public class TextField : Control, IPointerDown
         var before = 0;
         for (var at = 0; at < i; at = After(at)) before = at;
         return before;
+    }
+
+    /// <summary>Makes one letter of a letter and its accents, where there is such a one. Some keyboards type them apart.</summary>
+    private static string JoinAccents(string text)
+    {
+        var joined = new StringBuilder();
+        for (int at = 0, next; at < text.Length; at = next)
+        {
+            next = at + StringInfo.GetNextTextElementLength(text, at);
+            var apart = text[at..next];
+            var whole = apart.Normalize();
+            joined.Append(whole.Length < apart.Length ? whole : apart);
+        }
+        return joined.ToString();
     }
 
     private static string Cut(string text, int length)
