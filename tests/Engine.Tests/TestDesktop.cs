@@ -28,12 +28,10 @@ internal sealed class TestDesktop : IDisposable
     }
 
     /// <summary>Null on a machine that lacks one of the programs for it.</summary>
-    public static TestDesktop? Open(string size = "1920x1080")
-    {
-        var folders = Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator);
-        string[] programs = ["Xvfb", "openbox", "xdotool"];
-        return programs.All(name => folders.Any(folder => File.Exists(Path.Combine(folder, name)))) ? new(size) : null;
-    }
+    public static TestDesktop? Open(string size = "1920x1080") => Has("Xvfb") && Has("openbox") && Has("xdotool") ? new(size) : null;
+
+    public static bool Has(string program) => Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator)
+        .Any(folder => File.Exists(Path.Combine(folder, program)));
 
     public void Click(int x, int y)
     {

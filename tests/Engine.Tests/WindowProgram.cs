@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
@@ -6,6 +7,8 @@ namespace EngineTests;
 /// <summary>A game in a real window host, for tests of what happens to it from outside. It never saves by itself.</summary>
 internal static class WindowProgram
 {
+    private static bool s_stoodStill;
+
     /// <summary>Says "playing" after some frames, and lets it happen.</summary>
     public static void Play(string folder, string fate)
     {
@@ -147,6 +150,29 @@ internal static class WindowProgram
             Preferences.Set("window", $"{seen}, then {DescribeWindow()}");
             Application.Quit();
         }
+        if (fate == "wait for ever")
+        {
+            new Thread(LetSdlWait).Start();
+            return;
+        }
+        if (fate == "minimise")
+        {
+            Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+            await CountFrames("unfocused", seconds: 4);
+            MinimiseWindow();
+            Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_RESTORED); // Wayland says nothing when players minimise it
+            new Thread(static () =>
+            {
+                Thread.Sleep(4000);
+                var frame = Time.FrameNumber;
+                Thread.Sleep(1000);
+                s_stoodStill = frame == Time.FrameNumber;
+                Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+            }).Start();
+            await Frames.Until(static () => Application.IsFocused);
+            Preferences.Set("stood still", s_stoodStill);
+            Application.Quit();
+        }
         var clicks = 0;
         if (fate == "click")
         {
@@ -163,9 +189,20 @@ internal static class WindowProgram
         }
     }
 
+    /// <summary>Holds the main thread up while it reads events.</summary>
+    private static unsafe void LetSdlWait() => SDL_RunOnMainThread(&Wait, 0, false);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Wait(nint data)
+    {
+        Console.WriteLine("playing");
+        Thread.Sleep(Timeout.Infinite);
+    }
+
     private static unsafe SDL.SDL_Window* Window => SDL_GetWindows(null)[0];
     private static unsafe bool IsHidden => SDL_GetWindowFlags(Window).HasFlag(SDL.SDL_WindowFlags.SDL_WINDOW_HIDDEN);
     private static unsafe void MaximiseWindow() => SDL_MaximizeWindow(Window);
+    private static unsafe void MinimiseWindow() => SDL_MinimizeWindow(Window);
     private static unsafe void RestoreWindow() => SDL_RestoreWindow(Window);
 
     private static unsafe void PlaceWindow(int x, int y, int width, int height)
@@ -188,11 +225,11 @@ internal static class WindowProgram
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, name, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 
     /// <summary>Keeps how many frames a second has, negative if the screen saver may come meanwhile.</summary>
-    private static async Task CountFrames(string when)
+    private static async Task CountFrames(string when, float seconds = 1)
     {
         await Frames.Count(3);
         var start = Time.FrameNumber;
-        await Frames.RealSeconds(1);
+        await Frames.RealSeconds(seconds);
         Preferences.Set(when, (Time.FrameNumber - start) * (SDL_ScreenSaverEnabled() ? -1 : 1));
     }
 

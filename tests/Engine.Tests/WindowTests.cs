@@ -35,6 +35,7 @@ public sealed class WindowTests : IDisposable
                 ["SDL_RENDER_DRIVER"] = display.Length > 0 && _drivers == null ? "software" : "opengl",
                 ["LIBGL_DRIVERS_PATH"] = _drivers,
                 ["DISPLAY"] = display,
+                ["WAYLAND_DISPLAY"] = display,
             },
         };
         var process = new TestProcess(start);
@@ -229,5 +230,40 @@ public sealed class WindowTests : IDisposable
             Assert.True(game.WaitForExit(20_000));
             return Kept(static () => Preferences.GetText("window"));
         }
+    }
+
+    // Wayland tells programs less than X11, and SDL may wait for its answers for ever.
+
+    [Fact]
+    public void AMaximisedWindowOpensMaximisedAgainOnWayland()
+    {
+        using var desktop = WaylandDesktop.Open(_folder);
+        if (desktop == null) return;
+        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1200 1000 0 0 500 800 1");
+        using var game = Start("unmaximise", "wayland", desktop.Display);
+        Assert.True(game.WaitForExit(20_000));
+        Assert.StartsWith("maximised, then 500 x 800 ", Kept(static () => Preferences.GetText("window")));
+    }
+
+    [Fact]
+    public void AMinimisedGameStandsStillOnWayland()
+    {
+        using var desktop = WaylandDesktop.Open(_folder);
+        if (desktop == null) return;
+        using var game = Start("minimise", "wayland", desktop.Display);
+        Assert.True(game.WaitForExit(30_000));
+        Assert.InRange(Kept(static () => Preferences.GetInt("unfocused")), -50, -8);
+        Assert.True(Kept(static () => Preferences.GetBool("stood still")));
+    }
+
+    [Fact]
+    public void TheGameIsSavedWhenItsWaylandDesktopDiesAndSdlStillWaitsForIt()
+    {
+        var desktop = WaylandDesktop.Open(_folder);
+        if (desktop == null) return;
+        using var game = Start("wait for ever", "wayland", desktop.Display);
+        desktop.Dispose();
+        Assert.True(game.WaitForExit(20_000));
+        Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
     }
 }

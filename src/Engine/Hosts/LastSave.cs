@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe partial class LastSave : IDisposable
 {
-    private const int LongestMilliseconds = 10_000;
+    private const int LongestMilliseconds = 10_000, MillisecondsToNotice = 2000;
     private static LastSave? s_current;
     private readonly ManualResetEventSlim _done = new();
     private readonly PosixSignalRegistration[] _signals =
@@ -23,32 +23,48 @@ internal sealed unsafe partial class LastSave : IDisposable
 
     public LastSave() => s_current = this;
 
+    /// <summary>Held while game code runs, so that another thread that has to make the last save finds nothing half changed.</summary>
+    public Lock GameRuns { get; } = new();
+
     /// <summary>True when something failed on another thread, and the game ends for that.</summary>
     public bool FollowsFailure { get; private set; }
 
     /// <summary>Saves also after a failure on another thread. Call it after the start: the game itself notes one first.</summary>
     public void FollowFailures() => AppDomain.CurrentDomain.UnhandledException += EndAfterFailure;
 
-    /// <summary>Outlives what the X server refuses, and saves when it goes away. Call it before the window opens.</summary>
+    /// <summary>
+    /// Saves when the display server goes away, and outlives what an X server refuses. Call it before the window opens.
+    /// </summary>
     public static void FollowDisplay()
     {
-        if (SDL_GetCurrentVideoDriver() != "x11") return;
+        var server = SDL_GetCurrentVideoDriver();
         try
         {
+            if (server == "wayland")
+            {
+                Wayland.WhenGone(EndWithoutDisplay);
+                GtkEnd.Precede(SaveAtOnce);
+            }
+            if (server != "x11") return;
             SetDisplayErrorHandler(&SaveWithoutDisplay);
             SetRequestErrorHandler(&GoOnAfterRefusal);
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
-    /// <summary>Tells the game that it ends, and writes all changes. Only the first call on the main thread does something.</summary>
+    /// <summary>
+    /// Tells the game that it ends, and writes all changes. Only the first call does something: on the main thread, unless that hangs.
+    /// </summary>
     public void Make()
     {
-        if (_hasBegun) return;
-        _hasBegun = true;
-        DriverTrial.End();
-        Application.NoticeQuit();
-        _done.Set();
+        lock (GameRuns)
+        {
+            if (_hasBegun) return;
+            _hasBegun = true;
+            DriverTrial.End();
+            Application.NoticeQuit();
+            _done.Set();
+        }
     }
 
     /// <summary>Cancels the usual end, unless the game hangs. Windows ends it anyway when this returns.</summary>
@@ -75,10 +91,35 @@ internal sealed unsafe partial class LastSave : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int SaveWithoutDisplay(nint display)
     {
+        SaveAtOnce();
+        return 0;
+    }
+
+    private static void SaveAtOnce()
+    {
         if (MainThread.IsCurrent) Guard.Run(static () => s_current?.Make(), "The last save");
         else if (App.IsRunning) WaitForIt();
         Guard.Run(static () => Log.Warning("The display server has gone away, and the game has ended"));
-        return 0;
+    }
+
+    /// <summary>
+    /// Called on another thread when a Wayland server has gone away. The main thread mostly notices it, but SDL can also keep it for ever,
+    /// in a loop that waits for an answer.
+    /// </summary>
+    private static void EndWithoutDisplay()
+    {
+        Application.Quit();
+        if (s_current is { } current && !current._done.Wait(MillisecondsToNotice)) current.MakeElsewhere();
+        else Thread.Sleep(MillisecondsToNotice); // closing the window can hang too
+        Log.Warning("The display server has gone away, and the game has ended");
+        EndNow(0);
+    }
+
+    private void MakeElsewhere()
+    {
+        if (!GameRuns.TryEnter(LongestMilliseconds)) return;
+        MainThread.Take();
+        Guard.Run(Make, "The last save");
     }
 
     /// <summary>
@@ -99,6 +140,10 @@ internal sealed unsafe partial class LastSave : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
     private static partial nint SetRequestErrorHandler(delegate* unmanaged[Cdecl]<nint, byte*, int> handler);
+
+    /// <summary>Ends the program without closing its libraries, which the main thread still uses.</summary>
+    [LibraryImport("libc", EntryPoint = "_exit")]
+    private static partial void EndNow(int code);
 
     public void Dispose()
     {

@@ -20,6 +20,8 @@ public sealed unsafe partial class WindowApp : IHost
     private readonly LastSave _lastSave;
     private readonly SDL_Window* _window;
     private readonly TextInput _textInput;
+    /// <summary>Null where the system tells that the window is minimised.</summary>
+    private readonly WaylandSight? _sight;
     private readonly WindowPlace _place = new();
     private readonly FramePace _pace = new();
     private Display _display;
@@ -89,6 +91,7 @@ public sealed unsafe partial class WindowApp : IHost
         _lastSave = lastSave;
         _display = Display.Open(Application.ProductName, _place, out _window);
         _textInput = new(_window);
+        if (Wayland.IsUsed) _sight = new(_window);
         SeeSize();
         SeeScreen();
     }
@@ -110,6 +113,7 @@ public sealed unsafe partial class WindowApp : IHost
             Guard.Run(ShowIcon, "The window's icon");
             while (ReadEvents())
             {
+                FollowSight();
                 Rest();
                 _place.Follow(_window);
                 if (!Application.IsPaused) ShowFrame();
@@ -128,10 +132,12 @@ public sealed unsafe partial class WindowApp : IHost
             // open in the same place.
             Guard.Run(() => _place.Save(_window), "The window's place");
             SDL_HideWindow(_window);
+            if (Wayland.IsUsed) SDL_PumpEvents(); // else the window hears of it after the save
             Mixer.FadeOut();
             _lastSave.Make();
             _sound.Dispose();
             App.Stop();
+            _sight?.Dispose();
             _display.Dispose();
             SDL_DestroyWindow(_window);
         }
@@ -149,19 +155,28 @@ public sealed unsafe partial class WindowApp : IHost
     private void Begin(Action start)
     {
         s_next = null;
-        App.Start(this, Environment.TickCount, manualClock: null);
-        Guard.Run(start, "Start");
+        lock (_lastSave.GameRuns)
+        {
+            App.Start(this, Environment.TickCount, manualClock: null);
+            Guard.Run(start, "Start");
+        }
     }
 
     private void ShowFrame()
     {
         _sound?.Follow();
-        App.Frame(_pace.SinceLastFrame());
+        lock (_lastSave.GameRuns) App.Frame(_pace.SinceLastFrame());
         if (IsCovered) return;
         try { _textInput.FollowField(); }
         catch (Exception error) { Log.Exception(error, "Text input"); }
-        if (!_display.Show(_pace)) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
+        ShowPicture();
         _pace.WaitAfterShowing();
+    }
+
+    private void ShowPicture()
+    {
+        _sight?.Ask();
+        if (!_display.Show(_pace)) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
     }
 
     /// <summary>Reads the rhythm of the screen that the window is on.</summary>
@@ -193,7 +208,10 @@ public sealed unsafe partial class WindowApp : IHost
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
-            try { Take(in e); }
+            try
+            {
+                lock (_lastSave.GameRuns) Take(in e);
+            }
             catch (Exception error) { Log.Exception(error, e.Type.ToString()); }
         }
         return !Application.QuitAsked;
@@ -289,6 +307,19 @@ public sealed unsafe partial class WindowApp : IHost
     // The game rests while nobody looks at it: it draws rarely, and the screen saver may come.
 
     private bool IsCovered => SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_OCCLUDED);
+
+    /// <summary>Pauses the game while nobody sees the window, where the system does not say that it is minimised.</summary>
+    private void FollowSight()
+    {
+        if (_sight == null) return;
+        var isLost = _sight.IsLost();
+        if (isLost != Application.IsPaused)
+        {
+            _pace.Skip();
+            lock (_lastSave.GameRuns) Application.NoticePause(isLost);
+        }
+        else if (isLost && !_sight.IsAsking) ShowPicture();
+    }
 
     private bool IsResting =>
         Application.IsPaused || !Application.IsFocused || IsCovered || Stopwatch.GetElapsedTime(_touchedAt) > s_longestIdleness;

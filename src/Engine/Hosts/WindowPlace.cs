@@ -70,7 +70,10 @@ internal sealed unsafe class WindowPlace
         SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)(_isMaximised ? flags | Maximised : flags));
         var window = SDL_CreateWindowWithProperties(settings);
         SDL_DestroyProperties(settings);
-        if (window != null) SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        if (window == null) return null;
+        // On Wayland a smallest size would give a maximised window its normal one back, and what draws must know the real size.
+        if (Wayland.IsUsed) SDL_SyncWindow(window);
+        else SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
         return window;
     }
 
