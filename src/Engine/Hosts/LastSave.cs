@@ -5,8 +5,8 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// Saves the game before the program ends, also when the end comes from outside: by a signal, with the terminal or the display server that
-/// it runs on, or by an exception on another thread.
+/// Saves the game before the program ends, also when the end comes from outside: by a signal, with the terminal, the display server or the
+/// Windows session that it runs on, or by an exception on another thread.
 /// </summary>
 internal sealed unsafe partial class LastSave : IDisposable
 {
@@ -19,9 +19,17 @@ internal sealed unsafe partial class LastSave : IDisposable
         PosixSignalRegistration.Create(PosixSignal.SIGINT, EndSoftly),
         PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndSoftly),
     ];
+    private readonly SessionEnd? _sessionEnd;
     private bool _hasBegun;
 
-    public LastSave() => s_current = this;
+    public LastSave()
+    {
+        s_current = this;
+        if (OperatingSystem.IsWindows()) _sessionEnd = new(EndWithSession);
+    }
+
+    /// <summary>Called before the save, unless the display is gone.</summary>
+    public Action? LeaveScreen { private get; set; }
 
     /// <summary>True when something failed on another thread, and the game ends for that.</summary>
     public bool FollowsFailure { get; private set; }
@@ -42,13 +50,21 @@ internal sealed unsafe partial class LastSave : IDisposable
     }
 
     /// <summary>Tells the game that it ends, and writes all changes. Only the first call on the main thread does something.</summary>
-    public void Make()
+    public void Make(bool hasScreen = true)
     {
         if (_hasBegun) return;
         _hasBegun = true;
+        if (hasScreen) LeaveScreen?.Invoke();
         DriverTrial.End();
         Application.NoticeQuit();
         _done.Set();
+    }
+
+    /// <summary>Windows may also leave it to the program to end, for example where an update asks for that.</summary>
+    private void EndWithSession()
+    {
+        Application.Quit();
+        Make();
     }
 
     /// <summary>Cancels the usual end, unless the game hangs. Windows ends it anyway when this returns.</summary>
@@ -75,7 +91,7 @@ internal sealed unsafe partial class LastSave : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int SaveWithoutDisplay(nint display)
     {
-        if (MainThread.IsCurrent) Guard.Run(static () => s_current?.Make(), "The last save");
+        if (MainThread.IsCurrent) Guard.Run(static () => s_current?.Make(hasScreen: false), "The last save");
         else if (App.IsRunning) WaitForIt();
         Guard.Run(static () => Log.Warning("The display server has gone away, and the game has ended"));
         return 0;
@@ -105,5 +121,6 @@ internal sealed unsafe partial class LastSave : IDisposable
         s_current = null;
         AppDomain.CurrentDomain.UnhandledException -= EndAfterFailure;
         foreach (var signal in _signals) signal.Dispose();
+        _sessionEnd?.Dispose();
     }
 }

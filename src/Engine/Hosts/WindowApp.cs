@@ -85,6 +85,7 @@ public sealed unsafe partial class WindowApp : IHost
         _textInput = new(_window);
         SeeSize();
         SeeScreen();
+        lastSave.LeaveScreen = LeaveScreen;
     }
 
     /// <summary>Restarts the app in the same window after this frame. Developers go from stage to stage this way.</summary>
@@ -106,7 +107,7 @@ public sealed unsafe partial class WindowApp : IHost
             {
                 Rest();
                 _place.Follow(_window);
-                if (!Application.IsPaused) ShowFrame();
+                if (!Application.IsPaused && !Application.QuitAsked) ShowFrame();
                 if (s_next is { } next) Begin(next);
             }
             return !_lastSave.FollowsFailure;
@@ -118,16 +119,22 @@ public sealed unsafe partial class WindowApp : IHost
         }
         finally
         {
-            // Slow disks take seconds for the last save. Nobody should see or hear the game meanwhile, and one that is started then should
-            // open in the same place.
-            Guard.Run(() => _place.Save(_window), "The window's place");
-            SDL_HideWindow(_window);
-            Mixer.Clear();
             _lastSave.Make();
             App.Stop();
             _display.Dispose();
             SDL_DestroyWindow(_window);
         }
+    }
+
+    /// <summary>
+    /// Slow disks take seconds for the last save. Nobody should see or hear the game meanwhile, and one that is started then should open in
+    /// the same place.
+    /// </summary>
+    private void LeaveScreen()
+    {
+        Guard.Run(() => _place.Save(_window), "The window's place");
+        SDL_HideWindow(_window);
+        Mixer.Clear();
     }
 
     /// <summary>The first picture waits for all that it shows. From then on, slow work is done on other threads.</summary>
