@@ -187,13 +187,13 @@ internal sealed class PreferenceStore : IDisposable
                     _wantsCopy = true;
                 }
                 _file!.Write(_unwritten, _values);
+                _lastSeen = null;
             }
             catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
             {
                 Repair(); // memory still has everything, so this loses nothing
             }
             _unwritten.Clear();
-            _lastSeen = null;
             _isUnflushed = true;
             _isFailing = false;
         }
@@ -306,7 +306,6 @@ internal sealed class PreferenceStore : IDisposable
         var aside = PreferenceFile.Repair(_path, _values);
         Report($"The saved data is damaged. It was kept as {aside}, and the game goes on with all that could be rescued");
         _file = PreferenceFile.Open(_path, []);
-        _lastSeen = null;
     }
 
     private void Fail(string message)
