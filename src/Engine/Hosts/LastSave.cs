@@ -28,8 +28,8 @@ internal sealed unsafe partial class LastSave : IDisposable
         if (OperatingSystem.IsWindows()) _sessionEnd = new(EndWithSession);
     }
 
-    /// <summary>Called before the save, unless the display is gone.</summary>
-    public Action? LeaveScreen { private get; set; }
+    /// <summary>Called before the save when the Windows session ends.</summary>
+    public Action? SavePlace { private get; set; }
 
     /// <summary>True when something failed on another thread, and the game ends for that.</summary>
     public bool FollowsFailure { get; private set; }
@@ -50,20 +50,23 @@ internal sealed unsafe partial class LastSave : IDisposable
     }
 
     /// <summary>Tells the game that it ends, and writes all changes. Only the first call on the main thread does something.</summary>
-    public void Make(bool hasScreen = true)
+    public void Make()
     {
         if (_hasBegun) return;
         _hasBegun = true;
-        if (hasScreen) LeaveScreen?.Invoke();
         DriverTrial.End();
         Application.NoticeQuit();
         _done.Set();
     }
 
-    /// <summary>Windows may also leave it to the program to end, for example where an update asks for that.</summary>
+    /// <summary>
+    /// The window stays on the screen meanwhile: a program without one gets only five seconds. Windows may also leave it to the program to
+    /// end, for example where an update asks for that.
+    /// </summary>
     private void EndWithSession()
     {
         Application.Quit();
+        if (!_hasBegun) SavePlace?.Invoke();
         Make();
     }
 
@@ -91,7 +94,7 @@ internal sealed unsafe partial class LastSave : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int SaveWithoutDisplay(nint display)
     {
-        if (MainThread.IsCurrent) Guard.Run(static () => s_current?.Make(hasScreen: false), "The last save");
+        if (MainThread.IsCurrent) Guard.Run(static () => s_current?.Make(), "The last save");
         else if (App.IsRunning) WaitForIt();
         Guard.Run(static () => Log.Warning("The display server has gone away, and the game has ended"));
         return 0;

@@ -24,20 +24,22 @@ internal sealed unsafe partial class SessionEnd : IDisposable
 
     /// <summary>Windows has asked before whether it may end the session. This message says whether it does.</summary>
     [UnmanagedCallersOnly]
-    private static nint Hear(int code, nint sender, nint* message)
+    private static nint Hear(int code, nint sender, Message* message)
     {
-        var (doesEnd, kind) = (message[1] != 0, (uint)message[2]);
-        if (code >= 0 && kind == EndSession && doesEnd) Guard.Run(s_save!, "The last save");
+        if (code >= 0 && message->Kind == EndSession && message->First != 0) Guard.Run(s_save!, "The last save");
         return CallNextHook(0, code, sender, message);
     }
 
     public void Dispose() => RemoveHook(_hook);
 
+    /// <summary>A message with its two parameters, in the order in which Windows keeps them for hooks.</summary>
+    private readonly record struct Message(nint Second, nint First, uint Kind, nint Window);
+
     [LibraryImport("user32", EntryPoint = "SetWindowsHookExW")]
-    private static partial nint SetHook(int kind, delegate* unmanaged<int, nint, nint*, nint> hear, nint library, uint thread);
+    private static partial nint SetHook(int kind, delegate* unmanaged<int, nint, Message*, nint> hear, nint library, uint thread);
 
     [LibraryImport("user32", EntryPoint = "CallNextHookEx")]
-    private static partial nint CallNextHook(nint hook, int code, nint sender, nint* message);
+    private static partial nint CallNextHook(nint hook, int code, nint sender, Message* message);
 
     [LibraryImport("user32", EntryPoint = "UnhookWindowsHookEx")]
     private static partial int RemoveHook(nint hook);

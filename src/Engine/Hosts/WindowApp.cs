@@ -85,7 +85,7 @@ public sealed unsafe partial class WindowApp : IHost
         _textInput = new(_window);
         SeeSize();
         SeeScreen();
-        lastSave.LeaveScreen = LeaveScreen;
+        lastSave.SavePlace = SavePlace;
     }
 
     /// <summary>Restarts the app in the same window after this frame. Developers go from stage to stage this way.</summary>
@@ -107,7 +107,7 @@ public sealed unsafe partial class WindowApp : IHost
             {
                 Rest();
                 _place.Follow(_window);
-                if (!Application.IsPaused && !Application.QuitAsked) ShowFrame();
+                if (MayShow) ShowFrame();
                 if (s_next is { } next) Begin(next);
             }
             return !_lastSave.FollowsFailure;
@@ -119,6 +119,11 @@ public sealed unsafe partial class WindowApp : IHost
         }
         finally
         {
+            // Slow disks take seconds for the last save. Nobody should see or hear the game meanwhile, and one that is started then should
+            // open in the same place.
+            SavePlace();
+            SDL_HideWindow(_window);
+            Mixer.Clear();
             _lastSave.Make();
             App.Stop();
             _display.Dispose();
@@ -126,16 +131,10 @@ public sealed unsafe partial class WindowApp : IHost
         }
     }
 
-    /// <summary>
-    /// Slow disks take seconds for the last save. Nobody should see or hear the game meanwhile, and one that is started then should open in
-    /// the same place.
-    /// </summary>
-    private void LeaveScreen()
-    {
-        Guard.Run(() => _place.Save(_window), "The window's place");
-        SDL_HideWindow(_window);
-        Mixer.Clear();
-    }
+    private void SavePlace() => Guard.Run(() => _place.Save(_window), "The window's place");
+
+    /// <summary>False after the last save too, which Windows can have made while the window waits for events or is being resized.</summary>
+    private static bool MayShow => App.IsRunning && !Application.IsPaused && !Application.QuitAsked;
 
     /// <summary>The first picture waits for all that it shows. From then on, slow work is done on other threads.</summary>
     internal static void PrepareForPlay()
@@ -274,7 +273,7 @@ public sealed unsafe partial class WindowApp : IHost
     private static SDLBool Watch(nint data, SDL_Event* e)
     {
         if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || s_watching is not { } app || !MainThread.IsCurrent) return true;
-        if (!App.IsRunning || Application.IsPaused) return true;
+        if (!MayShow) return true;
         Guard.Run(() =>
         {
             app.SeeSize();
