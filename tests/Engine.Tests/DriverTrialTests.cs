@@ -46,6 +46,16 @@ public sealed class DriverTrialTests : IDisposable
         Assert.True(DriverTrial.Begin());
     }
 
+    /// <summary>Windows deletes no file that somebody reads.</summary>
+    [Fact]
+    public void AScannerThatReadsTheMarkKeepsNobodyFromOpenGl()
+    {
+        DriverTrial.Begin();
+        using (_folder.GetFiles().Single().OpenRead()) DriverTrial.End();
+        DriverTrial.End();
+        Assert.True(DriverTrial.Begin());
+    }
+
     [Fact]
     public void AFolderThatIsMissingDisturbsNothing()
     {

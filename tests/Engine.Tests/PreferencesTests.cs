@@ -564,6 +564,25 @@ public sealed class PreferencesTests : IDisposable
         Session(() => Assert.Equal(3, Preferences.GetInt("coins")));
     }
 
+    /// <summary>While others may read the file too, Windows opens it for reading only.</summary>
+    [Theory]
+    [InlineData(FileShare.None)]
+    [InlineData(FileShare.Read)]
+    public void AScannerThatReadsTheFileAtTheStartKeepsNothingFromBeingSaved(FileShare share)
+    {
+        AllowErrors("Saving failed");
+        Session(() => SaveCoins(3));
+        using var scanner = new FileStream(DatabasePath, FileMode.Open, FileAccess.Read, share);
+        using var end = new Timer(_ => scanner.Dispose(), null, 2000, Timeout.Infinite);
+        Session(() =>
+        {
+            Assert.Equal(3, Preferences.GetInt("coins"));
+            SaveCoins(4);
+            Assert.True(SpinWait.SpinUntil(static () => !Preferences.IsFailing, 10_000));
+        });
+        Session(() => Assert.Equal(4, Preferences.GetInt("coins")));
+    }
+
     private string DatabasePath => Path.Combine(_folder, "preferences.db");
 
     private static bool SaveCoins(int coins)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using static SDL.SDL3;
@@ -41,6 +42,11 @@ internal static class WindowProgram
             Preferences.Save();
             Console.WriteLine("playing");
             Thread.Sleep(Timeout.Infinite);
+        }
+        if (fate == "shutdown")
+        {
+            TellShutdown();
+            Process.GetCurrentProcess().Kill();
         }
         if (fate == "look")
         {
@@ -219,6 +225,15 @@ internal static class WindowProgram
         SDL_GetWindowSize(Window, &width, &height);
         return $"{width} x {height} at {x}, {y}";
     }
+
+    private static unsafe void TellShutdown()
+    {
+        const uint EndSession = 0x16;
+        SendMessage(SDL_GetPointerProperty(SDL_GetWindowProperties(Window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0), EndSession, 1, 0);
+    }
+
+    [DllImport("user32", EntryPoint = "SendMessageW")]
+    private static extern nint SendMessage(nint window, uint kind, nint first, nint second);
 
     private static bool HasSound => SDL_WasInit(SDL.SDL_InitFlags.SDL_INIT_AUDIO) != 0;
     private static void UseSoundSystem(string name) =>

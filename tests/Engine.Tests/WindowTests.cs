@@ -76,6 +76,16 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(fate == "failure" ? "Something went wrong, and the game had to close." : null, ToldFault);
     }
 
+    [Fact]
+    public void TheGameIsSavedBeforeWindowsShutsDown()
+    {
+        if (!OperatingSystem.IsWindows()) return;
+        using var process = Start("shutdown", "windows");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
+        Assert.True(File.Exists(Path.Combine(_folder, "window")));
+    }
+
     /// <summary>What the player has read after the last save.</summary>
     private string? ToldFault => Path.Combine(_folder, "fault") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 

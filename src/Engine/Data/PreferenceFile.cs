@@ -36,6 +36,11 @@ internal sealed class PreferenceFile : IDisposable
         _ => false,
     };
 
+    /// <summary>
+    /// True if the file can only be read until it is opened anew: Windows opens it like that while a backup or a scanner reads it.
+    /// </summary>
+    public static bool IsOpenForReadingOnly(Exception error) => error is SqliteException { SqliteExtendedErrorCode: ReadOnly };
+
     private static bool HasUnknownWriteVersion(string path)
     {
         if (!File.Exists(path)) return false;
@@ -83,6 +88,28 @@ internal sealed class PreferenceFile : IDisposable
         {
             file.Dispose();
             throw;
+        }
+    }
+
+    /// <summary>
+    /// Waits ten seconds at most for a backup or a scanner that has the file or its journal to itself. A game that begins without the old
+    /// values never writes over them, and would not be saved.
+    /// </summary>
+    public static void WaitUntilReadable(string path)
+    {
+        for (var tries = 0; tries < 100; tries++)
+        {
+            try
+            {
+                Array.ForEach([path, path + "-wal"], TryReading);
+                return;
+            }
+            catch (IOException error) when (FolderLock.IsBusy(error)) { Thread.Sleep(100); }
+        }
+
+        static void TryReading(string file)
+        {
+            if (File.Exists(file)) File.OpenHandle(file, share: FileShare.ReadWrite | FileShare.Delete).Dispose();
         }
     }
 

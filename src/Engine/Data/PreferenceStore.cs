@@ -28,7 +28,7 @@ internal sealed class PreferenceStore : IDisposable
     private readonly Dictionary<string, object> _values = [];
     private readonly HashSet<string> _unwritten = [];
     private readonly ConcurrentQueue<string> _errors = [];
-    /// <summary>What the file held when this run last saw it; null while the file is open.</summary>
+    /// <summary>What the file held when this run last saw it; null once this run has written to it.</summary>
     private Dictionary<string, object>? _lastSeen;
     private PreferenceFile? _file;
     private FileStream? _lock;
@@ -136,7 +136,11 @@ internal sealed class PreferenceStore : IDisposable
         {
             Directory.CreateDirectory(folder);
             _lock = FolderLock.Take(folder);
-            if (_lock != null) Load();
+            if (_lock != null)
+            {
+                Load();
+                _lastSeen = new(_values);
+            }
             else
             {
                 Fail("The game is already open in another window. What happens in this one will not be saved");
@@ -183,6 +187,7 @@ internal sealed class PreferenceStore : IDisposable
                     _wantsCopy = true;
                 }
                 _file!.Write(_unwritten, _values);
+                _lastSeen = null;
             }
             catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
             {
@@ -195,6 +200,7 @@ internal sealed class PreferenceStore : IDisposable
         catch (Exception error)
         {
             Fail("Saving failed, and will be tried again: " + error.Message);
+            if (_lastSeen != null && PreferenceFile.IsOpenForReadingOnly(error)) CloseFile();
         }
     }
 
@@ -253,6 +259,7 @@ internal sealed class PreferenceStore : IDisposable
 
     private void Load()
     {
+        PreferenceFile.WaitUntilReadable(_path);
         PreferenceFile.FinishRepair(_path); // if a run was killed in the middle of one
         try
         {
@@ -287,7 +294,6 @@ internal sealed class PreferenceStore : IDisposable
             return false;
         }
         _unwritten.UnionWith(_values.Keys);
-        _lastSeen = null;
         return true;
     }
 
@@ -300,7 +306,6 @@ internal sealed class PreferenceStore : IDisposable
         var aside = PreferenceFile.Repair(_path, _values);
         Report($"The saved data is damaged. It was kept as {aside}, and the game goes on with all that could be rescued");
         _file = PreferenceFile.Open(_path, []);
-        _lastSeen = null;
     }
 
     private void Fail(string message)
@@ -377,7 +382,7 @@ internal static class FolderLock
                 held.SetLength(0);
                 return held;
             }
-            catch (IOException error) when (error.HResult is Busy or BusyOnMac or BusyOnWindows)
+            catch (IOException error) when (IsBusy(error))
             {
                 file.Refresh();
                 if (tries >= (file is { Exists: true, Length: > 0 } ? 100 : 10)) return null;
@@ -385,6 +390,9 @@ internal static class FolderLock
             }
         }
     }
+
+    /// <summary>True if another program has the file open, and keeps others from it.</summary>
+    public static bool IsBusy(IOException error) => error.HResult is Busy or BusyOnMac or BusyOnWindows;
 
     /// <summary>The file's length tells that the game ends: nobody else can read the file while it is locked.</summary>
     public static void AnnounceEnd(FileStream held) => held.SetLength(1);

@@ -33,12 +33,15 @@ public static class DriverTrial
         return s_isOn;
     }
 
-    /// <summary>Call it when OpenGL has drawn for a while, is not used after all, or the game ends in order.</summary>
+    /// <summary>
+    /// Call it when OpenGL has drawn for a while, is not used after all, or the game ends in order. Windows deletes no file that a scanner
+    /// reads, so the next call tries again.
+    /// </summary>
     public static void End()
     {
         if (!s_isOn) return;
-        s_isOn = false;
         Try(Mark.Delete);
+        s_isOn = Mark.Exists;
     }
 
     /// <summary>Where nothing can be written, each start tries OpenGL.</summary>

@@ -112,7 +112,7 @@ internal sealed unsafe class GlDisplay : Display
             _skia.AbandonContext(); // from now on Skia calls nothing in it
             return false;
         }
-        if (++_shown == FramesOfTrial) DriverTrial.End();
+        if (++_shown % FramesOfTrial == 0) DriverTrial.End();
         return true;
     }
 

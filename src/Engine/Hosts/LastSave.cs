@@ -5,8 +5,8 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// Saves the game before the program ends, also when the end comes from outside: by a signal, with the terminal or the display server that
-/// it runs on, or by an exception on another thread.
+/// Saves the game before the program ends, also when the end comes from outside: by a signal, with the terminal, the display server or the
+/// Windows session that it runs on, or by an exception on another thread.
 /// </summary>
 internal sealed unsafe partial class LastSave : IDisposable
 {
@@ -19,9 +19,17 @@ internal sealed unsafe partial class LastSave : IDisposable
         PosixSignalRegistration.Create(PosixSignal.SIGINT, EndSoftly),
         PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndSoftly),
     ];
+    private readonly SessionEnd? _sessionEnd;
     private bool _hasBegun;
 
-    public LastSave() => s_current = this;
+    public LastSave()
+    {
+        s_current = this;
+        if (OperatingSystem.IsWindows()) _sessionEnd = new(EndWithSession);
+    }
+
+    /// <summary>Called before the save when the Windows session ends.</summary>
+    public Action? SavePlace { private get; set; }
 
     /// <summary>Held while game code runs, so that another thread that has to make the last save finds nothing half changed.</summary>
     public Lock GameRuns { get; } = new();
@@ -65,6 +73,17 @@ internal sealed unsafe partial class LastSave : IDisposable
             Application.NoticeQuit();
             _done.Set();
         }
+    }
+
+    /// <summary>
+    /// The window stays on the screen meanwhile: a program without one gets only five seconds. Windows may also leave it to the program to
+    /// end, for example where an update asks for that.
+    /// </summary>
+    private void EndWithSession()
+    {
+        Application.Quit();
+        if (!_hasBegun) SavePlace?.Invoke();
+        Make();
     }
 
     /// <summary>Cancels the usual end, unless the game hangs. Windows ends it anyway when this returns.</summary>
@@ -150,5 +169,6 @@ internal sealed unsafe partial class LastSave : IDisposable
         s_current = null;
         AppDomain.CurrentDomain.UnhandledException -= EndAfterFailure;
         foreach (var signal in _signals) signal.Dispose();
+        _sessionEnd?.Dispose();
     }
 }

@@ -94,6 +94,7 @@ public sealed unsafe partial class WindowApp : IHost
         if (Wayland.IsUsed) _sight = new(_window);
         SeeSize();
         SeeScreen();
+        lastSave.SavePlace = SavePlace;
     }
 
     /// <summary>Restarts the app in the same window after this frame. Developers go from stage to stage this way.</summary>
@@ -116,7 +117,7 @@ public sealed unsafe partial class WindowApp : IHost
                 FollowSight();
                 Rest();
                 _place.Follow(_window);
-                if (!Application.IsPaused) ShowFrame();
+                if (MayShow) ShowFrame();
                 if (s_next is { } next) Begin(next);
             }
             return !_lastSave.FollowsFailure;
@@ -130,7 +131,7 @@ public sealed unsafe partial class WindowApp : IHost
         {
             // Slow disks take seconds for the last save. Nobody should see or hear the game meanwhile, and one that is started then should
             // open in the same place.
-            Guard.Run(() => _place.Save(_window), "The window's place");
+            SavePlace();
             SDL_HideWindow(_window);
             if (Wayland.IsUsed) SDL_PumpEvents(); // else the window hears of it after the save
             Mixer.FadeOut();
@@ -142,6 +143,11 @@ public sealed unsafe partial class WindowApp : IHost
             SDL_DestroyWindow(_window);
         }
     }
+
+    private void SavePlace() => Guard.Run(() => _place.Save(_window), "The window's place");
+
+    /// <summary>False after the last save too, which Windows can have made while the window waits for events or is being resized.</summary>
+    private static bool MayShow => App.IsRunning && !Application.IsPaused && !Application.QuitAsked;
 
     /// <summary>The first picture waits for all that it shows. From then on, slow work is done on other threads.</summary>
     internal static void PrepareForPlay()
@@ -295,7 +301,7 @@ public sealed unsafe partial class WindowApp : IHost
     private static SDLBool Watch(nint data, SDL_Event* e)
     {
         if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || s_watching is not { } app || !MainThread.IsCurrent) return true;
-        if (!App.IsRunning || Application.IsPaused) return true;
+        if (!MayShow) return true;
         Guard.Run(() =>
         {
             app.SeeSize();
