@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
-using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -111,7 +110,7 @@ public sealed unsafe partial class WindowApp : IHost
             ShowFrame();
             FirstPictureShown?.Invoke();
             PrepareForPlay();
-            Guard.Run(ShowIcon, "The window's icon");
+            Guard.Run(() => WindowIcon.Show(_window), "The window's icon");
             while (ReadEvents())
             {
                 FollowSight();
@@ -138,7 +137,7 @@ public sealed unsafe partial class WindowApp : IHost
             _lastSave.Make();
             _sound.Dispose();
             App.Stop();
-            _sight?.Dispose();
+            _sight?.Forget();
             _display.Dispose();
             SDL_DestroyWindow(_window);
         }
@@ -182,7 +181,9 @@ public sealed unsafe partial class WindowApp : IHost
     private void ShowPicture()
     {
         _sight?.Ask();
-        if (!_display.Show(_pace)) _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
+        if (_display.Show(_pace)) return;
+        _display = _display.Reopen(_window, mayUseCard: ++_losses < MostLosses);
+        _sight?.Forget();
     }
 
     /// <summary>Reads the rhythm of the screen that the window is on.</summary>
@@ -340,23 +341,5 @@ public sealed unsafe partial class WindowApp : IHost
             else SDL_DisableScreenSaver();
         }
         if (isResting) SDL_WaitEventTimeout(null, RestMilliseconds);
-    }
-
-    /// <summary>Drawn after the first frame, which should not wait for it.</summary>
-    private void ShowIcon()
-    {
-        const int Side = 256;
-        if (!Art.Has("app-icon") || Art.Get("app-icon").Source is not { } source) return;
-        using var pixels = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(pixels))
-        {
-            canvas.Clear();
-            var icon = source.Make(RasterPlan.Whole(new(Side, Side)));
-            canvas.DrawImage(icon.Image, icon.Corner.X, icon.Corner.Y, SKSamplingOptions.Default);
-        }
-        var surface = SDL_CreateSurfaceFrom(Side, Side, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
-        if (surface == null) return;
-        SDL_SetWindowIcon(_window, surface);
-        SDL_DestroySurface(surface);
     }
 }
