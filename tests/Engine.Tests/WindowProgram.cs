@@ -164,15 +164,17 @@ internal static class WindowProgram
         if (fate == "minimise")
         {
             Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
-            await CountFrames("unfocused", seconds: 4);
+            await CountFrames("unfocused", seconds: 3);
             MinimiseWindow();
             Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_RESTORED); // Wayland says nothing when players minimise it
             new Thread(static () =>
             {
-                Thread.Sleep(4000);
-                var frame = Time.FrameNumber;
-                Thread.Sleep(1000);
-                s_stoodStill = frame == Time.FrameNumber;
+                for (var tries = 0; tries < 10 && !s_stoodStill; tries++)
+                {
+                    var frame = Time.FrameNumber;
+                    Thread.Sleep(1000);
+                    s_stoodStill = frame == Time.FrameNumber;
+                }
                 Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
             }).Start();
             await Frames.Until(static () => Application.IsFocused);

@@ -65,12 +65,13 @@ public sealed class WindowTests : IDisposable
     [InlineData("-HUP")] // the terminal was closed
     [InlineData("failure")]
     [InlineData("hang")] // it cannot save any more, and must not stay either
+    [InlineData("wait for ever")] // SDL hangs, as when the display server does, and the game itself can still be saved
     public void TheGameIsSavedHoweverItEnds(string fate)
     {
         if (OperatingSystem.IsWindows()) return; // it has no signals to send
         using var process = Start(fate, "dummy");
         // Small systems lack the program "kill", which every shell has within.
-        if (fate != "failure") Process.Start("sh", ["-c", $"kill {(fate == "hang" ? "-TERM" : fate)} {process.Id}"]).WaitForExit();
+        if (fate != "failure") Process.Start("sh", ["-c", $"kill {(fate[0] == '-' ? fate : "-TERM")} {process.Id}"]).WaitForExit();
         Assert.True(process.WaitForExit(20_000));
         Assert.Equal(7, Kept(static () => Preferences.GetInt("coins")));
         Assert.Equal(fate == "failure" ? "Something went wrong, and the game had to close." : null, ToldFault);

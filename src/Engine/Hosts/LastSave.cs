@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe partial class LastSave : IDisposable
 {
-    private const int LongestMilliseconds = 10_000, MillisecondsToNotice = 2000;
+    private const int LongestMilliseconds = 10_000, UsualMilliseconds = 5000, MillisecondsWithoutDisplay = 2000;
     private static LastSave? s_current;
     private readonly ManualResetEventSlim _done = new();
     private readonly PosixSignalRegistration[] _signals =
@@ -99,11 +99,24 @@ internal sealed unsafe partial class LastSave : IDisposable
         Thread.Sleep(Timeout.Infinite);
     }
 
-    /// <summary>Lets the main thread end the game, and returns when that has saved. False when it hangs.</summary>
-    private static bool WaitForIt()
+    /// <summary>
+    /// Lets the main thread end the game, and returns when that has saved. False when it hangs, mostly in a library that waits for the
+    /// display server. This thread has then saved, unless game code hangs, and the program must end: none runs any more.
+    /// </summary>
+    private static bool WaitForIt(int patience = UsualMilliseconds)
     {
         Application.Quit();
-        return s_current is not { } current || current._done.Wait(LongestMilliseconds);
+        if (s_current is not { } current || current._done.Wait(patience)) return true;
+        if (!current.GameRuns.TryEnter(LongestMilliseconds)) return false;
+        if (current._hasBegun)
+        {
+            current.GameRuns.Exit(); // it was only slow
+            return true;
+        }
+        if (!App.IsRunning) return false; // the window still opens, and a driver that hangs there should leave its mark
+        MainThread.Take();
+        Guard.Run(current.Make, "The last save");
+        return false;
     }
 
     /// <summary>Called when the X server has gone away. Its library ends the program when this returns.</summary>
@@ -127,18 +140,9 @@ internal sealed unsafe partial class LastSave : IDisposable
     /// </summary>
     private static void EndWithoutDisplay()
     {
-        Application.Quit();
-        if (s_current is { } current && !current._done.Wait(MillisecondsToNotice)) current.MakeElsewhere();
-        else Thread.Sleep(MillisecondsToNotice); // closing the window can hang too
+        if (WaitForIt(MillisecondsWithoutDisplay)) Thread.Sleep(MillisecondsWithoutDisplay); // closing the window can hang too
         Log.Warning("The display server has gone away, and the game has ended");
         EndNow(0);
-    }
-
-    private void MakeElsewhere()
-    {
-        if (!GameRuns.TryEnter(LongestMilliseconds)) return;
-        MainThread.Take();
-        Guard.Run(Make, "The last save");
     }
 
     /// <summary>
