@@ -106,6 +106,7 @@ internal sealed unsafe partial class LastSave : IDisposable
     private static bool WaitForIt(int patience = UsualMilliseconds)
     {
         Application.Quit();
+        if (!App.IsRunning) patience = LongestMilliseconds; // the window still opens, and the game ends in order after that
         if (s_current is not { } current || current._done.Wait(patience)) return true;
         if (!current.GameRuns.TryEnter(LongestMilliseconds)) return false;
         if (current._hasBegun)
@@ -113,7 +114,7 @@ internal sealed unsafe partial class LastSave : IDisposable
             current.GameRuns.Exit(); // it was only slow
             return true;
         }
-        if (!App.IsRunning) return false; // the window still opens, and a driver that hangs there should leave its mark
+        if (!App.IsRunning) return false; // there is nothing to save, and a driver that hangs should leave its mark
         MainThread.Take();
         Guard.Run(current.Make, "The last save");
         return false;
