@@ -115,6 +115,15 @@ internal static class WindowProgram
             Preferences.Set("sound", !heard && HasSound);
             Application.Quit();
         }
+        if (fate == "late sound")
+        {
+            UseSoundSystem("dummy");
+            Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+            await Frames.Count(3);
+            Console.WriteLine("playing");
+            await Frames.Until(static () => SDL_GetCurrentAudioDriver() == "dummy");
+            Application.Quit();
+        }
         if (fate == "tone")
         {
             var shipped = Assets.Folder;

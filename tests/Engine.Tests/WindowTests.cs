@@ -144,15 +144,31 @@ public sealed class WindowTests : IDisposable
     public void ASoundSystemThatNeverAnswersKeepsNobodyWaiting()
     {
         if (!OperatingSystem.IsLinux()) return; // elsewhere none can be imitated
-        _soundSystem = "pulseaudio";
-        using var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
-        server.Bind(new UnixDomainSocketEndPoint(SoundServer));
-        server.Listen();
+        using var server = StartSilentSoundServer();
         var start = Stopwatch.GetTimestamp();
         using var process = Start("tone", "dummy");
         Assert.True(process.WaitForExit(20_000));
         Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 20);
         Assert.True(Kept(static () => Preferences.GetBool("over"))); // else all sounds would be heard at once when it answers at last
+    }
+
+    [Fact]
+    public void TheSoundSystemIsSoughtAgainIfThePlayerCameBackWhileItHung()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var server = StartSilentSoundServer();
+        using var process = Start("late sound", "dummy");
+        server.Dispose(); // ends the connections too
+        Assert.True(process.WaitForExit(20_000));
+    }
+
+    private Socket StartSilentSoundServer()
+    {
+        _soundSystem = "pulseaudio";
+        var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        server.Bind(new UnixDomainSocketEndPoint(SoundServer));
+        server.Listen();
+        return server;
     }
 
     [Fact]

@@ -23,6 +23,8 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>Gives null or an error. While it runs, <see cref="_stream"/> is its own.</summary>
     private Task<string?>? _opening;
     private long _openingSince;
+    /// <summary>What was asked for during an opening, and is done when that fails.</summary>
+    private Action? _next;
     private SDL_AudioStream* _stream;
     private bool _hasTried;
 
@@ -40,6 +42,7 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>Looks for a sound system again, unless one plays already: nobody tells that one has started, or has come back.</summary>
     public void Restart()
     {
+        if (_opening != null) _next = Restart;
         if (_opening != null || (_stream != null && HasDevice)) return;
         Begin(afresh: true);
         Follow();
@@ -59,6 +62,7 @@ internal sealed unsafe class SdlAudio : IDisposable
     public void Connect()
     {
         Follow();
+        if (_opening != null) _next ??= Connect;
         if (_opening != null || _stream != null) return;
         Begin(afresh: false);
         Follow();
@@ -105,6 +109,9 @@ internal sealed unsafe class SdlAudio : IDisposable
         if (_stream != null) SDL_ResumeAudioStreamDevice(_stream);
         else if (!_hasTried) Log.Warning("The game plays without sound for now: " + error);
         _hasTried = true;
+        var next = _next;
+        _next = null;
+        if (_stream == null) next?.Invoke();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
