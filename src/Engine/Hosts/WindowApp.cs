@@ -82,6 +82,7 @@ public sealed unsafe partial class WindowApp : IHost
     {
         _lastSave = lastSave;
         _display = Display.Open(Application.ProductName, _place, out _window);
+        LetterCode.WriteTitle(_window, Application.ProductName);
         _textInput = new(_window);
         SeeSize();
         SeeScreen();
