@@ -37,6 +37,8 @@ internal static unsafe partial class LetterCode
     private static void ChangeSettings()
     {
         _ = Culture.Display; // comes from them too
+        // Browsers and file dialogs that the game opens get these settings, and should keep the player's language.
+        if (Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all) SetVariable("LANG", all, replace: 1);
         SetVariable("LC_ALL", "", replace: 1);
         SetVariable("LC_CTYPE", Neutral, replace: 1);
     }
