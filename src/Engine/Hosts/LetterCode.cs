@@ -38,9 +38,9 @@ internal static unsafe partial class LetterCode
     {
         _ = Culture.Display; // comes from them too
         // Browsers and file dialogs that the game opens get these settings, and should keep the player's language.
-        if (Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all) SetVariable("LANG", all, replace: 1);
-        SetVariable("LC_ALL", "", replace: 1);
-        SetVariable("LC_CTYPE", Neutral, replace: 1);
+        if (Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all) SDL_setenv_unsafe("LANG", all, overwrite: 1);
+        SDL_unsetenv_unsafe("LC_ALL"); // an empty one would take the accent keys away on Wayland
+        SDL_setenv_unsafe("LC_CTYPE", Neutral, overwrite: 1);
     }
 
     /// <summary>
@@ -59,9 +59,6 @@ internal static unsafe partial class LetterCode
 
     [LibraryImport("libc", EntryPoint = "nl_langinfo")]
     private static partial nint Describe(int item);
-
-    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SetVariable(string name, string value, int replace);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XStoreName", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int StoreName(nint display, nint window, string name);
