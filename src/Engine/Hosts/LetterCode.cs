@@ -1,4 +1,6 @@
 using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine;
 
@@ -6,7 +8,7 @@ namespace Engine;
 /// How the C library reads letters on Linux. .NET leaves it at plain ASCII. The X server's library then miscounts what input methods
 /// compose, and can wait for ever.
 /// </summary>
-internal static partial class LetterCode
+internal static unsafe partial class LetterCode
 {
     private const string Neutral = "C.UTF-8";
     private const int Letters = 0, NameOfCode = 14; // LC_CTYPE and CODESET, the same in all C libraries for Linux
@@ -35,8 +37,21 @@ internal static partial class LetterCode
     private static void ChangeSettings()
     {
         _ = Culture.Display; // comes from them too
-        SetVariable("LC_ALL", "", replace: 1);
-        SetVariable("LC_CTYPE", Neutral, replace: 1);
+        // Browsers and file dialogs that the game opens get these settings, and should keep the player's language.
+        if (Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all) SDL_setenv_unsafe("LANG", all, overwrite: 1);
+        SDL_unsetenv_unsafe("LC_ALL"); // an empty one would take the accent keys away on Wayland
+        SDL_setenv_unsafe("LC_CTYPE", Neutral, overwrite: 1);
+    }
+
+    /// <summary>
+    /// Writes a window's title as plain text. On X11, SDL writes it in the chosen code, and tools that look for a window by its name then
+    /// do not find it.
+    /// </summary>
+    public static void WriteTitle(SDL_Window* window, string title)
+    {
+        var properties = SDL_GetWindowProperties(window);
+        var display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display != 0) StoreName(display, (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0), title);
     }
 
     [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
@@ -45,6 +60,6 @@ internal static partial class LetterCode
     [LibraryImport("libc", EntryPoint = "nl_langinfo")]
     private static partial nint Describe(int item);
 
-    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SetVariable(string name, string value, int replace);
+    [LibraryImport("libX11.so.6", EntryPoint = "XStoreName", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int StoreName(nint display, nint window, string name);
 }

@@ -89,6 +89,7 @@ public sealed unsafe partial class WindowApp : IHost
     {
         _lastSave = lastSave;
         _display = Display.Open(Application.ProductName, _place, out _window);
+        LetterCode.WriteTitle(_window, Application.ProductName);
         _textInput = new(_window);
         if (Wayland.IsUsed) _sight = new(_window);
         SeeSize();
