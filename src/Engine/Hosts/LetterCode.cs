@@ -25,8 +25,9 @@ internal static unsafe partial class LetterCode
             var isInstalled = SetLocale(Letters, "") != 0;
             if (IsUnicode) return true;
             SetLocale(Letters, Neutral);
+            if (!IsUnicode) return false;
             if (isInstalled) ChangeSettings();
-            return IsUnicode;
+            return true;
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { return false; }
     }
