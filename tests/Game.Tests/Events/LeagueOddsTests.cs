@@ -38,7 +38,7 @@ public sealed class LeagueOddsTests(ITestOutputHelper output) : LeagueSession
         Assert.InRange(places.Count(place => league.GetRankRewards(place) != null), 50, Rounds);
     }
 
-    /// <summary>More wins a day may bring stronger bots, but no worse places. The first weeks have other limits between the classes.</summary>
+    /// <summary>More wins a day may bring stronger bots, but no worse places. In the first weeks the classes have other limits.</summary>
     [Theory, InlineData(7), InlineData(14), InlineData(21), InlineData(60)]
     public void NobodyLosesTheDeliveryCupByPlayingMore(int days)
     {
