@@ -98,7 +98,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
         return start + (level - start) % (amount - start + 1);
     }
 
-    /// <summary>Of every level the first attempt is kept, and the last one that was won.</summary>
+    /// <summary>Of each of the last levels the first attempt is kept, and the last one that was won.</summary>
     public void RecordLevelPlayResult(bool isWin, float duration)
     {
         var attempt = new LevelPlayResultRating
@@ -110,6 +110,7 @@ public sealed partial class DataManager : JObjectDBManagerV2<SaveDataCollection>
         };
         var result = PlayerData.levelPlayResults.Entry(PlayerData.level, new() { firstAttemptRating = attempt }).v;
         if (isWin) result.lastAttemptRating = attempt;
+        PlayerData.ForgetOldPlayResults();
         Save(now: false);
     }
 

@@ -6,7 +6,7 @@ namespace LiveOps.Data;
 /// <summary>The saved record of the player. Change it through <see cref="PlayerModel"/>, which raises the events.</summary>
 public sealed class PlayerData : JObjectData
 {
-    private const int BaseLives = 5, KeptFinishTimes = 10, UsualFinishTime = 60;
+    private const int BaseLives = 5, KeptFinishTimes = 10, KeptPlayResults = 10, UsualFinishTime = 60;
     /// <summary>More than anybody reaches by playing, and far from an overflow.</summary>
     private const int HighestCount = 10_000_000;
 
@@ -61,6 +61,7 @@ public sealed class PlayerData : JObjectData
 
     public int levelRatingDeficit = -400;
     public DynamicDifficultyRatingConfig skillRating = new();
+    /// <summary>By the level's number; the last ten.</summary>
     public List<SerializableKeyValue<int, LevelPlayResultConfig>> levelPlayResults = [];
 
     public List<string> trackedScreenNames = [];
@@ -92,11 +93,15 @@ public sealed class PlayerData : JObjectData
         liveRegenTime = Math.Clamp(liveRegenTime, 0, HighestCount);
         coins = Math.Max(0, coins);
         levelPlayResults.RemoveAll(static entry => entry.v == null);
+        ForgetOldPlayResults();
         levelFinishTimes.RemoveAll(static seconds => seconds is < 1 or > HighestCount);
         if (infLiveTime > 0) infDurations.Entry(IDs.InfDuration.inf_Live, 0).v += infLiveTime;
         infLiveTime = 0;
         return loaded;
     }
+
+    /// <summary>Keeps the results of the last levels: every save writes them, and only the present level's are read again.</summary>
+    public void ForgetOldPlayResults() => levelPlayResults.RemoveRange(0, Math.Max(0, levelPlayResults.Count - KeptPlayResults));
 
     public void AddLevelFinishTime(int pSeconds)
     {

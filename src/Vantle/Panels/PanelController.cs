@@ -83,7 +83,18 @@ public abstract class PanelController : PanelStack
         ParentPanel?.Forget(this);
     }
 
-    protected virtual void BtnBack_Pressed() => Back();
+    protected virtual void BtnBack_Pressed()
+    {
+        var wasDisplayed = Displayed;
+        Back();
+        if (wasDisplayed && !Displayed) OnClosedByPlayer();
+    }
+
+    /// <summary>
+    /// Called once when the player closes the panel by its button, and not for a press that the panel has refused or that has closed a
+    /// popup on it.
+    /// </summary>
+    protected virtual void OnClosedByPlayer() { }
 
     /// <summary>The Escape key, while this is the highest panel. It does what the close button does, if one is shown.</summary>
     protected internal virtual void OnBackKey()

@@ -289,6 +289,26 @@ public sealed class ContestScreenTests : CompetitionSession
         static bool IsWhirling() => Scenes.FindAll<LiveOps.SinkAvatar>().Exists(static whirl => whirl.IsActiveAndEnabled);
     }
 
+    /// <summary>Escape is the cross's key. It is pressed all the time, also while the panel opens and while the avatars hop.</summary>
+    [Theory]
+    [InlineData("WinStreakRaceButton", "LavaQuest"), InlineData("RaceButton", "Race"), InlineData("DailyRewardButton", "DailyRewards")]
+    public void AVisitIsReportedAsClosedOnceHoweverOftenThePanelRefuses(string button, string name)
+    {
+        Model.StartNewRound();
+        Model.StartNewWinStreakRace();
+        Streak.completedTut = true;
+        Win(3);
+        GoHome();
+        var book = new ReportBook();
+        Vantle.Service.RFirebase.Service = book;
+        Analytics.FirebaseManager.Instance.Init();
+        App.Tap(button + "/Face");
+        App.RunUntil(static () => Top != null);
+        for (var panel = Top!; panel.Displayed;) App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.Single(book.Events, line => line.Contains("action_name=_close") && line.Contains($"event_liveops_name={name}"));
+    }
+
     [Fact]
     public void AfterAFallTheNextWinStreakRaceOpensWhileThePlayerWaitsForIt()
     {

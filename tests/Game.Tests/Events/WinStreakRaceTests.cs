@@ -40,6 +40,37 @@ public sealed class WinStreakRaceTests : CompetitionSession
         Assert.Equal(0, Streak.newRoundCountdown);
     }
 
+    /// <summary>The player loses, and leaves in several ways one after the other.</summary>
+    [Fact]
+    public void TheWaitForTheNextRaceGoesOnWhileTheGameIsClosedAndNoSecondCountsTwice()
+    {
+        Model.StartNewWinStreakRace();
+        Lose();
+        Model.LoseWinStreakRaceReward();
+        App.Step();
+        KillAndRestart(300);
+        AssertWait(1500);
+
+        App.SetPaused(true);
+        App.Skip(200);
+        App.SetPaused(false);
+        AssertWait(1300);
+        App.SetPaused(true);
+        App.Skip(200);
+        App.Quit();
+        KillAndRestart(100);
+        AssertWait(1000);
+
+        Data.SaveNow();
+        KillAndRestart(-Hour); // the clock was set back
+        AssertWait(1000);
+        Data.SaveNow();
+        KillAndRestart(Hour);
+        AssertWait(0);
+
+        static void AssertWait(int seconds) => Assert.InRange(Streak.newRoundCountdown, Math.Max(0, seconds - 3), seconds);
+    }
+
     [Theory]
     [InlineData(3, false)]
     [InlineData(7, true)]

@@ -89,7 +89,10 @@ public sealed class WrongClockTests : LeagueSession
         Data.OnRemoteConfigFetched();
     }
 
-    /// <summary>A round that began under the wrong clock goes on, and lives grow back for as long as the game was really away.</summary>
+    /// <summary>
+    /// A round that began under the wrong clock goes on. Lives grow back, and the next streak race comes nearer, for as long as the game was
+    /// really away.
+    /// </summary>
     [Theory, InlineData(true), InlineData(false)]
     public void TheClockIsPutRightWhileTheGameIsMinimisedOrTheMachineSleeps(bool minimised)
     {
@@ -97,6 +100,7 @@ public sealed class WrongClockTests : LeagueSession
         TurnClock(-5 * Hour);
         Model.StartNewRound();
         Data.PlayerModel.SetCurrency(IDs.Currency.c_Live, 1, "");
+        Streak.newRoundCountdown = 1800;
         var (round, life) = (Round.Duration, Data.PlayerData.liveRegenTime);
         if (minimised) App.SetPaused(true);
         App.Skip(100);
@@ -106,6 +110,7 @@ public sealed class WrongClockTests : LeagueSession
         Assert.Equal((RaceRoundData.State_.Racing, 1), (Round.State, Data.PlayerData.live));
         Assert.InRange(round - Round.Duration, 99, 102);
         Assert.InRange(life - Data.PlayerData.liveRegenTime, 99, 102);
+        Assert.InRange(1800 - Streak.newRoundCountdown, 99, 102);
     }
 
     /// <summary>Neither records nor listeners may grow when the models load once more.</summary>

@@ -1,6 +1,7 @@
 using LiveOps.Config;
 using LiveOps.Data;
 using Runtime._Asssets.Scripts.Config.Dificulty;
+using Vantle;
 
 namespace GameTests;
 
@@ -35,5 +36,24 @@ public sealed class LevelResultTests : PlayerSession
         Data.RecordLevelPlayResult(isWin: false, 30);
         var result = Data.PlayerData.levelPlayResults.Entry(1)!.v;
         Assert.Equal((10, 20), (result.firstAttemptRating.duration, result.lastAttemptRating!.duration));
+    }
+
+    /// <summary>Older versions have saved the results of all levels.</summary>
+    [Fact]
+    public void TheSavedGameDoesNotGrowWithTheLevelsThatWerePlayed()
+    {
+        Data.SaveNow();
+        var newGame = Preferences.GetText("Player").Length;
+        var results = Enumerable.Range(1, 1000).Select(static level => new SerializableKeyValue<int, LevelPlayResultConfig>(
+            level, new() { firstAttemptRating = new() { duration = level } }));
+        Data.PlayerData.levelPlayResults.AddRange(results);
+        Data.PlayerData.level = 1000;
+        Data.SaveNow();
+        KillAndRestart();
+        Assert.Equal(1000, Data.PlayerData.levelPlayResults.Entry(1000)!.v.firstAttemptRating.duration);
+
+        for (; Data.PlayerData.level < 1100; Data.PlayerData.level++) Data.RecordLevelPlayResult(isWin: true, 20);
+        Data.SaveNow();
+        Assert.InRange(Preferences.GetText("Player").Length - newGame, 0, 3000);
     }
 }

@@ -64,11 +64,7 @@ public sealed partial class PanelBattlePass : AnimatedPanelController
         if (m_locksWillBurst) StartRoutine(IEBurstLocks());
     }
 
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        if (!Displayed) TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME._close);
-    }
+    protected override void OnClosedByPlayer() => TrackVisit(Feature_EVENTS_TRACK.ACTION_NAME._close);
 
     /// <summary>Builds a row for each rung, and draws the track at the player's level.</summary>
     public void InitLevels()

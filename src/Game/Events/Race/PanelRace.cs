@@ -89,11 +89,7 @@ public sealed partial class PanelRace : AnimatedPanelController
         if (Model.TryClaimRaceFirstPlayReward() is { } gift) HomeUIRoot.Instance?.TweenRewards(gift, Transform);
     }
 
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        Model.TrackRaceClose();
-    }
+    protected override void OnClosedByPlayer() => Model.TrackRaceClose();
 
     private string Message(LeaderboardRecordData mine)
     {

@@ -28,11 +28,7 @@ public sealed partial class PopupRaceStart : ContestStartPopup
         Model.TrackRaceImpression("_home");
     }
 
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        Model.TrackRaceClose();
-    }
+    protected override void OnClosedByPlayer() => Model.TrackRaceClose();
 
     private void Join()
     {

@@ -39,6 +39,7 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     {
         LoadRace();
         LoadWinStreakRace();
+        ShortenWinStreakWait(offlineSeconds);
         LoadWeeklyContest();
     }
 

@@ -17,9 +17,5 @@ public abstract class ReportedPopup : AnimatedPanelController
         Tracker.LogEventLiveOps(ShownReport);
     }
 
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        Tracker.LogEventLiveOps(FeatureReports.Closed(ReportName));
-    }
+    protected override void OnClosedByPlayer() => Tracker.LogEventLiveOps(FeatureReports.Closed(ReportName));
 }

@@ -58,6 +58,12 @@ public sealed partial class CompetitionModel
         if (Streak.UpdateTime(seconds)) DispatchEvent(new WinStreakRaceUpdatedEvent());
     }
 
+    /// <summary>The next race comes nearer also while the game is closed.</summary>
+    private void ShortenWinStreakWait(int seconds)
+    {
+        if (Streak.ShortenWait(seconds)) DispatchEvent(new WinStreakRaceUpdatedEvent());
+    }
+
     /// <summary>The player and the 99 bots, best first. Both are null while the race is closed.</summary>
     public (LeaderboardRecordData? mine, List<LeaderboardRecordData>? records) GetWinStreakRaceRecords() =>
         Manager.IsWinStreakRaceUnlocked ? RankWinStreakRacers() : (null, null);

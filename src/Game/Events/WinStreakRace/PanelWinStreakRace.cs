@@ -89,11 +89,7 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
         Model.TrackWinStreakRaceImpression(isQualified: true, "_home");
     }
 
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        Model.TrackWinStreakRaceClose();
-    }
+    protected override void OnClosedByPlayer() => Model.TrackWinStreakRaceClose();
 
     private int PlayersStillIn() => m_allRecords.Count(static record => record.Score >= Race.processedScore);
 

@@ -32,11 +32,7 @@ public sealed partial class PopupWinStreakRaceStart : ContestStartPopup, ILeadsO
         Model.TrackWinStreakRaceImpression(isQualified: Race.newRoundCountdown <= 0, "_home");
     }
 
-    protected override void BtnBack_Pressed()
-    {
-        base.BtnBack_Pressed();
-        Model.TrackWinStreakRaceClose();
-    }
+    protected override void OnClosedByPlayer() => Model.TrackWinStreakRaceClose();
 
     private void Join()
     {

@@ -30,11 +30,13 @@ public sealed class WinStreakRaceData : EventLeaderboardData<WinStreakRaceData.S
     public bool Won() => score >= goal;
 
     /// <summary>Also true when the wait for the next race has just run out.</summary>
-    public override bool UpdateTime(float elapsedSeconds)
+    public override bool UpdateTime(float elapsedSeconds) => base.UpdateTime(elapsedSeconds) | ShortenWait(elapsedSeconds);
+
+    /// <summary>Lets so many seconds of the wait for the next race pass. True when it has just run out.</summary>
+    public bool ShortenWait(float seconds)
     {
-        var changed = base.UpdateTime(elapsedSeconds);
-        if (newRoundCountdown <= 0) return changed;
-        newRoundCountdown = MathF.Max(newRoundCountdown - elapsedSeconds, 0);
-        return changed || newRoundCountdown == 0;
+        if (newRoundCountdown <= 0) return false;
+        newRoundCountdown = MathF.Max(newRoundCountdown - seconds, 0);
+        return newRoundCountdown == 0;
     }
 }
