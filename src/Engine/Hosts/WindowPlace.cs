@@ -62,7 +62,7 @@ internal sealed unsafe class WindowPlace
     public SDL_Window* Open(string title, SDL_WindowFlags flags)
     {
         if (_isMaximised) flags |= Maximised;
-        // On Wayland, a smallest size would give a maximised window that shows already its normal size back.
+        // Once a maximised window shows on Wayland, a smallest size would give it its normal size back.
         if (Wayland.IsUsed) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var settings = SDL_CreateProperties();
         SDL_SetStringProperty(settings, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
