@@ -40,8 +40,13 @@ internal static class WindowProgram
         if (fate == "hang")
         {
             Preferences.Save();
-            Console.WriteLine("playing");
-            Thread.Sleep(Timeout.Infinite);
+            Hang();
+        }
+        if (fate == "late hang")
+        {
+            App.Stopped += Hang;
+            Application.Quit();
+            return;
         }
         if (fate == "shutdown")
         {
@@ -165,6 +170,15 @@ internal static class WindowProgram
             Preferences.Set("window", $"{seen}, then {DescribeWindow()}");
             Application.Quit();
         }
+        if (fate == "shrink")
+        {
+            RestoreWindow();
+            await Frames.RealSeconds(1);
+            PlaceWindow(0, 0, 1, 1);
+            await Frames.RealSeconds(1);
+            Preferences.Set("window", DescribeWindow());
+            Application.Quit();
+        }
         if (fate == "wait for ever")
         {
             new Thread(LetSdlWait).Start();
@@ -210,7 +224,9 @@ internal static class WindowProgram
     private static unsafe void LetSdlWait() => SDL_RunOnMainThread(&Wait, 0, false);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Wait(nint data)
+    private static void Wait(nint data) => Hang();
+
+    private static void Hang()
     {
         Console.WriteLine("playing");
         Thread.Sleep(Timeout.Infinite);

@@ -66,6 +66,7 @@ public sealed class WindowTests : IDisposable
     [InlineData("failure")]
     [InlineData("hang")] // it cannot save any more, and must not stay either
     [InlineData("wait for ever")] // SDL hangs, as when the display server does, and the game itself can still be saved
+    [InlineData("late hang")] // it has saved, and closing the window hangs
     public void TheGameIsSavedHoweverItEnds(string fate)
     {
         if (OperatingSystem.IsWindows()) return; // it has no signals to send
@@ -270,6 +271,17 @@ public sealed class WindowTests : IDisposable
         using var game = Start("unmaximise", "wayland", desktop.Display);
         Assert.True(game.WaitForExit(20_000));
         Assert.StartsWith("maximised, then 500 x 800 ", Kept(static () => Preferences.GetText("window")));
+    }
+
+    [Fact]
+    public void TheWindowCannotVanishOnWaylandAlsoWhenItOpenedMaximised()
+    {
+        using var desktop = WaylandDesktop.Open(_folder);
+        if (desktop == null) return;
+        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1200 1000 0 0 500 800 1");
+        using var game = Start("shrink", "wayland", desktop.Display);
+        Assert.True(game.WaitForExit(20_000));
+        Assert.StartsWith("270 x 480 ", Kept(static () => Preferences.GetText("window")));
     }
 
     [Fact]

@@ -87,7 +87,11 @@ internal sealed unsafe partial class LastSave : IDisposable
     }
 
     /// <summary>Cancels the usual end, unless the game hangs. Windows ends it anyway when this returns.</summary>
-    private static void EndSoftly(PosixSignalContext signal) => signal.Cancel = WaitForIt();
+    private static void EndSoftly(PosixSignalContext signal)
+    {
+        if (s_current is not { _done.IsSet: true }) signal.Cancel = WaitForIt();
+        else Thread.Sleep(UsualMilliseconds); // the game has saved. It mostly ends meanwhile, but closing its window can hang.
+    }
 
     private void EndAfterFailure(object sender, UnhandledExceptionEventArgs error)
     {

@@ -61,19 +61,23 @@ internal sealed unsafe class WindowPlace
     /// <summary>Null when the window cannot be opened.</summary>
     public SDL_Window* Open(string title, SDL_WindowFlags flags)
     {
+        if (_isMaximised) flags |= Maximised;
+        // Once a maximised window shows on Wayland, a smallest size would give it its normal size back.
+        if (Wayland.IsUsed) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var settings = SDL_CreateProperties();
         SDL_SetStringProperty(settings, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
         SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_X_NUMBER, _normal.X);
         SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_Y_NUMBER, _normal.Y);
         SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, _normal.Width);
         SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, _normal.Height);
-        SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)(_isMaximised ? flags | Maximised : flags));
+        SDL_SetNumberProperty(settings, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
         var window = SDL_CreateWindowWithProperties(settings);
         SDL_DestroyProperties(settings);
         if (window == null) return null;
-        // On Wayland a smallest size would give a maximised window its normal one back, and what draws must know the real size.
-        if (Wayland.IsUsed) SDL_SyncWindow(window);
-        else SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        if (!Wayland.IsUsed) return window;
+        SDL_ShowWindow(window);
+        SDL_SyncWindow(window); // what draws must know the real size
         return window;
     }
 
