@@ -34,7 +34,9 @@ public sealed partial class GameDifficultyManager
         _shuffleEffectVortexCenter = center.Transform;
     }
 
-    /// <summary>Strikes away food that no open box wants, from the second row first. Answers how many strikes found some.</summary>
+    /// <summary>
+    /// Strikes away food that no open box wants, from the second row first. Answers how many of the uses found some.
+    /// </summary>
     public async Task<int> HandleHammerPowerUpTriggered(int amount)
     {
         var token = GameFlowCancellationToken;
@@ -82,7 +84,7 @@ public sealed partial class GameDifficultyManager
     }
 
     /// <summary>
-    /// Turns food that no open box wants into food that they do, from the front row first. Answers how many uses it took to change so much.
+    /// Turns food that no open box wants into food that they do, from the front row first. Answers how many of the uses found some.
     /// </summary>
     public async Task<int> HandleMagicWandPowerUpTriggered(int amount)
     {
@@ -119,8 +121,8 @@ public sealed partial class GameDifficultyManager
     }
 
     /// <summary>
-    /// Runs a tool on a board at rest, and lets no box come until it is done. What it changed may then need one. Answers what the tool does:
-    /// how much food it has changed.
+    /// Runs a tool on a board at rest, and lets no box come until it is done. What it changed may then need one. Answers how much food that
+    /// was.
     /// </summary>
     private async Task<int> ChangeFood(Func<Task<int>> tool, CancellationToken token)
     {
@@ -173,8 +175,7 @@ public sealed partial class GameDifficultyManager
         var (up, down) = ChooseExchange(visible);
         var restOfFront = front.Except(down).ToList();
         var restOfBack = back.Except(up).ToList();
-        if (!HasKinds(restOfFront) && !HasKinds(restOfBack)
-            && down.Zip(up).All(static pair => pair.First.ID == pair.Second.ID)) return 0;
+        if (!HasKinds(front) && !HasKinds(back) && down.Zip(up).All(static pair => pair.First.ID == pair.Second.ID)) return 0;
 
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_magnet);
         await RunVortexVisualAsync(visible, token);
@@ -184,8 +185,8 @@ public sealed partial class GameDifficultyManager
         Mix(restOfBack);
         if (CountChanged() == 0)
         {
-            MoveAround(restOfFront);
-            MoveAround(restOfBack);
+            MoveAround(front);
+            MoveAround(back);
         }
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
         foreach (var item in visible) item.ReturnFromWhirl(BounceTime);

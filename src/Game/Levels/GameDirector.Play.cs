@@ -32,7 +32,7 @@ public sealed partial class GameDirector
 
     private void GiveBack(IDs.PowerUp type)
     {
-        PlayerModel.AddPowerUp(type, 1, PowerUpIsUsed, Constant.PLACEMENT_GROUP_INGAME);
+        PlayerModel.AddPowerUp(type, 1, PowerUpPlacement, Constant.PLACEMENT_GROUP_INGAME);
         MessagesManager.Instance.ShowToast(LevelTexts.BoosterIsKept.Get());
     }
 
@@ -70,7 +70,7 @@ public sealed partial class GameDirector
         }
     }
 
-    /// <summary>The player's own power-up acts last, and comes back if the free ones have left it nothing to do.</summary>
+    /// <summary>The free ones act first. One of the player's own comes back if they have left it nothing to do.</summary>
     private Task OnPowerUpTriggered(IDs.PowerUp type, int amount)
     {
         var isSpent = _spentPowerUp == type;
