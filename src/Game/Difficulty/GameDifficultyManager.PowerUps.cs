@@ -34,16 +34,21 @@ public sealed partial class GameDifficultyManager
         _shuffleEffectVortexCenter = center.Transform;
     }
 
-    /// <summary>Strikes away food that no open box wants, from the second row first.</summary>
-    public async Task HandleHammerPowerUpTriggered(int amount)
+    /// <summary>
+    /// Strikes away food that no open box wants, from the second row first. Answers how many of the uses found some.
+    /// </summary>
+    public async Task<int> HandleHammerPowerUpTriggered(int amount)
     {
         var token = GameFlowCancellationToken;
         using var hold = GameDirector.Instance.HoldInteraction();
         await Frames.Milliseconds(RestBeforeHeap, token);
-        await ChangeFood(() => Strike(ChooseForHammer(ItemsPerPowerUp * amount), token), token);
+        var struck = await ChangeFood(() => Strike(ChooseForHammer(ItemsPerPowerUp * amount), token), token);
         GameDirector.Instance.AddComboPoint(-1);
         await Frames.Milliseconds(RestAfterStrike, token);
+        return UsesFor(struck);
     }
+
+    private static int UsesFor(int items) => (items + ItemsPerPowerUp - 1) / ItemsPerPowerUp;
 
     private List<GoodsItem> ChooseForHammer(int wanted)
     {
@@ -55,7 +60,7 @@ public sealed partial class GameDifficultyManager
             Unwanted(layer).Where(static item => item.ID != -1).GetRandomElementsInGroups(count, static item => item.ID);
     }
 
-    private async Task Strike(List<GoodsItem> items, CancellationToken token)
+    private async Task<int> Strike(List<GoodsItem> items, CancellationToken token)
     {
         var shelves = items.Select(static item => item.Shelf!).Distinct().ToList();
         var moves = items.ConvertAll(item =>
@@ -75,15 +80,18 @@ public sealed partial class GameDifficultyManager
             item.CompleteItem();
         }
         DataManager.Transitioned.StarsEarnedInCurrentLevel += items.Count;
+        return items.Count;
     }
 
-    /// <summary>Turns food that no open box wants into food that they do, from the front row first.</summary>
-    public async Task HandleMagicWandPowerUpTriggered(int amount)
+    /// <summary>
+    /// Turns food that no open box wants into food that they do, from the front row first. Answers how many of the uses found some.
+    /// </summary>
+    public async Task<int> HandleMagicWandPowerUpTriggered(int amount)
     {
         var token = GameFlowCancellationToken;
         using var hold = GameDirector.Instance.HoldInteraction();
         var wave = Frames.UntilOrTimeout(static () => MagicWandVFXPanel.IsWagging, LongestWaitForWave, token);
-        await ChangeFood(() => Enchant(ChooseForWand(ItemsPerPowerUp * amount), wave, token), token);
+        return UsesFor(await ChangeFood(() => Enchant(ChooseForWand(ItemsPerPowerUp * amount), wave, token), token));
     }
 
     private List<GoodsItem> ChooseForWand(int wanted)
@@ -93,7 +101,7 @@ public sealed partial class GameDifficultyManager
         return [.. items.OrderByDescending(static item => item.Position.Y).ThenBy(static item => item.Position.X)];
     }
 
-    private async Task Enchant(List<GoodsItem> items, Task wave, CancellationToken token)
+    private async Task<int> Enchant(List<GoodsItem> items, Task wave, CancellationToken token)
     {
         var colors = ActiveBoxColors;
         var runs = colors.Count > 0 ? items.DivideEqually(colors.Count) : [];
@@ -103,6 +111,7 @@ public sealed partial class GameDifficultyManager
         foreach (var item in items) RainbowSparks.PlayOver(item.Transform, token).Forget(ToString());
         for (var i = 0; i < runs.Count; i++)
             foreach (var item in runs[i]) item.Enchant(colors[i]);
+        return runs.Sum(static run => run.Count(static item => item.ID != -1));
     }
 
     private async Task SendStars(List<GoodsItem> items, CancellationToken token)
@@ -111,18 +120,23 @@ public sealed partial class GameDifficultyManager
         await Task.WhenAll(items.Select(item => WandStar.Fly(_shuffleEffectVortexCenter.Position, item.Transform, StarTime, token)));
     }
 
-    /// <summary>Runs a tool on a board at rest, and lets no box come until it is done. What it changed may then need one.</summary>
-    private async Task ChangeFood(Func<Task> tool, CancellationToken token)
+    /// <summary>
+    /// Runs a tool on a board at rest, and lets no box come until it is done. What it changed may then need one. Answers how much food that
+    /// was.
+    /// </summary>
+    private async Task<int> ChangeFood(Func<Task<int>> tool, CancellationToken token)
     {
         await GameDirector.Instance.WaitForRest(token);
         IsChangingFood = true;
-        try { await tool(); }
+        int changed;
+        try { changed = await tool(); }
         finally
         {
             if (!token.IsCancellationRequested) IsChangingFood = false;
         }
         LiftIdleCloths();
         if (Boxes.HasEmptySlot) Boxes.CheckCreateBox().Forget(ToString());
+        return changed;
     }
 
     /// <summary>A cloth waits for a box of its colour. None comes when that food is gone, or lies under the cloth itself.</summary>
@@ -148,13 +162,12 @@ public sealed partial class GameDifficultyManager
     {
         var token = GameFlowCancellationToken;
         using var hold = GameDirector.Instance.HoldInteraction();
-        var isOfUse = false;
-        await ChangeFood(async () => isOfUse = await Shuffle(token), token);
+        var isOfUse = await ChangeFood(() => Shuffle(token), token) > 0;
         if (isOfUse) await Frames.Seconds(BounceTime, token);
         return isOfUse;
     }
 
-    private async Task<bool> Shuffle(CancellationToken token)
+    private async Task<int> Shuffle(CancellationToken token)
     {
         var front = Entities.FrontLayerItems.FindAll(static item => item.ID > 0);
         var back = Entities.BackLayerItems.FindAll(static item => item.ID > 0);
@@ -162,17 +175,24 @@ public sealed partial class GameDifficultyManager
         var (up, down) = ChooseExchange(visible);
         var restOfFront = front.Except(down).ToList();
         var restOfBack = back.Except(up).ToList();
-        if (!HasKinds(restOfFront) && !HasKinds(restOfBack)
-            && down.Zip(up).All(static pair => pair.First.ID == pair.Second.ID)) return false;
+        if (!HasKinds(front) && !HasKinds(back) && down.Zip(up).All(static pair => pair.First.ID == pair.Second.ID)) return 0;
 
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_magnet);
         await RunVortexVisualAsync(visible, token);
+        var before = visible.ConvertAll(static item => item.ID);
         SwapItemIDs(down, up);
         Mix(restOfFront);
         Mix(restOfBack);
+        if (CountChanged() == 0)
+        {
+            MoveAround(front);
+            MoveAround(back);
+        }
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_unlock_show);
         foreach (var item in visible) item.ReturnFromWhirl(BounceTime);
-        return true;
+        return CountChanged();
+
+        int CountChanged() => visible.Zip(before).Count(static pair => pair.First.ID != pair.Second);
     }
 
     private static bool HasKinds(List<GoodsItem> items) => items.Exists(item => item.ID != items[0].ID);
@@ -190,7 +210,11 @@ public sealed partial class GameDifficultyManager
         return (up, visible.Where(item => !holes.ContainsKey(item.ID)).Except(up).GetRandomElements(most));
     }
 
+    /// <summary>May put everything back where it was: two items always change places twice.</summary>
     private static void Mix(List<GoodsItem> items) => SwapItemIDs(items, items.GetRandomElements(items.Count));
+
+    /// <summary>Each item gets the colour of the next, and the last that of the first.</summary>
+    private static void MoveAround(List<GoodsItem> items) => SwapItemIDs(items, [.. items.Skip(1)]);
 
     private static void SwapItemIDs(List<GoodsItem> list1, List<GoodsItem> list2)
     {

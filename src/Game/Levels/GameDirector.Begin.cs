@@ -12,6 +12,7 @@ public sealed partial class GameDirector
     private const int RestBeforeStarters = 200, RestAfterPowerUp = 2000, RestAfterBooster = 500;
     private const int MostForStreak = 3;
     private const int BannerLevel = 3;
+    private const string PowerUpPlacement = "_used_in_game";
 
     /// <summary>The loading screen covers everything: now the board can be changed.</summary>
     public void OnMiddleLoadLevelAppeared()
@@ -148,8 +149,11 @@ public sealed partial class GameDirector
     /// <summary>How often each power-up acts at the start of a level for wins in a row.</summary>
     public static int StreakStrikes => DataManager.Instance.IsWinStreakActive ? Math.Clamp(Player.winStreak, 0, MostForStreak) : 0;
 
+    /// <summary>One of the player's own is among those that are triggered now.</summary>
+    private IDs.PowerUp? _spentPowerUp;
+
     /// <summary>How often a power-up acts now: for wins in a row, for a gift, and for one of the player's own, which is spent.</summary>
-    private static int TakePowerUp(IDs.PowerUp type, List<string> starters)
+    private int TakePowerUp(IDs.PowerUp type, List<string> starters)
     {
         var data = DataManager.Instance;
         var amount = StreakStrikes;
@@ -158,7 +162,8 @@ public sealed partial class GameDirector
         var unlimited = type == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand;
         if (data.PlayerModel.GetInfDuration(unlimited) > 0) return amount + 1;
         if (data.PlayerModel.GetPowerUp(type) < 1) return amount; // the switch stays on from level to level
-        data.PlayerModel.AddPowerUp(type, -1, "_used_in_game", Constant.PLACEMENT_GROUP_INGAME);
+        data.PlayerModel.AddPowerUp(type, -1, PowerUpPlacement, Constant.PLACEMENT_GROUP_INGAME);
+        _spentPowerUp = type;
         return amount + 1;
     }
 

@@ -30,6 +30,12 @@ public sealed partial class GameDirector
         MessagesManager.Instance.ShowToast(LevelTexts.BoosterIsKept.Get());
     }
 
+    private void GiveBack(IDs.PowerUp type)
+    {
+        PlayerModel.AddPowerUp(type, 1, PowerUpPlacement, Constant.PLACEMENT_GROUP_INGAME);
+        MessagesManager.Instance.ShowToast(LevelTexts.BoosterIsKept.Get());
+    }
+
     /// <summary>Only the cart is awaited. The others hold the interaction themselves until they end.</summary>
     /// <param name="type">Which.</param>
     /// <param name="isSpent">The player gets it back if it finds nothing to do.</param>
@@ -64,19 +70,30 @@ public sealed partial class GameDirector
         }
     }
 
-    private Task OnPowerUpTriggered(IDs.PowerUp type, int amount) => RunSequence(async token =>
+    /// <summary>The free ones act first. One of the player's own comes back if they have left it nothing to do.</summary>
+    private Task OnPowerUpTriggered(IDs.PowerUp type, int amount)
     {
-        switch (type)
+        var isSpent = _spentPowerUp == type;
+        _spentPowerUp = null;
+        return RunSequence(async token =>
         {
-            case IDs.PowerUp.p_Hammer:
-                await Frames.Milliseconds(HammerArrives, token);
-                await CheckWinAfter(GameDifficultyManager.HandleHammerPowerUpTriggered(amount));
-                break;
-            case IDs.PowerUp.p_Wand:
-                await GameDifficultyManager.HandleMagicWandPowerUpTriggered(amount);
-                break;
+            switch (type)
+            {
+                case IDs.PowerUp.p_Hammer:
+                    await Frames.Milliseconds(HammerArrives, token);
+                    await CheckWinAfter(Finish(GameDifficultyManager.HandleHammerPowerUpTriggered(amount)));
+                    break;
+                case IDs.PowerUp.p_Wand:
+                    await Finish(GameDifficultyManager.HandleMagicWandPowerUpTriggered(amount));
+                    break;
+            }
+        });
+
+        async Task Finish(Task<int> work)
+        {
+            if (await work < amount && isSpent) GiveBack(type);
         }
-    });
+    }
 
     /// <summary>The player can tap and lose again afterwards, also when the work throws.</summary>
     private async Task RunSequence(Func<CancellationToken, Task> work)

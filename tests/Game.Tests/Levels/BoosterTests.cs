@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Config;
 using LiveOps.Data;
 using Runtime.Definition;
 using Runtime.Gameplay;
@@ -197,6 +198,35 @@ public sealed class BoosterTests : PlayerSession
         Assert.Equal((left, 1 - left), (Data.GetBoosters(IDs.Booster.b_Shuffle), DataManager.Transitioned.AmountBoosterUsedInLevel));
     }
 
+    /// <summary>Foods that change places one after the other may all return: two always do.</summary>
+    [Theory]
+    [InlineData("12"), InlineData("122"), InlineData("1212")]
+    public void AShuffleThatIsSpentHasChangedFoodInSight(string foods)
+    {
+        Open(IDs.Booster.b_Shuffle, 0);
+        Director.ReplaceLevel(new()
+        {
+            cells = [.. foods.Select(static (food, i) => new CellInfo
+            {
+                posX = 7 * i - 10,
+                itemsLayer = [new() { items = [food - '0'] }],
+            })],
+        });
+        App.Step();
+        _player!.WaitForBoard();
+        for (var i = 0; i < 6; i++)
+        {
+            var before = Row();
+            GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_Shuffle);
+            App.Run(3);
+            Assert.NotEqual(before, Row());
+        }
+        Assert.Equal(foods.Order(), Row().Order());
+        Assert.Equal(0, Data.GetBoosters(IDs.Booster.b_Shuffle));
+
+        static string Row() => string.Concat(Director.EntitiesManager.FrontLayerItems.Select(static item => item.ID));
+    }
+
     private static int WantedInSight()
     {
         var boxes = Director.BoxesContainer.ActualPlayingBoxes.ConvertAll(static box => box.ID);
@@ -223,15 +253,41 @@ public sealed class BoosterTests : PlayerSession
         Assert.True(Director.HasAllowLevelInteraction);
     }
 
+    /// <summary>No box wants three of the nine foods: one hammer or wand deals with them.</summary>
+    [Theory]
+    [InlineData(IDs.PowerUp.p_Hammer, 0, "0")]
+    [InlineData(IDs.PowerUp.p_Hammer, 1, "0 1")]
+    [InlineData(IDs.PowerUp.p_Wand, 0, "0")]
+    [InlineData(IDs.PowerUp.p_Wand, 1, "0 1")]
+    [InlineData(IDs.PowerUp.p_Wand, 1, "", 900)] // nothing was spent, and nothing comes back
+    public void ThePlayersOwnPowerUpComesBackWhenTheFreeOnesLeaveItNothing(IDs.PowerUp type, int wins, string amounts, int unlimited = 0)
+    {
+        Open(IDs.Booster.b_Tray, 0);
+        UseStreak(wins);
+        Data.PlayerModel.SetPowerUp(type, 1, "test");
+        Data.PlayerModel.SetInfDuration(IDs.InfDuration.inf_Wand, unlimited, "test");
+        DataManager.Transitioned.PowerUpActiveStatus[type] = true;
+        var seen = new List<int>();
+        Vantle.EventDispatcher.AddListener<PowerUpChangedEvent>(e => seen.Add(e.curValue));
+        Director.ReplaceLevel(SketchBook.Sketch("0: ppp ggg fff").Build());
+        App.Run(9);
+        Assert.Equal(amounts, string.Join(' ', seen));
+    }
+
+    private static void UseStreak(int wins)
+    {
+        var feature = Data.RemoteConfig.live_ops_operation.value.winStreak;
+        feature.enabled = true;
+        feature.unlockLevel = 1;
+        Data.PlayerData.winStreak = wins;
+    }
+
     [Theory]
     [InlineData(0), InlineData(2)]
     public void AHammerForWinsInARowSaysSoAndLeavesThePlayersOwn(int wins)
     {
         App.Step();
-        var feature = Data.RemoteConfig.live_ops_operation.value.winStreak;
-        feature.enabled = true;
-        feature.unlockLevel = 1;
-        Data.PlayerData.winStreak = wins;
+        UseStreak(wins);
         Data.PlayerModel.SetPowerUp(IDs.PowerUp.p_Hammer, 1, "test");
         DataManager.Transitioned.PowerUpActiveStatus[IDs.PowerUp.p_Hammer] = wins == 0;
         GameScenes.Define();
