@@ -130,6 +130,7 @@ public sealed class SheetTests : PlayerSession
     public void RemoteValuesReplaceShippedOnesAndForgetfulOnesDoNoHarm()
     {
         ExpectError("remote value special_level_config");
+        ExpectError("remote value clear_items_after_revive_feature");
         RFirebaseRemote.Service = new Values(new()
         {
             ["ads_interval"] = "45.9",
@@ -150,7 +151,7 @@ public sealed class SheetTests : PlayerSession
         Assert.Equal(
             new { IsBlitzEnabled = true, IsRaceEnabled = false, IsDailyRewardsActivated = false },
             new { Data.IsBlitzEnabled, Data.IsRaceEnabled, Data.IsDailyRewardsActivated });
-        Assert.Equal((false, 2), Remote.EnableClear3ItemsAfterRevive);
+        Assert.Equal((true, 2), Remote.EnableClear3ItemsAfterRevive);
         Assert.Equal(1, Remote.GetOffer(IDs.Offer.offer_Weekend)!.cooldown);
         Assert.Same(sale, Remote.live_ops_operation.value.endlessSale);
         Assert.False(Remote.IsSpecialLevel);
@@ -178,5 +179,42 @@ public sealed class SheetTests : PlayerSession
         [
             Remote.battle_pass.value.levels, Remote.user_segment_config.value.configs, Remote.level_chests_config.value.configs,
         ];
+    }
+
+    [Fact]
+    public void WhatABadOrForgetfulAnswerLeavesInForceIsInForceAtTheNextLaunchesToo()
+    {
+        ExpectError("remote value show_menu_iap_popup_config");
+        Launch(new()
+        {
+            ["live_ops_operation"] = """{"endlessSale":{"enabled":false,"buyLimitPerWeek":9}}""",
+            ["balancing_config"] = """{"liveCooldownTime":600}""",
+            ["battle_pass"] = """{"levels":[{"level":1,"point":5}]}""",
+            ["show_menu_iap_popup_config"] = "20_30",
+        });
+        var forgetful = new Dictionary<string, string>
+        {
+            ["live_ops_operation"] = """{"race":{"enabled":true}}""",
+            ["balancing_config"] = """{"isFirstReviveFree":false}""",
+            ["battle_pass"] = """{"hardPoint":7}""",
+            ["show_menu_iap_popup_config"] = "20_3O",
+        };
+        for (var launch = 0; launch < 3; launch++)
+        {
+            Launch(forgetful);
+            Assert.Equal(
+                (9, true, 600, false, 1, 7, (20, 30)),
+                (Remote.live_ops_operation.value.endlessSale!.buyLimitPerWeek, Remote.live_ops_operation.value.race.enabled,
+                    Remote.balancing_config.value.liveCooldownTime, Remote.balancing_config.value.isFirstReviveFree,
+                    Remote.battle_pass.value.levels.Length, Remote.battle_pass.value.hardPoint, Remote.ShowMenuIAPPopUpConfig));
+        }
+
+        void Launch(Dictionary<string, string> answers)
+        {
+            KillAndRestart();
+            RFirebaseRemote.Service = new Values(answers);
+            RFirebaseRemote.Init(Remote);
+            App.Step();
+        }
     }
 }
