@@ -122,7 +122,13 @@ public sealed class SheetTests : PlayerSession
     {
         public Task<bool> FetchAsync() => Task.FromResult(true);
         public Task ActivateAsync() => Task.CompletedTask;
-        public string? Find(string key) => values.GetValueOrDefault(key);
+        public string? Find(string key)
+        {
+            Asked.Add(key);
+            return values.GetValueOrDefault(key);
+        }
+
+        public HashSet<string> Asked { get; } = [];
         public IEnumerable<string> Keys => values.Keys;
     }
 
@@ -216,5 +222,38 @@ public sealed class SheetTests : PlayerSession
             RFirebaseRemote.Init(Remote);
             App.Step();
         }
+    }
+
+    /// <summary>Whoever changes one number of a live game begins with these texts.</summary>
+    [Fact]
+    public void TheShippedValuesSentAsTheGuideSaysChangeNothing()
+    {
+        var answers = new Dictionary<string, string>();
+        foreach (var (name, value) in (JObject)Sheet(nameof(RemoteConfigCollection)))
+            answers[name == "difficultAlgorithm" ? "difficult_algorithm_config" : name] = $"{(value as JObject)?["value"] ?? value}";
+        answers["special_offers_v2"] = $"{Sheet("SpecialOffers")}";
+        answers["battle_pass"] = $$"""{"levels":{{Sheet("BattlePassLevels")}},"hardPoint":2,"superHardPoint":3}""";
+        answers["user_segment_config_v2"] = $$"""{"configs":{{Sheet("UserSegments")}},"enableUserSegmentSwitchLogicNumber2":true}""";
+        answers["level_difficult_assignment_v3"] = $$"""{"configs":{{Sheet("LevelDifficulties")}}}""";
+        answers["level_difficult_templates_v3"] = $$"""{"templates":{{Sheet("DifficultyTemplates")}}}""";
+        foreach (var (key, sheet) in new[]
+        {
+            ("daily", "DailyRewards"), ("online", "OnlineRewards"), ("level_chests", "LevelChests"), ("star_chests", "StarChests"),
+            ("free", "FreeRewards"), ("collection", "CollectionMilestones"), ("race", "RaceRewards"),
+        })
+            answers[key + (key.EndsWith("chests") ? "_config" : "_rewards_config")] = $$"""{"configs":{{Sheet(sheet)}}}""";
+
+        var shipped = FieldJson.Write(Remote);
+        var service = new Values(answers);
+        RFirebaseRemote.Service = service;
+        RFirebaseRemote.Init(Remote);
+        App.Step();
+        // A remote curve adds its entries to the one that every curve begins with, which serves progress 0 only.
+        foreach (var curve in Remote.levelDifficultTemplatesV2.value.templates!.SelectMany(static type => type.configs))
+            curve.diffCurve!.RemoveAt(0);
+        Assert.Equal(shipped, FieldJson.Write(Remote));
+        Assert.Empty(answers.Keys.Except(service.Asked));
+
+        static JToken Sheet(string name) => GeneralJson.Parse(Assets.LoadText("sheets/" + name)!);
     }
 }
