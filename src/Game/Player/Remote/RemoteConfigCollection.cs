@@ -205,7 +205,7 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
         Log.Warning($"The remote value {key} has no rows: those before stay in force");
     }
 
-    /// <summary>Stores what an earlier answer said of a member beside the new one, which leaves it out: the next launch needs it too.</summary>
+    /// <summary>Stores an earlier answer's member with the new answer, which leaves it out, so that the next launch has it too.</summary>
     private static void KeepMember(string key, string member)
     {
         if (!GeneralJson.TryRead<JObject>(RFirebaseRemote.GetBackUpValue(key), out var earlier) || earlier[member] is not { } value) return;
