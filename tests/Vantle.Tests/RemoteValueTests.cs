@@ -134,6 +134,41 @@ public sealed class RemoteValueTests : IDisposable
         Assert.Equal((9, false), (values.price.value, values.open.value));
     }
 
+    [Fact]
+    public void AGoodAnswerStaysThroughKilledLaunchesAndBadAnswersUntilTheNextGoodOne()
+    {
+        ExpectError("remote value price");
+        ExpectError("remote value open");
+        ExpectError("remote value levels");
+        const string off = """{"Enabled":false}""", on = """{"Enabled":true}""";
+        var stored = """{"price":"cheap"}"""; // as a version with another kind of price may have left it
+        Launch(new() { ["title"] = "Hi" }, (190, true, true));
+        Assert.DoesNotContain("cheap", stored);
+        Launch(new() { ["price"] = "7", ["open"] = "0", ["levels"] = off }, (7, false, false));
+        Launch(new() { ["price"] = "8O", ["open"] = "nein", ["levels"] = off + "}" }, (7, false, false));
+        Launch(new() { ["price"] = "", ["open"] = "", ["levels"] = "null" }, (7, false, false));
+        Launch(new() { ["title"] = "Late" }, (7, false, false), seconds: .5f); // ended before the answers came
+        Launch(new() { ["price"] = "8O" }, (7, false, false));
+        Launch(new() { ["price"] = "9", ["levels"] = on }, (9, false, true));
+        Launch(new() { ["price"] = "8O", ["open"] = "1" }, (9, true, true));
+
+        void Launch(Dictionary<string, string> answers, (int, bool, bool) expected, float seconds = 1.1f)
+        {
+            using var app = new HeadlessApp();
+            Preferences.Set("RemoteConfig.BackUp", stored);
+            RFirebaseRemote.Service = new Server(answers);
+            var values = new Values();
+            RFirebaseRemote.ApplyLastRun(values);
+            RFirebaseRemote.Init(values);
+            RFirebaseRemote.GetStringValue("title"); // not everybody waits for the answers
+            app.SetFocused(false);
+            app.Run(seconds);
+            Assert.Equal(expected, (values.price.value, values.open.value, values.levels.value.Enabled));
+            Assert.Equal(expected.Item1, RFirebaseRemote.GetNumberValue("price", shipped: 190));
+            stored = Preferences.GetText("RemoteConfig.BackUp");
+        }
+    }
+
     private sealed class Order { public string[] levels = ["shipped"]; }
 
     [Fact]

@@ -9,7 +9,7 @@ public static class LocalizationsManager
     private static readonly PerRun<bool> s_lacksFont = new();
     private static readonly PerRun<Action?> s_onLanguageChanged = new();
 
-    /// <summary>In the order in which players are offered them.</summary>
+    /// <summary>In the order in which players are offered them. The program's Info.plist lists them too: a Mac offers no others.</summary>
     public static readonly IReadOnlyList<string> languages = ["en", "de", "fr", "es", "it", "jp", "ko", "cn", "vi", "id"];
 
     /// <summary>Raised after all texts have been loaded, at the start and when the language has changed.</summary>

@@ -5,7 +5,8 @@ namespace Vantle.Service;
 
 /// <summary>
 /// Reads remote values. A key keeps its first answer until the program ends, so that no rule changes during play. The
-/// answers are stored as well: a start without network has those of the last run.
+/// answers are stored as well, and each stays until a good one comes: a start without network has them, and so has one whose answer
+/// does not parse.
 /// </summary>
 public static class RFirebaseRemote
 {
@@ -42,7 +43,11 @@ public static class RFirebaseRemote
     }
 
     /// <summary>Fetches fresh values, and then lets the config read itself, whether they came or not. Callers need not wait.</summary>
-    public static Task Init(IRemoteConfig remoteConfig) => Init(remoteConfig.GetDefaultValues(), _ => remoteConfig.LoadRemoteValues());
+    public static Task Init(IRemoteConfig remoteConfig) => Init(remoteConfig.GetDefaultValues(), _ =>
+    {
+        remoteConfig.LoadRemoteValues();
+        BackUpIfChanged(); // a killed game must not lose them
+    });
 
     /// <summary>Sets the defaults and fetches fresh values. Callers need not wait.</summary>
     public static Task Init(IReadOnlyDictionary<string, object> pDefaultData, Action<bool>? pOnFetched = null)
@@ -54,7 +59,7 @@ public static class RFirebaseRemote
     /// <summary>Sets the values for keys that the service does not know. The answers of the last run come before them.</summary>
     public static void SetDefaultData(IReadOnlyDictionary<string, object> pDefaultData)
     {
-        m_DefaultData.Value = new(LastRunValues);
+        m_DefaultData.Value = ReadBackUp();
         foreach (var (key, value) in pDefaultData) m_DefaultData.Value.TryAdd(key, value as string ?? GeneralJson.Write(value));
         Debug.Log("SetDefaultsAsync completed successfully!");
     }
@@ -118,18 +123,24 @@ public static class RFirebaseRemote
     /// <summary>The key's text in the stored backup; null if it has none.</summary>
     public static string? GetBackUpValue(string key) => ReadBackUp().GetValueOrDefault(key);
 
-    /// <summary>Adds or replaces a value of the backup, which is written at the next focus loss or at quit.</summary>
+    /// <summary>
+    /// Adds or replaces a value of the backup, which is written at the next focus loss or at quit. Does nothing while the config reads the
+    /// last run's answers, which are stored already.
+    /// </summary>
     public static void BackUp(string key, object value)
     {
+        if (m_ReadsLastRun.Value) return;
         if (m_BackUpValues.Value.Count == 0) Initialize();
         m_BackUpValues.Value[key] = value;
         m_Changed.Value = true;
     }
 
-    /// <summary>Writes the values of this run in the place of the stored backup.</summary>
+    /// <summary>Stores the values of this run. Keys without a good answer keep the one that is stored.</summary>
     public static void BackUp()
     {
-        Preferences.Set(BACK_UP_KEY, GeneralJson.Write(m_BackUpValues.Value));
+        var answers = new Dictionary<string, object>(m_BackUpValues.Value);
+        foreach (var (key, text) in LastRunValues) answers.TryAdd(key, text);
+        Preferences.Set(BACK_UP_KEY, GeneralJson.Write(answers));
         Preferences.Save();
         m_Changed.Value = false;
     }
@@ -174,7 +185,7 @@ public static class RFirebaseRemote
 
     public static void UnregisterOnFetchedEvent(Action? listener) => OnFetched -= listener;
 
-    // Typed reads. Each takes the shipped value, and returns that for an unknown key or a text that does not parse.
+    // Typed reads. An answer that does not parse counts as none: then the key keeps its last good one, or else the shipped value.
 
     public static double GetNumberValue(object pKey, double shipped = 0) => GetGenericValue(pKey, shipped);
     public static string GetStringValue(object pKey, string shipped = "") => GetGenericValue(pKey, shipped);
@@ -186,34 +197,52 @@ public static class RFirebaseRemote
     /// <summary>A record in the JSON of sheets and saved records.</summary>
     public static T GetObjectValue<T>(object pKey, T shipped = default!) where T : new() => Read(pKey, shipped, FieldJson.Read<T>);
 
+    /// <summary>A text of a form of its own. The parser throws for a text that does not have it.</summary>
+    public static T GetParsedValue<T>(object pKey, T shipped, Func<string, T?> parse) => Read(pKey, shipped, parse);
+
     private static T Read<T>(object pKey, T shipped, Func<string, T?> parse)
     {
         var key = pKey.ToString()!;
-        if (TextOf(key) is not { } text) return shipped;
-        if (text.Length == 0 && typeof(T) != typeof(string))
+        foreach (var text in AnswersTo(key))
         {
-            Debug.LogWarning("Serialized value is null or empty.");
-            return shipped;
-        }
-        try
-        {
-            if (parse(text) is not { } value) return shipped;
+            if (text == null || !TryParse(key, text, parse, out var value)) continue;
             if (m_ReadsLastRun.Value) return value;
             m_CacheStringValues.Value[key] = text;
             if (!m_BackUpValues.Value.ContainsKey(key)) BackUp(key, value is bool ? value : IsNumber<T>() ? ParseNumber(text) : text);
             return value;
         }
+        if (m_ReadsLastRun.Value) LastRunValues.Remove(key); // else it would be stored and logged at every start
+        return shipped;
+    }
+
+    /// <summary>The best answer first; null stands for none.</summary>
+    private static string?[] AnswersTo(string key)
+    {
+        if (m_ReadsLastRun.Value) return [LastRunValues.GetValueOrDefault(key)];
+        if (m_CacheStringValues.Value.TryGetValue(key, out var first)) return [first];
+        return [Service?.Find(key), DefaultData.GetValueOrDefault(key)];
+    }
+
+    private static bool TryParse<T>(string key, string text, Func<string, T?> parse, [NotNullWhen(true)] out T? value)
+    {
+        value = default;
+        if (text.Length == 0 && typeof(T) != typeof(string))
+        {
+            Debug.LogWarning("Serialized value is null or empty.");
+            return false;
+        }
+        try
+        {
+            value = parse(text);
+            return value != null;
+        }
         catch (Exception error) // a record's own setters may refuse a value too
         {
             // Logged whatever the log switch says: whoever set the value must learn that it is wrong.
             Log.Error($"Failed to deserialize JSON to type {typeof(T).Name}: {error.Message} (remote value {key})");
-            return shipped;
+            return false;
         }
     }
-
-    private static string? TextOf(string key) => m_ReadsLastRun.Value
-        ? LastRunValues.GetValueOrDefault(key)
-        : m_CacheStringValues.Value.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key);
 
     private static T? GetReturnValue<T>(string serializedValue)
     {

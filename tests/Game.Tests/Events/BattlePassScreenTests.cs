@@ -332,6 +332,30 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.Contains(rung - 1, Pass.data.claimedPremiumLevels);
     }
 
+    /// <summary>The popup stands open while the player's step changes, as by a won level that arrives, or a new ladder.</summary>
+    [Fact]
+    public void TheUltimatePassIsSoldOnlyWhileItSkipsBothSteps()
+    {
+        ArriveAt(5);
+        Panels.ShowPopupBattlePassSale(addToQueue: false, null).Forget();
+        App.Run(1);
+        var popup = Scenes.FindFirst<PopupBattlePassSale>()!;
+        foreach (var (rung, isOffered) in new[] { (29, false), (30, false), (28, true) })
+        {
+            Pass.SetBattlePassToLevel(rung);
+            Assert.Equal((isOffered, true), (Sees("Buy ultimate pass"), Sees("Buy market pass")));
+            if (isOffered) continue;
+            popup.BtnBuyUltiPass_Pressed(); // a click of the frame in which the step was reached
+            App.Run(1);
+            Assert.False(Pass.IsPremiumUnlocked);
+        }
+
+        popup.BtnBuyUltiPass_Pressed();
+        Pass.SetBattlePassToLevel(29); // while the store is busy
+        App.Run(1);
+        Assert.Equal((true, 30), (Pass.IsPremiumUnlocked, Pass.data.currentLevel));
+    }
+
     [Fact]
     public void APassThatIsBoughtOnTheShopsPageOpensOnceItsGoodsHaveLanded()
     {

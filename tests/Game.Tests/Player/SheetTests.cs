@@ -122,7 +122,13 @@ public sealed class SheetTests : PlayerSession
     {
         public Task<bool> FetchAsync() => Task.FromResult(true);
         public Task ActivateAsync() => Task.CompletedTask;
-        public string? Find(string key) => values.GetValueOrDefault(key);
+        public string? Find(string key)
+        {
+            Asked.Add(key);
+            return values.GetValueOrDefault(key);
+        }
+
+        public HashSet<string> Asked { get; } = [];
         public IEnumerable<string> Keys => values.Keys;
     }
 
@@ -130,6 +136,7 @@ public sealed class SheetTests : PlayerSession
     public void RemoteValuesReplaceShippedOnesAndForgetfulOnesDoNoHarm()
     {
         ExpectError("remote value special_level_config");
+        ExpectError("remote value clear_items_after_revive_feature");
         RFirebaseRemote.Service = new Values(new()
         {
             ["ads_interval"] = "45.9",
@@ -150,7 +157,7 @@ public sealed class SheetTests : PlayerSession
         Assert.Equal(
             new { IsBlitzEnabled = true, IsRaceEnabled = false, IsDailyRewardsActivated = false },
             new { Data.IsBlitzEnabled, Data.IsRaceEnabled, Data.IsDailyRewardsActivated });
-        Assert.Equal((false, 2), Remote.EnableClear3ItemsAfterRevive);
+        Assert.Equal((true, 2), Remote.EnableClear3ItemsAfterRevive);
         Assert.Equal(1, Remote.GetOffer(IDs.Offer.offer_Weekend)!.cooldown);
         Assert.Same(sale, Remote.live_ops_operation.value.endlessSale);
         Assert.False(Remote.IsSpecialLevel);
@@ -178,5 +185,75 @@ public sealed class SheetTests : PlayerSession
         [
             Remote.battle_pass.value.levels, Remote.user_segment_config.value.configs, Remote.level_chests_config.value.configs,
         ];
+    }
+
+    [Fact]
+    public void WhatABadOrForgetfulAnswerLeavesInForceIsInForceAtTheNextLaunchesToo()
+    {
+        ExpectError("remote value show_menu_iap_popup_config");
+        Launch(new()
+        {
+            ["live_ops_operation"] = """{"endlessSale":{"enabled":false,"buyLimitPerWeek":9}}""",
+            ["balancing_config"] = """{"liveCooldownTime":600}""",
+            ["battle_pass"] = """{"levels":[{"level":1,"point":5}]}""",
+            ["show_menu_iap_popup_config"] = "20_30",
+        });
+        var forgetful = new Dictionary<string, string>
+        {
+            ["live_ops_operation"] = """{"race":{"enabled":true}}""",
+            ["balancing_config"] = """{"isFirstReviveFree":false}""",
+            ["battle_pass"] = """{"hardPoint":7}""",
+            ["show_menu_iap_popup_config"] = "20_3O",
+        };
+        for (var launch = 0; launch < 3; launch++)
+        {
+            Launch(forgetful);
+            Assert.Equal(
+                (9, true, 600, false, 1, 7, (20, 30)),
+                (Remote.live_ops_operation.value.endlessSale!.buyLimitPerWeek, Remote.live_ops_operation.value.race.enabled,
+                    Remote.balancing_config.value.liveCooldownTime, Remote.balancing_config.value.isFirstReviveFree,
+                    Remote.battle_pass.value.levels.Length, Remote.battle_pass.value.hardPoint, Remote.ShowMenuIAPPopUpConfig));
+        }
+
+        void Launch(Dictionary<string, string> answers)
+        {
+            KillAndRestart();
+            RFirebaseRemote.Service = new Values(answers);
+            RFirebaseRemote.Init(Remote);
+            App.Step();
+        }
+    }
+
+    /// <summary>Whoever changes one number of a live game begins with these texts.</summary>
+    [Fact]
+    public void TheShippedValuesSentAsTheGuideSaysChangeNothing()
+    {
+        var answers = new Dictionary<string, string>();
+        foreach (var (name, value) in (JObject)Sheet(nameof(RemoteConfigCollection)))
+            answers[name == "difficultAlgorithm" ? "difficult_algorithm_config" : name] = $"{(value as JObject)?["value"] ?? value}";
+        answers["special_offers_v2"] = $"{Sheet("SpecialOffers")}";
+        answers["battle_pass"] = $$"""{"levels":{{Sheet("BattlePassLevels")}},"hardPoint":2,"superHardPoint":3}""";
+        answers["user_segment_config_v2"] = $$"""{"configs":{{Sheet("UserSegments")}},"enableUserSegmentSwitchLogicNumber2":true}""";
+        answers["level_difficult_assignment_v3"] = $$"""{"configs":{{Sheet("LevelDifficulties")}}}""";
+        answers["level_difficult_templates_v3"] = $$"""{"templates":{{Sheet("DifficultyTemplates")}}}""";
+        foreach (var (key, sheet) in new[]
+        {
+            ("daily", "DailyRewards"), ("online", "OnlineRewards"), ("level_chests", "LevelChests"), ("star_chests", "StarChests"),
+            ("free", "FreeRewards"), ("collection", "CollectionMilestones"), ("race", "RaceRewards"),
+        })
+            answers[key + (key.EndsWith("chests") ? "_config" : "_rewards_config")] = $$"""{"configs":{{Sheet(sheet)}}}""";
+
+        var shipped = FieldJson.Write(Remote);
+        var service = new Values(answers);
+        RFirebaseRemote.Service = service;
+        RFirebaseRemote.Init(Remote);
+        App.Step();
+        // A remote curve adds its entries to the one that every curve begins with, which serves progress 0 only.
+        foreach (var curve in Remote.levelDifficultTemplatesV2.value.templates!.SelectMany(static type => type.configs))
+            curve.diffCurve!.RemoveAt(0);
+        Assert.Equal(shipped, FieldJson.Write(Remote));
+        Assert.Empty(answers.Keys.Except(service.Asked));
+
+        static JToken Sheet(string name) => GeneralJson.Parse(Assets.LoadText("sheets/" + name)!);
     }
 }

@@ -163,6 +163,9 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
 
     public bool IsMaxLevel() => data.currentLevel >= MaxBPLevel;
 
+    /// <summary>The steps that the player has yet to reach.</summary>
+    public int StepsLeft => Math.Max(0, MaxBPLevel - data.currentLevel);
+
     /// <summary>The total XP that opens a level.</summary>
     public int GetXPThreshold(int level)
     {

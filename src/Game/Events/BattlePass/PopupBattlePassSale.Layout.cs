@@ -13,20 +13,31 @@ public sealed partial class PopupBattlePassSale
     private readonly Label m_txtUltiPassPreSalePrice = Ui.Text("", 40, ContestParts.Ink with { Fill = "#C8402A" });
     private Label m_txtDiscount = null!;
     private Label m_txtCountdown = null!;
+    private SceneObject m_offer = null!;
+    private SceneObject m_ultimateCard = null!;
 
     public static SceneObject Build()
     {
         var popup = new PopupBattlePassSale();
         var clock = Theme.Clock(280).At(12, 205).Follows(2);
         popup.m_txtCountdown = clock.label;
-        return Theme.FullPanel(popup, Theme.NightGround(raysY: 560), [
+        popup.m_ultimateCard = popup.UltimateCard().At(0, -650).Follows(3);
+        popup.m_offer = Ui.Box("Offer").With([
             Theme.Fireworks(1000, 400).At(0, 680),
             BattlePassParts.Heroes().At(0, 640),
             Theme.Ribbon("", 1040).At(0, 335).LocalizeLiveOps(LocalizationLiveOps.bp_sale_title),
             clock,
             popup.MarketCard().At(0, -100).Follows(2),
-            popup.UltimateCard().At(0, -650).Follows(3),
-        ]).Owner;
+            popup.m_ultimateCard,
+        ]);
+        return Theme.FullPanel(popup, Theme.NightGround(raysY: 560), [popup.m_offer]).Owner;
+    }
+
+    /// <summary>The market pass alone stands lower, in the middle of the screen.</summary>
+    private void ShowCards(bool withUltimatePass)
+    {
+        m_ultimateCard.SetActive(withUltimatePass);
+        m_offer.At(0, withUltimatePass ? 0 : -230);
     }
 
     private SceneObject MarketCard() => Card(CardColor.Violet, Title().LocalizeLiveOps(LocalizationLiveOps.battle_pass), m_btnBuyBattlePass,

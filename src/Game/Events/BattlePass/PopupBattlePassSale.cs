@@ -2,7 +2,9 @@ using Vantle.Service;
 
 namespace LiveOps.UI;
 
-/// <summary>Sells the paid track, as the market pass or as the ultimate pass, which also skips levels.</summary>
+/// <summary>
+/// Sells the paid track, as the market pass or as the ultimate pass, which also skips levels and is offered while there are enough of them.
+/// </summary>
 public sealed partial class PopupBattlePassSale : CoinCoveringPanel
 {
     private const int UltimateBonusLevels = 2;
@@ -28,12 +30,20 @@ public sealed partial class PopupBattlePassSale : CoinCoveringPanel
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        EventDispatcher.AddListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
         Refresh();
         m_txtCountdown.CountDown(static () => Model.data.timer.GetSecondsLeft());
     }
 
+    protected override void OnDisabled()
+    {
+        EventDispatcher.RemoveListener<BattlePassUpdatedEvent>(OnBattlePassUpdated);
+        base.OnDisabled();
+    }
+
     public void Refresh()
     {
+        ShowCards(withUltimatePass: Model.StepsLeft >= UltimateBonusLevels);
         BattlePassParts.ShowPerks(m_battlePassAvatar, m_txtBattlePassBonusMaxLive);
         BattlePassParts.ShowPerks(m_ultiPassAvatar, m_txtUltiPassBonusMaxLive);
         ShowPrice(m_btnBuyBattlePass, MarketPassCfg);
@@ -45,12 +55,20 @@ public sealed partial class PopupBattlePassSale : CoinCoveringPanel
     public void BtnBuyMarketPass_Pressed() => BuyPass(MarketPassCfg, 0);
     public void BtnBuyUltiPass_Pressed() => BuyPass(UltimatePassCfg, UltimateBonusLevels);
 
-    /// <summary>Does nothing while the store is busy or once the pass is owned, so that nobody pays twice.</summary>
+    /// <summary>
+    /// Does nothing while the store is busy or once the pass is owned, so that nobody pays twice, nor for more levels than are left.
+    /// </summary>
     public void BuyPass(ShopItemConfig? pConfig, int pBonusLevel)
     {
-        if (pConfig == null || !Model.IsOnSale || IAPManager.Instance.processing) return;
+        if (pConfig == null || !Model.IsOnSale || pBonusLevel > Model.StepsLeft || IAPManager.Instance.processing) return;
         var order = PendingIapOrder.For(pConfig, IapGrantKind.BattlePass, BattlePassModel.Placement, pBonusLevel);
         IapDeliveryService.Instance.BeginPurchase(order, OnRewardsGranted);
+    }
+
+    /// <summary>The purchase itself skips levels too: the popup then closes as it is.</summary>
+    private void OnBattlePassUpdated(BattlePassUpdatedEvent e)
+    {
+        if (Model.IsOnSale) Refresh();
     }
 
     private void OnRewardsGranted(RewardConfig[] rewards)

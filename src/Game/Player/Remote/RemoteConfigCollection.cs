@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Orlexia.Shared;
 using Runtime._Asssets.Scripts.Config.Dificulty;
 using Vantle.Data;
@@ -125,7 +126,7 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
         enable_interstitial_on_level_lose = Remote("enable_interstitial_on_level_lose", enable_interstitial_on_level_lose);
         banner_placements = Remote("banner_placements", banner_placements);
         play_width_ad_boosters.FetchValue("play_width_ad_boosters");
-        show_menu_iap_popup_config = Remote("show_menu_iap_popup_config", show_menu_iap_popup_config);
+        show_menu_iap_popup_config = RemotePair("show_menu_iap_popup_config", show_menu_iap_popup_config);
         more_offers_enabled = Remote("more_offers_enabled", more_offers_enabled);
         special_offers.FetchValue("special_offers_v2");
 
@@ -143,7 +144,7 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
         LoadTable(user_segment_config, "user_segment_config_v2", static t => ref t.configs);
         LoadBalance();
         show_popup_rating_level_interval = Remote("show_popup_rating_level_interval", show_popup_rating_level_interval);
-        clear_items_after_revive_feature = Remote("clear_items_after_revive_feature", clear_items_after_revive_feature);
+        clear_items_after_revive_feature = RemotePair("clear_items_after_revive_feature", clear_items_after_revive_feature);
 
         enable_combo_v2 = Remote("enable_combo_v2", enable_combo_v2);
         enable_spawn_rescue_box_after_booster.FetchValue("enable_spawn_rescue_box_after_booster");
@@ -168,7 +169,7 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
         enable_korea_item.FetchValue("enable_korea_item");
 
         LoadOperations();
-        LoadTable(battle_pass, "battle_pass", static t => ref t.levels);
+        LoadTable(battle_pass, "battle_pass", static t => ref t.levels, nameof(BattlePassConfig.levels));
         lava_quest_config.FetchValue("lava_quest_config");
         race_bot_speed_logic.FetchValue("race_bot_speed_logic");
 
@@ -185,17 +186,32 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
     private static int Remote(string key, int present) => (int)Remote<double>(key, present);
     private static T Remote<T>(string key, T present) => RFirebaseRemote.GetGenericValue(key, present);
 
+    /// <summary>Two numbers, as in "5_10".</summary>
+    private static string RemotePair(string key, string present) => RFirebaseRemote.GetParsedValue(key, present,
+        static text => TwoNumbers(text) != null ? text : throw new FormatException($"{text} is no pair of numbers, as in 5_10"));
+
     private delegate ref TRow[] RowsOf<in T, TRow>(T record);
 
     /// <summary>A chest without contents cannot be opened: a record without rows gets those of the one before.</summary>
-    private static void LoadTable<T, TRow>(ABConfig<T> table, string key, RowsOf<T, TRow> rowsOf) where T : class
+    private static void LoadTable<T, TRow>(ABConfig<T> table, string key, RowsOf<T, TRow> rowsOf, string member = "configs")
+        where T : class
     {
         var before = table.value;
         table.FetchValue(key);
         ref var rows = ref rowsOf(table.value);
         if (table.value == before || rows is { Length: > 0 }) return;
         rows = rowsOf(before);
+        KeepMember(key, member);
         Log.Warning($"The remote value {key} has no rows: those before stay in force");
+    }
+
+    /// <summary>Stores an earlier answer's member with the new answer, which leaves it out, so that the next launch has it too.</summary>
+    private static void KeepMember(string key, string member)
+    {
+        if (!GeneralJson.TryRead<JObject>(RFirebaseRemote.GetBackUpValue(key), out var earlier) || earlier[member] is not { } value) return;
+        if (!GeneralJson.TryRead<JObject>(RFirebaseRemote.GetStringValue(key), out var answer)) return;
+        answer[member] = value;
+        RFirebaseRemote.BackUp(key, GeneralJson.Write(answer));
     }
 
     /// <summary>Loads the balancing values, keeping a cooldown for lives if the remote text has none.</summary>
@@ -203,7 +219,9 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
     {
         var cooldown = balancing_config.value.liveCooldownTime;
         balancing_config.FetchValue("balancing_config");
-        if (balancing_config.value.liveCooldownTime < 1) balancing_config.value.liveCooldownTime = cooldown;
+        if (balancing_config.value.liveCooldownTime >= 1) return;
+        balancing_config.value.liveCooldownTime = cooldown;
+        KeepMember("balancing_config", nameof(BalancingConfig.liveCooldownTime));
     }
 
     /// <summary>A running sale goes on when the new text says nothing of it.</summary>
@@ -211,7 +229,9 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
     {
         var sale = live_ops_operation.value.endlessSale;
         live_ops_operation.FetchValue("live_ops_operation");
-        live_ops_operation.value.endlessSale ??= sale;
+        if (live_ops_operation.value.endlessSale != null) return;
+        live_ops_operation.value.endlessSale = sale;
+        KeepMember("live_ops_operation", nameof(LiveOpsOperationConfigCollection.endlessSale));
     }
 
     // The values that the game ships with.

@@ -44,7 +44,7 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteC
         RFirebase.Init(started =>
         {
             if (started) FetchUntilInBucket().Forget(nameof(FirebaseManager));
-            else KeepLastValues();
+            else IsFetching = false; // the values of the last run stay in force
             // The ads start even if the first reports throw.
             if (started) Guard.Run(IntroducePlayer, nameof(FirebaseManager));
             if (ServiceLocator.Global.TryGet<IAdService>(out var ads)) ads.Init();
@@ -149,13 +149,6 @@ public sealed class FirebaseManager : IFirebaseTracking, IRemoteConfig, IRemoteC
             Debug.Log($"Use in bucket: {inBucket}");
             if (inBucket || refetching == MostRefetches) return;
         }
-    }
-
-    /// <summary>Without the service, the values of the last run are read once more, so that the next start has them too.</summary>
-    private static void KeepLastValues()
-    {
-        IsFetching = false;
-        DataConfigCollection.Instance.remote.LoadRemoteValues();
     }
 
     private static void ResolveKoreaThemeConfig(bool shippedTheme, bool shippedItem)

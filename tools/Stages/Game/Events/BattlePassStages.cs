@@ -23,6 +23,9 @@ public static class BattlePassStages
     public static Stage Ladder => AtRung(3, static panels => panels.ShowPanelBattlePass());
     public static Stage Bank => AtRung(LastRung - 1, static panels => panels.ShowPanelBattlePass());
     public static Stage Sale => AtRung(3, static panels => panels.ShowPopupBattlePassSale(addToQueue: false, null));
+    /// <summary>Two steps cannot be skipped any more.</summary>
+    public static Stage SaleNearTheEnd =>
+        AtRung(LastRung - 1, static panels => panels.ShowPopupBattlePassSale(addToQueue: false, null));
     public static Stage Bought => AtRung(3, static panels => panels.ShowPopupBattlePassActive(Pass.UnlockPremium(0)!));
     public static Stage Ended => AtRung(3, static panels => panels.ShowPopupBattlePassEnd());
     public static Stage Rules => AtRung(3, static async panels => (await panels.ShowPanelBattlePass())!.ShowPopupBattlePassIntro());
@@ -41,12 +44,8 @@ public static class BattlePassStages
         panel.After(.6f, static () => Pass.SetBattlePassToLevel(8));
     });
 
-    public static Stage FullBank => AtRung(LastRung, static panels =>
-    {
-        Pass.UnlockPremium(0);
-        Pass.AddXP(100);
-        return panels.ShowPanelBattlePass();
-    });
+    public static Stage FillingBank => BoughtBank(95);
+    public static Stage FullBank => BoughtBank(100);
 
     /// <summary>Starts the season, as the remote values do in the game, and keeps the offers from popping up.</summary>
     public static void Start(DataManager data)
@@ -76,6 +75,13 @@ public static class BattlePassStages
         await Frames.Seconds(6);
         Pass.ClaimLevel(1, premium: false);
     }
+
+    private static Stage BoughtBank(int bonusXP) => AtRung(LastRung, panels =>
+    {
+        Pass.UnlockPremium(0);
+        Pass.AddXP(bonusXP);
+        return panels.ShowPanelBattlePass();
+    });
 
     private static Stage AtRung(int rung, Func<PanelHome, Task>? open) =>
         AtHome.Stage(Level, _ => open?.Invoke(Panels).Forget(nameof(BattlePassStages)), data => Reach(data, rung), lookAfter: 2.5f);
