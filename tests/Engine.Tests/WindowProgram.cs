@@ -15,6 +15,7 @@ internal static class WindowProgram
     {
         Files.DataFolder = folder;
         if (fate == "sound") UseSoundSystem("none");
+        if (fate == "dead device") SlowSoundDown("100"); // it asks for samples every four seconds
         WindowApp.Run(() =>
         {
             Preferences.Set("coins", 7);
@@ -124,7 +125,7 @@ internal static class WindowProgram
             await Frames.Until(static () => SDL_GetCurrentAudioDriver() == "dummy");
             Application.Quit();
         }
-        if (fate == "tone")
+        if (fate is "tone" or "dead device")
         {
             var shipped = Assets.Folder;
             Assets.Folder = Files.DataFolder;
@@ -132,6 +133,15 @@ internal static class WindowProgram
                 .Get<AudioSource>()!;
             Assets.Folder = shipped;
             source.PlayOneShot(source.Clip);
+            if (fate == "dead device")
+            {
+                source.Play();
+                SlowSoundDown("1"); // for the next device
+                Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                await Frames.Until(static () => new FileInfo(Files.InData("recording")).Length > 2 * Mixer.Rate);
+                Application.Quit();
+                return;
+            }
             await Frames.RealSeconds(3);
             Preferences.Set("over", !source.IsPlaying);
             source.Play();
@@ -249,6 +259,9 @@ internal static class WindowProgram
     private static bool HasSound => SDL_WasInit(SDL.SDL_InitFlags.SDL_INIT_AUDIO) != 0;
     private static void UseSoundSystem(string name) =>
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, name, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
+
+    private static void SlowSoundDown(string factor) =>
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DISK_TIMESCALE, factor, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 
     /// <summary>Keeps how many frames a second has, negative if the screen saver may come meanwhile.</summary>
     private static async Task CountFrames(string when, float seconds = 1)

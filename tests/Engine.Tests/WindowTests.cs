@@ -171,12 +171,22 @@ public sealed class WindowTests : IDisposable
         return server;
     }
 
+    /// <summary>Sounds that it never asked for are over, and not heard beside the music.</summary>
+    [Fact]
+    public void ADeviceThatAsksForNothingIsOpenedAnewWhenThePlayerComesBack() =>
+        Assert.InRange(Record("dead device").Max(), .45f, .5f);
+
+    private float[] Record(string fate)
+    {
+        _soundSystem = "disk";
+        using (var process = Start(fate, "dummy")) Assert.True(process.WaitForExit(20_000));
+        return MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Recording)).ToArray();
+    }
+
     [Fact]
     public void MusicFadesWhenTheGameEnds()
     {
-        _soundSystem = "disk";
-        using (var process = Start("tone", "dummy")) Assert.True(process.WaitForExit(20_000));
-        var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Recording)).ToArray();
+        var heard = Record("tone");
         var loud = Array.FindLastIndex(heard, static sample => sample > .4f);
         Assert.InRange(Array.FindLastIndex(heard, static sample => sample > .01f) - loud, Mixer.Rate / 10, Mixer.Rate);
     }

@@ -18,6 +18,15 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>A device usually opens in a tenth of this.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(.5);
     private static readonly TimeSpan s_longestEnd = TimeSpan.FromSeconds(2);
+    /// <summary>Seconds after which a device that asks for no samples is dead.</summary>
+    private const float LongestSilence = 2;
+
+    /// <summary>
+    /// Seconds since the device last asked for samples. Frames count them, for the whole game may have stood still, and the device with it.
+    /// </summary>
+    private static volatile float s_silence;
+    /// <summary>True when the player has come back and the device has asked for no samples since.</summary>
+    private static volatile bool s_isMissed;
 
     private readonly ManualResetEventSlim _hasSystem = new();
     /// <summary>Gives null or an error. While it runs, <see cref="_stream"/> is its own.</summary>
@@ -43,6 +52,7 @@ internal sealed unsafe class SdlAudio : IDisposable
     public void Restart()
     {
         if (_opening != null) _next = Restart;
+        s_isMissed = true;
         if (_opening != null || (_stream != null && HasDevice)) return;
         Begin(afresh: true);
         Follow();
@@ -73,6 +83,8 @@ internal sealed unsafe class SdlAudio : IDisposable
         Mixer.HasOutput = true; // sounds wait for the device
         _openingSince = Stopwatch.GetTimestamp();
         _hasSystem.Reset();
+        s_silence = 0;
+        s_isMissed = false;
         _opening = Task.Factory.StartNew(() => Open(afresh), TaskCreationOptions.LongRunning);
     }
 
@@ -90,9 +102,18 @@ internal sealed unsafe class SdlAudio : IDisposable
         return _stream == null ? SDL_GetError() : null;
     }
 
+    /// <summary>Opens a dead device anew when the player comes back. SDL goes on listing it after PipeWire has ended.</summary>
+    private void FollowDevice()
+    {
+        s_silence += Time.UnscaledDelta;
+        Mixer.HasOutput = s_silence < s_patience.TotalSeconds;
+        if (s_isMissed && s_silence > LongestSilence) Begin(afresh: true);
+    }
+
     /// <summary>Lets the device play once it is open. Call it before each frame, and before SDL is asked for events.</summary>
     public void Follow()
     {
+        if (_opening == null && _stream != null) FollowDevice();
         if (_opening == null) return;
         var patience = s_patience - Stopwatch.GetElapsedTime(_openingSince);
         // SDL's events look at the sound system too, and should not find it half started.
@@ -118,11 +139,16 @@ internal sealed unsafe class SdlAudio : IDisposable
     private static void Refill(nint _, SDL_AudioStream* stream, int wanted, int total)
     {
         const int Part = 512;
+        s_silence = 0;
+        s_isMissed = false;
         var buffer = stackalloc float[Part * 2];
         for (var frames = wanted / (2 * sizeof(float)); frames > 0; frames -= Part)
         {
             var span = new Span<float>(buffer, Math.Min(frames, Part) * 2);
-            try { Mixer.Fill(span); }
+            try
+            {
+                if (Mixer.HasOutput) Mixer.Fill(span); // else the frames advance the voices
+            }
             catch (Exception error) { MainThread.Post(() => Log.Exception(error, "Sound")); }
             SDL_PutAudioStreamData(stream, (nint)buffer, span.Length * sizeof(float));
         }
