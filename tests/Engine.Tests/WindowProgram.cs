@@ -133,18 +133,19 @@ internal static class WindowProgram
                 .Get<AudioSource>()!;
             Assets.Folder = shipped;
             source.PlayOneShot(source.Clip);
-            if (fate == "dead device")
-            {
-                source.Play();
-                SlowSoundDown("1"); // for the next device
-                Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
-                await Frames.Until(static () => new FileInfo(Files.InData("recording")).Length > 2 * Mixer.Rate);
-                Application.Quit();
-                return;
-            }
-            await Frames.RealSeconds(3);
+            await Frames.UnscaledSeconds(1.8f); // what nobody hears is held for half a second, and lasts one
             Preferences.Set("over", !source.IsPlaying);
             source.Play();
+            if (fate == "dead device")
+            {
+                Console.WriteLine("playing");
+                SlowSoundDown("1"); // for the next device
+                while (new FileInfo(Files.InData("recording")).Length < 4 * Mixer.Rate)
+                {
+                    Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                    await Frames.Count(1);
+                }
+            }
             await Frames.RealSeconds(.5f);
             Application.Quit();
         }

@@ -171,10 +171,12 @@ public sealed class WindowTests : IDisposable
         return server;
     }
 
-    /// <summary>Sounds that it never asked for are over, and not heard beside the music.</summary>
     [Fact]
-    public void ADeviceThatAsksForNothingIsOpenedAnewWhenThePlayerComesBack() =>
+    public void ADeviceThatAsksForNothingIsOpenedAnewWhenThePlayerComesBack()
+    {
         Assert.InRange(Record("dead device").Max(), .45f, .5f);
+        Assert.True(Kept(static () => Preferences.GetBool("over"))); // else all sounds since its end would be heard at once
+    }
 
     private float[] Record(string fate)
     {
