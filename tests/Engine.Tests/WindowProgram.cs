@@ -15,7 +15,7 @@ internal static class WindowProgram
     {
         Files.DataFolder = folder;
         if (fate == "sound") UseSoundSystem("none");
-        if (fate == "dead device") SlowSoundDown("100"); // it asks for samples every four seconds
+        if (fate == "dead device") SlowSoundDown("120"); // it asks for samples every five seconds
         WindowApp.Run(() =>
         {
             Preferences.Set("coins", 7);
@@ -132,19 +132,17 @@ internal static class WindowProgram
             var source = Scenes.Active.Add(new SceneObject("source") { new AudioSource { Clip = SoundTests.Tone(1), Loop = true } })
                 .Get<AudioSource>()!;
             Assets.Folder = shipped;
+            if (fate == "dead device") await Frames.Until(static () => RecordedBytes > 16_384); // the first ones are silence
             source.PlayOneShot(source.Clip);
-            await Frames.UnscaledSeconds(1.8f); // what nobody hears is held for half a second, and lasts one
+            await Frames.UnscaledSeconds(3.2f);
             Preferences.Set("over", !source.IsPlaying);
             source.Play();
             if (fate == "dead device")
             {
                 Console.WriteLine("playing");
                 SlowSoundDown("1"); // for the next device
-                while (new FileInfo(Files.InData("recording")).Length < 4 * Mixer.Rate)
-                {
-                    Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
-                    await Frames.Count(1);
-                }
+                Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                await Frames.Until(static () => RecordedBytes > 4 * Mixer.Rate);
             }
             await Frames.RealSeconds(.5f);
             Application.Quit();
@@ -261,6 +259,7 @@ internal static class WindowProgram
     private static void UseSoundSystem(string name) =>
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, name, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 
+    private static long RecordedBytes => new FileInfo(Files.InData("recording")).Length;
     private static void SlowSoundDown(string factor) =>
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DISK_TIMESCALE, factor, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 

@@ -18,13 +18,11 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>A device usually opens in a tenth of this.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(.5);
     private static readonly TimeSpan s_longestEnd = TimeSpan.FromSeconds(2);
-    /// <summary>Seconds after which a device that asks for no samples is dead.</summary>
+    /// <summary>Seconds after which a device that asks for no more samples is dead.</summary>
     private const float LongestSilence = 2;
 
-    /// <summary>
-    /// Seconds since the device last asked for samples. Frames count them, for the whole game may have stood still, and the device with it.
-    /// </summary>
-    private static volatile float s_silence;
+    /// <summary>True when the device has asked for samples since the last frame.</summary>
+    private static volatile bool s_isAsking;
     /// <summary>True when the player has come back and the device has asked for no samples since.</summary>
     private static volatile bool s_isMissed;
 
@@ -36,6 +34,8 @@ internal sealed unsafe class SdlAudio : IDisposable
     private Action? _next;
     private SDL_AudioStream* _stream;
     private bool _hasTried;
+    /// <summary>Seconds without a request. Frames count them, for the whole game may stand still, and the device with it.</summary>
+    private float _silence;
 
     /// <summary>Create it before the first scene.</summary>
     public SdlAudio()
@@ -83,8 +83,6 @@ internal sealed unsafe class SdlAudio : IDisposable
         Mixer.HasOutput = true; // sounds wait for the device
         _openingSince = Stopwatch.GetTimestamp();
         _hasSystem.Reset();
-        s_silence = 0;
-        s_isMissed = false;
         _opening = Task.Factory.StartNew(() => Open(afresh), TaskCreationOptions.LongRunning);
     }
 
@@ -105,9 +103,10 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>Opens a dead device anew when the player comes back. SDL goes on listing it after PipeWire has ended.</summary>
     private void FollowDevice()
     {
-        s_silence += Time.UnscaledDelta;
-        Mixer.HasOutput = s_silence < s_patience.TotalSeconds;
-        if (s_isMissed && s_silence > LongestSilence) Begin(afresh: true);
+        _silence = s_isAsking ? 0 : _silence + Time.UnscaledDelta;
+        s_isAsking = false;
+        Mixer.HasOutput = _silence < LongestSilence;
+        if (s_isMissed && !Mixer.HasOutput) Begin(afresh: true);
     }
 
     /// <summary>Lets the device play once it is open. Call it before each frame, and before SDL is asked for events.</summary>
@@ -127,7 +126,7 @@ internal sealed unsafe class SdlAudio : IDisposable
         var error = _opening.Result;
         _opening = null;
         Mixer.HasOutput = _stream != null;
-        if (_stream != null) SDL_ResumeAudioStreamDevice(_stream);
+        if (_stream != null) Resume();
         else if (!_hasTried) Log.Warning("The game plays without sound for now: " + error);
         _hasTried = true;
         var next = _next;
@@ -135,11 +134,19 @@ internal sealed unsafe class SdlAudio : IDisposable
         if (_stream == null) next?.Invoke();
     }
 
+    private void Resume()
+    {
+        s_isAsking = false;
+        s_isMissed = false;
+        _silence = float.NegativeInfinity; // PulseAudio lets the first request wait for up to two seconds
+        SDL_ResumeAudioStreamDevice(_stream);
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Refill(nint _, SDL_AudioStream* stream, int wanted, int total)
     {
         const int Part = 512;
-        s_silence = 0;
+        s_isAsking = true;
         s_isMissed = false;
         var buffer = stackalloc float[Part * 2];
         for (var frames = wanted / (2 * sizeof(float)); frames > 0; frames -= Part)
