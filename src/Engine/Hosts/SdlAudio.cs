@@ -51,8 +51,8 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>Looks for a sound system again, unless one plays already: nobody tells that one has started, or has come back.</summary>
     public void Restart()
     {
-        if (_opening != null) _next = Restart;
         s_isMissed = true;
+        if (_opening != null) _next = Restart;
         if (_opening != null || (_stream != null && HasDevice)) return;
         Begin(afresh: true);
         Follow();
@@ -152,10 +152,7 @@ internal sealed unsafe class SdlAudio : IDisposable
         for (var frames = wanted / (2 * sizeof(float)); frames > 0; frames -= Part)
         {
             var span = new Span<float>(buffer, Math.Min(frames, Part) * 2);
-            try
-            {
-                if (Mixer.HasOutput) Mixer.Fill(span); // else the frames advance the voices
-            }
+            try { if (Mixer.HasOutput) Mixer.Fill(span); } // else the frames advance the voices
             catch (Exception error) { MainThread.Post(() => Log.Exception(error, "Sound")); }
             SDL_PutAudioStreamData(stream, (nint)buffer, span.Length * sizeof(float));
         }
