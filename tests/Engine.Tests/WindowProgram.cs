@@ -15,6 +15,7 @@ internal static class WindowProgram
     {
         Files.DataFolder = folder;
         if (fate == "sound") UseSoundSystem("none");
+        if (fate == "dead device") SlowSoundDown("120"); // it asks for samples every five seconds
         WindowApp.Run(() =>
         {
             Preferences.Set("coins", 7);
@@ -129,17 +130,25 @@ internal static class WindowProgram
             await Frames.Until(static () => SDL_GetCurrentAudioDriver() == "dummy");
             Application.Quit();
         }
-        if (fate == "tone")
+        if (fate is "tone" or "dead device")
         {
             var shipped = Assets.Folder;
             Assets.Folder = Files.DataFolder;
             var source = Scenes.Active.Add(new SceneObject("source") { new AudioSource { Clip = SoundTests.Tone(1), Loop = true } })
                 .Get<AudioSource>()!;
             Assets.Folder = shipped;
+            if (fate == "dead device") await Frames.Until(static () => RecordedBytes > 16_384); // the first ones are silence
             source.PlayOneShot(source.Clip);
-            await Frames.RealSeconds(3);
+            await Frames.UnscaledSeconds(3.2f);
             Preferences.Set("over", !source.IsPlaying);
             source.Play();
+            if (fate == "dead device")
+            {
+                Console.WriteLine("playing");
+                SlowSoundDown("1"); // for the next device
+                Send(SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                await Frames.Until(static () => RecordedBytes > 4 * Mixer.Rate);
+            }
             await Frames.RealSeconds(.5f);
             Application.Quit();
         }
@@ -265,6 +274,10 @@ internal static class WindowProgram
     private static bool HasSound => SDL_WasInit(SDL.SDL_InitFlags.SDL_INIT_AUDIO) != 0;
     private static void UseSoundSystem(string name) =>
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, name, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
+
+    private static long RecordedBytes => new FileInfo(Files.InData("recording")).Length;
+    private static void SlowSoundDown(string factor) =>
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DISK_TIMESCALE, factor, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 
     /// <summary>Keeps how many frames a second has, negative if the screen saver may come meanwhile.</summary>
     private static async Task CountFrames(string when, float seconds = 1)

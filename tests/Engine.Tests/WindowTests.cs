@@ -173,11 +173,23 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void MusicFadesWhenTheGameEnds()
+    public void ADeviceThatAsksForNothingIsOpenedAnewWhenThePlayerComesBack()
+    {
+        Assert.InRange(Record("dead device").Max(), .45f, .5f);
+        Assert.True(Kept(static () => Preferences.GetBool("over"))); // else all sounds since its end would be heard at once
+    }
+
+    private float[] Record(string fate)
     {
         _soundSystem = "disk";
-        using (var process = Start("tone", "dummy")) Assert.True(process.WaitForExit(20_000));
-        var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Recording)).ToArray();
+        using (var process = Start(fate, "dummy")) Assert.True(process.WaitForExit(20_000));
+        return MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Recording)).ToArray();
+    }
+
+    [Fact]
+    public void MusicFadesWhenTheGameEnds()
+    {
+        var heard = Record("tone");
         var loud = Array.FindLastIndex(heard, static sample => sample > .4f);
         Assert.InRange(Array.FindLastIndex(heard, static sample => sample > .01f) - loud, Mixer.Rate / 10, Mixer.Rate);
     }

@@ -18,6 +18,13 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>A device usually opens in a tenth of this.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(.5);
     private static readonly TimeSpan s_longestEnd = TimeSpan.FromSeconds(2);
+    /// <summary>Seconds after which a device that asks for no more samples is dead.</summary>
+    private const float LongestSilence = 2;
+
+    /// <summary>True when the device has asked for samples since the last frame.</summary>
+    private static volatile bool s_isAsking;
+    /// <summary>True when the player has come back and the device has asked for no samples since.</summary>
+    private static volatile bool s_isMissed;
 
     private readonly ManualResetEventSlim _hasSystem = new();
     /// <summary>Gives null or an error. While it runs, <see cref="_stream"/> is its own.</summary>
@@ -27,6 +34,8 @@ internal sealed unsafe class SdlAudio : IDisposable
     private Action? _next;
     private SDL_AudioStream* _stream;
     private bool _hasTried;
+    /// <summary>Seconds without a request. Frames count them, for the whole game may stand still, and the device with it.</summary>
+    private float _silence;
 
     /// <summary>Create it before the first scene.</summary>
     public SdlAudio()
@@ -42,6 +51,7 @@ internal sealed unsafe class SdlAudio : IDisposable
     /// <summary>Looks for a sound system again, unless one plays already: nobody tells that one has started, or has come back.</summary>
     public void Restart()
     {
+        s_isMissed = true;
         if (_opening != null) _next = Restart;
         if (_opening != null || (_stream != null && HasDevice)) return;
         Begin(afresh: true);
@@ -90,9 +100,19 @@ internal sealed unsafe class SdlAudio : IDisposable
         return _stream == null ? SDL_GetError() : null;
     }
 
+    /// <summary>Opens a dead device anew when the player comes back. SDL goes on listing it after PipeWire has ended.</summary>
+    private void FollowDevice()
+    {
+        _silence = s_isAsking ? 0 : _silence + Time.UnscaledDelta;
+        s_isAsking = false;
+        Mixer.HasOutput = _silence < LongestSilence;
+        if (s_isMissed && !Mixer.HasOutput) Begin(afresh: true);
+    }
+
     /// <summary>Lets the device play once it is open. Call it before each frame, and before SDL is asked for events.</summary>
     public void Follow()
     {
+        if (_opening == null && _stream != null) FollowDevice();
         if (_opening == null) return;
         var patience = s_patience - Stopwatch.GetElapsedTime(_openingSince);
         // SDL's events look at the sound system too, and should not find it half started.
@@ -106,7 +126,7 @@ internal sealed unsafe class SdlAudio : IDisposable
         var error = _opening.Result;
         _opening = null;
         Mixer.HasOutput = _stream != null;
-        if (_stream != null) SDL_ResumeAudioStreamDevice(_stream);
+        if (_stream != null) Resume();
         else if (!_hasTried) Log.Warning("The game plays without sound for now: " + error);
         _hasTried = true;
         var next = _next;
@@ -114,15 +134,25 @@ internal sealed unsafe class SdlAudio : IDisposable
         if (_stream == null) next?.Invoke();
     }
 
+    private void Resume()
+    {
+        s_isAsking = false;
+        s_isMissed = false;
+        _silence = float.NegativeInfinity; // PulseAudio lets the first request wait for up to two seconds
+        SDL_ResumeAudioStreamDevice(_stream);
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Refill(nint _, SDL_AudioStream* stream, int wanted, int total)
     {
         const int Part = 512;
+        s_isAsking = true;
+        s_isMissed = false;
         var buffer = stackalloc float[Part * 2];
         for (var frames = wanted / (2 * sizeof(float)); frames > 0; frames -= Part)
         {
             var span = new Span<float>(buffer, Math.Min(frames, Part) * 2);
-            try { Mixer.Fill(span); }
+            try { if (Mixer.HasOutput) Mixer.Fill(span); } // else the frames advance the voices
             catch (Exception error) { MainThread.Post(() => Log.Exception(error, "Sound")); }
             SDL_PutAudioStreamData(stream, (nint)buffer, span.Length * sizeof(float));
         }
