@@ -33,11 +33,19 @@ internal sealed class TestDesktop : IDisposable
     public static bool Has(string program) => Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator)
         .Any(folder => File.Exists(Path.Combine(folder, program)));
 
-    public void Click(int x, int y)
+    public void Click(int x, int y) => Do("xdotool", "mousemove", $"{x}", $"{y}", "click", "1");
+
+    /// <summary>Presses keys of a Spanish keyboard, by the names that X11 has for them.</summary>
+    public void Write(params string[] keys)
     {
-        string[] click = ["mousemove", $"{x}", $"{y}", "click", "1"];
-        using var mouse = Process.Start(new ProcessStartInfo("xdotool", click) { Environment = { ["DISPLAY"] = Display } })!;
-        mouse.WaitForExit();
+        Do("setxkbmap", "es");
+        Do("xdotool", ["key", .. keys]);
+    }
+
+    private void Do(string program, params string[] words)
+    {
+        using var hand = Process.Start(new ProcessStartInfo(program, words) { Environment = { ["DISPLAY"] = Display } })!;
+        hand.WaitForExit();
     }
 
     public void Dispose()

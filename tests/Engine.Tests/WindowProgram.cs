@@ -213,6 +213,18 @@ internal static class WindowProgram
             Preferences.Set("stood still", s_stoodStill);
             Application.Quit();
         }
+        if (fate == "writing")
+        {
+            var field = new TextField { Label = Ui.Text("", 40).Fill() };
+            Scenes.Active.Add(Ui.Screen("Screen").With([Ui.Box("Field", 500, 100).With([field, field.Label])]));
+            field.OnPointerDown(new());
+            await Frames.Until(static () => Application.IsFocused);
+            await Frames.RealSeconds(.5f);
+            Console.WriteLine("playing");
+            await Frames.Until(static () => TextField.Focused == null);
+            Preferences.Set("written", $"{field.Text} {Environment.GetEnvironmentVariable("XMODIFIERS")}");
+            Application.Quit();
+        }
         var clicks = 0;
         if (fate == "click")
         {

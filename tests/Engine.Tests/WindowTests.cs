@@ -13,6 +13,7 @@ public sealed class WindowTests : IDisposable
     /// <summary>Where OpenGL looks for its drivers, if not in the usual place.</summary>
     private string? _drivers;
     private string _soundSystem = "dummy";
+    private readonly Dictionary<string, string> _settings = [];
     private string Recording => Path.Combine(_folder, "recording");
     private string SoundServer => Path.Combine(_folder, "server");
     public void Dispose() => Directory.Delete(_folder, recursive: true);
@@ -38,6 +39,7 @@ public sealed class WindowTests : IDisposable
                 ["WAYLAND_DISPLAY"] = display,
             },
         };
+        foreach (var (name, value) in _settings) start.Environment[name] = value;
         var process = new TestProcess(start);
         process.ErrorDataReceived += (_, line) => _complaints.AppendLine(line.Data);
         process.BeginErrorReadLine();
@@ -241,6 +243,24 @@ public sealed class WindowTests : IDisposable
         for (var i = 0; i < 5; i++) desktop.Click(100, 400);
         Assert.True(game.WaitForExit(20_000));
         Assert.Equal(5, Kept(static () => Preferences.GetInt("clicks")));
+    }
+
+    [Theory]
+    [InlineData("C.UTF-8", "@im=absent")] // an input method that does not run
+    [InlineData("fil_PH", "@im=none")] // the X server's library does not know it
+    [InlineData("en_IN", "@im=none")] // and takes this one for Latin-1
+    public void AccentKeysWriteWhateverThePlayersSettingsName(string locale, string method)
+    {
+        using var desktop = TestDesktop.Open();
+        if (desktop == null) return;
+        File.CreateSymbolicLink(Path.Combine(_folder, locale), "/usr/lib/locale/C.utf8"); // as if it were installed
+        _settings["LOCPATH"] = _folder;
+        _settings["LC_ALL"] = locale;
+        _settings["XMODIFIERS"] = method;
+        using var game = Start("writing", "x11", desktop.Display);
+        desktop.Write("ntilde", "dead_circumflex", "c", "Return");
+        Assert.True(game.WaitForExit(20_000));
+        Assert.Equal("ñĉ " + method, Kept(static () => Preferences.GetText("written"))); // programs that the game opens keep the method
     }
 
     [Fact]

@@ -13,6 +13,14 @@ internal static unsafe partial class LetterCode
     private const string Neutral = "C.UTF-8";
     private const int Letters = 0, NameOfCode = 14; // LC_CTYPE and CODESET, the same in all C libraries for Linux
 
+    private struct TextProperty
+    {
+        public void* Bytes;
+        public nuint Kind;
+        public int BitsPerItem;
+        public nuint Length;
+    }
+
     /// <summary>
     /// Chooses UTF-8, by the player's own settings where they say so. False where the system has none. Call it before SDL and other
     /// threads start.
@@ -23,9 +31,8 @@ internal static unsafe partial class LetterCode
         try
         {
             var isInstalled = SetLocale(Letters, "") != 0;
-            if (IsUnicode) return true;
-            SetLocale(Letters, Neutral);
-            if (!IsUnicode) return false;
+            if (IsUnicode && IsUnicodeOnX) return true;
+            if (SetLocale(Letters, Neutral) == 0) return IsUnicode;
             if (isInstalled) ChangeSettings();
             return true;
         }
@@ -33,6 +40,25 @@ internal static unsafe partial class LetterCode
     }
 
     private static bool IsUnicode => Marshal.PtrToStringUTF8(Describe(NameOfCode)) == "UTF-8";
+
+    /// <summary>
+    /// False where the X server's library does not know the player's locale, such as "fil_PH", or reads it in an old code, such as "hi_IN".
+    /// It then loses letters.
+    /// </summary>
+    private static bool IsUnicodeOnX
+    {
+        get
+        {
+            const int OneBytePerLetter = 0; // XStringStyle, for which it needs no display
+            fixed (byte* text = "é"u8)
+            {
+                TextProperty converted = default;
+                try { return ConvertTexts(0, &text, 1, OneBytePerLetter, &converted) == 0 && converted.Length == 1; }
+                catch (DllNotFoundException) { return true; }
+                finally { NativeMemory.Free(converted.Bytes); }
+            }
+        }
+    }
 
     /// <summary>SDL follows the player's settings again while it looks for the input method.</summary>
     private static void ChangeSettings()
@@ -60,6 +86,9 @@ internal static unsafe partial class LetterCode
 
     [LibraryImport("libc", EntryPoint = "nl_langinfo")]
     private static partial nint Describe(int item);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XmbTextListToTextProperty")]
+    private static partial int ConvertTexts(nint display, byte** texts, int count, int style, TextProperty* converted);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XStoreName", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int StoreName(nint display, nint window, string name);

@@ -69,7 +69,7 @@ public sealed unsafe partial class WindowApp : IHost
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // else the click that brings the window to the front would do nothing
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // else window managers that pass clicks on let quick ones count twice
         SDL_SetHint("SDL_MAC_USE_GCMOUSE", "0"); // else clicks of remote control are lost. Only later versions of SDL know it.
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return "There is no display to open a window on: " + SDL_GetError();
+        if (!InputMethod.StartVideo()) return "There is no display to open a window on: " + SDL_GetError();
         LastSave.FollowDisplay();
         using var lastSave = new LastSave(); // whoever ends the game while the window opens is not taken for a driver that crashes
         try { return new WindowApp(lastSave).Play(start) ? null : "Something went wrong, and the game had to close."; }
