@@ -91,8 +91,8 @@ public abstract class PanelController : PanelStack
     }
 
     /// <summary>
-    /// Called once when the player closes the panel by its button, and not for a press that the panel has refused or that has closed a
-    /// popup on it.
+    /// Called when the player has closed the panel by its button. A press that the panel refuses, or that closes a popup on it, does not
+    /// count.
     /// </summary>
     protected virtual void OnClosedByPlayer() { }
 

@@ -90,8 +90,8 @@ public sealed class WrongClockTests : LeagueSession
     }
 
     /// <summary>
-    /// A round that began under the wrong clock goes on. Lives grow back, and the next streak race comes nearer, for as long as the game was
-    /// really away.
+    /// A round that began under the wrong clock goes on. Lives grow back, and the next streak race comes nearer, for as long as the game
+    /// was really away.
     /// </summary>
     [Theory, InlineData(true), InlineData(false)]
     public void TheClockIsPutRightWhileTheGameIsMinimisedOrTheMachineSleeps(bool minimised)
