@@ -8,12 +8,12 @@ internal sealed class WaylandDesktop : IDisposable
     /// <summary>The environment's WAYLAND_DISPLAY for programs that open their window here.</summary>
     public string Display { get; }
 
-    private WaylandDesktop(string folder)
+    private WaylandDesktop(string folder, int height)
     {
         Display = Path.Combine(folder, "desktop");
         string[] options =
         [
-            "--backend=headless-backend.so", "--width=1200", "--height=1000", "--idle-time=0", "--no-config", "--socket=desktop",
+            "--backend=headless-backend.so", "--width=1200", $"--height={height}", "--idle-time=0", "--no-config", "--socket=desktop",
         ];
         _server = new(new("weston", options)
         {
@@ -29,7 +29,7 @@ internal sealed class WaylandDesktop : IDisposable
     }
 
     /// <summary>Null on a machine without Weston.</summary>
-    public static WaylandDesktop? Open(string folder) => TestDesktop.Has("weston") ? new(folder) : null;
+    public static WaylandDesktop? Open(string folder, int height = 1000) => TestDesktop.Has("weston") ? new(folder, height) : null;
 
     /// <summary>Ends it as a crash does.</summary>
     public void Dispose() => _server.Dispose();

@@ -181,11 +181,12 @@ internal static class WindowProgram
         }
         if (fate == "shrink")
         {
+            var seen = $"{Screen.Width} x {Screen.Height}";
             RestoreWindow();
             await Frames.RealSeconds(1);
             PlaceWindow(0, 0, 1, 1);
             await Frames.RealSeconds(1);
-            Preferences.Set("window", DescribeWindow());
+            Preferences.Set("window", $"{seen}, then {DescribeWindow()}");
             Application.Quit();
         }
         if (fate == "wait for ever")

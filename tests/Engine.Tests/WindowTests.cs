@@ -306,14 +306,15 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void TheWindowCannotVanishOnWaylandAlsoWhenItOpenedMaximised()
+    public void AMaximisedWindowFillsEvenALowWaylandDesktopAndCannotVanishLater()
     {
-        using var desktop = WaylandDesktop.Open(_folder);
+        using var desktop = WaylandDesktop.Open(_folder, height: 450);
         if (desktop == null) return;
-        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1200 1000 0 0 500 800 1");
+        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1200 450 0 0 300 500 1");
         using var game = Start("shrink", "wayland", desktop.Display);
         Assert.True(game.WaitForExit(20_000));
-        Assert.StartsWith("270 x 480 ", Kept(static () => Preferences.GetText("window")));
+        // Panel and title bar take some of the height.
+        Assert.Matches("^1200 x 3.., then 270 x 320 ", Kept(static () => Preferences.GetText("window")));
     }
 
     [Fact]

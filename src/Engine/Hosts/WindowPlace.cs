@@ -11,7 +11,7 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class WindowPlace
 {
-    private const int SmallestWidth = 270, SmallestHeight = 480;
+    private const int SmallestWidth = 270;
     private const SDL_WindowFlags Maximised = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED, Minimised = SDL_WindowFlags.SDL_WINDOW_MINIMIZED,
         FillsScreen = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
 
@@ -40,6 +40,12 @@ internal sealed unsafe class WindowPlace
             ? MoveInto(lastRoom, last)
             : _normal with { Width = Math.Min(last.Width, room.w), Height = Math.Min(last.Height, height) };
     }
+
+    /// <summary>
+    /// On Wayland, SDL shrinks the picture of a maximised window that gets less, and leaves stripes beside it. Small screens with large
+    /// letters have no more room than this.
+    /// </summary>
+    private static int SmallestHeight => Wayland.IsUsed ? 320 : 480;
 
     private static int UsualHeight(int room) => Math.Max(SmallestHeight, room * 9 / 10);
 
