@@ -164,7 +164,6 @@ public sealed class RemoteValueTests : IDisposable
             app.SetFocused(false);
             app.Run(seconds);
             Assert.Equal(expected, (values.price.value, values.open.value, values.levels.value.Enabled));
-            Assert.Equal(expected.Item1, RFirebaseRemote.GetNumberValue("price", shipped: 190));
             stored = Preferences.GetText("RemoteConfig.BackUp");
         }
     }
@@ -172,14 +171,19 @@ public sealed class RemoteValueTests : IDisposable
     private sealed class Order { public string[] levels = ["shipped"]; }
 
     [Fact]
-    public void AKeyKeepsItsFirstAnswerButNoAnswerIsNotKept()
+    public void AKeyKeepsItsFirstGoodAnswer()
     {
-        var known = new Dictionary<string, string> { ["speed"] = "1.5", ["order"] = """{"levels":["b"]}""" };
+        ExpectError("remote value price");
+        Preferences.Set("RemoteConfig.BackUp", """{"price":7}""");
+        var known = new Dictionary<string, string> { ["speed"] = "1.5", ["price"] = "8O", ["order"] = """{"levels":["b"]}""" };
         RFirebaseRemote.Service = new Server(known);
         Assert.Equal((1.5, false), (RFirebaseRemote.GetNumberValue("speed"), RFirebaseRemote.GetBoolValue("late")));
+        Assert.Equal(7, RFirebaseRemote.GetNumberValue("price", shipped: 7));
         known["speed"] = "9";
         known["late"] = "true";
+        known["price"] = "80";
         Assert.Equal(("1.5", true), (RFirebaseRemote.GetStringValue("speed"), RFirebaseRemote.GetBoolValue("late")));
+        Assert.Equal(80, RFirebaseRemote.GetNumberValue("price", shipped: 7));
         Assert.Equal(["b"], RFirebaseRemote.GetObjectValue("order", new Order()).levels);
     }
 

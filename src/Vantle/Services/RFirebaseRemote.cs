@@ -5,8 +5,7 @@ namespace Vantle.Service;
 
 /// <summary>
 /// Reads remote values. A key keeps its first answer until the program ends, so that no rule changes during play. The
-/// answers are stored as well, and each stays until a good one comes: a start without network has them, and so has one whose answer
-/// does not parse.
+/// answers are stored as well, and each stays until a good one comes: a start without network has those of the last run.
 /// </summary>
 public static class RFirebaseRemote
 {
@@ -185,7 +184,7 @@ public static class RFirebaseRemote
 
     public static void UnregisterOnFetchedEvent(Action? listener) => OnFetched -= listener;
 
-    // Typed reads. An answer that does not parse counts as none: then the key keeps its last good one, or else the shipped value.
+    // Typed reads. Each takes the shipped value, and returns that for an unknown key or a text that does not parse.
 
     public static double GetNumberValue(object pKey, double shipped = 0) => GetGenericValue(pKey, shipped);
     public static string GetStringValue(object pKey, string shipped = "") => GetGenericValue(pKey, shipped);
@@ -203,46 +202,32 @@ public static class RFirebaseRemote
     private static T Read<T>(object pKey, T shipped, Func<string, T?> parse)
     {
         var key = pKey.ToString()!;
-        foreach (var text in AnswersTo(key))
+        if (TextOf(key) is not { } text) return shipped;
+        if (text.Length == 0 && typeof(T) != typeof(string))
         {
-            if (text == null || !TryParse(key, text, parse, out var value)) continue;
+            Debug.LogWarning("Serialized value is null or empty.");
+            return shipped;
+        }
+        try
+        {
+            if (parse(text) is not { } value) return shipped;
             if (m_ReadsLastRun.Value) return value;
             m_CacheStringValues.Value[key] = text;
             if (!m_BackUpValues.Value.ContainsKey(key)) BackUp(key, value is bool ? value : IsNumber<T>() ? ParseNumber(text) : text);
             return value;
         }
-        if (m_ReadsLastRun.Value) LastRunValues.Remove(key); // else it would be stored and logged at every start
-        return shipped;
-    }
-
-    /// <summary>The best answer first; null stands for none.</summary>
-    private static string?[] AnswersTo(string key)
-    {
-        if (m_ReadsLastRun.Value) return [LastRunValues.GetValueOrDefault(key)];
-        if (m_CacheStringValues.Value.TryGetValue(key, out var first)) return [first];
-        return [Service?.Find(key), DefaultData.GetValueOrDefault(key)];
-    }
-
-    private static bool TryParse<T>(string key, string text, Func<string, T?> parse, [NotNullWhen(true)] out T? value)
-    {
-        value = default;
-        if (text.Length == 0 && typeof(T) != typeof(string))
-        {
-            Debug.LogWarning("Serialized value is null or empty.");
-            return false;
-        }
-        try
-        {
-            value = parse(text);
-            return value != null;
-        }
         catch (Exception error) // a record's own setters may refuse a value too
         {
             // Logged whatever the log switch says: whoever set the value must learn that it is wrong.
             Log.Error($"Failed to deserialize JSON to type {typeof(T).Name}: {error.Message} (remote value {key})");
-            return false;
+            if (m_ReadsLastRun.Value) LastRunValues.Remove(key); // else it would be stored, and logged, at every start
+            return shipped;
         }
     }
+
+    private static string? TextOf(string key) => m_ReadsLastRun.Value
+        ? LastRunValues.GetValueOrDefault(key)
+        : m_CacheStringValues.Value.GetValueOrDefault(key) ?? Service?.Find(key) ?? DefaultData.GetValueOrDefault(key);
 
     private static T? GetReturnValue<T>(string serializedValue)
     {
