@@ -34,10 +34,8 @@ public sealed partial class GameDifficultyManager
         _shuffleEffectVortexCenter = center.Transform;
     }
 
-    /// <summary>
-    /// Strikes away food that no open box wants, from the second row first. Answers how many of the uses found some.
-    /// </summary>
-    public async Task<int> HandleHammerPowerUpTriggered(int amount)
+    /// <summary>Strikes away food that no open box wants, from the second row first. False when the last use found none.</summary>
+    public async Task<bool> HandleHammerPowerUpTriggered(int amount)
     {
         var token = GameFlowCancellationToken;
         using var hold = GameDirector.Instance.HoldInteraction();
@@ -45,10 +43,11 @@ public sealed partial class GameDifficultyManager
         var struck = await ChangeFood(() => Strike(ChooseForHammer(ItemsPerPowerUp * amount), token), token);
         GameDirector.Instance.AddComboPoint(-1);
         await Frames.Milliseconds(RestAfterStrike, token);
-        return UsesFor(struck);
+        return HasUsedAll(struck, amount);
     }
 
-    private static int UsesFor(int items) => (items + ItemsPerPowerUp - 1) / ItemsPerPowerUp;
+    /// <summary>Whether there was food for the last use too, after the others had taken as much as they can.</summary>
+    private static bool HasUsedAll(int changed, int amount) => changed > ItemsPerPowerUp * (amount - 1);
 
     private List<GoodsItem> ChooseForHammer(int wanted)
     {
@@ -84,14 +83,15 @@ public sealed partial class GameDifficultyManager
     }
 
     /// <summary>
-    /// Turns food that no open box wants into food that they do, from the front row first. Answers how many of the uses found some.
+    /// Turns food that no open box wants into food that they do, from the front row first. False when the last use changed none.
     /// </summary>
-    public async Task<int> HandleMagicWandPowerUpTriggered(int amount)
+    public async Task<bool> HandleMagicWandPowerUpTriggered(int amount)
     {
         var token = GameFlowCancellationToken;
         using var hold = GameDirector.Instance.HoldInteraction();
         var wave = Frames.UntilOrTimeout(static () => MagicWandVFXPanel.IsWagging, LongestWaitForWave, token);
-        return UsesFor(await ChangeFood(() => Enchant(ChooseForWand(ItemsPerPowerUp * amount), wave, token), token));
+        var enchanted = await ChangeFood(() => Enchant(ChooseForWand(ItemsPerPowerUp * amount), wave, token), token);
+        return HasUsedAll(enchanted, amount);
     }
 
     private List<GoodsItem> ChooseForWand(int wanted)
@@ -121,8 +121,8 @@ public sealed partial class GameDifficultyManager
     }
 
     /// <summary>
-    /// Runs a tool on a board at rest, and lets no box come until it is done. What it changed may then need one. Answers how much food that
-    /// was.
+    /// Runs a tool on a board at rest, and lets no box come until it is done. What it changed may then need one. Answers how much food
+    /// it has changed.
     /// </summary>
     private async Task<int> ChangeFood(Func<Task<int>> tool, CancellationToken token)
     {

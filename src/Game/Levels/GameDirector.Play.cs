@@ -89,9 +89,9 @@ public sealed partial class GameDirector
             }
         });
 
-        async Task Finish(Task<int> work)
+        async Task Finish(Task<bool> work)
         {
-            if (await work < amount && isSpent) GiveBack(type);
+            if (!await work && isSpent) GiveBack(type);
         }
     }
 

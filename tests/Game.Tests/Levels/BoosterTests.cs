@@ -259,8 +259,10 @@ public sealed class BoosterTests : PlayerSession
     [InlineData(IDs.PowerUp.p_Hammer, 1, "0 1")]
     [InlineData(IDs.PowerUp.p_Wand, 0, "0")]
     [InlineData(IDs.PowerUp.p_Wand, 1, "0 1")]
+    [InlineData(IDs.PowerUp.p_Wand, 1, "0 1", 0, "*** ***")] // it picks golden items too, and cannot change them
     [InlineData(IDs.PowerUp.p_Wand, 1, "", 900)] // nothing was spent, and nothing comes back
-    public void ThePlayersOwnPowerUpComesBackWhenTheFreeOnesLeaveItNothing(IDs.PowerUp type, int wins, string amounts, int unlimited = 0)
+    public void ThePlayersOwnPowerUpComesBackWhenTheFreeOnesLeaveItNothing(
+        IDs.PowerUp type, int wins, string amounts, int unlimited = 0, string golden = "")
     {
         Open(IDs.Booster.b_Tray, 0);
         UseStreak(wins);
@@ -269,7 +271,9 @@ public sealed class BoosterTests : PlayerSession
         DataManager.Transitioned.PowerUpActiveStatus[type] = true;
         var seen = new List<int>();
         Vantle.EventDispatcher.AddListener<PowerUpChangedEvent>(e => seen.Add(e.curValue));
-        Director.ReplaceLevel(SketchBook.Sketch("0: ppp ggg fff").Build());
+        var collection = Data.RemoteConfig.live_ops_operation.value.collection;
+        collection.teaseLevel = collection.unlockLevel = 1;
+        Director.ReplaceLevel(SketchBook.Sketch($"0: ppp ggg fff {golden}").Build());
         App.Run(9);
         Assert.Equal(amounts, string.Join(' ', seen));
     }
