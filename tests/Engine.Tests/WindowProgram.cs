@@ -15,7 +15,7 @@ internal static class WindowProgram
     {
         Files.DataFolder = folder;
         if (fate == "sound") UseSoundSystem("none");
-        if (fate == "dead device") SlowSoundDown("120"); // it asks for samples every five seconds
+        if (fate == "dead device") SlowSoundDown("100"); // it asks for samples every four seconds
         WindowApp.Run(() =>
         {
             Preferences.Set("coins", 7);
@@ -134,12 +134,12 @@ internal static class WindowProgram
         {
             var shipped = Assets.Folder;
             Assets.Folder = Files.DataFolder;
-            var source = Scenes.Active.Add(new SceneObject("source") { new AudioSource { Clip = SoundTests.Tone(1), Loop = true } })
+            var source = Scenes.Active.Add(new SceneObject("source") { new AudioSource { Clip = SoundTests.Tone(.2f), Loop = true } })
                 .Get<AudioSource>()!;
             Assets.Folder = shipped;
             if (fate == "dead device") await Frames.Until(static () => RecordedBytes > 16_384); // the first ones are silence
             source.PlayOneShot(source.Clip);
-            await Frames.UnscaledSeconds(3.2f);
+            await Frames.UnscaledSeconds(2.4f);
             Preferences.Set("over", !source.IsPlaying);
             source.Play();
             if (fate == "dead device")
@@ -288,7 +288,7 @@ internal static class WindowProgram
     private static void UseSoundSystem(string name) =>
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, name, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 
-    private static long RecordedBytes => new FileInfo(Files.InData("recording")).Length;
+    private static long RecordedBytes => new FileInfo(Files.InData("recording")) is { Exists: true } file ? file.Length : 0;
     private static void SlowSoundDown(string factor) =>
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DISK_TIMESCALE, factor, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 

@@ -20,6 +20,8 @@ internal sealed unsafe class SdlAudio : IDisposable
     private static readonly TimeSpan s_longestEnd = TimeSpan.FromSeconds(2);
     /// <summary>Seconds after which a device that asks for no more samples is dead.</summary>
     private const float LongestSilence = 2;
+    /// <summary>The same for its first request, which PulseAudio alone lets wait for up to two.</summary>
+    private const float LongestStart = 10;
 
     /// <summary>True when the device has asked for samples since the last frame.</summary>
     private static volatile bool s_isAsking;
@@ -138,7 +140,7 @@ internal sealed unsafe class SdlAudio : IDisposable
     {
         s_isAsking = false;
         s_isMissed = false;
-        _silence = float.NegativeInfinity; // PulseAudio lets the first request wait for up to two seconds
+        _silence = LongestSilence - LongestStart;
         SDL_ResumeAudioStreamDevice(_stream);
     }
 
