@@ -18,7 +18,7 @@ internal static partial class InputMethod
         const SDL_InitFlags Video = SDL_InitFlags.SDL_INIT_VIDEO;
         if (!SDL_Init(Video)) return false;
         if (Environment.GetEnvironmentVariable(Setting) is not { Length: > 0 } named) return true;
-        if (SDL_GetCurrentVideoDriver() != "x11" || IsRunning()) return true;
+        if (SDL_GetCurrentVideoDriver() != "x11" || IsRunning()) return true; // on Wayland, asking would start an X server
         SDL_QuitSubSystem(Video);
         SDL_setenv_unsafe(Setting, "@im=none", overwrite: 1);
         var isStarted = SDL_Init(Video);
