@@ -289,6 +289,7 @@ internal static class WindowProgram
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, name, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 
     private static long RecordedBytes => new FileInfo(Files.InData("recording")) is { Exists: true } file ? file.Length : 0;
+
     private static void SlowSoundDown(string factor) =>
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DISK_TIMESCALE, factor, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
 
