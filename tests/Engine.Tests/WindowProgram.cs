@@ -15,7 +15,11 @@ internal static class WindowProgram
     {
         Files.DataFolder = folder;
         if (fate == "sound") UseSoundSystem("none");
-        if (fate == "dead device") SlowSoundDown("100"); // it asks for samples every four seconds
+        if (fate == "dead device")
+        {
+            SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"); // as on Linux
+            SlowSoundDown("100"); // it asks for samples every four seconds
+        }
         WindowApp.Run(() =>
         {
             Preferences.Set("coins", 7);
