@@ -313,8 +313,8 @@ public sealed class WindowTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1200 450 0 0 300 500 1");
         using var game = Start("shrink", "wayland", desktop.Display);
         Assert.True(game.WaitForExit(20_000));
-        // Panel and title bar take some of the height.
-        Assert.Matches("^1200 x 3.., then 270 x 320 ", Kept(static () => Preferences.GetText("window")));
+        // The panel takes some of the height, and so does the title bar, which only desktops with libdecor draw.
+        Assert.Matches("^1200 x (3..|4[0-3].), then 270 x 320 ", Kept(static () => Preferences.GetText("window")));
     }
 
     [Fact]
