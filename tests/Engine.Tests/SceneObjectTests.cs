@@ -113,4 +113,14 @@ public sealed class SceneObjectTests : IDisposable
         child.AnchoredPosition = new(-50, -50);
         Assert.Equal(new Vector3(350, 50, 0), child.Position);
     }
+
+    [Fact]
+    public void ChildrenFollowAnObjectThatHasBecomeARectangle()
+    {
+        var child = new SceneObject("child");
+        var parent = new SceneObject("parent") { child };
+        Assert.Equal(Vector3.Zero, child.Transform.Position);
+        parent.Rect.AnchoredPosition = new(30, 40);
+        Assert.Equal(new Vector3(30, 40, 0), child.Transform.Position);
+    }
 }

@@ -53,6 +53,7 @@ public sealed class SceneObject : IEnumerable<Component>, IPlaced
         get
         {
             if (Transform is UiRect rect) return rect;
+            Transform.Touch(); // or the children would keep their world values when the new one moves
             rect = new UiRect(this, Transform);
             Transform = rect;
             return rect;
