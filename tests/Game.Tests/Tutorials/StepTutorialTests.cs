@@ -130,6 +130,21 @@ public sealed class StepTutorialTests : BoardSession
     }
 
     [Fact]
+    public void ATextOnTheBoardStandsWhereItsLessonWantsItAlsoWithAHand()
+    {
+        OpenLevel(2);
+        var food = Director.EntitiesManager.FrontLayerItems;
+        var step = Step("text");
+        step.hasTextDisplay = true;
+        step.handTapFocusObject = food[0].Owner;
+        step.textBoxCustomPosition = food[^1].Transform;
+        step.textBoxCustomPositionOffset = new(1, 2, 0);
+        Manager.StartGameplayTutorial([step], isPrioritized: false);
+        App.Run(1);
+        Assert.Equal(food[^1].Transform.Position + new Vector3(1, 2, 0), App.Find("Board lesson/Bar").Transform.Position);
+    }
+
+    [Fact]
     public void TheHandKeepsItsLookWhenItPointsAtSomethingElse()
     {
         OpenLevel(2);

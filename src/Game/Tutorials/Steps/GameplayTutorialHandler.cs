@@ -46,7 +46,7 @@ public sealed class GameplayTutorialHandler : BaseTutorialHandler
         _tutorialTextBox.SetActive(config.hasTextDisplay);
         _textAnchor = config.textBoxCustomPosition;
         _textOffset = config.textBoxCustomPositionOffset;
-        _isTextBesideHand = config.handTapFocusObject != null;
+        _isTextBesideHand = config.handTapFocusObject != null && _textAnchor == null;
         HighlightAll(config, 1);
         SetPointingHandObject(config.handTapFocusObject);
         _handObj.Transform.LocalEuler = Vector3.Zero;
