@@ -12,7 +12,7 @@ const string Help = """
     --store ANSWER  how the test store answers: ask (the default), pay, cancel, fail, defer or silent
     --server URL    keeps a copy of the saved game on the game server at this address
     --developer     with log and developers' keys: F1 options, F2 difficulty,
-                    up and down for the next level, "win", "lose", K picture
+                    up next level, down previous level, "win", "lose", K picture
     """;
 string[] options = ["--data", "--store", "--server", "--developer"];
 var developer = false;

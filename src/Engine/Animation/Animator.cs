@@ -3,7 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Plays named clips on its object: the default one whenever it is enabled, others on demand. Disabling keeps pose and state.
+/// Plays named clips on its object: the default one whenever it is enabled, others on demand. Disabling the component keeps pose and
+/// state, switching the object off resets them.
 /// </summary>
 public sealed class Animator : Component, IAnimated
 {

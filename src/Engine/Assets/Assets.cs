@@ -48,7 +48,7 @@ public static class Assets
     /// <summary>Starts a load and returns a handle on it.</summary>
     public static AssetLoad<T> Begin<T>(string name) where T : class => new(name);
 
-    /// <summary>The content of a shipped text file, whatever its extension; null when there is none.</summary>
+    /// <summary>The content of a shipped text file, whose .json or .txt may be left out; null when there is none.</summary>
     public static string? LoadText(string path)
     {
         foreach (var ending in (ReadOnlySpan<string>)["", ".json", ".txt"])

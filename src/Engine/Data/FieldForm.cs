@@ -12,7 +12,10 @@ internal abstract class FieldForm
     public abstract void WriteObject(Utf8JsonWriter to, object? value);
     public abstract object? ReadObject(JsonElement json, object? present, FieldChanges changes);
 
-    /// <summary>The form of a type. Null for types that are never saved: dictionaries, delegates, interfaces, scene objects.</summary>
+    /// <summary>
+    /// The form of a type. Null for types that are never saved: delegates, interfaces, scene objects, <c>char</c>, and the system's
+    /// own classes and structs, such as <c>int?</c>, dates, sets and dictionaries.
+    /// </summary>
     public static FieldForm? Of(Type type) => s_forms.GetOrAdd(type, Make);
 
     private static FieldForm? Make(Type type)

@@ -7,7 +7,8 @@ namespace Engine;
 
 /// <summary>
 /// The JSON of saved records, sheets and levels: public fields and those marked <see cref="SavedAttribute"/>, in declared
-/// order, base class first; never properties, statics or maps. Absent lists are written as [] and absent texts as "".
+/// order, base class first; never properties, statics or readonly fields, nor maps, sets, dates, <c>char</c> or <c>int?</c>. Absent lists
+/// are written as [] and absent texts as "".
 /// Reading goes into an existing object: present members replace, lists too; absent ones stay; unknown ones are ignored.
 /// A null member counts as absent unless its field is nullable, and a null in a list of records is left out.
 /// </summary>

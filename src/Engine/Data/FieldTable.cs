@@ -66,7 +66,7 @@ internal sealed class FieldTable
         if (record is ISavedMirror mirror) changes.Told(mirror);
     }
 
-    /// <summary>A field of a type parameter counts as not nullable, although the compiler cannot promise it.</summary>
+    /// <summary>All fields of a generic record count as not nullable, for the compiler cannot promise it of a type parameter.</summary>
     private static bool IsDeclaredNullable(FieldInfo field) =>
         !field.DeclaringType!.IsGenericType && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.Nullable;
 

@@ -123,7 +123,7 @@ internal sealed class PreferenceStore : IDisposable
         Close();
     }
 
-    // The file itself. Once the thread runs, only that one comes here, until it has ended.
+    // The file itself. Once the thread runs, others may only flush, read the copy and take errors, until it has ended.
 
     /// <summary>True for good when the file belongs to another run of the game. This one does not write to it any more.</summary>
     public bool IsForeign => _isForeign;
@@ -250,7 +250,7 @@ internal sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// <summary>What the copy holds of a text that the game cannot read. This run then makes no copy.</summary>
+    /// <summary>What the copy holds of a text that the game cannot read. This run then makes no copy until a value is deleted.</summary>
     public string GetCopiedText(string key)
     {
         _wantsCopy = false;

@@ -24,7 +24,7 @@ public sealed class Routine : INotCopied
     public Component Host { get; }
     public bool IsDone { get; private set; }
 
-    /// <summary>Ends when the routine does, also when it is stopped; at the earliest in the next frame.</summary>
+    /// <summary>Ends when the routine does, also when it is stopped; in the next frame if it has ended already.</summary>
     public Task AsTask() => IsDone ? Frames.Next() : (_ended ??= new()).Task;
 
     public void Stop()

@@ -22,7 +22,7 @@ public abstract class Visual : Component, ITinted
     public bool Visible { get; set; } = true;
     /// <summary>
     /// Lies behind all that does not, whatever its layer and order. What rests there costs next to nothing, so this is for walls and
-    /// furniture. Only a sprite's picture, size, colour and place may change.
+    /// furniture. Only a sprite's picture, size, colour and place may change. Inside a <see cref="SortingGroup"/> it has no effect.
     /// </summary>
     public bool OnGround { get; set; }
     [field: NotCopied] internal bool IsInDrawOrder { get; set; }

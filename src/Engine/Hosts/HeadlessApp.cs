@@ -191,7 +191,7 @@ public sealed class HeadlessApp : IDisposable, IHost
         Input.FeedComposing(new(text));
     }
 
-    /// <summary>Finds an active object by its name or the end of its path. Of several, the topmost: that is the newest popup.</summary>
+    /// <summary>Finds an active object by its name or the end of its path. Of several, the last in the object tree.</summary>
     public SceneObject Find(string path)
     {
         SceneObject? found = null;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture in a rectangle. A sprite with borders is sliced unless told otherwise.</summary>
+/// <summary>A picture in a rectangle. A sprite with borders is sliced, unless it is tiled, covers or keeps its proportions.</summary>
 public class Image : Graphic
 {
     private const float BandShare = .35f, Slant = -.35f;

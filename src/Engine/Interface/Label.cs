@@ -14,7 +14,9 @@ public partial class Label : Graphic
     public string Text { get => _text; set => Set(ref _text, value ?? ""); }
     public TextStyle Style { get => _style; set => Set(ref _style, value); }
     public float FontSize { get => _fontSize; set => Set(ref _fontSize, value); }
-    /// <summary>The smallest share of <see cref="FontSize"/> that a text may shrink to so that it fits.</summary>
+    /// <summary>
+    /// The smallest share of <see cref="FontSize"/> at which a text counts as fitting. Where nothing else helps, it shrinks further, to .3.
+    /// </summary>
     public float MinSize { get; set; } = .7f;
     public TextAlign Align { get; set; } = TextAlign.Center;
     public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
@@ -42,7 +44,7 @@ public partial class Label : Graphic
     /// <summary>The lines as they are shown, without tags.</summary>
     public IEnumerable<string> Lines => Layout.ReadLines();
 
-    /// <summary>The size that the text needs, no wider than this; 0 means no limit.</summary>
+    /// <summary>The size that the text needs, no wider than this unless one word is; 0 means no limit.</summary>
     public Vector2 PreferredSize(float maxWidth = 0) =>
         Text.Length == 0 || FontSize <= 0 ? Vector2.Zero : _block.Measure(Request with { Box = default, Visible = -1 }, maxWidth);
 

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Order among created and start hooks: lower runs first, the default is 0.</summary>
+/// <summary>Order among created, enabled and start hooks: lower runs first, the default is 0.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class HookOrderAttribute(int order) : Attribute
 {

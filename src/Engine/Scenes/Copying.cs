@@ -27,7 +27,7 @@ public static class Copying
     public static T Copy<T>(this T template, SceneObject? parent = null, bool? active = null) where T : Component =>
         template.TwinIn(template.Owner.Copy(parent, active));
 
-    /// <summary>An inactive copy that belongs to no scene, for use as a template.</summary>
+    /// <summary>A copy that belongs to no scene, for use as a template. Adding it to one wakes it.</summary>
     public static SceneObject CopyDetached(this SceneObject template) => Detached(template);
 
     /// <summary>The same for a component's object; gives the copy's own component.</summary>

@@ -12,7 +12,7 @@ public abstract class OnlyOne<T> : Component where T : OnlyOne<T>
     /// <summary>The one that was accepted last in this run, also after it was destroyed.</summary>
     protected static T? Latest => s_latest.Value;
 
-    /// <summary>False for a second one, whose other hooks still run until the end of its frame.</summary>
+    /// <summary>False for a second one, whose <see cref="Component.OnDestroyed"/> still runs.</summary>
     protected bool IsAccepted => s_latest.Value == this;
 
     protected internal sealed override void OnCreated()

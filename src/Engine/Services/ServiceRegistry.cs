@@ -10,7 +10,9 @@ public static class ServiceRegistry
     /// <summary>Registers an object as this type. A later one replaces it.</summary>
     public static void Register<T>(T service) where T : class => s_services[typeof(T)] = service;
 
-    /// <summary>The service, or null. A destroyed component counts as missing.</summary>
+    /// <summary>
+    /// The service, or null. A destroyed component counts as missing; if its whole object is destroyed, only from the frame's end on.
+    /// </summary>
     public static T? Find<T>() where T : class =>
         s_services.GetValueOrDefault(typeof(T)) is T service && service is not Component { Dead: true } ? service : null;
 

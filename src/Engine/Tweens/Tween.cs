@@ -22,7 +22,7 @@ public abstract class Tween : INotCopied
     public bool IsUnscaled { get; private set; }
     internal object? Tag { get; private set; }
     internal object? Target { get; private protected set; }
-    /// <summary>True while the tween is running, waiting or paused.</summary>
+    /// <summary>True while the tween is running, waiting or paused. Inside a sequence it stays true: ask the sequence.</summary>
     public bool IsActive { get; private set; } = true;
     private protected bool Backwards { get; private set; }
     /// <summary>An ended tween stays in the list until all have moved; restarted before that, it must not enter twice.</summary>
@@ -93,7 +93,10 @@ public abstract class Tween : INotCopied
 
     public void Complete() => Kill(complete: true);
 
-    /// <summary>Ends when the tween does, also when it is killed. Cancelling kills it.</summary>
+    /// <summary>
+    /// Ends when the tween does, also when it is killed. Cancelling kills it. Inside a sequence a tween never ends this: wait for the
+    /// sequence.
+    /// </summary>
     public async Task Wait(CancellationToken token = default)
     {
         if (!IsActive) return;

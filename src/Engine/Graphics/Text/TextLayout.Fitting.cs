@@ -56,7 +56,7 @@ internal sealed partial class TextLayout
         Fits = Scale >= _request.MinSize - Tolerance && Shrink(box / Scale) >= 1 - Tolerance;
     }
 
-    /// <summary>The size of the text in lines no wider than this; 0 means no limit.</summary>
+    /// <summary>The size of the text in lines no wider than this unless one word is; 0 means no limit.</summary>
     public Vector2 Measure(float maxWidth)
     {
         Unbroken = NaturalUnit;

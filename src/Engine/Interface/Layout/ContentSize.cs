@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>The preferred sizes of interface objects.</summary>
 internal static class ContentSize
 {
-    /// <summary>The size that an element's <see cref="LayoutSize"/> asks for, else the given one, else its current size.</summary>
+    /// <summary>
+    /// The size that an element's <see cref="LayoutSize"/> asks for, or its text or fitted content, else the given one, else its
+    /// current size.
+    /// </summary>
     public static float Asked(UiRect element, Axis axis, float? otherwise = null)
     {
         var i = (int)axis;

@@ -39,7 +39,7 @@ public abstract class LayoutGroup : Component, INeedsRect
         }
     }
 
-    /// <summary>The size that a child asks for, else the given one, else its current size.</summary>
+    /// <summary>The size that a child or its content asks for, else the given one, else its current size.</summary>
     protected static float SizeOf(UiRect child, Axis axis, float? otherwise = null) => ContentSize.Asked(child, axis, otherwise);
 
     protected static float PaddingAlong(Insets padding, Axis axis) => axis == Axis.Horizontal ? padding.Horizontal : padding.Vertical;
