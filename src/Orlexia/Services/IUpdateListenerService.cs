@@ -6,7 +6,7 @@ public interface IUpdateListenerService
     /// <summary>The callback receives the interval, once a second of game time.</summary>
     void RegisterOnUpdate(Action<float> callback);
     void UnregisterOnUpdate(Action<float> callback);
-    /// <summary>The callback receives (true, 0) at a pause and (false, seconds away) at its end.</summary>
+    /// <summary>The callback receives (true, 0) at a pause, and (false, seconds) for time that was missed, also without a pause.</summary>
     void RegisterOnPause(Action<bool, float> callback);
     void UnregisterOnPause(Action<bool, float> callback);
     void RegisterOnDestroy(Action callback);

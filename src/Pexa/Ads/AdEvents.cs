@@ -14,7 +14,10 @@ public readonly record struct AdPaidEvent(EAdFormat Format, double Revenue) : IE
 /// <summary>The player has followed an ad.</summary>
 public readonly record struct AdClickEvent(EAdFormat Format) : IEvent;
 
-/// <summary>The player is back in the game; also raised when no ad could be shown.</summary>
+/// <summary>
+/// The player is back in the game, or no ad could be shown. Not raised for an interstitial once ads are removed, nor for a video before
+/// the mediation has started.
+/// </summary>
 public readonly record struct AdFullscreenClosedEvent(EAdFormat Format) : IEvent;
 
 /// <summary>Ads can be loaded from now on.</summary>

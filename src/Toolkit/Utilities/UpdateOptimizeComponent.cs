@@ -6,7 +6,7 @@ public abstract class UpdateOptimizeComponent : Component
     private double lastTimeUpdate;
 
     protected abstract void DoUpdate();
-    /// <summary>Least unscaled seconds between two runs.</summary>
+    /// <summary>Least unscaled seconds between two runs, not counting the one when it is enabled.</summary>
     protected virtual float GetTimeInterval() => 1;
 
     protected override void OnEnabled() => DoUpdate();

@@ -5,7 +5,7 @@ namespace Vantle.Audio;
 /// <summary>Plays a game's music and sound effects, and obeys the player's two switches.</summary>
 public abstract class BaseAudioManager : Component
 {
-    /// <summary>So many sources for sound effects are made at first. As many loops are sure to find one.</summary>
+    /// <summary>So many sources for sound effects are made at first. Loops share them with the effects that have a limit.</summary>
     private const int FirstBatch = 3;
 
     // Pitches have their own random source, so that sounds never change the game's random sequence.

@@ -1,8 +1,8 @@
 namespace Vantle;
 
 /// <summary>
-/// Generates names for bots, in the script of their country. It draws from <see cref="Dice"/> in a fixed order, so the same seed gives
-/// the same names.
+/// Generates names for bots: Cyrillic, Chinese, Japanese and Korean ones for the countries that write so, Latin ones for all others. It
+/// draws from <see cref="Dice"/> in a fixed order, so the same seed gives the same names.
 /// </summary>
 public static partial class NameGenerator
 {

@@ -23,7 +23,7 @@ public abstract class PanelController : PanelStack
     public bool useOnce { get; set; }
     /// <summary>Runs <see cref="IE_ShowFX"/> and <see cref="IE_HideFX"/>, and takes no taps meanwhile.</summary>
     public bool enableFXTransition { get; set; }
-    /// <summary>True darkens everything behind the panel. A tap there closes it.</summary>
+    /// <summary>True darkens everything behind the panel. A tap there goes back on the root's top panel.</summary>
     public bool needDimmerOverlay { get; set; } = true;
     public Button? btnBack { get; set; }
     /// <summary>Called each time the panel begins to show.</summary>

@@ -67,8 +67,8 @@ public abstract class PanelRoot : PanelStack
     // Which panel has darkness behind it.
 
     /// <summary>
-    /// Lies behind the highest panel that wants it, and closes that panel at a tap. It is made at first need. A root may set a button
-    /// of its own, which keeps its looks and its click handling, and is only moved and switched on and off.
+    /// Lies behind the highest panel that wants it. A tap goes back on the root's top panel. It is made at first need. A root may set a
+    /// button of its own, which keeps its looks and its click handling, and is only moved and switched on and off.
     /// </summary>
     protected Button? m_dimmerOverlay { get; set; }
 

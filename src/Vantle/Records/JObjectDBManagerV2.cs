@@ -52,7 +52,7 @@ public abstract class JObjectDBManagerV2<T> : JObjectDBManagerBase where T : JOb
     protected override void OnDestroyed() => RFirebaseRemote.OnFetched -= OnRemoteConfigFetched;
 
     /// <summary>Requests a save: at once, or some seconds after the last request. A custom delay can only shorten the wait.</summary>
-    /// <returns>Whether everything was saved in this call. When the last save was only a moment ago, it follows soon.</returns>
+    /// <returns>Whether everything was handed to the saving thread. When the last save was only a moment ago, it follows soon.</returns>
     public virtual bool Save(bool now, float saveDelayCustom = 0) =>
         m_initialized && RequestSave(now, saveDelayCustom) && Write(BeginSave);
 

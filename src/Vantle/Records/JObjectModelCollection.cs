@@ -51,7 +51,7 @@ public abstract class JObjectModelCollection
         (Pause: pause, Now: UtcNow, Offline: pause ? 0 : session.GetOfflineSeconds()),
         static (m, t) => m.OnPause(t.Pause, t.Now, t.Offline));
 
-    /// <summary>Tells the models that so many seconds have passed without frames and without a pause event.</summary>
+    /// <summary>Tells the models that they have missed so many seconds without a pause event.</summary>
     public void OnAbsence(int seconds) =>
         ForEachModel((Now: UtcNow, Offline: seconds), static (m, t) => m.OnPause(false, t.Now, t.Offline));
 

@@ -17,7 +17,9 @@ public static class RecordEvents
     }
 }
 
-/// <summary>So many seconds have passed without frames and without a pause event: the machine has slept with the game open.</summary>
+/// <summary>
+/// The models have missed so many seconds without a pause event: the machine slept, or the game stood still behind another window.
+/// </summary>
 public sealed record AbsenceEvent(int Seconds) : BaseEvent;
 
 /// <summary>The clock was set while the game runs, and all models have followed it.</summary>

@@ -58,7 +58,7 @@ public static class ComponentExtension
         return copy;
     }
 
-    // Sizes of images after their sprites. An image without a sprite keeps its size.
+    // Sizes of images after their sprites. SketchByWidth and SketchByHeight leave an image without a sprite as it is.
 
     /// <summary>For sprites, images and texts alike.</summary>
     public static void SetAlpha(this ITinted thing, float alpha) => thing.Color = thing.Color.WithAlpha(alpha);
@@ -79,7 +79,7 @@ public static class ComponentExtension
         return pImage.Rect.SizeDelta = native * scale;
     }
 
-    /// <summary>The picture's own size, cut to a largest one on each side.</summary>
+    /// <summary>The picture's own size, cut to a largest one on each side; without a sprite that largest one.</summary>
     public static Vector2 SetNativeSize(this Image pImage, Vector2 pMaxSize) =>
         pImage.Rect.SizeDelta = pImage.Sprite is { } sprite ? Vector2.Min(pMaxSize, sprite.Size) : pMaxSize;
 

@@ -9,7 +9,9 @@ public interface IRemoteValueService
     FetchStatus LastFailure => FetchStatus.Error;
     /// <summary>When a throttled service answers again.</summary>
     DateTime ThrottledEndTime => default;
-    /// <summary>Lets the fetched values take the place of the old ones.</summary>
+    /// <summary>
+    /// Called when the game has read the fetched values: <see cref="Find"/> must give them as soon as <see cref="FetchAsync"/> has ended.
+    /// </summary>
     Task ActivateAsync();
     /// <summary>The value's text; null for a key that the service does not know.</summary>
     string? Find(string key);

@@ -41,7 +41,9 @@ public static class RFirebaseRemote
         finally { m_ReadsLastRun.Value = false; }
     }
 
-    /// <summary>Fetches fresh values, and then lets the config read itself, whether they came or not. Callers need not wait.</summary>
+    /// <summary>
+    /// Fetches fresh values, lets the config read itself, whether they came or not, and only then activates them. Callers need not wait.
+    /// </summary>
     public static Task Init(IRemoteConfig remoteConfig) => Init(remoteConfig.GetDefaultValues(), _ =>
     {
         remoteConfig.LoadRemoteValues();

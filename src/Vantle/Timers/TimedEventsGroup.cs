@@ -36,7 +36,10 @@ public abstract class TimedEventsGroup<T> where T : class, ITimedEvent
         _cursor = -1;
     }
 
-    /// <summary>Advances every event, the newest first. Events added meanwhile wait for the next pass.</summary>
+    /// <summary>
+    /// Advances every event, the newest first. Events added meanwhile wait for the next pass, unless they take the place of one that is
+    /// still to come.
+    /// </summary>
     internal void Pass(Component runner)
     {
         for (_cursor = Waiting.Count - 1; _cursor >= 0; _cursor--)

@@ -11,7 +11,10 @@ public sealed class TimerEventsGlobal : TimerEvents
             ? m_Instance.Value
             : m_Instance.Value = Scenes.Kept.Add(new SceneObject(nameof(TimerEventsGlobal))).Add<TimerEventsGlobal>();
 
-    /// <summary>Runs the action on the main thread in a following frame. Any thread may call this.</summary>
+    /// <summary>
+    /// Runs the action on the main thread at the next frame step. Any thread may call this. An action that enqueues itself hangs the game:
+    /// the step ends only when nothing is left.
+    /// </summary>
     public void Enqueue(Action action)
     {
         m_ExecutionQueue.Enqueue(action);

@@ -20,7 +20,7 @@ public sealed class EventBinding<T> where T : struct, IEventDTO
         if (index >= 0) listeners.RemoveAt(index);
     }
 
-    /// <summary>Calls every listener. One that throws is logged, and the rest are still called.</summary>
+    /// <summary>Calls the listeners; one that throws is logged. After one that removes itself meanwhile, the next is skipped.</summary>
     public void Raise(T record)
     {
         for (var i = 0; i < listeners.Count; i++) listeners[i].Callback.InvokeEach(record);
