@@ -135,16 +135,19 @@ public sealed partial class GameDifficultyManager
         }
     }
 
-    /// <summary>Items of the second row that an ordered shelf may ask for.</summary>
+    /// <summary>Items that an ordered shelf may ask for: while a level loads, those of the layer that becomes the front row.</summary>
     private static IEnumerable<GoodsItem> OrderCandidates => GameDirector.Instance.EntitiesManager.GoodsItems
         .Where(static item => item is { ID: >= 1, State: eScrewState.InShelf, LayerNumber: 1, Shelf.IsLocked: false });
 
-    /// <summary>The number of colours of which the second row holds enough for a box.</summary>
+    /// <summary>The number of colours of which that layer holds enough for a box.</summary>
     public int GetMaxPossibleOrderedDirariShelvesAmount() => OrderCandidates
         .GroupBy(static item => item.ID, static (id, items) => new GoodsItemGroupCount(id, items.Count()))
         .Count(static group => group.Count >= LeastItemsForOrder);
 
-    /// <summary>A colour for the next ordered shelf, the nearest first and each only once a level; −1 when none is left.</summary>
+    /// <summary>
+    /// A colour for the next ordered shelf, each only once a level; −1 when none is left. While a level loads all are equally near, and the
+    /// first one on the board is taken.
+    /// </summary>
     public int FindOrderedDirariType()
     {
         var free = OrderCandidates.Where(static item => !item.IsIced)

@@ -43,7 +43,7 @@ public sealed partial class GameDifficultyManager : BaseManager
     /// <summary>Items that are not in play yet.</summary>
     public int ScrewRemaining { get; private set; }
     public int ScrewSpawned => _totalScrew - ScrewRemaining;
-    /// <summary>Items that went to a box.</summary>
+    /// <summary>Items that went to a box, or under the hammer.</summary>
     public int ScrewMoved { get; private set; }
     public int TotalScrew => _totalScrew;
     public bool IsAllScrewMoved => _activeGoodsItems.Count == 0;
@@ -262,7 +262,9 @@ public sealed partial class GameDifficultyManager : BaseManager
             && item.Shelf is { IsLocked: false } shelf && shelf.CurrentFloor <= highest);
     }
 
-    /// <summary>The same items, the nearest first. Those in the tray or in a box come first and cost nothing.</summary>
+    /// <summary>
+    /// The same items, the nearest first: those in the tray or in a box, which cost nothing. In falling levels only the floor counts.
+    /// </summary>
     private List<GoodsItem> GetMatchingItemsByReach(int dirariType)
     {
         var matching = GetMatchingItems(dirariType);

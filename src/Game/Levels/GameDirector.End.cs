@@ -69,7 +69,7 @@ public sealed partial class GameDirector
         foreach (var step in steps) Guard.Run(step, $"The win of level {level}");
     }
 
-    /// <summary>Purchasers who win many levels without buying are shown ads again.</summary>
+    /// <summary>Purchasers who have won many levels are shown ads again, also after further purchases.</summary>
     private static void MoveSegment()
     {
         var data = DataManager.Instance;

@@ -10,8 +10,9 @@ public sealed class GameEventDispatcher
     /// <summary>A power-up, and how many times it acts.</summary>
     public Action<IDs.PowerUp, int>? PowerUpTriggered { get; set; }
     /// <summary>
-    /// The player's coins or boosters changed by this amount: true for a gain, false for a spending. Rewards do not raise it, so screens
-    /// listen to <see cref="CurrencyChangedEvent"/> and <see cref="BoosterChangedEvent"/>.
+    /// The player's coins or boosters changed by this amount: true for a gain, false for a spending. A stock of boosters that was set comes
+    /// as a gain of all of it. Rewards do not raise it, so screens listen to <see cref="CurrencyChangedEvent"/> and
+    /// <see cref="BoosterChangedEvent"/>.
     /// </summary>
     public Action<IDs.Currency, int, bool>? CurrencyUpdated { get; set; }
 
@@ -21,12 +22,12 @@ public sealed class GameEventDispatcher
     public Action? AddMoreBox { get; set; }
     public Action? NewBoxAppear { get; set; }
 
-    /// <summary>An item began a flight: off its shelf, out of the tray, or to the cart.</summary>
+    /// <summary>An item began a flight: off its shelf, out of the tray, or to the cart. Under the hammer it has landed already.</summary>
     public Action<GoodsItem>? ItemPicked { get; set; }
     public Action<GoldenItem>? GoldenItemPicked { get; set; }
-    /// <summary>An item left the board with its box.</summary>
+    /// <summary>An item left the board with its box, or was struck by the hammer.</summary>
     public Action<GoodsItem>? ItemCompleted { get; set; }
-    /// <summary>An item began its flight into a box.</summary>
+    /// <summary>An item began its flight into a box, or under the hammer.</summary>
     public Action<GoodsItem>? ItemMoveOnBox { get; set; }
     public Action? ShelfCleared { get; set; }
 

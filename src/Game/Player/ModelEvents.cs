@@ -12,7 +12,7 @@ public readonly record struct SettingChangedEvent : BaseEvent;
 /// <summary>The player belongs to another segment, or the same one was applied again at the start.</summary>
 public sealed record UserSegmentChangedEvent(bool start) : BaseEvent;
 
-/// <summary>An offer was opened, refreshed, removed or bought; after a purchase it carries no record.</summary>
+/// <summary>An offer was opened, refreshed, removed or bought. A purchase raises it twice, without the record and then with it.</summary>
 public sealed record SpecialOfferUpdatedEvent(OfferData? offer = null) : BaseEvent;
 
 public sealed record WeeklyContestChangedEvent : BaseEvent;

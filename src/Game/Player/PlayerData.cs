@@ -46,7 +46,7 @@ public sealed class PlayerData : JObjectData
     /// <summary>The segment was chosen, not only assumed.</summary>
     public bool segmented;
     public int lastIAPTimestamp;
-    /// <summary>Levels that a buyer has won since the last purchase.</summary>
+    /// <summary>Levels that a player of us_BldPurchaser has won since joining that segment, later purchases or not.</summary>
     public int noIAPLevels;
     public double totalIAPRevenue;
 

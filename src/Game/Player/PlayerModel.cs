@@ -4,8 +4,8 @@ using Vantle.Data.JObject;
 namespace LiveOps.Data;
 
 /// <summary>
-/// The only place where the player's coins, lives, boosters, looks and level change. Every change raises an event, is reported and is
-/// saved.
+/// The only place where the player's coins, lives, boosters, looks and level change. Every change raises an event and is saved; those by
+/// <see cref="AddCurrency"/>, <see cref="AddBooster"/> and <see cref="AddPowerUp"/> are also reported.
 /// </summary>
 public sealed class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventory, IPlayerModelProfile, IPlayerModelProgress
 {

@@ -31,7 +31,7 @@ public static class LocalizationsManager
 
     private static TableSource[] Tables => [LocalizationNotif.Source, LocalizationCommon.Source, LocalizationLiveOps.Source];
 
-    /// <summary>The language that the player chose, else the system's.</summary>
+    /// <summary>The language of the last run; at the first start the system's.</summary>
     public static string GetSystemLanguage() => Preferences.Has(ChoiceKey) ? Preferences.GetText(ChoiceKey) : Application.Language switch
     {
         SystemLanguage.German => "de",

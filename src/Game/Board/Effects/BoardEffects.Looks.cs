@@ -2,7 +2,7 @@ namespace Runtime.Gameplay;
 
 public sealed partial class BoardEffects
 {
-    // Items fly and rest at order 30 of the upper layer, lids lie at 100.
+    // In the upper layer items fly at order 35 and rest at 30, lids lie at 100.
     private const int BehindItems = 10, OverLids = 150;
     // Within the shelves' own layer.
     private const int BehindLids = 35, OverGrills = 45;

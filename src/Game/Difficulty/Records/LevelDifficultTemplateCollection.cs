@@ -51,7 +51,7 @@ public sealed class LevelDifficultTemplate<TLevelDifficultConfig>
     public float visibleFoilItemsRatio;
     public float totalIcedItemsRatio;
     public float visibleIcedItemsRatio;
-    /// <summary>The deepest layers of each shelf that never get ice.</summary>
+    /// <summary>The deepest layer of each shelf never gets ice, nor do so many before it.</summary>
     public int nonIcedBottomLayersAmountPerShelf = Constant.NON_ICED_BOTTOM_LAYERS_AMOUNT_PER_SHELF;
     public float levelProgressThresholdAllowingPullingUpIcedItems = Constant.LEVEL_PROGRESS_THRESHOLD_ALLOWING_PULLING_UP_ICED_ITEMS;
 

@@ -103,7 +103,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     /// <summary>The share of the season that is still to come.</summary>
     public float GetDurationProgress() => GetDuration() > 0 ? (data.timer.endAt - Now) / (float)GetDuration() : 0;
 
-    /// <summary>Returns to the first level with nothing claimed. Raises no event.</summary>
+    /// <summary>Returns to the first level with nothing claimed. Only the perks that it takes back raise events.</summary>
     public void ResetProgress(bool keepPremium)
     {
         data.currentLevel = 1;

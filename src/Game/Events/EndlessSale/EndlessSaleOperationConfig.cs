@@ -14,7 +14,7 @@ public sealed class EndlessSaleOperationConfig : LiveOpsOperationConfig
     public int stepDuration;
     /// <summary>0 is any number.</summary>
     public int buyLimitPerWeek;
-    /// <summary>Unix seconds between which weeks may begin; 0 leaves that side open.</summary>
+    /// <summary>Local timestamps between which the sale is held, an open week included; 0 leaves that side open.</summary>
     public int startAt, endAt;
 
     [JsonIgnore] public DayOfWeek StartDay => (DayOfWeek)Math.Clamp(startDayOfWeek, 0, DaysInWeek - 1);

@@ -22,6 +22,6 @@ public sealed class WeeklyContestData : EventLeaderboardData<WeeklyContestData.S
 
     /// <summary>A contest that was seen to be over stays so when the clock is set back to a time before it.</summary>
     public bool HasEnded => Now >= endAt || (Now < startAt && reachedAt >= endAt);
-    /// <summary>While this is true, won levels count for no contest.</summary>
+    /// <summary>While this is true, won levels count for no contest. Without a prize, the next win begins a new one.</summary>
     public bool AwaitsClaim => endAt > 0 && HasEnded && !Rewarded;
 }

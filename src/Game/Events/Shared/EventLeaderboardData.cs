@@ -11,7 +11,7 @@ public class EventLeaderboardData<T> : EventClockData where T : struct, Enum
     public int preScore;
     /// <summary>Counts from 1; 0 before the first ranking.</summary>
     public int rank;
-    /// <summary>The rank before its last change.</summary>
+    /// <summary>The rank before its last change; the present one once the standings have shown that change.</summary>
     public int preRank;
     public int state;
     /// <summary>The seed from which the round's bots are generated.</summary>

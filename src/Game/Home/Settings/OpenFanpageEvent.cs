@@ -1,4 +1,4 @@
 namespace LiveOps.UI;
 
-/// <summary>Raised when the player has opened the game's social page for the first time and was rewarded.</summary>
+/// <summary>Raised when the player's first visit to the game's social page, which is rewarded, came from the settings.</summary>
 public readonly record struct OpenFanpageEvent : BaseEvent;

@@ -23,7 +23,7 @@ public sealed class PopupBooster : BuyPiecesPanel
         m_boosterOffer.onClaimed = Close;
     }
 
-    /// <summary>Sets what is sold. Call it before the popup opens.</summary>
+    /// <summary>Sets what is sold. Call it right after opening the popup.</summary>
     public void SetBoosterType(IDs.Booster type)
     {
         _boosterType = type;

@@ -16,7 +16,10 @@ public sealed class LevelInfo : ISavedMirror
     public HollberdJamLevelInfo hollberdJamLevelInfo;
     public List<CellInfo> cells = [];
 
-    /// <summary>Columns and rows of the main board. Travelling lines and falling columns do not make it larger.</summary>
+    /// <summary>
+    /// Columns and rows of the main board. Cells of the type <see cref="CellType.MoveHorizontal"/> do not make it wider, those of
+    /// <see cref="CellType.MoveVertical"/> and falling ones not higher.
+    /// </summary>
     public Vector2 Size => new(CalculateWidth(), CalculateHeight());
 
     /// <summary>

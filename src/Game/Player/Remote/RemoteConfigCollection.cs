@@ -12,7 +12,7 @@ namespace LiveOps.Config;
 /// </summary>
 public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IMagicCauldronOperationConfigProvider
 {
-    // Advertisements. Players with a segment have the segment's interval.
+    // Advertisements. The interval is for players without a segment; new ones get us_Ads, which has its own.
     public int ads_interval = 90;
     public int enable_banner, enable_interstitial, enable_interstitial_on_level_lose;
     /// <summary>Null stands for all placements.</summary>
@@ -21,7 +21,7 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
     public ABConfig<PlayWidthAdBoosters> play_width_ad_boosters = new(default);
 
     // Shop and offers.
-    /// <summary>"5_10": offers open at home from level 6 on, or after ten returns to it.</summary>
+    /// <summary>"5_10": in a day's first session, offers open at home at level 6, and in later levels at every tenth return.</summary>
     public string show_menu_iap_popup_config = "5_10";
     public int more_offers_enabled;
     public ABConfig<OfferConfig[]> special_offers = new([]);
@@ -72,7 +72,7 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
     // Events.
     public ABConfig<LiveOpsOperationConfigCollection> live_ops_operation = new(new());
     public ABConfig<BattlePassConfig> battle_pass = new(new());
-    /// <summary>The coins that the win-streak race promises its winners.</summary>
+    /// <summary>The prize that the win-streak race shows. Winners share <see cref="CompetitionModel.WIN_STREAK_COIN_REWARD"/>.</summary>
     public ABConfig<double> lava_quest_config = new(0);
     public ABConfig<bool> race_bot_speed_logic = new(false);
 
@@ -100,7 +100,7 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
     IMagicCauldronOperationConfig IMagicCauldronOperationConfigProvider.MagicCauldronOperationConfig =>
         live_ops_operation.value.magicCauldron;
 
-    /// <summary>The level after which offers open at home, and the returns that open them as well.</summary>
+    /// <summary>In a day's first session, the level after which offers open at home, and the returns from one time to the next.</summary>
     public (int Level, int Returns) ShowMenuIAPPopUpConfig => TwoNumbers(show_menu_iap_popup_config) ?? (5, 10);
 
     /// <summary>Whether a continue also clears the tray, and how many items it leaves there.</summary>
@@ -117,7 +117,10 @@ public sealed class RemoteConfigCollection : ConfigCollection, IRemoteConfig, IM
     /// <summary>Empty: the shipped values stand in the fields, not among the service's defaults.</summary>
     public Dictionary<string, object> GetDefaultValues() => [];
 
-    /// <summary>Called after every fetch, also a failed one. Values that the service does not know stay as they are.</summary>
+    /// <summary>
+    /// Called at the start, with the answers of the last run, and after every fetch, also a failed one. Values that are unknown there stay
+    /// as they are.
+    /// </summary>
     public void LoadRemoteValues()
     {
         ads_interval = Remote("ads_interval", ads_interval);

@@ -33,7 +33,9 @@ public sealed class UserSegmentConfig
     public int return_home_after_win_start_lv;
     public int reward_liveops, booster_default;
 
-    /// <summary>Days and won levels without a purchase after which a buyer is shown ads again.</summary>
+    /// <summary>
+    /// What moves a player to us_BlendedAds: so many days without a purchase in us_Blended, so many won levels in us_BldPurchaser.
+    /// </summary>
     public int day_active, level_back_ads;
     public string overrideAdProviderKey = "";
 

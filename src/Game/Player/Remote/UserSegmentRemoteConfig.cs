@@ -8,9 +8,9 @@ public sealed class UserSegmentRemoteConfig
     public bool enableUserSegmentSwitchLogicNumber1;
     /// <summary>A blended player who stopped buying is shown ads again.</summary>
     public bool enableUserSegmentSwitchLogicNumber2;
-    /// <summary>A purchaser who wins many levels without buying is shown ads again.</summary>
+    /// <summary>A purchaser who has won many levels is shown ads again, also after further purchases.</summary>
     public bool enableUserSegmentSwitchLogicNumber3;
-    /// <summary>A player with ads who buys becomes a purchaser.</summary>
+    /// <summary>A player of us_BlendedAds who buys for the first time becomes a purchaser. One of us_Ads needs no switch.</summary>
     public bool enableUserSegmentSwitchLogicNumber4;
 
     /// <summary>The segment's row; players without one, or with an unknown one, count as those who live with ads.</summary>

@@ -1,6 +1,8 @@
 namespace Runtime.Manager.Pool;
 
-/// <summary>An effect that goes back to its pool when its longest-lived particle has ended, or after a fixed time.</summary>
+/// <summary>
+/// An effect that goes back to its pool after a fixed time, or after the longest life of a particle. Those born late are cut off.
+/// </summary>
 public sealed class AutoReturnPool : ReturnPool
 {
     public float returnDelayTime { get; set; }

@@ -4,7 +4,7 @@ using Vantle.Service;
 
 namespace LiveOps;
 
-/// <summary>Plans the reminders for a player who is away: one for the next day, some for a long absence, and those of an event.</summary>
+/// <summary>Plans the reminders for a player who is away: one for the next evening, some for a long absence, and an event's.</summary>
 public sealed class GameNotification : LastingManager<GameNotification>
 {
     private const string NoActive = "no_active", Event = "event";

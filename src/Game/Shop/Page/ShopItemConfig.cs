@@ -7,7 +7,7 @@ public sealed class ShopItemConfig : RewardsConfig
     public string name = "";
     [Saved] private string packId = "";
     public float price;
-    /// <summary>How often one player may buy it; 0 is any number.</summary>
+    /// <summary>How often one player may buy it; 0 is any number. In the weekend offer it counts for a weekend, and 0 is never.</summary>
     public int limit;
     /// <summary>The bonus in percent that the item boasts.</summary>
     public int bonusValue;

@@ -36,7 +36,7 @@ public sealed partial class IAPManager : OnlyOne<IAPManager>, IStoreListener, II
     private string? m_lastDeferredNotified;
     private float m_secondsWaited;
 
-    /// <summary>Raised with the placement for every newly granted transaction.</summary>
+    /// <summary>Raised with the placement when a delivery of the store is granted, not when a later start grants a saved order.</summary>
     public static event Action<string?, StorePurchase>? OnIAPSucceed
     {
         add => s_onIAPSucceed.Value += value;

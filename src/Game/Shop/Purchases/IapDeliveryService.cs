@@ -37,7 +37,7 @@ public sealed class IapDeliveryService : IIapPurchaseHandler
 
     public bool IsAlreadyGranted(string transactionId) => IsReady && Player.IsIapGranted(transactionId);
 
-    /// <summary>Saves the order and asks the store. Failures and deferrals are told to the player by the store wrapper.</summary>
+    /// <summary>Saves the order and asks the store. The store wrapper tells the player of a deferral, but not of a failure.</summary>
     /// <param name="pOrder">What the purchase is for.</param>
     /// <param name="pOnGrantedUi">
     /// Shows the goods, which are on disk by then. Pass a method of the screen: when the screen is gone at that time, home shows them.

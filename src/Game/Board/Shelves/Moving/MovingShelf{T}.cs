@@ -2,7 +2,7 @@ namespace Runtime.Gameplay;
 
 /// <summary>
 /// Base of the shelves that travel along a row or a column. The shelves of one line form a loop. They speed up as the level
-/// goes on, and stand still while a booster works.
+/// goes on, and stand still while a booster is on its way.
 /// </summary>
 public abstract class MovingShelf<T> : RowShelf<T>, IMovingShelf where T : ShelfLayer, new()
 {
