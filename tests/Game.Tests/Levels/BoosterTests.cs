@@ -296,7 +296,8 @@ public sealed class BoosterTests : PlayerSession
                 App.Step();
                 if (wasHidden && toast.Alpha > 0) toasts++;
             }
-            Assert.Equal((1, 1, 1), (toasts, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Hammer), Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Wand)));
+            Assert.Equal(1, toasts);
+            Assert.All(Enum.GetValues<IDs.PowerUp>(), static powerUp => Assert.Equal(1, Data.PlayerModel.GetPowerUp(powerUp)));
         }
     }
 
