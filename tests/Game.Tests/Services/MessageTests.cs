@@ -16,11 +16,27 @@ public sealed class MessageTests : PlayerSession
         Time.Scale = 0;
         MessagesManager.Instance.ShowToast("one");
         App.Run(1);
-        var longer = string.Join(' ', Enumerable.Repeat("two", 30)); // stays no longer than a short one
-        MessagesManager.Instance.ShowToast(longer);
+        MessagesManager.Instance.ShowToast("two");
         App.Run(3);
-        Assert.Equal(longer, Shown?.Text);
+        Assert.Equal("two", Shown?.Text);
         App.Run(1.5f);
+        Assert.Null(Shown);
+    }
+
+    /// <summary>The English text has 14 words, which take a slow reader seven seconds.</summary>
+    [Theory]
+    [InlineData("en", false, false, 7, 9), InlineData("jp", false, false, 7, 9), InlineData("cn", false, false, 5, 7)]
+    [InlineData("en", true, true, 7, 9), InlineData("en", true, false, 3, 4.5f)]
+    public void ATextAboutAPaymentStaysUntilItIsReadButNotOverTheGrills(
+        string language, bool inALevel, bool inAPopup, float shortest, float longest)
+    {
+        LocalizationsManager.CurrentLanguage = language;
+        if (inALevel) new Stages.LevelPlayer(App).Open(8);
+        if (inAPopup) MainScreen.Replace<PopupPause>();
+        MessagesManager.Instance.ShowToast(ShopTexts.PurchaseUnanswered.Get());
+        App.Run(shortest);
+        Assert.NotNull(Shown);
+        App.Run(longest - shortest);
         Assert.Null(Shown);
     }
 
