@@ -241,4 +241,16 @@ public sealed class LedgerTests : ShopSession
         Buy(Order("coins_pot"));
         Assert.Equal((ShopTexts.StoreNotReady.Get(), false), (ToastText, IAPManager.Instance.processing));
     }
+
+    /// <summary>A quarter off, as the stores of several countries write it. Some prices had a digit more.</summary>
+    [Theory]
+    [InlineData("$3.99", "$5.32"), InlineData("$4.5", "$6"), InlineData("US$0.99", "US$1.32")]
+    [InlineData("CHF 14.99", "CHF 19.99"), InlineData("R$ 14,99", "R$ 19,99")]
+    [InlineData("14,99 €", "19,99 €"), InlineData("64,99 zł", "86,65 zł")]
+    [InlineData("₫350.000", "₫466.667"), InlineData("Rp 15.000", "Rp 20.000")]
+    [InlineData("¥900", "¥1,200"), InlineData("KWD 4.750", "KWD 6.333")]
+    [InlineData("1 499,00 kr", "1 998,67 kr"), InlineData("899,99 TL", "1.199,99 TL"), InlineData("₹1,299.00", "₹1,732")]
+    [InlineData("١٤٫٩٩ ر.س", "")]
+    public void APriceBeforeTheDiscountIsWrittenLikeThePresentOne(string now, string before) =>
+        Assert.Equal(before, PriceLabel.BeforeDiscount(now, 25));
 }
