@@ -30,7 +30,7 @@ public sealed partial class GameDirector
         MessagesManager.Instance.ShowToast(LevelTexts.BoosterIsKept.Get());
     }
 
-    /// <summary>Only the first one that comes back says so: a second toast would lie over the grills that the player taps by then.</summary>
+    /// <summary>Only the first that comes back says so: a second toast would lie over grills that the player taps by then.</summary>
     private void GiveBack(IDs.PowerUp type)
     {
         PlayerModel.AddPowerUp(type, 1, PowerUpPlacement, Constant.PLACEMENT_GROUP_INGAME);

@@ -25,16 +25,17 @@ public sealed class MessageTests : PlayerSession
 
     /// <summary>The English text has 14 words, which take a slow reader seven seconds.</summary>
     [Theory]
-    [InlineData("en", false, false, 7, 9), InlineData("jp", false, false, 7, 9), InlineData("cn", false, false, 5, 7)]
-    [InlineData("en", true, true, 7, 9), InlineData("en", true, false, 3, 4.5f)]
-    public void ATextAboutAPaymentStaysUntilItIsReadButNotOverTheGrills(
-        string language, bool inALevel, bool inAPopup, float shortest, float longest)
+    [InlineData("en", "", 7, 9), InlineData("jp", "", 7, 9), InlineData("cn", "", 5, 7)]
+    [InlineData("en", "level popup", 7, 9), InlineData("en", "level", 3, 4.5f), InlineData("en", "level popup closed", 3, 4.5f)]
+    public void ATextAboutAPaymentStaysUntilItIsReadButNotOverTheGrills(string language, string place, float shortest, float longest)
     {
         LocalizationsManager.CurrentLanguage = language;
-        if (inALevel) new Stages.LevelPlayer(App).Open(8);
-        if (inAPopup) MainScreen.Replace<PopupPause>();
+        if (place.Contains("level")) new Stages.LevelPlayer(App).Open(8);
+        if (place.Contains("popup")) MainScreen.Replace<PopupPause>();
         MessagesManager.Instance.ShowToast(ShopTexts.PurchaseUnanswered.Get());
-        App.Run(shortest);
+        App.Run(1);
+        if (place.Contains("closed")) Director.MainScreen.PopAllPanels();
+        App.Run(shortest - 1);
         Assert.NotNull(Shown);
         App.Run(longest - shortest);
         Assert.Null(Shown);

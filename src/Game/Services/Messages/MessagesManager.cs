@@ -28,8 +28,7 @@ public sealed class MessagesManager : OnlyOne<MessagesManager>
     public void ShowToast(string? text)
     {
         if (string.IsNullOrEmpty(text)) return;
-        var isOverGrills = GameDirector.Current is { MainScreen.TopPanel: null };
-        m_toastMsg.Show(text, isOverGrills ? m_displayDuration : MathF.Max(m_displayDuration, CountWords(text) * TimePerWord));
+        m_toastMsg.Show(text, m_displayDuration, MathF.Max(m_displayDuration, CountWords(text) * TimePerWord));
     }
 
     /// <summary>Two letters of East Asian scripts, which need few blanks or none, count as a word.</summary>
