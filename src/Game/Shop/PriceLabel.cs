@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Vantle.Service;
 
@@ -19,26 +18,26 @@ public sealed partial class PriceLabel : Component
     public static string? GetLocalizedPrice(string packId) =>
         IAPManager.Instance.GetProductLocalizedPrice(packId) is { Length: > 0 } text ? text : null;
 
-    /// <summary>What a price text was before a discount, written in the same way: "19,99 €" for "14,99 €".</summary>
+    /// <summary>
+    /// What a price text was before a discount, written in the same way: "19,99 €" for "14,99 €". Empty when it has no number in our digits.
+    /// </summary>
     public static string BeforeDiscount(string price, int percent)
     {
         var number = Number().Match(price);
-        if (!number.Success) return ""; // the store writes other digits than ours
-        var whole = string.Concat(number.Groups["whole"].Value.Where(char.IsAsciiDigit));
-        var amount = decimal.Parse($"{whole}.{number.Groups["cents"]}0", CultureInfo.InvariantCulture) * 100 / (100 - percent);
+        if (!number.Success) return "";
+        var digits = string.Concat(number.Value.Where(char.IsAsciiDigit));
+        var before = $"{decimal.Parse(digits) * 100 / (100 - percent):0}".PadLeft(digits.Length, '0');
 
-        var comma = number.Groups["comma"].Value;
-        var point = number.Groups["point"].Value;
-        var form = new NumberFormatInfo
-        {
-            NumberGroupSeparator = comma != "" ? comma : point == "," ? "." : ",",
-            NumberDecimalSeparator = point != "" ? point : ".",
-        };
-        return price.Replace(number.Value, amount.ToString(point != "" ? "#,0.##" : "#,0", form));
+        // The new digits take the places of the old ones from the right, so points and commas stay where they are.
+        var written = number.Value.ToCharArray();
+        var left = before.Length;
+        for (var i = written.Length - 1; i >= 0; i--)
+            if (char.IsAsciiDigit(written[i])) written[i] = before[--left];
+        return $"{price[..number.Index]}{before[..left]}{new string(written)}{price[(number.Index + number.Length)..]}";
     }
 
-    /// <summary>Three digits behind a sign are thousands, and fewer are cents.</summary>
-    [GeneratedRegex(@"(?<whole>[0-9]+((?<comma>[^0-9])[0-9]{3})*)((?<point>[^0-9])(?<cents>[0-9]{1,2}))?", RegexOptions.ExplicitCapture)]
+    /// <summary>The first number, with the signs between its digits.</summary>
+    [GeneratedRegex("[0-9]([^0-9]?[0-9])*")]
     private static partial Regex Number();
 
     /// <summary>Makes the word on a button a price.</summary>
