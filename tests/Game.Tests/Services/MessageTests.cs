@@ -41,6 +41,23 @@ public sealed class MessageTests : PlayerSession
         Assert.Null(Shown);
     }
 
+    [Fact]
+    public void ALongTextThatLeavesWithItsPopupIsNotSeenOverTheGrills()
+    {
+        new Stages.LevelPlayer(App).Open(8);
+        MainScreen.Replace<PopupPause>();
+        MessagesManager.Instance.ShowToast(ShopTexts.PurchaseUnanswered.Get());
+        App.Run(5);
+        var toast = Shown!.Owner.Parent!;
+        var height = WorldPoint.ScreenArea(toast.Rect).Center.Y;
+        Director.MainScreen.PopAllPanels();
+        App.RunUntil(() =>
+        {
+            if (toast.Get<CanvasGroup>()!.Alpha > 0) Assert.InRange(WorldPoint.ScreenArea(toast.Rect).Center.Y, height - 50, height);
+            return !toast.ActiveSelf;
+        }, limit: 2);
+    }
+
     /// <summary>A purchase thanks first, and then shows its goods.</summary>
     [Fact]
     public void AToastKeepsAboveAPopupThatOpensAfterItInAnyWindow()

@@ -44,13 +44,13 @@ internal sealed class Toast : Component
         Tween.KillAll(this);
         _alpha = _presence = 0;
         _depth = Rise;
+        _isLeaving = false;
         _roots = Scenes.FindAll<PanelRoot>();
         Owner.SetActive(true);
         TakePlace();
         Move(alpha: 1, .3f, depth: 0, ComingTime);
         var start = Time.UnscaledNow + ComingTime;
         _end = (start + overGrills, start + elsewhere);
-        _isLeaving = false;
     }
 
     private Tween Move(float alpha, float fadeTime, float depth, float moveTime) => Sequence.Create()
@@ -70,11 +70,13 @@ internal sealed class Toast : Component
     /// <summary>The popup that the player has before his eyes.</summary>
     private PanelController? OpenPanel => _roots.FindLast(static root => root.IsAlive() && root.TopPanel != null)?.TopPanel;
 
-    /// <summary>It never jumps when popups open and close: it fades, and comes back where it is in nobody's way.</summary>
+    /// <summary>
+    /// It never jumps when popups open and close: it fades, and comes back where it is in nobody's way, unless it was leaving anyway.
+    /// </summary>
     private void TakePlace()
     {
         var place = FindPlace();
-        if (_presence == 0) _place = place;
+        if (_presence == 0 && !_isLeaving) _place = place;
         var change = Time.UnscaledDelta / FadeTime;
         _presence = Math.Clamp(place == _place ? _presence + change : _presence - change, 0, 1);
         _group.Alpha = _alpha * _presence;
