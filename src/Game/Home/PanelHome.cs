@@ -122,7 +122,8 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     public async Task ShowOnHomeMenuStartPopups()
     {
         Guard.Run(TryShowDelayedIapRewards, this);
-        Guard.Run(() => PayForPastRounds(), this);
+        // The purchases have the same popup: prizes that came at once would replace them unseen.
+        Guard.Run(() => Follow(() => PayForPastRounds(), overFlights: true), this);
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
         if (DataManager.Transitioned.IsAutoPlayActive) return;
         if (AreOffersDue()) await Offers.QueueSpecialOffers();

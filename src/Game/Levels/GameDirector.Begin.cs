@@ -115,6 +115,7 @@ public sealed partial class GameDirector
     {
         if (AUTO_CAPTURE_SCREEN) return;
         var starters = DataManager.Transitioned.LevelStarterBoosts;
+        _hasToldOfPowerUp = false;
         await Frames.Milliseconds(RestBeforeStarters, token);
         foreach (var powerUp in Enum.GetValues<IDs.PowerUp>())
         {
@@ -151,6 +152,8 @@ public sealed partial class GameDirector
 
     /// <summary>One of the player's own is among those that are triggered now.</summary>
     private IDs.PowerUp? _spentPowerUp;
+    /// <summary>The player has read at this start that a power-up came back.</summary>
+    private bool _hasToldOfPowerUp;
 
     /// <summary>How often a power-up acts now: for wins in a row, for a gift, and for one of the player's own, which is spent.</summary>
     private int TakePowerUp(IDs.PowerUp type, List<string> starters)

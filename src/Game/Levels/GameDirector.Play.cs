@@ -30,10 +30,12 @@ public sealed partial class GameDirector
         MessagesManager.Instance.ShowToast(LevelTexts.BoosterIsKept.Get());
     }
 
+    /// <summary>Only the first that comes back says so: a second toast would lie over grills that the player taps by then.</summary>
     private void GiveBack(IDs.PowerUp type)
     {
         PlayerModel.AddPowerUp(type, 1, PowerUpPlacement, Constant.PLACEMENT_GROUP_INGAME);
-        MessagesManager.Instance.ShowToast(LevelTexts.BoosterIsKept.Get());
+        if (!_hasToldOfPowerUp) MessagesManager.Instance.ShowToast(LevelTexts.BoosterIsKept.Get());
+        _hasToldOfPowerUp = true;
     }
 
     /// <summary>Only the cart is awaited. The others hold the interaction themselves until they end.</summary>

@@ -4,7 +4,7 @@ namespace LiveOps.UI;
 
 public sealed partial class PopupTweenReward
 {
-    private const float ShowY = 60, ShownSide = 320;
+    private const float ShowY = 60, ShownSide = 320, Widest = 900;
 
     private readonly Image m_imgBackground = Theme.NightShade();
     private readonly Image m_txtCongrats = RewardPopupBase.Title();
@@ -57,5 +57,10 @@ public sealed partial class PopupTweenReward
         return leg.IEMove(picture, TweenMoveType.Liner, share => m_imgBackground.SetAlpha(MathF.Max(0, 1 - share * 2) * Darkness));
     }
 
-    private static float ScaleFor(Transform picture, float side) => side / MathF.Max(1, picture.Owner.Rect.Width);
+    /// <summary>Gives each reward of the picture this side, as far as the row of them fits.</summary>
+    private static float ScaleFor(Transform picture, float side)
+    {
+        var size = picture.Owner.Rect.Size;
+        return MathF.Min(side / MathF.Max(1, size.Y), Widest / MathF.Max(1, size.X));
+    }
 }

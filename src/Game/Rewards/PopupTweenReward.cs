@@ -3,7 +3,7 @@ using System.Collections;
 namespace LiveOps.UI;
 
 /// <summary>
-/// Presents one granted reward in the middle of the screen, perhaps offers to double it for a video, and sends it to its counter.
+/// Presents a granted reward in the middle of the screen, perhaps offers to double it for a video, and sends it to its counter.
 /// The fly-in manager owns it; it is not a panel.
 /// </summary>
 public sealed partial class PopupTweenReward : Component, INeedsRect
@@ -12,7 +12,7 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
 
     private SceneObject? m_cloned;
     private UiRect m_endPoint = null!;
-    private RewardConfig m_rewardCfg = null!;
+    private RewardConfig[] m_rewards = [];
     private Action? m_onCompleted;
     private Routine? m_run;
     private string m_adPlacement = "";
@@ -24,16 +24,17 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
     public bool WasDoubled => m_doubledReward;
 
     /// <param name="pRewardCfg">The granted row.</param>
-    /// <param name="pOriginal">Its picture on the screen; a copy of it flies.</param>
+    /// <param name="pOriginal">Its picture on the screen, with all others; a copy of it flies.</param>
     /// <param name="pEndTarget">Where the copy lands.</param>
     /// <param name="pOnCompleted">Called when it has landed.</param>
     /// <param name="pCanX2">Whether a video may double the reward.</param>
     /// <param name="pAdPlacement">That video's placement.</param>
+    /// <param name="pOthers">Rows that were granted together with it. The video doubles them too.</param>
     public void Init(RewardConfig pRewardCfg, SceneObject pOriginal, UiRect pEndTarget, Action? pOnCompleted,
-        bool pCanX2, string pAdPlacement)
+        bool pCanX2, string pAdPlacement, params RewardConfig[] pOthers)
     {
         m_run?.Stop(); // completes a reward that is still shown
-        m_rewardCfg = pRewardCfg;
+        m_rewards = [pRewardCfg, .. pOthers];
         m_endPoint = pEndTarget;
         m_onCompleted = pOnCompleted;
         m_canX2 = pCanX2;
@@ -51,8 +52,8 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
 
     public void BtnX2Reward_Pressed()
     {
-        var reward = m_rewardCfg;
-        AdsManager.ShowRewardVideo(() => GrantBonus(reward), m_adPlacement);
+        var rewards = m_rewards;
+        AdsManager.ShowRewardVideo(() => GrantBonus(rewards), m_adPlacement);
     }
 
     public static void ReachTarget(Transform pTarget) => TweenFXManager.Punch(pTarget);
@@ -105,16 +106,16 @@ public sealed partial class PopupTweenReward : Component, INeedsRect
         this.SetActive(false);
     }
 
-    private void GrantBonus(RewardConfig reward)
+    private void GrantBonus(RewardConfig[] rewards)
     {
-        var isStillShown = reward == m_rewardCfg;
+        var isStillShown = rewards == m_rewards;
         if (isStillShown && m_doubledReward) return;
         var data = DataManager.Instance;
-        data.Transact(() => data.RewardModel.ClaimRewards(Constant.PLACEMENT_X_REWARD, Constant.PLACEMENT_GROUP_BONUS, reward));
+        data.Transact(() => data.RewardModel.ClaimRewards(Constant.PLACEMENT_X_REWARD, Constant.PLACEMENT_GROUP_BONUS, rewards));
         if (!isStillShown) return;
         m_closing = true;
         m_doubledReward = true;
-        var doubled = new RewardConfig { type = reward.type, id = reward.id, value = reward.value * 2 };
-        m_cloned?.GetInChildren<Label>()?.Text = doubled.GetRewardStrValue();
+        foreach (var (label, reward) in (m_cloned?.GetAllInChildren<Label>() ?? []).Zip(rewards))
+            label.Text = new RewardConfig { type = reward.type, id = reward.id, value = reward.value * 2 }.GetRewardStrValue();
     }
 }

@@ -92,6 +92,7 @@ public static class LocalizationsManager
     {
         if (!languages.Contains(language) || (language == CurrentLanguage && !s_lacksFont.Value)) return false;
         Choose(language);
+        Preferences.Save();
         return true;
     }
 

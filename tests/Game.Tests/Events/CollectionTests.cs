@@ -79,6 +79,28 @@ public sealed class CollectionTests : HomeSession
     }
 
     [Fact]
+    public void APrizeOfSeveralKindsIsShownAndDoubledWhole()
+    {
+        App.Step();
+        StartServices();
+        AtHome.Open(19, CollectionStages.Gathered(10, 330) + (static data => data.QuestsModel.GetCurCollectionMilestone()!.value = 9));
+        var before = Boosters();
+        var popup = Home.TweenFXManager.m_popupTweenReward;
+        App.RunUntil(() => popup.Owner.ActiveSelf, limit: 5);
+        App.Run(3);
+        Assert.Equal((9, 9), (Shown(), Boosters() - before));
+        App.Tap("PopupTweenReward/Video");
+        TryTap("PopupTweenReward/Video");
+        WatchVideo(6);
+        Assert.Equal((18, 18), (Shown(), Boosters() - before));
+        KillAndRestart();
+        Assert.Equal(18, Boosters() - before);
+
+        int Shown() => popup.Owner.GetAllInChildren<RewardView>().Sum(static view => int.Parse(view.TxtValue.Text[1..]));
+        static int Boosters() => Enum.GetValues<LiveOps.IDs.Booster>().Sum(static booster => Data.GetBoosters(booster));
+    }
+
+    [Fact]
     public void TheLastRewardTakesTheBarAwayAndMondayBringsItBackWithTheNextItem()
     {
         AtHome.Open(19, CollectionStages.Gathered(10, 330));

@@ -4,6 +4,7 @@ using LiveOps.Data;
 using LiveOps.UI;
 using Stages;
 using Vantle;
+using Vantle.Service;
 
 namespace GameTests;
 
@@ -57,6 +58,30 @@ public sealed class ArrivalTests : HomeSession
         App.RunUntil(static () => Panels.TopPanel != null, limit: 6);
         Assert.Equal((false, Data.PlayerData.coins), (Home.TweenFXManager.Processing, ShownCoins));
         Assert.IsType<PanelDailyReward>(Panels.TopPanel);
+    }
+
+    /// <summary>A payment that was interrupted is made good at the next start, which may be on a Monday.</summary>
+    [Fact]
+    public void APurchaseThatArrivedAtTheStartIsShownBeforeThePrizes()
+    {
+        App.Step();
+        StartServices();
+        GameBoostrap.InitIAP();
+        _ = Data;
+        GameBoostrap.StartLedger();
+        IAPManager.Instance.ProcessPurchase(new(new("coins_plate", "", 1, "USD", "") { TransactionId = "t1" }));
+        AtHome.Open(12, static data =>
+        {
+            OfferStages.KeepQuiet(data);
+            data.DataCollection.pastRounds.Owe(LiveOpsFeature.Race, "", RewardConfig.Coins(90));
+        });
+        foreach (var amount in new[] { "x500", "x90" })
+        {
+            App.RunUntil(static () => Panels.TopPanel is PopupReward { IsLocked: false }, limit: 10);
+            Assert.Equal(amount, Assert.Single(Panels.TopPanel!.Owner.GetAllInChildren<RewardView>()).TxtValue.Text);
+            App.PressKey(Key.Escape);
+            App.Run(.1f);
+        }
     }
 
     /// <summary>The remote values may arrive while the coins fly, or while a full chest is on its way, and start an offer.</summary>

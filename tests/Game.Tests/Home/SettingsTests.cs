@@ -45,6 +45,17 @@ public sealed class SettingsTests : PlayerSession
     }
 
     [Fact]
+    public void ACrashRightAfterTheChoiceKeepsTheLanguage()
+    {
+        Open();
+        Tap("icon-globe");
+        Tap("ESPAÑOL");
+        App.Tap("Save");
+        KillAndRestart();
+        Assert.Equal("es", LocalizationsManager.GetSystemLanguage());
+    }
+
+    [Fact]
     public void ALanguageThatWasChosenButNotSavedIsForgotten()
     {
         Open();

@@ -278,6 +278,29 @@ public sealed class BoosterTests : PlayerSession
         Assert.Equal(amounts, string.Join(' ', seen));
     }
 
+    [Fact]
+    public void WhenHammerAndWandBothComeBackThePlayerIsToldOnceInEachLevel()
+    {
+        Open(IDs.Booster.b_Tray, 0);
+        UseStreak(1);
+        var toast = LiveOps.UI.MessagesManager.Instance.Owner.Find("Toast")!.Get<CanvasGroup>()!;
+        foreach (var powerUp in Enum.GetValues<IDs.PowerUp>()) DataManager.Transitioned.PowerUpActiveStatus[powerUp] = true;
+        for (var level = 0; level < 2; level++)
+        {
+            foreach (var powerUp in Enum.GetValues<IDs.PowerUp>()) Data.PlayerModel.SetPowerUp(powerUp, 1, "test");
+            Director.ReplaceLevel(SketchBook.Sketch("0: ppp ggg fff").Build());
+            var toasts = 0;
+            for (var frame = 0; frame < 15 * 60; frame++)
+            {
+                var wasHidden = toast.Alpha == 0;
+                App.Step();
+                if (wasHidden && toast.Alpha > 0) toasts++;
+            }
+            Assert.Equal(1, toasts);
+            Assert.All(Enum.GetValues<IDs.PowerUp>(), static powerUp => Assert.Equal(1, Data.PlayerModel.GetPowerUp(powerUp)));
+        }
+    }
+
     private static void UseStreak(int wins)
     {
         var feature = Data.RemoteConfig.live_ops_operation.value.winStreak;

@@ -16,12 +16,46 @@ public sealed class MessageTests : PlayerSession
         Time.Scale = 0;
         MessagesManager.Instance.ShowToast("one");
         App.Run(1);
-        var longer = string.Join(' ', Enumerable.Repeat("two", 30)); // stays no longer than a short one
-        MessagesManager.Instance.ShowToast(longer);
+        MessagesManager.Instance.ShowToast("two");
         App.Run(3);
-        Assert.Equal(longer, Shown?.Text);
+        Assert.Equal("two", Shown?.Text);
         App.Run(1.5f);
         Assert.Null(Shown);
+    }
+
+    /// <summary>The English text has 14 words, which take a slow reader seven seconds.</summary>
+    [Theory]
+    [InlineData("en", "", 7, 9), InlineData("jp", "", 7, 9), InlineData("cn", "", 5, 7)]
+    [InlineData("en", "level popup", 7, 9), InlineData("en", "level", 3, 4.5f), InlineData("en", "level popup closed", 3, 4.5f)]
+    public void ATextAboutAPaymentStaysUntilItIsReadButNotOverTheGrills(string language, string place, float shortest, float longest)
+    {
+        LocalizationsManager.CurrentLanguage = language;
+        if (place.Contains("level")) new Stages.LevelPlayer(App).Open(8);
+        if (place.Contains("popup")) MainScreen.Replace<PopupPause>();
+        MessagesManager.Instance.ShowToast(ShopTexts.PurchaseUnanswered.Get());
+        App.Run(1);
+        if (place.Contains("closed")) Director.MainScreen.PopAllPanels();
+        App.Run(shortest - 1);
+        Assert.NotNull(Shown);
+        App.Run(longest - shortest);
+        Assert.Null(Shown);
+    }
+
+    [Fact]
+    public void ALongTextThatLeavesWithItsPopupIsNotSeenOverTheGrills()
+    {
+        new Stages.LevelPlayer(App).Open(8);
+        MainScreen.Replace<PopupPause>();
+        MessagesManager.Instance.ShowToast(ShopTexts.PurchaseUnanswered.Get());
+        App.Run(5);
+        var toast = Shown!.Owner.Parent!;
+        var height = WorldPoint.ScreenArea(toast.Rect).Center.Y;
+        Director.MainScreen.PopAllPanels();
+        App.RunUntil(() =>
+        {
+            if (toast.Get<CanvasGroup>()!.Alpha > 0) Assert.InRange(WorldPoint.ScreenArea(toast.Rect).Center.Y, height - 50, height);
+            return !toast.ActiveSelf;
+        }, limit: 2);
     }
 
     /// <summary>A purchase thanks first, and then shows its goods.</summary>

@@ -241,4 +241,13 @@ public sealed class LedgerTests : ShopSession
         Buy(Order("coins_pot"));
         Assert.Equal((ShopTexts.StoreNotReady.Get(), false), (ToastText, IAPManager.Instance.processing));
     }
+
+    /// <summary>A quarter off, as the stores of several countries write it. Some prices had a digit more.</summary>
+    [Theory]
+    [InlineData("$3.99", "$5.32"), InlineData("$4.20", "$5.60"), InlineData("CHF 14.99", "CHF 19.99"), InlineData("R$ 14,99", "R$ 19,99")]
+    [InlineData("14,99 €", "19,99 €"), InlineData("899,99 TL", "1199,99 TL"), InlineData("1 499,00 kr", "1 998,67 kr")]
+    [InlineData("₫350.000", "₫466.667"), InlineData("¥900", "¥1200"), InlineData("KWD 0.300", "KWD 0.400")]
+    [InlineData("\u200f14.99 ₪ (2)", "\u200f19.99 ₪ (2)"), InlineData("١٤٫٩٩ ر.س", ""), InlineData("Free", "")]
+    public void APriceBeforeTheDiscountIsWrittenLikeThePresentOne(string now, string before) =>
+        Assert.Equal(before, PriceLabel.BeforeDiscount(now, 25));
 }

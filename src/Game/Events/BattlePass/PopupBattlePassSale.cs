@@ -48,7 +48,9 @@ public sealed partial class PopupBattlePassSale : CoinCoveringPanel
         BattlePassParts.ShowPerks(m_ultiPassAvatar, m_txtUltiPassBonusMaxLive);
         ShowPrice(m_btnBuyBattlePass, MarketPassCfg);
         ShowPrice(m_btnBuyUltiPass, UltimatePassCfg);
-        m_txtUltiPassPreSalePrice.Text = UltimatePassCfg is { bonusValue: >= 1 and <= 99 } row ? $"<s>{PreSalePrice(row)}</s>" : "";
+        m_txtUltiPassPreSalePrice.Text = UltimatePassCfg is { bonusValue: >= 1 and <= 99 } row
+            ? $"<s>{PriceLabel.BeforeDiscount(PriceLabel.TextOf(row), row.bonusValue)}</s>"
+            : "";
         m_txtDiscount.Localize(BattlePassTexts.Discount, UltimatePassCfg?.bonusValue ?? 0);
     }
 
@@ -80,16 +82,5 @@ public sealed partial class PopupBattlePassSale : CoinCoveringPanel
     {
         button.SetActive(row != null);
         if (row != null) PriceLabel.On(button).Show(row);
-    }
-
-    /// <summary>The price without the row's discount, between the store's currency signs.</summary>
-    private static string PreSalePrice(ShopItemConfig row)
-    {
-        var price = (decimal)row.price;
-        var prefix = '$';
-        var suffix = ' ';
-        if (IAPManager.Instance.GetProduct(row.PackId) is { PriceText.Length: > 0 })
-            price = IAPManager.Instance.GetProductLocalizedPrice(row.PackId, out prefix, out suffix);
-        return $"{prefix}{price * 100 / (100 - row.bonusValue):0.##}{suffix}".Trim();
     }
 }

@@ -154,10 +154,26 @@ public sealed partial class CollectionItemProgressBar : Component, INeedsRect, I
         if (PlayerModel.Level < DataManager.Instance.UserSegmentConfig.reward_liveops)
             home.TweenFXManager.CloneAndTweenRewardOnWayPoint(block.Owner, block.Transform, rewards[0], () => hasLanded = true);
         else
-            home.TweenFXManager.ShowPopupTweenReward(rewards[0], block.Owner, () => hasLanded = true, pCanX2: true, "collection");
+        {
+            var picture = rewards.Length > 1 ? BuildRow(rewards, block) : block.Owner;
+            home.TweenFXManager.ShowPopupTweenReward(
+                rewards[0], picture, () => hasLanded = true, pCanX2: true, "collection", rewards[1..]);
+            if (picture != block.Owner) picture.Destroy();
+        }
         block.SetActive(false);
         await Frames.Until(() => hasLanded, Owner.DestroyToken);
-        if (rewards.Length > 1) home.TweenRewards(rewards[1..], block.Transform);
+        if (rewards.Length > 1) home.TweenRewards(rewards[1..], block.Transform); // those that have not landed yet
+    }
+
+    /// <summary>Random boosters may be of several kinds: they stand side by side where the reward stood.</summary>
+    private static SceneObject BuildRow(RewardConfig[] rewards, RewardView place)
+    {
+        var side = place.Rect.Width;
+        var step = side * 1.2f;
+        var row = place.Owner.Parent!.Add(Ui.Box("Drawn", step * rewards.Length, side));
+        for (var i = 0; i < rewards.Length; i++)
+            row.Add(RewardView.Build(side).At(step * (i - (rewards.Length - 1) / 2f), 0)).Init(rewards[i]);
+        return row;
     }
 
     /// <summary>The bar starts again with the items that are left over, while the next item and reward fly to their plates.</summary>

@@ -109,8 +109,12 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
     /// <summary>Covers the whole screen; it stands beside this manager's object, below the flights.</summary>
     public PopupTweenReward m_popupTweenReward { get; } = PopupTweenReward.Build();
 
-    /// <summary>Presents one reward and sends it to its counter. Without a place to land, the completion is called at once.</summary>
-    public void ShowPopupTweenReward(RewardConfig pRewardCfg, SceneObject pOriginal, Action? pOnCompleted, bool pCanX2, string pAdPlacement)
+    /// <summary>
+    /// Presents a reward, with others that were granted together with it and land in the same place, and sends it to its counter.
+    /// Without a place to land, the completion is called at once.
+    /// </summary>
+    public void ShowPopupTweenReward(RewardConfig pRewardCfg, SceneObject pOriginal, Action? pOnCompleted, bool pCanX2, string pAdPlacement,
+        params RewardConfig[] pOthers)
     {
         var target = TargetOf(pRewardCfg) ?? (pRewardCfg.type == RwType.r_Currency ? null : InventoryModule.GetPlayButton());
         if (target == null)
@@ -118,12 +122,15 @@ public sealed partial class TweenFXManager : OnlyOne<TweenFXManager>
             pOnCompleted?.Invoke();
             return;
         }
-        m_popupTweenReward.Init(pRewardCfg, pOriginal, target, Land, pCanX2, pAdPlacement);
+        m_popupTweenReward.Init(pRewardCfg, pOriginal, target, Land, pCanX2, pAdPlacement, pOthers);
 
         void Land()
         {
-            Credit(pRewardCfg);
-            if (m_popupTweenReward.WasDoubled) Credit(pRewardCfg);
+            foreach (var reward in (RewardConfig[])[pRewardCfg, .. pOthers])
+            {
+                Credit(reward);
+                if (m_popupTweenReward.WasDoubled) Credit(reward);
+            }
             AudioPlayer.Instance.PlaySFX(SoundOf(pRewardCfg));
             pOnCompleted?.Invoke();
         }

@@ -5,8 +5,8 @@ public sealed class MessagesManager : OnlyOne<MessagesManager>
 {
     /// <summary>Above all popups, below the cover between scenes.</summary>
     private const int Order = 900;
-    /// <summary>Seconds for which a toast stays fully shown: enough to read the longest.</summary>
-    private const float m_displayDuration = 3;
+    /// <summary>Seconds for which a toast stays fully shown. Away from the grills, a long text stays for so much a word.</summary>
+    private const float m_displayDuration = 3, TimePerWord = .5f;
 
     private readonly Toast m_toastMsg = Toast.Build();
     private readonly RewardsTooltipBox m_rewardsTooltipBox = new();
@@ -28,8 +28,12 @@ public sealed class MessagesManager : OnlyOne<MessagesManager>
     public void ShowToast(string? text)
     {
         if (string.IsNullOrEmpty(text)) return;
-        m_toastMsg.Show(text, m_displayDuration);
+        m_toastMsg.Show(text, m_displayDuration, MathF.Max(m_displayDuration, CountWords(text) * TimePerWord));
     }
+
+    /// <summary>Two letters of East Asian scripts, which need few blanks or none, count as a word.</summary>
+    private static int CountWords(string text) =>
+        LocalizationsManager.CurrentLanguage is "jp" or "ko" or "cn" ? text.Length / 2 : text.Split(' ').Length;
 
     /// <summary>Shows a text of <see cref="LocalizationCommon"/>.</summary>
     public void ShowToast(int textId, params ReadOnlySpan<object?> args) => ShowToast(LocalizationCommon.Get(textId, args));

@@ -5,7 +5,7 @@ namespace LiveOps.UI;
 /// <summary>One line on a plate. Time scale 0 does not stop it.</summary>
 internal sealed class Toast : Component
 {
-    private const float Rise = 50;
+    private const float Rise = 50, ComingTime = .4f;
     /// <summary>Seconds in which it goes from one place, and again in which it comes to the next.</summary>
     private const float FadeTime = .15f;
     /// <summary>Leaves the crosses in the corners of popups free.</summary>
@@ -23,6 +23,9 @@ internal sealed class Toast : Component
     private float _alpha, _presence;
     /// <summary>How far it still is below its place.</summary>
     private float _depth;
+    /// <summary>Until when it stays where it lies over the grills of a level, and until when elsewhere.</summary>
+    private (double OverGrills, double Elsewhere) _end;
+    private bool _isLeaving;
 
     public static Toast Build()
     {
@@ -31,33 +34,49 @@ internal sealed class Toast : Component
         return toast;
     }
 
-    public void Show(string text, float displayDuration)
+    /// <param name="text">What to show.</param>
+    /// <param name="overGrills">Seconds for which it stays fully shown over the grills of a level.</param>
+    /// <param name="elsewhere">The same for all other places.</param>
+    public void Show(string text, float overGrills, float elsewhere)
     {
         _label.Text = text;
         Rect.SizeDelta = _label.PreferredSize(WidestText) + new Vector2(126, 64);
         Tween.KillAll(this);
         _alpha = _presence = 0;
         _depth = Rise;
+        _isLeaving = false;
         _roots = Scenes.FindAll<PanelRoot>();
         Owner.SetActive(true);
         TakePlace();
-        Sequence.Create()
-            .Append(FadeTo(1, .3f)).Join(Tween.To(() => _depth, depth => _depth = depth, 0, .4f))
-            .AppendInterval(displayDuration)
-            .Append(FadeTo(0, .7f)).Join(Tween.To(() => _depth, depth => _depth = depth, Rise, .6f))
-            .AppendCallback(() => Owner.SetActive(false))
-            .SetUnscaled().SetTag(this);
+        Move(alpha: 1, .3f, depth: 0, ComingTime);
+        var start = Time.UnscaledNow + ComingTime;
+        _end = (start + overGrills, start + elsewhere);
     }
 
-    private Tween FadeTo(float alpha, float seconds) => Tween.To(() => _alpha, value => _alpha = value, alpha, seconds);
+    private Tween Move(float alpha, float fadeTime, float depth, float moveTime) => Sequence.Create()
+        .Append(Tween.To(() => _alpha, value => _alpha = value, alpha, fadeTime))
+        .Join(Tween.To(() => _depth, value => _depth = value, depth, moveTime))
+        .SetUnscaled().SetTag(this);
 
-    protected override void OnFrame() => TakePlace();
+    protected override void OnFrame()
+    {
+        TakePlace();
+        var isOverGrills = OpenPanel == null && GameDirector.Current != null;
+        if (_isLeaving || Time.UnscaledNow < (isOverGrills ? _end.OverGrills : _end.Elsewhere)) return;
+        _isLeaving = true;
+        Move(alpha: 0, .7f, depth: Rise, .6f).OnComplete(() => Owner.SetActive(false));
+    }
 
-    /// <summary>It never jumps when popups open and close: it fades, and comes back where it is in nobody's way.</summary>
+    /// <summary>The popup that the player has before his eyes.</summary>
+    private PanelController? OpenPanel => _roots.FindLast(static root => root.IsAlive() && root.TopPanel != null)?.TopPanel;
+
+    /// <summary>
+    /// It never jumps when popups open and close: it fades, and comes back where it is in nobody's way, unless it was leaving anyway.
+    /// </summary>
     private void TakePlace()
     {
         var place = FindPlace();
-        if (_presence == 0) _place = place;
+        if (_presence == 0 && !_isLeaving) _place = place;
         var change = Time.UnscaledDelta / FadeTime;
         _presence = Math.Clamp(place == _place ? _presence + change : _presence - change, 0, 1);
         _group.Alpha = _alpha * _presence;
@@ -72,7 +91,7 @@ internal sealed class Toast : Component
     private (float Edge, float Offset) FindPlace()
     {
         var halfHeight = Rect.Height / 2;
-        return _roots.FindLast(static root => root.IsAlive() && root.TopPanel != null)?.TopPanel switch
+        return OpenPanel switch
         {
             null => (.5f, UsualPlace),
             PanelShop => (0, halfHeight + EdgeRoom),

@@ -141,8 +141,8 @@ public sealed partial class IAPManager : OnlyOne<IAPManager>, IStoreListener, II
 
     /// <summary>The price as a number, or 0 when the store has given none.</summary>
     /// <param name="productId">The product.</param>
-    /// <param name="firstSymbol">The currency sign before the number, or a blank.</param>
-    /// <param name="lastSymbol">The currency sign behind the number, or a blank.</param>
+    /// <param name="firstSymbol">The first letter of the price text, or a blank for a digit. A currency sign may be longer.</param>
+    /// <param name="lastSymbol">The last one.</param>
     public decimal GetProductLocalizedPrice(string productId, out char firstSymbol, out char lastSymbol)
     {
         firstSymbol = ' ';
