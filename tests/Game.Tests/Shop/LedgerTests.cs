@@ -90,14 +90,17 @@ public sealed class LedgerTests : ShopSession
         Assert.Equal(before, Coins);
     }
 
-    [Fact]
-    public void ADamagedOrderIsKeptAndTriedAtEveryStart()
+    [Theory]
+    [InlineData(999, IapGrantKind.ShopItem, "ShopItemConfig id=999")]
+    [InlineData(1, (IapGrantKind)99, "99")]
+    public void AnOrderThatNobodyCanGrantIsKeptAndTriedAtEveryStart(int shopItemId, IapGrantKind kind, string error)
     {
-        ExpectError("ShopItemConfig id=999");
+        ExpectError(error);
         StartShop();
         var before = Coins;
         var order = Order("coins_plate");
-        order.shopItemId = 999;
+        order.shopItemId = shopItemId;
+        order.kind = kind;
         Buy(order);
         Assert.Equal((before, 0), (Coins, Unconfirmed));
 
@@ -105,6 +108,7 @@ public sealed class LedgerTests : ShopSession
         StartShop();
         Assert.Equal(2, Data.PlayerData.pendingIapOrders.Single().attempts);
         Data.PlayerData.pendingIapOrders[0].shopItemId = 1;
+        Data.PlayerData.pendingIapOrders[0].kind = IapGrantKind.ShopItem;
         Ledger.RetryPendingOrders();
         Assert.Equal((before + 500, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
     }

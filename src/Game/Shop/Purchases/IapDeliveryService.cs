@@ -186,7 +186,7 @@ public sealed class IapDeliveryService : IIapPurchaseHandler
         IapGrantKind.BattlePass => Manager.DataCollection.battlePass.UnlockPremium(order.param),
         IapGrantKind.EndlessSale => Manager.RewardModel.ClaimEndlessSaleRewards(order.productId, showToast),
         IapGrantKind.WeekendOffer => Manager.RewardModel.ClaimWeekendOfferRewards((IDs.Offer)order.param, order.shopItemId, showToast),
-        _ => Manager.RewardModel.ClaimIAPRewards(order.shopItemId, order.placement, order.group_placement, showToast),
+        IapGrantKind.ShopItem => Manager.RewardModel.ClaimIAPRewards(order.shopItemId, order.placement, order.group_placement, showToast),
     };
 
     /// <summary>An order for a payment that has none saved. Null when the sheet alone does not tell what was bought.</summary>

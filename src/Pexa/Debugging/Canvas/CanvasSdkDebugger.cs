@@ -165,7 +165,7 @@ public sealed class ValidatorElement : Component
         {
             EValidatorLevel.None => NoneColor,
             EValidatorLevel.Warning => WarningColor,
-            _ => InvalidColor,
+            EValidatorLevel.Error => InvalidColor,
         };
     }
 
