@@ -61,6 +61,9 @@ public sealed partial class GameDirector
                     await Frames.Milliseconds(ShuffleArrives, token);
                     Finish(GameDifficultyManager.HandleShuffleBoosterTriggered()).Forget(ToString());
                     break;
+                default:
+                    await Finish(RefuseUnknown(type));
+                    break;
             }
         });
 
@@ -86,6 +89,9 @@ public sealed partial class GameDirector
                 case IDs.PowerUp.p_Wand:
                     await Finish(GameDifficultyManager.HandleMagicWandPowerUpTriggered(amount));
                     break;
+                default:
+                    await Finish(RefuseUnknown(type));
+                    break;
             }
         });
 
@@ -93,6 +99,12 @@ public sealed partial class GameDirector
         {
             if (!await work && isSpent) GiveBack(type);
         }
+    }
+
+    private static Task<bool> RefuseUnknown(Enum tool)
+    {
+        Log.Error($"The level does not know what {tool} does");
+        return Task.FromResult(false);
     }
 
     /// <summary>The player can tap and lose again afterwards, also when the work throws.</summary>
