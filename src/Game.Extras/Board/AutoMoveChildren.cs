@@ -17,7 +17,7 @@ public sealed class AutoMoveChildren : Component
         MovementDirection.LeftToRight => new(1, 0, 0),
         MovementDirection.RightToLeft => new(-1, 0, 0),
         MovementDirection.TopToBottom => new(0, -1, 0),
-        MovementDirection.BottomToTop => new(0, 1, 0),
+        _ => new(0, 1, 0),
     };
 
     /// <summary>Takes the path from the children as they stand, so that the line closes without a gap.</summary>

@@ -34,7 +34,7 @@ public sealed class TweenAnimation : Component
         {
             Kind.LocalMove => Transform.TweenLocalMove(endValue, duration),
             Kind.LocalRotate => Transform.TweenLocalRotate(endValue, duration),
-            Kind.Scale => Transform.TweenScale(endValue, duration),
+            _ => Transform.TweenScale(endValue, duration),
         };
         Tween.SetEase(ease).SetDelay(delay).SetLoops(loops).SetUnscaled(isIndependentUpdate).SetTag(id).OnComplete(Complete).Pause();
     }

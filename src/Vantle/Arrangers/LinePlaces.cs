@@ -8,7 +8,7 @@ public static class LinePlaces
     {
         LineAnchor.First => index,
         LineAnchor.Last => index - (count - 1),
-        LineAnchor.Middle => index - (count - 1) / 2f,
+        _ => index - (count - 1) / 2f,
     };
 
     /// <summary>The distance at which so many cells are no longer than the limit. A limit of 0 is none.</summary>

@@ -90,17 +90,14 @@ public sealed class LedgerTests : ShopSession
         Assert.Equal(before, Coins);
     }
 
-    [Theory]
-    [InlineData(999, IapGrantKind.ShopItem, "ShopItemConfig id=999")]
-    [InlineData(1, (IapGrantKind)99, "99")]
-    public void AnOrderThatNobodyCanGrantIsKeptAndTriedAtEveryStart(int shopItemId, IapGrantKind kind, string error)
+    [Fact]
+    public void ADamagedOrderIsKeptAndTriedAtEveryStart()
     {
-        ExpectError(error);
+        ExpectError("ShopItemConfig id=999");
         StartShop();
         var before = Coins;
         var order = Order("coins_plate");
-        order.shopItemId = shopItemId;
-        order.kind = kind;
+        order.shopItemId = 999;
         Buy(order);
         Assert.Equal((before, 0), (Coins, Unconfirmed));
 
@@ -108,9 +105,25 @@ public sealed class LedgerTests : ShopSession
         StartShop();
         Assert.Equal(2, Data.PlayerData.pendingIapOrders.Single().attempts);
         Data.PlayerData.pendingIapOrders[0].shopItemId = 1;
-        Data.PlayerData.pendingIapOrders[0].kind = IapGrantKind.ShopItem;
         Ledger.RetryPendingOrders();
         Assert.Equal((before + 500, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
+    }
+
+    [Fact]
+    public void APaidOrderOfAnUnknownKindStillGivesWhatTheSheetSells()
+    {
+        StartShop();
+        var before = Coins;
+        var order = Order("coins_plate", (IapGrantKind)99);
+        order.transactionId = "t1";
+        Data.PlayerData.pendingIapOrders.Add(order);
+        Data.SaveNow();
+        for (var start = 0; start < 2; start++)
+        {
+            KillAndRestart();
+            StartShop();
+            Assert.Equal((before + 500, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
+        }
     }
 
     [Theory]

@@ -51,7 +51,7 @@ public sealed record TweenItemSettings
     {
         TweenMoveType.SphericalLinear => Swing(start, end, share),
         TweenMoveType.Jump => Throw(start, end, Math.Clamp(share, 0, 1)),
-        TweenMoveType.Liner => Vector2.Lerp(start, end, share),
+        _ => Vector2.Lerp(start, end, share),
     };
 
     private static Vector2 Swing(Vector2 start, Vector2 end, float share)

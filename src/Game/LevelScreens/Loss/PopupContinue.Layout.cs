@@ -30,13 +30,10 @@ public sealed partial class PopupContinue
         var icon = type == ContinueType.AddBox ? Ui.Picture("play-on-box").Off() : Ui.Picture("icon-cart", 300);
         gifts.With([icon]);
 
-        var text = Ui.Text("", 42, TextStyle.Body).Height(104).FillWidth(14).Bottom(-22);
-        var sentence = type switch
-        {
-            ContinueType.AddBox => text.Localize(LocalizationCommon.Add_box_description),
-            ContinueType.AddBoxAndClear3 or ContinueType.AddBoxAndClearTrays => text.Localize(LevelTexts.BoxAndRoom),
-            ContinueType.ClearTrays => text.Localize(LocalizationCommon.Fridge_description),
-        };
+        var sentence = Ui.Text("", 42, TextStyle.Body).Height(104).FillWidth(14).Bottom(-22);
+        if (type == ContinueType.AddBox) sentence.Localize(LocalizationCommon.Add_box_description);
+        else if (givesBox) sentence.Localize(LevelTexts.BoxAndRoom);
+        else sentence.Localize(LocalizationCommon.Fridge_description);
         var content = Ui.Box("Content", 800, 470).Off().With([
             Ui.Picture("light-pool", 760, 460).Top(-50),
             gifts,

@@ -118,7 +118,7 @@ public abstract partial class LocalizedText(TextSource source) : Component
         CaseType.UpperCase => text.ToUpperInvariant(),
         CaseType.SentenceCase => SentenceStart.Replace(text.ToLowerInvariant(), Capital),
         CaseType.CapitalizeEachWord => WordStart.Replace(text, Capital),
-        CaseType.None => text,
+        _ => text,
     };
 
     private static string Capital(Match start) => start.Value.ToUpperInvariant();

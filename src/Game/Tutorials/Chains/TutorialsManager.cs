@@ -122,7 +122,7 @@ public sealed partial class TutorialsManager : OnlyOne<TutorialsManager>
             PointerDirection.Left => 90,
             PointerDirection.Right => -90,
             PointerDirection.Bottom => 180,
-            PointerDirection.Top => 0,
+            _ => 0,
         });
         FollowPointerTarget();
     }
@@ -156,7 +156,7 @@ public sealed partial class TutorialsManager : OnlyOne<TutorialsManager>
             PointerDirection.Left => -Vector2.UnitX,
             PointerDirection.Right => Vector2.UnitX,
             PointerDirection.Bottom => -Vector2.UnitY,
-            PointerDirection.Top => Vector2.UnitY,
+            _ => Vector2.UnitY,
         };
         m_pointer.Rect.Position = WorldPoint.FromScreen(m_pointer.Rect, target.Center + side * distance);
     }

@@ -165,7 +165,7 @@ public sealed class ValidatorElement : Component
         {
             EValidatorLevel.None => NoneColor,
             EValidatorLevel.Warning => WarningColor,
-            EValidatorLevel.Error => InvalidColor,
+            _ => InvalidColor,
         };
     }
 

@@ -34,7 +34,7 @@ public static class Vector3Extensions
     {
         PlaneType.XY => new(v.X, v.Y, 0),
         PlaneType.XZ => new(v.X, 0, v.Y),
-        PlaneType.YZ => new(0, v.X, v.Y),
+        _ => new(0, v.X, v.Y),
     };
 }
 
